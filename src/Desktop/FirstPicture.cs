@@ -7,7 +7,9 @@ using Game.UI;
 
 namespace Desktop;
 
-/// <summary>The hotel by the sea, on the screen before the game has begun to load. The title screen then takes its place unseen.</summary>
+/// <summary>
+/// The hotel by the sea, on the screen before the game has begun to load. The title screen then takes its place unseen.
+/// </summary>
 static class FirstPicture
 {
     /// <summary>Decodes it while the window opens.</summary>

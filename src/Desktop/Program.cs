@@ -15,17 +15,26 @@ var (mute, testRoom, debug) = (false, false, false);
 var window = new WindowOptions { Title = "Pelican Peaks" };
 var server = new ServerChoice();
 
-var options = server.AddTo(new Options("PelicanPeaks [options]"))
+var options = server
+    .AddTo(new Options("PelicanPeaks [options]"))
     .With("--user", "FOLDER", "keeps the saved game there", value => (folder = value).Length > 0)
-    .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); seed = number; return fits; })
+    .With("--seed", "N", "makes chance repeatable", value =>
+    {
+        var fits = int.TryParse(value, out var number);
+        seed = number;
+        return fits;
+    })
     .WithSize(size => window = window with { Size = size })
     .With("--fullscreen", "fills the screen; F11 changes it later", () => window = window with { Fullscreen = true })
     .With("--mute", "plays no sound", () => mute = true)
-    .With("--link", "URL", "the address by which the game is opened", value => Uri.IsWellFormedUriString(link = value, UriKind.Absolute))
+    .With("--link", "URL", "the address by which the game is opened", value =>
+        Uri.IsWellFormedUriString(link = value, UriKind.Absolute)
+    )
     .With("--debug", "shows the tools for developers", () => debug = true)
     .With("--level", "ID", "with --debug: begins in a level, as the hotel's first, 11001", value => (level = value).Length > 0)
     .With("--test-room", "with --debug: shows every control of the interface", () => testRoom = true);
-if (!options.Read(args, 0, out var exitCode)) return exitCode;
+if (!options.Read(args, 0, out var exitCode))
+    return exitCode;
 if ((testRoom || level.Length > 0) && !debug)
 {
     Console.Error.WriteLine($"{(testRoom ? "--test-room" : "--level")} needs --debug.");
@@ -36,24 +45,44 @@ FirstPicture.Prepare();
 using var user = UserFolder.TryOpen(folder, out var problem);
 LogFile.Open(user?.Path ?? folder ?? UserFolder.DefaultPath, anew: user is not null);
 using var opened = user is null ? null : Window.TryOpen(window, out problem);
-if (opened is null) return Stop(problem);
+if (opened is null)
+    return Stop(problem);
 
 Host.Reset(seed);
-opened.Shown += static () => Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
-if (!testRoom) FirstPicture.Show(opened);
-if (!mute) Engine.Audio.Sound.Open();
+opened.Shown += static () =>
+    Log.Info($"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+if (!testRoom)
+    FirstPicture.Show(opened);
+if (!mute)
+    Engine.Audio.Sound.Open();
 try
 {
-    GameProgram.Start(new GameOptions { Folder = user, Server = server.Open(user!.Path, inStep: false), Resources = server.Resources(inStep: false), Debug = debug, EmptyStage = testRoom, Level = level, Link = link });
+    GameProgram.Start(
+        new GameOptions
+        {
+            Folder = user,
+            Server = server.Open(user!.Path, inStep: false),
+            Resources = server.Resources(inStep: false),
+            Debug = debug,
+            EmptyStage = testRoom,
+            Level = level,
+            Link = link,
+        }
+    );
 }
 catch (UnreadableFileException unreadable)
 {
     return Stop(unreadable.Message);
 }
-if (testRoom) WindowSamples.Open("Debug/TestRoom");
+if (testRoom)
+    WindowSamples.Open("Debug/TestRoom");
 opened.Run();
 server.Dispose();
-return Preferences.Flush() ? 0 : Stop("Your latest progress could not be saved: the disk is full or read-only. Next time the game goes on from the last save.");
+return Preferences.Flush()
+    ? 0
+    : Stop(
+        "Your latest progress could not be saved: the disk is full or read-only. Next time the game goes on from the last save."
+    );
 
 int Stop(string sentence)
 {

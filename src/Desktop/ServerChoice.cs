@@ -7,48 +7,70 @@ using Server;
 
 namespace Desktop;
 
-/// <summary>Which server the game plays with: its own unless the command line or the settings name another, or none. Tools and tests share this file.</summary>
+/// <summary>
+/// Which server the game plays with: its own unless the command line or the settings name another, or none. Tools and tests share
+/// this file.
+/// </summary>
 sealed class ServerChoice : IDisposable
 {
     // Nobody looks this name up: the handler answers every request itself.
     const string InsideUrl = "http://game.invalid";
 
-    string url = "", resources = "";
+    string url = "";
+    string resources = "";
     bool offline;
     Lazy<GameServer>? own;
 
-    public Options AddTo(Options options) => options
-        .With("--server", "URL", "plays with that server, as http://127.0.0.1:5710, in place of the game's own",
-            value => IsAddress(url = value))
-        .With("--resources", "URL", "fetches newer resources from there, as http://127.0.0.1:5710/resources", value => IsAddress(resources = value))
-        .With("--offline", "plays without any server", () => offline = true);
+    public Options AddTo(Options options) =>
+        options
+            .With("--server", "URL", "plays with that server, as http://127.0.0.1:5710, in place of the game's own", value =>
+                IsAddress(url = value)
+            )
+            .With("--resources", "URL", "fetches newer resources from there, as http://127.0.0.1:5710/resources", value =>
+                IsAddress(resources = value)
+            )
+            .With("--offline", "plays without any server", () => offline = true);
 
     public ServerLink? Resources(bool inStep) => resources.Length > 0 ? ResourceServer.LinkTo(resources, inStep) : null;
 
-    /// <summary>The link for one start of the game. The game's own server keeps its file in the folder, or without one nothing.</summary>
+    /// <summary>
+    /// The link for one start of the game. The game's own server keeps its file in the folder, or without one nothing.
+    /// </summary>
     /// <param name="inStep">The frames run faster than a clock: see <see cref="ServerLink.InStep"/>.</param>
     public ServerLink? Open(string? folder, bool inStep)
     {
         Dispose();
         var settings = ConfigurationController.Instance;
-        if (offline) return null;
-        if ((url.Length > 0 ? url : settings.APIServerURL) is { Length: > 0 } address) return ServerLink.To(address, inStep);
-        var server = own = new(() => new GameServer(new ServerOptions
+        if (offline)
+            return null;
+        if ((url.Length > 0 ? url : settings.APIServerURL) is { Length: > 0 } address)
+            return ServerLink.To(address, inStep);
+        var server = own = new(() =>
+            new GameServer(
+                new ServerOptions
+                {
+                    Folder = folder,
+                    HasOneDevice = true,
+                    Secret = settings.APIServerSecret,
+                    Clock = static () => DateTime.SpecifyKind(Host.Clock(), DateTimeKind.Utc),
+                    Log = Log.Warning,
+                }
+            )
+        );
+        return new ServerLink(InsideUrl, () => new ServerHandler(server.Value) { Inline = true })
         {
-            Folder = folder,
-            HasOneDevice = true,
-            Secret = settings.APIServerSecret,
-            Clock = static () => DateTime.SpecifyKind(Host.Clock(), DateTimeKind.Utc),
-            Log = Log.Warning,
-        }));
-        return new ServerLink(InsideUrl, () => new ServerHandler(server.Value) { Inline = true }) { IsInside = true, InStep = inStep };
+            IsInside = true,
+            InStep = inStep,
+        };
     }
 
     public void Dispose()
     {
-        if (own is { IsValueCreated: true }) own.Value.Dispose();
+        if (own is { IsValueCreated: true })
+            own.Value.Dispose();
         own = null;
     }
 
-    static bool IsAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
+    static bool IsAddress(string text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
 }

@@ -8,8 +8,14 @@ public static class Calls
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            try { listener(); }
-            catch (Exception error) { Log.Error(listener.Target ?? listener.Method.DeclaringType?.Name, error); }
+            try
+            {
+                listener();
+            }
+            catch (Exception error)
+            {
+                Log.Error(listener.Target ?? listener.Method.DeclaringType?.Name, error);
+            }
         }
     }
 
@@ -18,8 +24,14 @@ public static class Calls
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            try { listener(value); }
-            catch (Exception error) { Log.Error(listener.Target ?? listener.Method.DeclaringType?.Name, error); }
+            try
+            {
+                listener(value);
+            }
+            catch (Exception error)
+            {
+                Log.Error(listener.Target ?? listener.Method.DeclaringType?.Name, error);
+            }
         }
     }
 }

@@ -2,7 +2,9 @@ using Engine.UI;
 
 namespace Engine;
 
-/// <summary>One of the two eyes on the tree: the room's, which moves and zooms, and the interface's, which stands still.</summary>
+/// <summary>
+/// One of the two eyes on the tree: the room's, which moves and zooms, and the interface's, which stands still.
+/// </summary>
 public sealed class Camera
 {
     private Vector2 position;
@@ -17,10 +19,30 @@ public sealed class Camera
     public static Camera Interface { get; } = new();
 
     /// <summary>The point in the middle of the picture, in world units (1 is 100 canvas units).</summary>
-    public Vector2 Position { get => position; set { if (position == value) return; position = value; Root.Changed(); } }
+    public Vector2 Position
+    {
+        get => position;
+        set
+        {
+            if (position == value)
+                return;
+            position = value;
+            Root.Changed();
+        }
+    }
 
     /// <summary>2 shows everything twice as large.</summary>
-    public float Zoom { get => zoom; set { if (zoom == value) return; zoom = value; Root.Changed(); } }
+    public float Zoom
+    {
+        get => zoom;
+        set
+        {
+            if (zoom == value)
+                return;
+            zoom = value;
+            Root.Changed();
+        }
+    }
 
     /// <summary>The zoom for which sprites are chosen, so that a closer look loads nothing; 0 is the present one.</summary>
     public float DetailZoom { get; set; }
@@ -30,7 +52,8 @@ public sealed class Camera
     {
         var canvas = CanvasCamera.Interface;
         for (var above = node; above is not null; above = above.Parent)
-            if (above.Get<Canvas>() is { } found) canvas = found.Camera;
+            if (above.Get<Canvas>() is { } found)
+                canvas = found.Camera;
         return canvas == CanvasCamera.Room ? Room : Interface;
     }
 
@@ -42,7 +65,8 @@ public sealed class Camera
 
     internal static void Reset()
     {
-        foreach (var camera in new[] { Room, Interface }) (camera.Position, camera.Zoom, camera.DetailZoom) = (Vector2.Zero, 1, 0);
+        foreach (var camera in new[] { Room, Interface })
+            (camera.Position, camera.Zoom, camera.DetailZoom) = (Vector2.Zero, 1, 0);
     }
 
     /// <summary>Turns world units into pixels from the lower left.</summary>

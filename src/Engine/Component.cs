@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>Something a node can do. README.md tells when each hook is called.</summary>
 public abstract class Component
 {
-    private bool enabled = true, awake, started;
+    private bool enabled = true;
+    private bool awake;
+    private bool started;
     private List<Routine>? routines;
 
     /// <summary>The node that carries the component.</summary>
@@ -15,7 +17,15 @@ public abstract class Component
     public bool Enabled
     {
         get => enabled;
-        set { if (enabled == value) return; enabled = value; if (awake) RefreshEnabled(); Root.Changed(); }
+        set
+        {
+            if (enabled == value)
+                return;
+            enabled = value;
+            if (awake)
+                RefreshEnabled();
+            Root.Changed();
+        }
     }
 
     /// <summary>True once the component or its node is gone.</summary>
@@ -59,12 +69,16 @@ public abstract class Component
     protected internal virtual void OnQuit() { }
 
     /// <summary>Adds a component to the same node.</summary>
-    public T Add<T>() where T : Component, new() => Node.Add<T>();
+    public T Add<T>()
+        where T : Component, new() => Node.Add<T>();
 
     /// <summary>The first component of that type on the same node.</summary>
-    public T? Get<T>() where T : class => Node.Get<T>();
+    public T? Get<T>()
+        where T : class => Node.Get<T>();
 
-    /// <summary>Starts a routine: it runs at once up to its first wait, and ends with the component or when its node goes inactive.</summary>
+    /// <summary>
+    /// Starts a routine: it runs at once up to its first wait, and ends with the component or when its node goes inactive.
+    /// </summary>
     public Routine StartRoutine(IEnumerator steps)
     {
         var routine = new Routine(this, steps);
@@ -82,8 +96,10 @@ public abstract class Component
     /// <summary>Ends all routines of the component.</summary>
     public void StopRoutines()
     {
-        if (routines is null) return;
-        for (var i = routines.Count - 1; i >= 0; i--) routines[i].Stop();
+        if (routines is null)
+            return;
+        for (var i = routines.Count - 1; i >= 0; i--)
+            routines[i].Stop();
         routines.Clear();
     }
 
@@ -92,7 +108,8 @@ public abstract class Component
     /// <summary>Takes the component off its node; acts at once, hooks included.</summary>
     public void Destroy()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         Node.Detach(this);
         Root.ForgetRemoved();
         Bury();
@@ -100,14 +117,16 @@ public abstract class Component
 
     internal void Wake()
     {
-        if (Node.IsTemplate) return;
+        if (Node.IsTemplate)
+            return;
         AwakeOnce();
         RefreshEnabled();
     }
 
     internal void AwakeOnce()
     {
-        if (awake || IsDestroyed || Node.IsDestroyed) return;
+        if (awake || IsDestroyed || Node.IsDestroyed)
+            return;
         awake = true;
         Root.Register(this);
         Guard(static me => me.Awake());
@@ -116,13 +135,16 @@ public abstract class Component
     internal void RefreshEnabled()
     {
         var now = awake && enabled && !IsDestroyed && Node is { ActiveInTree: true, IsDestroyed: false };
-        if (!Node.ActiveInTree || IsDestroyed) StopRoutines();
-        if (now == IsRunning) return;
+        if (!Node.ActiveInTree || IsDestroyed)
+            StopRoutines();
+        if (now == IsRunning)
+            return;
         IsRunning = now;
         if (now)
         {
             Guard(static me => me.OnEnable());
-            if (!started) Root.Starting.Add(this);
+            if (!started)
+                Root.Starting.Add(this);
         }
         else
         {
@@ -133,8 +155,10 @@ public abstract class Component
     /// <summary>Runs <see cref="Start"/> once; true when the component may take part in this step.</summary>
     internal bool Ready()
     {
-        if (!IsRunning || Node.IsDestroyed) return false;
-        if (started) return true;
+        if (!IsRunning || Node.IsDestroyed)
+            return false;
+        if (started)
+            return true;
         started = true;
         Guard(static me => me.Start());
         return IsRunning;
@@ -142,17 +166,29 @@ public abstract class Component
 
     internal void Bury()
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         StopRoutines();
-        if (IsRunning) { IsRunning = false; Guard(static me => me.OnDisable()); }
+        if (IsRunning)
+        {
+            IsRunning = false;
+            Guard(static me => me.OnDisable());
+        }
         IsDestroyed = true;
-        if (awake) Guard(static me => me.OnDestroy());
+        if (awake)
+            Guard(static me => me.OnDestroy());
     }
 
     /// <summary>An exception of a hook stops only that hook.</summary>
     private void Guard(Action<Component> hook)
     {
-        try { hook(this); }
-        catch (Exception error) { Log.Error(this, error); }
+        try
+        {
+            hook(this);
+        }
+        catch (Exception error)
+        {
+            Log.Error(this, error);
+        }
     }
 }

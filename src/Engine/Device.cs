@@ -18,7 +18,9 @@ public class Device
     /// <summary>Opens an address in the browser.</summary>
     public virtual void OpenUrl(string address) => Log.Info($"Would open {address}");
 
-    /// <summary>Shows a file that the game wrote, in the program that the player uses for such files. False without one.</summary>
+    /// <summary>
+    /// Shows a file that the game wrote, in the program that the player uses for such files. False without one.
+    /// </summary>
     public virtual bool OpenFile(string path)
     {
         Log.Info($"Would open {path}");

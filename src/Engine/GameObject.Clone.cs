@@ -10,7 +10,8 @@ public sealed partial class GameObject
     {
         parent ??= Root.Node;
         var clone = Copy(original, parent, original.Name + "(Clone)");
-        if (!parent.IsTemplate) clone.WakeTree();
+        if (!parent.IsTemplate)
+            clone.WakeTree();
         clone.MarkLayout();
         return clone;
     }
@@ -27,16 +28,25 @@ public sealed partial class GameObject
     {
         var node = new GameObject(name, parent, inTree: false)
         {
-            Layer = original.Layer, Tag = original.Tag, activeSelf = original.activeSelf,
-            anchorMin = original.anchorMin, anchorMax = original.anchorMax, pivot = original.pivot,
-            anchored = original.anchored, sizeDelta = original.sizeDelta, scale = original.scale, rotation = original.rotation,
+            Layer = original.Layer,
+            Tag = original.Tag,
+            activeSelf = original.activeSelf,
+            anchorMin = original.anchorMin,
+            anchorMax = original.anchorMax,
+            pivot = original.pivot,
+            anchored = original.anchored,
+            sizeDelta = original.sizeDelta,
+            scale = original.scale,
+            rotation = original.rotation,
         };
         node.ActiveInTree &= node.activeSelf;
-        foreach (var component in original.components) node.Attach((Component)Activator.CreateInstance(component.GetType())!);
+        foreach (var component in original.components)
+            node.Attach((Component)Activator.CreateInstance(component.GetType())!);
         // A node may be copied below itself: then the copy stands among what is to be copied.
         top ??= node;
         foreach (var child in original.children)
-            if (child != top) CopyNode(child, node, child.Name, top);
+            if (child != top)
+                CopyNode(child, node, child.Name, top);
         return node;
     }
 
@@ -44,6 +54,7 @@ public sealed partial class GameObject
     {
         for (var i = 0; i < original.components.Count; i++)
             ComponentKind.Of(original.components[i].GetType()).Copy(original.components[i], clone.components[i], cloning);
-        for (var i = 0; i < clone.children.Count; i++) CopyValues(original.children[i], clone.children[i], cloning);
+        for (var i = 0; i < clone.children.Count; i++)
+            CopyValues(original.children[i], clone.children[i], cloning);
     }
 }

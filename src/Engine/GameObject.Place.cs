@@ -6,35 +6,69 @@ namespace Engine;
 /// <summary>Where a node stands: one flat space, canvas units, y up, one angle counter-clockwise in degrees.</summary>
 public sealed partial class GameObject
 {
-    private Vector2 anchored, sizeDelta, scale = Vector2.One;
-    private Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f);
+    private Vector2 anchored;
+    private Vector2 sizeDelta;
+    private Vector2 scale = Vector2.One;
+    private Vector2 anchorMin = new(0.5f);
+    private Vector2 anchorMax = new(0.5f);
+    private Vector2 pivot = new(0.5f);
     private float rotation;
     private Matrix3x2 toCanvas;
     private bool moved = true;
 
     /// <summary>The lower left anchor as a share of the parent's rectangle.</summary>
-    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Set(ref anchorMin, value);
+    }
 
     /// <summary>The upper right anchor as a share of the parent's rectangle.</summary>
-    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Set(ref anchorMax, value);
+    }
 
     /// <summary>The point of the own rectangle that is placed, turned and scaled about.</summary>
-    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Set(ref pivot, value);
+    }
 
     /// <summary>The place of the pivot, counted from the anchors ("at" in XML).</summary>
-    public Vector2 Anchored { get => anchored; set => Set(ref anchored, value, sized: false); }
+    public Vector2 Anchored
+    {
+        get => anchored;
+        set => Set(ref anchored, value, sized: false);
+    }
 
     /// <summary>What the rectangle is larger than the space between its anchors.</summary>
-    public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set => Set(ref sizeDelta, value);
+    }
 
     /// <summary>Scale about the pivot.</summary>
-    public Vector2 Scale { get => scale; set => Set(ref scale, value, sized: false); }
+    public Vector2 Scale
+    {
+        get => scale;
+        set => Set(ref scale, value, sized: false);
+    }
 
     /// <summary>Angle in degrees, counter-clockwise.</summary>
     public float Rotation
     {
         get => rotation;
-        set { if (rotation == value || IsDestroyed) return; rotation = value; MarkMoved(); }
+        set
+        {
+            if (rotation == value || IsDestroyed)
+                return;
+            rotation = value;
+            MarkMoved();
+        }
     }
 
     /// <summary>The rectangle's size in the node's own units.</summary>
@@ -95,7 +129,8 @@ public sealed partial class GameObject
     {
         get
         {
-            if (!moved) return toCanvas;
+            if (!moved)
+                return toCanvas;
             toCanvas = Local * (Parent?.ToCanvas ?? Matrix3x2.Identity);
             moved = false;
             return toCanvas;
@@ -107,7 +142,8 @@ public sealed partial class GameObject
         get
         {
             var place = Position;
-            if (rotation == 0) return new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y);
+            if (rotation == 0)
+                return new Matrix3x2(scale.X, 0, 0, scale.Y, place.X, place.Y);
             var (sin, cos) = MathF.SinCos(rotation * (MathF.PI / 180));
             return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, place.X, place.Y);
         }
@@ -117,8 +153,10 @@ public sealed partial class GameObject
     {
         get
         {
-            if (Parent is null) return Vector2.Zero;
-            if (anchorMin == anchorMax && anchorMin == Parent.pivot) return Vector2.Zero;
+            if (Parent is null)
+                return Vector2.Zero;
+            if (anchorMin == anchorMax && anchorMin == Parent.pivot)
+                return Vector2.Zero;
             var share = anchorMin + (anchorMax - anchorMin) * pivot;
             return (share - Parent.pivot) * Parent.Size;
         }
@@ -131,7 +169,8 @@ public sealed partial class GameObject
     /// <summary>True when the canvas point lies in the node's rectangle.</summary>
     public bool Contains(Vector2 canvasPoint)
     {
-        if (!Matrix3x2.Invert(ToCanvas, out var back)) return false;
+        if (!Matrix3x2.Invert(ToCanvas, out var back))
+            return false;
         var (at, min, size) = (Vector2.Transform(canvasPoint, back), RectMin, Size);
         return at.X >= min.X && at.Y >= min.Y && at.X <= min.X + size.X && at.Y <= min.Y + size.Y;
     }
@@ -147,29 +186,35 @@ public sealed partial class GameObject
 
     private void Set(ref Vector2 field, Vector2 value, bool sized = true)
     {
-        if (field == value || IsDestroyed) return;
+        if (field == value || IsDestroyed)
+            return;
         field = value;
         MarkMoved();
-        if (sized) MarkLayout();
+        if (sized)
+            MarkLayout();
     }
 
     /// <summary>Forgets the kept matrices of the node and all below it. A moved node's children are always moved too.</summary>
     internal void MarkMoved()
     {
         Root.Changed();
-        if (moved) return;
+        if (moved)
+            return;
         moved = true;
-        for (var i = 0; i < children.Count; i++) children[i].MarkMoved();
+        for (var i = 0; i < children.Count; i++)
+            children[i].MarkMoved();
     }
 
     /// <summary>Asks the layouts on this node and above it to arrange their children again before the next picture.</summary>
     public void MarkLayout()
     {
-        if (!IsTemplate) Layouts.Mark(this);
+        if (!IsTemplate)
+            Layouts.Mark(this);
     }
 
     /// <summary>What scales its picture about the middle and raises it, in canvas units, without moving the node.</summary>
-    internal Matrix3x2 PoseAboutMiddle(float scale, float rise) => Matrix3x2.Invert(ToCanvas, out var toNode)
-        ? toNode * Matrix3x2.CreateScale(scale, RectMin + Size / 2) * Matrix3x2.CreateTranslation(0, rise) * ToCanvas
-        : Matrix3x2.Identity;
+    internal Matrix3x2 PoseAboutMiddle(float scale, float rise) =>
+        Matrix3x2.Invert(ToCanvas, out var toNode)
+            ? toNode * Matrix3x2.CreateScale(scale, RectMin + Size / 2) * Matrix3x2.CreateTranslation(0, rise) * ToCanvas
+            : Matrix3x2.Identity;
 }

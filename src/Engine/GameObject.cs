@@ -7,14 +7,19 @@ public sealed partial class GameObject
     private readonly LiveList<Component> components = new();
     private bool activeSelf = true;
 
-    /// <summary>Creates a node below <paramref name="parent"/>, or below the root when none is given. Below a destroyed node it is destroyed itself.</summary>
-    public GameObject(string name, GameObject? parent = null) : this(name, parent ?? Root.Node, inTree: true) { }
+    /// <summary>
+    /// Creates a node below <paramref name="parent"/>, or below the root when none is given. Below a destroyed node it is
+    /// destroyed itself.
+    /// </summary>
+    public GameObject(string name, GameObject? parent = null)
+        : this(name, parent ?? Root.Node, inTree: true) { }
 
     internal GameObject(string name, GameObject? parent, bool inTree)
     {
         Name = name;
         IsTemplate = !inTree;
-        if (parent is null) return;
+        if (parent is null)
+            return;
         Parent = parent;
         parent.children.Add(this);
         IsTemplate = parent.IsTemplate;
@@ -53,7 +58,8 @@ public sealed partial class GameObject
         get => activeSelf;
         set
         {
-            if (activeSelf == value || IsDestroyed) return;
+            if (activeSelf == value || IsDestroyed)
+                return;
             activeSelf = value;
             Root.Changed();
             Parent?.MarkLayout();
@@ -70,9 +76,11 @@ public sealed partial class GameObject
         get => Parent?.children.IndexOf(this) ?? 0;
         set
         {
-            if (Parent is null || IsDestroyed) return;
+            if (Parent is null || IsDestroyed)
+                return;
             value = Math.Clamp(value, 0, Parent.children.Count - 1);
-            if (Parent.children[value] == this) return;
+            if (Parent.children[value] == this)
+                return;
             Parent.children.Remove(this);
             Parent.children.Insert(value, this);
             Parent.MarkLayout();
@@ -83,11 +91,14 @@ public sealed partial class GameObject
     /// <summary>Exists and is not destroyed.</summary>
     public static implicit operator bool([NotNullWhen(true)] GameObject? node) => node is { IsDestroyed: false };
 
-    /// <summary>Walks names from the direct children on ("Root/CloseButton"); a missing name gives null and one log line.</summary>
+    /// <summary>
+    /// Walks names from the direct children on ("Root/CloseButton"); a missing name gives null and one log line.
+    /// </summary>
     public GameObject? Find(string path)
     {
         var found = TryFind(path);
-        if (!found) Log.Warning($"No node '{path}' below '{PathInTree}'");
+        if (!found)
+            Log.Warning($"No node '{path}' below '{PathInTree}'");
         return found;
     }
 
@@ -101,24 +112,38 @@ public sealed partial class GameObject
             var cut = rest.IndexOf('/');
             var name = cut < 0 ? rest : rest[..cut];
             rest = cut < 0 ? default : rest[(cut + 1)..];
-            if (name.IsEmpty) continue;
-            if (name is "..") { node = node.Parent; if (node is null) return null; continue; }
+            if (name.IsEmpty)
+                continue;
+            if (name is "..")
+            {
+                node = node.Parent;
+                if (node is null)
+                    return null;
+                continue;
+            }
             GameObject? next = null;
             for (var i = 0; i < node.children.Count && next is null; i++)
-                if (name.SequenceEqual(node.children[i].Name)) next = node.children[i];
-            if (next is null) return null;
+                if (name.SequenceEqual(node.children[i].Name))
+                    next = node.children[i];
+            if (next is null)
+                return null;
             node = next;
         }
         return node;
     }
 
-    /// <summary>The component of type <typeparamref name="T"/> on the node at <paramref name="path"/>; null and a log line when missing.</summary>
-    public T? Find<T>(string path) where T : class
+    /// <summary>
+    /// The component of type <typeparamref name="T"/> on the node at <paramref name="path"/>; null and a log line when missing.
+    /// </summary>
+    public T? Find<T>(string path)
+        where T : class
     {
         var node = Find(path);
-        if (!node) return null;
+        if (!node)
+            return null;
         var found = node.Get<T>();
-        if (found is null) Log.Warning($"No {typeof(T).Name} on '{node.PathInTree}'");
+        if (found is null)
+            Log.Warning($"No {typeof(T).Name} on '{node.PathInTree}'");
         return found;
     }
 
@@ -127,8 +152,10 @@ public sealed partial class GameObject
     {
         foreach (var child in children)
         {
-            if (child.Name == name) return child;
-            if (child.FindDeep(name) is { } found) return found;
+            if (child.Name == name)
+                return child;
+            if (child.FindDeep(name) is { } found)
+                return found;
         }
         return null;
     }
@@ -137,7 +164,8 @@ public sealed partial class GameObject
     public string PathInTree => Parent is null || Parent == Root.Node ? Name : Parent.PathInTree + "/" + Name;
 
     /// <summary>Adds a component and wakes it at once.</summary>
-    public T Add<T>() where T : Component, new()
+    public T Add<T>()
+        where T : Component, new()
     {
         var component = new T();
         Attach(component);
@@ -154,7 +182,9 @@ public sealed partial class GameObject
         return component;
     }
 
-    /// <summary>Puts a component on the node without waking it; <see cref="WakeTree"/> does that when the whole tree stands.</summary>
+    /// <summary>
+    /// Puts a component on the node without waking it; <see cref="WakeTree"/> does that when the whole tree stands.
+    /// </summary>
     internal void Attach(Component component)
     {
         component.Node = this;
@@ -163,31 +193,39 @@ public sealed partial class GameObject
     }
 
     /// <summary>The first component of that type or interface, or null.</summary>
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is T found) return found;
+            if (components[i] is T found)
+                return found;
         return null;
     }
 
     /// <summary>The component of that type, added when missing.</summary>
-    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+    public T GetOrAdd<T>()
+        where T : Component, new() => Get<T>() ?? Add<T>();
 
     /// <summary>The nearest component of that type on the node or above it.</summary>
-    public T? GetAbove<T>() where T : class
+    public T? GetAbove<T>()
+        where T : class
     {
         for (var node = this; node is not null; node = node.Parent)
-            if (node.Get<T>() is { } found) return found;
+            if (node.Get<T>() is { } found)
+                return found;
         return null;
     }
 
     /// <summary>Collects the components of that type on the node and below it, inactive nodes included.</summary>
-    public List<T> GetBelow<T>(List<T>? into = null) where T : class
+    public List<T> GetBelow<T>(List<T>? into = null)
+        where T : class
     {
         into ??= [];
         foreach (var component in components)
-            if (component is T found) into.Add(found);
-        foreach (var child in children) child.GetBelow(into);
+            if (component is T found)
+                into.Add(found);
+        foreach (var child in children)
+            child.GetBelow(into);
         return into;
     }
 
@@ -195,7 +233,8 @@ public sealed partial class GameObject
     public void SetParent(GameObject? parent, bool keepPlace = false)
     {
         parent ??= Root.Node;
-        if (IsDestroyed || parent.IsDestroyed || this == parent || parent.IsBelow(this)) return;
+        if (IsDestroyed || parent.IsDestroyed || this == parent || parent.IsBelow(this))
+            return;
         var (place, angle, scale) = (CanvasPosition, CanvasRotation, CanvasScale);
         Parent?.children.Remove(this);
         Parent?.MarkLayout();
@@ -218,7 +257,8 @@ public sealed partial class GameObject
     public bool IsBelow(GameObject other)
     {
         for (var node = Parent; node is not null; node = node.Parent)
-            if (node == other) return true;
+            if (node == other)
+                return true;
         return false;
     }
 
@@ -231,12 +271,14 @@ public sealed partial class GameObject
     /// <summary>Takes the node and all below it out of the tree at once; their last hooks run at the frame's end.</summary>
     public void Destroy()
     {
-        if (IsDestroyed || this == Root.Node) return;
+        if (IsDestroyed || this == Root.Node)
+            return;
         var above = Parent;
         above?.children.Remove(this);
         Parent = null;
         MarkDestroyed();
-        if (!IsTemplate) Root.Buried.Add(this);
+        if (!IsTemplate)
+            Root.Buried.Add(this);
         above?.MarkLayout();
         Root.Changed();
     }
@@ -244,21 +286,25 @@ public sealed partial class GameObject
     /// <summary>Destroys all children.</summary>
     public void DestroyChildren()
     {
-        for (var i = children.Count - 1; i >= 0; i--) children[i].Destroy();
+        for (var i = children.Count - 1; i >= 0; i--)
+            children[i].Destroy();
     }
 
     private void MarkDestroyed()
     {
         IsDestroyed = true;
-        foreach (var child in children) child.MarkDestroyed();
+        foreach (var child in children)
+            child.MarkDestroyed();
     }
 
     /// <summary>Runs the last hooks of a destroyed tree, children after parents.</summary>
     internal void Bury()
     {
         ActiveInTree = false;
-        foreach (var component in components) component.Bury();
-        foreach (var child in children) child.Bury();
+        foreach (var component in components)
+            component.Bury();
+        foreach (var child in children)
+            child.Bury();
     }
 
     internal void Detach(Component component)
@@ -276,24 +322,31 @@ public sealed partial class GameObject
 
     private void AwakeAll()
     {
-        foreach (var component in components) component.AwakeOnce();
-        foreach (var child in children) child.AwakeAll();
+        foreach (var component in components)
+            component.AwakeOnce();
+        foreach (var child in children)
+            child.AwakeAll();
     }
 
     private void EnableAll()
     {
-        foreach (var component in components) component.RefreshEnabled();
-        foreach (var child in children) child.EnableAll();
+        foreach (var component in components)
+            component.RefreshEnabled();
+        foreach (var child in children)
+            child.EnableAll();
     }
 
     private void RefreshActive()
     {
         var now = activeSelf && (Parent?.ActiveInTree ?? true);
-        if (now == ActiveInTree) return;
+        if (now == ActiveInTree)
+            return;
         ActiveInTree = now;
         if (!IsTemplate)
-            foreach (var component in components) component.RefreshEnabled();
-        foreach (var child in children) child.RefreshActive();
+            foreach (var component in components)
+                component.RefreshEnabled();
+        foreach (var child in children)
+            child.RefreshActive();
     }
 
     /// <inheritdoc/>

@@ -73,23 +73,35 @@ public static class Host
         isInFrame = false;
         foreach (var action in Closing)
         {
-            try { action(); }
-            catch (Exception error) { Log.Error(action.Method.DeclaringType?.Name, error); }
+            try
+            {
+                action();
+            }
+            catch (Exception error)
+            {
+                Log.Error(action.Method.DeclaringType?.Name, error);
+            }
         }
         Closing.Clear();
     }
 
-    /// <summary>Runs the action when all else of this frame is done, or between frames at once. For saving: it should change nothing on screen.</summary>
+    /// <summary>
+    /// Runs the action when all else of this frame is done, or between frames at once. For saving: it should change nothing on
+    /// screen.
+    /// </summary>
     public static void AtFrameEnd(Action action)
     {
-        if (isInFrame) Closing.Add(action);
-        else action();
+        if (isInFrame)
+            Closing.Add(action);
+        else
+            action();
     }
 
     /// <summary>Runs frames of 1/60 s until the time has passed.</summary>
     public static void Step(float seconds)
     {
-        for (var count = Math.Max(1, (int)MathF.Round(seconds * 60)); count > 0; count--) Frame(1 / 60f);
+        for (var count = Math.Max(1, (int)MathF.Round(seconds * 60)); count > 0; count--)
+            Frame(1 / 60f);
     }
 
     /// <summary>Tells the game that the window was minimised or restored.</summary>

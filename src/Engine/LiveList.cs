@@ -3,9 +3,11 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>A list that may change while somebody walks it: <c>foreach</c> goes on over what was there when it began.</summary>
-public sealed class LiveList<T> : IReadOnlyList<T> where T : class
+public sealed class LiveList<T> : IReadOnlyList<T>
+    where T : class
 {
     private T[] items = [];
+
     // A walk holds the array as it was; the next change that would disturb it takes a new one.
     private bool isWalked;
 
@@ -30,13 +32,15 @@ public sealed class LiveList<T> : IReadOnlyList<T> where T : class
 
     internal void Add(T item)
     {
-        if (Count == items.Length) Copy(Math.Max(4, Count * 2));
+        if (Count == items.Length)
+            Copy(Math.Max(4, Count * 2));
         items[Count++] = item;
     }
 
     internal void Insert(int index, T item)
     {
-        if (isWalked || Count == items.Length) Copy(Math.Max(4, Count * 2));
+        if (isWalked || Count == items.Length)
+            Copy(Math.Max(4, Count * 2));
         Array.Copy(items, index, items, index + 1, Count - index);
         items[index] = item;
         Count++;
@@ -45,8 +49,10 @@ public sealed class LiveList<T> : IReadOnlyList<T> where T : class
     internal void Remove(T item)
     {
         var index = IndexOf(item);
-        if (index < 0) return;
-        if (isWalked) Copy(items.Length);
+        if (index < 0)
+            return;
+        if (isWalked)
+            Copy(items.Length);
         Array.Copy(items, index + 1, items, index, --Count - index);
         items[Count] = null!;
     }

@@ -9,7 +9,8 @@ public static class Log
     public static int Exceptions => Volatile.Read(ref exceptions);
 
     /// <summary>Where lines go. Tests put their own list here; null is silent.</summary>
-    public static Action<LogLevel, string>? Sink { get; set; } = static (level, text) => Console.Error.WriteLine($"{level}: {text}");
+    public static Action<LogLevel, string>? Sink { get; set; } =
+        static (level, text) => Console.Error.WriteLine($"{level}: {text}");
 
     /// <summary>Says what happens.</summary>
     public static void Info(string text) => Sink?.Invoke(LogLevel.Info, text);
@@ -27,10 +28,11 @@ public static class Log
         Error($"{Describe(owner)}: {error}");
     }
 
-    private static string Describe(object? owner) => owner switch
-    {
-        null => "callback",
-        Component component => $"{component.GetType().Name} on '{component.Node?.PathInTree}'",
-        _ => owner.ToString() ?? owner.GetType().Name,
-    };
+    private static string Describe(object? owner) =>
+        owner switch
+        {
+            null => "callback",
+            Component component => $"{component.GetType().Name} on '{component.Node?.PathInTree}'",
+            _ => owner.ToString() ?? owner.GetType().Name,
+        };
 }

@@ -7,12 +7,15 @@ public sealed class LogWatch : IDisposable
     private readonly List<string> lines = [];
 
     /// <summary>Begins to collect.</summary>
-    public LogWatch(LogLevel least) => Log.Sink = (level, text) =>
-    {
-        before?.Invoke(level, text);
-        if (level < least) return;
-        lock (lines) lines.Add(text);
-    };
+    public LogWatch(LogLevel least) =>
+        Log.Sink = (level, text) =>
+        {
+            before?.Invoke(level, text);
+            if (level < least)
+                return;
+            lock (lines)
+                lines.Add(text);
+        };
 
     /// <summary>The lines since the last call.</summary>
     public List<string> Take()

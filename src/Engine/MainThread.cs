@@ -14,8 +14,14 @@ public static class MainThread
     {
         for (var count = Work.Count; count > 0 && Work.TryDequeue(out var action); count--)
         {
-            try { action(); }
-            catch (Exception error) { Log.Error(action.Method.DeclaringType?.Name, error); }
+            try
+            {
+                action();
+            }
+            catch (Exception error)
+            {
+                Log.Error(action.Method.DeclaringType?.Name, error);
+            }
         }
     }
 

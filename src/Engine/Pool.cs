@@ -7,6 +7,7 @@ namespace Engine;
 public static class Pool
 {
     private static readonly Dictionary<string, Stack<GameObject>> Free = new(StringComparer.OrdinalIgnoreCase);
+
     // Many are destroyed with their window and never come back.
     private static readonly ConditionalWeakTable<GameObject, string> Taken = [];
 
@@ -15,7 +16,8 @@ public static class Pool
     {
         GameObject? node = null;
         if (Free.TryGetValue(path, out var free))
-            while (!node && free.Count > 0) node = free.Pop();
+            while (!node && free.Count > 0)
+                node = free.Pop();
         if (node)
         {
             node.SetParent(parent);
@@ -23,7 +25,8 @@ public static class Pool
         }
         else
         {
-            if (Resources.Load<GameObject>(path) is not { } template) return null;
+            if (Resources.Load<GameObject>(path) is not { } template)
+                return null;
             node = GameObject.Instantiate(template, parent);
         }
         Taken.AddOrUpdate(node, path);
@@ -33,11 +36,13 @@ public static class Pool
     /// <summary>Switches the node off, ends its tweens and keeps it for the next taker. A second return does nothing.</summary>
     public static void Give(GameObject? node)
     {
-        if (node is null || !Taken.Remove(node, out var path) || !node) return;
+        if (node is null || !Taken.Remove(node, out var path) || !node)
+            return;
         node.KillTweens(below: true);
         node.Active = false;
         node.SetParent(Store);
-        if (!Free.TryGetValue(path, out var free)) Free[path] = free = new Stack<GameObject>();
+        if (!Free.TryGetValue(path, out var free))
+            Free[path] = free = new Stack<GameObject>();
         free.Push(node);
     }
 

@@ -12,19 +12,23 @@ internal sealed class ResourceIndex
         Folder = folders[0];
         foreach (var folder in folders)
         {
-            if (!Directory.Exists(folder)) continue;
+            if (!Directory.Exists(folder))
+                continue;
             var start = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)).Length + 1;
             foreach (var file in Directory.EnumerateFiles(Path.GetFullPath(folder), "*", SearchOption.AllDirectories))
                 files.TryAdd(file[start..].Replace('\\', '/'), file);
         }
     }
 
-    /// <summary>The same with other files laid over its own. None is taken away: the program counts on what it came with.</summary>
+    /// <summary>
+    /// The same with other files laid over its own. None is taken away: the program counts on what it came with.
+    /// </summary>
     public ResourceIndex(ResourceIndex before, IReadOnlyList<KeyValuePair<string, string>> cover)
     {
         (shipped, Folder, Cover) = (before.shipped ?? before, before.Folder, cover);
         files = new(shipped.files, StringComparer.OrdinalIgnoreCase);
-        foreach (var (path, file) in cover) files[path] = file;
+        foreach (var (path, file) in cover)
+            files[path] = file;
     }
 
     public string Folder { get; }
@@ -41,7 +45,8 @@ internal sealed class ResourceIndex
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
             var resources = Path.Combine(folder.FullName, "resources");
-            if (Directory.Exists(resources)) return new ResourceIndex(resources, Path.Combine(folder.FullName, "build"));
+            if (Directory.Exists(resources))
+                return new ResourceIndex(resources, Path.Combine(folder.FullName, "build"));
         }
         Log.Error("The folder 'resources' is missing: nothing can be loaded.");
         return new ResourceIndex(Path.Combine(AppContext.BaseDirectory, "resources"));
@@ -50,22 +55,28 @@ internal sealed class ResourceIndex
     public string? FindFile(string path, ReadOnlySpan<string> endings)
     {
         path = Tidy(path);
-        if (endings.IsEmpty) return files.GetValueOrDefault(path);
+        if (endings.IsEmpty)
+            return files.GetValueOrDefault(path);
         foreach (var ending in endings)
-            if (files.TryGetValue(ending.Length == 0 ? path : path + ending, out var file)) return file;
+            if (files.TryGetValue(ending.Length == 0 ? path : path + ending, out var file))
+                return file;
         return null;
     }
 
     public IEnumerable<string> FilesIn(string folder)
     {
         folder = Tidy(folder + "/");
-        return files.Keys.Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.OrdinalIgnoreCase);
+        return files
+            .Keys.Where(path => path.StartsWith(folder, StringComparison.OrdinalIgnoreCase))
+            .Order(StringComparer.OrdinalIgnoreCase);
     }
 
     internal static string Tidy(string path)
     {
-        if (path.Contains('\\')) path = path.Replace('\\', '/');
-        while (path.Contains("//", StringComparison.Ordinal)) path = path.Replace("//", "/", StringComparison.Ordinal);
+        if (path.Contains('\\'))
+            path = path.Replace('\\', '/');
+        while (path.Contains("//", StringComparison.Ordinal))
+            path = path.Replace("//", "/", StringComparison.Ordinal);
         return path.StartsWith('/') ? path[1..] : path;
     }
 }

@@ -2,39 +2,55 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>Everything the game loads by path: window trees, sprites, texts, sounds. Letter case and doubled slashes do not matter.</summary>
+/// <summary>
+/// Everything the game loads by path: window trees, sprites, texts, sounds. Letter case and doubled slashes do not matter.
+/// </summary>
 public static class Resources
 {
     private static readonly string[] TextEndings = ["", ".json", ".txt", ".xml", ".csv", ".srt"];
     private static readonly List<Action<string>> Forgetters = [];
     private static Lazy<ResourceIndex> index = new(ResourceIndex.Find);
 
-    static Resources() => Register(static path => FindFile(path, TextEndings) is { } file ? File.ReadAllText(file) : null,
-        static path => FindFile(path, TextEndings) is not null, keep: false);
+    static Resources() =>
+        Register(
+            static path => FindFile(path, TextEndings) is { } file ? File.ReadAllText(file) : null,
+            static path => FindFile(path, TextEndings) is not null,
+            keep: false
+        );
 
     /// <summary>The <c>resources</c> folder that is in use.</summary>
     public static string Folder => index.Value.Folder;
 
-    /// <summary>Says how a type is loaded: null when there is no such resource. Without <paramref name="has"/>, asking for it loads it.</summary>
-    public static void Register<T>(Func<string, T?> load, Func<string, bool>? has = null, bool keep = true) where T : class
+    /// <summary>
+    /// Says how a type is loaded: null when there is no such resource. Without <paramref name="has"/>, asking for it loads it.
+    /// </summary>
+    public static void Register<T>(Func<string, T?> load, Func<string, bool>? has = null, bool keep = true)
+        where T : class
     {
         (Kind<T>.Load, Kind<T>.Has, Kind<T>.Keeps) = (load, has ?? (path => Take<T>(path) is not null), keep);
         Kind<T>.Kept.Clear();
         lock (Forgetters)
-            if (!Forgetters.Contains(Kind<T>.Forget)) Forgetters.Add(Kind<T>.Forget);
+            if (!Forgetters.Contains(Kind<T>.Forget))
+                Forgetters.Add(Kind<T>.Forget);
     }
 
-    /// <summary>Loads and keeps a <see cref="GameObject"/> template, a <see cref="Drawing.Sprite"/> or a text (string); null and one log line when missing.</summary>
-    public static T? Load<T>(string path) where T : class
+    /// <summary>
+    /// Loads and keeps a <see cref="GameObject"/> template, a <see cref="Drawing.Sprite"/> or a text (string); null and one log
+    /// line when missing.
+    /// </summary>
+    public static T? Load<T>(string path)
+        where T : class
     {
         path = ResourceIndex.Tidy(path);
         var found = Take<T>(path);
-        if (found is null && Kind<T>.Missing.TryAdd(path, true)) Log.Warning($"No {Kind<T>.Name} '{path}'");
+        if (found is null && Kind<T>.Missing.TryAdd(path, true))
+            Log.Warning($"No {Kind<T>.Name} '{path}'");
         return found;
     }
 
     /// <summary>True when there is such a resource.</summary>
-    public static bool Has<T>(string path) where T : class
+    public static bool Has<T>(string path)
+        where T : class
     {
         path = ResourceIndex.Tidy(path);
         return Kind<T>.Kept.ContainsKey(path) || Kind<T>.Has(path);
@@ -45,16 +61,24 @@ public static class Resources
     {
         path = ResourceIndex.Tidy(path);
         lock (Forgetters)
-            foreach (var forget in Forgetters) forget(path);
+            foreach (var forget in Forgetters)
+                forget(path);
     }
 
-    /// <summary>Forgets all kept resources of a type once they are more than so many; each is read anew when it is next asked for.</summary>
-    internal static void ReleaseAbove<T>(int most) where T : class
+    /// <summary>
+    /// Forgets all kept resources of a type once they are more than so many; each is read anew when it is next asked for.
+    /// </summary>
+    internal static void ReleaseAbove<T>(int most)
+        where T : class
     {
-        if (Kind<T>.Kept.Count > most) Kind<T>.Kept.Clear();
+        if (Kind<T>.Kept.Count > most)
+            Kind<T>.Kept.Clear();
     }
 
-    /// <summary>The file at a path below <c>resources</c> or <c>build</c>, with the first of the endings that exists; null when there is none.</summary>
+    /// <summary>
+    /// The file at a path below <c>resources</c> or <c>build</c>, with the first of the endings that exists; null when there is
+    /// none.
+    /// </summary>
     public static string? FindFile(string path, params ReadOnlySpan<string> endings) => index.Value.FindFile(path, endings);
 
     /// <summary>Paths of all files in a folder and below, as "levels/12.json".</summary>
@@ -70,14 +94,16 @@ public static class Resources
     /// <summary>Puts other files, by path, in the place of the shipped ones; what covered them before goes.</summary>
     public static void Cover(IReadOnlyList<KeyValuePair<string, string>> files)
     {
-        if (files.Count == 0 && !(index.IsValueCreated && index.Value.Cover.Count > 0)) return;
+        if (files.Count == 0 && !(index.IsValueCreated && index.Value.Cover.Count > 0))
+            return;
         index = new(new ResourceIndex(index.Value, files));
         Drawing.Sprites.Refresh();
         ForgetAll();
     }
 
     /// <summary>The shipped text at a path that is covered; null when nothing covers it.</summary>
-    public static string? CoveredText(string path) => index.Value.FindCovered(path, TextEndings) is { } file ? File.ReadAllText(file) : null;
+    public static string? CoveredText(string path) =>
+        index.Value.FindCovered(path, TextEndings) is { } file ? File.ReadAllText(file) : null;
 
     /// <summary>The files that <see cref="Cover"/> has brought, by path.</summary>
     internal static IReadOnlyList<KeyValuePair<string, string>> Covering => index.Value.Cover;
@@ -85,28 +111,38 @@ public static class Resources
     private static void ForgetAll()
     {
         lock (Forgetters)
-            foreach (var forget in Forgetters) forget("");
+            foreach (var forget in Forgetters)
+                forget("");
     }
 
-    private static T? Take<T>(string path) where T : class
+    private static T? Take<T>(string path)
+        where T : class
     {
-        if (Kind<T>.Kept.TryGetValue(path, out var kept)) return kept;
+        if (Kind<T>.Kept.TryGetValue(path, out var kept))
+            return kept;
         var loaded = Kind<T>.Load(path);
         // Two threads may load the same thing; both get the first one's.
         return loaded is null || !Kind<T>.Keeps ? loaded : Kind<T>.Kept.GetOrAdd(path, loaded);
     }
 
-    private static class Kind<T> where T : class
+    private static class Kind<T>
+        where T : class
     {
         public static readonly ConcurrentDictionary<string, T> Kept = new(StringComparer.OrdinalIgnoreCase);
         public static readonly ConcurrentDictionary<string, bool> Missing = new(StringComparer.OrdinalIgnoreCase);
-        public static readonly string Name = typeof(T) == typeof(string) ? "text" : typeof(T) == typeof(GameObject) ? "object" : typeof(T).Name.ToLowerInvariant();
+        public static readonly string Name =
+            typeof(T) == typeof(string) ? "text"
+            : typeof(T) == typeof(GameObject) ? "object"
+            : typeof(T).Name.ToLowerInvariant();
         public static Func<string, T?> Load = static _ => null;
         public static Func<string, bool> Has = static _ => false;
         public static bool Keeps = true;
         public static readonly Action<string> Forget = static path =>
         {
-            if (path.Length == 0) Kept.Clear(); else Kept.TryRemove(path, out _);
+            if (path.Length == 0)
+                Kept.Clear();
+            else
+                Kept.TryRemove(path, out _);
             Missing.Clear();
         };
     }

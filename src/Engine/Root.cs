@@ -6,11 +6,19 @@ namespace Engine;
 public static class Root
 {
     private static readonly Dictionary<Type, Hooks> HooksOf = [];
-    private static readonly List<Component> Updating = [], LateUpdating = [], Listening = [];
+    private static readonly List<Component> Updating = [];
+    private static readonly List<Component> LateUpdating = [];
+    private static readonly List<Component> Listening = [];
     private static bool gone;
 
     [Flags]
-    private enum Hooks { None = 0, Update = 1, LateUpdate = 2, Window = 4 }
+    private enum Hooks
+    {
+        None = 0,
+        Update = 1,
+        LateUpdate = 2,
+        Window = 4,
+    }
 
     /// <summary>The top of the tree; its rectangle is the canvas.</summary>
     public static GameObject Node { get; private set; } = new("Root", null, inTree: true);
@@ -40,7 +48,8 @@ public static class Root
 
     internal static void Reset()
     {
-        foreach (var child in Node.Children.ToArray()) child.Destroy();
+        foreach (var child in Node.Children.ToArray())
+            child.Destroy();
         BuryDestroyed();
         Updating.Clear();
         LateUpdating.Clear();
@@ -53,24 +62,31 @@ public static class Root
     internal static void Register(Component component)
     {
         var type = component.GetType();
-        if (!HooksOf.TryGetValue(type, out var hooks)) HooksOf[type] = hooks = FindHooks(type);
-        if ((hooks & Hooks.Update) != 0) Updating.Add(component);
-        if ((hooks & Hooks.LateUpdate) != 0) LateUpdating.Add(component);
-        if ((hooks & Hooks.Window) != 0) Listening.Add(component);
+        if (!HooksOf.TryGetValue(type, out var hooks))
+            HooksOf[type] = hooks = FindHooks(type);
+        if ((hooks & Hooks.Update) != 0)
+            Updating.Add(component);
+        if ((hooks & Hooks.LateUpdate) != 0)
+            LateUpdating.Add(component);
+        if ((hooks & Hooks.Window) != 0)
+            Listening.Add(component);
     }
 
     private static Hooks FindHooks(Type type)
     {
-        bool Has(string name) => type.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!
-            .DeclaringType != typeof(Component);
-        return (Has("Update") ? Hooks.Update : 0) | (Has("LateUpdate") ? Hooks.LateUpdate : 0)
+        bool Has(string name) =>
+            type.GetMethod(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!.DeclaringType
+            != typeof(Component);
+        return (Has("Update") ? Hooks.Update : 0)
+            | (Has("LateUpdate") ? Hooks.LateUpdate : 0)
             | (Has("OnPause") || Has("OnFocus") || Has("OnQuit") ? Hooks.Window : 0);
     }
 
     /// <summary>Runs the pending Start hooks, those that a Start adds included.</summary>
     internal static void RunStarts()
     {
-        for (var i = 0; i < Starting.Count; i++) Starting[i].Ready();
+        for (var i = 0; i < Starting.Count; i++)
+            Starting[i].Ready();
         Starting.Clear();
     }
 
@@ -81,9 +97,16 @@ public static class Root
         for (var i = 0; i < count; i++)
         {
             var component = Updating[i];
-            if (!component.Ready()) continue;
-            try { component.Update(dt); }
-            catch (Exception error) { Log.Error(component, error); }
+            if (!component.Ready())
+                continue;
+            try
+            {
+                component.Update(dt);
+            }
+            catch (Exception error)
+            {
+                Log.Error(component, error);
+            }
         }
     }
 
@@ -93,9 +116,16 @@ public static class Root
         for (var i = 0; i < count; i++)
         {
             var component = LateUpdating[i];
-            if (!component.Ready()) continue;
-            try { component.LateUpdate(dt); }
-            catch (Exception error) { Log.Error(component, error); }
+            if (!component.Ready())
+                continue;
+            try
+            {
+                component.LateUpdate(dt);
+            }
+            catch (Exception error)
+            {
+                Log.Error(component, error);
+            }
         }
         RunStarts();
     }
@@ -105,17 +135,29 @@ public static class Root
     {
         foreach (var component in Listening.ToArray())
         {
-            if (!component) continue;
-            try { message(component); }
-            catch (Exception error) { Log.Error(component, error); }
+            if (!component)
+                continue;
+            try
+            {
+                message(component);
+            }
+            catch (Exception error)
+            {
+                Log.Error(component, error);
+            }
         }
     }
 
     internal static void BuryDestroyed()
     {
-        for (var i = 0; i < Buried.Count; i++) { Buried[i].Bury(); gone = true; }
+        for (var i = 0; i < Buried.Count; i++)
+        {
+            Buried[i].Bury();
+            gone = true;
+        }
         Buried.Clear();
-        if (!gone) return;
+        if (!gone)
+            return;
         gone = false;
         Updating.RemoveAll(static component => component.IsDestroyed);
         LateUpdating.RemoveAll(static component => component.IsDestroyed);

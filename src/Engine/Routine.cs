@@ -12,8 +12,10 @@ public sealed class Routine
     private readonly Stack<IEnumerator> steps = new();
     private readonly Component owner;
     private object? waitsFor;
-    private long frame, asked;
+    private long frame;
+    private long asked;
     private bool inside;
+
     // Whoever waits for this one goes on in the same frame.
     private Action? ended;
 
@@ -32,7 +34,8 @@ public sealed class Routine
         get
         {
             foreach (var routine in Running)
-                if (routine.waitsFor is Task { IsCompleted: false }) return true;
+                if (routine.waitsFor is Task { IsCompleted: false })
+                    return true;
             return false;
         }
     }
@@ -46,8 +49,10 @@ public sealed class Routine
     internal static void Run(Routine routine)
     {
         routine.Advance();
-        if (routine.IsDone) routine.owner.Forget(routine);
-        else Running.Add(routine);
+        if (routine.IsDone)
+            routine.owner.Forget(routine);
+        else
+            Running.Add(routine);
     }
 
     internal static void RunAll() => RunAll(atEnd: false);
@@ -61,12 +66,17 @@ public sealed class Routine
         for (var i = 0; i < count; i++)
         {
             var routine = Running[i];
-            if (!routine.owner) routine.Stop();
-            if (!routine.IsDone && routine.waitsFor == Wait.EndOfFrame == atEnd && routine.IsWaitOver()) routine.Advance();
-            if (routine.IsDone) routine.owner.Forget(routine);
-            else Running[kept++] = routine;
+            if (!routine.owner)
+                routine.Stop();
+            if (!routine.IsDone && routine.waitsFor == Wait.EndOfFrame == atEnd && routine.IsWaitOver())
+                routine.Advance();
+            if (routine.IsDone)
+                routine.owner.Forget(routine);
+            else
+                Running[kept++] = routine;
         }
-        if (kept < count) Running.RemoveRange(kept, count - kept);
+        if (kept < count)
+            Running.RemoveRange(kept, count - kept);
     }
 
     internal static void Reset() => Running.Clear();
@@ -94,19 +104,34 @@ public sealed class Routine
 
     private void Advance()
     {
-        if (inside) return;
+        if (inside)
+            return;
         inside = true;
         try
         {
             while (steps.Count > 0)
             {
-                if (!steps.Peek().MoveNext()) { steps.Pop(); if (IsDone) break; continue; }
+                if (!steps.Peek().MoveNext())
+                {
+                    steps.Pop();
+                    if (IsDone)
+                        break;
+                    continue;
+                }
                 (waitsFor, frame, asked) = (steps.Peek().Current, Time.Frame, turn);
-                if (IsDone) break;
-                if (waitsFor is IEnumerator inner) { steps.Push(inner); continue; }
-                if (waitsFor is Routine { IsDone: true } or Tween { IsOver: true } or Task { IsCompleted: true }) continue;
-                if (waitsFor is Wait wait) wait.Begin();
-                if (waitsFor is Routine other) other.ended += GoOn;
+                if (IsDone)
+                    break;
+                if (waitsFor is IEnumerator inner)
+                {
+                    steps.Push(inner);
+                    continue;
+                }
+                if (waitsFor is Routine { IsDone: true } or Tween { IsOver: true } or Task { IsCompleted: true })
+                    continue;
+                if (waitsFor is Wait wait)
+                    wait.Begin();
+                if (waitsFor is Routine other)
+                    other.ended += GoOn;
                 return;
             }
             IsDone = true;
@@ -124,7 +149,8 @@ public sealed class Routine
 
     private void GoOn()
     {
-        if (!IsDone && owner && waitsFor is Routine { IsDone: true }) Advance();
+        if (!IsDone && owner && waitsFor is Routine { IsDone: true })
+            Advance();
     }
 
     private void Fail(Exception error)

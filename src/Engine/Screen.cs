@@ -25,7 +25,8 @@ public static class Screen
     /// <summary>Sets the size of the drawing area; the root's rectangle and all anchors follow.</summary>
     public static void Resize(int width, int height)
     {
-        if (width <= 0 || height <= 0) return;
+        if (width <= 0 || height <= 0)
+            return;
         Size = new Vector2(width, height);
         PixelsPerUnit = Math.Min(width / fitted.X, height / fitted.Y);
         Canvas = Size / PixelsPerUnit;
@@ -35,7 +36,8 @@ public static class Screen
     /// <summary>Keeps another canvas than <see cref="BaseCanvas"/> visible.</summary>
     public static void Fit(Vector2 canvas)
     {
-        if (fitted == canvas) return;
+        if (fitted == canvas)
+            return;
         fitted = canvas;
         Resize((int)Size.X, (int)Size.Y);
     }

@@ -31,17 +31,22 @@ if (!IPEndPoint.TryParse(given.GetValueOrDefault("--listen", "127.0.0.1:5710"), 
 var (content, resources) = (given.GetValueOrDefault("--content"), given.GetValueOrDefault("--resources"));
 if (Array.Find([content, resources], static each => each != null && !Directory.Exists(each)) is { } missing)
     return Fail($"There is no folder {missing}.");
-var programData = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+var programData = Environment.GetFolderPath(
+    Environment.SpecialFolder.LocalApplicationData,
+    Environment.SpecialFolderOption.DoNotVerify
+);
 var folder = Path.GetFullPath(Setting("--data", "PELICAN_SERVER_DATA") ?? Path.Combine(programData, "PelicanPeaksServer"));
 
-using var server = new GameServer(new()
-{
-    Folder = folder,
-    Secret = Setting("--secret", BodyCodec.SecretVariable) ?? BodyCodec.DefaultSecret,
-    ContentFolder = content,
-    WaitForDisk = false,
-    Log = Console.Error.WriteLine,
-});
+using var server = new GameServer(
+    new()
+    {
+        Folder = folder,
+        Secret = Setting("--secret", BodyCodec.SecretVariable) ?? BodyCodec.DefaultSecret,
+        ContentFolder = content,
+        WaitForDisk = false,
+        Log = Console.Error.WriteLine,
+    }
+);
 try
 {
     Directory.CreateDirectory(folder);

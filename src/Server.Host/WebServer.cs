@@ -15,22 +15,26 @@ public static class WebServer
     {
         // The empty builder reads no settings file or variable: nothing but the address decides where it listens.
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
-        {
-            kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = BodyCodec.MaxBytes;
-            kestrel.Limits.MaxConcurrentConnections = 1000;
-        });
+        builder
+            .WebHost.UseKestrelCore()
+            .ConfigureKestrel(kestrel =>
+            {
+                kestrel.AddServerHeader = false;
+                kestrel.Limits.MaxRequestBodySize = BodyCodec.MaxBytes;
+                kestrel.Limits.MaxConcurrentConnections = 1000;
+            });
         var app = builder.Build();
         app.Urls.Add(address);
         if (resources is not null)
-            app.Map("/resources", files => files.UseStaticFiles(new StaticFileOptions
-            {
-                FileProvider = new PhysicalFileProvider(Path.GetFullPath(resources)),
-                ServeUnknownFileTypes = true,
-                DefaultContentType = "application/octet-stream",
-                OnPrepareResponse = static file => file.Context.Response.Headers.CacheControl = "no-cache",
-            }));
+            app.Map("/resources", files => files.UseStaticFiles(
+                    new StaticFileOptions
+                    {
+                        FileProvider = new PhysicalFileProvider(Path.GetFullPath(resources)),
+                        ServeUnknownFileTypes = true,
+                        DefaultContentType = "application/octet-stream",
+                        OnPrepareResponse = static file => file.Context.Response.Headers.CacheControl = "no-cache",
+                    }
+                ));
         app.Run(http => Answer(server, http));
         await app.StartAsync();
         return app;
@@ -42,11 +46,21 @@ public static class WebServer
         var body = new MemoryStream();
         await request.Body.CopyToAsync(body, http.RequestAborted);
 
-        var reply = server.Handle(new(
-            request.Method, $"{request.Scheme}://{request.Host}", request.Path.Value ?? "",
-            name => request.Headers[name], body.ToArray()));
+        var reply = server.Handle(
+            new(
+                request.Method,
+                $"{request.Scheme}://{request.Host}",
+                request.Path.Value ?? "",
+                name => request.Headers[name],
+                body.ToArray()
+            )
+        );
 
-        (response.StatusCode, response.ContentType, response.ContentLength) = (reply.Status, reply.ContentType, reply.Body.Length);
+        (response.StatusCode, response.ContentType, response.ContentLength) = (
+            reply.Status,
+            reply.ContentType,
+            reply.Body.Length
+        );
         foreach (var (name, value) in reply.Headers)
             response.Headers[name] = value;
         await response.Body.WriteAsync(reply.Body, http.RequestAborted);

@@ -2,7 +2,9 @@ using System.Net;
 
 namespace Server;
 
-/// <summary>Lets an <see cref="HttpClient"/> talk to a server in the same process, under any address. No port is opened.</summary>
+/// <summary>
+/// Lets an <see cref="HttpClient"/> talk to a server in the same process, under any address. No port is opened.
+/// </summary>
 public sealed class ServerHandler(GameServer server) : HttpMessageHandler
 {
     /// <summary>Answers inside the call instead of on a pool thread: for whoever steps time by hand.</summary>
@@ -18,9 +20,15 @@ public sealed class ServerHandler(GameServer server) : HttpMessageHandler
         var body = new MemoryStream();
         request.Content?.CopyTo(body, null, cancellationToken);
         var address = request.RequestUri!;
-        var reply = server.Handle(new(
-            request.Method.Method, address.GetLeftPart(UriPartial.Authority), address.AbsolutePath,
-            name => request.Headers.NonValidated.TryGetValues(name, out var values) ? values.ToString() : null, body.ToArray()));
+        var reply = server.Handle(
+            new(
+                request.Method.Method,
+                address.GetLeftPart(UriPartial.Authority),
+                address.AbsolutePath,
+                name => request.Headers.NonValidated.TryGetValues(name, out var values) ? values.ToString() : null,
+                body.ToArray()
+            )
+        );
 
         var response = new HttpResponseMessage((HttpStatusCode)reply.Status)
         {

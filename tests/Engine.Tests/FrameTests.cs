@@ -26,19 +26,29 @@ public class FrameTests : Scene
         public static Action<Actor, string> Act = static (_, _) => { };
 
         protected override void Awake() => Act(this, "awake");
+
         protected override void OnEnable() => Act(this, "enable");
+
         protected override void Start() => Act(this, "start");
+
         protected override void Update(float dt) => Act(this, "update");
+
         protected override void LateUpdate(float dt) => Act(this, "late");
+
         protected override void OnDisable() => Act(this, "disable");
+
         protected override void OnDestroy() => Act(this, "destroy");
-        [ClipCall] public void OnClip() => Act(this, "clip");
+
+        [ClipCall]
+        public void OnClip() => Act(this, "clip");
     }
 
-    private void Tell(params string[] hooks) => Actor.Act = (actor, hook) =>
-    {
-        if (hooks.Contains(hook)) told.Add($"{hook} {actor.Node.Name}");
-    };
+    private void Tell(params string[] hooks) =>
+        Actor.Act = (actor, hook) =>
+        {
+            if (hooks.Contains(hook))
+                told.Add($"{hook} {actor.Node.Name}");
+        };
 
     private IEnumerator Steps(string name, params object?[] waits)
     {
@@ -53,22 +63,28 @@ public class FrameTests : Scene
     public void TheStepsOfAFrameFollowEachOther()
     {
         Actor.Act = static (_, _) => { };
-        var row = GameObject.Instantiate(Prefab.Read("""
-            <Node size="200 100"><HorizontalLayout /><Node name="Part" size="20 20" />
-              <Clip name="play" length="0"><Event at="0" call="OnClip" /></Clip>
-            </Node>
-            """, "row.xml"));
+        var row = GameObject.Instantiate(
+            Prefab.Read(
+                """
+                <Node size="200 100"><HorizontalLayout /><Node name="Part" size="20 20" />
+                  <Clip name="play" length="0"><Event at="0" call="OnClip" /></Clip>
+                </Node>
+                """,
+                "row.xml"
+            )
+        );
         var actor = row.Add<Actor>();
         var late = new GameObject("late") { Size = new(10, 10) };
         Host.Frame(0.01f);
 
         Tell("update", "late", "clip", "destroy");
         row.Name = "row";
-        row.Listen().On(PointerKind.Click, _ =>
-        {
-            told.Add("input");
-            MainThread.Post(() => told.Add("work"));
-        });
+        row.Listen()
+            .On(PointerKind.Click, _ =>
+            {
+                told.Add("input");
+                MainThread.Post(() => told.Add("work"));
+            });
         actor.StartRoutine(Steps("routine", [null]));
         row.Get<Animator>()!.Play("play");
         Tweens.Number(0, 1, 0, _ => told.Add("tween"));
@@ -88,32 +104,59 @@ public class FrameTests : Scene
         }
     }
 
-    /// <summary>Two siblings, "a" and "b": what "a" does in a hook, and which hooks still run in this frame and the next.</summary>
+    /// <summary>
+    /// Two siblings, "a" and "b": what "a" does in a hook, and which hooks still run in this frame and the next.
+    /// </summary>
     public static readonly TheoryData<string, Action<GameObject>, string> Changes = new()
     {
         { "awake", a => a.Destroy(), "awake a, awake b, enable b, start b, update b, destroy a, update b" },
         { "awake", a => a.Find("../b")!.Destroy(), "awake a, enable a, start a, update a, update a" },
         { "awake", a => a.Get<Actor>()!.Destroy(), "awake a, destroy a, awake b, enable b, start b, update b, update b" },
         { "awake", a => a.Active = false, "awake a, awake b, enable b, start b, update b, update b" },
-        { "enable", a => a.SetParent(null), "awake a, awake b, enable a, enable b, start a, start b, update a, update b, update a, update b" },
+        {
+            "enable",
+            a => a.SetParent(null),
+            "awake a, awake b, enable a, enable b, start a, start b, update a, update b, update a, update b"
+        },
         { "enable", a => a.Active = false, "awake a, awake b, enable a, disable a, enable b, start b, update b, update b" },
         { "enable", a => a.Parent!.Destroy(), "awake a, awake b, enable a, disable a, destroy a, destroy b" },
-        { "start", a => a.Destroy(), "awake a, awake b, enable a, enable b, start a, start b, update b, disable a, destroy a, update b" },
-        { "start", a => a.Get<Actor>()!.Enabled = false, "awake a, awake b, enable a, enable b, start a, disable a, start b, update b, update b" },
-        { "update", a => a.Find("../b")!.Destroy(), "awake a, awake b, enable a, enable b, start a, start b, update a, disable b, destroy b, update a" },
-        { "update", _ => throw new InvalidOperationException("no"), "awake a, awake b, enable a, enable b, start a, start b, update a, update b, update a, update b" },
+        {
+            "start",
+            a => a.Destroy(),
+            "awake a, awake b, enable a, enable b, start a, start b, update b, disable a, destroy a, update b"
+        },
+        {
+            "start",
+            a => a.Get<Actor>()!.Enabled = false,
+            "awake a, awake b, enable a, enable b, start a, disable a, start b, update b, update b"
+        },
+        {
+            "update",
+            a => a.Find("../b")!.Destroy(),
+            "awake a, awake b, enable a, enable b, start a, start b, update a, disable b, destroy b, update a"
+        },
+        {
+            "update",
+            _ => throw new InvalidOperationException("no"),
+            "awake a, awake b, enable a, enable b, start a, start b, update a, update b, update a, update b"
+        },
     };
 
     [Theory, MemberData(nameof(Changes), DisableDiscoveryEnumeration = true)]
     public void ATreeMayChangeInAnyHook(string when, Action<GameObject> change, string expected)
     {
-        var top = Prefab.Read("""<Node name="top"><Node name="a"><Actor /></Node><Node name="b"><Actor /></Node></Node>""", "top.xml");
+        var top = Prefab.Read(
+            """<Node name="top"><Node name="a"><Actor /></Node><Node name="b"><Actor /></Node></Node>""",
+            "top.xml"
+        );
         var changed = false;
         Actor.Act = (actor, hook) =>
         {
-            if (hook == "late") return;
+            if (hook == "late")
+                return;
             told.Add($"{hook} {actor.Node.Name}");
-            if (hook != when || actor.Node.Name != "a" || changed) return;
+            if (hook != when || actor.Node.Name != "a" || changed)
+                return;
             changed = true;
             change(actor.Node);
         };
@@ -127,17 +170,21 @@ public class FrameTests : Scene
     public void ChildrenMayChangeWhileSomebodyWalksThem()
     {
         var top = new GameObject("top");
-        foreach (var name in "abcd") _ = new GameObject($"{name}", top);
+        foreach (var name in "abcd")
+            _ = new GameObject($"{name}", top);
         foreach (var child in top.Children)
         {
             told.Add(child.Name);
-            if (child.Name == "a") top.Find("b")!.Destroy();
-            if (child.Name == "c") child.SetFirst();
+            if (child.Name == "a")
+                top.Find("b")!.Destroy();
+            if (child.Name == "c")
+                child.SetFirst();
             _ = new GameObject("new", top);
         }
         Assert.Equal("a, b, c, d", Told());
         Assert.Equal("c a d new new new new", string.Join(' ', top.Children.Select(child => child.Name)));
-        foreach (var child in top.Children) child.Destroy();
+        foreach (var child in top.Children)
+            child.Destroy();
         Assert.Empty(top.Children);
     }
 
@@ -196,9 +243,12 @@ public class FrameTests : Scene
                 "disable" => before == "enable",
                 _ => before is "awake" or "disable",
             };
-            if (!fits) faults.Add($"{hook} after '{before}'");
-            if (hook is not ("start" or "update" or "late")) state[actor] = hook;
-            if (depth > 3 || random.Next(12) > 0) return;
+            if (!fits)
+                faults.Add($"{hook} after '{before}'");
+            if (hook is not ("start" or "update" or "late"))
+                state[actor] = hook;
+            if (depth > 3 || random.Next(12) > 0)
+                return;
             depth++;
             Change();
             depth--;
@@ -206,12 +256,22 @@ public class FrameTests : Scene
         for (var i = 0; i < 3000; i++)
         {
             Change();
-            if (i % 10 == 0) Host.Frame(0.01f);
+            if (i % 10 == 0)
+                Host.Frame(0.01f);
         }
         Host.Frame(0.01f);
         var alive = Root.Node.GetBelow<Actor>();
         foreach (var (actor, last) in state)
-            if (alive.Contains(actor) ? last != (actor.IsRunning ? "enable" : last == "awake" ? "awake" : "disable") : last != "destroy")
+            if (
+                alive.Contains(actor)
+                    ? last
+                        != (
+                            actor.IsRunning ? "enable"
+                            : last == "awake" ? "awake"
+                            : "disable"
+                        )
+                    : last != "destroy"
+            )
                 faults.Add($"ended as '{last}'");
         Assert.Empty(faults);
         Assert.Empty(Lines);
@@ -223,15 +283,37 @@ public class FrameTests : Scene
             var node = nodes.Count == 0 ? Root.Node : nodes[random.Next(nodes.Count)].Node;
             switch (random.Next(nodes.Count > 60 ? 8 : 11))
             {
-                case 0: node.Destroy(); break;
-                case 1: node.Active = !node.Active; break;
-                case 2: node.Get<Actor>()?.Destroy(); break;
-                case 3 or 4: if (node.Get<Actor>() is { } actor) actor.Enabled = !actor.Enabled; break;
-                case 5: node.SetParent(nodes.Count == 0 ? null : nodes[random.Next(nodes.Count)].Node, keepPlace: random.Next(2) == 0); break;
-                case 6: node.SiblingIndex = random.Next(5); break;
-                case 7: node.Active = true; break;
-                case 8 when node != Root.Node: GameObject.Instantiate(node, random.Next(2) == 0 ? node : null); break;
-                default: new GameObject("n", random.Next(2) == 0 ? node : null).Add<Actor>(); break;
+                case 0:
+                    node.Destroy();
+                    break;
+                case 1:
+                    node.Active = !node.Active;
+                    break;
+                case 2:
+                    node.Get<Actor>()?.Destroy();
+                    break;
+                case 3 or 4:
+                    if (node.Get<Actor>() is { } actor)
+                        actor.Enabled = !actor.Enabled;
+                    break;
+                case 5:
+                    node.SetParent(
+                        nodes.Count == 0 ? null : nodes[random.Next(nodes.Count)].Node,
+                        keepPlace: random.Next(2) == 0
+                    );
+                    break;
+                case 6:
+                    node.SiblingIndex = random.Next(5);
+                    break;
+                case 7:
+                    node.Active = true;
+                    break;
+                case 8 when node != Root.Node:
+                    GameObject.Instantiate(node, random.Next(2) == 0 ? node : null);
+                    break;
+                default:
+                    new GameObject("n", random.Next(2) == 0 ? node : null).Add<Actor>();
+                    break;
             }
         }
     }

@@ -27,7 +27,13 @@ public sealed class PlaceTests : Scene, IDisposable
         Assert.Equal(scale, Screen.PixelsPerUnit, 0.001f);
 
         // The upper right corner of the window, in every kind of coordinates.
-        var corner = new GameObject("corner") { AnchorMin = Vector2.One, AnchorMax = Vector2.One, Pivot = Vector2.One, Size = new(50, 40) };
+        var corner = new GameObject("corner")
+        {
+            AnchorMin = Vector2.One,
+            AnchorMax = Vector2.One,
+            Pivot = Vector2.One,
+            Size = new(50, 40),
+        };
         Near(Screen.Canvas / 2, corner.CanvasPosition);
         Near(Screen.Canvas / 200, corner.WorldPosition);
         Near(Screen.Canvas / 2, corner.Position);
@@ -50,7 +56,8 @@ public sealed class PlaceTests : Scene, IDisposable
     }
 
     [Theory]
-    // A child of a panel of 400 x 200: anchors, pivot, place and size; then its place from the panel's middle, its size, and its lower left corner.
+    // A child of a panel of 400 x 200: anchors, pivot, place and size; then its place from the panel's middle, its size, and its
+    // lower left corner.
     [InlineData(".5 .5 .5 .5", ".5 .5", "10 20", "40 30", "10 20", "40 30", "-10 5")]
     [InlineData("0 0 0 0", "0 0", "10 20", "40 30", "-190 -80", "40 30", "-190 -80")]
     [InlineData("1 1 1 1", "1 1", "-10 -20", "40 30", "190 80", "40 30", "150 50")]
@@ -58,14 +65,31 @@ public sealed class PlaceTests : Scene, IDisposable
     [InlineData("0 0 1 1", "0 1", "10 -10", "-20 -20", "-190 90", "380 180", "-190 -90")]
     [InlineData("0 1 1 1", ".5 1", "0 0", "0 50", "0 100", "400 50", "-200 50")]
     [InlineData(".25 0 .75 1", "1 .5", "0 0", "0 0", "100 0", "200 200", "-100 -100")]
-    public void RectanglesHangOnTheirAnchors(string anchors, string pivot, string anchored, string size, string place, string seen, string corner)
+    public void RectanglesHangOnTheirAnchors(
+        string anchors,
+        string pivot,
+        string anchored,
+        string size,
+        string place,
+        string seen,
+        string corner
+    )
     {
-        static Vector2 Pair(string text) => text.Split(' ') is var parts ? new(float.Parse(parts[0]), float.Parse(parts[1])) : default;
-        var panel = new GameObject("panel") { Size = new(400, 200), Position = new(1000, 0), Pivot = new(0.5f) };
+        static Vector2 Pair(string text) =>
+            text.Split(' ') is var parts ? new(float.Parse(parts[0]), float.Parse(parts[1])) : default;
+        var panel = new GameObject("panel")
+        {
+            Size = new(400, 200),
+            Position = new(1000, 0),
+            Pivot = new(0.5f),
+        };
         var child = new GameObject("child", panel)
         {
-            AnchorMin = Pair(anchors), AnchorMax = Pair(anchors[(anchors.IndexOf(' ', anchors.IndexOf(' ') + 1) + 1)..]),
-            Pivot = Pair(pivot), SizeDelta = Pair(size), Anchored = Pair(anchored),
+            AnchorMin = Pair(anchors),
+            AnchorMax = Pair(anchors[(anchors.IndexOf(' ', anchors.IndexOf(' ') + 1) + 1)..]),
+            Pivot = Pair(pivot),
+            SizeDelta = Pair(size),
+            Anchored = Pair(anchored),
         };
         Near(Pair(place), child.Position);
         Near(Pair(seen), child.Size);
@@ -83,9 +107,25 @@ public sealed class PlaceTests : Scene, IDisposable
     [InlineData(-75, -1, 1)]
     public void ANodeKeepsItsPlaceOnScreenBelowAnotherParent(float angle, float scaleX, float scaleY)
     {
-        var from = new GameObject("from") { Position = new(50, 70), Rotation = angle, Scale = new(scaleX, scaleY) };
-        var to = new GameObject("to") { Position = new(-20, 10), Rotation = 45, Scale = new(-2, 2) };
-        var node = new GameObject("node", from) { Position = new(10, 5), Rotation = 20, Size = new(30, 10), Scale = new(3) };
+        var from = new GameObject("from")
+        {
+            Position = new(50, 70),
+            Rotation = angle,
+            Scale = new(scaleX, scaleY),
+        };
+        var to = new GameObject("to")
+        {
+            Position = new(-20, 10),
+            Rotation = 45,
+            Scale = new(-2, 2),
+        };
+        var node = new GameObject("node", from)
+        {
+            Position = new(10, 5),
+            Rotation = 20,
+            Size = new(30, 10),
+            Scale = new(3),
+        };
         var corner = Vector2.Transform(node.RectMin, node.ToCanvas);
         foreach (var parent in new[] { to, null, from, to })
         {

@@ -29,7 +29,10 @@ public sealed class PoolTests : Scene, IDisposable
         Pool.Give(coin);
         Pool.Give(coin);
         Host.Step(0.5f);
-        Assert.Equal((false, 0, Vector2.Zero, Vector2.Zero), (coin.ActiveInTree, parent.Children.Count, coin.Position, coin.Find("Face")!.Position));
+        Assert.Equal(
+            (false, 0, Vector2.Zero, Vector2.Zero),
+            (coin.ActiveInTree, parent.Children.Count, coin.Position, coin.Find("Face")!.Position)
+        );
 
         Assert.Same(coin, Pool.Take("coin", parent));
         Assert.True(coin.ActiveInTree);

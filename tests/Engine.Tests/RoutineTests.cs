@@ -42,9 +42,16 @@ public class RoutineTests : Scene
         }
     }
 
-    private static IEnumerator Nothing() { yield break; }
+    private static IEnumerator Nothing()
+    {
+        yield break;
+    }
 
-    private IEnumerator Two() { yield return null; yield return null; }
+    private IEnumerator Two()
+    {
+        yield return null;
+        yield return null;
+    }
 
     /// <summary>A wait, asked for twice, and the numbers of the frames (0.1 s each) in which the routine goes on.</summary>
     public static readonly TheoryData<string, Func<RoutineTests, object?>, string> Waits = new()
@@ -56,11 +63,29 @@ public class RoutineTests : Scene
         { "real seconds", _ => Wait.RealSeconds(0.2f), "2 4" },
         { "condition", test => Wait.Until(() => test.frame % 4 == 0), "4 8" },
         { "tween", test => test.owner.Node.MoveTo(new(1, 1), 0.2f), "3 5" },
-        { "killed tween", test => { var tween = test.owner.Node.MoveTo(new(1, 1), 1); Tweens.Delay(0.1f, tween.Kill); return tween; }, "2 3" },
+        {
+            "killed tween",
+            test =>
+            {
+                var tween = test.owner.Node.MoveTo(new(1, 1), 1);
+                Tweens.Delay(0.1f, tween.Kill);
+                return tween;
+            },
+            "2 3"
+        },
         { "inner steps", test => test.Two(), "2 4" },
         { "nothing inside", _ => Nothing(), "0 0" },
         { "routine", test => test.owner.StartRoutine(test.Two()), "2 4" },
-        { "stopped routine", test => { var other = test.owner.StartRoutine(test.Two()); other.Stop(); return other; }, "0 0" },
+        {
+            "stopped routine",
+            test =>
+            {
+                var other = test.owner.StartRoutine(test.Two());
+                other.Stop();
+                return other;
+            },
+            "0 0"
+        },
         { "finished task", _ => Task.CompletedTask, "0 0" },
         { "failed task", _ => Task.FromException(new InvalidOperationException("no")), "0 0" },
     };
@@ -103,7 +128,10 @@ public class RoutineTests : Scene
         Run();
         Assert.Equal((name, frames), (name, string.Join(' ', told)));
         Assert.True(routine.IsDone);
-        Assert.Equal(name == "a neighbour fails" ? 1 : 0, Lines.Count(static line => line.Contains("Owner on 'owner'") && line.Contains("oops")));
+        Assert.Equal(
+            name == "a neighbour fails" ? 1 : 0,
+            Lines.Count(static line => line.Contains("Owner on 'owner'") && line.Contains("oops"))
+        );
     }
 
     [Fact]

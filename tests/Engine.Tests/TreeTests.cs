@@ -13,11 +13,17 @@ public class TreeTests : Scene
     private sealed class Probe : Component
     {
         protected override void Awake() => Calls.Add("awake " + Node.Name);
+
         protected override void OnEnable() => Calls.Add("enable " + Node.Name);
+
         protected override void Start() => Calls.Add("start " + Node.Name);
+
         protected override void Update(float dt) => Calls.Add("update " + Node.Name);
+
         protected override void LateUpdate(float dt) => Calls.Add("late " + Node.Name);
+
         protected override void OnDisable() => Calls.Add("disable " + Node.Name);
+
         protected override void OnDestroy() => Calls.Add("destroy " + Node.Name);
     }
 
@@ -90,7 +96,11 @@ public class TreeTests : Scene
         var panel = new GameObject("panel") { Size = new(400, 200), Anchored = new(100, 50) };
         var corner = new GameObject("corner", panel)
         {
-            AnchorMin = Vector2.One, AnchorMax = Vector2.One, Pivot = Vector2.One, Size = new(40, 20), Anchored = new(-10, -10),
+            AnchorMin = Vector2.One,
+            AnchorMax = Vector2.One,
+            Pivot = Vector2.One,
+            Size = new(40, 20),
+            Anchored = new(-10, -10),
         };
         Assert.Equal(new Vector2(290, 140), corner.CanvasPosition);
         var filling = new GameObject("filling", panel);
@@ -169,8 +179,11 @@ public class TreeTests : Scene
     public void TweensEndInEveryWayExactlyOnce()
     {
         List<string> calls = [];
-        Tween Move(GameObject node, string name) => node.MoveTo(new(100, 0), 0.5f).SetEase(Ease.Linear)
-            .OnComplete(() => calls.Add(name + " complete")).OnKill(() => calls.Add(name + " kill"));
+        Tween Move(GameObject node, string name) =>
+            node.MoveTo(new(100, 0), 0.5f)
+                .SetEase(Ease.Linear)
+                .OnComplete(() => calls.Add(name + " complete"))
+                .OnKill(() => calls.Add(name + " kill"));
 
         var node = new GameObject("node");
         Move(node, "plain");
@@ -200,11 +213,13 @@ public class TreeTests : Scene
     {
         List<string> calls = [];
         var node = new GameObject("node");
-        Tweens.Sequence(node)
+        Tweens
+            .Sequence(node)
             .Append(node.MoveTo(new(100, 0), 0.5f).SetEase(Ease.Linear))
             .AppendCall(() => calls.Add("there"))
             .Append(node.MoveTo(new(0, 0), 0.5f).SetEase(Ease.Linear))
-            .SetLoops(2).OnComplete(() => calls.Add("done"));
+            .SetLoops(2)
+            .OnComplete(() => calls.Add("done"));
         Host.Step(0.75f);
         Assert.Equal(50, node.Position.X, 0.5f);
         Host.Step(0.5f);

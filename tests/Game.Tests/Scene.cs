@@ -13,16 +13,29 @@ public abstract class Scene
 {
     private static readonly ServerChoice Servers = new();
 
-    /// <param name="withServer">The game's own server runs, in memory, and the player is signed in. Each reply comes in the frame after its request.</param>
+    /// <param name="withServer">The game's own server runs, in memory, and the player is signed in. Each reply comes in the frame
+    /// after its request.</param>
     /// <param name="withLessons">The pelican leads a new player, as in the game.</param>
     protected Scene(bool withServer = false, bool withLessons = false)
     {
         Host.Reset(1);
         // The hotel's maps are kept for the process, and tests change their rows.
         Game.Config.Hotel.HotelConfigManager.Instance.ClearMapConfigs();
-        Log.Sink = (level, text) => { if (level != LogLevel.Info) Lines.Add($"{level}: {text}"); };
-        GameProgram.Start(new GameOptions { EmptyStage = true, NoLessons = !withLessons, Server = withServer ? Servers.Open(null, inStep: true) : null });
-        if (withServer) Host.Step(0.2f);
+        Log.Sink = (level, text) =>
+        {
+            if (level != LogLevel.Info)
+                Lines.Add($"{level}: {text}");
+        };
+        GameProgram.Start(
+            new GameOptions
+            {
+                EmptyStage = true,
+                NoLessons = !withLessons,
+                Server = withServer ? Servers.Open(null, inStep: true) : null,
+            }
+        );
+        if (withServer)
+            Host.Step(0.2f);
         Lines.Clear();
     }
 

@@ -8,7 +8,11 @@ public static class Told
     public static List<T> Of<T>()
     {
         var told = new List<T>();
-        BIManager.Instance.Queued += message => { if (message is T each) told.Add(each); };
+        BIManager.Instance.Queued += message =>
+        {
+            if (message is T each)
+                told.Add(each);
+        };
         return told;
     }
 }

@@ -64,9 +64,13 @@ public sealed class AccountTests : IDisposable
         Assert.Equal((player, ""), (second.SignIn().PlayerId, BoundId()));
 
         Google.Protobuf.IMessage Bind(string token) =>
-            social ? new CBindFacebook { FacebookToken = token } : new CBindApple { AppleIdentityToken = token, AppleAuthorizationCode = "c" };
+            social
+                ? new CBindFacebook { FacebookToken = token }
+                : new CBindApple { AppleIdentityToken = token, AppleAuthorizationCode = "c" };
         CLogin Login(StandInAccount by) =>
-            social ? new() { FacebookToken = by.Token } : new() { AppleIdentityToken = by.Token, AppleAuthorizationCode = by.AuthorizationCode };
+            social
+                ? new() { FacebookToken = by.Token }
+                : new() { AppleIdentityToken = by.Token, AppleAuthorizationCode = by.AuthorizationCode };
         string BoundId() => social ? second.Login.FacebookId : second.Login.AppleAccountId;
     }
 
@@ -85,7 +89,17 @@ public sealed class AccountTests : IDisposable
         first.Do(new CBindEmail { Email = "ann@example.org", Password = "right" });
 
         Assert.Equal(DatabaseDuplicateKeyError, second.Try(new CBindEmail { Email = "Ann@example.org", Password = "mine" }));
-        Assert.Equal(GmPasswordMismatchError, second.Try(new CLogin { DeviceId = "second", Email = "ann@example.org", Password = "mine" }));
+        Assert.Equal(
+            GmPasswordMismatchError,
+            second.Try(
+                new CLogin
+                {
+                    DeviceId = "second",
+                    Email = "ann@example.org",
+                    Password = "mine",
+                }
+            )
+        );
         Assert.Equal(first.Login.PlayerId, second.SignIn(new() { Email = "ann@example.org", Password = "right" }).PlayerId);
     }
 
@@ -93,9 +107,17 @@ public sealed class AccountTests : IDisposable
     public void AnInviterSeesWhoCameUntilThatPlayerIsDeleted()
     {
         var (host, guest) = (world.Guest("host"), world.Guest("guest"));
-        guest.Do(new CCreateProfile { Profile = new() { Json = "{}", Version = 1 } });
+        guest.Do(
+            new CCreateProfile
+            {
+                Profile = new() { Json = "{}", Version = 1 },
+            }
+        );
         guest.Do(new CInviteFinished { InviteCode = $"{host.Login.PlayerId}" });
-        Assert.Equal(new() { PlayerId = guest.Login.PlayerId, Finished = 1 }, host.Ask<SListInvited>(new CListInvited()).Invited.Single());
+        Assert.Equal(
+            new() { PlayerId = guest.Login.PlayerId, Finished = 1 },
+            host.Ask<SListInvited>(new CListInvited()).Invited.Single()
+        );
 
         Assert.Equal(ParameterError, guest.Try(new CDeleteAccount()));
         guest.Do(new CDeleteAccount { Confirm = true });
@@ -110,21 +132,38 @@ public sealed class AccountTests : IDisposable
     public void AProfileIsReplacedOnlyByWhoeverHasSeenIt()
     {
         var device = world.Guest("one");
-        var (first, second) = (new Profile { Json = "{}", Version = 3 }, new Profile { Json = $$"""{ "é": "{{new string('x', 5000)}}" }""", Version = 9 });
+        var (first, second) = (
+            new Profile { Json = "{}", Version = 3 },
+            new Profile { Json = $$"""{ "é": "{{new string('x', 5000)}}" }""", Version = 9 }
+        );
 
         Assert.Equal(ProfileNotExistsError, device.Try(new CUpdateProfile { Profile = first }));
         device.Do(new CCreateProfile { Profile = first });
         device.Do(new CCreateProfile { Profile = first });
         Assert.Equal(ProfileExistsError, device.Try(new CCreateProfile { Profile = second }));
 
-        var update = new CUpdateProfile { Profile = new(second) { Force = true }, OldVersion = 3 };
+        var update = new CUpdateProfile
+        {
+            Profile = new(second) { Force = true },
+            OldVersion = 3,
+        };
         Assert.Equal(9UL, device.Ask<SUpdateProfile>(update).Profile.Version);
         Assert.Equal((ProfileVersionConflictionError, new SUpdateProfile { Profile = second }), device.Send(update));
-        Assert.Equal((ProfileVersionConflictionError, new SGetProfile { Profile = second }), device.Send(new CGetProfile { OldVersion = 3 }));
+        Assert.Equal(
+            (ProfileVersionConflictionError, new SGetProfile { Profile = second }),
+            device.Send(new CGetProfile { OldVersion = 3 })
+        );
 
         Assert.All<Profile?>(
-            [null, new() { Version = 10 }, new() { Json = "{", Version = 10 }, new() { Json = "[]", Version = 10 }, new() { Json = "{}", Version = 9 }],
-            bad => Assert.Equal(ParameterError, device.Try(new CUpdateProfile { Profile = bad, OldVersion = 9 })));
+            [
+                null,
+                new() { Version = 10 },
+                new() { Json = "{", Version = 10 },
+                new() { Json = "[]", Version = 10 },
+                new() { Json = "{}", Version = 9 },
+            ],
+            bad => Assert.Equal(ParameterError, device.Try(new CUpdateProfile { Profile = bad, OldVersion = 9 }))
+        );
         Assert.Equal(second, device.Ask<SGetProfile>(new CGetProfile { OldVersion = 9 }).Profile);
         Assert.Equal(ProfileNotExistsError, world.Guest("other").Try(new CGetProfile { OldVersion = 9 }));
     }
@@ -133,7 +172,17 @@ public sealed class AccountTests : IDisposable
     public void APersonaTakesOnlyWhatIsTheClientsToSay()
     {
         var device = world.Guest("one");
-        device.Do(new CUpdatePersonas { Personas = new() { PlayerId = 1, DeviceModel = "desk", IapTotal = 999 } });
+        device.Do(
+            new CUpdatePersonas
+            {
+                Personas = new()
+                {
+                    PlayerId = 1,
+                    DeviceModel = "desk",
+                    IapTotal = 999,
+                },
+            }
+        );
         device.SignIn();
         world.Now += TimeSpan.FromDays(1);
         device.SignIn();
@@ -141,7 +190,8 @@ public sealed class AccountTests : IDisposable
         var persona = device.Ask<SGetPersonas>(new CGetPersonas()).Personas;
         Assert.Equal(
             (device.Login.PlayerId, "desk", 0UL, 3UL, 2UL),
-            (persona.PlayerId, persona.DeviceModel, persona.IapTotal, persona.LoginCount, persona.LoginDays));
+            (persona.PlayerId, persona.DeviceModel, persona.IapTotal, persona.LoginCount, persona.LoginDays)
+        );
         var properties = device.Ask<SGetPlayerProperties>(new CGetPlayerProperties()).PlayerProperties;
         Assert.Equal(($"{persona.PlayerId}", "desk", 3UL), (properties.PlayerId, properties.DeviceModel, properties.LoginCount));
     }

@@ -27,12 +27,20 @@ public sealed class CalendarTests : IDisposable
             Assert.Equal(day is >= 4 or 0 ? "3+1" : "", Of("SLOT"));
             Assert.Equal(day <= 4 ? "4+1" : "", Of("COOKING"));
 
-            string Of(string type) => string.Concat(listed.Where(run => run.ActivityType.Contains(type))
-                .Select(run => $"{(run.EndTime - run.StartTime) / Day}+{(run.RewardEndTime - run.EndTime) / Day}"));
+            string Of(string type) =>
+                string.Concat(
+                    listed
+                        .Where(run => run.ActivityType.Contains(type))
+                        .Select(run => $"{(run.EndTime - run.StartTime) / Day}+{(run.RewardEndTime - run.EndTime) / Day}")
+                );
         }
         Assert.Equal(7, runs.Values.CountBy(run => run.ActivityType).Count());
-        Assert.All(runs.Values, run => Assert.Equal(run.ActivityType.Contains("SLOT") ? DayOfWeek.Friday : DayOfWeek.Monday,
-            DateTimeOffset.FromUnixTimeMilliseconds((long)run.StartTime).DayOfWeek));
+        Assert.All(runs.Values, run =>
+            Assert.Equal(
+                run.ActivityType.Contains("SLOT") ? DayOfWeek.Friday : DayOfWeek.Monday,
+                DateTimeOffset.FromUnixTimeMilliseconds((long)run.StartTime).DayOfWeek
+            )
+        );
     }
 
     [Fact]
@@ -40,10 +48,13 @@ public sealed class CalendarTests : IDisposable
     {
         world.Content("a.json", """{ "x": [1], "y": [1] }""");
         world.Content("cut.json", """{ "x": [""");
-        world.Content("activities.json", """
+        world.Content(
+            "activities.json",
+            """
             [{ "id": "good", "message": { "activityType": "g" }, "configFiles": ["a.json"], "config": { "y": [2] } },
              { "id": "bad", "message": { "activityType": "b" }, "configFiles": ["a.json", "cut.json"] }]
-            """);
+            """
+        );
 
         Assert.Equal(["""{"x":[1],"y":[2]}""", ""], Ask().Select(run => run.Config));
         Assert.Contains("bad", Assert.Throws<InvalidDataException>(world.Server.CheckContent).Message);

@@ -28,25 +28,41 @@ public sealed class ContentTests : IDisposable
     [InlineData("2040-01-07T12:00Z", true, "2040-01-06T00:00Z")]
     public void AnEventIsListedFromItsStartToItsRewardEnd(string now, bool listed, string start)
     {
-        world.Content("activities.json", """
+        world.Content(
+            "activities.json",
+            """
             [{ "id": "race", "from": "2027-01-01", "days": 3, "rewardDays": 1, "everyDays": 7, "message": { "activityType": "r" }, "config": {"a":1} }]
-            """);
+            """
+        );
         world.Now = DateTimeOffset.Parse(now);
         var (device, begins, day) = (world.Guest("one"), DateTimeOffset.Parse(start).ToUnixTimeMilliseconds(), 86_400_000L);
         var run = new ResActivity
         {
-            ActivityId = $"race-{begins / 1000}", ActivityType = "r", Config = """{"a":1}""",
-            StartTime = (ulong)begins, EndTime = (ulong)(begins + 3 * day), RewardEndTime = (ulong)(begins + 4 * day),
+            ActivityId = $"race-{begins / 1000}",
+            ActivityType = "r",
+            Config = """{"a":1}""",
+            StartTime = (ulong)begins,
+            EndTime = (ulong)(begins + 3 * day),
+            RewardEndTime = (ulong)(begins + 4 * day),
         };
 
         Assert.Equal(listed ? run : null, device.Ask<SGetResActivities>(new CGetResActivities()).Activities.SingleOrDefault());
-        Assert.Equal(begins, device.Ask<SGetActivityTimes>(new CGetActivityTimes { ActivityTypes = { "r", "other" } }).Activities.Single().StartTime);
+        Assert.Equal(
+            begins,
+            device
+                .Ask<SGetActivityTimes>(new CGetActivityTimes { ActivityTypes = { "r", "other" } })
+                .Activities.Single()
+                .StartTime
+        );
     }
 
     [Fact]
     public void AnnouncementsAndSalesAreOverAfterTheirOneRun()
     {
-        world.Content("announcements.json", """[{ "id": "news", "from": "2027-01-08", "days": 0.5, "message": { "msgText": "Ahoy" } }]""");
+        world.Content(
+            "announcements.json",
+            """[{ "id": "news", "from": "2027-01-08", "days": 0.5, "message": { "msgText": "Ahoy" } }]"""
+        );
         world.Content("sales.json", """[{ "id": "sale", "from": "2027-01-08", "days": 0.5, "message": { "shopItemId": 4 } }]""");
         var device = world.Guest("one");
         Assert.Equal("Ahoy", device.Ask<SListAnnouncements>(new CListAnnouncements()).Announcement.Single().MsgText);
@@ -67,8 +83,15 @@ public sealed class ContentTests : IDisposable
         Assert.Null(stranger.Ask<SGetConfig>(new CGetConfig { Route = "../routes.json" }).Config);
 
         var request = new CGetSegmentationConfig { ConfigKey = { "prices", "unknown" } };
-        var replies = Enumerable.Range(0, 10).Select(n => world.Guest($"{n}").Ask<SGetSegmentationConfig>(request)).Distinct().ToList();
-        Assert.Equal([(1U, "[1]"), (2U, "[2]")], replies.Select(each => (each.GroupIdData.Single().Value, each.ConfigData["prices"])).Order());
+        var replies = Enumerable
+            .Range(0, 10)
+            .Select(n => world.Guest($"{n}").Ask<SGetSegmentationConfig>(request))
+            .Distinct()
+            .ToList();
+        Assert.Equal(
+            [(1U, "[1]"), (2U, "[2]")],
+            replies.Select(each => (each.GroupIdData.Single().Value, each.ConfigData["prices"])).Order()
+        );
         Assert.Equal(4U, replies[0].VersionCode["prices"].AndroidVersion);
         foreach (var group in (uint[])[1, 2])
         {

@@ -9,7 +9,20 @@ public sealed class FuzzTests
 {
     private readonly Random random = new(11);
     private readonly List<string> words =
-        ["", "{}", "1", "-1", "99999999999999999999", "'; DROP TABLE players; --", "../../x", "\0", "jpg", "social..", "😀", new('x', 300)];
+    [
+        "",
+        "{}",
+        "1",
+        "-1",
+        "99999999999999999999",
+        "'; DROP TABLE players; --",
+        "../../x",
+        "\0",
+        "jpg",
+        "social..",
+        "😀",
+        new('x', 300),
+    ];
 
     /// <summary>A third each: noise, messages with wild values, and such messages cut or with a bit turned.</summary>
     [Fact]
@@ -20,7 +33,12 @@ public sealed class FuzzTests
         var save = new Profile { Json = """{"coins":5}""", Version = 1 };
         victim.Do(new CCreateProfile { Profile = save });
         var payment = victim.Ask<SPreparePayment>(new CPreparePayment { ProductId = "1" }).Payment.PaymentId;
-        words.AddRange([payment, victim.Login.FacebookId, $"{victim.Login.PlayerId}", new StandInReceipt("1", "1", "1").Write(World.Secret)]);
+        words.AddRange([
+            payment,
+            victim.Login.FacebookId,
+            $"{victim.Login.PlayerId}",
+            new StandInReceipt("1", "1", "1").Write(World.Secret),
+        ]);
         var (endpoints, key) = (APIConfig.APIEntries.ToArray(), Encoding.UTF8.GetBytes(World.Secret));
 
         for (var n = 0; n < 100_000; n++)
@@ -34,10 +52,14 @@ public sealed class FuzzTests
                 body = Damage(body);
             var headers = new Dictionary<string, string?>
             {
-                [ApiHeaders.Method] = Mostly(entry.method), [ApiHeaders.Token] = Mostly(attacker.Login.Token), [ApiHeaders.Gzip] = packed ? "1" : null,
+                [ApiHeaders.Method] = Mostly(entry.method),
+                [ApiHeaders.Token] = Mostly(attacker.Login.Token),
+                [ApiHeaders.Gzip] = packed ? "1" : null,
             };
 
-            var reply = world.Server.Handle(new("POST", "", Mostly(entry.uri), headers.GetValueOrDefault, RC4.Encrypt(key, body)));
+            var reply = world.Server.Handle(
+                new("POST", "", Mostly(entry.uri), headers.GetValueOrDefault, RC4.Encrypt(key, body))
+            );
 
             var code = (ErrorCode)int.Parse(reply.Headers[ApiHeaders.Errno]);
             Assert.False(code == ErrorCode.UnknownError, world.Log.FirstOrDefault());

@@ -75,9 +75,13 @@ public sealed class PaymentTests : IDisposable
     public void AnOpenPaymentGoesAlongWhenItsDeviceSignsInToAnotherAccount(bool wasVerified)
     {
         var id = Prepare(buyer);
-        if (wasVerified) buyer.Do(Verify(id, Coins));
+        if (wasVerified)
+            buyer.Do(Verify(id, Coins));
         var account = world.Friend("Ada").Login.PlayerId;
-        Assert.Equal(account, buyer.SignIn(new() { FacebookToken = StandInAccount.Of(StandInAccount.Social, "Ada").Token }).PlayerId);
+        Assert.Equal(
+            account,
+            buyer.SignIn(new() { FacebookToken = StandInAccount.Of(StandInAccount.Social, "Ada").Token }).PlayerId
+        );
 
         buyer.Do(Verify(id, Coins));
         Assert.Equal([id], Unfulfilled(buyer));
@@ -102,7 +106,12 @@ public sealed class PaymentTests : IDisposable
     public void LastingProductsStayOwnedAndSubscriptionsEnd()
     {
         var end = world.Now.AddHours(1).ToUnixTimeMilliseconds();
-        StandInReceipt[] receipts = [Coins, new("no ads", "t2", "", PurchaseType.Nonconsumable), new("club", "t3", "1", PurchaseType.Subscription, end)];
+        StandInReceipt[] receipts =
+        [
+            Coins,
+            new("no ads", "t2", "", PurchaseType.Nonconsumable),
+            new("club", "t3", "1", PurchaseType.Subscription, end),
+        ];
         foreach (var receipt in receipts)
             buyer.Do(Verify(Prepare(buyer, receipt.ProductId), receipt));
 
@@ -120,7 +129,12 @@ public sealed class PaymentTests : IDisposable
         device.Ask<SPreparePayment>(new CPreparePayment { ProductId = product }).Payment.PaymentId;
 
     private static CVerifyPayment Verify(string id, StandInReceipt receipt) =>
-        new() { PaymentId = id, TransactionId = receipt.TransactionId, Receipt = receipt.Write(World.Secret) };
+        new()
+        {
+            PaymentId = id,
+            TransactionId = receipt.TransactionId,
+            Receipt = receipt.Write(World.Secret),
+        };
 
     private static IEnumerable<string> Unfulfilled(Device device) =>
         device.Ask<SListUnfulfilledPayments>(new CListUnfulfilledPayments()).Payments.Select(payment => payment.PaymentId);

@@ -13,9 +13,29 @@ public class ProtocolTests
         (new SGetConfig { Config = new() }, "42 00"),
         (new CGetProfile { OldVersion = 7 }, "10 07"),
         (new SUpdateProfile { Profile = new() { Version = 300 } }, "12 03 10 AC02"),
-        (new SGetPlayerProperties { PlayerProperties = new() { PlayerId = "1", MaxLevelId = 2 } }, "12 06 0A 01 31 D802 02"),
-        (new CLogin { AdjustId = "a", Platform = Platform.Google, AppleAuthorizationCode = "b" }, "42 01 61 8001 03 D201 01 62"),
-        (new CUploadFile { File = new() { FileType = "jpg", FileData = ByteString.CopyFrom(0xFF) } }, "0A 08 0A 03 6A7067 1A 01 FF"),
+        (
+            new SGetPlayerProperties
+            {
+                PlayerProperties = new() { PlayerId = "1", MaxLevelId = 2 },
+            },
+            "12 06 0A 01 31 D802 02"
+        ),
+        (
+            new CLogin
+            {
+                AdjustId = "a",
+                Platform = Platform.Google,
+                AppleAuthorizationCode = "b",
+            },
+            "42 01 61 8001 03 D201 01 62"
+        ),
+        (
+            new CUploadFile
+            {
+                File = new() { FileType = "jpg", FileData = ByteString.CopyFrom(0xFF) },
+            },
+            "0A 08 0A 03 6A7067 1A 01 FF"
+        ),
         (new SUploadFile { FileRul = "u" }, "0A 01 75"),
         (new Gift { SenderFacebookId = "s", IsToday = true }, "1A 01 73 40 01"),
         (new Mail { ExtraInfo = new(), ValidTime = 1 }, "8201 00 8801 01"),
@@ -25,7 +45,15 @@ public class ProtocolTests
         (new BundleResActivity { Config = "c", ImgUrl = "i" }, "32 01 63 4A 01 69"),
         (new Request { CHeartBeat = new() }, "8204 00"),
         (new Response { Errno = ErrorCode.ProfileNotExistsError }, "08 31"),
-        (new BiEvent.Types.Common { AdjustId = "a", CampaignTypeCode = -1, Sequence = 1 }, "8202 01 61 D003 FFFFFFFFFFFFFFFFFF01 E003 01"),
+        (
+            new BiEvent.Types.Common
+            {
+                AdjustId = "a",
+                CampaignTypeCode = -1,
+                Sequence = 1,
+            },
+            "8202 01 61 D003 FFFFFFFFFFFFFFFFFF01 E003 01"
+        ),
         (new BiEventCommon { CommonMonetizationIAPEvent = new() { TransctionId = "t" } }, "8201 03 2A 01 74"),
         (new BiEventPennmark { LevelInfo = new() { Coin = 5 } }, "52 02 48 05"),
         (new BiEventPennmark.Types.ItemChange { Reason = BiEventPennmark.Types.ItemChangeReason.LevelPlay }, "28 0B"),
@@ -34,14 +62,19 @@ public class ProtocolTests
     ];
 
     [Fact]
-    public void GapsAndOddNumbersAreOnTheWire() => Assert.All(WorkedByHand, each =>
-        Assert.Equal(each.Bytes.Replace(" ", ""), Convert.ToHexString(each.Message.ToByteArray())));
+    public void GapsAndOddNumbersAreOnTheWire() =>
+        Assert.All(WorkedByHand, each =>
+            Assert.Equal(each.Bytes.Replace(" ", ""), Convert.ToHexString(each.Message.ToByteArray()))
+        );
 
     [ProtocFact]
     public void TheSystemsProtocReadsWhatWeWrite()
     {
         var login = new CLogin { DeviceId = "d", Platform = Platform.Google };
-        var hotel = new BiEventQuillane { ItemChange = new() { Amount = -5, Reason = BiEventQuillane.Types.ItemChangeReason.MapPorduce } };
+        var hotel = new BiEventQuillane
+        {
+            ItemChange = new() { Amount = -5, Reason = BiEventQuillane.Types.ItemChangeReason.MapPorduce },
+        };
 
         Assert.Equal("""c_login { device_id: "d" platform: PLATFORM_GOOGLE }""", Decode(new Request { CLogin = login }));
         Assert.Equal("item_change { amount: -5 reason: ITEM_CHANGE_REASON__MAP_PORDUCE }", Decode(hotel));
@@ -100,34 +133,55 @@ public class ProtocolTests
 
     [Fact]
     public void OfTwoTrackingRowsWithOneNameTheFirstStays() =>
-        Assert.True(APIConfig.TrackingRows.Single(row => row.eventName == "marketing_purchase_probability_most_likely").enableAdjust);
+        Assert.True(
+            APIConfig.TrackingRows.Single(row => row.eventName == "marketing_purchase_probability_most_likely").enableAdjust
+        );
 
     [Fact]
     public void AReplyIsKeptAsJsonByItsPropertyNames()
     {
         var reply = new SGetResActivities
         {
-            Activities = { new ResActivity { ActivityId = "a", StartTime = 5, ResourcePath = { "r" }, ActivityMode = ActivityMode.CustomMode } },
+            Activities =
+            {
+                new ResActivity
+                {
+                    ActivityId = "a",
+                    StartTime = 5,
+                    ResourcePath = { "r" },
+                    ActivityMode = ActivityMode.CustomMode,
+                },
+            },
         };
-        const string Json = """{"Activities":[{"ActivityId":"a","ActivityType":"","StartTime":5,"EndTime":0,"RewardEndTime":0,"Config":"","""
+        const string Json =
+            """{"Activities":[{"ActivityId":"a","ActivityType":"","StartTime":5,"EndTime":0,"RewardEndTime":0,"Config":"","""
             + "\"ManualEnd\":false,\"ResourcePath\":[\"r\"],\"ActivitySubType\":\"\",\"ActivityMode\":1,\"UserData\":\"\",\"IsTest\":false}]}";
 
         Assert.Equal(Json, MessageJson.Write(reply));
         Assert.Equal(reply, MessageJson.Read<SGetResActivities>(Json.Replace("\"IsTest\"", "\"Other\"")));
         Assert.All(
             ["""{"Activities":[{"UserData":null}]}""", """{"Activities":[null]}""", """{"Activities":null}""", "{", ""],
-            text => Assert.Null(MessageJson.Read<SGetResActivities>(text)));
+            text => Assert.Null(MessageJson.Read<SGetResActivities>(text))
+        );
     }
 
     private static string Decode(IMessage message)
     {
         string[] arguments =
-            ["-I", Path.Combine(AppContext.BaseDirectory, "Messages"), "--decode", message.Descriptor.FullName, message.Descriptor.File.Name];
-        using var protoc = Process.Start(new ProcessStartInfo(ProtocFactAttribute.Protoc, arguments)
-        {
-            RedirectStandardInput = true,
-            RedirectStandardOutput = true,
-        })!;
+        [
+            "-I",
+            Path.Combine(AppContext.BaseDirectory, "Messages"),
+            "--decode",
+            message.Descriptor.FullName,
+            message.Descriptor.File.Name,
+        ];
+        using var protoc = Process.Start(
+            new ProcessStartInfo(ProtocFactAttribute.Protoc, arguments)
+            {
+                RedirectStandardInput = true,
+                RedirectStandardOutput = true,
+            }
+        )!;
         protoc.StandardInput.BaseStream.Write(message.ToByteArray());
         protoc.StandardInput.Close();
         var text = protoc.StandardOutput.ReadToEnd();

@@ -7,7 +7,10 @@ namespace Server.Tests;
 
 public sealed class RobustnessTests : IDisposable
 {
-    private static readonly CCreateProfile Save = new() { Profile = new() { Json = $$"""{"a":"{{new string('x', 3000)}}"}""", Version = 5 } };
+    private static readonly CCreateProfile Save = new()
+    {
+        Profile = new() { Json = $$"""{"a":"{{new string('x', 3000)}}"}""", Version = 5 },
+    };
     private readonly World world = new(onDisk: true);
 
     private string ServerFile => Path.Combine(world.Folder, "server.db");
@@ -41,7 +44,10 @@ public sealed class RobustnessTests : IDisposable
     public void BodiesAreCappedPackedOrNot()
     {
         var device = world.Guest("one");
-        var huge = new CCreateProfile { Profile = new() { Json = "{}" + new string(' ', BodyCodec.MaxBytes), Version = 1 } };
+        var huge = new CCreateProfile
+        {
+            Profile = new() { Json = "{}" + new string(' ', BodyCodec.MaxBytes), Version = 1 },
+        };
 
         Assert.Equal(ParameterError, device.Try(huge));
         Assert.Equal(ParameterError, device.Send("CCreateProfile", Device.Codec.Encode(huge, false, out _), false).Code);
@@ -69,7 +75,8 @@ public sealed class RobustnessTests : IDisposable
         var stored = Encoding.Latin1.GetString(File.ReadAllBytes(ServerFile));
         Assert.All(
             [device.Login.Token, device.Login.RefreshToken, "the id of the device", "her password", World.Secret],
-            secret => Assert.DoesNotContain(secret, stored, StringComparison.Ordinal));
+            secret => Assert.DoesNotContain(secret, stored, StringComparison.Ordinal)
+        );
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(ServerFile));
         Assert.Equal(Save.Profile, device.Ask<SGetProfile>(new CGetProfile { OldVersion = 5 }).Profile);
@@ -117,13 +124,29 @@ public sealed class RobustnessTests : IDisposable
     public async Task OfManyUploadsAtOnceOverHttpOneWins()
     {
         await using var app = await WebServer.Start(world.Server, "http://127.0.0.1:0");
-        var device = new Device("one", () => new(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = new(app.Urls.Single()) });
+        var device = new Device("one", () =>
+            new(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = new(app.Urls.Single()) }
+        );
         device.SignIn();
         device.Do(Save);
 
-        var codes = await Task.WhenAll(Enumerable.Range(6, 8).Select(version => Task.Factory.StartNew(
-            () => device.Try(new CUpdateProfile { Profile = new(Save.Profile) { Version = (ulong)version }, OldVersion = 5 }),
-            TaskCreationOptions.LongRunning)));
+        var codes = await Task.WhenAll(
+            Enumerable
+                .Range(6, 8)
+                .Select(version =>
+                    Task.Factory.StartNew(
+                        () =>
+                            device.Try(
+                                new CUpdateProfile
+                                {
+                                    Profile = new(Save.Profile) { Version = (ulong)version },
+                                    OldVersion = 5,
+                                }
+                            ),
+                        TaskCreationOptions.LongRunning
+                    )
+                )
+        );
 
         Assert.Equal([Success, .. Enumerable.Repeat(ProfileVersionConflictionError, 7)], codes.Order());
         Assert.Null(device.Download("/files/../server.db"));

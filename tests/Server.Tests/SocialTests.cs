@@ -13,15 +13,29 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void ALetterWaitsForTheSaveAndItsClaimMayBeRepeated()
     {
-        world.Content("letters.json", """
+        world.Content(
+            "letters.json",
+            """
             [{ "id": "welcome", "saveShows": { "StorageGame.maxLevel": 8 },
                "message": { "mailType": "Normal", "localeMailInfos": { "en": { "title": "Hello" } }, "rewards": [{ "rewardId": 1, "rewardValue": 500 }] } }]
-            """);
+            """
+        );
         var (ann, other, claim) = (world.Guest("ann"), world.Guest("other"), new CClaimMail { MailId = "welcome" });
         Assert.Empty(Mails(ann));
-        ann.Do(new CCreateProfile { Profile = new() { Json = """{"StorageGame":{"maxLevel":7}}""", Version = 1 } });
+        ann.Do(
+            new CCreateProfile
+            {
+                Profile = new() { Json = """{"StorageGame":{"maxLevel":7}}""", Version = 1 },
+            }
+        );
         Assert.Empty(Mails(ann));
-        ann.Do(new CUpdateProfile { Profile = new() { Json = """{"StorageGame":{"maxLevel":8}}""", Version = 2 }, OldVersion = 1 });
+        ann.Do(
+            new CUpdateProfile
+            {
+                Profile = new() { Json = """{"StorageGame":{"maxLevel":8}}""", Version = 2 },
+                OldVersion = 1,
+            }
+        );
 
         var mail = Mails(ann).Single();
         Assert.Equal(("Hello", 500U), (mail.LocaleMailInfos["en"].Title, mail.Rewards.Single().RewardValue));
@@ -31,7 +45,9 @@ public sealed class SocialTests : IDisposable
         ann.Do(claim);
         Assert.Equal("welcome", ann.Ask<SClaimMail>(claim).MailId);
         Assert.Empty(Mails(ann));
-        Assert.True(ann.Ask<SCheckClaimMails>(new CCheckClaimMails { MailIds = { "welcome", "welcome" } }).CheckResult["welcome"]);
+        Assert.True(
+            ann.Ask<SCheckClaimMails>(new CCheckClaimMails { MailIds = { "welcome", "welcome" } }).CheckResult["welcome"]
+        );
     }
 
     [Fact]
@@ -69,7 +85,10 @@ public sealed class SocialTests : IDisposable
 
         world.Now += TimeSpan.FromHours(14);
         ann.Do(send);
-        Assert.Equal([(GiftStatus.Sent, true), (GiftStatus.Claimed, false)], Gifts(bea).Select(gift => (gift.GiftStatus, gift.IsToday)));
+        Assert.Equal(
+            [(GiftStatus.Sent, true), (GiftStatus.Claimed, false)],
+            Gifts(bea).Select(gift => (gift.GiftStatus, gift.IsToday))
+        );
     }
 
     [Fact]
@@ -87,7 +106,8 @@ public sealed class SocialTests : IDisposable
         world.Now += TimeSpan.FromHours(3);
         Assert.Equal(["captain", bea.Login.FacebookId], Givers());
 
-        IEnumerable<string> Givers() => Gifts(ann).Where(gift => gift.GiftStatus == GiftStatus.Sent).Select(gift => gift.SenderFacebookId);
+        IEnumerable<string> Givers() =>
+            Gifts(ann).Where(gift => gift.GiftStatus == GiftStatus.Sent).Select(gift => gift.SenderFacebookId);
     }
 
     [Fact]
@@ -109,14 +129,21 @@ public sealed class SocialTests : IDisposable
     {
         world.Content("support.json", """{ "reply": "Thank you." }""");
         var (ann, other) = (world.Guest("ann"), world.Guest("other"));
-        var posing = new UserComplainMessage { Message = "'); DROP TABLE support; --", PlayerId = other.Login.PlayerId, MessageType = UserComplainMessage.Types.MessageType.Reply };
+        var posing = new UserComplainMessage
+        {
+            Message = "'); DROP TABLE support; --",
+            PlayerId = other.Login.PlayerId,
+            MessageType = UserComplainMessage.Types.MessageType.Reply,
+        };
         ann.Do(new CSendUserComplainMessage { Message = posing });
         ann.Do(new CSendUserComplainMessage { Message = posing });
 
         Assert.True(ann.Ask<SCheckUserComplainMessage>(new CCheckUserComplainMessage()).Result);
         Assert.Equal(
             [(posing.Message, 0), ("Thank you.", 1)],
-            ann.Ask<SListUserComplainMessage>(new CListUserComplainMessage()).Messages.Select(each => (each.Message, (int)each.MessageType)));
+            ann.Ask<SListUserComplainMessage>(new CListUserComplainMessage())
+                .Messages.Select(each => (each.Message, (int)each.MessageType))
+        );
         Assert.False(ann.Ask<SCheckUserComplainMessage>(new CCheckUserComplainMessage()).Result);
         Assert.Empty(other.Ask<SListUserComplainMessage>(new CListUserComplainMessage()).Messages);
     }
@@ -127,14 +154,24 @@ public sealed class SocialTests : IDisposable
         var ann = world.Guest("ann");
         byte[] picture = [0xFF, 0xD8, 0xFF, 1, 2];
         Assert.All(
-            [Upload("../x.jpg", picture), Upload("html", picture), Upload("jpg", [1, 2, 3]), Upload("jpg", [.. picture, .. new byte[2 << 20]])],
-            bad => Assert.Equal(ParameterError, ann.Try(bad)));
+            [
+                Upload("../x.jpg", picture),
+                Upload("html", picture),
+                Upload("jpg", [1, 2, 3]),
+                Upload("jpg", [.. picture, .. new byte[2 << 20]]),
+            ],
+            bad => Assert.Equal(ParameterError, ann.Try(bad))
+        );
 
         var addresses = Enumerable.Range(0, 11).Select(_ => ann.Ask<SUploadFile>(Upload("jpg", picture)).FileRul).ToList();
         Assert.Null(ann.Download(addresses[0]));
         Assert.Equal(picture, ann.Download(addresses[1]));
 
-        static CUploadFile Upload(string type, byte[] bytes) => new() { File = new() { FileType = type, FileData = ByteString.CopyFrom(bytes) } };
+        static CUploadFile Upload(string type, byte[] bytes) =>
+            new()
+            {
+                File = new() { FileType = type, FileData = ByteString.CopyFrom(bytes) },
+            };
     }
 
     [Fact]
@@ -144,20 +181,39 @@ public sealed class SocialTests : IDisposable
         ann.Do(new CUpdateLeaderboard { LeaderboardId = "race", Score = "9" });
         bea.Do(new CUpdateLeaderboard { LeaderboardId = "race", Score = "10" });
         eve.Do(new CUpdateLeaderboard { LeaderboardId = "race", Score = "100" });
-        LeaderboardData[] half = [new() { LeaderboardType = "race", Score = "500" }, new() { LeaderboardType = "other", Score = "-1" }];
+        LeaderboardData[] half =
+        [
+            new() { LeaderboardType = "race", Score = "500" },
+            new() { LeaderboardType = "other", Score = "-1" },
+        ];
         Assert.Equal(LeaderboardWriteError, ann.Try(new CUpdateMultipleLeaderboards { DataList = { half } }));
 
-        var page = ann.Ask<SListLeaderboard>(new CListLeaderboard { LeaderboardId = "race", Offset = 1, Count = 1, Desc = true });
-        Assert.Equal((10UL, 2UL, 3UL), (page.LeaderboardEntries.Single().Score, page.LeaderboardEntries.Single().Rank, page.Me.Rank));
+        var page = ann.Ask<SListLeaderboard>(
+            new CListLeaderboard
+            {
+                LeaderboardId = "race",
+                Offset = 1,
+                Count = 1,
+                Desc = true,
+            }
+        );
+        Assert.Equal(
+            (10UL, 2UL, 3UL),
+            (page.LeaderboardEntries.Single().Score, page.LeaderboardEntries.Single().Rank, page.Me.Rank)
+        );
 
         ann.Do(new CSendGifts { TargetFacebookIds = { eve.Login.FacebookId } });
         var friends = ann.Ask<SListLeaderboardFriends>(new CListLeaderboardFriends { LeaderboardId = "race", Desc = true });
         Assert.Equal([100UL, 9UL], friends.LeaderboardEntries.Select(entry => entry.Score));
 
         eve.Do(new CQuitMultipleLeaderboards { LeaderboardTypeList = { "race" } });
-        var rest = ann.Ask<SListMultipleLeaderboards>(new CListMultipleLeaderboards { QueryList = { new LeaderboardQueryItem { LeaderboardType = "race" } } });
+        var rest = ann.Ask<SListMultipleLeaderboards>(
+            new CListMultipleLeaderboards { QueryList = { new LeaderboardQueryItem { LeaderboardType = "race" } } }
+        );
         Assert.Equal([9UL, 10UL], rest.Leaderboards["race"].LeaderboardEntries.Select(entry => entry.Score));
-        var standings = bea.Ask<SGetMultipleLeaderboardsMeInfo>(new CGetMultipleLeaderboardsMeInfo { LeaderboardTypeList = { "race" } });
+        var standings = bea.Ask<SGetMultipleLeaderboardsMeInfo>(
+            new CGetMultipleLeaderboardsMeInfo { LeaderboardTypeList = { "race" } }
+        );
         Assert.Equal(1UL, standings.InfoMap["race"].Me.Rank);
     }
 

@@ -14,14 +14,23 @@ public sealed class World : IDisposable
     public DateTimeOffset Now { get; set; } = new(2027, 1, 8, 10, 0, 0, TimeSpan.Zero);
     public List<string> Log { get; } = [];
 
-    public GameServer Server => server ??= new(new()
-    {
-        Folder = onDisk ? Folder : null, ContentFolder = Folder, Secret = Secret, Clock = () => Now, Log = Log.Add, WaitForDisk = false,
-    });
+    public GameServer Server =>
+        server ??= new(
+            new()
+            {
+                Folder = onDisk ? Folder : null,
+                ContentFolder = Folder,
+                Secret = Secret,
+                Clock = () => Now,
+                Log = Log.Add,
+                WaitForDisk = false,
+            }
+        );
 
     public void Content(string name, string json) => File.WriteAllText(Path.Combine(Folder, name), json);
 
-    public Device Device(string id) => new(id, () => new HttpClient(new ServerHandler(Server) { Inline = true }) { BaseAddress = new("http://game") });
+    public Device Device(string id) =>
+        new(id, () => new HttpClient(new ServerHandler(Server) { Inline = true }) { BaseAddress = new("http://game") });
 
     public Device Guest(string id)
     {

@@ -20,15 +20,25 @@ sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
     // One and a half fills a screen of 1920 x 1080 pixel for pixel.
     static readonly Kind Scenery = new(Scale: 1.5f, Quality: 85);
 
-    const float PieceArea = 20_000, SceneryArea = 160_000;
+    const float PieceArea = 20_000;
+    const float SceneryArea = 160_000;
 
     // Without loss the figure is an effort: more takes half as long again and saves a twentieth.
     const int LosslessEffort = 25;
 
     /// <summary>Everything but the SVG that decides what is baked.</summary>
-    public static readonly string Recipe = string.Join(' ',
-        Version, Exact, Piece, Scenery, PieceArea, SceneryArea, LosslessEffort,
-        typeof(SKBitmap).Assembly.GetName().Version, typeof(Svg.Skia.SKSvg).Assembly.GetName().Version);
+    public static readonly string Recipe = string.Join(
+        ' ',
+        Version,
+        Exact,
+        Piece,
+        Scenery,
+        PieceArea,
+        SceneryArea,
+        LosslessEffort,
+        typeof(SKBitmap).Assembly.GetName().Version,
+        typeof(Svg.Skia.SKSvg).Assembly.GetName().Version
+    );
 
     /// <exception cref="BrokenSpriteException">The file would not look as its author meant it.</exception>
     public static Baked From(byte[] svg)
@@ -41,11 +51,17 @@ sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
     {
         var size = new SKSize(measures[0], measures[1]);
         var area = size.Width * size.Height;
-        var kind = area >= SceneryArea ? Scenery : area < PieceArea || measures[4..].Any(inset => inset > 0) ? Exact : Piece;
+        var kind =
+            area >= SceneryArea ? Scenery
+            : area < PieceArea || measures[4..].Any(inset => inset > 0) ? Exact
+            : Piece;
         using var large = Paint(size, kind.Scale, draw);
-        if (kind.Quality is { } quality) return new Baked(measures, Encode(large, quality), []);
+        if (kind.Quality is { } quality)
+            return new Baked(measures, Encode(large, quality), []);
         using var image = SKImage.FromPixels(large.PeekPixels());
-        using var small = Paint(size, 1, canvas => canvas.DrawImage(image, SKRect.Create(size), new SKSamplingOptions(SKFilterMode.Linear)));
+        using var small = Paint(size, 1, canvas =>
+            canvas.DrawImage(image, SKRect.Create(size), new SKSamplingOptions(SKFilterMode.Linear))
+        );
         return new Baked(measures, Encode(small, null), Encode(large, null));
     }
 
@@ -53,7 +69,12 @@ sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
     static SKBitmap Paint(SKSize size, float scale, Action<SKCanvas> draw)
     {
         // Skia draws twice as fast in the platform's own order of colours.
-        var bitmap = new SKBitmap((int)MathF.Ceiling(size.Width * scale), (int)MathF.Ceiling(size.Height * scale), SKImageInfo.PlatformColorType, SKAlphaType.Premul);
+        var bitmap = new SKBitmap(
+            (int)MathF.Ceiling(size.Width * scale),
+            (int)MathF.Ceiling(size.Height * scale),
+            SKImageInfo.PlatformColorType,
+            SKAlphaType.Premul
+        );
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
         canvas.Scale(bitmap.Width / size.Width, bitmap.Height / size.Height);
@@ -64,8 +85,12 @@ sealed record Baked(float[] Measures, byte[] Picture, byte[] Twice)
     static byte[] Encode(SKBitmap bitmap, int? quality)
     {
         using var pixels = bitmap.PeekPixels();
-        using var data = pixels.Encode(new SKWebpEncoderOptions(
-            quality is null ? SKWebpEncoderCompression.Lossless : SKWebpEncoderCompression.Lossy, quality ?? LosslessEffort));
+        using var data = pixels.Encode(
+            new SKWebpEncoderOptions(
+                quality is null ? SKWebpEncoderCompression.Lossless : SKWebpEncoderCompression.Lossy,
+                quality ?? LosslessEffort
+            )
+        );
         return data?.ToArray() ?? throw new BrokenSpriteException(1, "is too large");
     }
 

@@ -31,8 +31,8 @@ sealed class Baker(string sprites, string output, Cache cache)
         all.Sort((a, b) => string.CompareOrdinal(a.Name, b.Name));
 
         foreach (var gone in known.Keys.Except(all.Select(s => s.Name)))
-            foreach (var file in new[] { PictureFile(gone), TwiceFile(gone) }.Where(File.Exists))
-                File.Delete(file);
+        foreach (var file in new[] { PictureFile(gone), TwiceFile(gone) }.Where(File.Exists))
+            File.Delete(file);
         Files.Replace(indexFile, Encoding.UTF8.GetBytes(string.Concat(all.Select(s => s.ToLine() + "\n"))));
         // An old index makes the next build come here again, which repeats the warning until the file is mended.
         if (all.Exists(s => s.Hash == Sprite.Broken))
@@ -71,9 +71,10 @@ sealed class Baker(string sprites, string output, Cache cache)
         }
     }
 
-    Dictionary<string, Sprite> ReadIndex() => !File.Exists(indexFile)
-        ? []
-        : File.ReadLines(indexFile).Select(Sprite.FromLine).OfType<Sprite>().ToDictionary(s => s.Name);
+    Dictionary<string, Sprite> ReadIndex() =>
+        !File.Exists(indexFile)
+            ? []
+            : File.ReadLines(indexFile).Select(Sprite.FromLine).OfType<Sprite>().ToDictionary(s => s.Name);
 
     /// <summary>What another build is baking just now waits for the next round, so that builds share the work.</summary>
     ConcurrentBag<Sprite> BakeAll(IReadOnlyCollection<Source> waiting)
@@ -95,7 +96,8 @@ sealed class Baker(string sprites, string output, Cache cache)
                 baked.Add(sprite);
                 progress.Step();
             });
-            if (later.IsEmpty) return baked;
+            if (later.IsEmpty)
+                return baked;
             waiting = later;
             Thread.Sleep(100);
         }

@@ -7,7 +7,6 @@ sealed class BrokenSpriteException(int line, string reason) : Exception(reason)
 {
     public int Line { get; } = line;
 
-    public BrokenSpriteException(IXmlLineInfo place, string reason) : this(place.LineNumber, reason)
-    {
-    }
+    public BrokenSpriteException(IXmlLineInfo place, string reason)
+        : this(place.LineNumber, reason) { }
 }

@@ -1,24 +1,31 @@
 namespace Bake;
 
-/// <summary>What has been baked on this machine, by the mark of its content, for every checkout and for several builds at once.</summary>
+/// <summary>
+/// What has been baked on this machine, by the mark of its content, for every checkout and for several builds at once.
+/// </summary>
 /// <remarks>It only saves time: where it cannot be read or written, the sprite is baked.</remarks>
 sealed class Cache(string folder)
 {
     static readonly TimeSpan KeptUnused = TimeSpan.FromDays(30);
 
     public static string UsualFolder =>
-        Environment.GetEnvironmentVariable("SPRITE_CACHE") is { Length: > 0 } chosen ? chosen : Path.Combine(UserCaches, "pelican-peaks-sprites");
+        Environment.GetEnvironmentVariable("SPRITE_CACHE") is { Length: > 0 } chosen
+            ? chosen
+            : Path.Combine(UserCaches, "pelican-peaks-sprites");
 
     static string UserCaches =>
         !OperatingSystem.IsLinux() ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
         : Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } caches ? caches
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
 
-    /// <summary>The kept result, or a new one, which is kept. Null while somebody else is baking the same: ask again later.</summary>
+    /// <summary>
+    /// The kept result, or a new one, which is kept. Null while somebody else is baking the same: ask again later.
+    /// </summary>
     public Baked? TryGet(string mark, Func<Baked> bake)
     {
         var file = Path.Combine(folder, mark + ".baked");
-        if (Read(file) is { } kept) return kept;
+        if (Read(file) is { } kept)
+            return kept;
 
         // The system lets go of the claim when its holder dies.
         FileStream claim;
@@ -33,7 +40,8 @@ sealed class Cache(string folder)
         }
         using (claim)
         {
-            if (Read(file) is { } justBaked) return justBaked;
+            if (Read(file) is { } justBaked)
+                return justBaked;
             var baked = bake();
             Write(file, baked);
             return baked;
@@ -45,7 +53,8 @@ sealed class Cache(string folder)
         try
         {
             foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*.baked*"))
-                if (DateTime.UtcNow - file.LastWriteTimeUtc > KeptUnused) file.Delete();
+                if (DateTime.UtcNow - file.LastWriteTimeUtc > KeptUnused)
+                    file.Delete();
         }
         catch (Exception e) when (Files.IsTrouble(e))
         {
@@ -57,12 +66,16 @@ sealed class Cache(string folder)
     {
         try
         {
-            if (!File.Exists(file)) return null;
+            if (!File.Exists(file))
+                return null;
             using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)));
             var measures = new float[Baked.MeasureCount];
-            for (var i = 0; i < measures.Length; i++) measures[i] = reader.ReadSingle();
-            int picture = reader.ReadInt32(), twice = reader.ReadInt32();
-            if (picture <= 0 || twice < 0 || (long)picture + twice != reader.BaseStream.Length - reader.BaseStream.Position) return null;
+            for (var i = 0; i < measures.Length; i++)
+                measures[i] = reader.ReadSingle();
+            int picture = reader.ReadInt32();
+            int twice = reader.ReadInt32();
+            if (picture <= 0 || twice < 0 || (long)picture + twice != reader.BaseStream.Length - reader.BaseStream.Position)
+                return null;
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
             return new Baked(measures, reader.ReadBytes(picture), reader.ReadBytes(twice));
         }
@@ -76,7 +89,8 @@ sealed class Cache(string folder)
     {
         using var bytes = new MemoryStream();
         using var writer = new BinaryWriter(bytes);
-        foreach (var measure in baked.Measures) writer.Write(measure);
+        foreach (var measure in baked.Measures)
+            writer.Write(measure);
         writer.Write(baked.Picture.Length);
         writer.Write(baked.Twice.Length);
         writer.Write(baked.Picture);

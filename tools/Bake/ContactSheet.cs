@@ -14,9 +14,17 @@ static class ContactSheet
 
     public static int Save(string folder, string[] names, string output)
     {
-        var files = Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories)
+        var files = Directory
+            .GetFiles(folder, "*.svg", SearchOption.AllDirectories)
             .Select(file => (File: file, Name: Path.GetRelativePath(folder, file).Replace('\\', '/')[..^4]))
-            .Where(f => names.Any(n => n == "*" || f.Name == n || f.Name.StartsWith(n.TrimEnd('/') + "/") || (n.EndsWith('*') && f.Name.StartsWith(n[..^1]))))
+            .Where(f =>
+                names.Any(n =>
+                    n == "*"
+                    || f.Name == n
+                    || f.Name.StartsWith(n.TrimEnd('/') + "/")
+                    || (n.EndsWith('*') && f.Name.StartsWith(n[..^1]))
+                )
+            )
             .OrderBy(f => f.Name, StringComparer.Ordinal)
             .ToList();
         if (files.Count == 0)
@@ -30,12 +38,15 @@ static class ContactSheet
         using var font = new SKFont(SKTypeface.Default, 11);
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF17406E) };
         using var sea = new SKPaint { Color = new SKColor(0xFF2C7CBC) };
-        float x = Gap, y = Gap, rowHeight = 0;
+        float x = Gap;
+        float y = Gap;
+        float rowHeight = 0;
         foreach (var (file, name) in files)
         {
             using var sprite = Open(file);
             var scale = sprite == null ? 1 : Math.Min(1, Largest / Math.Max(sprite.Width, sprite.Height));
-            var size = sprite == null ? new SKSize(StandIn.Size, StandIn.Size) : new SKSize(sprite.Width * scale, sprite.Height * scale);
+            var size =
+                sprite == null ? new SKSize(StandIn.Size, StandIn.Size) : new SKSize(sprite.Width * scale, sprite.Height * scale);
             var cell = Math.Max(size.Width, font.MeasureText(name));
             if (x + cell > PageWidth - Gap)
                 (x, y, rowHeight) = (Gap, y + rowHeight + Caption + Gap, 0);

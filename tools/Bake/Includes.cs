@@ -3,7 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Bake;
 
-/// <summary>Lets a sprite show others: a <c>use</c> whose <c>href</c> is an SVG file below the sprites stands for that drawing, in its own coordinates.</summary>
+/// <summary>
+/// Lets a sprite show others: a <c>use</c> whose <c>href</c> is an SVG file below the sprites stands for that drawing, in its own
+/// coordinates.
+/// </summary>
 static partial class Includes
 {
     // What is shown may show others in turn; the limit ends a circle.
@@ -12,15 +15,20 @@ static partial class Includes
     public static byte[] Read(string sprites, string file, int depth = 0)
     {
         var content = File.ReadAllBytes(file);
-        if (content.AsSpan().IndexOf(".svg\"/>"u8) < 0) return content;
+        if (content.AsSpan().IndexOf(".svg\"/>"u8) < 0)
+            return content;
         var count = 0;
-        return Encoding.UTF8.GetBytes(Use().Replace(Encoding.UTF8.GetString(content), use =>
-        {
-            var other = Path.Combine(sprites, use.Groups[1].Value);
-            // A reference to nothing is what the check of every sprite reports.
-            if (!File.Exists(other) || depth == Deepest) return $"""<use href="#{use.Groups[1].Value}"/>""";
-            return $"<g>{Ids().Replace(Inside().Match(Encoding.UTF8.GetString(Read(sprites, other, depth + 1))).Groups[1].Value, $"${{0}}s{count++}-")}</g>";
-        }));
+        return Encoding.UTF8.GetBytes(
+            Use()
+                .Replace(Encoding.UTF8.GetString(content), use =>
+                {
+                    var other = Path.Combine(sprites, use.Groups[1].Value);
+                    // A reference to nothing is what the check of every sprite reports.
+                    if (!File.Exists(other) || depth == Deepest)
+                        return $"""<use href="#{use.Groups[1].Value}"/>""";
+                    return $"<g>{Ids().Replace(Inside().Match(Encoding.UTF8.GetString(Read(sprites, other, depth + 1))).Groups[1].Value, $"${{0}}s{count++}-")}</g>";
+                })
+        );
     }
 
     [GeneratedRegex("""<use href="([^"#]+\.svg)"/>""")]

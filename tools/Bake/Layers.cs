@@ -6,7 +6,8 @@ namespace Bake;
 
 /// <summary>Records a drawing as the SVG renderer would, but with the layers (blurs, half-clear groups) mended.</summary>
 /// <remarks>
-/// The renderer makes a layer as large as its filter's region, mostly the whole picture for one small shadow. It also feeds a filter
+/// The renderer makes a layer as large as its filter's region, mostly the whole picture for one small shadow. It also feeds a
+/// filter
 /// with a copy of the shape, which it shares among shapes of one outline, whatever their colours.
 /// </remarks>
 static class Layers
@@ -31,14 +32,18 @@ static class Layers
         while (commands.MoveNext())
         {
             var command = commands.Current;
-            if (command is Shim.SaveCanvasCommand) saves++;
-            if (command is Shim.RestoreCanvasCommand && saves-- == 0) break;
+            if (command is Shim.SaveCanvasCommand)
+                saves++;
+            if (command is Shim.RestoreCanvasCommand && saves-- == 0)
+                break;
 
             if (command is Shim.SaveLayerCanvasCommand layer)
             {
                 using var content = RecordUpToRestore(renderer, commands);
-                if (layer.Paint?.ImageFilter is { } filter) DrawUnmeasured(canvas, Reach(filter, content), own => DrawLayer(renderer, own, layer, content));
-                else DrawLayer(renderer, canvas, layer, content);
+                if (layer.Paint?.ImageFilter is { } filter)
+                    DrawUnmeasured(canvas, Reach(filter, content), own => DrawLayer(renderer, own, layer, content));
+                else
+                    DrawLayer(renderer, canvas, layer, content);
             }
             else if (command is Shim.DrawPictureCanvasCommand { Picture: { } inner })
             {
@@ -53,7 +58,9 @@ static class Layers
         return recorder.EndRecording();
     }
 
-    /// <summary>The tree measures a filter wrongly below a transform, and leaves out what it takes to be empty: it is told the bounds.</summary>
+    /// <summary>
+    /// The tree measures a filter wrongly below a transform, and leaves out what it takes to be empty: it is told the bounds.
+    /// </summary>
     static void DrawUnmeasured(SKCanvas canvas, SKRect bounds, Action<SKCanvas> draw)
     {
         using var recorder = new SKPictureRecorder();
@@ -63,9 +70,10 @@ static class Layers
     }
 
     // A blur fades out within three deviations.
-    static SKRect Reach(Shim.SKImageFilter filter, SKPicture content) => filter is Shim.BlurImageFilter { Input: null or Shim.PictureImageFilter } blur
-        ? SKRect.Inflate(content.CullRect, 3 * blur.SigmaX + 2, 3 * blur.SigmaY + 2)
-        : Everywhere;
+    static SKRect Reach(Shim.SKImageFilter filter, SKPicture content) =>
+        filter is Shim.BlurImageFilter { Input: null or Shim.PictureImageFilter } blur
+            ? SKRect.Inflate(content.CullRect, 3 * blur.SigmaX + 2, 3 * blur.SigmaY + 2)
+            : Everywhere;
 
     static void DrawLayer(SkiaModel renderer, SKCanvas canvas, Shim.SaveLayerCanvasCommand layer, SKPicture content)
     {
@@ -82,18 +90,28 @@ static class Layers
     }
 
     /// <summary>A filter without an input takes what was drawn into its layer.</summary>
-    static Shim.SKImageFilter? FedByItsLayer(Shim.SKImageFilter? filter) => filter switch
-    {
-        Shim.PictureImageFilter f when !IsFlood(f) => null,
-        Shim.BlurImageFilter f => f with { Input = FedByItsLayer(f.Input) },
-        Shim.ColorFilterImageFilter f => f with { Input = FedByItsLayer(f.Input) },
-        Shim.OffsetImageFilter f => f with { Input = FedByItsLayer(f.Input) },
-        Shim.BlendModeImageFilter f => f with { Background = FedByItsLayer(f.Background) ?? Unchanged, Foreground = FedByItsLayer(f.Foreground) },
-        Shim.ArithmeticImageFilter f => f with { Background = FedByItsLayer(f.Background) ?? Unchanged, Foreground = FedByItsLayer(f.Foreground) },
-        _ => filter,
-    };
+    static Shim.SKImageFilter? FedByItsLayer(Shim.SKImageFilter? filter) =>
+        filter switch
+        {
+            Shim.PictureImageFilter f when !IsFlood(f) => null,
+            Shim.BlurImageFilter f => f with { Input = FedByItsLayer(f.Input) },
+            Shim.ColorFilterImageFilter f => f with { Input = FedByItsLayer(f.Input) },
+            Shim.OffsetImageFilter f => f with { Input = FedByItsLayer(f.Input) },
+            Shim.BlendModeImageFilter f => f with
+            {
+                Background = FedByItsLayer(f.Background) ?? Unchanged,
+                Foreground = FedByItsLayer(f.Foreground),
+            },
+            Shim.ArithmeticImageFilter f => f with
+            {
+                Background = FedByItsLayer(f.Background) ?? Unchanged,
+                Foreground = FedByItsLayer(f.Foreground),
+            },
+            _ => filter,
+        };
 
     /// <summary>A flood of colour comes as a picture too: one rectangle that fills it.</summary>
     static bool IsFlood(Shim.PictureImageFilter filter) =>
-        filter.Picture is { Commands: [Shim.DrawPathCanvasCommand { Path.Commands: [Shim.AddRectPathCommand only] }] } picture && only.Rect.Equals(picture.CullRect);
+        filter.Picture is { Commands: [Shim.DrawPathCanvasCommand { Path.Commands: [Shim.AddRectPathCommand only] }] } picture
+        && only.Rect.Equals(picture.CullRect);
 }

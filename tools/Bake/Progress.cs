@@ -14,7 +14,8 @@ sealed class Progress(int total)
     {
         lock (quiet)
         {
-            if (++done == total || quiet.Elapsed < Pause) return;
+            if (++done == total || quiet.Elapsed < Pause)
+                return;
             quiet.Restart();
             Tell($"Baking pictures: {done} of {total}");
         }
@@ -27,7 +28,9 @@ sealed class Progress(int total)
         {
             if (Console.IsOutputRedirected && !OperatingSystem.IsWindows())
             {
-                using var terminal = new StreamWriter(new FileStream("/dev/tty", FileMode.Open, FileAccess.Write, FileShare.ReadWrite));
+                using var terminal = new StreamWriter(
+                    new FileStream("/dev/tty", FileMode.Open, FileAccess.Write, FileShare.ReadWrite)
+                );
                 // Back to the line's start: the next words, ours or the build's, take its place.
                 terminal.Write($"\r{line}\e[K\r");
                 return;

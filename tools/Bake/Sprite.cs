@@ -9,9 +9,11 @@ record Sprite(string Name, float Width, float Height, float X, float Y, float[] 
 {
     public const string Broken = "broken";
 
-    public string ToLine() => string.Create(
-        CultureInfo.InvariantCulture,
-        $"{Name}\t{Width}\t{Height}\t{X}\t{Y}\t{Slice[0]}\t{Slice[1]}\t{Slice[2]}\t{Slice[3]}\t{Hash}");
+    public string ToLine() =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"{Name}\t{Width}\t{Height}\t{X}\t{Y}\t{Slice[0]}\t{Slice[1]}\t{Slice[2]}\t{Slice[3]}\t{Hash}"
+        );
 
     /// <summary>Null for a line that a newer or older version of this tool has written.</summary>
     public static Sprite? FromLine(string line)

@@ -75,7 +75,8 @@ sealed partial class SpriteSource : IDisposable
         var ids = root.DescendantsAndSelf().Attributes("id").Select(a => a.Value).ToHashSet();
         foreach (var attribute in root.DescendantsAndSelf().Attributes())
         {
-            var reference = attribute.Name.LocalName == "href" ? attribute.Value : Reference().Match(attribute.Value).Groups[1].Value;
+            var reference =
+                attribute.Name.LocalName == "href" ? attribute.Value : Reference().Match(attribute.Value).Groups[1].Value;
             if (reference.StartsWith('#') && !ids.Contains(reference[1..]))
                 throw new BrokenSpriteException(attribute, $"nothing has the id {reference[1..]}");
             if (attribute.Name.LocalName == "d")

@@ -13,7 +13,7 @@ static class StandIn
         canvas.DrawRoundRect(2, 2, Size - 4, Size - 4, 14, 14, paint);
         paint.Color = new SKColor(0xFFFFE154);
         for (var y = 0; y < 3; y++)
-            for (var x = y % 2; x < 3; x += 2)
-                canvas.DrawRect(12 + x * 24, 12 + y * 24, 24, 24, paint);
+        for (var x = y % 2; x < 3; x += 2)
+            canvas.DrawRect(12 + x * 24, 12 + y * 24, 24, 24, paint);
     }
 }

@@ -12,22 +12,36 @@ namespace Bench;
 /// <summary>The loading screen while 100 MB come from the real host, are checked, unpacked and put to use.</summary>
 public static class DownloadBench
 {
-    private const int Megabytes = 100, Rounds = 5;
+    private const int Megabytes = 100;
+    private const int Rounds = 5;
     private const string Address = "127.0.0.1:5719";
 
     public static void Run()
     {
         var top = Directory.CreateTempSubdirectory("bench").FullName;
         Publish(top);
-        var program = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "src/Server.Host/bin/Release/net10.0/Server.Host.dll");
-        using var host = Process.Start(new ProcessStartInfo("dotnet", [program, "--listen", Address, "--data", top + "/server", "--resources", top + "/published"]) { RedirectStandardOutput = true })!;
+        var program = Path.Combine(
+            Path.GetDirectoryName(Resources.Folder)!,
+            "src/Server.Host/bin/Release/net10.0/Server.Host.dll"
+        );
+        using var host = Process.Start(
+            new ProcessStartInfo(
+                "dotnet",
+                [program, "--listen", Address, "--data", top + "/server", "--resources", top + "/published"]
+            )
+            {
+                RedirectStandardOutput = true,
+            }
+        )!;
         try
         {
             using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
-            if (host.StandardOutput.ReadLine() is null || window is null) return;
+            if (host.StandardOutput.ReadLine() is null || window is null)
+                return;
             // Over loopback it is a matter of few frames, so it is done several times.
             var (idle, frames, seconds) = (new List<double>(), new List<double>(), new List<double>());
-            for (var round = 0; round < Rounds; round++) seconds.Add(Download(window, $"{top}/user", idle, frames));
+            for (var round = 0; round < Rounds; round++)
+                seconds.Add(Download(window, $"{top}/user", idle, frames));
             Figure.Print("frame.download.before", Figure.Median(idle), "ms");
             Figure.Print("frame.download.median", Figure.Median(frames), "ms");
             Figure.Print("frame.download.p95", Figure.Share(frames, 0.95), "ms");
@@ -60,7 +74,15 @@ public static class DownloadBench
         using var user = UserFolder.TryOpen(folder, out _);
         using var server = new ServerChoice();
         Host.Reset(1);
-        GameProgram.Start(new GameOptions { Folder = user, Debug = true, Server = server.Open(null, inStep: false), Resources = ResourceServer.LinkTo($"http://{Address}/resources") });
+        GameProgram.Start(
+            new GameOptions
+            {
+                Folder = user,
+                Debug = true,
+                Server = server.Open(null, inStep: false),
+                Resources = ResourceServer.LinkTo($"http://{Address}/resources"),
+            }
+        );
         // The same screen with the queue held, to tell what the download itself costs.
         DownloadManager.Instance.SetMaxDownloadsCount(0);
         idle.AddRange(Enumerable.Range(0, 120).Select(_ => Visit.Frame(window)).ToList().Skip(60));
@@ -68,7 +90,8 @@ public static class DownloadBench
         var begun = Stopwatch.StartNew();
         while (MountedBundles.Instance.Names.Count == 0)
         {
-            if (begun.Elapsed.TotalSeconds > 60) throw new TimeoutException("The download did not end.");
+            if (begun.Elapsed.TotalSeconds > 60)
+                throw new TimeoutException("The download did not end.");
             frames.Add(Visit.Frame(window));
         }
         Preferences.Flush();

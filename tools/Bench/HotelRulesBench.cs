@@ -21,12 +21,15 @@ public static class HotelRulesBench
         {
             var hotel = HotelSimulation.Load(map.MapId);
             var levelId = hotel.Tables.HotelLevelConfigs[^1].LevelId;
-            var times = Enumerable.Range(0, Games).Select(seed =>
-            {
-                var start = Stopwatch.GetTimestamp();
-                hotel.Play(levelId, seed);
-                return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            }).ToList();
+            var times = Enumerable
+                .Range(0, Games)
+                .Select(seed =>
+                {
+                    var start = Stopwatch.GetTimestamp();
+                    hotel.Play(levelId, seed);
+                    return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                })
+                .ToList();
             Figure.Print($"hotel.level.{levelId}.median", Figure.Median(times), "ms");
         }
     }

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>Benches that run inside the built game's own process, each in a new one: with the code and the runtime settings that players get.</summary>
+/// <summary>
+/// Benches that run inside the built game's own process, each in a new one: with the code and the runtime settings that players
+/// get.
+/// </summary>
 public static class InGame
 {
     private const string Order = "BENCH_ORDER";
@@ -18,25 +21,36 @@ public static class InGame
         ["windows"] = static (visit, words) => Tour.Windows(visit, words),
     };
 
-    public static string Program => Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "src/Desktop/bin/Release/net10.0/PelicanPeaks") + (OperatingSystem.IsWindows() ? ".exe" : "");
+    public static string Program =>
+        Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "src/Desktop/bin/Release/net10.0/PelicanPeaks")
+        + (OperatingSystem.IsWindows() ? ".exe" : "");
 
     public static void Run(string name, string[] args)
     {
         using var veteran = new Veteran();
-        using var game = Process.Start(new ProcessStartInfo(Program)
-        {
-            Environment = { ["DOTNET_STARTUP_HOOKS"] = typeof(InGame).Assembly.Location, [Order] = string.Join('\n', [name, veteran.Folder, .. args]) },
-        })!;
+        using var game = Process.Start(
+            new ProcessStartInfo(Program)
+            {
+                Environment =
+                {
+                    ["DOTNET_STARTUP_HOOKS"] = typeof(InGame).Assembly.Location,
+                    [Order] = string.Join('\n', [name, veteran.Folder, .. args]),
+                },
+            }
+        )!;
         game.WaitForExit();
-        if (game.ExitCode != 0) Console.WriteLine($"{name} FAILED");
+        if (game.ExitCode != 0)
+            Console.WriteLine($"{name} FAILED");
     }
 
     /// <summary>In the game's process, in place of its own start.</summary>
     internal static void Serve()
     {
         var order = Environment.GetEnvironmentVariable(Order)!.Split('\n');
-        if (!order.Contains("--log")) Log.Sink = null;
-        using (var visit = new Visit(order[1])) Benches[order[0]](visit, [.. order[2..].Where(static word => !word.StartsWith('-')).Skip(1)]);
+        if (!order.Contains("--log"))
+            Log.Sink = null;
+        using (var visit = new Visit(order[1]))
+            Benches[order[0]](visit, [.. order[2..].Where(static word => !word.StartsWith('-')).Skip(1)]);
         Environment.Exit(0);
     }
 }

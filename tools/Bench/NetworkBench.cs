@@ -28,7 +28,9 @@ public static class NetworkBench
             for (var i = 0; i < 100; i++)
             {
                 var answered = false;
-                requests.Add(Cost(() => APIManager.Instance.Send<CListMail, SListMail>(new(), _ => answered = true, null), () => answered));
+                requests.Add(
+                    Cost(() => APIManager.Instance.Send<CListMail, SListMail>(new(), _ => answered = true, null), () => answered)
+                );
                 storage.GetStorage<StorageGame>().MaxLevel++;
                 storage.SaveToLocal();
                 uploads.Add(Cost(storage.UploadProfile, () => storage.RemoteVersionACK == storage.LocalVersion));
@@ -46,13 +48,23 @@ public static class NetworkBench
     {
         var queue = BIManager.Instance;
         var (events, backups, batches) = (new List<double>(), new List<double>(), new List<double>());
-        var change = new BiEventPennmark { ItemChange = new() { Item = "ITEM_COIN", Amount = 250, Extras = { ["level_id"] = "20123", ["pass_id"] = "20123" } } };
+        var change = new BiEventPennmark
+        {
+            ItemChange = new()
+            {
+                Item = "ITEM_COIN",
+                Amount = 250,
+                Extras = { ["level_id"] = "20123", ["pass_id"] = "20123" },
+            },
+        };
         for (var i = 0; i < 20; i++)
         {
-            while (queue.QueueLength < BIManager.MAX_QUEUE_SIZE) events.Add(Time(() => queue.SendEvent(change)));
+            while (queue.QueueLength < BIManager.MAX_QUEUE_SIZE)
+                events.Add(Time(() => queue.SendEvent(change)));
             backups.Add(Time(queue.LocalBackupImmediately));
             var frame = 0.0;
-            while (queue.QueueLength == BIManager.MAX_QUEUE_SIZE) frame = Time(static () => Host.Frame(0.1f));
+            while (queue.QueueLength == BIManager.MAX_QUEUE_SIZE)
+                frame = Time(static () => Host.Frame(0.1f));
             batches.Add(frame);
         }
         Figure.Print("statistics.event", Figure.Median(events) * 1000, "µs");
@@ -72,7 +84,8 @@ public static class NetworkBench
         var (sending, frame) = (Time(send), 0.0);
         for (var frames = 0; !isDone(); frames++)
         {
-            if (frames > 2000) throw new TimeoutException("The server does not answer.");
+            if (frames > 2000)
+                throw new TimeoutException("The server does not answer.");
             Thread.Sleep(5);
             frame = Time(static () => Host.Frame(0));
         }

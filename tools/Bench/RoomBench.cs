@@ -4,7 +4,10 @@ using Game.Rooms;
 
 namespace Bench;
 
-/// <summary>The furnished rooms: a frame at home, an arriving wall, the step into a room, and what a walk through all of them leaves in memory.</summary>
+/// <summary>
+/// The furnished rooms: a frame at home, an arriving wall, the step into a room, and what a walk through all of them leaves in
+/// memory.
+/// </summary>
 public static class RoomBench
 {
     private const int Rooms = 9;
@@ -38,8 +41,10 @@ public static class RoomBench
     {
         var start = Stopwatch.GetTimestamp();
         RoomManager.Instance.EnterNormalRoomFromHomeState(roomId, showCutScene: false);
-        for (var frame = 0; frame < 600 && RoomManager.Instance.CurrentInRoom?.Id != roomId; frame++) window.Frame(wait: false);
-        for (var frame = 0; frame < 3; frame++) window.Frame(wait: false);
+        for (var frame = 0; frame < 600 && RoomManager.Instance.CurrentInRoom?.Id != roomId; frame++)
+            window.Frame(wait: false);
+        for (var frame = 0; frame < 3; frame++)
+            window.Frame(wait: false);
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

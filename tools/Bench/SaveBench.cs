@@ -32,14 +32,21 @@ public static class SaveBench
     {
         CardPlayerModelEx.AddItemCount(ResourceId.Dollar, 100);
         var began = Stopwatch.GetTimestamp();
-        _ = SlotActivityModel.Instance.TurnOne(0, false, out _, out _) ?? throw new InvalidOperationException("The machine did not spin.");
+        _ = SlotActivityModel.Instance.TurnOne(0, false, out _, out _)
+            ?? throw new InvalidOperationException("The machine did not spin.");
         return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
     }
 
     public static StorageManager FarAdvanced()
     {
         DebugUtil.LogEnable = false;
-        StorageManager.Instance.Init([new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageSolitaire()]);
+        StorageManager.Instance.Init([
+            new StorageCommon(),
+            new StorageGame(),
+            new StorageHotel(),
+            new StorageHome(),
+            new StorageSolitaire(),
+        ]);
         var game = StorageManager.Instance.GetStorage<StorageGame>();
         for (var map = 10001; map <= 10020; map++)
         {

@@ -13,11 +13,16 @@ public static class ServerBench
 
     // About the size of the save of a player of some weeks.
     private static readonly string Save =
-        "{" + string.Join(',', Enumerable.Range(0, 500).Select(n => $$"""  "level{{n}}":{"stars":{{n % 3}},"best":{{n * 7919}}}""")) + "}";
+        "{"
+        + string.Join(',', Enumerable.Range(0, 500).Select(n => $$"""  "level{{n}}":{"stars":{{n % 3}},"best":{{n * 7919}}}"""))
+        + "}";
 
     public static void Run()
     {
-        var program = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "src/Server.Host/bin/Release/net10.0/Server.Host.dll");
+        var program = Path.Combine(
+            Path.GetDirectoryName(Resources.Folder)!,
+            "src/Server.Host/bin/Release/net10.0/Server.Host.dll"
+        );
         var folder = Directory.CreateTempSubdirectory("bench");
         string[] arguments = [program, "--listen", "127.0.0.1:0", "--secret", "bench", "--data", folder.FullName];
         using var server = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
@@ -55,13 +60,18 @@ public static class ServerBench
         public async Task SignIn()
         {
             token = ((SLogin)await Ask(new CLogin { DeviceId = device, Checksum = Codec.LoginChecksum(device) })).Token;
-            await Ask(new CCreateProfile { Profile = new() { Json = Save, Version = version } });
+            await Ask(
+                new CCreateProfile
+                {
+                    Profile = new() { Json = Save, Version = version },
+                }
+            );
         }
 
         public async Task<List<double>> Play(TimeSpan length)
         {
             var waits = new List<double>();
-            for (var all = Stopwatch.StartNew(); all.Elapsed < length;)
+            for (var all = Stopwatch.StartNew(); all.Elapsed < length; )
             {
                 var start = Stopwatch.GetTimestamp();
                 await Ask(Next());
@@ -71,19 +81,27 @@ public static class ServerBench
         }
 
         // Half of them write.
-        private IMessage Next() => (turn++ % 10) switch
-        {
-            0 => new CUpdateProfile { OldVersion = version, Profile = new() { Json = Save, Version = ++version } },
-            1 => new CGetProfile { OldVersion = version },
-            2 => new CSendEvents { BiEvents = { Enumerable.Repeat(new BiEvent { Payload = ByteString.CopyFrom(new byte[200]) }, 10) } },
-            3 => new CListMail(),
-            4 => new CPreparePayment { ProductId = "coins" },
-            5 => new CGetPersonas(),
-            6 => new CUpdatePersonas { Personas = new() { InstalledAt = (ulong)turn } },
-            7 => new CGetResActivities(),
-            8 => new CUpdateLeaderboard { LeaderboardId = "race", Score = $"{turn}" },
-            _ => new CHeartBeat(),
-        };
+        private IMessage Next() =>
+            (turn++ % 10) switch
+            {
+                0 => new CUpdateProfile
+                {
+                    OldVersion = version,
+                    Profile = new() { Json = Save, Version = ++version },
+                },
+                1 => new CGetProfile { OldVersion = version },
+                2 => new CSendEvents
+                {
+                    BiEvents = { Enumerable.Repeat(new BiEvent { Payload = ByteString.CopyFrom(new byte[200]) }, 10) },
+                },
+                3 => new CListMail(),
+                4 => new CPreparePayment { ProductId = "coins" },
+                5 => new CGetPersonas(),
+                6 => new CUpdatePersonas { Personas = new() { InstalledAt = (ulong)turn } },
+                7 => new CGetResActivities(),
+                8 => new CUpdateLeaderboard { LeaderboardId = "race", Score = $"{turn}" },
+                _ => new CHeartBeat(),
+            };
 
         private async Task<IMessage> Ask(IMessage message)
         {
@@ -92,9 +110,15 @@ public static class ServerBench
             using var request = new HttpRequestMessage(HttpMethod.Post, entry.uri)
             {
                 Content = new ByteArrayContent(Codec.Encode(message, entry.gzip, out var packed)),
-                Headers = { { ApiHeaders.Method, entry.method }, { ApiHeaders.Token, token }, { ApiHeaders.AcceptGzip, "1" } },
+                Headers =
+                {
+                    { ApiHeaders.Method, entry.method },
+                    { ApiHeaders.Token, token },
+                    { ApiHeaders.AcceptGzip, "1" },
+                },
             };
-            if (packed) request.Headers.Add(ApiHeaders.Gzip, "1");
+            if (packed)
+                request.Headers.Add(ApiHeaders.Gzip, "1");
             using var response = await http.SendAsync(request);
             if (response.Headers.GetValues(ApiHeaders.Errno).Single() is var errno and not "0")
                 throw new IOException($"{name} was answered with the error {errno}.");

@@ -13,14 +13,21 @@ public static class StartBench
         for (var i = 0; i < Starts; i++)
         {
             using var veteran = new Veteran();
-            using var game = Process.Start(new ProcessStartInfo(InGame.Program, ["--mute", "--debug", "--user", veteran.Folder]) { RedirectStandardError = true })!;
+            using var game = Process.Start(
+                new ProcessStartInfo(InGame.Program, ["--mute", "--debug", "--user", veteran.Folder])
+                {
+                    RedirectStandardError = true,
+                }
+            )!;
             var start = Stopwatch.GetTimestamp();
             var home = new ManualResetEventSlim();
             game.ErrorDataReceived += (_, line) =>
             {
                 var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
-                if (line.Data?.Contains("First picture") == true) pictures.Add(seconds);
-                if (line.Data?.Contains("Change Scene:Home") != true) return;
+                if (line.Data?.Contains("First picture") == true)
+                    pictures.Add(seconds);
+                if (line.Data?.Contains("Change Scene:Home") != true)
+                    return;
                 homes.Add(seconds);
                 home.Set();
             };

@@ -14,7 +14,8 @@ public static class StillBench
     {
         Host.Reset(1);
         using var window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out _);
-        if (window is null) return;
+        if (window is null)
+            return;
         GameProgram.Start(new GameOptions { EmptyStage = true });
         // The first frame reads the tables.
         window.Frame();
@@ -29,6 +30,7 @@ public static class StillBench
 
     private static void Wait(Window window, double seconds)
     {
-        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds;) window.Frame();
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; )
+            window.Frame();
     }
 }

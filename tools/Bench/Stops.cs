@@ -31,7 +31,11 @@ public static class Stops
         new("win", WinLevel, 360),
         new("map", static visit => Go(visit, static () => CardPassMapCtrl.Instance.Enter()), Move: Scroll(0.3f, 120)),
         new("season", static visit => EnterSeason(visit, SeasonInstance.Regatta, SceneType.SeasonMap), Move: Scroll(0.3f, 120)),
-        new("season2", static visit => EnterSeason(visit, SeasonInstance.Lanterns, SceneType.SeasonMap60002), Move: Scroll(0.3f, 120)),
+        new(
+            "season2",
+            static visit => EnterSeason(visit, SeasonInstance.Lanterns, SceneType.SeasonMap60002),
+            Move: Scroll(0.3f, 120)
+        ),
         new("branch", static visit => Go(visit, static () => BranchInstance.Island.Ctrl.EnterMap()), Move: Scroll(0.13f, 30)),
         new("branch2", static visit => Go(visit, static () => BranchInstance.Reef.Ctrl.EnterMap()), Move: Scroll(0.13f, 30)),
         new("slot", EnterSlotMachine, Move: static _ => ActivityUISlotPanel.Instance!.OnPressTurn()),
@@ -68,29 +72,35 @@ public static class Stops
         LevelBot.Start("well");
         var level = UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window)!.Level;
         // A pile as high as a played level leaves it.
-        for (var round = 0; round < 50 && level.State == LevelState.Playing && level.Pile.Count < 40; round++) visit.Skip(0.5f);
+        for (var round = 0; round < 50 && level.State == LevelState.Playing && level.Pile.Count < 40; round++)
+            visit.Skip(0.5f);
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
     }
 
     private static void EnterSeason(Visit visit, SeasonInstance season, SceneType scene) => Go(visit, () =>
-    {
-        season.Ctrl.Rules.Debug_AddGoldenTicketCount(100);
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(scene);
-    });
+        {
+            season.Ctrl.Rules.Debug_AddGoldenTicketCount(100);
+            CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(scene);
+        });
 
     private static void EnterSlotMachine(Visit visit) => Go(visit, static () =>
-    {
-        SlotActivityModel.Instance.GetData().PoppedGift = true;
-        CardPlayerModelEx.AddItemCount(ResourceId.Dollar, 10_000);
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.ActivitySlot);
-    });
+        {
+            SlotActivityModel.Instance.GetData().PoppedGift = true;
+            CardPlayerModelEx.AddItemCount(ResourceId.Dollar, 10_000);
+            CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.ActivitySlot);
+        });
 
     /// <summary>The level with the most guests, played by the computer until the house is full.</summary>
     private static void FillHotel(Visit visit)
     {
-        HotelLevelStarter.Start(HotelConfigManager.Instance.HotelWorldMapConfigs.SelectMany(static map => MapCfgSet.Load(map)?.HotelLevelConfigs ?? [])
-            .MaxBy(static level => level.GuestCount)!.LevelId);
-        for (var round = 0; round < 20 && ClientMgr.Instance.MapBaseController is null; round++) visit.Skip(0.5f);
+        HotelLevelStarter.Start(
+            HotelConfigManager
+                .Instance.HotelWorldMapConfigs.SelectMany(static map => MapCfgSet.Load(map)?.HotelLevelConfigs ?? [])
+                .MaxBy(static level => level.GuestCount)!
+                .LevelId
+        );
+        for (var round = 0; round < 20 && ClientMgr.Instance.MapBaseController is null; round++)
+            visit.Skip(0.5f);
         var hotel = ClientMgr.Instance.MapBaseController!;
         hotel.Bot = new HotelBot(hotel.Floor, BotSkill.Quick, 1);
         visit.Skip(30);

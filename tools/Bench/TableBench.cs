@@ -9,7 +9,8 @@ namespace Bench;
 /// <summary>What a frame costs while a list of 10,000 rows scrolls, before anything is drawn.</summary>
 public static class TableBench
 {
-    private const int Rows = 10_000, Frames = 5000;
+    private const int Rows = 10_000;
+    private const int Frames = 5000;
 
     public static void Run()
     {
@@ -18,8 +19,12 @@ public static class TableBench
         var view = node.Add<ScrollView>();
         view.Content = new GameObject("Content", node);
         var table = node.Add<TableView>();
-        table.Init(static _ => Rows, static (_, index) => 60 + index % 3 * 10, static (core, index) => core.DequeueReusabelCell(index) ?? Cell(),
-            static (cell, index) => cell.Get<Image>()!.Alpha = index % 2);
+        table.Init(
+            static _ => Rows,
+            static (_, index) => 60 + index % 3 * 10,
+            static (core, index) => core.DequeueReusabelCell(index) ?? Cell(),
+            static (cell, index) => cell.Get<Image>()!.Alpha = index % 2
+        );
         table.ReloadData(TableView.ReloadType.Start);
         Scroll(view);
         var (before, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());

@@ -10,9 +10,11 @@ namespace Bench;
 public static class Tour
 {
     // A window counts from its opening: for four seconds at the game's own pace, or until it closes.
-    private const int Frames = 240, NamedWindows = 5;
+    private const int Frames = 240;
+    private const int NamedWindows = 5;
 
-    // That would take a quarter of an hour for all. So the frames of its first second are hurried through, and it is watched only where
+    // That would take a quarter of an hour for all. So the frames of its first second are hurried through, and it is watched only
+    // where
     // they take more than this.
     private const int HurriedFrames = 60;
     private const double WorthWatching = Figure.FrameTarget * 0.8;
@@ -36,41 +38,56 @@ public static class Tour
 
     /// <summary>The scenes that are named, or all.</summary>
     public static List<(string Name, double Median)> Scenes(Visit visit, string[] names) =>
-    [
-        .. Stops.All.Where(stop => names.Length == 0 || names.Contains(stop.Name)).Select(stop =>
-        {
-            visit.Stir();
-            stop.Enter(visit);
-            var busy = Environment.CpuUsage.TotalTime;
-            var times = visit.Frames(stop.Frames, stop.Move);
-            Figure.Print($"frame.{stop.Name}.cpu", (Environment.CpuUsage.TotalTime - busy).TotalMilliseconds / times.Count, "ms");
-            Figure.Print($"frame.{stop.Name}.median", Figure.Median(times), "ms");
-            Figure.Print($"frame.{stop.Name}.p95", Figure.Share(times, 0.95), "ms");
-            visit.Picture(stop.Name);
-            visit.GoHome();
-            return (stop.Name, Figure.Median(times));
-        }),
-    ];
+        [
+            .. Stops
+                .All.Where(stop => names.Length == 0 || names.Contains(stop.Name))
+                .Select(stop =>
+                {
+                    visit.Stir();
+                    stop.Enter(visit);
+                    var busy = Environment.CpuUsage.TotalTime;
+                    var times = visit.Frames(stop.Frames, stop.Move);
+                    Figure.Print(
+                        $"frame.{stop.Name}.cpu",
+                        (Environment.CpuUsage.TotalTime - busy).TotalMilliseconds / times.Count,
+                        "ms"
+                    );
+                    Figure.Print($"frame.{stop.Name}.median", Figure.Median(times), "ms");
+                    Figure.Print($"frame.{stop.Name}.p95", Figure.Share(times, 0.95), "ms");
+                    visit.Picture(stop.Name);
+                    visit.GoHome();
+                    return (stop.Name, Figure.Median(times));
+                }),
+        ];
 
     /// <summary>The windows with one of the words in their path, or all, each opened at home. The slowest are named.</summary>
     public static List<(string Name, double Median)> Windows(Visit visit, string[] words)
     {
-        var windows = WindowSamples.All.Where(path => words.Length == 0 || words.Any(word => path.Contains(word, StringComparison.OrdinalIgnoreCase)))
-            .ToList().ConvertAll(path => (Name: path, Median: words.Length == 0 && Glance(visit, path) is < WorthWatching and var quick ? quick : Watch(visit, path)));
+        var windows = WindowSamples
+            .All.Where(path => words.Length == 0 || words.Any(word => path.Contains(word, StringComparison.OrdinalIgnoreCase)))
+            .ToList()
+            .ConvertAll(path =>
+                (
+                    Name: path,
+                    Median: words.Length == 0 && Glance(visit, path) is < WorthWatching and var quick ? quick : Watch(visit, path)
+                )
+            );
         Figure.Print("windows.seen", windows.Count, "windows");
         foreach (var (place, (name, median)) in windows.OrderByDescending(static window => window.Median).Index())
-            if (place < NamedWindows || words.Length > 0 || median >= Figure.FrameTarget) Figure.Print("frame.window.median", median, "ms", name);
+            if (place < NamedWindows || words.Length > 0 || median >= Figure.FrameTarget)
+                Figure.Print("frame.window.median", median, "ms", name);
         return windows;
     }
 
     private static double Glance(Visit visit, string path) => Look(visit, path, () => visit.Hurry(HurriedFrames));
 
     private static double Watch(Visit visit, string path) => Look(visit, path, () =>
-    {
-        var (window, times) = (UIManager.Instance.Stack.LastOrDefault(), visit.Frames(1));
-        while (times.Count < Frames && (window is null || UIManager.Instance.Stack.Contains(window))) times.Add(Visit.Frame(visit.Window));
-        return times;
-    });
+        {
+            var (window, times) = (UIManager.Instance.Stack.LastOrDefault(), visit.Frames(1));
+            while (times.Count < Frames && (window is null || UIManager.Instance.Stack.Contains(window)))
+                times.Add(Visit.Frame(visit.Window));
+            return times;
+        });
 
     private static double Look(Visit visit, string path, Func<List<double>> run)
     {
@@ -84,7 +101,8 @@ public static class Tour
         visit.Picture(path);
         UIManager.Instance.ClearAllWindows();
         // Some samples are trees that no manager knows.
-        foreach (var left in UIRoot.Instance.EffectRoot.Children.Except(before).ToArray()) left.Destroy();
+        foreach (var left in UIRoot.Instance.EffectRoot.Children.Except(before).ToArray())
+            left.Destroy();
         visit.GoHome();
         return Figure.Median(times);
     }

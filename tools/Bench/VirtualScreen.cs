@@ -13,11 +13,13 @@ public sealed class VirtualScreen : IDisposable
         Set("SDL_VIDEO_DRIVER", "x11");
         try
         {
-            server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1600x1000x24 -nolisten tcp")
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            })!;
+            server = Process.Start(
+                new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1600x1000x24 -nolisten tcp")
+                {
+                    RedirectStandardOutput = true,
+                    RedirectStandardError = true,
+                }
+            )!;
             Set("DISPLAY", ":" + server.StandardOutput.ReadLine());
         }
         catch (System.ComponentModel.Win32Exception)

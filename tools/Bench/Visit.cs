@@ -15,7 +15,10 @@ using Game.UI;
 
 namespace Bench;
 
-/// <summary>The game in its window, with its own server, and the veteran at home: all events run and the offers stand, so every button is out.</summary>
+/// <summary>
+/// The game in its window, with its own server, and the veteran at home: all events run and the offers stand, so every button is
+/// out.
+/// </summary>
 public sealed class Visit : IDisposable
 {
     private readonly UserFolder user;
@@ -26,12 +29,25 @@ public sealed class Visit : IDisposable
         user = UserFolder.TryOpen(folder, out var problem) ?? throw new IOException(problem);
         Window = Window.TryOpen(new WindowOptions { Title = "Bench" }, out problem) ?? throw new IOException(problem);
         Host.Reset(1);
-        GameProgram.Start(new GameOptions { Folder = user, Server = server.Open(folder, inStep: false), Debug = true, NoLessons = true });
+        GameProgram.Start(
+            new GameOptions
+            {
+                Folder = user,
+                Server = server.Open(folder, inStep: false),
+                Debug = true,
+                NoLessons = true,
+            }
+        );
         DebugModel.Instance.CloseDebug = true;
-        for (var frame = 0; frame < 3000 && UIMainGroupController.Instance is null; frame++) Window.Frame();
+        for (var frame = 0; frame < 3000 && UIMainGroupController.Instance is null; frame++)
+            Window.Frame();
         Wait(2);
-        foreach (var plug in Sockets.Instance.Plugged<EventPlug>()) TestSchedule.Start(plug.Model());
-        foreach (var offer in (string[])[UIStoreStarterPackController.Path, UIStoreFailPackController.Path, UINameConst.SpecialOfferUI]) WindowSamples.Open(offer);
+        foreach (var plug in Sockets.Instance.Plugged<EventPlug>())
+            TestSchedule.Start(plug.Model());
+        foreach (
+            var offer in (string[])[UIStoreStarterPackController.Path, UIStoreFailPackController.Path, UINameConst.SpecialOfferUI]
+        )
+            WindowSamples.Open(offer);
         GoHome();
     }
 
@@ -39,7 +55,9 @@ public sealed class Visit : IDisposable
 
     public static double Memory => Environment.WorkingSet / 1e6;
 
-    /// <summary>Runs a frame and waits for the next beat, since the game moves by the clock; answers the milliseconds of its work.</summary>
+    /// <summary>
+    /// Runs a frame and waits for the next beat, since the game moves by the clock; answers the milliseconds of its work.
+    /// </summary>
     public static double Frame(Window window)
     {
         var start = Stopwatch.GetTimestamp();
@@ -50,25 +68,36 @@ public sealed class Visit : IDisposable
     }
 
     /// <summary>How long each of so many frames took, with what the player does before each.</summary>
-    public List<double> Frames(int count, Action<int>? move = null) => [.. Enumerable.Range(0, count).Select(frame =>
-    {
-        move?.Invoke(frame);
-        return Frame(Window);
-    })];
+    public List<double> Frames(int count, Action<int>? move = null) =>
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(frame =>
+                {
+                    move?.Invoke(frame);
+                    return Frame(Window);
+                }),
+        ];
 
     /// <summary>The same frames, a sixtieth of a second each, but one straight after the other.</summary>
-    public List<double> Hurry(int count) => [.. Enumerable.Range(0, count).Select(_ =>
-    {
-        var start = Stopwatch.GetTimestamp();
-        Window.Frame(wait: false, 1 / 60f);
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    })];
+    public List<double> Hurry(int count) =>
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(_ =>
+                {
+                    var start = Stopwatch.GetTimestamp();
+                    Window.Frame(wait: false, 1 / 60f);
+                    return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                }),
+        ];
 
     /// <summary>Lets the game run at its own pace; answers the share of a core that it took, in percent.</summary>
     public double Wait(double seconds)
     {
         var (used, start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
-        while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds) Window.Frame();
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
+            Window.Frame();
         return (Environment.CpuUsage.TotalTime - used) / Stopwatch.GetElapsedTime(start) * 100;
     }
 
@@ -114,7 +143,12 @@ public sealed class Visit : IDisposable
     public void Picture(string name)
     {
         if (Environment.GetEnvironmentVariable("BENCH_PICTURES") is { Length: > 0 } folder)
-            Window.Save(Path.Combine(folder, string.Concat(name.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png"));
+            Window.Save(
+                Path.Combine(
+                    folder,
+                    string.Concat(name.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png"
+                )
+            );
     }
 
     public void Dispose()

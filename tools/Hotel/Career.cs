@@ -12,48 +12,82 @@ sealed record Measure(int Level, int Goal, int Seconds);
 /// </summary>
 sealed class Career(MapCfgSet set, MapLayout layout, int games)
 {
-    public const string Heading = "level  goal              time  lasts  usual  plain  clumsy  bare  helped  pays  upgrades  idea";
-    const int FirstWithUpgrades = 11004, Unhurried = 900;
+    public const string Heading =
+        "level  goal              time  lasts  usual  plain  clumsy  bare  helped  pays  upgrades  idea";
+    const int FirstWithUpgrades = 11004;
+    const int Unhurried = 900;
 
     readonly HotelSimulation hotel = new(set, layout, HotelConfigManager.Instance.HotelGlobalConfig);
     readonly Dictionary<int, int> owned = [];
+
     // Bought, and the level from which it is there.
     readonly Dictionary<int, int> ordered = [];
     int coins;
 
     /// <summary>Sets each level's time and goal so that the planned share of players wins it.</summary>
-    public IEnumerable<Measure> Balance() => Through((plan, row) =>
-    {
-        Func<int, BotSkill> skill = plan.IsGentle ? _ => BotSkill.Clumsy : Usual;
-        (row.TimeOut, row.ObjectiveValue) = (Unhurried, 1);
-        var spans = Play(row, skill, owned).Select(game => game.Seconds).Order().ToList();
-        row.TimeOut = RoundUp(plan.IsRace ? spans[games / 2] * 0.8f : spans[games * 9 / 10] + (plan.IsGentle ? 25 : 5), 10);
-        var played = Play(row, skill, owned);
-        var scores = played.Where(game => !game.HadMishap).Select(game => game.Score).ToList();
-        var step = row.ObjectiveType == 0 ? 5 : 1;
-        // Where mishaps alone lose too many games, the goal still asks for something.
-        var winners = Math.Min(plan.Wins * games, scores.Count * 0.98f);
-        row.ObjectiveValue = scores.Select(score => Math.Max(score / step, 1) * step).Distinct().Order().DefaultIfEmpty(step)
-            .MinBy(goal => Math.Abs(scores.Count(score => score >= goal) - winners));
-        return (played, new Measure(row.LevelId, row.ObjectiveValue, row.TimeOut));
-    });
+    public IEnumerable<Measure> Balance() =>
+        Through(
+            (plan, row) =>
+            {
+                Func<int, BotSkill> skill = plan.IsGentle ? _ => BotSkill.Clumsy : Usual;
+                (row.TimeOut, row.ObjectiveValue) = (Unhurried, 1);
+                var spans = Play(row, skill, owned).Select(game => game.Seconds).Order().ToList();
+                row.TimeOut = RoundUp(
+                    plan.IsRace ? spans[games / 2] * 0.8f : spans[games * 9 / 10] + (plan.IsGentle ? 25 : 5),
+                    10
+                );
+                var played = Play(row, skill, owned);
+                var scores = played.Where(game => !game.HadMishap).Select(game => game.Score).ToList();
+                var step = row.ObjectiveType == 0 ? 5 : 1;
+                // Where mishaps alone lose too many games, the goal still asks for something.
+                var winners = Math.Min(plan.Wins * games, scores.Count * 0.98f);
+                row.ObjectiveValue = scores
+                    .Select(score => Math.Max(score / step, 1) * step)
+                    .Distinct()
+                    .Order()
+                    .DefaultIfEmpty(step)
+                    .MinBy(goal => Math.Abs(scores.Count(score => score >= goal) - winners));
+                return (played, new Measure(row.LevelId, row.ObjectiveValue, row.TimeOut));
+            }
+        );
 
-    /// <summary>A line of the table for each level. "Bare" is the usual player without any upgrade, "helped" the same after many losses.</summary>
-    public IEnumerable<string> Report(List<string> faults) => Through((plan, row) =>
-    {
-        Game[][] runs = [Play(row, Usual, owned), Play(row, _ => BotSkill.Plain, owned), Play(row, _ => BotSkill.Clumsy, owned), Play(row, Usual, []),
-            Play(row, Usual, owned, set.DynamicDifficultyConfigs[^1])];
-        var (usual, wins) = (runs[0], Array.ConvertAll(runs, run => 100 * run.Count(game => game.Outcome == LevelOutcome.Won) / games));
-        faults.AddRange(Faults(row, [.. runs.SelectMany(run => run)]));
-        return (usual, $"{row.LevelId}  {row.ObjectiveValue,4} {HotelLevelCollection.ConvertToCondition(row.ObjectiveType),-12} {row.TimeOut,4}s {usual.Average(game => game.Seconds),5:0}s "
-            + $"{wins[0],5}% {wins[1],5}% {wins[2],6}% {wins[3],4}% {wins[4],6}% {Pay(usual),5} {owned.Values.Sum(),9}  {plan.Idea}");
-    });
+    /// <summary>
+    /// A line of the table for each level. "Bare" is the usual player without any upgrade, "helped" the same after many losses.
+    /// </summary>
+    public IEnumerable<string> Report(List<string> faults) =>
+        Through(
+            (plan, row) =>
+            {
+                Game[][] runs =
+                [
+                    Play(row, Usual, owned),
+                    Play(row, _ => BotSkill.Plain, owned),
+                    Play(row, _ => BotSkill.Clumsy, owned),
+                    Play(row, Usual, []),
+                    Play(row, Usual, owned, set.DynamicDifficultyConfigs[^1]),
+                ];
+                var (usual, wins) = (
+                    runs[0],
+                    Array.ConvertAll(runs, run => 100 * run.Count(game => game.Outcome == LevelOutcome.Won) / games)
+                );
+                faults.AddRange(Faults(row, [.. runs.SelectMany(run => run)]));
+                return (
+                    usual,
+                    $"{row.LevelId}  {row.ObjectiveValue, 4} {HotelLevelCollection.ConvertToCondition(row.ObjectiveType), -12} {row.TimeOut, 4}s {usual.Average(game => game.Seconds), 5:0}s "
+                        + $"{wins[0], 5}% {wins[1], 5}% {wins[2], 6}% {wins[3], 4}% {wins[4], 6}% {Pay(usual), 5} {owned.Values.Sum(), 9}  {plan.Idea}"
+                );
+            }
+        );
 
-    public IEnumerable<string> Check() => Through((_, row) =>
-    {
-        var played = Play(row, Usual, owned);
-        return (played, Faults(row, played));
-    }).SelectMany(faults => faults);
+    public IEnumerable<string> Check() =>
+        Through(
+                (_, row) =>
+                {
+                    var played = Play(row, Usual, owned);
+                    return (played, Faults(row, played));
+                }
+            )
+            .SelectMany(faults => faults);
 
     // From brisk and sure to slow and a little careless.
     static BotSkill Usual(int seed)
@@ -72,13 +106,16 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
 
     static IEnumerable<string> Faults(HotelLevelConfig row, Game[] played)
     {
-        if (Array.Exists(played, game => game.Outcome == LevelOutcome.None)) yield return $"Level {row.LevelId} hangs.";
-        if (!Array.Exists(played, game => game.Outcome == LevelOutcome.Won)) yield return $"Level {row.LevelId} is never won: dotnet run -c Release --project tools/Hotel -- balance";
+        if (Array.Exists(played, game => game.Outcome == LevelOutcome.None))
+            yield return $"Level {row.LevelId} hangs.";
+        if (!Array.Exists(played, game => game.Outcome == LevelOutcome.Won))
+            yield return $"Level {row.LevelId} is never won: dotnet run -c Release --project tools/Hotel -- balance";
     }
 
     static int RoundUp(float value, int step) => (int)MathF.Ceiling(value / step) * step;
 
-    static int Pay(Game[] played) => (int)played.Where(game => !game.HadMishap).Select(game => game.Coins).DefaultIfEmpty().Average();
+    static int Pay(Game[] played) =>
+        (int)played.Where(game => !game.HadMishap).Select(game => game.Coins).DefaultIfEmpty().Average();
 
     IEnumerable<T> Through<T>(Func<Plan, HotelLevelConfig, (Game[] Played, T Result)> visit)
     {
@@ -94,9 +131,16 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
 
     void Shop(int levelId)
     {
-        while (levelId >= FirstWithUpgrades && set.HotelUpgradeConfigs
-            .Where(row => row.Coins > 0 && row.Level == owned.GetValueOrDefault(row.ItemId) && !ordered.ContainsKey(row.ItemId))
-            .MinBy(row => row.Coins) is { } cheapest && cheapest.Coins <= coins)
+        while (
+            levelId >= FirstWithUpgrades
+            && set
+                .HotelUpgradeConfigs.Where(row =>
+                    row.Coins > 0 && row.Level == owned.GetValueOrDefault(row.ItemId) && !ordered.ContainsKey(row.ItemId)
+                )
+                .MinBy(row => row.Coins)
+                is { } cheapest
+            && cheapest.Coins <= coins
+        )
         {
             coins -= cheapest.Coins;
             // A level and its windows take about two and a half minutes.
@@ -109,11 +153,33 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
         }
     }
 
-    Game[] Play(HotelLevelConfig row, Func<int, BotSkill> skill, Dictionary<int, int> upgrades, DynamicDifficultyConfig? help = null) => [.. Enumerable.Range(0, games).AsParallel().AsOrdered().Select(seed =>
-    {
-        var level = HotelSimulation.Play(hotel.CreateFloor(new Owner(set, row.LevelId, Thrifty(upgrades, seed), help), seed), seed, skill(seed));
-        return new Game(level.Outcome, level.GetCurrent(), level.FaildReason.Count > 0, level.LevelPlayTime, level.CalMoney());
-    })];
+    Game[] Play(
+        HotelLevelConfig row,
+        Func<int, BotSkill> skill,
+        Dictionary<int, int> upgrades,
+        DynamicDifficultyConfig? help = null
+    ) =>
+        [
+            .. Enumerable
+                .Range(0, games)
+                .AsParallel()
+                .AsOrdered()
+                .Select(seed =>
+                {
+                    var level = HotelSimulation.Play(
+                        hotel.CreateFloor(new Owner(set, row.LevelId, Thrifty(upgrades, seed), help), seed),
+                        seed,
+                        skill(seed)
+                    );
+                    return new Game(
+                        level.Outcome,
+                        level.GetCurrent(),
+                        level.FaildReason.Count > 0,
+                        level.LevelPlayTime,
+                        level.CalMoney()
+                    );
+                }),
+        ];
 
     sealed record Game(LevelOutcome Outcome, int Score, bool HadMishap, float Seconds, int Coins);
 

@@ -17,6 +17,7 @@ sealed record Kind(int Id, string Name, string Desc)
     public int[]? Slots { get; init; }
     public int[]? Machines { get; init; }
     public int[]? Love { get; init; }
+
     /// <summary>Coins for its two upgrades; a kind without them is not offered.</summary>
     public int[]? Price { get; init; }
     public int Makes { get; init; }
@@ -28,64 +29,214 @@ sealed record Kind(int Id, string Name, string Desc)
 /// <summary>The facilities, goods and guests of all maps. Ids are the same on each.</summary>
 static class Catalogue
 {
-    public const int Shell = 101, Star = 102;
-    public const int RestZone = 401, Taxi = 402, Vending = 404, Stage = 406, Photo = 409, Lovers = 411, Musician = 412;
-    public const int Drink = 501, Food = 502, Towel = 503, Broom = 504, Crate = 510, Souvenir = 511;
-    public const int Easy = 1, Brisk = 2, Hurried = 3, Hot = 4, Couple = 5, Gamblers = 502;
+    public const int Shell = 101;
+    public const int Star = 102;
+    public const int RestZone = 401;
+    public const int Taxi = 402;
+    public const int Vending = 404;
+    public const int Stage = 406;
+    public const int Photo = 409;
+    public const int Lovers = 411;
+    public const int Musician = 412;
+    public const int Drink = 501;
+    public const int Food = 502;
+    public const int Towel = 503;
+    public const int Broom = 504;
+    public const int Crate = 510;
+    public const int Souvenir = 511;
+    public const int Easy = 1;
+    public const int Brisk = 2;
+    public const int Hurried = 3;
+    public const int Hot = 4;
+    public const int Couple = 5;
+    public const int Gamblers = 502;
 
     public static readonly int[] Maps = [11, 12, 13, 14];
 
     /// <summary>What upgrades cost on each map, in per cent of the prices below.</summary>
-    public static readonly Dictionary<int, int> Dearness = new() { [11] = 150, [12] = 170, [13] = 190, [14] = 230 };
+    public static readonly Dictionary<int, int> Dearness = new()
+    {
+        [11] = 150,
+        [12] = 170,
+        [13] = 190,
+        [14] = 230,
+    };
 
     /// <summary>By the stem of their pictures.</summary>
     public static readonly Dictionary<string, Kind> Kinds = new()
     {
         ["room-shell"] = new(Shell, "Shell rooms", "Finer rooms earn more at check-in and check-out.")
-        { CheckIn = [10, 13, 16], CheckOut = [15, 19, 24], Patience = [0, 1, 2], Price = [250, 560], Needs = [Broom] },
+        {
+            CheckIn = [10, 13, 16],
+            CheckOut = [15, 19, 24],
+            Patience = [0, 1, 2],
+            Price = [250, 560],
+            Needs = [Broom],
+        },
         ["room-star"] = new(Star, "Star rooms", "Finer rooms earn more at check-in and check-out.")
-        { CheckIn = [10, 13, 16], CheckOut = [15, 19, 24], Patience = [0, 1, 2], Price = [300, 620], Needs = [Broom] },
+        {
+            CheckIn = [10, 13, 16],
+            CheckOut = [15, 19, 24],
+            Patience = [0, 1, 2],
+            Price = [300, 620],
+            Needs = [Broom],
+        },
         ["drinks"] = new(201, "Drinks bar", "Pours faster, and guests pay more for a drink.")
-        { Makes = Drink, Pay = [6, 8, 11], Work = [4, 3.2f, 2.5f], Slots = [2, 3, 3], Price = [120, 340] },
+        {
+            Makes = Drink,
+            Pay = [6, 8, 11],
+            Work = [4, 3.2f, 2.5f],
+            Slots = [2, 3, 3],
+            Price = [120, 340],
+        },
         ["food"] = new(202, "Kitchen", "Cooks faster, and guests pay more for a dish.")
-        { Makes = Food, Pay = [9, 12, 16], Work = [6, 5, 4], Slots = [2, 2, 3], Price = [200, 460] },
+        {
+            Makes = Food,
+            Pay = [9, 12, 16],
+            Work = [6, 5, 4],
+            Slots = [2, 2, 3],
+            Price = [200, 460],
+        },
         ["towels"] = new(203, "Laundry", "Works faster, and guests pay more for what it sends up.")
-        { Makes = Towel, Pay = [7, 10, 13], Work = [5, 4, 3], Slots = [2, 2, 3], Price = [180, 400] },
-        ["cleaning"] = new(204, "Cleaning trolley", "Rooms are ready again sooner.") { Makes = Broom, Clean = [2.5f, 1.9f, 1.3f], Price = [150, 370] },
+        {
+            Makes = Towel,
+            Pay = [7, 10, 13],
+            Work = [5, 4, 3],
+            Slots = [2, 2, 3],
+            Price = [180, 400],
+        },
+        ["cleaning"] = new(204, "Cleaning trolley", "Rooms are ready again sooner.")
+        {
+            Makes = Broom,
+            Clean = [2.5f, 1.9f, 1.3f],
+            Price = [150, 370],
+        },
         ["bin"] = new(205, "Bin", "Frees a hand of what nobody wants.") { Work = [0.3f, 0.3f, 0.3f] },
-        ["check-in"] = new(301, "Check-in desk", "Guests get their key sooner.") { Work = [0.9f, 0.7f, 0.5f], Price = [160, 370] },
-        ["check-out"] = new(302, "Check-out desk", "Guests get their bill sooner.") { Work = [0.9f, 0.7f, 0.5f], Price = [160, 370] },
+        ["check-in"] = new(301, "Check-in desk", "Guests get their key sooner.")
+        {
+            Work = [0.9f, 0.7f, 0.5f],
+            Price = [160, 370],
+        },
+        ["check-out"] = new(302, "Check-out desk", "Guests get their bill sooner.")
+        {
+            Work = [0.9f, 0.7f, 0.5f],
+            Price = [160, 370],
+        },
         ["reception"] = new(301, "Reception", "Guests are served sooner, and mind the wait less.")
-        { Work = [0.9f, 0.7f, 0.5f], Patience = [0, 2, 4], Price = [220, 500] },
-        ["rest-zone"] = new(RestZone, "Lounge", "On a softer sofa guests wait longer for their order.") { Patience = [0, 2, 4], Price = [200, 430] },
+        {
+            Work = [0.9f, 0.7f, 0.5f],
+            Patience = [0, 2, 4],
+            Price = [220, 500],
+        },
+        ["rest-zone"] = new(RestZone, "Lounge", "On a softer sofa guests wait longer for their order.")
+        {
+            Patience = [0, 2, 4],
+            Price = [200, 430],
+        },
         ["taxi-stand"] = new(Taxi, "Taxi stand", "A taxi is called sooner, for a larger tip.")
-        { Pay = [10, 14, 18], Work = [1.5f, 1.1f, 0.8f], Price = [240, 500], Service = SpecialServiceType.Taxi, Asked = ServiceTriggerType.AfterCheckOut },
-        ["hot-spring"] = new(403, "Hot spring", "In warmer water bathers wait longer.") { Patience = [0, 2, 4], Price = [260, 560] },
+        {
+            Pay = [10, 14, 18],
+            Work = [1.5f, 1.1f, 0.8f],
+            Price = [240, 500],
+            Service = SpecialServiceType.Taxi,
+            Asked = ServiceTriggerType.AfterCheckOut,
+        },
+        ["hot-spring"] = new(403, "Hot spring", "In warmer water bathers wait longer.")
+        {
+            Patience = [0, 2, 4],
+            Price = [260, 560],
+        },
         ["vending-machine"] = new(Vending, "Souvenir machine", "Holds more souvenirs, and they sell for more.")
-        { Pay = [12, 16, 20], Work = [1, 0.8f, 0.6f], Slots = [2, 3, 4], Price = [260, 560], Needs = [Crate], Asked = ServiceTriggerType.AfterCheckOut },
-        ["supply-machine"] = new(405, "Souvenir store", "Refills the souvenir machine faster.") { Work = [2, 1.5f, 1], Price = [180, 370] },
+        {
+            Pay = [12, 16, 20],
+            Work = [1, 0.8f, 0.6f],
+            Slots = [2, 3, 4],
+            Price = [260, 560],
+            Needs = [Crate],
+            Asked = ServiceTriggerType.AfterCheckOut,
+        },
+        ["supply-machine"] = new(405, "Souvenir store", "Refills the souvenir machine faster.")
+        {
+            Work = [2, 1.5f, 1],
+            Price = [180, 370],
+        },
         ["stage"] = new(Stage, "Stage", "Shows last longer, and guests pay more to see them.")
-        { Pay = [12, 16, 20], Work = [1.5f, 1.2f, 0.9f], Lasts = [10, 13, 16], Price = [320, 680], Service = SpecialServiceType.WatchShow, Asked = ServiceTriggerType.AfterCheckIn },
+        {
+            Pay = [12, 16, 20],
+            Work = [1.5f, 1.2f, 0.9f],
+            Lasts = [10, 13, 16],
+            Price = [320, 680],
+            Service = SpecialServiceType.WatchShow,
+            Asked = ServiceTriggerType.AfterCheckIn,
+        },
         ["slot-machine"] = new(407, "Slot machines", "One more machine, and more coins for each game.")
-        { Pay = [10, 13, 16], Work = [0.8f, 0.7f, 0.6f], Lasts = [4, 4, 4], Machines = [1, 2, 3], Price = [300, 620], Service = SpecialServiceType.Jetton },
+        {
+            Pay = [10, 13, 16],
+            Work = [0.8f, 0.7f, 0.6f],
+            Lasts = [4, 4, 4],
+            Machines = [1, 2, 3],
+            Price = [300, 620],
+            Service = SpecialServiceType.Jetton,
+        },
         ["parking"] = new(408, "Car park", "Cars are taken over sooner, for a larger tip.")
-        { Pay = [14, 18, 23], Work = [1, 0.8f, 0.6f], Patience = [2, 3, 4], Price = [260, 560], Service = SpecialServiceType.Parking },
+        {
+            Pay = [14, 18, 23],
+            Work = [1, 0.8f, 0.6f],
+            Patience = [2, 3, 4],
+            Price = [260, 560],
+            Service = SpecialServiceType.Parking,
+        },
         ["photo"] = new(Photo, "Photo spot", "Pictures are taken faster, and sell for more.")
-        { Pay = [12, 16, 20], Work = [1.5f, 1.2f, 0.9f], Love = [10, 13, 16], Price = [240, 530], Service = SpecialServiceType.Photograph, Asked = ServiceTriggerType.BeforeCheckOut },
-        ["fountain"] = new(410, "Fountain", "Starts sooner, and cools hot guests for longer.") { Work = [1.2f, 1, 0.7f], Lasts = [10, 13, 16], Price = [240, 530] },
+        {
+            Pay = [12, 16, 20],
+            Work = [1.5f, 1.2f, 0.9f],
+            Love = [10, 13, 16],
+            Price = [240, 530],
+            Service = SpecialServiceType.Photograph,
+            Asked = ServiceTriggerType.BeforeCheckOut,
+        },
+        ["fountain"] = new(410, "Fountain", "Starts sooner, and cools hot guests for longer.")
+        {
+            Work = [1.2f, 1, 0.7f],
+            Lasts = [10, 13, 16],
+            Price = [240, 530],
+        },
         ["lovers-table"] = new(Lovers, "Table for two", "Couples wait longer here, and fall in love faster.")
-        { Patience = [2, 4, 6], Love = [5, 8, 12], Price = [300, 620] },
+        {
+            Patience = [2, 4, 6],
+            Love = [5, 8, 12],
+            Price = [300, 620],
+        },
         ["musician-stage"] = new(Musician, "Bandstand", "The violinist plays longer, and earns more.")
-        { Pay = [14, 18, 23], Work = [1.2f, 1, 0.7f], Lasts = [8, 10, 12], Love = [10, 13, 16], Price = [280, 590], Service = SpecialServiceType.MusicalShow },
+        {
+            Pay = [14, 18, 23],
+            Work = [1.2f, 1, 0.7f],
+            Lasts = [8, 10, 12],
+            Love = [10, 13, 16],
+            Price = [280, 590],
+            Service = SpecialServiceType.MusicalShow,
+        },
     };
 
     public static List<GuestGroupConfig> Guests(MapLayout map)
     {
-        List<string> cars = [.. map.Vehicles.Where(vehicle => vehicle.Kind == "Car").Select(vehicle => vehicle.Back.Replace("-back", "", StringComparison.Ordinal))];
-        GuestGroupConfig Group(int id, float speed, float green, params string[] looks) => new()
-        {
-            Id = id, MoveSpeed = speed, HotDuration = id == Hot ? 4 : 0, WatchDuration = [4, 6], Patience = [green, green * 0.75f, green * 0.75f], AvatarGroup = [.. looks], Viechles = cars,
-        };
+        List<string> cars =
+        [
+            .. map
+                .Vehicles.Where(vehicle => vehicle.Kind == "Car")
+                .Select(vehicle => vehicle.Back.Replace("-back", "", StringComparison.Ordinal)),
+        ];
+        GuestGroupConfig Group(int id, float speed, float green, params string[] looks) =>
+            new()
+            {
+                Id = id,
+                MoveSpeed = speed,
+                HotDuration = id == Hot ? 4 : 0,
+                WatchDuration = [4, 6],
+                Patience = [green, green * 0.75f, green * 0.75f],
+                AvatarGroup = [.. looks],
+                Viechles = cars,
+            };
         // A common guest comes in three colourings, so that a full house has no twins.
         static string[] Looks(params string[] kinds) => [.. kinds.SelectMany(kind => (string[])[kind, kind + "-2", kind + "-3"])];
         return

@@ -8,47 +8,72 @@ namespace Hotel;
 static class Checks
 {
     public static IEnumerable<string> Run(MapLayout map, MapCfgSet set, string resources) =>
-        [.. Ways(map), .. KeyPoints(map), .. Pictures(map, set, resources), .. MapFaults.Of(set),
-            .. set.HotelLevelConfigs.Where(level => level.ObjectiveValue < 1).Select(level => $"level {level.LevelId} needs a goal: run Hotel balance")];
+        [
+            .. Ways(map),
+            .. KeyPoints(map),
+            .. Pictures(map, set, resources),
+            .. MapFaults.Of(set),
+            .. set
+                .HotelLevelConfigs.Where(level => level.ObjectiveValue < 1)
+                .Select(level => $"level {level.LevelId} needs a goal: run Hotel balance"),
+        ];
 
     static IEnumerable<string> Ways(MapLayout map)
     {
         var ids = map.Waypoints.Select(point => point.Id).ToHashSet();
-        if (ids.Count < map.Waypoints.Count) yield return "two waypoints have one id";
-        int[] named = [.. map.Waypoints.SelectMany(point => point.Links), .. map.KeyPoints.Values, .. map.Facilities.Select(facility => facility.Waypoint),
-            .. map.Facilities.Select(facility => facility.GuestWaypoint).Where(id => id != 0)];
+        if (ids.Count < map.Waypoints.Count)
+            yield return "two waypoints have one id";
+        int[] named =
+        [
+            .. map.Waypoints.SelectMany(point => point.Links),
+            .. map.KeyPoints.Values,
+            .. map.Facilities.Select(facility => facility.Waypoint),
+            .. map.Facilities.Select(facility => facility.GuestWaypoint).Where(id => id != 0),
+        ];
         foreach (var id in named.Except(ids))
             yield return $"there is no waypoint {id}";
-        foreach (var id in ids.Where(id => map.PointPath.GetPath(ids.Min(), id) is null || map.PointPath.GetPath(id, ids.Min()) is null))
+        foreach (
+            var id in ids.Where(id =>
+                map.PointPath.GetPath(ids.Min(), id) is null || map.PointPath.GetPath(id, ids.Min()) is null
+            )
+        )
             yield return $"waypoint {id} is cut off";
     }
 
     static IEnumerable<string> KeyPoints(MapLayout map)
     {
-        eScenePointType[] needed = [SpawnWaiter, SpawnReceptionist, GuestEnter, GuestExit,
-            .. map.Facilities.SelectMany(facility => NeededBy(facility.Stem)), .. map.Vehicles.SelectMany(vehicle => NeededBy(vehicle.Kind))];
+        eScenePointType[] needed =
+        [
+            SpawnWaiter,
+            SpawnReceptionist,
+            GuestEnter,
+            GuestExit,
+            .. map.Facilities.SelectMany(facility => NeededBy(facility.Stem)),
+            .. map.Vehicles.SelectMany(vehicle => NeededBy(vehicle.Kind)),
+        ];
         return needed.Except(map.KeyPoints.Keys).Select(point => $"the key point {point} is missing");
     }
 
-    static eScenePointType[] NeededBy(string thing) => thing switch
-    {
-        "check-in" => [CheckIn, CheckInQueue1, CheckInQueueTarget],
-        "check-out" => [CheckOut, CheckOutQueue1, CheckOutQueueTarget],
-        "reception" => [ReceptionCheck, ReceptionQueue1, ReceptionQueueTarget],
-        "rest-zone" => [RestZone],
-        "taxi-stand" or "photo" => [SpecialServiceQueue1, SpecialServiceQueueTarget],
-        "vending-machine" => [SouvenirQueue1, SouvenirQueueTarget],
-        "stage" => [StageQueue1, StageQueueTarget],
-        "slot-machine" => [SlotQueue1, SlotQueueTarget],
-        "fountain" => [FountainQueue1],
-        "lovers-table" => [LoverPoint1, LoverPoint2],
-        "musician-stage" => [MusicianPlayPoint],
-        "Taxi" => [GuestWaitTaxi, GuestWaitTaxiQueueTarget, TaxiEnter, TaxiMidPoint, TaxiExit],
-        "CableCar" => [CableEnter, CableStop, CableExit],
-        "Car" => [CarEnter, CarStop, CarInside, CarOutside, CarExit, BackDoorIn, BackDoorOut],
-        "Elevator" => [ElvatorUpPoint, ElvatorDownPoint, ElvatorInside1],
-        _ => [],
-    };
+    static eScenePointType[] NeededBy(string thing) =>
+        thing switch
+        {
+            "check-in" => [CheckIn, CheckInQueue1, CheckInQueueTarget],
+            "check-out" => [CheckOut, CheckOutQueue1, CheckOutQueueTarget],
+            "reception" => [ReceptionCheck, ReceptionQueue1, ReceptionQueueTarget],
+            "rest-zone" => [RestZone],
+            "taxi-stand" or "photo" => [SpecialServiceQueue1, SpecialServiceQueueTarget],
+            "vending-machine" => [SouvenirQueue1, SouvenirQueueTarget],
+            "stage" => [StageQueue1, StageQueueTarget],
+            "slot-machine" => [SlotQueue1, SlotQueueTarget],
+            "fountain" => [FountainQueue1],
+            "lovers-table" => [LoverPoint1, LoverPoint2],
+            "musician-stage" => [MusicianPlayPoint],
+            "Taxi" => [GuestWaitTaxi, GuestWaitTaxiQueueTarget, TaxiEnter, TaxiMidPoint, TaxiExit],
+            "CableCar" => [CableEnter, CableStop, CableExit],
+            "Car" => [CarEnter, CarStop, CarInside, CarOutside, CarExit, BackDoorIn, BackDoorOut],
+            "Elevator" => [ElvatorUpPoint, ElvatorDownPoint, ElvatorInside1],
+            _ => [],
+        };
 
     static IEnumerable<string> Pictures(MapLayout map, MapCfgSet set, string resources)
     {
@@ -57,7 +82,9 @@ static class Checks
         [
             .. map.Scenery.Select(scenery => scenery.File),
             .. map.Facilities.Select(facility => $"{facility.Stem}-locked"),
-            .. map.Facilities.SelectMany(facility => facility.Parts.SelectMany(part => levels.Select(level => $"{facility.Stem}-{level}-{part.Part}"))),
+            .. map.Facilities.SelectMany(facility =>
+                facility.Parts.SelectMany(part => levels.Select(level => $"{facility.Stem}-{level}-{part.Part}"))
+            ),
             .. map.Vehicles.SelectMany(vehicle => new[] { vehicle.Back, vehicle.Front, vehicle.Door, vehicle.Wheel }),
         ];
         string[] all =
@@ -67,6 +94,8 @@ static class Checks
             .. set.ToolsAreaConfigs.Select(row => row.ServiceIcon).Where(icon => icon != ""),
             .. set.GuestGroupConfigs.SelectMany(group => group.AvatarGroup).Select(skin => $"hotel-people/{skin}/torso"),
         ];
-        return all.Distinct().Where(name => !File.Exists(Path.Combine(resources, "sprites", $"{name}.svg"))).Select(name => $"there is no picture {name}");
+        return all.Distinct()
+            .Where(name => !File.Exists(Path.Combine(resources, "sprites", $"{name}.svg")))
+            .Select(name => $"there is no picture {name}");
     }
 }

@@ -8,71 +8,128 @@ namespace Hotel;
 /// <summary>What the pelican teaches inside levels. A lesson's id is in the players' saves.</summary>
 static class Lessons
 {
-    const int Bar = 201, Kitchen = 202, Laundry = 203, Trolley = 204, Desk = 301, Till = 302;
-    const int FirstSlot = 11, HotSpring = 403, Store = 405, Parking = 408, Fountain = 410;
+    const int Bar = 201;
+    const int Kitchen = 202;
+    const int Laundry = 203;
+    const int Trolley = 204;
+    const int Desk = 301;
+    const int Till = 302;
+    const int FirstSlot = 11;
+    const int HotSpring = 403;
+    const int Store = 405;
+    const int Parking = 408;
+    const int Fountain = 410;
 
-    static readonly Spot Goal = new(Bind.Objective, 0, 150, Right: 5), Waiter = new(Bind.Npc, 1, 110, Up: -30);
+    static readonly Spot Goal = new(Bind.Objective, 0, 150, Right: 5);
+    static readonly Spot Waiter = new(Bind.Npc, 1, 110, Up: -30);
 
     public static readonly Script[] All =
     [
-        Level(2, 11001).Guest()
+        Level(2, 11001)
+            .Guest()
             .Say("Welcome to the front desk! Guests come, sleep and pay. In that order, ideally.")
             .Say("This is today's goal. Earn it before the last guest leaves.", Goal)
             .Say("So many guests are booked. The first is on the doorstep!", new(Bind.GuestCount, 0, 85, Right: -25))
             .Until(ArrivedCheckin, 1)
-            .At(6).Tap("See the bed in the bubble? Tap the desk to check our guest in.", Place(Desk, 125) with { Right = -35, Up = 15 }).Until(Checkin, 1)
+            .At(6)
+            .Tap("See the bed in the bubble? Tap the desk to check our guest in.", Place(Desk, 125) with { Right = -35, Up = 15 })
+            .Until(Checkin, 1)
             .Tap("A teal bed was asked for: that is a shell room. Tap this one!", Room(2))
             .Until(ArrivedCheckout, 1, "Up the stairs, a short nap, and down again. We are a brisk hotel.")
-            .At(11).Tap("My favourite part: the bill. Tap the till!", Place(Till)).Until(Checkout, 1).Watch(1)
-            .At(15).Say("Desk, room, till. You're a natural! The next guests are all yours."),
-        Level(4, 11002).Guest(room: 2)
+            .At(11)
+            .Tap("My favourite part: the bill. Tap the till!", Place(Till))
+            .Until(Checkout, 1)
+            .Watch(1)
+            .At(15)
+            .Say("Desk, room, till. You're a natural! The next guests are all yours."),
+        Level(4, 11002)
+            .Guest(room: 2)
             .Watch(1.6f)
             .Say("Oh dear, what a mess! No new guest will sleep in there.", Room(2))
-            .Tap("Tap the trolley, and our waiter fetches a broom.", Place(Trolley)).Until(HadSome, Broom)
-            .Tap("Now tap the room.", Room(2)).Until(WorkDone, 2)
-            .At(8).Say("Spotless! One broom for each room. And the culprit still owes us the bill."),
-        Level(6, 11003).Guest(room: 3, order: Drink)
-            .Until(WorkDone, Bar, "We have a bar! It pours all by itself.").Calls(1)
+            .Tap("Tap the trolley, and our waiter fetches a broom.", Place(Trolley))
+            .Until(HadSome, Broom)
+            .Tap("Now tap the room.", Room(2))
+            .Until(WorkDone, 2)
+            .At(8)
+            .Say("Spotless! One broom for each room. And the culprit still owes us the bill."),
+        Level(6, 11003)
+            .Guest(room: 3, order: Drink)
+            .Until(WorkDone, Bar, "We have a bar! It pours all by itself.")
+            .Calls(1)
             .Say("Room service! The ring is patience. The greener it is, the more they pay.", Room(3))
-            .At(7).Tap("Tap the bar to fetch the lemonade.", Place(Bar)).Until(HadSome, Drink)
-            .Tap("Tap the room to serve it.", Room(3)).Until(WorkDone, 3).Watch(1)
+            .At(7)
+            .Tap("Tap the bar to fetch the lemonade.", Place(Bar))
+            .Until(HadSome, Drink)
+            .Tap("Tap the room to serve it.", Room(3))
+            .Until(WorkDone, 3)
+            .Watch(1)
             .Say("Not a drop spilled. Keep an eye on those doors!"),
-        Level(11, 11004).Guest(room: 3, order: Drink).Guest(room: 4, order: Food)
-            .Until(WorkDone, Kitchen, "The kitchen is open. Can you smell that?").Calls(1).Calls(2)
+        Level(11, 11004)
+            .Guest(room: 3, order: Drink)
+            .Guest(room: 4, order: Food)
+            .Until(WorkDone, Kitchen, "The kitchen is open. Can you smell that?")
+            .Calls(1)
+            .Calls(2)
             .Tap("Two orders, and a waiter with two hands! Tap the kitchen…", Place(Kitchen))
             .Tap("…and the bar. No need to wait: he remembers every tap.", Place(Bar))
-            .Tap("The lemonade goes here…", Room(3)).Tap("…and the burger here.", Room(4)).Until(WorkDone, 4).Watch(0.8f)
+            .Tap("The lemonade goes here…", Room(3))
+            .Tap("…and the burger here.", Room(4))
+            .Until(WorkDone, 4)
+            .Watch(0.8f)
             .Say("One trip, two tips! Should you tap amiss, this button makes him forget.", new(Bind.CancelMove, 0, 52)),
-        Level(12, 11005).Guest(room: 3, order: Towel)
-            .Until(WorkDone, Laundry, "And now a laundry. Whatever next?").With(Act.PickTwoItems, Drink).Calls(1)
+        Level(12, 11005)
+            .Guest(room: 3, order: Towel)
+            .Until(WorkDone, Laundry, "And now a laundry. Whatever next?")
+            .With(Act.PickTwoItems, Drink)
+            .Calls(1)
             .Say("Towels are wanted, and our waiter has his hands full of lemonade.", Waiter)
             .Tap("Tap a hand to empty it. The bin empties both.", new(Bind.Hand, 0, 52))
-            .Tap("Now the towels…", Place(Laundry)).Tap("…and up they go.", Room(3)).Until(WorkDone, 3).Watch(0.8f)
+            .Tap("Now the towels…", Place(Laundry))
+            .Tap("…and up they go.", Room(3))
+            .Until(WorkDone, 3)
+            .Watch(0.8f)
             .Say("Keep the other lemonade. Somebody is bound to be thirsty!"),
-
-        Level(8, 11006).Say("Today we want likes, not coins.", Goal).At(6).Say("Serve a guest while the ring is green, and you get one. Every time!"),
+        Level(8, 11006)
+            .Say("Today we want likes, not coins.", Goal)
+            .At(6)
+            .Say("Serve a guest while the ring is green, and you get one. Every time!"),
         Level(13, 11007).Say("Winged shoes, on the house! Today our waiter flies.", Waiter),
         Level(14, 11008).Say("Passers-by rest on this bench. They need no room, but they do order!", Place(RestZone, 130)),
         Level(16, 11009).Say("Some guests want a taxi after paying. Tap the stand when one waits there.", Place(Taxi)),
-        Level(15, 11010).Guest(room: 2, order: Drink, patience: 1).Guest(room: 3, order: Food, patience: 1).Watch(0.6f).Calls(1)
-            .Watch(1.5f, "Red rings! These two are about to give up.").With(Act.CallRoomService, 2)
-            .Tap("Sweets for everybody! Tap, and all patience is as new.", Booster(604)).With(Act.FreeItem, 604).Watch(1)
+        Level(15, 11010)
+            .Guest(room: 2, order: Drink, patience: 1)
+            .Guest(room: 3, order: Food, patience: 1)
+            .Watch(0.6f)
+            .Calls(1)
+            .Watch(1.5f, "Red rings! These two are about to give up.")
+            .With(Act.CallRoomService, 2)
+            .Tap("Sweets for everybody! Tap, and all patience is as new.", Booster(604))
+            .With(Act.FreeItem, 604)
+            .Watch(1)
             .Say("All green again. Now do bring them their orders."),
         Level(17, 11011).Say("A new house rule: nothing is thrown away today. Fetch only what is wanted!"),
-        Level(18, 11012).Say("Today we collect smiles.", Goal).Say("A guest smiles at the till if no ring ever left green. Not once!"),
+        Level(18, 11012)
+            .Say("Today we collect smiles.", Goal)
+            .Say("A guest smiles at the till if no ring ever left green. Not once!"),
         Level(19, 11015).Say("A hard day ahead! But win it, and the takings are doubled."),
         Level(20, 11018).Say("A new house rule: nobody may leave the desk without a room. Keep them clean!", Place(Desk)),
         Level(21, 11019).Say("Today each guest must get the room in the bubble: shell or star.", Goal),
-        Level(23, 11020).Watch(0.3f).With(Act.RoomDirty)
+        Level(23, 11020)
+            .Watch(0.3f)
+            .With(Act.RoomDirty)
             .Say("There was a party last night. I wasn't invited.")
-            .Tap("Ring this bell: every room is clean, and every counter full.", Booster(605)).With(Act.FreeItem, 605).Watch(1.2f),
+            .Tap("Ring this bell: every room is clean, and every counter full.", Booster(605))
+            .With(Act.FreeItem, 605)
+            .Watch(1.2f),
         Level(24, 11021).Say("A birthday in the house! Some orders come with a present. Serve them like any other."),
         Level(25, 11024).Say("An hourglass, on the house! Today all work takes half the time.", Place(Kitchen)),
         Level(26, 11026).Say("The cherry trees are out, and petals land on some orders. Serve them like any other."),
         Level(27, 11028).Say("The strictest rule of all: no order may be missed today. Red rings first!"),
         Level(30, 12001).Say("Welcome to the mountains! Up here one desk does both: keys and bills.", Place(Desk, 125)),
-        Level(31, 12002).Say("Whoever gets the last room takes to the hot spring. Serve them right there!", Place(HotSpring, 130)),
-        Level(32, 12003).Say("Some guests want a souvenir as they leave. Tap the machine to sell one.", Place(Vending))
+        Level(31, 12002)
+            .Say("Whoever gets the last room takes to the hot spring. Serve them right there!", Place(HotSpring, 130)),
+        Level(32, 12003)
+            .Say("Some guests want a souvenir as they leave. Tap the machine to sell one.", Place(Vending))
             .Say("It starts the day empty! Tap the store to fill it up.", Place(Store)),
         Level(33, 12006).Say("Double coins, on the house! Today everybody pays twice, and gladly.", Goal),
         Level(34, 13001).Say("A palace with a lift! The trolley is downstairs here, so take two brooms.", Place(Trolley)),
@@ -80,15 +137,28 @@ static class Lessons
         Level(36, 13003).Say("A guest at a machine needs chips for each game. Tap it when they ask.", Place(FirstSlot)),
         Level(37, 13004).Say("Some guests come by car. Tap this stand, and our waiter parks it.", Place(Parking)),
         Level(50, 14001).Say("Ah, the lagoon! When a guest poses here, tap to take the picture.", Place(Photo, 110)),
-        Level(51, 14002).Say("Red-faced guests won't check in before they cool off. Tap the fountain for them!", Place(Fountain, 130)),
-        Level(52, 14003).Say("A couple has booked this table. Tap it to grant their wishes.", Place(Lovers, 120))
+        Level(51, 14002)
+            .Say("Red-faced guests won't check in before they cool off. Tap the fountain for them!", Place(Fountain, 130)),
+        Level(52, 14003)
+            .Say("A couple has booked this table. Tap it to grant their wishes.", Place(Lovers, 120))
             .Say("Each wish fills the heart, and each mark on it counts towards our goal.", new(Bind.LoveProgressBar, 0, 170)),
         Level(22, 14004).At(3).Say("When the couple asks for music, tap the bandstand.", Place(Musician, 110)),
-
-        new Script(40, GoldOrder).Say("A golden order! This guest will wait for ever, so serve the others first.", new(Bind.GuestInGold, 0, 130)),
-        new Script(41, LevelRushOrder).Say("A rush order! The lightning marks it. Serve it like any other.", new(Bind.GuestInLevelRush, 0, 130)),
-        new Script(42, VIPGusetArrivedCheckin).Say("A very important person! They tip at both ends of their stay.", new(Bind.VIPGuest, 0, 130)),
-        new Script(43, MoreCoinOrderShow).Say("Our good name pays: this order comes with extra coins.", new(Bind.MoreCoinOrderGuest, 0, 130)),
+        new Script(40, GoldOrder).Say(
+            "A golden order! This guest will wait for ever, so serve the others first.",
+            new(Bind.GuestInGold, 0, 130)
+        ),
+        new Script(41, LevelRushOrder).Say(
+            "A rush order! The lightning marks it. Serve it like any other.",
+            new(Bind.GuestInLevelRush, 0, 130)
+        ),
+        new Script(42, VIPGusetArrivedCheckin).Say(
+            "A very important person! They tip at both ends of their stay.",
+            new(Bind.VIPGuest, 0, 130)
+        ),
+        new Script(43, MoreCoinOrderShow).Say(
+            "Our good name pays: this order comes with extra coins.",
+            new(Bind.MoreCoinOrderGuest, 0, 130)
+        ),
     ];
 
     static Script Level(int id, int level) => new(id, LevelStart, level);

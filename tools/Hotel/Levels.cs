@@ -9,7 +9,10 @@ namespace Hotel;
 /// <summary>The levels of each map, and how they get harder when they repeat and easier when they were lost.</summary>
 static class Levels
 {
-    /// <summary>An idea, guests, orders, and the goods that are ordered: all three unless some are named, and more of one that is named twice.</summary>
+    /// <summary>
+    /// An idea, guests, orders, and the goods that are ordered: all three unless some are named, and more of one that is named
+    /// twice.
+    /// </summary>
     public static readonly Dictionary<int, Plan[]> Plans = new()
     {
         [11] =
@@ -42,8 +45,20 @@ static class Levels
             new Plan("Blossom time", 9, 11).Every(14, party: 2).Bench(5).Marked(petals: 8).WonBy(0.78f),
             new Plan("Everybody wants a star", 10, 7).Of(Brisk).Rooms(1, 3).Every(6).Goal(MatchRoom).WonBy(0.68f),
             new Plan("No order is missed", 9, 13).Every(9).Of(Brisk).Asking(Taxi, 0.3f).Never(MissOrder).WonBy(0.68f),
-            new Plan("Swimmers in teams", 12, 14, Towel, Towel, Drink).Every(22, party: 3).Batches(3).Of(Brisk).Goal(Like).WonBy(0.65f),
-            new Plan("High season", 12, 14).Of(Easy, Brisk).Every(10).Bench(4).Asking(Taxi, 0.4f).Marked(gold: 3).Never(MissGuest).Hard(),
+            new Plan("Swimmers in teams", 12, 14, Towel, Towel, Drink)
+                .Every(22, party: 3)
+                .Batches(3)
+                .Of(Brisk)
+                .Goal(Like)
+                .WonBy(0.65f),
+            new Plan("High season", 12, 14)
+                .Of(Easy, Brisk)
+                .Every(10)
+                .Bench(4)
+                .Asking(Taxi, 0.4f)
+                .Marked(gold: 3)
+                .Never(MissGuest)
+                .Hard(),
         ],
         [12] =
         [
@@ -79,10 +94,21 @@ static class Levels
             new Plan("The serenade", 7, 6).Goal(Like).Lovers(2, Musician).WonBy(0.78f),
             new Plan("High noon", 10, 12, Food, Food, Drink).Of(Hot).Every(18, party: 3).Hard(),
             new Plan("The photo club", 10, 6).Every(9).Asking(Photo, 1).Goal(Satisfaction).WonBy(0.76f),
-            new Plan("Flower garlands", 8, 16, Towel, Towel, Drink).Batches(3).Marked(petals: 8).With(MoveSpeedAddition).Of(Hurried),
+            new Plan("Flower garlands", 8, 16, Towel, Towel, Drink)
+                .Batches(3)
+                .Marked(petals: 8)
+                .With(MoveSpeedAddition)
+                .Of(Hurried),
             new Plan("The proposal", 8, 6).Every(10).Lovers(2, Photo, Musician).Never(MissOrder).WonBy(0.66f),
             new Plan("Huts of their choice", 12, 8).Of(Brisk, Hot).Every(5).Goal(MatchRoom).WonBy(0.66f),
-            new Plan("The wedding", 11, 11).Of(Easy, Hot).Every(21, party: 2).Asking(Photo, 0.5f).Lovers(1, Photo, Musician).Marked(gold: 3).Never(MissGuest).Hard(),
+            new Plan("The wedding", 11, 11)
+                .Of(Easy, Hot)
+                .Every(21, party: 2)
+                .Asking(Photo, 0.5f)
+                .Lovers(1, Photo, Musician)
+                .Marked(gold: 3)
+                .Never(MissGuest)
+                .Hard(),
         ],
     };
 
@@ -94,24 +120,48 @@ static class Levels
         foreach (var (index, plan) in Plans[set.Map.MapId].Index())
         {
             var (row, number) = (plan.Row, index + 1);
-            (row.LevelId, row.LevelNumber, row.Chapter) = (set.Map.MapId * HotelConfigManager.MapGrade + number, number, (number + 4) / 5);
-            if (number % 5 == 0) row.Reward = $"{row.Reward};101,5".TrimStart(';');
-            if (number == Plans[set.Map.MapId].Length) row.Reward += string.Concat(Outfits.GetValueOrDefault(set.Map.MapId, []).Select(id => $";{id},1"));
-            if (measures.GetValueOrDefault(row.LevelId) is { } measure) (row.ObjectiveValue, row.TimeOut) = (measure.Goal, measure.Seconds);
+            (row.LevelId, row.LevelNumber, row.Chapter) = (
+                set.Map.MapId * HotelConfigManager.MapGrade + number,
+                number,
+                (number + 4) / 5
+            );
+            if (number % 5 == 0)
+                row.Reward = $"{row.Reward};101,5".TrimStart(';');
+            if (number == Plans[set.Map.MapId].Length)
+                row.Reward += string.Concat(Outfits.GetValueOrDefault(set.Map.MapId, []).Select(id => $";{id},1"));
+            if (measures.GetValueOrDefault(row.LevelId) is { } measure)
+                (row.ObjectiveValue, row.TimeOut) = (measure.Goal, measure.Seconds);
             plan.Visitors.ForEach(guest => guest.LevelId = row.LevelId);
             set.HotelLevelConfigs.Add(row);
             set.SpecialGuestConfigs.AddRange(plan.Visitors);
         }
-        set.HotelLoopLevelConfigs.AddRange(Enumerable.Range(1, 3).Select(round => new HotelLoopLevelConfig
-        {
-            Id = round, ObjectiveValue0 = 10 * round, RoomStayTime = [0, 0], Chapter = [5], Reward1 = $"101,{2 + round}",
-        }));
+        set.HotelLoopLevelConfigs.AddRange(
+            Enumerable
+                .Range(1, 3)
+                .Select(round => new HotelLoopLevelConfig
+                {
+                    Id = round,
+                    ObjectiveValue0 = 10 * round,
+                    RoomStayTime = [0, 0],
+                    Chapter = [5],
+                    Reward1 = $"101,{2 + round}",
+                })
+        );
         set.DynamicDifficultyConfigs.AddRange([Easier(1, 2, 3, 0.1f), Easier(2, 4, 999, 0.2f)]);
     }
 
-    static DynamicDifficultyConfig Easier(int id, int fewest, int most, float by) => new()
-    {
-        Id = id, FailRange = [fewest, most], TimelineAdjust = 1, CheckInLimit = 3, RoomServiceLimit = 3, GeneratorTimeLimitAdjust = 1,
-        PatienceAdjust = 1 + 2 * by, TimeCostAdjust = 1 - by, TimeCleanAdjust = 1 - by, TimeRestAdjust = [5, 6],
-    };
+    static DynamicDifficultyConfig Easier(int id, int fewest, int most, float by) =>
+        new()
+        {
+            Id = id,
+            FailRange = [fewest, most],
+            TimelineAdjust = 1,
+            CheckInLimit = 3,
+            RoomServiceLimit = 3,
+            GeneratorTimeLimitAdjust = 1,
+            PatienceAdjust = 1 + 2 * by,
+            TimeCostAdjust = 1 - by,
+            TimeCleanAdjust = 1 - by,
+            TimeRestAdjust = [5, 6],
+        };
 }

@@ -13,9 +13,15 @@ sealed class Plan
         var kinds = (goods.Length > 0 ? goods : [Drink, Food, Towel]).CountBy(id => id).ToList();
         Row = new HotelLevelConfig
         {
-            GuestCount = guests, GuestGroupFirst = 2, RoomType = [Shell, Star], RoomTypeWeight = [1, 1], RoomStayTime = [6, 9],
-            RoomServiceItems = kinds.ConvertAll(kind => kind.Key), RoomServiceWeight = kinds.ConvertAll(kind => kind.Value),
-            RoomOrderCount = [.. Enumerable.Range(0, guests).Select(guest => (orders + guest) / guests)], RoomServiceTotal = orders,
+            GuestCount = guests,
+            GuestGroupFirst = 2,
+            RoomType = [Shell, Star],
+            RoomTypeWeight = [1, 1],
+            RoomStayTime = [6, 9],
+            RoomServiceItems = kinds.ConvertAll(kind => kind.Key),
+            RoomServiceWeight = kinds.ConvertAll(kind => kind.Value),
+            RoomOrderCount = [.. Enumerable.Range(0, guests).Select(guest => (orders + guest) / guests)],
+            RoomServiceTotal = orders,
         };
         Of(Easy).Every(7).Batches(2);
     }
@@ -45,57 +51,115 @@ sealed class Plan
 
     public Plan Goal(eConditionType kind) => Set(() => Row.ObjectiveType = (int)kind - 1);
 
-    public Plan Never(params eFaildConditionType[] mishaps) => Set(() => Row.FailType = [.. mishaps.Select(mishap => (int)mishap)]);
+    public Plan Never(params eFaildConditionType[] mishaps) =>
+        Set(() => Row.FailType = [.. mishaps.Select(mishap => (int)mishap)]);
 
-    public Plan Of(params int[] groups) => Set(() => (Row.GuestTypeGroup, Row.GuestTypeGroupWeight) = ([.. groups], [.. groups.Select(_ => 1)]));
+    public Plan Of(params int[] groups) =>
+        Set(() => (Row.GuestTypeGroup, Row.GuestTypeGroupWeight) = ([.. groups], [.. groups.Select(_ => 1)]));
 
     /// <summary>Guests come so many seconds apart, alone or in parties.</summary>
-    public Plan Every(float seconds, int party = 1) => Set(() => Row.GuestTimeline =
-        [.. Enumerable.Range(0, Row.GuestCount).Select(guest => guest == 0 ? 0.5f : guest % party > 0 ? 1.2f : guest == 1 ? Math.Min(seconds, 3) : seconds)]);
+    public Plan Every(float seconds, int party = 1) =>
+        Set(() =>
+            Row.GuestTimeline = [
+                .. Enumerable
+                    .Range(0, Row.GuestCount)
+                    .Select(guest =>
+                        guest == 0 ? 0.5f
+                        : guest % party > 0 ? 1.2f
+                        : guest == 1 ? Math.Min(seconds, 3)
+                        : seconds
+                    ),
+            ]
+        );
 
     /// <summary>So many rooms order at once.</summary>
-    public Plan Batches(int size) => Set(() =>
-    {
-        List<int> batches = [.. Enumerable.Range(0, Row.RoomServiceTotal).Chunk(size).Select(batch => batch.Length)];
-        (Row.GeneratorCount, Row.GeneratorCondition, Row.GeneratorTimeLimit) = (batches, batches.ConvertAll(_ => 3 * size), batches.ConvertAll(_ => 1.5f * size));
-        Row.RoomServiceLimit = size + 1;
-    });
+    public Plan Batches(int size) =>
+        Set(() =>
+        {
+            List<int> batches = [.. Enumerable.Range(0, Row.RoomServiceTotal).Chunk(size).Select(batch => batch.Length)];
+            (Row.GeneratorCount, Row.GeneratorCondition, Row.GeneratorTimeLimit) = (
+                batches,
+                batches.ConvertAll(_ => 3 * size),
+                batches.ConvertAll(_ => 1.5f * size)
+            );
+            Row.RoomServiceLimit = size + 1;
+        });
 
     public Plan Rooms(int shell, int star) => Set(() => Row.RoomTypeWeight = [shell, star]);
 
-    public Plan Asking(int service, float share) => Set(() => (Row.SpecialServiceRatio, Row.SpecialServiceArea, Row.SpecialServiceWeight) = (share, [service], [1]));
+    public Plan Asking(int service, float share) =>
+        Set(() => (Row.SpecialServiceRatio, Row.SpecialServiceArea, Row.SpecialServiceWeight) = (share, [service], [1]));
 
     public Plan Souvenirs(float share) => Set(() => (Row.VendingTools, Row.VendingRatio) = (Vending, share));
 
-    public Plan Gamblers(int guests, int games) => Set(() => Row.SlotCount =
-        [.. Enumerable.Range(0, Row.GuestCount).Select(guest => guest * guests % Row.GuestCount < guests ? games : 0)]);
+    public Plan Gamblers(int guests, int games) =>
+        Set(() =>
+            Row.SlotCount = [
+                .. Enumerable.Range(0, Row.GuestCount).Select(guest => guest * guests % Row.GuestCount < guests ? games : 0),
+            ]
+        );
 
     public Plan Cars(int count) => Set(() => (Row.GuestDriveLimit, Row.GuestDriveInterval) = (count, [5, 9]));
 
     public Plan Marked(int gold = 0, int rush = 0, int presents = 0, int petals = 0) =>
-        Set(() => (Row.GoldOrderCount, Row.LevelRushOrderCount, Row.EasterEggOrderCount, Row.SakuraOrderCount) = (gold, rush, presents, petals));
+        Set(() =>
+            (Row.GoldOrderCount, Row.LevelRushOrderCount, Row.EasterEggOrderCount, Row.SakuraOrderCount) = (
+                gold,
+                rush,
+                presents,
+                petals
+            )
+        );
 
     public Plan With(eBoosterType booster) => Set(() => Row.FreeBooster = (int)booster);
 
     public Plan Gives(int booster) => Set(() => Row.Reward = $"{booster},2");
 
-    public Plan Bench(int orders) => Set(() => Visitors.Add(new SpecialGuestConfig
-    {
-        Spawn = 4, Destination = RestZone, WaitTime = [2, 3], OrderInterval = [7, 10], OrderCount = orders,
-        OrderItems = [Drink, Food], ItemsWeight = [1, 1], GuestGroup = Easy, GuestAction = "sit",
-    }));
+    public Plan Bench(int orders) =>
+        Set(() =>
+            Visitors.Add(
+                new SpecialGuestConfig
+                {
+                    Spawn = 4,
+                    Destination = RestZone,
+                    WaitTime = [2, 3],
+                    OrderInterval = [7, 10],
+                    OrderCount = orders,
+                    OrderItems = [Drink, Food],
+                    ItemsWeight = [1, 1],
+                    GuestGroup = Easy,
+                    GuestAction = "sit",
+                }
+            )
+        );
 
-    /// <summary>Each of the two asks for goods and for these services, so many times over. Love pays in the level's goal.</summary>
-    public Plan Lovers(int rounds, params int[] services) => Set(() =>
-    {
-        var (orders, worth) = (rounds * (1 + services.Length), Row.ObjectiveType == 0 ? 15 : 1);
-        (Row.LoveProcessValue, Row.LoveProcessReward) = ([6 * orders, 6 * orders, 7 * orders], [worth, 2 * worth, 3 * worth]);
-        Visitors.AddRange(Enumerable.Range(0, 2).Select(partner => new SpecialGuestConfig
+    /// <summary>
+    /// Each of the two asks for goods and for these services, so many times over. Love pays in the level's goal.
+    /// </summary>
+    public Plan Lovers(int rounds, params int[] services) =>
+        Set(() =>
         {
-            Spawn = 3 + partner, Destination = Catalogue.Lovers, GuestType = 1, WaitTime = [2 + 8 * partner, 4 + 8 * partner], OrderInterval = [10, 14], OrderCount = orders,
-            OrderItems = [partner == 0 ? Drink : Food], OrderService = [.. services], ItemsWeight = [1, .. services.Select(_ => 1)], GuestGroup = Couple, GuestAction = "sit",
-        }));
-    });
+            var (orders, worth) = (rounds * (1 + services.Length), Row.ObjectiveType == 0 ? 15 : 1);
+            (Row.LoveProcessValue, Row.LoveProcessReward) = ([6 * orders, 6 * orders, 7 * orders], [worth, 2 * worth, 3 * worth]);
+            Visitors.AddRange(
+                Enumerable
+                    .Range(0, 2)
+                    .Select(partner => new SpecialGuestConfig
+                    {
+                        Spawn = 3 + partner,
+                        Destination = Catalogue.Lovers,
+                        GuestType = 1,
+                        WaitTime = [2 + 8 * partner, 4 + 8 * partner],
+                        OrderInterval = [10, 14],
+                        OrderCount = orders,
+                        OrderItems = [partner == 0 ? Drink : Food],
+                        OrderService = [.. services],
+                        ItemsWeight = [1, .. services.Select(_ => 1)],
+                        GuestGroup = Couple,
+                        GuestAction = "sit",
+                    })
+            );
+        });
 
     Plan Set(Action change)
     {

@@ -8,21 +8,30 @@ using Rooms;
 
 const int CheckedGames = 12;
 var games = 300;
-if (args is not ([] or ["--check" or "simulate" or "balance"]) && !(args is ["simulate" or "balance", var count] && int.TryParse(count, out games) && games > 0))
+if (
+    args is not ([] or ["--check" or "simulate" or "balance"])
+    && !(args is ["simulate" or "balance", var count] && int.TryParse(count, out games) && games > 0)
+)
 {
-    Console.Error.WriteLine("""
+    Console.Error.WriteLine(
+        """
         Hotel                   makes the tables of the hotel's maps and lessons
         Hotel --check           changes nothing; fails when any of it is stale or does not fit, or a level hangs or cannot be won
         Hotel simulate [GAMES]  plays each level 300 times with each kind of computer player, and prints who wins
         Hotel balance [GAMES]   measures each level's goal and time anew, then makes the tables
-        """);
+        """
+    );
     return 2;
 }
 
 var (output, task) = (new Output(Resources.Folder), args.FirstOrDefault());
 var goalsFile = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "tools", "Hotel", "goals.json");
 var (faults, logged) = (new List<string>(), new ConcurrentQueue<string>());
-Log.Sink = (level, text) => { if (level != LogLevel.Info) logged.Enqueue(text); };
+Log.Sink = (level, text) =>
+{
+    if (level != LogLevel.Info)
+        logged.Enqueue(text);
+};
 try
 {
     HotelConfigManager.Instance.InitConfig();
@@ -33,17 +42,26 @@ try
     {
         var layout = MapLayout.Parse(File.ReadAllText(Path.Combine(output.Folder, $"{MapLayout.PathOf(id)}.json")));
         var tables = Tables.Make(layout, measures, texts);
-        if (task == "balance") measured.AddRange(new Career(tables, layout, games).Balance());
+        if (task == "balance")
+            measured.AddRange(new Career(tables, layout, games).Balance());
         faults.AddRange(Checks.Run(layout, tables, output.Folder).Select(fault => $"Map {id}: {fault}."));
         Tables.Write(output, tables);
-        if (faults.Count > 0) continue;
-        if (task == "--check") faults.AddRange(new Career(tables, layout, CheckedGames).Check());
-        if (task != "simulate") continue;
-        foreach (var line in new Career(tables, layout, games).Report(faults).Prepend(Career.Heading)) Console.WriteLine(line);
+        if (faults.Count > 0)
+            continue;
+        if (task == "--check")
+            faults.AddRange(new Career(tables, layout, CheckedGames).Check());
+        if (task != "simulate")
+            continue;
+        foreach (var line in new Career(tables, layout, games).Report(faults).Prepend(Career.Heading))
+            Console.WriteLine(line);
     }
-    if (task == "balance") File.WriteAllText(goalsFile, Output.Rows(measured) + "\n");
+    if (task == "balance")
+        File.WriteAllText(goalsFile, Output.Rows(measured) + "\n");
     Tables.WriteLessons(output, texts);
-    output.Add("Configs/LocaleConfig/locale_en/hotel-facilities.json", Output.Rows(texts.Select(text => new { text.Key, text.Value })));
+    output.Add(
+        "Configs/LocaleConfig/locale_en/hotel-facilities.json",
+        Output.Rows(texts.Select(text => new { text.Key, text.Value }))
+    );
 }
 catch (Exception error) when (error is IOException or JsonException or KeyNotFoundException)
 {
@@ -54,8 +72,10 @@ faults.AddRange(logged.Distinct());
 if (faults.Count == 0 && task != "simulate")
 {
     var stale = output.Finish(write: task != "--check");
-    if (task != "--check") Console.WriteLine($"{stale.Count} files changed");
-    else faults.AddRange(stale.Select(file => $"{file} is stale: dotnet run --project tools/Hotel"));
+    if (task != "--check")
+        Console.WriteLine($"{stale.Count} files changed");
+    else
+        faults.AddRange(stale.Select(file => $"{file} is stale: dotnet run --project tools/Hotel"));
 }
 faults.ForEach(Console.Error.WriteLine);
 return faults.Count == 0 ? 0 : 1;

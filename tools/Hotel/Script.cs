@@ -9,7 +9,10 @@ namespace Hotel;
 /// <summary>What a step points at, and the radius of its hole.</summary>
 sealed record Spot(Bind Kind, int Value, float Radius, int Right = 0, int Up = 0);
 
-/// <summary>One lesson being written. Time stands in the steps that wait for the player, so nothing that a later step waits for can pass unseen.</summary>
+/// <summary>
+/// One lesson being written. Time stands in the steps that wait for the player, so nothing that a later step waits for can pass
+/// unseen.
+/// </summary>
 sealed class Script(int id, Cue trigger, int level = 0)
 {
     // Should a step's event never come, the player gets her hands back.
@@ -17,7 +20,14 @@ sealed class Script(int id, Cue trigger, int level = 0)
 
     int number;
 
-    public HotelGGGroup Group { get; } = new() { Id = id, TriggerType = (int)trigger, TriggerValue1 = level > 0 ? $"{level}" : "", Level = level };
+    public HotelGGGroup Group { get; } =
+        new()
+        {
+            Id = id,
+            TriggerType = (int)trigger,
+            TriggerValue1 = level > 0 ? $"{level}" : "",
+            Level = level,
+        };
 
     public List<HotelGGStep> Steps { get; } = [];
 
@@ -25,14 +35,26 @@ sealed class Script(int id, Cue trigger, int level = 0)
 
     public Dictionary<string, string> Texts { get; } = [];
 
-    /// <summary>A guest who comes through the door, or is in a room already and orders when told to. Guests count from 1.</summary>
+    /// <summary>
+    /// A guest who comes through the door, or is in a room already and orders when told to. Guests count from 1.
+    /// </summary>
     public Script Guest(int room = 0, int order = 0, int patience = 3)
     {
-        Guests.Add(new HotelTimelineConfig
-        {
-            Id = Guests.Count + 1, LevelId = level, SpawnInterval = room == 0 ? 0.6f : 0, BornType = room, RoomType = room > 2 ? Catalogue.Star : Catalogue.Shell,
-            RoomService = order > 0 ? [order] : [], RoomServiceInterval = order > 0 ? [0] : [], RoomStayTime = 0.6f, PatiencePhase = patience, GroupId = Catalogue.Easy,
-        });
+        Guests.Add(
+            new HotelTimelineConfig
+            {
+                Id = Guests.Count + 1,
+                LevelId = level,
+                SpawnInterval = room == 0 ? 0.6f : 0,
+                BornType = room,
+                RoomType = room > 2 ? Catalogue.Star : Catalogue.Shell,
+                RoomService = order > 0 ? [order] : [],
+                RoomServiceInterval = order > 0 ? [0] : [],
+                RoomStayTime = 0.6f,
+                PatiencePhase = patience,
+                GroupId = Catalogue.Easy,
+            }
+        );
         return this;
     }
 
@@ -44,18 +66,59 @@ sealed class Script(int id, Cue trigger, int level = 0)
     }
 
     /// <summary>Ends with a tap anywhere.</summary>
-    public Script Say(string words, Spot? spot = null) => Add(new() { FinishType = (int)Cue.TouchAny, ActionType1 = (int)Act.PauseTime, FixedDuration = 0.7f }, words, spot);
+    public Script Say(string words, Spot? spot = null) =>
+        Add(
+            new()
+            {
+                FinishType = (int)Cue.TouchAny,
+                ActionType1 = (int)Act.PauseTime,
+                FixedDuration = 0.7f,
+            },
+            words,
+            spot
+        );
 
     /// <summary>Ends with a tap on the spot, which the game gets.</summary>
     public Script Tap(string words, Spot spot) =>
-        Add(new() { FinishType = (int)Cue.TouchHole, ActionType1 = (int)Act.PauseTime, FixedDuration = 0.3f, HasArrow = true, HasCircle = true }, words, spot);
+        Add(
+            new()
+            {
+                FinishType = (int)Cue.TouchHole,
+                ActionType1 = (int)Act.PauseTime,
+                FixedDuration = 0.3f,
+                HasArrow = true,
+                HasCircle = true,
+            },
+            words,
+            spot
+        );
 
     /// <summary>The player watches until this happens.</summary>
     public Script Until(Cue cue, int about, string words = "") =>
-        Add(new() { FinishType = (int)cue, FinishParm1 = $"{about}", ActionType1 = (int)Act.ResumeTime, IsTransparentMask = true, DelayEndTime = LongestWait }, words, null);
+        Add(
+            new()
+            {
+                FinishType = (int)cue,
+                FinishParm1 = $"{about}",
+                ActionType1 = (int)Act.ResumeTime,
+                IsTransparentMask = true,
+                DelayEndTime = LongestWait,
+            },
+            words,
+            null
+        );
 
     public Script Watch(float seconds, string words = "") =>
-        Add(new() { ActionType1 = (int)Act.ResumeTime, IsTransparentMask = true, DelayEndTime = seconds }, words, null);
+        Add(
+            new()
+            {
+                ActionType1 = (int)Act.ResumeTime,
+                IsTransparentMask = true,
+                DelayEndTime = seconds,
+            },
+            words,
+            null
+        );
 
     /// <summary>The last step does this as it begins.</summary>
     public Script With(Act action, int value = 0)
@@ -69,8 +132,10 @@ sealed class Script(int id, Cue trigger, int level = 0)
     Script Add(HotelGGStep step, string words, Spot? spot)
     {
         (step.StepId, step.GroupId, step.HasMask) = (id * 100 + ++number, id, true);
-        if (spot is not null) (step.HoleBindType, step.HoleBindValue, step.HoleRadius) = ((int)spot.Kind, spot.Value, spot.Radius);
-        if (spot is { Right: not 0 } or { Up: not 0 }) step.HoleMarginPos = [spot.Right, spot.Up];
+        if (spot is not null)
+            (step.HoleBindType, step.HoleBindValue, step.HoleRadius) = ((int)spot.Kind, spot.Value, spot.Radius);
+        if (spot is { Right: not 0 } or { Up: not 0 })
+            step.HoleMarginPos = [spot.Right, spot.Up];
         if (words.Length > 0)
         {
             (step.DialogKey, step.DialogPos) = ($"UI_hotel_lesson_{step.StepId}", [130, -205]);

@@ -16,24 +16,41 @@ static class Tables
     // Facilities open by card levels. Hotel levels need all of theirs, so all are open from the first.
     const int FirstCardLevel = 20001;
 
-    static readonly JsonSerializerOptions Fields = new() { IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
+    static readonly JsonSerializerOptions Fields = new()
+    {
+        IncludeFields = true,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
+    };
 
     public static MapCfgSet Make(MapLayout map, Dictionary<int, Measure> measures, IDictionary<string, string> texts)
     {
         var set = new MapCfgSet(HotelConfigManager.Instance.MapConfigDic[map.Id]) { GuestGroupConfigs = Catalogue.Guests(map) };
         foreach (var facility in map.Facilities)
         {
-            var partner = facility.Room ?? facility.Supplies ?? map.Facilities.Find(other => other.Supplies == facility.Name)?.Name;
-            set.ResponseAreaConfigs.Add(new ResponseAreaConfig
-            {
-                Id = AreaId(map, facility), HungNode = facility.Name, PathNode = facility.Waypoint, ToolID = Catalogue.Kinds[facility.Stem].Id,
-                DependOnArea = map.Facility(partner ?? "") is { } depended ? AreaId(map, depended) : 0,
-            });
+            var partner = facility.Room
+                ?? facility.Supplies
+                ?? map.Facilities.Find(other => other.Supplies == facility.Name)?.Name;
+            set.ResponseAreaConfigs.Add(
+                new ResponseAreaConfig
+                {
+                    Id = AreaId(map, facility),
+                    HungNode = facility.Name,
+                    PathNode = facility.Waypoint,
+                    ToolID = Catalogue.Kinds[facility.Stem].Id,
+                    DependOnArea = map.Facility(partner ?? "") is { } depended ? AreaId(map, depended) : 0,
+                }
+            );
         }
-        foreach (var facility in map.Facilities.DistinctBy(facility => facility.Stem).OrderBy(facility => Catalogue.Kinds[facility.Stem].Id))
+        foreach (
+            var facility in map
+                .Facilities.DistinctBy(facility => facility.Stem)
+                .OrderBy(facility => Catalogue.Kinds[facility.Stem].Id)
+        )
             AddTool(set, facility, texts);
         Levels.Add(set, measures);
-        set.HotelTimelineConfigs.AddRange(Lessons.All.SelectMany(lesson => lesson.Guests).Where(guest => guest.LevelId / HotelConfigManager.MapGrade == map.Id));
+        set.HotelTimelineConfigs.AddRange(
+            Lessons.All.SelectMany(lesson => lesson.Guests).Where(guest => guest.LevelId / HotelConfigManager.MapGrade == map.Id)
+        );
         return set;
     }
 
@@ -41,32 +58,52 @@ static class Tables
     {
         (string Name, IEnumerable<object> Rows)[] sheets =
         [
-            (C_HotelLevelTableName, set.HotelLevelConfigs), (C_HotelLoopLevelTableName, set.HotelLoopLevelConfigs),
-            (C_HotelTimelineTableName, set.HotelTimelineConfigs), (C_DynamicDifficultyTableName, set.DynamicDifficultyConfigs),
-            (C_HotelUpgradeTableName, set.HotelUpgradeConfigs), (C_HotelFormulaTableName, set.HotelFormulaConfigs),
-            (C_ToolsAreaTableName, set.ToolsAreaConfigs), (C_ItemsTableName, set.ItemsConfigs), (C_ResponseAreaTableName, set.ResponseAreaConfigs),
-            (C_GuestGroupTableName, set.GuestGroupConfigs), (C_KeepWinTableName, set.KeepWinConfigs), (C_SpecialGuestTableName, set.SpecialGuestConfigs),
+            (C_HotelLevelTableName, set.HotelLevelConfigs),
+            (C_HotelLoopLevelTableName, set.HotelLoopLevelConfigs),
+            (C_HotelTimelineTableName, set.HotelTimelineConfigs),
+            (C_DynamicDifficultyTableName, set.DynamicDifficultyConfigs),
+            (C_HotelUpgradeTableName, set.HotelUpgradeConfigs),
+            (C_HotelFormulaTableName, set.HotelFormulaConfigs),
+            (C_ToolsAreaTableName, set.ToolsAreaConfigs),
+            (C_ItemsTableName, set.ItemsConfigs),
+            (C_ResponseAreaTableName, set.ResponseAreaConfigs),
+            (C_GuestGroupTableName, set.GuestGroupConfigs),
+            (C_KeepWinTableName, set.KeepWinConfigs),
+            (C_SpecialGuestTableName, set.SpecialGuestConfigs),
         ];
         Write(output, set.ResourcePath!, sheets);
     }
 
     public static void WriteLessons(Output output, IDictionary<string, string> texts)
     {
-        foreach (var (key, words) in Lessons.All.SelectMany(lesson => lesson.Texts)) texts[key] = words;
-        Write(output, HotelGGConfigManager.Instance.ResourcePath!, [("group", Lessons.All.Select(lesson => lesson.Group)), ("step", Lessons.All.SelectMany(lesson => lesson.Steps))]);
+        foreach (var (key, words) in Lessons.All.SelectMany(lesson => lesson.Texts))
+            texts[key] = words;
+        Write(
+            output,
+            HotelGGConfigManager.Instance.ResourcePath!,
+            [("group", Lessons.All.Select(lesson => lesson.Group)), ("step", Lessons.All.SelectMany(lesson => lesson.Steps))]
+        );
     }
 
     static void Write(Output output, string path, (string Name, IEnumerable<object> Rows)[] sheets)
     {
-        var written = sheets.Select(sheet => $"  \"{sheet.Name}\": {(sheet.Rows.Any() ? Output.Rows(sheet.Rows.Select(Filled), "  ") : "[]")}");
+        var written = sheets.Select(sheet =>
+            $"  \"{sheet.Name}\": {(sheet.Rows.Any() ? Output.Rows(sheet.Rows.Select(Filled), "  ") : "[]")}"
+        );
         output.Add($"{path}.json", $"{{\n{string.Join(",\n", written)}\n}}");
     }
 
-    // Rooms are 1 to 4 and slot machines 11 to 13. All else has its tool's id, as a hint at a service takes the one for the other.
+    // Rooms are 1 to 4 and slot machines 11 to 13. All else has its tool's id, as a hint at a service takes the one for the
+    // other.
     static int AreaId(MapLayout map, MapFacility facility)
     {
         var place = map.Facilities.FindAll(other => other.Kind == facility.Kind).IndexOf(facility) + 1;
-        return facility.Kind switch { eHotelComponentType.Room => place, eHotelComponentType.Slot => 10 + place, _ => Catalogue.Kinds[facility.Stem].Id };
+        return facility.Kind switch
+        {
+            eHotelComponentType.Room => place,
+            eHotelComponentType.Slot => 10 + place,
+            _ => Catalogue.Kinds[facility.Stem].Id,
+        };
     }
 
     static void AddTool(MapCfgSet set, MapFacility facility, IDictionary<string, string> texts)
@@ -74,16 +111,33 @@ static class Tables
         var kind = Catalogue.Kinds[facility.Stem];
         var byItself = kind is { Makes: > 0, Slots: not null };
         // A machine has a place for each of its goods; the first ones come round again.
-        List<int> sells = facility.Sells.Count == 0 ? [] : [.. facility.Products.Select((_, place) => Catalogue.Souvenir + place % facility.Sells.Count)];
-        set.ToolsAreaConfigs.Add(new ToolsAreaConfig
-        {
-            Id = kind.Id, Image = kind.Id, Type = (int)facility.Kind, Worker = (int)Enum.Parse<EmployeeType>(facility.Worker, ignoreCase: true),
-            Output = kind.Makes > 0 ? [kind.Makes] : [], RelateID = kind.Makes > 0 ? [kind.Id] : [], ItemNeed = [.. kind.Needs],
-            AutoWork = byItself, ShowOutput = byItself, TimeCost = kind.Work is not null,
-            ShowTimeCost = kind.Work is not null, ShowTimeLast = kind.Lasts is not null, ShowLove = kind.Love is not null,
-            SpecialServiceType = (int)kind.Service, ServiceIcon = (facility.Icon ?? facility.Icons.FirstOrDefault()) is { } icon ? Icon(icon) : "",
-            SpecialTriggerType = sells.Count == 0 ? (int)kind.Asked : 0, VendingGoods = sells, VendingTriggerType = sells.Count > 0 ? (int)kind.Asked : 0,
-        });
+        List<int> sells =
+            facility.Sells.Count == 0
+                ? []
+                : [.. facility.Products.Select((_, place) => Catalogue.Souvenir + place % facility.Sells.Count)];
+        set.ToolsAreaConfigs.Add(
+            new ToolsAreaConfig
+            {
+                Id = kind.Id,
+                Image = kind.Id,
+                Type = (int)facility.Kind,
+                Worker = (int)Enum.Parse<EmployeeType>(facility.Worker, ignoreCase: true),
+                Output = kind.Makes > 0 ? [kind.Makes] : [],
+                RelateID = kind.Makes > 0 ? [kind.Id] : [],
+                ItemNeed = [.. kind.Needs],
+                AutoWork = byItself,
+                ShowOutput = byItself,
+                TimeCost = kind.Work is not null,
+                ShowTimeCost = kind.Work is not null,
+                ShowTimeLast = kind.Lasts is not null,
+                ShowLove = kind.Love is not null,
+                SpecialServiceType = (int)kind.Service,
+                ServiceIcon = (facility.Icon ?? facility.Icons.FirstOrDefault()) is { } icon ? Icon(icon) : "",
+                SpecialTriggerType = sells.Count == 0 ? (int)kind.Asked : 0,
+                VendingGoods = sells,
+                VendingTriggerType = sells.Count > 0 ? (int)kind.Asked : 0,
+            }
+        );
 
         var (name, desc) = ($"UI_facility_{facility.Stem}", $"UI_facility_{facility.Stem}_desc");
         (texts[name], texts[desc]) = (kind.Name, kind.Desc);
@@ -97,8 +151,10 @@ static class Tables
                 (row.Coins, row.RecommendPriority, row.DeliveryTime) = (price, price / 10, row.Level * 300);
         }
 
-        if (facility.Makes is { } goods) AddGoods(set, kind.Makes, goods, kind, texts);
-        if (sells.Count > 0) AddGoods(set, Catalogue.Crate, "crate", kind, texts);
+        if (facility.Makes is { } goods)
+            AddGoods(set, kind.Makes, goods, kind, texts);
+        if (sells.Count > 0)
+            AddGoods(set, Catalogue.Crate, "crate", kind, texts);
         foreach (var (place, souvenir) in facility.Sells.Index())
             AddGoods(set, Catalogue.Souvenir + place, souvenir, kind, texts);
     }
@@ -107,20 +163,55 @@ static class Tables
     {
         var name = $"UI_goods_{icon}";
         texts[name] = char.ToUpperInvariant(icon[0]) + icon[1..].Replace('-', ' ');
-        set.ItemsConfigs.Add(new ItemsConfig { Id = id, Name = name, ScaleInHand = 0.44f, OffsetLeft = [0, 0], OffsetRight = [0, 0] });
-        foreach (var row in AddUpgrades(set, id, new Kind(id, "", "") { Pay = maker.Pay, Clean = maker.Clean, Love = [4, 6, 8] }))
+        set.ItemsConfigs.Add(
+            new ItemsConfig
+            {
+                Id = id,
+                Name = name,
+                ScaleInHand = 0.44f,
+                OffsetLeft = [0, 0],
+                OffsetRight = [0, 0],
+            }
+        );
+        foreach (
+            var row in AddUpgrades(
+                set,
+                id,
+                new Kind(id, "", "")
+                {
+                    Pay = maker.Pay,
+                    Clean = maker.Clean,
+                    Love = [4, 6, 8],
+                }
+            )
+        )
             (row.Name, row.Image) = (name, Icon(icon));
     }
 
     static List<HotelUpgradeConfig> AddUpgrades(MapCfgSet set, int id, Kind kind)
     {
-        List<HotelUpgradeConfig> rows = [.. Enumerable.Range(0, UpgradeLevels).Select(level => new HotelUpgradeConfig
-        {
-            Id = id * 10 + level, ItemId = id, Level = level, UnlockLevelId = FirstCardLevel,
-            Cost = ByPatience(kind.Pay?[level]), Cost1 = ByPatience(kind.CheckIn?[level]), Cost2 = ByPatience(kind.CheckOut?[level]),
-            TimeCost = kind.Work?[level] ?? 0, TimeClean = kind.Clean?[level] ?? 0, TimeLast = kind.Lasts?[level] ?? 0,
-            Patience = kind.Patience?[level] ?? 0, Slots = kind.Slots?[level] ?? 0, ToolCount = kind.Machines?[level] ?? 0, LoveBonus = kind.Love?[level] ?? 0,
-        })];
+        List<HotelUpgradeConfig> rows =
+        [
+            .. Enumerable
+                .Range(0, UpgradeLevels)
+                .Select(level => new HotelUpgradeConfig
+                {
+                    Id = id * 10 + level,
+                    ItemId = id,
+                    Level = level,
+                    UnlockLevelId = FirstCardLevel,
+                    Cost = ByPatience(kind.Pay?[level]),
+                    Cost1 = ByPatience(kind.CheckIn?[level]),
+                    Cost2 = ByPatience(kind.CheckOut?[level]),
+                    TimeCost = kind.Work?[level] ?? 0,
+                    TimeClean = kind.Clean?[level] ?? 0,
+                    TimeLast = kind.Lasts?[level] ?? 0,
+                    Patience = kind.Patience?[level] ?? 0,
+                    Slots = kind.Slots?[level] ?? 0,
+                    ToolCount = kind.Machines?[level] ?? 0,
+                    LoveBonus = kind.Love?[level] ?? 0,
+                }),
+        ];
         set.HotelUpgradeConfigs.AddRange(rows);
         return rows;
     }
@@ -130,7 +221,12 @@ static class Tables
 
     static string Icon(string name) => name == "camera" ? "icons/camera" : $"hotel/icons/{name}";
 
-    static JsonObject Filled(object row) => new(JsonSerializer.SerializeToNode(row, Fields)!.AsObject()
-        .Where(column => column.Value!.ToJsonString() is not ("[]" or "\"\""))
-        .Select(column => KeyValuePair.Create(column.Key, column.Value?.DeepClone())));
+    static JsonObject Filled(object row) =>
+        new(
+            JsonSerializer
+                .SerializeToNode(row, Fields)!
+                .AsObject()
+                .Where(column => column.Value!.ToJsonString() is not ("[]" or "\"\""))
+                .Select(column => KeyValuePair.Create(column.Key, column.Value?.DeepClone()))
+        );
 }

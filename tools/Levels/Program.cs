@@ -1,26 +1,24 @@
 using Engine.Platform;
 using Levels;
 
-int games = 1000, from = 1, to = int.MaxValue, columns = 5;
+int games = 1000;
+int from = 1;
+int to = int.MaxValue;
+int columns = 5;
 string file = "levels.png";
 string[] only = [];
-bool boosters = false, retune = false;
-var options = new Options("""
+bool boosters = false;
+bool retune = false;
+var options = new Options(
+    """
     Levels COMMAND [options]
       make      writes layouts and level table from the design book, with hands that fit the curve
       check     names what is wrong in layouts and tables
       simulate  three computer players play every level
       sheet     draws all layouts on one picture
       purse     a player's first 30 days
-    """)
-    .With("--games", "N", "plays of each level (simulate)", value => int.TryParse(value, out games) && games > 0)
-    .With("--from", "N", "first level", value => int.TryParse(value, out from))
-    .With("--to", "N", "last level", value => int.TryParse(value, out to))
-    .With("--only", "N,N", "just these levels", value => (only = value.Split(',')).All(number => int.TryParse(number, out _)))
-    .With("--boosters", "takes boosters into the levels (simulate)", () => boosters = true)
-    .With("--retune", "finds new hands also for layouts that did not change (make)", () => retune = true)
-    .With("--columns", "N", "levels beside each other (sheet)", value => int.TryParse(value, out columns) && columns > 0)
-    .With("--out", "FILE", "where the picture goes (sheet)", value => (file = value).Length > 0);
+    """
+).With("--games", "N", "plays of each level (simulate)", value => int.TryParse(value, out games) && games > 0).With("--from", "N", "first level", value => int.TryParse(value, out from)).With("--to", "N", "last level", value => int.TryParse(value, out to)).With("--only", "N,N", "just these levels", value => (only = value.Split(',')).All(number => int.TryParse(number, out _))).With("--boosters", "takes boosters into the levels (simulate)", () => boosters = true).With("--retune", "finds new hands also for layouts that did not change (make)", () => retune = true).With("--columns", "N", "levels beside each other (sheet)", value => int.TryParse(value, out columns) && columns > 0).With("--out", "FILE", "where the picture goes (sheet)", value => (file = value).Length > 0);
 if (!options.Read(args, 1, out int exitCode))
     return exitCode;
 
@@ -45,7 +43,11 @@ try
             Purse.Print();
             return 0;
         default:
-            Console.Error.WriteLine(command.Length == 0 ? "Say what to do: make, check, simulate, sheet or purse." : $"There is no command '{command}'.");
+            Console.Error.WriteLine(
+                command.Length == 0
+                    ? "Say what to do: make, check, simulate, sheet or purse."
+                    : $"There is no command '{command}'."
+            );
             return 2;
     }
 }

@@ -5,10 +5,16 @@ using SkiaSharp;
 
 namespace Levels;
 
-/// <summary>Draws many layouts on one picture, each as the screen shows it before the first move; long ones whole, and smaller.</summary>
+/// <summary>
+/// Draws many layouts on one picture, each as the screen shows it before the first move; long ones whole, and smaller.
+/// </summary>
 public sealed class Sheet : IDisposable
 {
-    private const float Scale = 0.32f, Width = 1334, Height = 750, Gap = 10, Caption = 20;
+    private const float Scale = 0.32f;
+    private const float Width = 1334;
+    private const float Height = 750;
+    private const float Gap = 10;
+    private const float Caption = 20;
 
     // Below this lies only the hand.
     private const float Shown = 600;
@@ -21,15 +27,26 @@ public sealed class Sheet : IDisposable
     public void Save(IReadOnlyList<CardPassData> levels, int columns, string file)
     {
         int rows = (levels.Count + columns - 1) / columns;
-        using var bitmap = new SKBitmap((int)(columns * (Width * Scale + Gap) + Gap), (int)(rows * (Shown * Scale + Gap + Caption) + Gap));
+        using var bitmap = new SKBitmap(
+            (int)(columns * (Width * Scale + Gap) + Gap),
+            (int)(rows * (Shown * Scale + Gap + Caption) + Gap)
+        );
         using var canvas = new SKCanvas(bitmap);
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF17406E) };
         canvas.Clear(new SKColor(0xFFFFF3DC));
         for (int i = 0; i < levels.Count; i++)
         {
-            float x = Gap + i % columns * (Width * Scale + Gap), y = Gap + i / columns * (Shown * Scale + Gap + Caption);
+            float x = Gap + i % columns * (Width * Scale + Gap);
+            float y = Gap + i / columns * (Shown * Scale + Gap + Caption);
             var level = levels[i];
-            canvas.DrawText($"{Shipped.Number(level)} {level.PassName}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}", x, y + 14, SKTextAlign.Left, captions, ink);
+            canvas.DrawText(
+                $"{Shipped.Number(level)} {level.PassName}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}",
+                x,
+                y + 14,
+                SKTextAlign.Left,
+                captions,
+                ink
+            );
             canvas.Save();
             canvas.Translate(x, y + Caption);
             canvas.Scale(Scale);
@@ -44,7 +61,11 @@ public sealed class Sheet : IDisposable
     private void Draw(SKCanvas canvas, CardPassData level)
     {
         if (Picture(level.BgName) is { } back)
-            canvas.DrawImage(back, new SKRect((Width - 1625) / 2, (Height - 966) / 2, (Width + 1625) / 2, (Height + 966) / 2), Smooth);
+            canvas.DrawImage(
+                back,
+                new SKRect((Width - 1625) / 2, (Height - 966) / 2, (Width + 1625) / 2, (Height + 966) / 2),
+                Smooth
+            );
         using var strip = new SKPaint { Color = new SKColor(0x30123A63) };
         canvas.DrawRect(0, 0, Width, 85, strip);
         canvas.DrawRect(0, Height - 200, Width, 200, strip);
@@ -53,7 +74,8 @@ public sealed class Sheet : IDisposable
         canvas.Scale(CardPassDefine.LayoutScale);
         if (level.Layout.IsLong)
         {
-            float left = level.Layout.Cards.Min(card => card.LocalPos.X), right = level.Layout.Cards.Max(card => card.LocalPos.X);
+            float left = level.Layout.Cards.Min(card => card.LocalPos.X);
+            float right = level.Layout.Cards.Max(card => card.LocalPos.X);
             canvas.Scale(Math.Min(1, 2 * CardPassDefine.LayoutHalfWidth / (right - left)));
             canvas.Translate(-(left + right) / 2, 0);
         }
@@ -82,46 +104,86 @@ public sealed class Sheet : IDisposable
             {
                 int code = card.IsCardValueFix ? card.CardIndex : number * 29 % 52;
                 bool red = code % 4 is 0 or 2;
-                using var ink = new SKPaint { IsAntialias = true, Color = red ? new SKColor(0xFFD8324C) : new SKColor(0xFF25496F) };
+                using var ink = new SKPaint
+                {
+                    IsAntialias = true,
+                    Color = red ? new SKColor(0xFFD8324C) : new SKColor(0xFF25496F),
+                };
                 canvas.DrawText(Rank(CardUtil.GetCardValue(code)), 8, 42, SKTextAlign.Left, ranks, ink);
-                Draw(canvas, (code % 4) switch { 0 => "cards/suit-diamond", 1 => "cards/suit-club", 2 => "cards/suit-heart", _ => "cards/suit-spade" }, 36, 76);
+                Draw(
+                    canvas,
+                    (code % 4) switch
+                    {
+                        0 => "cards/suit-diamond",
+                        1 => "cards/suit-club",
+                        2 => "cards/suit-heart",
+                        _ => "cards/suit-spade",
+                    },
+                    36,
+                    76
+                );
             }
         }
         if (Mark(card.CardType) is { } mark)
             Draw(canvas, mark, 0, 0);
         if (card.CardType is CardType.CardColor or CardType.ShovelCard or CardType.PadLock)
         {
-            using var ink = new SKPaint { IsAntialias = true, Color = card.PadLockType is PadLockType.Black or PadLockType.Spades or PadLockType.Plum ? SKColors.Black : SKColors.Red };
+            using var ink = new SKPaint
+            {
+                IsAntialias = true,
+                Color = card.PadLockType is PadLockType.Black or PadLockType.Spades or PadLockType.Plum
+                    ? SKColors.Black
+                    : SKColors.Red,
+            };
             canvas.DrawCircle(90, 20, 14, ink);
         }
         canvas.Restore();
     }
 
     private static string Rank(int value) =>
-        value switch { 11 => "J", 12 => "Q", 13 => "K", 14 => "A", 15 => "2", _ => value.ToString(CultureInfo.InvariantCulture) };
+        value switch
+        {
+            11 => "J",
+            12 => "Q",
+            13 => "K",
+            14 => "A",
+            15 => "2",
+            _ => value.ToString(CultureInfo.InvariantCulture),
+        };
 
-    private static string? Mark(CardType type) => type switch
-    {
-        CardType.Ice => "cards/over-ice",
-        CardType.CardAdd => "icons/more-cards",
-        CardType.AddGold => "icons/coin",
-        CardType.UpCard => "cards/over-up",
-        CardType.DownCard => "cards/over-down",
-        CardType.BombCard => "cards/over-bomb",
-        CardType.KeyCard => "cards/over-key",
-        CardType.LockCard => "cards/over-lock",
-        CardType.PadLock => "level/padlock-closed",
-        CardType.JackPotCard => "cards/over-jackpot",
-        CardType.LightningCard => "cards/over-lightning",
-        CardType.ShovelCard => "cards/over-shovel",
-        _ => null,
-    };
+    private static string? Mark(CardType type) =>
+        type switch
+        {
+            CardType.Ice => "cards/over-ice",
+            CardType.CardAdd => "icons/more-cards",
+            CardType.AddGold => "icons/coin",
+            CardType.UpCard => "cards/over-up",
+            CardType.DownCard => "cards/over-down",
+            CardType.BombCard => "cards/over-bomb",
+            CardType.KeyCard => "cards/over-key",
+            CardType.LockCard => "cards/over-lock",
+            CardType.PadLock => "level/padlock-closed",
+            CardType.JackPotCard => "cards/over-jackpot",
+            CardType.LightningCard => "cards/over-lightning",
+            CardType.ShovelCard => "cards/over-shovel",
+            _ => null,
+        };
 
     private static void Ropes(SKCanvas canvas, CardLayout layout)
     {
-        using var rope = new SKPaint { IsAntialias = true, Color = new SKColor(0xFFB87540), StrokeWidth = 12, Style = SKPaintStyle.Stroke };
+        using var rope = new SKPaint
+        {
+            IsAntialias = true,
+            Color = new SKColor(0xFFB87540),
+            StrokeWidth = 12,
+            Style = SKPaintStyle.Stroke,
+        };
         for (int i = 0; i < layout.Cards.Length; i++)
-            if (layout.Partner[i] > i && layout.Cards[i].LocalPos is var from && layout.Cards[layout.Partner[i]].LocalPos is var to)
+            if (
+                layout.Partner[i] > i
+                && layout.Cards[i].LocalPos is var from
+                && layout.Cards[layout.Partner[i]].LocalPos is var to
+            )
                 canvas.DrawLine(from.X, -from.Y, to.X, -to.Y, rope);
     }
 
@@ -134,7 +196,9 @@ public sealed class Sheet : IDisposable
     private SKImage? Picture(string name)
     {
         if (!pictures.TryGetValue(name, out var picture))
-            pictures[name] = picture = Resources.FindFile("sprites/" + name, ".webp") is { } file ? SKImage.FromEncodedData(file) : null;
+            pictures[name] = picture = Resources.FindFile("sprites/" + name, ".webp") is { } file
+                ? SKImage.FromEncodedData(file)
+                : null;
         return picture;
     }
 

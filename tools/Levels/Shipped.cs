@@ -23,7 +23,8 @@ public static class Shipped
     /// <summary>Whether the layout's file says what the design says.</summary>
     public static bool IsMadeFrom(LevelDesign design, int stock) =>
         Path.Combine(Resources.Folder, $"{CardPassModle.LayoutPath}{design.Number}.json") is var file
-        && File.Exists(file) && File.ReadAllText(file) == LayoutFiles.Write(LayoutMaker.Make(design, stock));
+        && File.Exists(file)
+        && File.ReadAllText(file) == LayoutFiles.Write(LayoutMaker.Make(design, stock));
 
     public static void Load()
     {

@@ -11,7 +11,10 @@ public sealed class Packer(params string[] roots)
     // The first that fits a bundle's key holds; all else is common.
     private static readonly (string Group, Regex Keys)[] Groups =
     [
-        (AssetBundleEnum.HomeRoom, new(@"^(roomres/(prefabs|configs)/room/room\d+|sprites/(icon\d+|rooms/.+|roomres/textures/blueprint/room\d+))\.ab$")),
+        (
+            AssetBundleEnum.HomeRoom,
+            new(@"^(roomres/(prefabs|configs)/room/room\d+|sprites/(icon\d+|rooms/.+|roomres/textures/blueprint/room\d+))\.ab$")
+        ),
         (AssetBundleEnum.Map, new(@"^sprites/hotel/map-\d+\.ab$")),
         (AssetBundleEnum.World, new(@"^sprites/hotel/world-\d+\.ab$")),
         (AssetBundleEnum.CardSkinRes, new("^sprites/cardskin")),
@@ -21,30 +24,61 @@ public sealed class Packer(params string[] roots)
 
     private readonly List<Shelf> shelves = Prepare(roots);
 
-    /// <summary>Publishes the next version beside the earlier ones, its file last. When nothing has changed, the last one stays.</summary>
+    /// <summary>
+    /// Publishes the next version beside the earlier ones, its file last. When nothing has changed, the last one stays.
+    /// </summary>
     public VersionInfo Write(string target)
     {
         var folder = Path.Combine(target, FilePathTools.targetName);
         var file = Path.Combine(folder, VersionManager.RemoteVersionFileName);
         var last = File.Exists(file) ? VersionInfo.Parse(File.ReadAllText(file)) : null;
         var id = Shelf.Hash(shelves.Select(static shelf => shelf.Key + shelf.HashString));
-        if (last?.UniqueID == id) return last;
+        if (last?.UniqueID == id)
+            return last;
 
-        var name = Enumerable.Range(1, int.MaxValue - 1).Select(static number => $"v{AssetConfigController.Instance.VersionCode}_0_{number}")
+        var name = Enumerable
+            .Range(1, int.MaxValue - 1)
+            .Select(static number => $"v{AssetConfigController.Instance.VersionCode}_0_{number}")
             .First(each => !Directory.Exists(Path.Combine(folder, each)));
-        var version = new VersionInfo { Version = name, UniqueID = id, ZephraVersion = VersionInfo.EngineVersion };
-        foreach (var (shelf, md5) in shelves.AsParallel().AsOrdered().Select(shelf => (shelf, shelf.Write(Path.Combine(folder, name, shelf.Key)))))
+        var version = new VersionInfo
+        {
+            Version = name,
+            UniqueID = id,
+            ZephraVersion = VersionInfo.EngineVersion,
+        };
+        foreach (
+            var (shelf, md5) in shelves
+                .AsParallel()
+                .AsOrdered()
+                .Select(shelf => (shelf, shelf.Write(Path.Combine(folder, name, shelf.Key))))
+        )
         {
             var group = GroupOf(shelf.Key);
             version.ResGroups.TryAdd(group, new() { Version = name, UpdateWholeGroup = AssetBundleEnum.Whole.Contains(group) });
-            version.ResGroups[group].Add(shelf.Key, new()
-            {
-                AssetBundleName = shelf.Key, HashString = shelf.HashString, Md5 = md5,
-                // What is common is there anyway.
-                DependenciesBundleNames = AssetBundleEnum.Whole.Contains(group) ? [] : [.. shelf.SpriteBundles().Where(key => GroupOf(key) == group && shelves.Exists(each => each.Key == key))],
-            });
+            version
+                .ResGroups[group]
+                .Add(
+                    shelf.Key,
+                    new()
+                    {
+                        AssetBundleName = shelf.Key,
+                        HashString = shelf.HashString,
+                        Md5 = md5,
+                        // What is common is there anyway.
+                        DependenciesBundleNames = AssetBundleEnum.Whole.Contains(group)
+                            ? []
+                            :
+                            [
+                                .. shelf
+                                    .SpriteBundles()
+                                    .Where(key => GroupOf(key) == group && shelves.Exists(each => each.Key == key)),
+                            ],
+                    }
+                );
         }
-        return VersionManager.CreateFile(folder, VersionManager.RemoteVersionFileName, version.ToJson()) ? version : throw new IOException($"{file} cannot be written.");
+        return VersionManager.CreateFile(folder, VersionManager.RemoteVersionFileName, version.ToJson())
+            ? version
+            : throw new IOException($"{file} cannot be written.");
     }
 
     /// <summary>One folder as an event's own file; answers the name that its schedule must give.</summary>
@@ -54,7 +88,8 @@ public sealed class Packer(params string[] roots)
             ?? throw new InvalidDataException($"There is no folder '{resourceFolder}', or it has a '_' in its name.");
         var folder = Path.Combine(target, FilePathTools.targetName, "activities", eventId);
         var part = Path.Combine(folder, "part");
-        var name = $"{shelf.Key[..^AssetBundle.Ending.Length].Replace('/', '_')}_{shelf.HashString[..8]}_{shelf.Write(part)}{AssetBundle.Ending}";
+        var name =
+            $"{shelf.Key[..^AssetBundle.Ending.Length].Replace('/', '_')}_{shelf.HashString[..8]}_{shelf.Write(part)}{AssetBundle.Ending}";
         File.Move(part, Path.Combine(folder, name), overwrite: true);
         return name;
     }
@@ -63,9 +98,25 @@ public sealed class Packer(params string[] roots)
     public static void Ship(VersionInfo version, string target, string build)
     {
         FilePathTools.DeleteDirectory(Path.Combine(build, "assetpack"));
-        FilePathTools.CopyDirectory(Path.Combine(target, FilePathTools.targetName, version.Version!), Path.Combine(build, "assetpack"));
-        var groups = version.ResGroups.Select(static (group, place) => new BundleGroup(group.Key, group.Value.Version!, place,
-            [.. group.Value.AssetBundles.Keys.Select(static key => new BundleState(key[..^AssetBundle.Ending.Length], InInitialPacket: true))], group.Value.UpdateWholeGroup));
+        FilePathTools.CopyDirectory(
+            Path.Combine(target, FilePathTools.targetName, version.Version!),
+            Path.Combine(build, "assetpack")
+        );
+        var groups = version.ResGroups.Select(
+            static (group, place) =>
+                new BundleGroup(
+                    group.Key,
+                    group.Value.Version!,
+                    place,
+                    [
+                        .. group.Value.AssetBundles.Keys.Select(static key => new BundleState(
+                            key[..^AssetBundle.Ending.Length],
+                            InInitialPacket: true
+                        )),
+                    ],
+                    group.Value.UpdateWholeGroup
+                )
+        );
         Put(AssetConfigController.GroupsFile + ".json", JsonSerializer.Serialize(groups));
         Put(VersionManager.BuiltInPath + ".txt", version.ToJson());
 
@@ -82,5 +133,6 @@ public sealed class Packer(params string[] roots)
         return Shelf.Read(roots);
     }
 
-    private static string GroupOf(string key) => Array.Find(Groups, each => each.Keys.IsMatch(key)).Group ?? AssetBundleEnum.Common;
+    private static string GroupOf(string key) =>
+        Array.Find(Groups, each => each.Keys.IsMatch(key)).Group ?? AssetBundleEnum.Common;
 }

@@ -3,18 +3,31 @@ using Engine.Platform;
 using Pack;
 
 var (ships, eventId, eventFolder) = (false, "", "");
-var options = new Options("Pack [options] FOLDER     writes the bundles and their version file there, for Server.Host --resources FOLDER")
-    .With("--ship", "also puts them into 'build', so that the program comes with them and fetches only what changes", () => ships = true)
-    .With("--event", "ID", "packs only --folder, for the event of that id, and prints the name for its schedule", value => (eventId = value).Length > 0)
-    .With("--folder", "PATH", "a folder of the resources, as sprites/events/coral-reef", value => (eventFolder = value).Length > 0);
-if (!options.Read(args, 1, out var exitCode)) return exitCode;
+var options = new Options(
+    "Pack [options] FOLDER     writes the bundles and their version file there, for Server.Host --resources FOLDER"
+)
+    .With("--ship", "also puts them into 'build', so that the program comes with them and fetches only what changes", () =>
+        ships = true
+    )
+    .With("--event", "ID", "packs only --folder, for the event of that id, and prints the name for its schedule", value =>
+        (eventId = value).Length > 0
+    )
+    .With("--folder", "PATH", "a folder of the resources, as sprites/events/coral-reef", value =>
+        (eventFolder = value).Length > 0
+    );
+if (!options.Read(args, 1, out var exitCode))
+    return exitCode;
 if (options.Rest is not [var target] || eventId.Length > 0 != eventFolder.Length > 0)
 {
     Console.Error.WriteLine("Name the folder to write to, and --event only with --folder. --help says more.");
     return 2;
 }
 
-Log.Sink = static (level, text) => { if (level != LogLevel.Info) Console.Error.WriteLine(text); };
+Log.Sink = static (level, text) =>
+{
+    if (level != LogLevel.Info)
+        Console.Error.WriteLine(text);
+};
 var build = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "build");
 try
 {
@@ -25,7 +38,8 @@ try
         return 0;
     }
     var version = packer.Write(target);
-    if (ships) Packer.Ship(version, target, build);
+    if (ships)
+        Packer.Ship(version, target, build);
     Console.WriteLine($"{version.Version}: {version.Bundles().Count()} bundles in {Path.GetFullPath(target)}");
     return 0;
 }

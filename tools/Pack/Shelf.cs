@@ -16,26 +16,44 @@ internal sealed partial class Shelf(string key, SortedDictionary<string, byte[]>
 
     public string Key => key;
 
-    public string HashString { get; } = Hash(files.Select(static file => file.Key + Convert.ToHexString(SHA256.HashData(file.Value))));
+    public string HashString { get; } =
+        Hash(files.Select(static file => file.Key + Convert.ToHexString(SHA256.HashData(file.Value))));
 
     /// <exception cref="InvalidDataException">A table or a tree is broken.</exception>
     public static List<Shelf> Read(string[] roots)
     {
-        var all = roots.Where(Directory.Exists).SelectMany(static root => FilePathTools.GetFiles(root).Select(file => (Path: FilePathTools.NormalizePath(Path.GetRelativePath(root, file)), File: file)))
-            .DistinctBy(static each => each.Path, StringComparer.OrdinalIgnoreCase).ToDictionary();
-        var sprites = (all.Remove("sprites/" + SpriteIndex, out var index) ? File.ReadAllLines(index) : [])
-            .ToLookup(static line => FilePathTools.GetDirectoryName("sprites/" + line.Split('\t')[0]), StringComparer.OrdinalIgnoreCase);
+        var all = roots
+            .Where(Directory.Exists)
+            .SelectMany(static root =>
+                FilePathTools
+                    .GetFiles(root)
+                    .Select(file => (Path: FilePathTools.NormalizePath(Path.GetRelativePath(root, file)), File: file))
+            )
+            .DistinctBy(static each => each.Path, StringComparer.OrdinalIgnoreCase)
+            .ToDictionary();
+        var sprites = (all.Remove("sprites/" + SpriteIndex, out var index) ? File.ReadAllLines(index) : []).ToLookup(
+            static line => FilePathTools.GetDirectoryName("sprites/" + line.Split('\t')[0]),
+            StringComparer.OrdinalIgnoreCase
+        );
         var shelves = new List<Shelf>();
-        foreach (var folder in all.Where(static file => IsLoaded(file.Key)).GroupBy(static file => FilePathTools.GetDirectoryName(file.Key), StringComparer.OrdinalIgnoreCase))
+        foreach (
+            var folder in all.Where(static file => IsLoaded(file.Key))
+                .GroupBy(static file => FilePathTools.GetDirectoryName(file.Key), StringComparer.OrdinalIgnoreCase)
+        )
         {
-            var files = new SortedDictionary<string, byte[]>(folder.ToDictionary(static file => file.Key, static file => Proofread(file.Key, File.ReadAllBytes(file.Value))), StringComparer.Ordinal);
-            if (sprites.Contains(folder.Key)) files[$"{folder.Key}/{SpriteIndex}"] = Encoding.UTF8.GetBytes(string.Join('\n', sprites[folder.Key]));
+            var files = new SortedDictionary<string, byte[]>(
+                folder.ToDictionary(static file => file.Key, static file => Proofread(file.Key, File.ReadAllBytes(file.Value))),
+                StringComparer.Ordinal
+            );
+            if (sprites.Contains(folder.Key))
+                files[$"{folder.Key}/{SpriteIndex}"] = Encoding.UTF8.GetBytes(string.Join('\n', sprites[folder.Key]));
             shelves.Add(new Shelf(AssetBundle.KeyOf(folder.Key), files));
         }
         return [.. shelves.OrderBy(static shelf => shelf.Key, StringComparer.Ordinal)];
     }
 
-    public static string Hash(IEnumerable<string> parts) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', parts)))[..16]);
+    public static string Hash(IEnumerable<string> parts) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', parts)))[..16]);
 
     /// <summary>Writes the bundle and answers its checksum.</summary>
     public string Write(string file)
@@ -44,7 +62,10 @@ internal sealed partial class Shelf(string key, SortedDictionary<string, byte[]>
         using (var archive = new ZipArchive(File.Create(file), ZipArchiveMode.Create))
             foreach (var (path, bytes) in files)
             {
-                var entry = archive.CreateEntry(path, Path.GetExtension(path) is ".webp" or ".ogg" ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
+                var entry = archive.CreateEntry(
+                    path,
+                    Path.GetExtension(path) is ".webp" or ".ogg" ? CompressionLevel.NoCompression : CompressionLevel.Optimal
+                );
                 entry.LastWriteTime = Date;
                 using var stream = entry.Open();
                 stream.Write(bytes);
@@ -55,10 +76,12 @@ internal sealed partial class Shelf(string key, SortedDictionary<string, byte[]>
 
     /// <summary>The bundles of the sprites that its trees show.</summary>
     public IEnumerable<string> SpriteBundles() =>
-        (from file in files
-         where file.Key.EndsWith(".xml", StringComparison.Ordinal)
-         from shown in SpriteFolder().Matches(Encoding.UTF8.GetString(file.Value))
-         select AssetBundle.KeyOf("sprites/" + shown.Groups[1].Value)).Distinct();
+        (
+            from file in files
+            where file.Key.EndsWith(".xml", StringComparison.Ordinal)
+            from shown in SpriteFolder().Matches(Encoding.UTF8.GetString(file.Value))
+            select AssetBundle.KeyOf("sprites/" + shown.Groups[1].Value)
+        ).Distinct();
 
     // The game reads the baked pictures, and no notes.
     private static bool IsLoaded(string path) =>

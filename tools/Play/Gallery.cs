@@ -6,10 +6,17 @@ using SkiaSharp;
 
 namespace Play;
 
-/// <summary>A picture of every window with its sample data and of the scenes of real play, each in a game of its own, and contact sheets of them.</summary>
+/// <summary>
+/// A picture of every window with its sample data and of the scenes of real play, each in a game of its own, and contact sheets
+/// of them.
+/// </summary>
 static class Gallery
 {
-    const int Columns = 3, Rows = 4, CellWidth = 640, Gap = 12, Caption = 26;
+    const int Columns = 3;
+    const int Rows = 4;
+    const int CellWidth = 640;
+    const int Gap = 12;
+    const int Caption = 26;
 
     sealed record Shot(string Sample, string File, bool IsSound);
 
@@ -29,14 +36,21 @@ static class Gallery
             AddBackdrop();
             Take(sample, shoot => WindowCheck.Sample(sample, () => session.Frame(), shoot));
         }
-        foreach (var scene in GalleryScenes.Names.Where(IsAsked)) Take(scene, shoot => GalleryScenes.Play(scene, session, shoot));
+        foreach (var scene in GalleryScenes.Names.Where(IsAsked))
+            Take(scene, shoot => GalleryScenes.Play(scene, session, shoot));
         session.End();
-        if (shots.Count == 0) faults.Add($"No window has '{settings.Only}' in its path.");
+        if (shots.Count == 0)
+            faults.Add($"No window has '{settings.Only}' in its path.");
 
-        foreach (var old in Directory.GetFiles(folder, "sheet-??.jpg")) File.Delete(old);
+        foreach (var old in Directory.GetFiles(folder, "sheet-??.jpg"))
+            File.Delete(old);
         var sheets = 0;
         foreach (var page in shots.Chunk(Columns * Rows))
-            SaveSheet(page, CellWidth * settings.Size.Height / settings.Size.Width, Path.Combine(folder, $"sheet-{++sheets:00}.jpg"));
+            SaveSheet(
+                page,
+                CellWidth * settings.Size.Height / settings.Size.Width,
+                Path.Combine(folder, $"sheet-{++sheets:00}.jpg")
+            );
         faults.ForEach(Console.Error.WriteLine);
         Console.WriteLine($"{shots.Count} pictures and {sheets} sheets (sheet-01.jpg…) in {folder}; {faults.Count} faults");
         return faults.Count == 0;
@@ -45,7 +59,10 @@ static class Gallery
 
         void Take(string name, Func<Action, List<string>> show)
         {
-            var file = Path.Combine(folder, string.Concat(name.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png");
+            var file = Path.Combine(
+                folder,
+                string.Concat(name.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png"
+            );
             var found = show(() => session.Save(file));
             shots.Add(new Shot(name, file, found.Count == 0));
             faults.AddRange(found);
@@ -66,7 +83,9 @@ static class Gallery
     static void SaveSheet(Shot[] shots, int cellHeight, string file)
     {
         var step = new SKSizeI(CellWidth + Gap, cellHeight + Caption + Gap);
-        using var surface = SKSurface.Create(new SKImageInfo(Columns * step.Width + Gap, (shots.Length + Columns - 1) / Columns * step.Height + Gap));
+        using var surface = SKSurface.Create(
+            new SKImageInfo(Columns * step.Width + Gap, (shots.Length + Columns - 1) / Columns * step.Height + Gap)
+        );
         using var font = new SKFont(SKTypeface.Default, 17);
         using var ink = new SKPaint { IsAntialias = true };
         surface.Canvas.Clear(new SKColor(0xFF12283F));
@@ -76,7 +95,14 @@ static class Gallery
             using var picture = SKImage.FromEncodedData(shot.File);
             surface.Canvas.DrawImage(picture, cell, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             ink.Color = shot.IsSound ? SKColors.White : new SKColor(0xFFFF7A66);
-            surface.Canvas.DrawText(shot.IsSound ? shot.Sample : shot.Sample + " (has faults)", cell.Left, cell.Bottom + 20, SKTextAlign.Left, font, ink);
+            surface.Canvas.DrawText(
+                shot.IsSound ? shot.Sample : shot.Sample + " (has faults)",
+                cell.Left,
+                cell.Bottom + 20,
+                SKTextAlign.Left,
+                font,
+                ink
+            );
         }
         using var sheet = surface.Snapshot();
         using var data = sheet.Encode(SKEncodedImageFormat.Jpeg, 90);

@@ -6,7 +6,10 @@ using Game.UI;
 
 namespace Play;
 
-/// <summary>What only a running game shows, and the steps that lead the veteran there from home. A scene named like a window takes the place of its sample.</summary>
+/// <summary>
+/// What only a running game shows, and the steps that lead the veteran there from home. A scene named like a window takes the
+/// place of its sample.
+/// </summary>
 static class GalleryScenes
 {
     // Not a step of scripts: sends away whatever opens by itself at home.
@@ -26,7 +29,8 @@ static class GalleryScenes
     {
         ["Osk3UI/MainUI/UIMainGroup"] = $"{HalfRoom}; {AllButtons}",
         ["Home/UIDecorationMain"] = $"{HalfRoom}; tap PlaceBg_Rectangle; wait 0.6",
-        ["Home/UIDecorationMain designs"] = $"{HalfRoom}; tap PlaceBg_Rectangle; wait 0.7; tap PlaceBg_Rectangle; wait-for FurnitureItem1; wait 1; tap FurnitureItem1; wait 1.5",
+        ["Home/UIDecorationMain designs"] =
+            $"{HalfRoom}; tap PlaceBg_Rectangle; wait 0.7; tap PlaceBg_Rectangle; wait-for FurnitureItem1; wait 1; tap FurnitureItem1; wait 1.5",
         ["Home/UIUnlockPanel"] = "open Home/UIUnlockPanel; wait 1",
         ["Home/UIPublicTextFly"] = "open Home/UIPublicTextFly; wait 0.7",
         ["Osk3UI/Postcards/UIPostcardsRoomUI"] = """debug "Post card room"; wait 3""",
@@ -34,8 +38,10 @@ static class GalleryScenes
         ["Osk3UI/GameUI/HotelGameUI"] = Hotel,
         ["CardPassUI/Prefabs/CardPassPanel menu"] = $"{Level}; tap menuBtn; wait 1",
         ["CardPassUI/Prefabs/CardPassPanel out of cards"] = $"{Level}; bot badly; wait-for OutOfCards 90; wait 1.5",
-        ["CardPassUI/Prefabs/CardPassPanel leaving"] = $"""{Level}; card; wait 1; card; wait 1; tap menuBtn; wait 0.7; tap MenuTip/Root/ExitBtn; wait 1.5""",
-        ["CardPassUI/Prefabs/CardPassPanel loss"] = $"""debug "Sample: bombs"; {Table}; bot badly; wait-for LoseSettleTip 90; wait 2""",
+        ["CardPassUI/Prefabs/CardPassPanel leaving"] =
+            $"""{Level}; card; wait 1; card; wait 1; tap menuBtn; wait 0.7; tap MenuTip/Root/ExitBtn; wait 1.5""",
+        ["CardPassUI/Prefabs/CardPassPanel loss"] =
+            $"""debug "Sample: bombs"; {Table}; bot badly; wait-for LoseSettleTip 90; wait 2""",
         ["CardPassUI/Prefabs/CardPassPanel win"] = $"{Level}; bot surely; wait-for WinSettleTip 180; wait 6",
     };
 
@@ -52,10 +58,18 @@ static class GalleryScenes
             session.Begin(folder, ReadyPlayers.Find("veteran"));
             try
             {
-                foreach (var step in $"wait-for BtnNextGoToLevel 90; {Calm}; {Scenes[name]}".Split(';', StringSplitOptions.TrimEntries))
-                    if (step == Calm) CloseWhatOpens(script); else script.Run(step);
+                foreach (
+                    var step in $"wait-for BtnNextGoToLevel 90; {Calm}; {Scenes[name]}".Split(';', StringSplitOptions.TrimEntries)
+                )
+                    if (step == Calm)
+                        CloseWhatOpens(script);
+                    else
+                        script.Run(step);
             }
-            catch (ScriptException failure) { faults.Add(failure.Message); }
+            catch (ScriptException failure)
+            {
+                faults.Add(failure.Message);
+            }
             shown();
             faults.AddRange(WindowCheck.OnScreen().Concat(WindowFinish.FaultsOf(UIRoot.Instance.mRoot)));
             faults.AddRange(TapCheck.Silent(script.Frame));
@@ -71,7 +85,8 @@ static class GalleryScenes
     {
         for (var (quiet, tries) = (0, 0); quiet < 3; tries++)
         {
-            if (tries > 60) throw new ScriptException("the home does not come to rest");
+            if (tries > 60)
+                throw new ScriptException("the home does not come to rest");
             script.Run("wait 0.5");
             quiet = UIManager.Instance.Stack.Count == 0 ? quiet + 1 : 0;
             UIManager.Instance.CloseAllOpenWindows();

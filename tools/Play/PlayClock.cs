@@ -18,11 +18,13 @@ sealed partial class PlayClock(DateTime start)
     public static TimeSpan Span(string text)
     {
         var match = SpanForm().Match(text);
-        if (!match.Success) throw new ScriptException($"'{text}' is no span of time, as 45s, 10m, 26h or 1d12h");
+        if (!match.Success)
+            throw new ScriptException($"'{text}' is no span of time, as 45s, 10m, 26h or 1d12h");
         var span = new TimeSpan(Part("d"), Part("h"), Part("m"), Part("s"));
         return text[0] == '-' ? -span : span;
 
-        int Part(string unit) => match.Groups[unit] is { Success: true } part ? int.Parse(part.Value, CultureInfo.InvariantCulture) : 0;
+        int Part(string unit) =>
+            match.Groups[unit] is { Success: true } part ? int.Parse(part.Value, CultureInfo.InvariantCulture) : 0;
     }
 
     [GeneratedRegex("^-?(?=[0-9])((?<d>[0-9]{1,4})d)?((?<h>[0-9]{1,5})h)?((?<m>[0-9]{1,6})m)?((?<s>[0-9]{1,8})s)?$")]

@@ -23,12 +23,15 @@ sealed class Session
         (this.settings, this.user, this.window) = (settings, user, window);
         Clock = new PlayClock(settings.Date ?? DateTime.UtcNow);
         Host.Clock = () => Clock.Now;
-        if (settings.Date is not null) Host.Zone = TimeZoneInfo.Utc;
+        if (settings.Date is not null)
+            Host.Zone = TimeZoneInfo.Utc;
     }
 
     public PlayClock Clock { get; }
 
-    /// <summary>The first start. A ready-made player is made in a run before it, so that she comes from the disk as anybody does.</summary>
+    /// <summary>
+    /// The first start. A ready-made player is made in a run before it, so that she comes from the disk as anybody does.
+    /// </summary>
     public void Begin() => Begin(user, settings.Player);
 
     /// <summary>The same in another folder, as another player.</summary>
@@ -40,20 +43,33 @@ sealed class Session
             ReadyPlayers.Become(player);
             End();
         }
-        Start(new GameOptions { Folder = folder, EmptyStage = settings.Empty, Level = settings.Level });
+        Start(
+            new GameOptions
+            {
+                Folder = folder,
+                EmptyStage = settings.Empty,
+                Level = settings.Level,
+            }
+        );
     }
 
     /// <summary>A game without a scene, with the player that was asked for; it leaves nothing behind.</summary>
     public void SetStage()
     {
         Start(new GameOptions { EmptyStage = true });
-        if (settings.Player is { } player) ReadyPlayers.Become(player);
+        if (settings.Player is { } player)
+            ReadyPlayers.Become(player);
     }
 
-    /// <summary>Ends as when the window is closed, or killed: then only what the game had already sent to the disk stays.</summary>
+    /// <summary>
+    /// Ends as when the window is closed, or killed: then only what the game had already sent to the disk stays.
+    /// </summary>
     public void End(bool killed = false)
     {
-        if (killed) Preferences.Abandon(); else Host.End();
+        if (killed)
+            Preferences.Abandon();
+        else
+            Host.End();
         Preferences.Flush();
     }
 
@@ -72,7 +88,8 @@ sealed class Session
         var took = Stopwatch.GetElapsedTime(lastFrame);
         lastFrame = Stopwatch.GetTimestamp();
         Clock.Pass(window is null ? TimeSpan.FromSeconds(Time.RealDelta) : took);
-        if (settings.Slow && took.TotalMilliseconds > 25) Console.WriteLine($"{Time.RealNow,8:0.00} a frame of {took.TotalMilliseconds:0} ms");
+        if (settings.Slow && took.TotalMilliseconds > 25)
+            Console.WriteLine($"{Time.RealNow, 8:0.00} a frame of {took.TotalMilliseconds:0} ms");
         return goesOn;
     }
 
@@ -85,19 +102,37 @@ sealed class Session
 
     public void Save(string picture)
     {
-        if (window is null) Picture.Save(picture); else window.Save(picture);
+        if (window is null)
+            Picture.Save(picture);
+        else
+            window.Save(picture);
     }
 
     void Start(GameOptions options)
     {
         Host.Reset(settings.Seed + restarts);
-        if (settings.Sounds) Sound.Began += static name => Console.WriteLine($"{Time.RealNow,8:0.00} {name}");
-        if (window is null) Screen.Resize(settings.Size.Width, settings.Size.Height); else Sound.Open();
-        options = options with { NoLessons = settings.NoLessons || settings.Level.Length > 0 && !settings.Lessons || settings.Gallery is not null };
+        if (settings.Sounds)
+            Sound.Began += static name => Console.WriteLine($"{Time.RealNow, 8:0.00} {name}");
+        if (window is null)
+            Screen.Resize(settings.Size.Width, settings.Size.Height);
+        else
+            Sound.Open();
+        options = options with
+        {
+            NoLessons = settings.NoLessons || settings.Level.Length > 0 && !settings.Lessons || settings.Gallery is not null,
+        };
         options = options with { Resources = settings.Server.Resources(inStep: window is null) };
-        GameProgram.Start(options with { Debug = !settings.Terms, ReadsInStep = window is null, Server = settings.Server.Open(options.Folder?.Path, inStep: window is null) });
+        GameProgram.Start(
+            options with
+            {
+                Debug = !settings.Terms,
+                ReadsInStep = window is null,
+                Server = settings.Server.Open(options.Folder?.Path, inStep: window is null),
+            }
+        );
         DebugModel.Instance.CloseDebug = !settings.DebugButton;
         // Without a loading screen, the first frame reads the tables.
-        if (options.EmptyStage || options.Level.Length > 0) Frame();
+        if (options.EmptyStage || options.Level.Length > 0)
+            Frame();
     }
 }

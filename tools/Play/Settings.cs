@@ -10,9 +10,19 @@ namespace Play;
 /// <summary>What the command line asks for.</summary>
 sealed class Settings
 {
-    public bool InWindow, Empty, Terms, Sounds, Slow, DebugButton, NoLessons, Lessons;
-    public string? Folder, Gallery, Script;
-    public string Level = "", Only = "";
+    public bool InWindow;
+    public bool Empty;
+    public bool Terms;
+    public bool Sounds;
+    public bool Slow;
+    public bool DebugButton;
+    public bool NoLessons;
+    public bool Lessons;
+    public string? Folder;
+    public string? Gallery;
+    public string? Script;
+    public string Level = "";
+    public string Only = "";
     public int? Seed;
     public int Days;
     public DateTime? Date;
@@ -28,13 +38,19 @@ sealed class Settings
         var options = settings.Monkey.AddTo(settings.Options());
         if (!options.Read([.. OptionsOfScript(args), .. args], 1, out exitCode))
         {
-            if (exitCode == 0) Console.WriteLine("Steps:\n" + Engine.Platform.Script.Help);
+            if (exitCode == 0)
+                Console.WriteLine("Steps:\n" + Engine.Platform.Script.Help);
             return null;
         }
         settings.Script = options.Rest.Count > 0 ? options.Rest[0] : null;
         // What a monkey finds must be found again.
-        if (settings.Monkey.IsAsked) (settings.Seed, settings.Date) = (settings.Seed ?? 1, settings.Date ?? new DateTime(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc));
-        if (settings.Objection() is not { } objection) return settings;
+        if (settings.Monkey.IsAsked)
+            (settings.Seed, settings.Date) = (
+                settings.Seed ?? 1,
+                settings.Date ?? new DateTime(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc)
+            );
+        if (settings.Objection() is not { } objection)
+            return settings;
         Console.Error.WriteLine(objection);
         exitCode = 2;
         return null;
@@ -44,35 +60,71 @@ sealed class Settings
     static string[] OptionsOfScript(string[] args)
     {
         const string Mark = "# options:";
-        var first = args.Where(static arg => arg.EndsWith(".txt", StringComparison.Ordinal) && File.Exists(arg)).SelectMany(File.ReadLines).FirstOrDefault();
-        return first?.StartsWith(Mark, StringComparison.Ordinal) == true ? first[Mark.Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries) : [];
+        var first = args.Where(static arg => arg.EndsWith(".txt", StringComparison.Ordinal) && File.Exists(arg))
+            .SelectMany(File.ReadLines)
+            .FirstOrDefault();
+        return first?.StartsWith(Mark, StringComparison.Ordinal) == true
+            ? first[Mark.Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            : [];
     }
 
-    Options Options() => Server.AddTo(new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them"))
-        .With("--window", "plays in a window, at a person's pace", () => InWindow = true)
-        .With("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => (Folder = value).Length > 0)
-        .With("--player", "WHO", $"begins with a ready-made save: {string.Join(", ", ReadyPlayers.All.Select(static player => $"{player.Name} (level {player.Level})"))}",
-            value => (Player = ReadyPlayers.Find(value)) is not null)
-        .With("--date", "DATE", "sets the clock of game and server, as 2027-01-08T10:00; the player lives in UTC", TakeDate)
-        .With("--seed", "N", "makes chance repeatable", value => { var fits = int.TryParse(value, out var number); Seed = number; return fits; })
-        .With("--terms", "asks a new player to agree to the terms, as the game does; no developer menu", () => Terms = true)
-        .With("--no-lessons", "nobody leads a new player; so it is also with --level", () => NoLessons = true)
-        .With("--lessons", "gives the lessons also with --level", () => Lessons = true)
-        .With("--debug", "shows the button of the developer menu; F1 opens it also without", () => DebugButton = true)
-        .With("--sounds", "prints each sound with its time", () => Sounds = true)
-        .With("--slow", "prints each frame that came late, with its time", () => Slow = true)
-        .With("--level", "LEVEL", $"begins in a level: its id (11001 is the hotel's first), a layout file, or {string.Join(", ", LevelSamples.Names)}", value => (Level = value).Length > 0)
-        .With("--empty", "starts the services but no scene", () => Empty = true)
-        .With("--month", "a new, average player lives 30 days; fails on a logged error or a screen that she cannot leave", () => Days = Days > 0 ? Days : 30)
-        .With("--days", "N", "the same for so many days", value => int.TryParse(value, out Days) && Days > 0)
-        .With("--gallery", "FOLDER", "puts pictures of all windows and some scenes of play there; fails on what is missing, silent or does not fit", value => (Gallery = value).Length > 0)
-        .With("--only", "TEXT", "the gallery takes only the windows with this in their path", value => (Only = value).Length > 0)
-        .WithSize(value => Size = value);
+    Options Options() =>
+        Server
+            .AddTo(new Options("Play [options] [STEPS.txt]     without a file, steps are read as you type them"))
+            .With("--window", "plays in a window, at a person's pace", () => InWindow = true)
+            .With("--user", "FOLDER", "keeps the saved game there; else nothing is kept", value => (Folder = value).Length > 0)
+            .With(
+                "--player",
+                "WHO",
+                $"begins with a ready-made save: {string.Join(", ", ReadyPlayers.All.Select(static player => $"{player.Name} (level {player.Level})"))}",
+                value => (Player = ReadyPlayers.Find(value)) is not null
+            )
+            .With("--date", "DATE", "sets the clock of game and server, as 2027-01-08T10:00; the player lives in UTC", TakeDate)
+            .With("--seed", "N", "makes chance repeatable", value =>
+            {
+                var fits = int.TryParse(value, out var number);
+                Seed = number;
+                return fits;
+            })
+            .With("--terms", "asks a new player to agree to the terms, as the game does; no developer menu", () => Terms = true)
+            .With("--no-lessons", "nobody leads a new player; so it is also with --level", () => NoLessons = true)
+            .With("--lessons", "gives the lessons also with --level", () => Lessons = true)
+            .With("--debug", "shows the button of the developer menu; F1 opens it also without", () => DebugButton = true)
+            .With("--sounds", "prints each sound with its time", () => Sounds = true)
+            .With("--slow", "prints each frame that came late, with its time", () => Slow = true)
+            .With(
+                "--level",
+                "LEVEL",
+                $"begins in a level: its id (11001 is the hotel's first), a layout file, or {string.Join(", ", LevelSamples.Names)}",
+                value => (Level = value).Length > 0
+            )
+            .With("--empty", "starts the services but no scene", () => Empty = true)
+            .With(
+                "--month",
+                "a new, average player lives 30 days; fails on a logged error or a screen that she cannot leave",
+                () => Days = Days > 0 ? Days : 30
+            )
+            .With("--days", "N", "the same for so many days", value => int.TryParse(value, out Days) && Days > 0)
+            .With(
+                "--gallery",
+                "FOLDER",
+                "puts pictures of all windows and some scenes of play there; fails on what is missing, silent or does not fit",
+                value => (Gallery = value).Length > 0
+            )
+            .With("--only", "TEXT", "the gallery takes only the windows with this in their path", value =>
+                (Only = value).Length > 0
+            )
+            .WithSize(value => Size = value);
 
     bool TakeDate(string text)
     {
-        var fits = DateTime.TryParseExact(text, ["yyyy-MM-dd", "yyyy-MM-ddTHH:mm", "yyyy-MM-ddTHH:mm:ss"], CultureInfo.InvariantCulture,
-            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date);
+        var fits = DateTime.TryParseExact(
+            text,
+            ["yyyy-MM-dd", "yyyy-MM-ddTHH:mm", "yyyy-MM-ddTHH:mm:ss"],
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
+            out var date
+        );
         Date = date;
         return fits && date > DateTime.UnixEpoch;
     }
@@ -80,9 +132,11 @@ sealed class Settings
     string? Objection() =>
         Script is not null && !File.Exists(Script) ? $"There is no file {Script}."
         : Script is not null && Gallery is not null ? "The gallery takes no steps."
-        : Days > 0 && ((Script ?? Gallery) is not null || Player is not null) ? "The month takes no steps, no gallery and no ready-made player."
+        : Days > 0 && ((Script ?? Gallery) is not null || Player is not null)
+            ? "The month takes no steps, no gallery and no ready-made player."
         : Monkey.IsAsked && (Script is not null || InWindow || Empty) ? "The monkey takes no steps, no window and no empty stage."
         : Monkey.SideDoors && Terms ? "With --terms there are no side doors."
-        : Player is not null && Folder is not null && File.Exists(Path.Combine(Folder, Preferences.FileName)) ? $"{Folder} holds a saved game, which --player would change."
+        : Player is not null && Folder is not null && File.Exists(Path.Combine(Folder, Preferences.FileName))
+            ? $"{Folder} holds a saved game, which --player would change."
         : null;
 }

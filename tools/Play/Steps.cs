@@ -11,7 +11,8 @@ namespace Play;
 /// <summary>The steps that this game adds to those of the engine, and the running of a script.</summary>
 static class Steps
 {
-    const float LongestLoading = 20, LongestWay = 900;
+    const float LongestLoading = 20;
+    const float LongestWay = 900;
 
     static readonly List<string> Allowed = [];
     static Session session = null!;
@@ -21,14 +22,33 @@ static class Steps
     public static void Add()
     {
         Script.Add("open", "PATH", "opens a window by its path below UI, with typical data; or Debug/TestRoom", Open);
-        Script.Add("bot", "HOW", "plays the open card level to its end, well, badly, or surely: buying cards until it wins", LevelBot.Start);
+        Script.Add(
+            "bot",
+            "HOW",
+            "plays the open card level to its end, well, badly, or surely: buying cards until it wins",
+            LevelBot.Start
+        );
         Script.Add("card", "", "taps a card that can be played, or the stock", static _ => LevelSamples.TapNext());
         Script.Add("follow", "[\"WORDS\"]", "waits for a lesson, which must say these words, and taps where it points", Follow);
-        Script.Add("go-on", "\"WORDS\" | LEVEL", "plays as the screen suggests until a lesson says these words, or she is home before that level", GoOn);
-        Script.Add("skip", "SPAN", "the clock jumps, as 45s, 26h, 1d12h or -2h", static span => session.Clock.Pass(PlayClock.Span(span)));
-        Script.Add("restart", "[SPAN]", "closes the game and starts it again, so much later", static span => Restart(span, killed: false));
+        Script.Add(
+            "go-on",
+            "\"WORDS\" | LEVEL",
+            "plays as the screen suggests until a lesson says these words, or she is home before that level",
+            GoOn
+        );
+        Script.Add("skip", "SPAN", "the clock jumps, as 45s, 26h, 1d12h or -2h", static span =>
+            session.Clock.Pass(PlayClock.Span(span))
+        );
+        Script.Add("restart", "[SPAN]", "closes the game and starts it again, so much later", static span =>
+            Restart(span, killed: false)
+        );
         Script.Add("kill", "[SPAN]", "the same, but the game gets no chance to save", static span => Restart(span, killed: true));
-        Script.AddWithValues("debug", "[\"TITLE\" [INPUT [INPUT]]]", "runs a command of the developer menu; alone, lists them", Command);
+        Script.AddWithValues(
+            "debug",
+            "[\"TITLE\" [INPUT [INPUT]]]",
+            "runs a command of the developer menu; alone, lists them",
+            Command
+        );
         Script.Add("allow", "\"TEXT\"", "from now on an error in the log with this text does not fail the script", Allowed.Add);
     }
 
@@ -47,14 +67,17 @@ static class Steps
 
     static void Open(string path)
     {
-        if (!WindowSamples.TryOpen(path)) throw new ScriptException("there is no such window");
+        if (!WindowSamples.TryOpen(path))
+            throw new ScriptException("there is no such window");
     }
 
     static void Follow(string words)
     {
         for (var end = Time.RealNow + LongestLoading; !Pupil.TryFollow(); script.Frame())
-            if (Time.RealNow > end) throw new ScriptException("no lesson waits for a tap");
-        if (Pupil.Words?.Contains(words, StringComparison.Ordinal) == false) throw new ScriptException($"the lesson says \"{Pupil.Words}\"");
+            if (Time.RealNow > end)
+                throw new ScriptException("no lesson waits for a tap");
+        if (Pupil.Words?.Contains(words, StringComparison.Ordinal) == false)
+            throw new ScriptException($"the lesson says \"{Pupil.Words}\"");
         script.Run("wait 0.1");
     }
 
@@ -62,34 +85,57 @@ static class Steps
     {
         for (var end = Time.RealNow + LongestWay; !IsThere(); script.Run("wait 0.1"))
         {
-            if (Time.RealNow > end) throw new ScriptException("she does not get there");
+            if (Time.RealNow > end)
+                throw new ScriptException("she does not get there");
             // As a person, she looks before she taps; at home for longer.
-            for (var look = Time.RealNow + (UIMainGroupController.Instance is null ? 0.8f : 1.5f); Time.RealNow < look && !IsThere();) script.Frame();
-            if (!IsThere()) Pupil.GoOn();
+            for (
+                var look = Time.RealNow + (UIMainGroupController.Instance is null ? 0.8f : 1.5f);
+                Time.RealNow < look && !IsThere();
+
+            )
+                script.Frame();
+            if (!IsThere())
+                Pupil.GoOn();
         }
 
-        bool IsThere() => int.TryParse(goal, out var level) ? UIMainGroupController.Instance is not null && QZ7Utils.GetCurrentSolitaireLevelName() >= level
-            : Pupil.Words?.Contains(goal, StringComparison.Ordinal) == true;
+        bool IsThere() =>
+            int.TryParse(goal, out var level)
+                ? UIMainGroupController.Instance is not null && QZ7Utils.GetCurrentSolitaireLevelName() >= level
+                : Pupil.Words?.Contains(goal, StringComparison.Ordinal) == true;
     }
 
-    static void Restart(string span, bool killed) => session.Restart(killed, span.Length == 0 ? TimeSpan.Zero : PlayClock.Span(span));
+    static void Restart(string span, bool killed) =>
+        session.Restart(killed, span.Length == 0 ? TimeSpan.Zero : PlayClock.Span(span));
 
     static void Command(string[] words)
     {
-        if (!GameOptions.Current.Debug) throw new ScriptException("with --terms there is no developer menu");
-        if (words.Length > 3) throw new ScriptException("a command has two inputs at most; put a title of several words in quotes");
-        for (var end = Time.RealNow + LongestLoading; !DebugModel.IsPastLoading && Time.RealNow < end && !script.IsOver;) script.Frame();
+        if (!GameOptions.Current.Debug)
+            throw new ScriptException("with --terms there is no developer menu");
+        if (words.Length > 3)
+            throw new ScriptException("a command has two inputs at most; put a title of several words in quotes");
+        for (var end = Time.RealNow + LongestLoading; !DebugModel.IsPastLoading && Time.RealNow < end && !script.IsOver; )
+            script.Frame();
         if (words.Length == 0)
         {
             foreach (var tab in DebugModel.Instance.GetCfg())
-                tab.Cfg.ForEach(command => Console.WriteLine($"{tab.TitleStr}/{command.Name,-28} {command.Hint}".TrimEnd()));
+                tab.Cfg.ForEach(command => Console.WriteLine($"{tab.TitleStr}/{command.Name, -28} {command.Hint}".TrimEnd()));
             return;
         }
         var found = DebugModel.Instance.Find(words[0]);
         if (found.Count != 1)
-            throw new ScriptException(found.Count == 0 ? "no such command; 'debug' alone lists them" : "several commands are called so; write \"TAB/TITLE\"");
-        try { DebugModel.Run(found[0], words.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(2) ?? ""); }
-        catch (FormatException refusal) { throw new ScriptException(refusal.Message); }
+            throw new ScriptException(
+                found.Count == 0
+                    ? "no such command; 'debug' alone lists them"
+                    : "several commands are called so; write \"TAB/TITLE\""
+            );
+        try
+        {
+            DebugModel.Run(found[0], words.ElementAtOrDefault(1) ?? "", words.ElementAtOrDefault(2) ?? "");
+        }
+        catch (FormatException refusal)
+        {
+            throw new ScriptException(refusal.Message);
+        }
     }
 
     static bool Perform(string file)
@@ -98,8 +144,10 @@ static class Steps
         foreach (var line in File.ReadLines(file))
         {
             number++;
-            if (!TryLine(line, $"{file}({number}): ")) return false;
-            if (script.IsOver) break;
+            if (!TryLine(line, $"{file}({number}): "))
+                return false;
+            if (script.IsOver)
+                break;
         }
         return true;
     }
@@ -112,20 +160,24 @@ static class Steps
         var succeeded = true;
         while (!script.IsOver && !lines.IsCompleted)
         {
-            if (lines.TryTake(out var line, live ? 0 : 100)) succeeded &= TryLine(line, "");
-            else if (live) script.Frame();
+            if (lines.TryTake(out var line, live ? 0 : 100))
+                succeeded &= TryLine(line, "");
+            else if (live)
+                script.Frame();
         }
         return succeeded;
 
         void Read()
         {
-            while (Console.ReadLine() is { } line) lines.Add(line);
+            while (Console.ReadLine() is { } line)
+                lines.Add(line);
             lines.CompleteAdding();
         }
     }
 
     // A comment takes no blame for the start's errors: an "allow" may follow it.
-    static bool TryLine(string line, string place) => line.Trim() is "" or ['#', ..] || Try(place + line.Trim(), () => script.Run(line));
+    static bool TryLine(string line, string place) =>
+        line.Trim() is "" or ['#', ..] || Try(place + line.Trim(), () => script.Run(line));
 
     static bool Try(string place, Action step)
     {

@@ -5,7 +5,8 @@ namespace Rooms;
 /// <summary>A room as it was drawn: its room.json, and its place on the journey.</summary>
 sealed record Drawing(string Name, string Tip, int[] Sweep, Slot[] Slots)
 {
-    public const int Width = 1625, Height = 966;
+    public const int Width = 1625;
+    public const int Height = 966;
 
     // The hotel's lessons know the lobby's last place by this number.
     const int LobbysLast = 300118;
@@ -20,7 +21,10 @@ sealed record Drawing(string Name, string Tip, int[] Sweep, Slot[] Slots)
     public static Drawing Read(string resources, int id, Plan plan)
     {
         var folder = Path.Combine(resources, "sprites", "rooms", plan.Folder);
-        var room = JsonSerializer.Deserialize<Drawing>(File.ReadAllText(Path.Combine(folder, "room.json")), JsonSerializerOptions.Web)!;
+        var room = JsonSerializer.Deserialize<Drawing>(
+            File.ReadAllText(Path.Combine(folder, "room.json")),
+            JsonSerializerOptions.Web
+        )!;
         (room.Id, room.Plan) = (id, plan);
         foreach (var (index, slot) in room.Slots.Index())
             slot.Measure(folder, id == 1 && index == room.Slots.Length - 1 ? LobbysLast : 300_000 + id * 100 + index + 1);

@@ -31,13 +31,19 @@ sealed class Output(string folder)
     public List<string> Finish(bool write)
     {
         var stale = files.Keys.Where(path => !File.Exists(Full(path)) || File.ReadAllText(Full(path)) != files[path]).ToList();
-        stale.AddRange(owned.Where(path => Directory.Exists(Full(path)))
-            .SelectMany(path => Directory.GetFiles(Full(path)).Select(file => $"{path}/{Path.GetFileName(file)}")).Except(files.Keys));
+        stale.AddRange(
+            owned
+                .Where(path => Directory.Exists(Full(path)))
+                .SelectMany(path => Directory.GetFiles(Full(path)).Select(file => $"{path}/{Path.GetFileName(file)}"))
+                .Except(files.Keys)
+        );
         foreach (var path in write ? stale : [])
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Full(path))!);
-            if (files.TryGetValue(path, out var text)) File.WriteAllText(Full(path), text);
-            else File.Delete(Full(path));
+            if (files.TryGetValue(path, out var text))
+                File.WriteAllText(Full(path), text);
+            else
+                File.Delete(Full(path));
         }
         return stale;
     }

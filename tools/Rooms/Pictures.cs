@@ -4,7 +4,8 @@ namespace Rooms;
 static class Pictures
 {
     // A piece that is wider for its height would be a line on its button: the button shows a part of it, this long at most.
-    const float Widest = 2.2f, Longest = 1.75f;
+    const float Widest = 2.2f;
+    const float Longest = 1.75f;
 
     // Lines are what is darker than its surroundings.
     const string Outlines = """
@@ -17,32 +18,55 @@ static class Pictures
     public static void Write(Output output, Drawing room)
     {
         foreach (var slot in room.Slots)
-            foreach (var piece in slot.Offered)
-            {
-                output.Own($"sprites/Icon{room.Id}/{piece.File}.svg", Icon(room, slot, piece, 160));
-                if (piece.File != room.Plan.Emblem) continue;
-                output.Own($"sprites/MainRoomIcon/Main_RoomIcon_{room.Id}.svg", Icon(room, slot, piece, 96));
-                output.Own($"sprites/WorldRoomIconItem/roomlist_room_{room.Id:00}_item.svg", Icon(room, slot, piece, 96));
-            }
+        foreach (var piece in slot.Offered)
+        {
+            output.Own($"sprites/Icon{room.Id}/{piece.File}.svg", Icon(room, slot, piece, 160));
+            if (piece.File != room.Plan.Emblem)
+                continue;
+            output.Own($"sprites/MainRoomIcon/Main_RoomIcon_{room.Id}.svg", Icon(room, slot, piece, 96));
+            output.Own($"sprites/WorldRoomIconItem/roomlist_room_{room.Id:00}_item.svg", Icon(room, slot, piece, 96));
+        }
 
         var letter = room.Plan.Emblem[^1];
-        var furnished = Use($"{room.Folder}/shell") + string.Concat(room.Slots.OrderBy(slot => slot.Z).Select(slot => Use($"{room.Folder}/{slot.Id}-{letter}")));
-        output.Own($"sprites/WorldRoomIcon/roomlist_room_{room.Id:00}.svg", Svg(480, 340, "162 20 1300 920.8",
-            $"""<clipPath id="frame"><rect x="162" y="20" width="1300" height="920.8" rx="56"/></clipPath><g clip-path="url(#frame)">{furnished}{Use($"{room.Folder}/light")}</g>"""));
-        output.Own($"sprites/RoomRes/Textures/Blueprint/Room{room.Id}/Room{room.Id}_Complete.svg", Svg(900, 580, "0 0 900 580", $"""
-            <defs>{Outlines}<clipPath id="sheet"><rect x="114" y="60" width="692" height="408" rx="8"/></clipPath></defs>{Use("rooms/blueprint")}
-            <g clip-path="url(#sheet)"><g filter="url(#lines)"><g transform="translate(110 56) scale(.4308)">{furnished}</g></g></g>
-            """));
+        var furnished =
+            Use($"{room.Folder}/shell")
+            + string.Concat(room.Slots.OrderBy(slot => slot.Z).Select(slot => Use($"{room.Folder}/{slot.Id}-{letter}")));
+        output.Own(
+            $"sprites/WorldRoomIcon/roomlist_room_{room.Id:00}.svg",
+            Svg(
+                480,
+                340,
+                "162 20 1300 920.8",
+                $"""<clipPath id="frame"><rect x="162" y="20" width="1300" height="920.8" rx="56"/></clipPath><g clip-path="url(#frame)">{furnished}{Use($"{room.Folder}/light")}</g>"""
+            )
+        );
+        output.Own(
+            $"sprites/RoomRes/Textures/Blueprint/Room{room.Id}/Room{room.Id}_Complete.svg",
+            Svg(
+                900,
+                580,
+                "0 0 900 580",
+                $"""
+                <defs>{Outlines}<clipPath id="sheet"><rect x="114" y="60" width="692" height="408" rx="8"/></clipPath></defs>{Use(
+                    "rooms/blueprint"
+                )}
+                <g clip-path="url(#sheet)"><g filter="url(#lines)"><g transform="translate(110 56) scale(.4308)">{furnished}</g></g></g>
+                """
+            )
+        );
     }
 
     static string Icon(Drawing room, Slot slot, Piece piece, int size)
     {
-        if (slot.HasSwatch) return Svg(size, size, "0 0 96 96", Use($"{room.Folder}/{piece.File}-icon"));
+        if (slot.HasSwatch)
+            return Svg(size, size, "0 0 96 96", Use($"{room.Folder}/{piece.File}-icon"));
         var (shorter, longer) = (Math.Min(piece.Width, piece.Height), Math.Max(piece.Width, piece.Height));
         var (x, y, side) = (piece.X + piece.Width / 2, piece.Y + piece.Height / 2, longer);
         var drawing = Use($"{room.Folder}/{piece.File}");
         // A carpet is shown from further above than in the room.
-        if (slot.Kind == "carpet") drawing = $"""<g transform="translate(0 {y}) scale(1 {side * 0.7f / shorter:0.##}) translate(0 {-y})">{drawing}</g>""";
+        if (slot.Kind == "carpet")
+            drawing =
+                $"""<g transform="translate(0 {y}) scale(1 {side * 0.7f / shorter:0.##}) translate(0 {-y})">{drawing}</g>""";
         if (slot.Kind == "carpet" || piece.Width <= shorter * Widest && longer < (slot.Kind == "curtain" ? 650 : 600))
             return Svg(size, size, $"{x - side / 2} {y - side / 2} {side} {side}", drawing);
 
@@ -50,10 +74,15 @@ static class Pictures
         side = Math.Min(shorter * Longest, 400);
         (x, y) = (Inside(slot.Bubble[0], piece.X, piece.Width), Inside(slot.Bubble[1], piece.Y, piece.Height));
         var square = $"x=\"{x - side / 2}\" y=\"{y - side / 2}\" width=\"{side}\" height=\"{side}\"";
-        return Svg(size, size, $"{x - side / 2} {y - side / 2} {side} {side}",
-            $"""<clipPath id="part"><rect {square} rx="{side / 6:0}"/></clipPath><g clip-path="url(#part)">{drawing}</g>""");
+        return Svg(
+            size,
+            size,
+            $"{x - side / 2} {y - side / 2} {side} {side}",
+            $"""<clipPath id="part"><rect {square} rx="{side / 6:0}"/></clipPath><g clip-path="url(#part)">{drawing}</g>"""
+        );
 
-        float Inside(float wanted, float from, float length) => length <= side ? from + length / 2 : Math.Clamp(wanted, from + side / 2, from + length - side / 2);
+        float Inside(float wanted, float from, float length) =>
+            length <= side ? from + length / 2 : Math.Clamp(wanted, from + side / 2, from + length - side / 2);
     }
 
     static string Use(string sprite) => $"""<use href="{sprite}.svg"/>""";

@@ -11,7 +11,10 @@ namespace Rooms;
 /// <param name="Gift">What its chest holds besides coins.</param>
 sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Win, int Harvest, string Emblem, string Gift)
 {
-    const string FiveCards = "50001", Undo = "50002", Wild = "50003", Ticket = "50004";
+    const string FiveCards = "50001";
+    const string Undo = "50002";
+    const string Wild = "50003";
+    const string Ticket = "50004";
 
     const int HarvestsADay = 3;
 
@@ -31,8 +34,11 @@ sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Win, int Ha
 
     public int Chest => HarvestsADay * Harvest;
 
-    /// <summary>The stars of one of so many places: they rise through the room, from about four fifths of the mean to six fifths.</summary>
-    public int StarsOf(int place, int places) => Enumerable.Range(0, places).Select(each => UpTo(each + 1, places) - UpTo(each, places)).Order().ElementAt(place);
+    /// <summary>
+    /// The stars of one of so many places: they rise through the room, from about four fifths of the mean to six fifths.
+    /// </summary>
+    public int StarsOf(int place, int places) =>
+        Enumerable.Range(0, places).Select(each => UpTo(each + 1, places) - UpTo(each, places)).Order().ElementAt(place);
 
     int UpTo(int place, int places)
     {

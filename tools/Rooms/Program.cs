@@ -2,10 +2,12 @@ using Rooms;
 
 if (args is not ([] or ["--check"]))
 {
-    Console.Error.WriteLine("""
+    Console.Error.WriteLine(
+        """
         Rooms            makes all that the game reads about its rooms from resources/sprites/rooms/*/room.json
         Rooms --check    changes nothing, and fails when any of it is stale
-        """);
+        """
+    );
     return 2;
 }
 
@@ -32,6 +34,9 @@ catch (Exception error) when (error is IOException or System.Text.Json.JsonExcep
 }
 
 var stale = output.Finish(write: args is []);
-if (args is []) Console.WriteLine($"{stale.Count} files changed");
-else foreach (var file in stale) Console.Error.WriteLine($"{file} is stale: dotnet run --project tools/Rooms");
+if (args is [])
+    Console.WriteLine($"{stale.Count} files changed");
+else
+    foreach (var file in stale)
+        Console.Error.WriteLine($"{file} is stale: dotnet run --project tools/Rooms");
 return args is [] || stale.Count == 0 ? 0 : 1;

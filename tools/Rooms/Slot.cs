@@ -7,7 +7,8 @@ namespace Rooms;
 sealed record Slot(string Id, string Name, string Kind, int Z, int[] Bubble, bool Old, OrderedDictionary<string, string> Designs)
 {
     // What is wider is part of the building, unless it is furniture by its kind; what ends above this line stands on nothing.
-    const int BuiltIn = 560, Horizon = 540;
+    const int BuiltIn = 560;
+    const int Horizon = 540;
 
     public int NodeId { get; private set; }
 
@@ -20,26 +21,33 @@ sealed record Slot(string Id, string Name, string Kind, int Z, int[] Bubble, boo
     public bool HasSwatch { get; private set; }
 
     /// <summary>How its designs arrive: a file of RoomRes/Animations; nothing for what drops onto the floor.</summary>
-    public string Motion => Offered.First() switch
-    {
-        _ when HasSwatch || Kind == "curtain" => "surface",
-        _ when Kind == "carpet" => "carpet",
-        var piece when Kind is "lamp" or "picture" or "shelf" or "plant" && piece.Y + piece.Height < Horizon => "hanging",
-        { Width: > BuiltIn } when Kind is not ("bed" or "seat" or "table") => "surface",
-        _ => "",
-    };
+    public string Motion =>
+        Offered.First() switch
+        {
+            _ when HasSwatch || Kind == "curtain" => "surface",
+            _ when Kind == "carpet" => "carpet",
+            var piece when Kind is "lamp" or "picture" or "shelf" or "plant" && piece.Y + piece.Height < Horizon => "hanging",
+            { Width: > BuiltIn } when Kind is not ("bed" or "seat" or "table") => "surface",
+            _ => "",
+        };
 
     public void Measure(string folder, int nodeId)
     {
         NodeId = nodeId;
         HasSwatch = File.Exists(Path.Combine(folder, $"{Id}-{Designs.Keys.First()}-icon.svg"));
-        if (Old) Add("old", 0, "");
-        foreach (var (index, (letter, name)) in Designs.Index()) Add(letter, index + 1, name);
+        if (Old)
+            Add("old", 0, "");
+        foreach (var (index, (letter, name)) in Designs.Index())
+            Add(letter, index + 1, name);
 
         void Add(string ending, int number, string name)
         {
-            var box = XElement.Load(Path.Combine(folder, $"{Id}-{ending}.svg")).Attribute("viewBox")!.Value.Split(' ')
-                .Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+            var box = XElement
+                .Load(Path.Combine(folder, $"{Id}-{ending}.svg"))
+                .Attribute("viewBox")!
+                .Value.Split(' ')
+                .Select(word => float.Parse(word, CultureInfo.InvariantCulture))
+                .ToArray();
             Pieces.Add(new Piece($"{nodeId}_{number}", number, $"{Id}-{ending}", name, box[0], box[1], box[2], box[3]));
         }
     }

@@ -3,12 +3,29 @@ namespace Rooms;
 /// <summary>The rows of both home files, and the names in them.</summary>
 static class Tables
 {
-    const int Coins = 50006, Star = 50007;
+    const int Coins = 50006;
+    const int Star = 50007;
 
-    // From the second room on, the dearest design of every sixth place can also be had for a video. It keeps its price, since there is not always one.
+    // From the second room on, the dearest design of every sixth place can also be had for a video. It keeps its price, since
+    // there is not always one.
     const int VideoEvery = 6;
 
-    static readonly string[] Kinds = ["floor", "wall", "seat", "table", "bed", "lamp", "plant", "picture", "curtain", "carpet", "shelf", "water", "decor"];
+    static readonly string[] Kinds =
+    [
+        "floor",
+        "wall",
+        "seat",
+        "table",
+        "bed",
+        "lamp",
+        "plant",
+        "picture",
+        "curtain",
+        "carpet",
+        "shelf",
+        "water",
+        "decor",
+    ];
 
     public static void Write(Output output, List<Drawing> rooms)
     {
@@ -16,13 +33,33 @@ static class Tables
         [
             ("tableroom", rooms.Select((room, index) => Room(room, index > 0 ? rooms[index - 1].Slots.Length : 0))),
             ("tableroom_node", rooms.SelectMany(room => room.Slots.Select((_, place) => Node(room, place)))),
-            ("tableroom_item", rooms.SelectMany(room => room.Slots.SelectMany((slot, place) => slot.Offered.Select(piece => Item(room, place, piece))))),
-            ("tableroom_itemtype", Kinds.Select((kind, index) => new { Id = index + 1, Item_TypeName = kind, Item_RoomRes = kind })),
+            (
+                "tableroom_item",
+                rooms.SelectMany(room =>
+                    room.Slots.SelectMany((slot, place) => slot.Offered.Select(piece => Item(room, place, piece)))
+                )
+            ),
+            (
+                "tableroom_itemtype",
+                Kinds.Select(
+                    (kind, index) =>
+                        new
+                        {
+                            Id = index + 1,
+                            Item_TypeName = kind,
+                            Item_RoomRes = kind,
+                        }
+                )
+            ),
         ];
-        var file = $"{{\n{string.Join(",\n", sheets.Select(sheet => $"  \"{sheet.Name}\": {Output.Rows(sheet.Rows, "  ")}"))}\n}}";
+        var file =
+            $"{{\n{string.Join(",\n", sheets.Select(sheet => $"  \"{sheet.Name}\": {Output.Rows(sheet.Rows, "  ")}"))}\n}}";
         output.Add("Configs/QZ7/home.json", file);
         output.Add("Configs/QZ7/homev2.json", file);
-        output.Add("Configs/LocaleConfig/locale_en/furniture.json", Output.Rows(rooms.SelectMany(Names).Select(text => new { text.Key, text.Value })));
+        output.Add(
+            "Configs/LocaleConfig/locale_en/furniture.json",
+            Output.Rows(rooms.SelectMany(Names).Select(text => new { text.Key, text.Value }))
+        );
     }
 
     static object Room(Drawing room, int placesBefore)
@@ -30,9 +67,20 @@ static class Tables
         var (x, y) = Drawing.FromMiddle(room.Sweep[0], room.Sweep[1]);
         return new
         {
-            room.Id, RoomRes_id = room.Id, Room_Name = $"UI_room_name_{room.Id}", RoomTips = $"UI_room_tips_{room.Id}", MapId = room.Plan.Map,
-            UnlockNodeCount = placesBefore, SumNodeCount = room.Slots.Length, Start_Node = room.Slots[0].NodeId,
-            NeedClean = true, PosOffset = new[] { (int)x, (int)y }, UnlockCost = $"{Star},{room.Plan.Sweep}", Item_Exp = 1, Sound_Id = 1, HomeMusic = "home",
+            room.Id,
+            RoomRes_id = room.Id,
+            Room_Name = $"UI_room_name_{room.Id}",
+            RoomTips = $"UI_room_tips_{room.Id}",
+            MapId = room.Plan.Map,
+            UnlockNodeCount = placesBefore,
+            SumNodeCount = room.Slots.Length,
+            Start_Node = room.Slots[0].NodeId,
+            NeedClean = true,
+            PosOffset = new[] { (int)x, (int)y },
+            UnlockCost = $"{Star},{room.Plan.Sweep}",
+            Item_Exp = 1,
+            Sound_Id = 1,
+            HomeMusic = "home",
             CompleteRewards = new[] { $"{Coins}|{room.Plan.Chest}", room.Plan.Gift },
         };
     }
@@ -42,8 +90,12 @@ static class Tables
         var slot = room.Slots[place];
         return new
         {
-            Id = slot.NodeId, Nod_Room_ID = room.Id, Node_Name = $"UI_room_node_{slot.NodeId}", Nod_Type_ItemType = Array.IndexOf(Kinds, slot.Kind) + 1,
-            Node_Next = room.Slots.Skip(place + 1).Take(1).Select(next => next.NodeId), Unlock_Cost = $"{Star},{room.Plan.StarsOf(place, room.Slots.Length)}",
+            Id = slot.NodeId,
+            Nod_Room_ID = room.Id,
+            Node_Name = $"UI_room_node_{slot.NodeId}",
+            Nod_Type_ItemType = Array.IndexOf(Kinds, slot.Kind) + 1,
+            Node_Next = room.Slots.Skip(place + 1).Take(1).Select(next => next.NodeId),
+            Unlock_Cost = $"{Star},{room.Plan.StarsOf(place, room.Slots.Length)}",
             ChangeType = slot.Motion == "surface" ? 1 : 0,
             // The show builds the room from the back to the front.
             CompleteOrder = room.Slots.Count(other => other.Z <= slot.Z),
@@ -57,16 +109,26 @@ static class Tables
         var isVideo = wins == 2 && room.Id > 1 && place % VideoEvery == VideoEvery / 2;
         return new
         {
-            Id = room.Slots[place].NodeId * 10 + piece.Number, piece.ItemId, RoomRes_id = room.Id, SortOrder = wins + 1,
-            Beijzhu5 = $"UI_room_item_{piece.ItemId}", Beijzhu6 = piece.File, Item_UseorNot = true, Item_Exp = 8 + 2 * wins,
-            Item_Price = wins == 0 ? "" : $"{Coins},{wins * room.Plan.Win}", Watch_Vedio = isVideo,
+            Id = room.Slots[place].NodeId * 10 + piece.Number,
+            piece.ItemId,
+            RoomRes_id = room.Id,
+            SortOrder = wins + 1,
+            Beijzhu5 = $"UI_room_item_{piece.ItemId}",
+            Beijzhu6 = piece.File,
+            Item_UseorNot = true,
+            Item_Exp = 8 + 2 * wins,
+            Item_Price = wins == 0 ? "" : $"{Coins},{wins * room.Plan.Win}",
+            Watch_Vedio = isVideo,
         };
     }
 
     static IEnumerable<(string Key, string Value)> Names(Drawing room) =>
-    [
-        ($"UI_room_name_{room.Id}", room.Name),
-        ($"UI_room_tips_{room.Id}", room.Tip),
-        .. room.Slots.SelectMany(slot => slot.Offered.Select(piece => ($"UI_room_item_{piece.ItemId}", piece.Name)).Prepend(($"UI_room_node_{slot.NodeId}", slot.Name))),
-    ];
+        [
+            ($"UI_room_name_{room.Id}", room.Name),
+            ($"UI_room_tips_{room.Id}", room.Tip),
+            .. room.Slots.SelectMany(slot =>
+                slot.Offered.Select(piece => ($"UI_room_item_{piece.ItemId}", piece.Name))
+                    .Prepend(($"UI_room_node_{slot.NodeId}", slot.Name))
+            ),
+        ];
 }

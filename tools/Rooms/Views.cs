@@ -8,7 +8,12 @@ static class Views
 
     public static void Write(Output output, Drawing room)
     {
-        File("Base", slot => new { id = slot.NodeId, renderQueue = slot.Z, items = slot.Pieces.Select(piece => new { id = piece.ItemId }) });
+        File("Base", slot => new
+        {
+            id = slot.NodeId,
+            renderQueue = slot.Z,
+            items = slot.Pieces.Select(piece => new { id = piece.ItemId }),
+        });
         File("Offset", slot =>
         {
             var (x, y) = Drawing.FromMiddle(slot.Bubble[0], slot.Bubble[1]);
@@ -18,14 +23,27 @@ static class Views
         File("Anim", slot => Items(slot, piece => new { id = piece.ItemId, controller = slot.Motion }));
 
         var trees = $"RoomRes/Prefabs/Room/Room{room.Id}";
-        output.Own($"{trees}/room2d_Room{room.Id}.xml", $"""<Node use="RoomRes/Prefabs/Shell" shell="{room.Folder}/shell" light="{room.Folder}/light" />""");
-        output.Own($"{trees}/room2d_Room{room.Id}_clean.xml", $"""<Node use="RoomRes/Prefabs/Dirt" dirt="{room.Folder}/dirt" />""");
-        output.Add($"RoomRes/Prefabs/effect_qz7/ep_Common_ ConstructionCompleted{room.Id}.xml", """<Node use="RoomRes/Prefabs/effect/ep_finished" />""");
+        output.Own(
+            $"{trees}/room2d_Room{room.Id}.xml",
+            $"""<Node use="RoomRes/Prefabs/Shell" shell="{room.Folder}/shell" light="{room.Folder}/light" />"""
+        );
+        output.Own(
+            $"{trees}/room2d_Room{room.Id}_clean.xml",
+            $"""<Node use="RoomRes/Prefabs/Dirt" dirt="{room.Folder}/dirt" />"""
+        );
+        output.Add(
+            $"RoomRes/Prefabs/effect_qz7/ep_Common_ ConstructionCompleted{room.Id}.xml",
+            """<Node use="RoomRes/Prefabs/effect/ep_finished" />"""
+        );
         foreach (var slot in room.Slots)
-            foreach (var piece in slot.Pieces) output.Own($"{trees}/{piece.ItemId}.xml", Tree(room, slot, piece));
+        foreach (var piece in slot.Pieces)
+            output.Own($"{trees}/{piece.ItemId}.xml", Tree(room, slot, piece));
 
         void File(string kind, Func<Slot, object> node) =>
-            output.Own($"RoomRes/Configs/Room/Room{room.Id}/{kind}.json", $"{{\"nodes\": {Output.Rows(room.Slots.Select(node))}}}");
+            output.Own(
+                $"RoomRes/Configs/Room/Room{room.Id}/{kind}.json",
+                $"{{\"nodes\": {Output.Rows(room.Slots.Select(node))}}}"
+            );
 
         static object Items(Slot slot, Func<Piece, object> item) => new { id = slot.NodeId, items = slot.Pieces.Select(item) };
     }
@@ -33,7 +51,12 @@ static class Views
     /// <summary>The tree's origin is the point about which the piece moves: its hook, its middle or its feet.</summary>
     static string Tree(Drawing room, Slot slot, Piece piece)
     {
-        var belowTop = slot.Motion switch { "hanging" => 0, "" => piece.Height - Shadow, _ => piece.Height / 2 };
+        var belowTop = slot.Motion switch
+        {
+            "hanging" => 0,
+            "" => piece.Height - Shadow,
+            _ => piece.Height / 2,
+        };
         var (x, y) = Drawing.FromMiddle(piece.X + piece.Width / 2, piece.Y + belowTop);
         return $"""<Node at="{x} {y}"><Node name="01"><Image name="01" sprite="{room.Folder}/{piece.File}" at="0 {belowTop - piece.Height / 2}" /></Node></Node>""";
     }

@@ -10,7 +10,8 @@ public sealed class Animator : Component, IClips
     private static readonly List<(Component Owner, Action Callback)> Ended = [];
     private readonly Dictionary<Clip, ClipTarget[]> targets = [];
     private readonly Dictionary<ClipEvent, Action> calls = [];
-    private readonly HashSet<string> flags = [], missing = [];
+    private readonly HashSet<string> flags = [];
+    private readonly HashSet<string> missing = [];
     private IReadOnlyList<Clip> clips = [];
     private Clip? clip;
     private Action? onEnd;
@@ -18,7 +19,11 @@ public sealed class Animator : Component, IClips
     private int plays;
     private bool isListed;
 
-    IReadOnlyList<Clip> IClips.Clips { get => clips; set => clips = value; }
+    IReadOnlyList<Clip> IClips.Clips
+    {
+        get => clips;
+        set => clips = value;
+    }
 
     /// <summary>The state played last, finished or not.</summary>
     public string Current { get; private set; } = "";
@@ -49,16 +54,19 @@ public sealed class Animator : Component, IClips
     {
         if (Clip.Find(clips, state) is not { } found)
         {
-            if (missing.Add(state)) Log.Warning($"'{Node.PathInTree}' has no state '{state}'");
+            if (missing.Add(state))
+                Log.Warning($"'{Node.PathInTree}' has no state '{state}'");
             // Not inside the call: an owner that answers by playing the state again would never return.
-            if (onEnd is not null) EndSoon(this, onEnd);
+            if (onEnd is not null)
+                EndSoon(this, onEnd);
             return;
         }
         plays++;
         (clip, Current, IsPlaying, this.onEnd, this.speed) = (found, state, true, onEnd, speed);
         Position = speed < 0 && from <= 0 ? found.Length : from;
         Show();
-        if (isListed) return;
+        if (isListed)
+            return;
         isListed = true;
         Running.Add(this);
     }
@@ -66,14 +74,17 @@ public sealed class Animator : Component, IClips
     /// <summary>Plays the state of that name, if there is one.</summary>
     public void Trigger(string name)
     {
-        if (Has(name)) Play(name);
+        if (Has(name))
+            Play(name);
     }
 
     /// <summary>Plays the state of that name when the flag changes to true.</summary>
     public void SetFlag(string name, bool value)
     {
-        if (!value) flags.Remove(name);
-        else if (flags.Add(name)) Trigger(name);
+        if (!value)
+            flags.Remove(name);
+        else if (flags.Add(name))
+            Trigger(name);
     }
 
     /// <summary>Stops where it is; the end callback does not run.</summary>
@@ -83,7 +94,11 @@ public sealed class Animator : Component, IClips
     protected override void OnEnable()
     {
         for (var i = clips.Count - 1; i >= 0; i--)
-            if (clips[i].Auto) { Play(clips[i].Name); return; }
+            if (clips[i].Auto)
+            {
+                Play(clips[i].Name);
+                return;
+            }
     }
 
     /// <summary>Runs a callback with the next step of the clips: the end of something that lasts 0 s.</summary>
@@ -93,16 +108,19 @@ public sealed class Animator : Component, IClips
     {
         var ended = Ended.Count;
         for (var i = 0; i < ended; i++)
-            if (Ended[i].Owner) Call(Ended[i].Owner, Ended[i].Callback);
+            if (Ended[i].Owner)
+                Call(Ended[i].Owner, Ended[i].Callback);
         Ended.RemoveRange(0, ended);
 
         var (count, kept) = (Running.Count, 0);
         for (var i = 0; i < count; i++)
         {
             var animator = Running[i];
-            if (animator && animator.IsRunning && animator.IsPlaying) animator.Run();
+            if (animator && animator.IsRunning && animator.IsPlaying)
+                animator.Run();
             animator.isListed = animator && animator.IsPlaying;
-            if (animator.isListed) Running[kept++] = animator;
+            if (animator.isListed)
+                Running[kept++] = animator;
         }
         Running.RemoveRange(kept, count - kept);
         Character.RunAll();
@@ -119,25 +137,36 @@ public sealed class Animator : Component, IClips
     {
         var (now, before, play) = (clip!, Position, plays);
         var step = (now.Real ? Time.RealDelta : Time.Delta) * speed * Speed;
-        if (step == 0 && now.Length > 0) return;
+        if (step == 0 && now.Length > 0)
+            return;
         var after = before + step;
         var isOver = step >= 0 ? after >= now.Length : after <= 0;
-        Position = isOver ? step >= 0 ? now.Length : 0 : after;
-        if (isOver && now.Loop && now.Length > 0) Position = (after % now.Length + now.Length) % now.Length;
+        Position = isOver
+            ? step >= 0
+                ? now.Length
+                : 0
+            : after;
+        if (isOver && now.Loop && now.Length > 0)
+            Position = (after % now.Length + now.Length) % now.Length;
         Show();
 
         foreach (var item in now.Events)
         {
             var isPassed = item.At > before && item.At <= after || item.At == 0 && before == 0 && step > 0;
-            if (isPassed || isOver && now.Loop && item.At <= Position) Call(this, CallOf(item));
-            if (plays != play || !IsPlaying) return;
+            if (isPassed || isOver && now.Loop && item.At <= Position)
+                Call(this, CallOf(item));
+            if (plays != play || !IsPlaying)
+                return;
         }
-        if (!isOver || now.Loop) return;
+        if (!isOver || now.Loop)
+            return;
 
         var callback = onEnd;
         (IsPlaying, onEnd) = (false, null);
-        if (callback is not null) Call(this, callback);
-        if (plays == play && now.Next.Length > 0 && this) Play(now.Next);
+        if (callback is not null)
+            Call(this, callback);
+        if (plays == play && now.Next.Length > 0 && this)
+            Play(now.Next);
     }
 
     private void Show()
@@ -145,16 +174,19 @@ public sealed class Animator : Component, IClips
         if (!targets.TryGetValue(clip!, out var found))
             targets[clip!] = found = Array.ConvertAll(clip!.Tracks, track => new ClipTarget(track, Node, clip.Name));
         var time = clip!.PoseAt(Position);
-        for (var i = 0; i < found.Length; i++) found[i].Write(time);
+        for (var i = 0; i < found.Length; i++)
+            found[i].Write(time);
     }
 
     /// <summary>The method an event names, on this node or above it; looked up once.</summary>
     private Action CallOf(ClipEvent item)
     {
-        if (calls.TryGetValue(item, out var call)) return call;
+        if (calls.TryGetValue(item, out var call))
+            return call;
         for (var node = Node; node is not null; node = node.Parent)
             foreach (var component in node.Components)
-                if (Bind(component, item) is { } found) return calls[item] = found;
+                if (Bind(component, item) is { } found)
+                    return calls[item] = found;
         Log.Warning($"'{Node.PathInTree}' calls '{item.Call}', which is no [ClipCall] of a component on it or above it");
         return calls[item] = static () => { };
     }
@@ -164,22 +196,44 @@ public sealed class Animator : Component, IClips
         const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         foreach (var method in component.GetType().GetMethods(Any))
         {
-            if (method.Name != item.Call || method.ReturnType != typeof(void) || !method.IsDefined(typeof(ClipCallAttribute))) continue;
+            if (method.Name != item.Call || method.ReturnType != typeof(void) || !method.IsDefined(typeof(ClipCallAttribute)))
+                continue;
             var parameters = method.GetParameters();
-            if (parameters.Length == 0) return method.CreateDelegate<Action>(component);
-            if (parameters.Length > 1 || item.Value is not { } text) continue;
+            if (parameters.Length == 0)
+                return method.CreateDelegate<Action>(component);
+            if (parameters.Length > 1 || item.Value is not { } text)
+                continue;
             var type = parameters[0].ParameterType;
-            if (type == typeof(string)) { var tell = method.CreateDelegate<Action<string>>(component); return () => tell(text); }
-            if (!float.TryParse(text, CultureInfo.InvariantCulture, out var number)) continue;
-            if (type == typeof(int)) { var tell = method.CreateDelegate<Action<int>>(component); return () => tell((int)number); }
-            if (type == typeof(float)) { var tell = method.CreateDelegate<Action<float>>(component); return () => tell(number); }
+            if (type == typeof(string))
+            {
+                var tell = method.CreateDelegate<Action<string>>(component);
+                return () => tell(text);
+            }
+            if (!float.TryParse(text, CultureInfo.InvariantCulture, out var number))
+                continue;
+            if (type == typeof(int))
+            {
+                var tell = method.CreateDelegate<Action<int>>(component);
+                return () => tell((int)number);
+            }
+            if (type == typeof(float))
+            {
+                var tell = method.CreateDelegate<Action<float>>(component);
+                return () => tell(number);
+            }
         }
         return null;
     }
 
     private static void Call(Component owner, Action callback)
     {
-        try { callback(); }
-        catch (Exception error) { Log.Error(owner, error); }
+        try
+        {
+            callback();
+        }
+        catch (Exception error)
+        {
+            Log.Error(owner, error);
+        }
     }
 }

@@ -4,14 +4,27 @@ using SkiaSharp;
 
 namespace Engine.Animation;
 
-/// <summary>A part of a figure: a sprite that turns about its joint. Both lie in the coordinates the figure was drawn in.</summary>
+/// <summary>
+/// A part of a figure: a sprite that turns about its joint. Both lie in the coordinates the figure was drawn in.
+/// </summary>
 public sealed class Bone : Graphic
 {
-    private Sprite? sprite, worn;
+    private Sprite? sprite;
+    private Sprite? worn;
     private Vector2 joint;
 
     /// <summary>The picture; null is a joint only.</summary>
-    public Sprite? Sprite { get => sprite; set { if (sprite == value) return; sprite = value; Redraw(); } }
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value)
+                return;
+            sprite = value;
+            Redraw();
+        }
+    }
 
     /// <summary>The point about which the part turns, y down. It gives the node its place below the part it hangs on.</summary>
     public Vector2 Joint
@@ -20,7 +33,8 @@ public sealed class Bone : Graphic
         set
         {
             joint = value;
-            if (Node.Parent?.Get<Bone>() is { } above) Node.Anchored = new Vector2(value.X - above.joint.X, above.joint.Y - value.Y);
+            if (Node.Parent?.Get<Bone>() is { } above)
+                Node.Anchored = new Vector2(value.X - above.joint.X, above.joint.Y - value.Y);
             Rest = Node.Anchored;
         }
     }
@@ -38,11 +52,22 @@ public sealed class Bone : Graphic
     internal void Settle()
     {
         (Node.Anchored, Node.Rotation, Node.Active) = (Rest, 0, !Hidden);
-        if (Node.Name != "Figure") Node.Scale = Vector2.One;
+        if (Node.Name != "Figure")
+            Node.Scale = Vector2.One;
     }
 
     /// <summary>What the part shows at present in place of its own picture.</summary>
-    internal Sprite? Worn { get => worn; set { if (worn == value) return; worn = value; Redraw(); } }
+    internal Sprite? Worn
+    {
+        get => worn;
+        set
+        {
+            if (worn == value)
+                return;
+            worn = value;
+            Redraw();
+        }
+    }
 
     /// <summary>From the joint to the middle of the part's own picture.</summary>
     internal Vector2 Arm => sprite is null ? Vector2.Zero : MiddleOf(sprite);
@@ -50,7 +75,8 @@ public sealed class Bone : Graphic
     /// <inheritdoc/>
     public override void Draw(Painter painter)
     {
-        if ((worn ?? sprite) is not { } shown) return;
+        if ((worn ?? sprite) is not { } shown)
+            return;
         // The surface points up, pictures point down.
         painter.Surface.Scale(1, -1);
         var patch = painter.Take(shown);
@@ -62,7 +88,8 @@ public sealed class Bone : Graphic
     {
         get
         {
-            if ((worn ?? sprite) is not { } shown) return SKRect.Empty;
+            if ((worn ?? sprite) is not { } shown)
+                return SKRect.Empty;
             var (middle, reach) = (MiddleOf(shown), shown.Size / 2 + Vector2.One);
             return new SKRect(middle.X - reach.X, middle.Y - reach.Y, middle.X + reach.X, middle.Y + reach.Y);
         }
@@ -70,7 +97,8 @@ public sealed class Bone : Graphic
 
     internal override void Prepare(Painter painter)
     {
-        if ((worn ?? sprite) is { } shown) painter.Take(shown);
+        if ((worn ?? sprite) is { } shown)
+            painter.Take(shown);
     }
 
     private Vector2 MiddleOf(Sprite picture) =>

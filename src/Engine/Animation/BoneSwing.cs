@@ -3,19 +3,27 @@ namespace Engine.Animation;
 /// <summary>Lets a part trail behind what it hangs on: a weight on a spring at the middle of its picture.</summary>
 internal sealed class BoneSwing(Bone bone, GameObject figure)
 {
-    private const float Pull = 190, Drag = 11, Widest = 22;
-    private Vector2 weight, speed;
+    private const float Pull = 190;
+    private const float Drag = 11;
+    private const float Widest = 22;
+    private Vector2 weight;
+    private Vector2 speed;
     private bool isHeld;
 
     /// <summary>Degrees to add to the part's own angle, which has just been set.</summary>
     public float Step(float dt)
     {
         var toFigure = Matrix3x2.Identity;
-        for (var node = bone.Node; node != figure && node is not null; node = node.Parent) toFigure *= node.Local;
+        for (var node = bone.Node; node != figure && node is not null; node = node.Parent)
+            toFigure *= node.Local;
         var joint = toFigure.Translation;
         var arm = Vector2.Transform(bone.Arm, toFigure) - joint;
         var home = joint + arm;
-        if (!isHeld || dt <= 0 || arm.LengthSquared() < 1) { (weight, speed, isHeld) = (home, Vector2.Zero, true); return 0; }
+        if (!isHeld || dt <= 0 || arm.LengthSquared() < 1)
+        {
+            (weight, speed, isHeld) = (home, Vector2.Zero, true);
+            return 0;
+        }
 
         // Short steps keep the spring calm when a frame takes long.
         for (var left = dt; left > 0; left -= 1 / 120f)

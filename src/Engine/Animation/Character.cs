@@ -3,7 +3,8 @@ using Engine.Drawing;
 namespace Engine.Animation;
 
 /// <summary>A figure made of sprites whose bones are nodes: plays clips on tracks, mixes them, wears skins.</summary>
-/// <remarks>Below it lies one <see cref="Bone"/>, "Figure", that carries all others. Clips find bones by name and count from their rest.</remarks>
+/// <remarks>Below it lies one <see cref="Bone"/>, "Figure", that carries all others. Clips find bones by name and count from
+/// their rest.</remarks>
 public sealed class Character : Component, IClips
 {
     private static readonly List<Character> Running = [];
@@ -17,15 +18,37 @@ public sealed class Character : Component, IClips
     private IReadOnlyList<Clip> clips = [];
     private Color tint = Color.White;
     private string skin = "";
-    private bool mirrored, isTurning;
+    private bool mirrored;
+    private bool isTurning;
 
-    IReadOnlyList<Clip> IClips.Clips { get => clips; set => clips = value; }
+    IReadOnlyList<Clip> IClips.Clips
+    {
+        get => clips;
+        set => clips = value;
+    }
 
     /// <summary>Colour over all sprites.</summary>
-    public Color Tint { get => tint; set { tint = value; foreach (var bone in bones) bone.Color = value; } }
+    public Color Tint
+    {
+        get => tint;
+        set
+        {
+            tint = value;
+            foreach (var bone in bones)
+                bone.Color = value;
+        }
+    }
 
     /// <summary>Looks the other way.</summary>
-    public bool Mirrored { get => mirrored; set { mirrored = value; Turn(); } }
+    public bool Mirrored
+    {
+        get => mirrored;
+        set
+        {
+            mirrored = value;
+            Turn();
+        }
+    }
 
     /// <summary>Seconds in which one clip passes into the next.</summary>
     public float MixTime { get; set; } = 0.2f;
@@ -34,7 +57,15 @@ public sealed class Character : Component, IClips
     public float Speed { get; set; } = 1;
 
     /// <summary>Name of the skin: a sprite folder that replaces the parts it has.</summary>
-    public string Skin { get => skin; set { skin = value; Dress(); } }
+    public string Skin
+    {
+        get => skin;
+        set
+        {
+            skin = value;
+            Dress();
+        }
+    }
 
     /// <summary>True when there is a clip of that name.</summary>
     public bool Has(string clip) => Clip.Find(clips, clip) is not null;
@@ -45,7 +76,9 @@ public sealed class Character : Component, IClips
     /// <summary>What a track plays or holds; "" is nothing.</summary>
     public string Current(int track = 0) => track < tracks.Count ? tracks[track].Clip?.Name ?? "" : "";
 
-    /// <summary>Plays a clip on a track, over those below; the callback runs at the end of each loop. Played once, its last pose stays.</summary>
+    /// <summary>
+    /// Plays a clip on a track, over those below; the callback runs at the end of each loop. Played once, its last pose stays.
+    /// </summary>
     public void Play(string clip, bool loop = true, int track = 0, Action? onLoop = null)
     {
         if (Find(clip) is { } found)
@@ -62,15 +95,19 @@ public sealed class Character : Component, IClips
     /// <summary>Plays a clip when the track's present one ends.</summary>
     public void Queue(string clip, bool loop = true, int track = 0)
     {
-        if (Find(clip) is not { } found) return;
-        if (Track(track).Clip is null) Play(clip, loop, track);
-        else Track(track).Queue(found, loop);
+        if (Find(clip) is not { } found)
+            return;
+        if (Track(track).Clip is null)
+            Play(clip, loop, track);
+        else
+            Track(track).Queue(found, loop);
     }
 
     /// <summary>Empties a track.</summary>
     public void Stop(int track = 0)
     {
-        if (track >= tracks.Count) return;
+        if (track >= tracks.Count)
+            return;
         tracks[track].Play(null, false, null);
         isTurning = true;
     }
@@ -81,7 +118,8 @@ public sealed class Character : Component, IClips
         foreach (var bone in Node.GetBelow(bones))
         {
             bone.Settle();
-            if (bone.Swing <= 0) continue;
+            if (bone.Swing <= 0)
+                continue;
             SlotFor(bone, ClipValue.Rotation);
             swings.Add((bone, new BoneSwing(bone, Node)));
         }
@@ -95,7 +133,8 @@ public sealed class Character : Component, IClips
     {
         Running.Add(this);
         foreach (var clip in clips)
-            if (clip.Auto && Current(clip.Track).Length == 0) Play(clip.Name, clip.Loop, clip.Track);
+            if (clip.Auto && Current(clip.Track).Length == 0)
+                Play(clip.Name, clip.Loop, clip.Track);
         Pose(0);
     }
 
@@ -104,48 +143,65 @@ public sealed class Character : Component, IClips
 
     internal static void RunAll()
     {
-        for (var i = 0; i < Running.Count; i++) Running[i].Run(Time.Delta * Running[i].Speed);
+        for (var i = 0; i < Running.Count; i++)
+            Running[i].Run(Time.Delta * Running[i].Speed);
     }
 
     internal static void Reset() => Running.Clear();
 
     private void Run(float dt)
     {
-        if (dt == 0 && !isTurning) return;
+        if (dt == 0 && !isTurning)
+            return;
         for (var i = 0; i < tracks.Count; i++)
         {
             var callback = tracks[i].OnLoop;
-            if (!tracks[i].Step(dt, out var isNew)) continue;
+            if (!tracks[i].Step(dt, out var isNew))
+                continue;
             isTurning |= isNew;
-            if (callback is null) continue;
-            try { callback(); }
-            catch (Exception error) { Log.Error(this, error); }
-            if (!this) return;
+            if (callback is null)
+                continue;
+            try
+            {
+                callback();
+            }
+            catch (Exception error)
+            {
+                Log.Error(this, error);
+            }
+            if (!this)
+                return;
         }
         Pose(dt);
     }
 
     private void Pose(float dt)
     {
-        for (var i = 0; i < slots.Count; i++) slots[i].Rest();
+        for (var i = 0; i < slots.Count; i++)
+            slots[i].Rest();
         for (var i = 0; i < tracks.Count; i++)
         {
-            if (tracks[i].Clip is not { } clip) continue;
+            if (tracks[i].Clip is not { } clip)
+                continue;
             var found = slotsOf[clip];
-            for (var t = 0; t < found.Length; t++) found[t]?.Take(clip.Tracks[t], tracks[i].Time);
+            for (var t = 0; t < found.Length; t++)
+                found[t]?.Take(clip.Tracks[t], tracks[i].Time);
         }
         for (var i = 0; i < slots.Count; i++)
         {
-            if (isTurning) slots[i].Turn();
+            if (isTurning)
+                slots[i].Turn();
             slots[i].Show(dt, MixTime, this);
         }
         isTurning = false;
-        for (var i = 0; i < swings.Count; i++) swings[i].Bone.Node.Rotation += swings[i].Swing.Step(dt);
+        for (var i = 0; i < swings.Count; i++)
+            swings[i].Bone.Node.Rotation += swings[i].Swing.Step(dt);
     }
 
     private CharacterTrack Track(int number)
     {
-        while (tracks.Count <= number) tracks.Add(new CharacterTrack());
+        while (tracks.Count <= number)
+            tracks.Add(new CharacterTrack());
         return tracks[number];
     }
 
@@ -154,7 +210,8 @@ public sealed class Character : Component, IClips
         var clip = Clip.Find(clips, name);
         if (clip is null)
         {
-            if (missing.Add(name)) Log.Warning($"'{Node.PathInTree}' has no clip '{name}'");
+            if (missing.Add(name))
+                Log.Warning($"'{Node.PathInTree}' has no clip '{name}'");
         }
         else if (!slotsOf.ContainsKey(clip))
         {
@@ -176,27 +233,32 @@ public sealed class Character : Component, IClips
     private CharacterSlot SlotFor(Bone bone, ClipValue value)
     {
         foreach (var slot in slots)
-            if (slot.Bone == bone && slot.Value == value) return slot;
+            if (slot.Bone == bone && slot.Value == value)
+                return slot;
         slots.Add(new CharacterSlot(bone, value));
         return slots[^1];
     }
 
     private void Turn()
     {
-        if (Node.TryFind("Figure") is { } figure) figure.Scale = new Vector2(mirrored ? -1 : 1, 1);
+        if (Node.TryFind("Figure") is { } figure)
+            figure.Scale = new Vector2(mirrored ? -1 : 1, 1);
     }
 
     private void Dress()
     {
         dressed.Clear();
-        foreach (var bone in bones) bone.Worn = Dressed(bone.Sprite);
+        foreach (var bone in bones)
+            bone.Worn = Dressed(bone.Sprite);
     }
 
     /// <summary>The skin's picture in place of this one, where it has one of that name.</summary>
     internal Sprite? Dressed(Sprite? sprite)
     {
-        if (sprite is null || skin.Length == 0) return sprite;
-        if (dressed.TryGetValue(sprite, out var known)) return known;
+        if (sprite is null || skin.Length == 0)
+            return sprite;
+        if (dressed.TryGetValue(sprite, out var known))
+            return known;
         var name = $"{skin}/{sprite.Name[(sprite.Name.LastIndexOf('/') + 1)..]}";
         return dressed[sprite] = Resources.Has<Sprite>(name) ? Resources.Load<Sprite>(name)! : sprite;
     }

@@ -5,7 +5,11 @@ namespace Engine.Animation;
 /// <summary>One value of one part: where the clips want it, and where it is on its soft way there.</summary>
 internal sealed class CharacterSlot(Bone bone, ClipValue value)
 {
-    private Vector4 target, shown, speed, behind, behindSpeed;
+    private Vector4 target;
+    private Vector4 shown;
+    private Vector4 speed;
+    private Vector4 behind;
+    private Vector4 behindSpeed;
     private Sprite? sprite;
     private bool isShown;
 
@@ -16,7 +20,8 @@ internal sealed class CharacterSlot(Bone bone, ClipValue value)
     /// <summary>Starts a frame from the part at rest.</summary>
     public void Rest()
     {
-        target = value is ClipValue.Scale or ClipValue.Alpha || value == ClipValue.Active && !bone.Hidden ? Vector4.One : Vector4.Zero;
+        target =
+            value is ClipValue.Scale or ClipValue.Alpha || value == ClipValue.Active && !bone.Hidden ? Vector4.One : Vector4.Zero;
         sprite = null;
     }
 
@@ -24,35 +29,52 @@ internal sealed class CharacterSlot(Bone bone, ClipValue value)
     public void Take(ClipTrack track, float time)
     {
         var now = track.At(time);
-        if (value != ClipValue.Sprite) target = now;
-        else if (track.Sprites[(int)now.X] is { } found) sprite = found;
+        if (value != ClipValue.Sprite)
+            target = now;
+        else if (track.Sprites[(int)now.X] is { } found)
+            sprite = found;
     }
 
     /// <summary>After a change of clips the part keeps its place and its speed, and both fade into the new motion.</summary>
     public void Turn()
     {
-        if (isShown) (behind, behindSpeed) = (shown - target, speed);
+        if (isShown)
+            (behind, behindSpeed) = (shown - target, speed);
     }
 
     public void Show(float dt, float mixTime, Character owner)
     {
         switch (value)
         {
-            case ClipValue.Sprite: bone.Worn = owner.Dressed(sprite ?? bone.Sprite); return;
-            case ClipValue.Active: bone.Node.Active = target.X > 0; return;
+            case ClipValue.Sprite:
+                bone.Worn = owner.Dressed(sprite ?? bone.Sprite);
+                return;
+            case ClipValue.Active:
+                bone.Node.Active = target.X > 0;
+                return;
         }
-        if (mixTime <= 0 || behind.LengthSquared() + behindSpeed.LengthSquared() < 1e-8f) (behind, behindSpeed) = (Vector4.Zero, Vector4.Zero);
-        else Fade(dt, 5 / mixTime);
+        if (mixTime <= 0 || behind.LengthSquared() + behindSpeed.LengthSquared() < 1e-8f)
+            (behind, behindSpeed) = (Vector4.Zero, Vector4.Zero);
+        else
+            Fade(dt, 5 / mixTime);
         var before = shown;
         shown = target + behind;
         speed = isShown && dt > 0 ? (shown - before) / dt : Vector4.Zero;
         isShown = true;
         switch (value)
         {
-            case ClipValue.At: bone.Node.Anchored = bone.Rest + new Vector2(shown.X, shown.Y); break;
-            case ClipValue.Scale: bone.Node.Scale = new Vector2(shown.X, shown.Y); break;
-            case ClipValue.Rotation: bone.Node.Rotation = shown.X; break;
-            case ClipValue.Alpha: bone.Alpha = shown.X; break;
+            case ClipValue.At:
+                bone.Node.Anchored = bone.Rest + new Vector2(shown.X, shown.Y);
+                break;
+            case ClipValue.Scale:
+                bone.Node.Scale = new Vector2(shown.X, shown.Y);
+                break;
+            case ClipValue.Rotation:
+                bone.Node.Rotation = shown.X;
+                break;
+            case ClipValue.Alpha:
+                bone.Alpha = shown.X;
+                break;
         }
     }
 

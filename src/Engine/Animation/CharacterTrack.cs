@@ -25,11 +25,13 @@ internal sealed class CharacterTrack
     public bool Step(float dt, out bool isNew)
     {
         isNew = false;
-        if (Clip is null) return false;
+        if (Clip is null)
+            return false;
         var before = Time;
         Time += dt;
         var length = Clip.Length;
-        if (Time < length || before >= length && !Loop && next.Count == 0) return false;
+        if (Time < length || before >= length && !Loop && next.Count == 0)
+            return false;
         if (next.TryDequeue(out var following))
         {
             (Clip, Loop, Time, OnLoop) = (following.Clip, following.Loop, Math.Max(0, Time - length), null);
@@ -38,7 +40,8 @@ internal sealed class CharacterTrack
         else
         {
             Time = Loop && length > 0 ? Time % length : length;
-            if (!Loop) OnLoop = null;
+            if (!Loop)
+                OnLoop = null;
         }
         return true;
     }

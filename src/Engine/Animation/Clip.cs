@@ -18,7 +18,9 @@ public sealed class Clip
     /// <summary>Keeps real time, so that it runs on while the game's time is stopped.</summary>
     public bool Real { get; init; }
 
-    /// <summary>Poses a second; 0 is one a frame. A large faint glow needs few, and each costs a large part of the picture.</summary>
+    /// <summary>
+    /// Poses a second; 0 is one a frame. A large faint glow needs few, and each costs a large part of the picture.
+    /// </summary>
     public float Rate { get; init; }
 
     /// <summary>The state that follows; "" is none.</summary>
@@ -34,15 +36,19 @@ public sealed class Clip
     /// <summary>The time of the pose that is shown at a time.</summary>
     internal float PoseAt(float time) => Rate > 0 && time < Length ? MathF.Floor(time * Rate) / Rate : time;
 
-    /// <summary>The clip for a state: the last of that name, so that a window's own covers a piece's; else the last pattern that fits.</summary>
+    /// <summary>
+    /// The clip for a state: the last of that name, so that a window's own covers a piece's; else the last pattern that fits.
+    /// </summary>
     internal static Clip? Find(IReadOnlyList<Clip> clips, string state)
     {
         Clip? fitting = null;
         for (var i = clips.Count - 1; i >= 0; i--)
         {
             var name = clips[i].Name;
-            if (name == state) return clips[i];
-            if (fitting is null && name.Length > 1 && name[0] == '*' && state.AsSpan().EndsWith(name.AsSpan(1))) fitting = clips[i];
+            if (name == state)
+                return clips[i];
+            if (fitting is null && name.Length > 1 && name[0] == '*' && state.AsSpan().EndsWith(name.AsSpan(1)))
+                fitting = clips[i];
         }
         return fitting;
     }

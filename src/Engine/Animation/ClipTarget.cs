@@ -29,19 +29,41 @@ internal readonly struct ClipTarget
 
     public void Write(float time)
     {
-        if (!node) return;
+        if (!node)
+            return;
         var value = track.At(time);
         switch (track.Value)
         {
-            case ClipValue.At: node.Anchored = new Vector2(value.X, value.Y); break;
-            case ClipValue.Scale: node.Scale = new Vector2(value.X, value.Y); break;
-            case ClipValue.Rotation: node.Rotation = value.X; break;
-            case ClipValue.Size: node.Size = new Vector2(value.X, value.Y); break;
-            case ClipValue.Active: node.Active = value.X > 0; break;
-            case ClipValue.Alpha: ((Group)part!).Alpha = value.X; break;
-            case ClipValue.Color: if (part is Graphic graphic) graphic.Color = ToColor(value); break;
-            case ClipValue.Fill: if (part is Image filled) filled.Fill = value.X; break;
-            case ClipValue.Sprite: if (part is Image image && track.Sprites[(int)value.X] is { } sprite) image.Sprite = sprite; break;
+            case ClipValue.At:
+                node.Anchored = new Vector2(value.X, value.Y);
+                break;
+            case ClipValue.Scale:
+                node.Scale = new Vector2(value.X, value.Y);
+                break;
+            case ClipValue.Rotation:
+                node.Rotation = value.X;
+                break;
+            case ClipValue.Size:
+                node.Size = new Vector2(value.X, value.Y);
+                break;
+            case ClipValue.Active:
+                node.Active = value.X > 0;
+                break;
+            case ClipValue.Alpha:
+                ((Group)part!).Alpha = value.X;
+                break;
+            case ClipValue.Color:
+                if (part is Graphic graphic)
+                    graphic.Color = ToColor(value);
+                break;
+            case ClipValue.Fill:
+                if (part is Image filled)
+                    filled.Fill = value.X;
+                break;
+            case ClipValue.Sprite:
+                if (part is Image image && track.Sprites[(int)value.X] is { } sprite)
+                    image.Sprite = sprite;
+                break;
         }
     }
 

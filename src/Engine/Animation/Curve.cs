@@ -6,8 +6,10 @@ public static class Curve
     /// <summary>The place at a share (0 to 1) of a soft curve that passes through all points.</summary>
     public static Vector2 Through(ReadOnlySpan<Vector2> points, float share)
     {
-        if (points.Length == 0) return Vector2.Zero;
-        if (points.Length == 1) return points[0];
+        if (points.Length == 0)
+            return Vector2.Zero;
+        if (points.Length == 1)
+            return points[0];
         var spans = points.Length - 1;
         var at = Math.Clamp(share, 0, 1) * spans;
         var i = Math.Min((int)at, spans - 1);

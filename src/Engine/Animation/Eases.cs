@@ -8,7 +8,8 @@ public static class Eases
     /// <summary>The share of the way (0 to 1, springs go beyond) at the share <paramref name="t"/> of the time.</summary>
     public static float At(Ease ease, float t)
     {
-        if (ease == Ease.Linear) return t;
+        if (ease == Ease.Linear)
+            return t;
         var kind = ((int)ease - 1) % 3;
         var curve = ((int)ease - 1) / 3;
         return kind switch
@@ -19,26 +20,35 @@ public static class Eases
         };
     }
 
-    private static float In(int curve, float t) => curve switch
-    {
-        0 => 1 - MathF.Cos(t * MathF.PI / 2),
-        1 => t * t,
-        2 => t * t * t,
-        3 => t * t * t * t,
-        4 => t * t * t * t * t,
-        5 => t <= 0 ? 0 : t >= 1 ? 1 : MathF.Pow(2, 10 * (t - 1)),
-        6 => 1 - MathF.Sqrt(Math.Max(0, 1 - t * t)),
-        7 => t * t * ((Back + 1) * t - Back),
-        8 => t <= 0 ? 0 : t >= 1 ? 1 : -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * (2 * MathF.PI) / 0.3f),
-        _ => 1 - Bounce(1 - t),
-    };
+    private static float In(int curve, float t) =>
+        curve switch
+        {
+            0 => 1 - MathF.Cos(t * MathF.PI / 2),
+            1 => t * t,
+            2 => t * t * t,
+            3 => t * t * t * t,
+            4 => t * t * t * t * t,
+            5 => t <= 0 ? 0
+            : t >= 1 ? 1
+            : MathF.Pow(2, 10 * (t - 1)),
+            6 => 1 - MathF.Sqrt(Math.Max(0, 1 - t * t)),
+            7 => t * t * ((Back + 1) * t - Back),
+            8 => t <= 0 ? 0
+            : t >= 1 ? 1
+            : -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1.075f) * (2 * MathF.PI) / 0.3f),
+            _ => 1 - Bounce(1 - t),
+        };
 
     private static float Bounce(float t)
     {
-        const float steep = 7.5625f, width = 2.75f;
-        if (t < 1 / width) return steep * t * t;
-        if (t < 2 / width) return steep * (t -= 1.5f / width) * t + 0.75f;
-        if (t < 2.5f / width) return steep * (t -= 2.25f / width) * t + 0.9375f;
+        const float steep = 7.5625f;
+        const float width = 2.75f;
+        if (t < 1 / width)
+            return steep * t * t;
+        if (t < 2 / width)
+            return steep * (t -= 1.5f / width) * t + 0.75f;
+        if (t < 2.5f / width)
+            return steep * (t -= 2.25f / width) * t + 0.9375f;
         return steep * (t -= 2.625f / width) * t + 0.984375f;
     }
 }

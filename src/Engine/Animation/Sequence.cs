@@ -4,7 +4,8 @@ namespace Engine.Animation;
 public sealed class Sequence : Tween
 {
     private readonly List<(float Start, Tween? Tween, Action? Call)> parts = [];
-    private float lastStart, at = -1;
+    private float lastStart;
+    private float at = -1;
 
     /// <summary>Puts a tween behind everything there is.</summary>
     public Sequence Append(Tween tween) => Insert(Duration, tween);
@@ -15,7 +16,8 @@ public sealed class Sequence : Tween
     /// <summary>Starts a tween at a time of the sequence.</summary>
     public Sequence Insert(float time, Tween tween)
     {
-        if (float.IsInfinity(tween.TotalTime)) throw new ArgumentException("An endless tween cannot be a part of a sequence", nameof(tween));
+        if (float.IsInfinity(tween.TotalTime))
+            throw new ArgumentException("An endless tween cannot be a part of a sequence", nameof(tween));
         tween.IsInSequence = true;
         return Add(time, tween.TotalTime, tween, null);
     }
@@ -34,11 +36,14 @@ public sealed class Sequence : Tween
     /// <summary>Calls back at a time of the sequence.</summary>
     public Sequence InsertCall(float time, Action action) => Add(time, 0, null, action);
 
-    /// <summary>Keeps the parts in the order of their starts: a jump to the end calls back in the same order as playing.</summary>
+    /// <summary>
+    /// Keeps the parts in the order of their starts: a jump to the end calls back in the same order as playing.
+    /// </summary>
     private Sequence Add(float time, float length, Tween? tween, Action? call)
     {
         var place = parts.Count;
-        while (place > 0 && parts[place - 1].Start > time) place--;
+        while (place > 0 && parts[place - 1].Start > time)
+            place--;
         parts.Insert(place, (time, tween, call));
         lastStart = time;
         Duration = Math.Max(Duration, time + length);
@@ -52,7 +57,10 @@ public sealed class Sequence : Tween
     protected override void Apply(float share)
     {
         var time = share * Duration;
-        if (time < at) Backward(time); else Forward(time);
+        if (time < at)
+            Backward(time);
+        else
+            Forward(time);
         at = time;
     }
 
@@ -66,21 +74,25 @@ public sealed class Sequence : Tween
     /// <inheritdoc/>
     protected override void EndParts()
     {
-        foreach (var (_, tween, _) in parts) tween?.Kill();
+        foreach (var (_, tween, _) in parts)
+            tween?.Kill();
     }
 
     internal override bool Moves(GameObject node)
     {
-        if (base.Moves(node)) return true;
+        if (base.Moves(node))
+            return true;
         foreach (var (_, tween, _) in parts)
-            if (IsActive && tween?.Moves(node) == true) return true;
+            if (IsActive && tween?.Moves(node) == true)
+                return true;
         return false;
     }
 
     internal override void EndFor(GameObject node, bool complete, bool below)
     {
         base.EndFor(node, complete, below);
-        foreach (var (_, tween, _) in parts) tween?.EndFor(node, complete, below);
+        foreach (var (_, tween, _) in parts)
+            tween?.EndFor(node, complete, below);
     }
 
     private void Forward(float time)
@@ -88,9 +100,15 @@ public sealed class Sequence : Tween
         for (var i = 0; i < parts.Count; i++)
         {
             var (start, tween, call) = parts[i];
-            if (start > time) continue;
-            if (call is not null) { if (start > at) Call(call); }
-            else if (at <= start + tween!.TotalTime) tween.Seek(time - start);
+            if (start > time)
+                continue;
+            if (call is not null)
+            {
+                if (start > at)
+                    Call(call);
+            }
+            else if (at <= start + tween!.TotalTime)
+                tween.Seek(time - start);
         }
     }
 
@@ -99,7 +117,8 @@ public sealed class Sequence : Tween
         for (var i = parts.Count - 1; i >= 0; i--)
         {
             var (start, tween, _) = parts[i];
-            if (tween is not null && at >= start && time < start + tween.TotalTime) tween.Seek(Math.Max(0, time - start));
+            if (tween is not null && at >= start && time < start + tween.TotalTime)
+                tween.Seek(Math.Max(0, time - start));
         }
     }
 }

@@ -5,11 +5,20 @@ public abstract class Tween
 {
     private Ease ease = Ease.OutQuad;
     private float delay;
+
     // An endless tween of an idle screen counts for days.
     private double elapsed;
     private int loops = 1;
-    private bool backAndForth, real, keep, begun, killed, killTold;
-    private Action? onStart, onComplete, onKill, onStep;
+    private bool backAndForth;
+    private bool real;
+    private bool keep;
+    private bool begun;
+    private bool killed;
+    private bool killTold;
+    private Action? onStart;
+    private Action? onComplete;
+    private Action? onKill;
+    private Action? onStep;
     private Action<float>? onUpdate;
 
     /// <summary>Seconds of one run, without the delay.</summary>
@@ -36,37 +45,81 @@ public abstract class Tween
     internal float TotalTime => loops < 0 ? float.PositiveInfinity : delay + Duration * loops;
 
     /// <summary>Chooses the curve; <see cref="Ease.OutQuad"/> unless said.</summary>
-    public Tween SetEase(Ease value) { ease = value; return this; }
+    public Tween SetEase(Ease value)
+    {
+        ease = value;
+        return this;
+    }
 
     /// <summary>Waits before the motion begins; start values are read after the wait.</summary>
-    public Tween SetDelay(float seconds) { delay = seconds; return this; }
+    public Tween SetDelay(float seconds)
+    {
+        delay = seconds;
+        return this;
+    }
 
     /// <summary>Runs several times; -1 for ever.</summary>
-    public Tween SetLoops(int count, bool backAndForth = false) { (loops, this.backAndForth) = (count, backAndForth); return this; }
+    public Tween SetLoops(int count, bool backAndForth = false)
+    {
+        (loops, this.backAndForth) = (count, backAndForth);
+        return this;
+    }
 
     /// <summary>Uses clock time instead of game time.</summary>
-    public Tween SetReal() { real = true; return this; }
+    public Tween SetReal()
+    {
+        real = true;
+        return this;
+    }
 
     /// <summary>Ties the tween's life to a node.</summary>
-    public Tween SetTarget(GameObject? node) { Target = node; return this; }
+    public Tween SetTarget(GameObject? node)
+    {
+        Target = node;
+        return this;
+    }
 
     /// <summary>A finished tween stays: only a later kill runs <see cref="OnKill"/>.</summary>
-    public Tween Keep() { keep = true; return this; }
+    public Tween Keep()
+    {
+        keep = true;
+        return this;
+    }
 
     /// <summary>Runs when the motion begins.</summary>
-    public Tween OnStart(Action action) { onStart += action; return this; }
+    public Tween OnStart(Action action)
+    {
+        onStart += action;
+        return this;
+    }
 
     /// <summary>Runs after each step with the share of the way.</summary>
-    public Tween OnUpdate(Action<float> action) { onUpdate += action; return this; }
+    public Tween OnUpdate(Action<float> action)
+    {
+        onUpdate += action;
+        return this;
+    }
 
     /// <summary>Runs at the end of each loop.</summary>
-    public Tween OnStep(Action action) { onStep += action; return this; }
+    public Tween OnStep(Action action)
+    {
+        onStep += action;
+        return this;
+    }
 
     /// <summary>Runs when the end is reached, not when killed.</summary>
-    public Tween OnComplete(Action action) { onComplete += action; return this; }
+    public Tween OnComplete(Action action)
+    {
+        onComplete += action;
+        return this;
+    }
 
     /// <summary>Runs once, however the tween ends.</summary>
-    public Tween OnKill(Action action) { onKill += action; return this; }
+    public Tween OnKill(Action action)
+    {
+        onKill += action;
+        return this;
+    }
 
     /// <summary>Stops it where it is.</summary>
     public void Kill()
@@ -78,8 +131,13 @@ public abstract class Tween
     /// <summary>Jumps to the end and calls what waits for it. An endless tween only stops.</summary>
     public void Complete()
     {
-        if (IsOver) return;
-        if (loops < 0) { Kill(); return; }
+        if (IsOver)
+            return;
+        if (loops < 0)
+        {
+            Kill();
+            return;
+        }
         Step(TotalTime - (float)elapsed + 1);
     }
 
@@ -98,18 +156,27 @@ public abstract class Tween
     /// <summary>Ends what moves the node, or anything below it.</summary>
     internal virtual void EndFor(GameObject node, bool complete, bool below)
     {
-        if (Target is null || Target != node && !(below && Target.IsBelow(node))) return;
-        if (complete) Complete();
+        if (Target is null || Target != node && !(below && Target.IsBelow(node)))
+            return;
+        if (complete)
+            Complete();
         Kill();
     }
 
     /// <summary>Advances the clock; true while the tween has to be kept in the list.</summary>
     internal bool Tick()
     {
-        if (killed) return false;
-        if (Target is { IsDestroyed: true }) { Kill(); return false; }
-        if (IsComplete) return keep;
-        if (!Paused) Step(real ? Time.RealDelta : Time.Delta);
+        if (killed)
+            return false;
+        if (Target is { IsDestroyed: true })
+        {
+            Kill();
+            return false;
+        }
+        if (IsComplete)
+            return keep;
+        if (!Paused)
+            Step(real ? Time.RealDelta : Time.Delta);
         return !killed && (!IsComplete || keep);
     }
 
@@ -118,19 +185,29 @@ public abstract class Tween
         var before = elapsed;
         elapsed += seconds;
         // Frame times are sums of floats; a motion of one second ends in the frame in which one second has passed.
-        if (elapsed + 1e-4f >= TotalTime) elapsed = TotalTime;
-        if (elapsed < delay) return;
+        if (elapsed + 1e-4f >= TotalTime)
+            elapsed = TotalTime;
+        if (elapsed < delay)
+            return;
         Start();
-        if (killed) return;
+        if (killed)
+            return;
         var (loopBefore, loop) = (Loop(before), Loop(elapsed));
-        for (var i = loopBefore; i < loop && !killed; i++) Call(onStep);
-        if (loop != loopBefore && !backAndForth && elapsed < TotalTime) { Show(1); Rewind(); }
+        for (var i = loopBefore; i < loop && !killed; i++)
+            Call(onStep);
+        if (loop != loopBefore && !backAndForth && elapsed < TotalTime)
+        {
+            Show(1);
+            Rewind();
+        }
         var done = elapsed >= TotalTime;
         Show(done ? EndShare : Share(loop));
-        if (killed || !done) return;
+        if (killed || !done)
+            return;
         IsComplete = true;
         Call(onComplete);
-        if (!keep) TellKilled();
+        if (!keep)
+            TellKilled();
     }
 
     private float EndShare => backAndForth && loops % 2 == 0 ? 0 : 1;
@@ -145,7 +222,11 @@ public abstract class Tween
 
     private void Show(float share)
     {
-        if (Target is { IsDestroyed: true }) { Kill(); return; }
+        if (Target is { IsDestroyed: true })
+        {
+            Kill();
+            return;
+        }
         var eased = this is Sequence ? share : Eases.At(ease, share);
         try
         {
@@ -160,12 +241,20 @@ public abstract class Tween
 
     private void Start()
     {
-        if (begun) return;
+        if (begun)
+            return;
         begun = true;
         Call(onStart);
-        if (killed) return;
-        try { Begin(); }
-        catch (Exception error) { Fail(error); }
+        if (killed)
+            return;
+        try
+        {
+            Begin();
+        }
+        catch (Exception error)
+        {
+            Fail(error);
+        }
     }
 
     /// <summary>It would fail again in every frame.</summary>
@@ -178,24 +267,38 @@ public abstract class Tween
     /// <summary>Used by a sequence: shows the tween at a time on its own clock, in either direction.</summary>
     internal void Seek(float time)
     {
-        if (killed) return;
-        if (Target is { IsDestroyed: true }) { Kill(); return; }
-        if (time < delay && !begun) return;
+        if (killed)
+            return;
+        if (Target is { IsDestroyed: true })
+        {
+            Kill();
+            return;
+        }
+        if (time < delay && !begun)
+            return;
         Start();
-        if (killed) return;
+        if (killed)
+            return;
         var wasAt = elapsed;
         elapsed = Math.Clamp(time, 0, TotalTime);
         var done = time >= TotalTime;
-        if (elapsed < delay) { Show(0); return; }
+        if (elapsed < delay)
+        {
+            Show(0);
+            return;
+        }
         var loop = Loop(elapsed);
-        for (var i = Loop(wasAt); i < loop && !killed; i++) Call(onStep);
+        for (var i = Loop(wasAt); i < loop && !killed; i++)
+            Call(onStep);
         Show(done ? EndShare : Share(loop));
-        if (done && wasAt < TotalTime) Call(onComplete);
+        if (done && wasAt < TotalTime)
+            Call(onComplete);
     }
 
     private void TellKilled()
     {
-        if (killTold) return;
+        if (killTold)
+            return;
         killTold = true;
         EndParts();
         Call(onKill);
@@ -209,8 +312,14 @@ public abstract class Tween
     {
         foreach (var listener in Delegate.EnumerateInvocationList(action))
         {
-            try { listener(); }
-            catch (Exception error) { Log.Error(Target?.PathInTree, error); }
+            try
+            {
+                listener();
+            }
+            catch (Exception error)
+            {
+                Log.Error(Target?.PathInTree, error);
+            }
         }
     }
 }

@@ -28,7 +28,14 @@ public static class Tweens
         Make(target, seconds, () => from, write, _ => to, static (a, b, t) => a + (b - a) * t);
 
     /// <summary>Moves any value of your own.</summary>
-    public static Tween Make<T>(GameObject? target, float seconds, Func<T> read, Action<T> write, Func<T, T> end, Func<T, T, float, T> between)
+    public static Tween Make<T>(
+        GameObject? target,
+        float seconds,
+        Func<T> read,
+        Action<T> write,
+        Func<T, T> end,
+        Func<T, T, float, T> between
+    )
     {
         var tween = new ValueTween<T>(target, seconds, read, write, end, between).Init();
         Add(tween);
@@ -93,11 +100,18 @@ public static class Tweens
     public static Tween PathTo(this GameObject node, IReadOnlyList<Vector2> points, float seconds)
     {
         Vector2[] all = [];
-        return Make(node, seconds, () => 0f, at => node.CanvasPosition = Curve.Through(all, at), _ =>
-        {
-            all = [node.CanvasPosition, .. points];
-            return 1f;
-        }, static (a, b, t) => a + (b - a) * t);
+        return Make(
+            node,
+            seconds,
+            () => 0f,
+            at => node.CanvasPosition = Curve.Through(all, at),
+            _ =>
+            {
+                all = [node.CanvasPosition, .. points];
+                return 1f;
+            },
+            static (a, b, t) => a + (b - a) * t
+        );
     }
 
     /// <summary>Shakes the node about its place and brings it back.</summary>
@@ -105,25 +119,50 @@ public static class Tweens
     {
         var home = Vector2.Zero;
         var turn = Host.Random.NextSingle() * MathF.Tau;
-        return Make(node, seconds, () => 0f, at =>
-        {
-            var left = 1 - at;
-            var angle = turn + at * shakes * 2.4f;
-            var swing = MathF.Sin(at * shakes * MathF.PI) * strength * left;
-            node.Position = at >= 1 ? home : home + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * swing;
-        }, _ => { home = node.Position; return 1f; }, static (a, b, t) => a + (b - a) * t).SetEase(Ease.Linear);
+        return Make(
+                node,
+                seconds,
+                () => 0f,
+                at =>
+                {
+                    var left = 1 - at;
+                    var angle = turn + at * shakes * 2.4f;
+                    var swing = MathF.Sin(at * shakes * MathF.PI) * strength * left;
+                    node.Position = at >= 1 ? home : home + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * swing;
+                },
+                _ =>
+                {
+                    home = node.Position;
+                    return 1f;
+                },
+                static (a, b, t) => a + (b - a) * t
+            )
+            .SetEase(Ease.Linear);
     }
 
     /// <summary>Scales the node up by a share and lets it swing back.</summary>
     public static Tween PunchScale(this GameObject node, float by, float seconds, int swings = 3)
     {
         var home = Vector2.One;
-        return Make(node, seconds, () => 0f, at =>
-            node.Scale = at >= 1 ? home : home * (1 + by * MathF.Sin(at * swings * MathF.PI) * (1 - at)),
-            _ => { home = node.Scale; return 1f; }, static (a, b, t) => a + (b - a) * t).SetEase(Ease.Linear);
+        return Make(
+                node,
+                seconds,
+                () => 0f,
+                at => node.Scale = at >= 1 ? home : home * (1 + by * MathF.Sin(at * swings * MathF.PI) * (1 - at)),
+                _ =>
+                {
+                    home = node.Scale;
+                    return 1f;
+                },
+                static (a, b, t) => a + (b - a) * t
+            )
+            .SetEase(Ease.Linear);
     }
 
-    /// <summary>Kills all tweens of a node, or lets them jump to their end; with <paramref name="below"/> also those of all nodes below it.</summary>
+    /// <summary>
+    /// Kills all tweens of a node, or lets them jump to their end; with <paramref name="below"/> also those of all nodes below
+    /// it.
+    /// </summary>
     public static void KillTweens(this GameObject node, bool complete = false, bool below = false)
     {
         for (var i = Running.Count - 1; i >= 0 && i < Running.Count; i--)
@@ -134,7 +173,8 @@ public static class Tweens
     public static bool HasTweens(this GameObject node)
     {
         foreach (var tween in Running)
-            if (tween.Moves(node)) return true;
+            if (tween.Moves(node))
+                return true;
         return false;
     }
 
@@ -147,9 +187,11 @@ public static class Tweens
         for (var i = 0; i < count; i++)
         {
             var tween = Running[i];
-            if (!tween.IsInSequence && tween.Tick()) Running[kept++] = tween;
+            if (!tween.IsInSequence && tween.Tick())
+                Running[kept++] = tween;
         }
-        if (kept < count) Running.RemoveRange(kept, count - kept);
+        if (kept < count)
+            Running.RemoveRange(kept, count - kept);
     }
 
     internal static void Reset() => Running.Clear();

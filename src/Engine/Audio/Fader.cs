@@ -13,14 +13,16 @@ internal struct Fader(float level)
 
     public void FadeTo(float target, float seconds)
     {
-        if (target == Target) return;
+        if (target == Target)
+            return;
         Target = target;
         step = (target - Level) / Math.Max(1, seconds * Mixer.Rate);
     }
 
     public float Next()
     {
-        if (Level != Target) Level = Math.Abs(Target - Level) <= Math.Abs(step) ? Target : Level + step;
+        if (Level != Target)
+            Level = Math.Abs(Target - Level) <= Math.Abs(step) ? Target : Level + step;
         return Level;
     }
 }

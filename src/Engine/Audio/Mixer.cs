@@ -17,7 +17,9 @@ internal sealed class Mixer
     private readonly List<Voice> voices = [];
     private readonly List<MusicStream> streams = [];
     private readonly float[] volumes = new float[512];
-    private Fader effects = new(1), music = new(1), all = new(1);
+    private Fader effects = new(1);
+    private Fader music = new(1);
+    private Fader all = new(1);
     private MusicStream? current;
 
     public bool IsPaused { get; set; }
@@ -26,7 +28,8 @@ internal sealed class Mixer
     {
         lock (voices)
         {
-            if (voices.Count >= MostVoices) voices.RemoveAt(Math.Max(0, voices.FindIndex(static old => !old.IsLooping)));
+            if (voices.Count >= MostVoices)
+                voices.RemoveAt(Math.Max(0, voices.FindIndex(static old => !old.IsLooping)));
             voices.Add(voice);
         }
     }
@@ -37,28 +40,39 @@ internal sealed class Mixer
     /// <summary>The id of the first such effect that is not ending; 0 when there is none.</summary>
     public int Find(Predicate<Voice> match)
     {
-        lock (voices) return voices.Find(voice => !voice.IsEnding && match(voice))?.Id ?? 0;
+        lock (voices)
+            return voices.Find(voice => !voice.IsEnding && match(voice))?.Id ?? 0;
     }
 
     public void Change(int id, Action<Voice> change)
     {
         lock (voices)
-            if (voices.Find(voice => voice.Id == id) is { } found) change(found);
+            if (voices.Find(voice => voice.Id == id) is { } found)
+                change(found);
     }
 
-    public bool HasMusic { get { lock (voices) return current is not null && streams.Contains(current); } }
+    public bool HasMusic
+    {
+        get
+        {
+            lock (voices)
+                return current is not null && streams.Contains(current);
+        }
+    }
 
     public void Stop(int id, float fade)
     {
         lock (voices)
             foreach (var voice in voices)
-                if (voice.Id == id || id == 0) voice.Stop(fade);
+                if (voice.Id == id || id == 0)
+                    voice.Stop(fade);
     }
 
     public void Pause(bool paused, float fade)
     {
         lock (voices)
-            foreach (var voice in voices) voice.Pause(paused, fade);
+            foreach (var voice in voices)
+                voice.Pause(paused, fade);
     }
 
     /// <summary>Fades the present music out and the next one, if any, in.</summary>
@@ -68,7 +82,8 @@ internal sealed class Mixer
         {
             current?.FadeTo(0, fade);
             current = next;
-            if (next is not null) streams.Add(next);
+            if (next is not null)
+                streams.Add(next);
         }
     }
 
@@ -93,15 +108,19 @@ internal sealed class Mixer
     private void Mix(Span<float> part)
     {
         var level = volumes.AsSpan(0, part.Length / 2);
-        foreach (ref var volume in level) volume = effects.Next();
+        foreach (ref var volume in level)
+            volume = effects.Next();
         for (var i = voices.Count - 1; i >= 0; i--)
-            if (!voices[i].AddTo(part, level)) voices.RemoveAt(i);
+            if (!voices[i].AddTo(part, level))
+                voices.RemoveAt(i);
         // Music that is switched off waits where it is and costs nothing; what was fading out is gone.
         var off = music.IsSilent;
-        foreach (ref var volume in level) volume = music.Next();
+        foreach (ref var volume in level)
+            volume = music.Next();
         for (var i = streams.Count - 1; i >= 0; i--)
         {
-            if (off ? streams[i] == current : streams[i].AddTo(part, level)) continue;
+            if (off ? streams[i] == current : streams[i].AddTo(part, level))
+                continue;
             streams[i].Dispose();
             streams.RemoveAt(i);
         }

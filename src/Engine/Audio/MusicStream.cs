@@ -9,13 +9,15 @@ internal sealed class MusicStream : IDisposable
     private readonly bool loop;
     private readonly float[] block;
     private Fader fader;
-    private int place, count;
+    private int place;
+    private int count;
 
     public MusicStream(string file, bool loop, float fade)
     {
         // The file stays in memory: a slow disk must not stop the music.
         reader = new VorbisReader(new MemoryStream(File.ReadAllBytes(file)), closeOnDispose: true);
-        if (reader.SampleRate != Mixer.Rate) Log.Warning($"The music '{file}' has {reader.SampleRate} samples a second, not {Mixer.Rate}");
+        if (reader.SampleRate != Mixer.Rate)
+            Log.Warning($"The music '{file}' has {reader.SampleRate} samples a second, not {Mixer.Rate}");
         this.loop = loop;
         block = new float[2048 * reader.Channels];
         FadeTo(1, fade);
@@ -29,7 +31,8 @@ internal sealed class MusicStream : IDisposable
         var channels = reader.Channels;
         for (var i = 0; i < volumes.Length; i++)
         {
-            if (place >= count && !Read()) return false;
+            if (place >= count && !Read())
+                return false;
             var level = fader.Next() * volumes[i];
             stereo[2 * i] += block[place] * level;
             stereo[2 * i + 1] += block[place + channels - 1] * level;
@@ -42,7 +45,8 @@ internal sealed class MusicStream : IDisposable
     {
         place = 0;
         count = reader.ReadSamples(block, 0, block.Length);
-        if (count > 0 || !loop) return count > 0;
+        if (count > 0 || !loop)
+            return count > 0;
         reader.SeekTo(0);
         count = reader.ReadSamples(block, 0, block.Length);
         return count > 0;

@@ -23,31 +23,45 @@ public static class Sound
     /// <summary>Hears the name of every effect and piece of music that begins.</summary>
     public static event Action<string>? Began;
 
-    /// <summary>Opens the sound device; without one everything goes on in silence. A test opens none and takes the samples itself.</summary>
+    /// <summary>
+    /// Opens the sound device; without one everything goes on in silence. A test opens none and takes the samples itself.
+    /// </summary>
     public static void Open(bool device = true)
     {
-        if (isOpen) return;
+        if (isOpen)
+            return;
         isOpen = true;
         // Some sound servers take long to answer.
-        if (device) Task.Run(static () => isOpen = SoundDevice.TryOpen());
+        if (device)
+            Task.Run(static () => isOpen = SoundDevice.TryOpen());
     }
 
     /// <summary>Fades to another piece of music, looping; the same name plays on.</summary>
     public static void PlayMusic(string name, float fade = 0.8f, bool loop = true)
     {
-        if (Music == name) return;
-        if (name.Length == 0) { StopMusic(fade); return; }
+        if (Music == name)
+            return;
+        if (name.Length == 0)
+        {
+            StopMusic(fade);
+            return;
+        }
         var file = Find("music/", name);
-        if (file is null) return;
+        if (file is null)
+            return;
         Music = name;
         Began?.Invoke(name);
-        if (!isOpen) return;
+        if (!isOpen)
+            return;
         Task.Run(() =>
         {
             try
             {
                 var next = new MusicStream(file, loop, fade);
-                if (Music == name) mixer.Play(next, fade); else next.Dispose();
+                if (Music == name)
+                    mixer.Play(next, fade);
+                else
+                    next.Dispose();
             }
             catch (Exception error)
             {
@@ -66,13 +80,16 @@ public static class Sound
     /// <summary>Plays an effect; the id stops it. 0 when there is no such sound.</summary>
     public static int Play(string name, float volume = 1, bool loop = false, float pitch = 1)
     {
-        if (name.Length == 0 || Find("effects/", name) is not { } file) return 0;
+        if (name.Length == 0 || Find("effects/", name) is not { } file)
+            return 0;
         var id = Interlocked.Increment(ref lastId);
         Began?.Invoke(name);
-        if (!isOpen) return id;
+        if (!isOpen)
+            return id;
         var clip = Load(name, file);
         // Ten coins that land in one frame sound once, not ten times as loud.
-        if (!loop && mixer.FindFresh(clip) is > 0 and var same) return same;
+        if (!loop && mixer.FindFresh(clip) is > 0 and var same)
+            return same;
         mixer.Add(new Voice(id, clip, volume, loop, pitch));
         return id;
     }
@@ -83,9 +100,11 @@ public static class Sound
     /// <summary>Decodes effects ahead of need.</summary>
     public static void Preload(params ReadOnlySpan<string> names)
     {
-        if (!isOpen) return;
+        if (!isOpen)
+            return;
         foreach (var name in names)
-            if (Find("effects/", name) is { } file) Load(name, file);
+            if (Find("effects/", name) is { } file)
+                Load(name, file);
     }
 
     /// <summary>Frees a decoded effect; where it plays now, it plays to its end.</summary>
@@ -101,7 +120,8 @@ public static class Sound
     public static int IdOf(string name) => Clips.TryGetValue(name, out var clip) ? mixer.Find(voice => voice.Clip == clip) : 0;
 
     /// <summary>Fades one effect to a volume from 0 to 1. At 0 it goes on unheard.</summary>
-    public static void SetVolume(int id, float volume, float fade = 0.05f) => mixer.Change(id, voice => voice.SetVolume(Math.Clamp(volume, 0, 1), fade));
+    public static void SetVolume(int id, float volume, float fade = 0.05f) =>
+        mixer.Change(id, voice => voice.SetVolume(Math.Clamp(volume, 0, 1), fade));
 
     /// <summary>Lets one effect run faster and higher (above 1) or slower.</summary>
     public static void SetPitch(int id, float pitch) => mixer.Change(id, voice => voice.SetPitch(Math.Max(pitch, 0)));
@@ -112,7 +132,8 @@ public static class Sound
     /// <summary>Stops an effect.</summary>
     public static void Stop(int id, float fade = 0.05f)
     {
-        if (id > 0) mixer.Stop(id, fade);
+        if (id > 0)
+            mixer.Stop(id, fade);
     }
 
     /// <summary>Stops all effects.</summary>
@@ -124,7 +145,9 @@ public static class Sound
     /// <summary>Silences or continues everything, as when the window is minimised.</summary>
     public static void Pause(bool paused) => mixer.IsPaused = paused;
 
-    /// <summary>Fills the buffer with what is heard next, left and right in turn. The device calls it on its own thread.</summary>
+    /// <summary>
+    /// Fills the buffer with what is heard next, left and right in turn. The device calls it on its own thread.
+    /// </summary>
     public static void Read(Span<float> stereo) => mixer.Read(stereo, EffectVolume, MusicVolume);
 
     internal static void Reset()
@@ -144,7 +167,8 @@ public static class Sound
     private static string? Find(string folder, string name)
     {
         var file = FileOf(folder, name);
-        if (file is null && Missing.TryAdd(name, true)) Log.Warning($"No sound '{name}'");
+        if (file is null && Missing.TryAdd(name, true))
+            Log.Warning($"No sound '{name}'");
         return file;
     }
 }

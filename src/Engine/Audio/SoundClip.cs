@@ -29,22 +29,26 @@ internal sealed record SoundClip(short[] Samples, int Channels, int Rate)
         var samples = new short[reader.TotalSamples * reader.Channels];
         var block = new float[4096 * reader.Channels];
         var length = 0;
-        for (int count; length < samples.Length && (count = reader.ReadSamples(block, 0, block.Length)) > 0;)
-            for (var i = 0; i < count && length < samples.Length; i++) samples[length++] = (short)(block[i] * short.MaxValue);
+        for (int count; length < samples.Length && (count = reader.ReadSamples(block, 0, block.Length)) > 0; )
+        for (var i = 0; i < count && length < samples.Length; i++)
+            samples[length++] = (short)(block[i] * short.MaxValue);
         return new SoundClip(samples, reader.Channels, reader.SampleRate);
     }
 
     private static unsafe SoundClip ReadWav(string file)
     {
         SDL_AudioSpec spec;
-        byte* bytes, converted;
+        byte* bytes;
+        byte* converted;
         uint length;
         int convertedLength;
-        if (!SDL_LoadWAV(file, &spec, &bytes, &length)) throw new InvalidDataException(SDL_GetError());
+        if (!SDL_LoadWAV(file, &spec, &bytes, &length))
+            throw new InvalidDataException(SDL_GetError());
         var wanted = spec with { format = SDL_AUDIO_S16 };
         var fits = SDL_ConvertAudioSamples(&spec, bytes, (int)length, &wanted, &converted, &convertedLength);
         SDL_free(bytes);
-        if (!fits) throw new InvalidDataException(SDL_GetError());
+        if (!fits)
+            throw new InvalidDataException(SDL_GetError());
         var samples = new ReadOnlySpan<short>(converted, convertedLength / sizeof(short)).ToArray();
         SDL_free(converted);
         return new SoundClip(samples, spec.channels, spec.freq);

@@ -13,11 +13,17 @@ internal static unsafe class SoundDevice
     /// <summary>False when the machine has no sound.</summary>
     public static bool TryOpen()
     {
-        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        var form = new SDL_AudioSpec
+        {
+            format = SDL_AUDIO_F32,
+            channels = 2,
+            freq = Mixer.Rate,
+        };
         var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
             ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0)
             : null;
-        if (stream is not null) return SDL_ResumeAudioStreamDevice(stream);
+        if (stream is not null)
+            return SDL_ResumeAudioStreamDevice(stream);
         Log.Info($"No sound: {SDL_GetError()}");
         return false;
     }
@@ -25,11 +31,12 @@ internal static unsafe class SoundDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint _, SDL_AudioStream* stream, int bytes, int __)
     {
-        for (var left = (bytes + 7) / 8 * 2; left > 0;)
+        for (var left = (bytes + 7) / 8 * 2; left > 0; )
         {
             var part = Buffer.AsSpan(0, Math.Min(left, Buffer.Length));
             Sound.Read(part);
-            fixed (float* samples = part) SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
+            fixed (float* samples = part)
+                SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
             left -= part.Length;
         }
     }

@@ -5,7 +5,8 @@ internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool lo
 {
     private Fader fader = new(volume);
     private double place;
-    private bool paused, ending;
+    private bool paused;
+    private bool ending;
 
     public int Id => id;
 
@@ -23,7 +24,8 @@ internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool lo
     public void SetVolume(float level, float seconds)
     {
         volume = level;
-        if (!paused && !ending) fader.FadeTo(level, seconds);
+        if (!paused && !ending)
+            fader.FadeTo(level, seconds);
     }
 
     public void Stop(float seconds)
@@ -35,7 +37,8 @@ internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool lo
     /// <summary>Waits where it is, or goes on; one that is ending does neither.</summary>
     public void Pause(bool pause, float seconds)
     {
-        if (pause == paused || ending) return;
+        if (pause == paused || ending)
+            return;
         paused = pause;
         fader.FadeTo(pause ? 0 : volume, seconds);
     }
@@ -43,25 +46,33 @@ internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool lo
     /// <summary>Adds its samples; false when it is over.</summary>
     public bool AddTo(Span<float> stereo, ReadOnlySpan<float> volumes)
     {
-        if (fader.IsSilent && (paused || ending)) return paused;
-        if (!clip.IsCompleted) return true;
-        if (clip.Result is not { Length: > 0 } sound) return false;
+        if (fader.IsSilent && (paused || ending))
+            return paused;
+        if (!clip.IsCompleted)
+            return true;
+        if (clip.Result is not { Length: > 0 } sound)
+            return false;
         var (samples, channels, length) = (sound.Samples, sound.Channels, sound.Length);
         var step = pitch * sound.Rate / (double)Mixer.Rate;
         for (var i = 0; i < volumes.Length; i++)
         {
             if (place >= length)
             {
-                if (!loop) return false;
+                if (!loop)
+                    return false;
                 place %= length;
             }
             var first = (int)place;
             var part = (float)(place - first);
-            var second = first + 1 < length ? first + 1 : loop ? 0 : first;
+            var second =
+                first + 1 < length ? first + 1
+                : loop ? 0
+                : first;
             var level = fader.Next() * volumes[i] / short.MaxValue;
             var left = Between(samples[first * channels], samples[second * channels], part);
             stereo[2 * i] += left * level;
-            stereo[2 * i + 1] += (channels == 1 ? left : Between(samples[first * channels + 1], samples[second * channels + 1], part)) * level;
+            stereo[2 * i + 1] +=
+                (channels == 1 ? left : Between(samples[first * channels + 1], samples[second * channels + 1], part)) * level;
             place += step;
         }
         return true;

@@ -9,7 +9,11 @@ public sealed class PreferenceStore
 {
     private const string WritesKey = "#";
 
-    private static readonly JsonWriterOptions Format = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, Indented = true };
+    private static readonly JsonWriterOptions Format = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Indented = true,
+    };
 
     private readonly string? path;
     private readonly Lock gate = new();
@@ -20,9 +24,8 @@ public sealed class PreferenceStore
     private bool changed;
 
     /// <summary>Reads the file, or starts empty when there is none.</summary>
-    public PreferenceStore(string? path = null) : this(path, path != null && SafeFile.Read(path) is { } bytes ? Parse(bytes) : null)
-    {
-    }
+    public PreferenceStore(string? path = null)
+        : this(path, path != null && SafeFile.Read(path) is { } bytes ? Parse(bytes) : null) { }
 
     /// <summary>Goes on from the values of another store, or from none, whatever the file holds now.</summary>
     public PreferenceStore(string? path, PreferenceStore? from)
@@ -52,21 +55,27 @@ public sealed class PreferenceStore
     }
 
     /// <summary>The text kept under the key, or the default.</summary>
-    public string GetString(string key, string fallback = "") => Get(key) switch
-    {
-        string text => text,
-        Lazy<string> later => later.Value,
-        byte[] bytes => Convert.ToBase64String(bytes),
-        Lazy<byte[]> later => Convert.ToBase64String(later.Value),
-        _ => fallback,
-    };
+    public string GetString(string key, string fallback = "") =>
+        Get(key) switch
+        {
+            string text => text,
+            Lazy<string> later => later.Value,
+            byte[] bytes => Convert.ToBase64String(bytes),
+            Lazy<byte[]> later => Convert.ToBase64String(later.Value),
+            _ => fallback,
+        };
 
     /// <summary>The whole number kept under the key, or the default.</summary>
     public int GetInt(string key, int fallback = 0) => Get(key) is int number ? number : fallback;
 
     /// <summary>The number kept under the key, or the default.</summary>
     public float GetFloat(string key, float fallback = 0) =>
-        Get(key) switch { float number => number, int number => number, _ => fallback };
+        Get(key) switch
+        {
+            float number => number,
+            int number => number,
+            _ => fallback,
+        };
 
     /// <summary>Keeps a text.</summary>
     public void SetString(string key, string value) => Set(key, value);
@@ -121,7 +130,9 @@ public sealed class PreferenceStore
         return Write();
     }
 
-    /// <summary>Returns when what <see cref="Save"/> has taken is on disk. Later changes stay where they are, so any thread may wait.</summary>
+    /// <summary>
+    /// Returns when what <see cref="Save"/> has taken is on disk. Later changes stay where they are, so any thread may wait.
+    /// </summary>
     public void WaitForSave() => Write();
 
     /// <summary>Like <see cref="Flush"/>, also when nothing has changed.</summary>

@@ -27,7 +27,9 @@ public static class Preferences
         store = values;
     }
 
-    /// <summary>As if the program were killed: what was saved reaches the disk, and nothing else ever does. For tools and tests.</summary>
+    /// <summary>
+    /// As if the program were killed: what was saved reaches the disk, and nothing else ever does. For tools and tests.
+    /// </summary>
     public static void Abandon()
     {
         store.Write();

@@ -11,7 +11,8 @@ public static class SafeFile
     private const int SealLength = 18;
 
     // A backup program lets go of a small file within a moment.
-    private const int ReadTries = 16, MillisecondsBetweenTries = 100;
+    private const int ReadTries = 16;
+    private const int MillisecondsBetweenTries = 100;
 
     // One at a time for each file, so that a slow disk under one save does not hold up another file.
     private static readonly ConcurrentDictionary<string, Lock> Gates = new();
@@ -58,7 +59,9 @@ public static class SafeFile
         }
     }
 
-    /// <summary>Puts a version that was written whole in the file's place. A kill between the two moves leaves the previous one.</summary>
+    /// <summary>
+    /// Puts a version that was written whole in the file's place. A kill between the two moves leaves the previous one.
+    /// </summary>
     public static void FinishWrite(string path)
     {
         if (File.Exists(path))
@@ -87,10 +90,13 @@ public static class SafeFile
                 var bytes = new byte[stream.CanSeek ? stream.Length : 0];
                 stream.ReadExactly(bytes);
                 var length = Math.Max(bytes.Length - SealLength, 0);
-                return bytes.AsSpan(length).SequenceEqual(Seal(bytes.AsSpan(0, length))) ? new(path, bytes[..length], true) : new(path, bytes, false);
+                return bytes.AsSpan(length).SequenceEqual(Seal(bytes.AsSpan(0, length)))
+                    ? new(path, bytes[..length], true)
+                    : new(path, bytes, false);
             }
             // A link whose disk is not plugged in is no missing file.
-            catch (IOException error) when (error is FileNotFoundException or DirectoryNotFoundException && new FileInfo(path).LinkTarget == null)
+            catch (IOException error)
+                when (error is FileNotFoundException or DirectoryNotFoundException && new FileInfo(path).LinkTarget == null)
             {
                 return null;
             }
@@ -116,7 +122,13 @@ public static class SafeFile
     // Saves hold keys and sign-in tokens.
     private static FileStreamOptions ForOwnerOnly()
     {
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 0 };
+        var options = new FileStreamOptions
+        {
+            Mode = FileMode.Create,
+            Access = FileAccess.Write,
+            Share = FileShare.None,
+            BufferSize = 0,
+        };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         return options;

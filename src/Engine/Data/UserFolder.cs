@@ -12,14 +12,18 @@ public sealed class UserFolder : IDisposable
     }
 
     /// <summary>Where the folder is when no other was asked for.</summary>
-    public static string DefaultPath { get; } = System.IO.Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-        "PelicanPeaks");
+    public static string DefaultPath { get; } =
+        System.IO.Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+            "PelicanPeaks"
+        );
 
     /// <summary>The folder's full path.</summary>
     public string Path { get; }
 
-    /// <summary>Opens the folder for this run; null when another game uses it or it cannot be written, and a sentence that says so.</summary>
+    /// <summary>
+    /// Opens the folder for this run; null when another game uses it or it cannot be written, and a sentence that says so.
+    /// </summary>
     public static UserFolder? TryOpen(string? path, out string problem)
     {
         path = System.IO.Path.GetFullPath(path ?? DefaultPath);
@@ -33,9 +37,13 @@ public sealed class UserFolder : IDisposable
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
         {
-            problem = DiskErrors.IsLocked(error) ? "Pelican Peaks is already running. Close it first, or start this one with another user folder."
-                : DiskErrors.IsFull(error) ? $"The disk is full, so your game could not be saved in {path}. Make some room and start again."
-                : DiskErrors.IsReadOnly(error) ? $"Your game could not be saved, because {path} is read-only. Allow writing there and start again."
+            problem =
+                DiskErrors.IsLocked(error)
+                    ? "Pelican Peaks is already running. Close it first, or start this one with another user folder."
+                : DiskErrors.IsFull(error)
+                    ? $"The disk is full, so your game could not be saved in {path}. Make some room and start again."
+                : DiskErrors.IsReadOnly(error)
+                    ? $"Your game could not be saved, because {path} is read-only. Allow writing there and start again."
                 : $"Your saved game cannot be opened: {error.Message}";
         }
         return null;

@@ -10,4 +10,12 @@ namespace Engine.Drawing;
 /// <param name="Look">Its own number of changes.</param>
 /// <param name="Cut">Stands for the masks above and how they lie.</param>
 /// <param name="Area">The pixels that it can reach.</param>
-internal readonly record struct Appearance(Matrix3x2 ToPixels, SKRect Bounds, byte Alpha, bool Grey, int Look, int Cut, SKRectI Area);
+internal readonly record struct Appearance(
+    Matrix3x2 ToPixels,
+    SKRect Bounds,
+    byte Alpha,
+    bool Grey,
+    int Look,
+    int Cut,
+    SKRectI Area
+);

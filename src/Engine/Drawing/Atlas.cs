@@ -23,7 +23,8 @@ internal sealed class Atlas(GRContext context) : IDisposable
     // Cells in rows leave gaps: a page holds about this share.
     private const float Packed = 0.85f;
 
-    private readonly List<AtlasPage> shared = [], single = [];
+    private readonly List<AtlasPage> shared = [];
+    private readonly List<AtlasPage> single = [];
     private long picture;
 
     public GRContext Context => context;
@@ -35,8 +36,10 @@ internal sealed class Atlas(GRContext context) : IDisposable
         get
         {
             var sum = 0L;
-            foreach (var page in shared) sum += page.Bytes;
-            foreach (var page in single) sum += page.Bytes;
+            foreach (var page in shared)
+                sum += page.Bytes;
+            foreach (var page in single)
+                sum += page.Bytes;
             return sum;
         }
     }
@@ -47,7 +50,8 @@ internal sealed class Atlas(GRContext context) : IDisposable
         // Textures whose sprites were released go at once, also those that they shared.
         DropEmpty(single);
         DropEmpty(shared);
-        if (++picture % 600 == 0) Drop(KeptPictures);
+        if (++picture % 600 == 0)
+            Drop(KeptPictures);
     }
 
     /// <summary>Frees all that is not on screen, and moves the rest together where that saves a texture.</summary>
@@ -55,7 +59,8 @@ internal sealed class Atlas(GRContext context) : IDisposable
     {
         Drop(1);
         var cells = shared.SelectMany(static page => page.Cells).OrderByDescending(static cell => cell.Place.Height).ToList();
-        if (cells.Sum(static cell => cell.Place.Width * cell.Place.Height) < (shared.Count - 1) * PageWidth * PageHeight * Packed) Repack(cells);
+        if (cells.Sum(static cell => cell.Place.Width * cell.Place.Height) < (shared.Count - 1) * PageWidth * PageHeight * Packed)
+            Repack(cells);
         context.PurgeResources();
     }
 
@@ -63,21 +68,28 @@ internal sealed class Atlas(GRContext context) : IDisposable
     public AtlasCell Add(int width, int height, bool isOpaque = false)
     {
         var cell = new AtlasCell(Math.Max(1, width), Math.Max(1, height)) { LastDrawn = picture };
-        if (width > LargestSide || height > LargestSide) AddSingle(cell, isOpaque);
-        else AddShared(cell);
+        if (width > LargestSide || height > LargestSide)
+            AddSingle(cell, isOpaque);
+        else
+            AddShared(cell);
         return cell;
     }
 
     /// <summary>Puts a picture into a new cell.</summary>
     public AtlasCell Add(SKImage image, float scale)
     {
-        var cell = Add((int)MathF.Ceiling(image.Width * scale), (int)MathF.Ceiling(image.Height * scale), image.AlphaType == SKAlphaType.Opaque);
+        var cell = Add(
+            (int)MathF.Ceiling(image.Width * scale),
+            (int)MathF.Ceiling(image.Height * scale),
+            image.AlphaType == SKAlphaType.Opaque
+        );
         cell.Page.Fill(cell, (image, scale), static (canvas, picture) =>
         {
             canvas.Scale(picture.scale);
             canvas.DrawImage(picture.image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear));
         });
-        if (scale == 1) cell.Pieces = Pieces.Of(image);
+        if (scale == 1)
+            cell.Pieces = Pieces.Of(image);
         return cell;
     }
 
@@ -90,16 +102,19 @@ internal sealed class Atlas(GRContext context) : IDisposable
 
     private void AddSingle(AtlasCell cell, bool isOpaque)
     {
-        if (IsFull) Drop(2);
+        if (IsFull)
+            Drop(2);
         single.Add(new AtlasPage(context, cell.Place.Width + 2, cell.Place.Height + 2, isOpaque));
         single[^1].TryTake(cell);
     }
 
     private void AddShared(AtlasCell cell)
     {
-        if (TryShare(cell)) return;
+        if (TryShare(cell))
+            return;
         Drop(IsFull ? 2 : KeptPictures / 6);
-        if (TryShare(cell)) return;
+        if (TryShare(cell))
+            return;
         shared.Add(new AtlasPage(context, PageWidth, PageHeight));
         shared[^1].TryTake(cell);
     }
@@ -110,7 +125,8 @@ internal sealed class Atlas(GRContext context) : IDisposable
         for (var i = shared.Count - 1; i >= 0; i--)
         {
             var page = shared[i];
-            if (!page.TryTake(cell)) continue;
+            if (!page.TryTake(cell))
+                continue;
             shared.RemoveAt(i);
             shared.Add(page);
             return true;
@@ -122,15 +138,24 @@ internal sealed class Atlas(GRContext context) : IDisposable
     private void Repack(List<AtlasCell> cells)
     {
         var old = shared.ToDictionary(static page => page, static page => page.Image.ToRasterImage(true));
-        foreach (var page in shared) page.Dispose();
+        foreach (var page in shared)
+            page.Dispose();
         shared.Clear();
         foreach (var cell in cells)
         {
             var from = (Pixels: old[cell.Page], Room: SKRectI.Inflate(cell.Place, 1, 1));
             AddShared(cell);
-            cell.Page.Fill(cell, from, static (canvas, from) => canvas.DrawImage(from.Pixels, from.Room, SKRect.Create(-1, -1, from.Room.Width, from.Room.Height), SKSamplingOptions.Default));
+            cell.Page.Fill(cell, from, static (canvas, from) =>
+                canvas.DrawImage(
+                    from.Pixels,
+                    from.Room,
+                    SKRect.Create(-1, -1, from.Room.Width, from.Room.Height),
+                    SKSamplingOptions.Default
+                )
+            );
         }
-        foreach (var pixels in old.Values) pixels.Dispose();
+        foreach (var pixels in old.Values)
+            pixels.Dispose();
     }
 
     /// <summary>Frees what was not drawn in the last so many pictures, and textures that are then empty.</summary>
@@ -144,15 +169,18 @@ internal sealed class Atlas(GRContext context) : IDisposable
     {
         foreach (var page in pages)
             for (var i = page.Cells.Count - 1; i >= 0; i--)
-                if (page.Cells[i].LastDrawn < before) page.Cells[i].Free();
+                if (page.Cells[i].LastDrawn < before)
+                    page.Cells[i].Free();
         DropEmpty(pages);
     }
 
-    private static void DropEmpty(List<AtlasPage> pages) => pages.RemoveAll(static page =>
-    {
-        if (page.Cells.Count == 0) page.Dispose();
-        return page.Cells.Count == 0;
-    });
+    private static void DropEmpty(List<AtlasPage> pages) =>
+        pages.RemoveAll(static page =>
+        {
+            if (page.Cells.Count == 0)
+                page.Dispose();
+            return page.Cells.Count == 0;
+        });
 
     public void Dispose()
     {

@@ -22,7 +22,8 @@ internal sealed class AtlasCell(int width, int height)
     /// <summary>Gives the room back.</summary>
     public void Free()
     {
-        if (IsGone) return;
+        if (IsGone)
+            return;
         IsGone = true;
         Page.Release(this);
     }

@@ -5,7 +5,8 @@ namespace Engine.Drawing;
 /// <summary>One texture that holds many small pictures. Each is drawn in memory and then copied into its cell.</summary>
 internal sealed class AtlasPage(GRContext context, int width, int height, bool isOpaque = false) : IDisposable
 {
-    // The cell's own empty pixel, and one more that smooth edges take in: a neighbour's empty one, or what is left of a larger picture.
+    // The cell's own empty pixel, and one more that smooth edges take in: a neighbour's empty one, or what is left of a larger
+    // picture.
     private const int Rim = 2;
 
     private readonly Shelves shelves = new(width, height);
@@ -21,7 +22,8 @@ internal sealed class AtlasPage(GRContext context, int width, int height, bool i
     public bool TryTake(AtlasCell cell)
     {
         var size = cell.Place.Size;
-        if (shelves.TryAdd(size.Width + 2, size.Height + 2) is not { } room) return false;
+        if (shelves.TryAdd(size.Width + 2, size.Height + 2) is not { } room)
+            return false;
         (cell.Page, cell.Place) = (this, SKRectI.Create(new SKPointI(room.Left + 1, room.Top + 1), size));
         Cells.Add(cell);
         return true;
@@ -38,7 +40,11 @@ internal sealed class AtlasPage(GRContext context, int width, int height, bool i
         canvas.ClipRect(SKRect.Create(-1, -1, cell.Place.Width + 2, cell.Place.Height + 2));
         draw(canvas, subject);
         var inside = SKRectI.Intersect(all, new SKRectI(0, 0, width, height));
-        texture.Write(pixels, SKRectI.Create(inside.Left - all.Left, inside.Top - all.Top, inside.Width, inside.Height), inside.Location);
+        texture.Write(
+            pixels,
+            SKRectI.Create(inside.Left - all.Left, inside.Top - all.Top, inside.Width, inside.Height),
+            inside.Location
+        );
     }
 
     public void Release(AtlasCell cell)

@@ -12,8 +12,10 @@ internal sealed class Changes
     private const int WorthJoining = 10_000;
 
     private readonly SKRectI[] areas = new SKRectI[Most];
-    private List<Graphic> shown = [], before = [];
-    private int count, place;
+    private List<Graphic> shown = [];
+    private List<Graphic> before = [];
+    private int count;
+    private int place;
     private long picture = 1;
     private bool isWhole;
 
@@ -31,7 +33,8 @@ internal sealed class Changes
         (count, place) = (0, 0);
         picture++;
         isWhole = everything is not null;
-        if (everything is { } all) areas[count++] = all;
+        if (everything is { } all)
+            areas[count++] = all;
     }
 
     /// <summary>Takes what the picture shows, back to front.</summary>
@@ -69,16 +72,22 @@ internal sealed class Changes
     public void End()
     {
         foreach (var graphic in before)
-            if (graphic.Last.Picture != picture) Add(graphic.Last.Appearance.Area);
+            if (graphic.Last.Picture != picture)
+                Add(graphic.Last.Appearance.Area);
     }
 
     private void Add(SKRectI area)
     {
         // Where things stood in a larger window lies outside this one.
-        if (area.IsEmpty || isWhole) return;
-        for (var i = 0; i < count;)
+        if (area.IsEmpty || isWhole)
+            return;
+        for (var i = 0; i < count; )
         {
-            if (Growth(areas[i], area) > WorthJoining) { i++; continue; }
+            if (Growth(areas[i], area) > WorthJoining)
+            {
+                i++;
+                continue;
+            }
             // The larger one may now reach others.
             area = SKRectI.Union(areas[i], area);
             areas[i] = areas[--count];
@@ -91,7 +100,8 @@ internal sealed class Changes
         }
         var best = 0;
         for (var i = 1; i < count; i++)
-            if (Growth(areas[i], area) < Growth(areas[best], area)) best = i;
+            if (Growth(areas[i], area) < Growth(areas[best], area))
+                best = i;
         area = SKRectI.Union(areas[best], area);
         areas[best] = areas[--count];
         Add(area);

@@ -16,10 +16,19 @@ internal sealed class Covers
     /// <summary>The pixels that a rectangle fills whole; none when it is turned.</summary>
     public static SKRectI Filled(SKRect box, in Matrix3x2 m)
     {
-        if (m.M12 != 0 || m.M21 != 0) return SKRectI.Empty;
-        var (a, b) = (Vector2.Transform(new Vector2(box.Left, box.Top), m), Vector2.Transform(new Vector2(box.Right, box.Bottom), m));
+        if (m.M12 != 0 || m.M21 != 0)
+            return SKRectI.Empty;
+        var (a, b) = (
+            Vector2.Transform(new Vector2(box.Left, box.Top), m),
+            Vector2.Transform(new Vector2(box.Right, box.Bottom), m)
+        );
         var (low, high) = (Vector2.Min(a, b) - new Vector2(Slack), Vector2.Max(a, b) + new Vector2(Slack));
-        return new SKRectI((int)MathF.Ceiling(low.X), (int)MathF.Ceiling(low.Y), (int)MathF.Floor(high.X), (int)MathF.Floor(high.Y));
+        return new SKRectI(
+            (int)MathF.Ceiling(low.X),
+            (int)MathF.Ceiling(low.Y),
+            (int)MathF.Floor(high.X),
+            (int)MathF.Floor(high.Y)
+        );
     }
 
     public void Clear() => all.Clear();
@@ -27,14 +36,16 @@ internal sealed class Covers
     /// <summary>Takes them back to front.</summary>
     public void Add(int item, SKRectI pixels)
     {
-        if (pixels.Width > 0 && pixels.Width * pixels.Height >= LeastPixels) all.Add((item, pixels));
+        if (pixels.Width > 0 && pixels.Width * pixels.Height >= LeastPixels)
+            all.Add((item, pixels));
     }
 
     /// <summary>The front-most item that fills all of the area; -1 for none.</summary>
     public int Over(SKRectI area)
     {
         for (var i = all.Count - 1; i >= 0; i--)
-            if (all[i].Pixels.Contains(area)) return all[i].Item;
+            if (all[i].Pixels.Contains(area))
+                return all[i].Item;
         return -1;
     }
 }

@@ -15,8 +15,10 @@ internal sealed class Decoded
     /// <summary>The sprite's largest picture, or one of a pixel a unit.</summary>
     public Decoded(Sprite sprite, bool twice, bool ahead)
     {
-        if (ahead) task = Task.Run(() => Read(sprite, twice));
-        else image = Read(sprite, twice);
+        if (ahead)
+            task = Task.Run(() => Read(sprite, twice));
+        else
+            image = Read(sprite, twice);
         All.Add(this);
     }
 
@@ -31,11 +33,14 @@ internal sealed class Decoded
 
     public void Drop()
     {
-        if (IsDropped) return;
+        if (IsDropped)
+            return;
         IsDropped = true;
         All.Remove(this);
-        if (task is not null) task.ContinueWith(static done => Free(done.Result), TaskScheduler.Default);
-        else Free(image);
+        if (task is not null)
+            task.ContinueWith(static done => Free(done.Result), TaskScheduler.Default);
+        else
+            Free(image);
     }
 
     /// <summary>Called now and then: drops what was not taken since the call before the last.</summary>
@@ -43,12 +48,14 @@ internal sealed class Decoded
     {
         round++;
         for (var i = All.Count - 1; i >= 0; i--)
-            if (All[i].lastTaken < round - 1) All[i].Drop();
+            if (All[i].lastTaken < round - 1)
+                All[i].Drop();
     }
 
     private static void Free(SKImage? image)
     {
-        if (image != Sprites.StandInPicture) image?.Dispose();
+        if (image != Sprites.StandInPicture)
+            image?.Dispose();
     }
 
     // Large sprites have one file, which the decoder shrinks where less is wanted.
@@ -62,10 +69,14 @@ internal sealed class Decoded
             {
                 var info = codec.Info.WithAlphaType(codec.Info.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
                 if (!twice)
-                    info = info.WithSize(Math.Min(info.Width, (int)MathF.Ceiling(sprite.Size.X)), Math.Min(info.Height, (int)MathF.Ceiling(sprite.Size.Y)));
+                    info = info.WithSize(
+                        Math.Min(info.Width, (int)MathF.Ceiling(sprite.Size.X)),
+                        Math.Min(info.Height, (int)MathF.Ceiling(sprite.Size.Y))
+                    );
                 using var pixels = SKBitmap.Decode(codec, info);
                 pixels?.SetImmutable();
-                if (pixels is not null) return SKImage.FromBitmap(pixels);
+                if (pixels is not null)
+                    return SKImage.FromBitmap(pixels);
             }
             Log.Warning($"The picture '{path}' is missing or damaged");
         }

@@ -63,15 +63,18 @@ public sealed class DrawBranch
                 break;
             case Button button:
                 Grey |= !button.Interactable;
-                if (button.IsSunk) Sink = button.SinkMatrix * Sink;
+                if (button.IsSunk)
+                    Sink = button.SinkMatrix * Sink;
                 break;
             case PointerListener { IsLifted: true } listener:
                 Sink = listener.LiftMatrix * Sink;
                 break;
             case Canvas canvas:
-                if (!inCanvas) camera = canvas.Camera;
+                if (!inCanvas)
+                    camera = canvas.Camera;
                 // What a tutorial lifts up takes its inner canvases along.
-                if (canvas.Layer > layer) layer = canvas.Layer;
+                if (canvas.Layer > layer)
+                    layer = canvas.Layer;
                 (order, inCanvas) = (canvas.Order, true);
                 SetKey();
                 break;

@@ -10,4 +10,11 @@ namespace Engine.Drawing;
 /// <param name="Branch">What the nodes above add: alpha, masks, groups, camera.</param>
 /// <param name="Key">Camera, layer and order in one number.</param>
 /// <param name="Place">Place in the tree.</param>
-public readonly record struct DrawItem(GameObject Node, Graphic? Graphic, PointerListener? Listener, DrawBranch Branch, long Key, int Place);
+public readonly record struct DrawItem(
+    GameObject Node,
+    Graphic? Graphic,
+    PointerListener? Listener,
+    DrawBranch Branch,
+    long Key,
+    int Place
+);

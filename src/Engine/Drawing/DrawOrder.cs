@@ -12,7 +12,8 @@ public sealed class DrawOrder
 
     private readonly List<DrawBranch> branches = [];
     private DrawItem[] items = new DrawItem[256];
-    private int count, branchCount;
+    private int count;
+    private int branchCount;
     private bool sorted;
 
     /// <summary>The order of the whole tree as it stands now; collected again only after a change.</summary>
@@ -20,7 +21,8 @@ public sealed class DrawOrder
     {
         get
         {
-            if (collected == Root.Version) return Tree;
+            if (collected == Root.Version)
+                return Tree;
             Tree.Collect(Root.Node);
             collected = Root.Version;
             return Tree;
@@ -35,51 +37,63 @@ public sealed class DrawOrder
     {
         Array.Clear(items, 0, count);
         (count, branchCount, sorted) = (0, 0, true);
-        if (top.ActiveInTree) Walk(top, NewBranch(null));
-        if (!sorted) items.AsSpan(0, count).Sort(static (a, b) => a.Key != b.Key ? a.Key.CompareTo(b.Key) : a.Place - b.Place);
+        if (top.ActiveInTree)
+            Walk(top, NewBranch(null));
+        if (!sorted)
+            items.AsSpan(0, count).Sort(static (a, b) => a.Key != b.Key ? a.Key.CompareTo(b.Key) : a.Place - b.Place);
     }
 
     private void Walk(GameObject node, DrawBranch branch)
     {
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Canvas or Group or RectMask or Button { LooksPlain: false } or PointerListener { IsLifted: true }
-                && components[i].IsRunning)
+            if (
+                components[i] is Canvas or Group or RectMask or Button { LooksPlain: false } or PointerListener { IsLifted: true }
+                && components[i].IsRunning
+            )
             {
                 branch = NewBranch(branch);
                 for (; i < components.Count; i++)
-                    if (components[i].IsRunning) branch.Take(components[i]);
+                    if (components[i].IsRunning)
+                        branch.Take(components[i]);
             }
 
         PointerListener? listener = null;
         for (var i = 0; i < components.Count && listener is null; i++)
-            if (components[i] is PointerListener { IsRunning: true } found) listener = found;
+            if (components[i] is PointerListener { IsRunning: true } found)
+                listener = found;
         var shown = false;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not Graphic { IsRunning: true } graphic) continue;
+            if (components[i] is not Graphic { IsRunning: true } graphic)
+                continue;
             Put(node, graphic, listener, branch);
             shown = true;
         }
-        if (listener is not null && !shown) Put(node, null, listener, branch);
+        if (listener is not null && !shown)
+            Put(node, null, listener, branch);
 
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
-            if (children[i].ActiveInTree) Walk(children[i], branch);
+            if (children[i].ActiveInTree)
+                Walk(children[i], branch);
     }
 
     private void Put(GameObject node, Graphic? graphic, PointerListener? listener, DrawBranch branch)
     {
         var key = branch.Key + (graphic?.Order ?? 0);
-        if (count > 0 && key < items[count - 1].Key) sorted = false;
-        if (count == items.Length) Array.Resize(ref items, count * 2);
+        if (count > 0 && key < items[count - 1].Key)
+            sorted = false;
+        if (count == items.Length)
+            Array.Resize(ref items, count * 2);
         items[count] = new DrawItem(node, graphic, listener, branch, key, count);
         count++;
     }
 
     private DrawBranch NewBranch(DrawBranch? above)
     {
-        if (branchCount == branches.Count) branches.Add(new DrawBranch());
+        if (branchCount == branches.Count)
+            branches.Add(new DrawBranch());
         var branch = branches[branchCount++];
         branch.Follow(above);
         return branch;

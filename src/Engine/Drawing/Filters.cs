@@ -5,15 +5,33 @@ namespace Engine.Drawing;
 /// <summary>Colour changes of pictures, each made once.</summary>
 internal static class Filters
 {
-    private static readonly Dictionary<int, SKColorFilter> Tints = [], Covers = [];
+    private static readonly Dictionary<int, SKColorFilter> Tints = [];
+    private static readonly Dictionary<int, SKColorFilter> Covers = [];
 
     /// <summary>Takes the colours away and lightens a little, so that it looks switched off rather than dirty.</summary>
-    public static SKColorFilter Grey { get; } = SKColorFilter.CreateColorMatrix([
-        0.24f, 0.46f, 0.10f, 0, 0.12f,
-        0.24f, 0.47f, 0.11f, 0, 0.13f,
-        0.25f, 0.48f, 0.12f, 0, 0.14f,
-        0, 0, 0, 1, 0,
-    ]);
+    public static SKColorFilter Grey { get; } =
+        SKColorFilter.CreateColorMatrix([
+            0.24f,
+            0.46f,
+            0.10f,
+            0,
+            0.12f,
+            0.24f,
+            0.47f,
+            0.11f,
+            0,
+            0.13f,
+            0.25f,
+            0.48f,
+            0.12f,
+            0,
+            0.14f,
+            0,
+            0,
+            0,
+            1,
+            0,
+        ]);
 
     /// <summary>Multiplies with a colour; null for white.</summary>
     public static SKColorFilter? Tint(Color color) =>
@@ -25,9 +43,11 @@ internal static class Filters
     private static SKColorFilter Find(Dictionary<int, SKColorFilter> known, Color color, SKBlendMode mode)
     {
         var key = color.R << 16 | color.G << 8 | color.B;
-        if (known.TryGetValue(key, out var filter)) return filter;
+        if (known.TryGetValue(key, out var filter))
+            return filter;
         // A colour that runs through many values makes many filters; nobody needs the old ones.
-        if (known.Count >= 256) known.Clear();
+        if (known.Count >= 256)
+            known.Clear();
         return known[key] = SKColorFilter.CreateBlendMode(new SKColor(color.R, color.G, color.B), mode);
     }
 }

@@ -43,7 +43,8 @@ public sealed class Painter
     internal Matrix3x2 ToPixels { get; set; }
 
     /// <summary>Finds the sprite's pixels that suit the size at which it is drawn.</summary>
-    internal Patch Take(Sprite sprite, float scale = 1, bool still = true) => sprite.Take(Atlas, PixelScale * Math.Abs(scale), still);
+    internal Patch Take(Sprite sprite, float scale = 1, bool still = true) =>
+        sprite.Take(Atlas, PixelScale * Math.Abs(scale), still);
 
     /// <summary>Draws a whole sprite. The paint need not smooth the edges of a patch with a border.</summary>
     internal void PutWhole(in Patch patch, SKRect to, SKPaint with)
@@ -51,7 +52,11 @@ public sealed class Painter
         var (source, sampling) = (patch.Source, Sampling(patch));
         var isOpaque = source.Width > OpaqueBackdrop && patch.Image.AlphaType == SKAlphaType.Opaque;
         // A backdrop in its own size lies on whole pixels: that is sharper and costs less.
-        if ((isOpaque || source.Width > Backdrop) && Surface.TotalMatrix is { SkewX: 0 } m && Math.Abs(m.ScaleX * to.Width - source.Width) < 0.01f)
+        if (
+            (isOpaque || source.Width > Backdrop)
+            && Surface.TotalMatrix is { SkewX: 0 } m
+            && Math.Abs(m.ScaleX * to.Width - source.Width) < 0.01f
+        )
         {
             var place = m.MapPoint(to.Left, to.Top);
             to.Offset((MathF.Round(place.X) - place.X) / m.ScaleX, (MathF.Round(place.Y) - place.Y) / m.ScaleY);
@@ -68,23 +73,33 @@ public sealed class Painter
             to.Inflate(to.Width / source.Width, to.Height / source.Height);
             source.Inflate(1, 1);
         }
-        if (patch.Pieces is null) Surface.DrawImage(patch.Image, source, to, sampling, with);
-        else PutPieces(patch, source, to, sampling, with);
+        if (patch.Pieces is null)
+            Surface.DrawImage(patch.Image, source, to, sampling, with);
+        else
+            PutPieces(patch, source, to, sampling, with);
     }
 
     private void PutPieces(in Patch patch, SKRect source, SKRect to, SKSamplingOptions sampling, SKPaint with)
     {
-        var place = SKMatrix.CreateScaleTranslation(to.Width / source.Width, to.Height / source.Height,
-            to.Left - source.Left * to.Width / source.Width, to.Top - source.Top * to.Height / source.Height);
+        var place = SKMatrix.CreateScaleTranslation(
+            to.Width / source.Width,
+            to.Height / source.Height,
+            to.Left - source.Left * to.Width / source.Width,
+            to.Top - source.Top * to.Height / source.Height
+        );
         var (whole, open) = (patch.Source, Surface.LocalClipBounds);
         foreach (var piece in patch.Pieces!)
         {
             // At the sprite's edge a piece takes the empty border along.
             var from = new SKRect(
-                piece.Left == 0 ? source.Left : whole.Left + piece.Left, piece.Top == 0 ? source.Top : whole.Top + piece.Top,
-                piece.Right == whole.Width ? source.Right : whole.Left + piece.Right, piece.Bottom == whole.Height ? source.Bottom : whole.Top + piece.Bottom);
+                piece.Left == 0 ? source.Left : whole.Left + piece.Left,
+                piece.Top == 0 ? source.Top : whole.Top + piece.Top,
+                piece.Right == whole.Width ? source.Right : whole.Left + piece.Right,
+                piece.Bottom == whole.Height ? source.Bottom : whole.Top + piece.Bottom
+            );
             var box = place.MapRect(from);
-            if (box.IntersectsWith(open)) Surface.DrawImage(patch.Image, from, box, sampling, with);
+            if (box.IntersectsWith(open))
+                Surface.DrawImage(patch.Image, from, box, sampling, with);
         }
     }
 
@@ -92,15 +107,19 @@ public sealed class Painter
     internal void Put(in Patch patch, SKRect from, SKRect to, SKPaint with)
     {
         var source = new SKRect(
-            patch.Source.Left + from.Left * patch.Scale.X, patch.Source.Top + from.Top * patch.Scale.Y,
-            patch.Source.Left + from.Right * patch.Scale.X, patch.Source.Top + from.Bottom * patch.Scale.Y);
+            patch.Source.Left + from.Left * patch.Scale.X,
+            patch.Source.Top + from.Top * patch.Scale.Y,
+            patch.Source.Left + from.Right * patch.Scale.X,
+            patch.Source.Top + from.Bottom * patch.Scale.Y
+        );
         Surface.DrawImage(patch.Image, source, to, Sampling(patch), with);
     }
 
     /// <summary>Sprites in the atlas exist at half size as well; in memory, Skia makes the smaller ones itself.</summary>
-    internal SKSamplingOptions Sampling(in Patch patch) => Atlas is null && PixelScale < 0.6f * patch.Scale.X
-        ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
-        : new SKSamplingOptions(SKFilterMode.Linear);
+    internal SKSamplingOptions Sampling(in Patch patch) =>
+        Atlas is null && PixelScale < 0.6f * patch.Scale.X
+            ? new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
+            : new SKSamplingOptions(SKFilterMode.Linear);
 
     /// <summary>The alpha with which a colour is drawn.</summary>
     internal byte AlphaOf(Color color) => (byte)MathF.Round(color.A * Alpha);
@@ -116,12 +135,19 @@ public sealed class Painter
     internal SKPaint PaintFor(Color color, bool grey = false, string effect = "", bool smooth = true)
     {
         var alpha = AlphaOf(color);
-        var filter = grey || Grey ? Filters.Grey : effect == "flash" ? Filters.Cover(color) : Filters.Tint(color);
+        var filter =
+            grey || Grey ? Filters.Grey
+            : effect == "flash" ? Filters.Cover(color)
+            : Filters.Tint(color);
         var blend = effect == "add" ? SKBlendMode.Plus : SKBlendMode.SrcOver;
-        if (alpha != paintAlpha) paint.Color = new SKColor(255, 255, 255, paintAlpha = alpha);
-        if (smooth != paintSmooth) paint.IsAntialias = paintSmooth = smooth;
-        if (blend != paintBlend) paint.BlendMode = paintBlend = blend;
-        if (filter != paintFilter) paint.ColorFilter = paintFilter = filter;
+        if (alpha != paintAlpha)
+            paint.Color = new SKColor(255, 255, 255, paintAlpha = alpha);
+        if (smooth != paintSmooth)
+            paint.IsAntialias = paintSmooth = smooth;
+        if (blend != paintBlend)
+            paint.BlendMode = paintBlend = blend;
+        if (filter != paintFilter)
+            paint.ColorFilter = paintFilter = filter;
         return paint;
     }
 }

@@ -43,7 +43,8 @@ public sealed class RenderTexture(int width, int height)
     public void Draw(Camera camera, GameObject? except = null)
     {
         Canvas.Clear(SKColors.Black);
-        if (!StaysBlack) Renderer.Draw(Canvas, camera, new Vector2(Width, Height) / Screen.Size, except);
+        if (!StaysBlack)
+            Renderer.Draw(Canvas, camera, new Vector2(Width, Height) / Screen.Size, except);
         Keep();
     }
 
@@ -81,7 +82,13 @@ public sealed class RenderTexture(int width, int height)
         var pixels = new Color[Width * Height];
         using var picture = Snapshot();
         fixed (Color* into = pixels)
-            picture.ReadPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)into, Width * sizeof(Color), 0, 0);
+            picture.ReadPixels(
+                new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul),
+                (nint)into,
+                Width * sizeof(Color),
+                0,
+                0
+            );
         return pixels;
     }
 
@@ -98,7 +105,8 @@ public sealed class RenderTexture(int width, int height)
     {
         foreach (var (each, _) in Drawn)
         {
-            if (each.surface is not { Context: not null } old) continue;
+            if (each.surface is not { Context: not null } old)
+                continue;
             each.surface = SKSurface.Create(new SKImageInfo(each.Width, each.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
             using var pixels = each.surface.PeekPixels();
             old.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);

@@ -36,19 +36,22 @@ public static class Renderer
     {
         // A graphic may ask for another picture while it is drawn.
         Root.IsChanged = false;
-        if (++pictures % 600 == 0) Decoded.DropOld();
+        if (++pictures % 600 == 0)
+            Decoded.DropOld();
         Use(surface);
         Painter.Atlas?.BeginPicture();
         var items = DrawOrder.Current.Items;
         var (room, view) = (View(Camera.Room), View(Camera.Interface));
         FindChanges(surface, items, room, view, isEmpty);
-        if (Still.Check(items, Changes.Picture) is > 0 and var still) Keep(surface, items[..still], room, view);
+        if (Still.Check(items, Changes.Picture) is > 0 and var still)
+            Keep(surface, items[..still], room, view);
         foreach (var area in Changes.Areas)
         {
             surface.Save();
             surface.ClipRect(area);
             var first = Covers.Over(area);
-            if (first < Still.Count) Still.Lay(surface, area);
+            if (first < Still.Count)
+                Still.Lay(surface, area);
             Paint(surface, items[Math.Max(first, Still.Count)..], room, view, area);
             surface.Restore();
         }
@@ -67,8 +70,9 @@ public static class Renderer
     internal static void Draw(SKCanvas surface, Camera camera, Vector2 share, GameObject? except)
     {
         Use(surface);
-        var seen = Array.FindAll(DrawOrder.Current.Items.ToArray(),
-            item => item.Branch.Camera == camera && (except is null || item.Node != except && !item.Node.IsBelow(except)));
+        var seen = Array.FindAll(DrawOrder.Current.Items.ToArray(), item =>
+            item.Branch.Camera == camera && (except is null || item.Node != except && !item.Node.IsBelow(except))
+        );
         var view = View(camera) * Matrix3x2.CreateScale(share);
         Draw(surface, seen, view, view);
     }
@@ -83,17 +87,25 @@ public static class Renderer
     /// <summary>Draws a node and all below it into a picture as large as its rectangle.</summary>
     public static Sprite Capture(GameObject branch, float pixelsPerUnit = 0)
     {
-        if (pixelsPerUnit <= 0) pixelsPerUnit = Screen.PixelsPerUnit;
+        if (pixelsPerUnit <= 0)
+            pixelsPerUnit = Screen.PixelsPerUnit;
         var size = Vector2.Max(branch.Size, Vector2.One);
         using var surface = NewSurface((int)MathF.Ceiling(size.X * pixelsPerUnit), (int)MathF.Ceiling(size.Y * pixelsPerUnit));
         surface.Canvas.Clear();
         Matrix3x2.Invert(branch.ToCanvas, out var toNode);
         var corner = branch.RectMin;
-        Draw(surface.Canvas, branch, toNode * Matrix3x2.CreateTranslation(-corner.X, -corner.Y - size.Y) * Matrix3x2.CreateScale(pixelsPerUnit, -pixelsPerUnit));
+        Draw(
+            surface.Canvas,
+            branch,
+            toNode
+                * Matrix3x2.CreateTranslation(-corner.X, -corner.Y - size.Y)
+                * Matrix3x2.CreateScale(pixelsPerUnit, -pixelsPerUnit)
+        );
         // By way of memory it comes into the atlas.
         var drawn = surface.Snapshot();
         var pixels = drawn.ToRasterImage(true);
-        if (pixels != drawn) drawn.Dispose();
+        if (pixels != drawn)
+            drawn.Dispose();
         return Sprite.From(pixels, size);
     }
 
@@ -109,7 +121,8 @@ public static class Renderer
     internal static void Tidy()
     {
         // Elsewhere textures are not the game's own memory.
-        if (Screen.IsDrawnInSoftware) Still.PutAway();
+        if (Screen.IsDrawnInSoftware)
+            Still.PutAway();
         atlas?.Tidy();
     }
 
@@ -124,7 +137,13 @@ public static class Renderer
         Still.BringBack();
         // What is covered now stays out: nobody would notice when it goes.
         Paint(surface.Canvas, items, room, view, info.Rect);
-        Still.Keep(like.Context is GRContext context && Screen.IsDrawnInSoftware ? Texture.CopyOf(surface, context, info.Size) : surface.Snapshot(), items, Changes.Picture);
+        Still.Keep(
+            like.Context is GRContext context && Screen.IsDrawnInSoftware
+                ? Texture.CopyOf(surface, context, info.Size)
+                : surface.Snapshot(),
+            items,
+            Changes.Picture
+        );
     }
 
     private static void Use(SKCanvas surface)
@@ -142,7 +161,14 @@ public static class Renderer
     {
         var scale = camera.Zoom * Screen.PixelsPerUnit;
         var middle = Screen.Size / 2;
-        return new Matrix3x2(scale, 0, 0, -scale, middle.X - camera.Position.X * 100 * scale, middle.Y + camera.Position.Y * 100 * scale);
+        return new Matrix3x2(
+            scale,
+            0,
+            0,
+            -scale,
+            middle.X - camera.Position.X * 100 * scale,
+            middle.Y + camera.Position.Y * 100 * scale
+        );
     }
 
     private static void Draw(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view)
@@ -150,11 +176,18 @@ public static class Renderer
         // Filling the atlas between two pictures would make the graphics processor finish its work each time.
         if (Painter.Atlas is not null)
             foreach (ref readonly var item in items)
-                if (item.Graphic is { } graphic && Aim(surface, item, room, view)) Prepare(graphic);
+                if (item.Graphic is { } graphic && Aim(surface, item, room, view))
+                    Prepare(graphic);
         Paint(surface, items, room, view, null);
     }
 
-    private static void FindChanges(SKCanvas surface, ReadOnlySpan<DrawItem> items, in Matrix3x2 room, in Matrix3x2 view, bool isEmpty)
+    private static void FindChanges(
+        SKCanvas surface,
+        ReadOnlySpan<DrawItem> items,
+        in Matrix3x2 room,
+        in Matrix3x2 view,
+        bool isEmpty
+    )
     {
         var screen = new SKRectI(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y);
         Changes.Begin(isEmpty ? screen : null);
@@ -164,28 +197,52 @@ public static class Renderer
         for (var i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
-            if (item.Graphic is not { } graphic || !Aim(surface, item, room, view)) continue;
-            if (item.Branch.Masked != masked) (window, cut) = Window(masked = item.Branch.Masked, screen, room, view);
+            if (item.Graphic is not { } graphic || !Aim(surface, item, room, view))
+                continue;
+            if (item.Branch.Masked != masked)
+                (window, cut) = Window(masked = item.Branch.Masked, screen, room, view);
             var look = graphic.Look;
             var bounds = Prepare(graphic);
             // A joint without a picture moves all the time, and changes nothing.
             var area = bounds.IsEmpty ? SKRectI.Empty : SKRectI.Intersect(Reach(bounds, Painter.ToPixels), window);
-            if (Covers.Over(area) > i) area = SKRectI.Empty;
-            Changes.See(graphic, new Appearance(Painter.ToPixels, bounds, Painter.AlphaOf(graphic.Color), Painter.Grey, look, cut, area));
-            if (graphic.TakeChangedPart() is { IsEmpty: false } part) Changes.SeePart(graphic, SKRectI.Intersect(Reach(part, Painter.ToPixels), area));
+            if (Covers.Over(area) > i)
+                area = SKRectI.Empty;
+            Changes.See(
+                graphic,
+                new Appearance(Painter.ToPixels, bounds, Painter.AlphaOf(graphic.Color), Painter.Grey, look, cut, area)
+            );
+            if (graphic.TakeChangedPart() is { IsEmpty: false } part)
+                Changes.SeePart(graphic, SKRectI.Intersect(Reach(part, Painter.ToPixels), area));
         }
         Changes.End();
     }
 
-    private static void FindCovers(SKCanvas surface, ReadOnlySpan<DrawItem> items, SKRectI screen, in Matrix3x2 room, in Matrix3x2 view)
+    private static void FindCovers(
+        SKCanvas surface,
+        ReadOnlySpan<DrawItem> items,
+        SKRectI screen,
+        in Matrix3x2 room,
+        in Matrix3x2 view
+    )
     {
         Covers.Clear();
         for (var i = 0; i < items.Length; i++)
         {
-            if (items[i].Graphic is not Image { IsOpaque: true } image || !Aim(surface, items[i], room, view) || Painter.AlphaOf(image.Color) < 255) continue;
+            if (
+                items[i].Graphic is not Image { IsOpaque: true } image
+                || !Aim(surface, items[i], room, view)
+                || Painter.AlphaOf(image.Color) < 255
+            )
+                continue;
             var pixels = SKRectI.Intersect(screen, Covers.Filled(image.Node.Rect, Painter.ToPixels));
             for (var branch = items[i].Branch.Masked; branch is not null; branch = branch.Above?.Masked)
-                pixels = branch.Mask!.Soft > 0 ? SKRectI.Empty : SKRectI.Intersect(pixels, Covers.Filled(branch.Mask.Node.Rect, ToPixels(branch.Mask.Node, branch, room, view)));
+                pixels =
+                    branch.Mask!.Soft > 0
+                        ? SKRectI.Empty
+                        : SKRectI.Intersect(
+                            pixels,
+                            Covers.Filled(branch.Mask.Node.Rect, ToPixels(branch.Mask.Node, branch, room, view))
+                        );
             Covers.Add(i, pixels);
         }
     }
@@ -220,16 +277,26 @@ public static class Renderer
         DrawBranch? masked = null;
         foreach (ref readonly var item in items)
         {
-            if (item.Graphic is not { } graphic || area is { } part && !graphic.Last.Appearance.Area.IntersectsWith(part)
-                || !Aim(surface, item, room, view)) continue;
+            if (
+                item.Graphic is not { } graphic
+                || area is { } part && !graphic.Last.Appearance.Area.IntersectsWith(part)
+                || !Aim(surface, item, room, view)
+            )
+                continue;
             if (item.Branch.Masked != masked)
             {
                 EndMasks(surface, masked, start, room, view);
                 BeginMasks(surface, masked = item.Branch.Masked, room, view);
             }
             surface.SetMatrix(Matrix(Painter.ToPixels));
-            try { graphic.Draw(Painter); }
-            catch (Exception error) { Fail(graphic, error); }
+            try
+            {
+                graphic.Draw(Painter);
+            }
+            catch (Exception error)
+            {
+                Fail(graphic, error);
+            }
         }
         EndMasks(surface, masked, start, room, view);
         surface.RestoreToCount(start);
@@ -239,11 +306,14 @@ public static class Renderer
     private static bool Aim(SKCanvas surface, in DrawItem item, in Matrix3x2 room, in Matrix3x2 view)
     {
         var alpha = item.Branch.Alpha;
-        if (alpha < 0.002f) return false;
+        if (alpha < 0.002f)
+            return false;
         var matrix = ToPixels(item.Node, item.Branch, room, view);
         var area = Math.Abs(matrix.GetDeterminant());
-        if (area < 1e-8f) return false;
-        if (item.Branch.Masked is { } masked && item.Graphic is Image or Label && IsFar(item.Node, matrix, masked, room, view)) return false;
+        if (area < 1e-8f)
+            return false;
+        if (item.Branch.Masked is { } masked && item.Graphic is Image or Label && IsFar(item.Node, matrix, masked, room, view))
+            return false;
         Painter.Surface = surface;
         Painter.Alpha = alpha;
         Painter.Grey = item.Branch.Grey;
@@ -251,7 +321,8 @@ public static class Renderer
         Painter.PixelScale = MathF.Sqrt(area);
         // In a room nothing loads finer pixels for a moment's squash or a closer look.
         Painter.IsSteady = item.Branch.Camera.DetailZoom > 0;
-        if (Painter.IsSteady) Painter.PixelScale = item.Branch.Camera.DetailZoom * Screen.PixelsPerUnit;
+        if (Painter.IsSteady)
+            Painter.PixelScale = item.Branch.Camera.DetailZoom * Screen.PixelsPerUnit;
         return true;
     }
 
@@ -260,10 +331,13 @@ public static class Renderer
     {
         var (size, mask) = (node.Size, masked.Mask!.Node);
         // A text without a rectangle may be any size.
-        if (size.X <= 0 || size.Y <= 0) return false;
+        if (size.X <= 0 || size.Y <= 0)
+            return false;
         var window = ToPixels(mask, masked, room, view);
         var way = Vector2.Transform(node.RectMin + size / 2, matrix) - Vector2.Transform(mask.RectMin + mask.Size / 2, window);
-        var reach = (Vector2.TransformNormal(size, matrix).Length() + Vector2.TransformNormal(mask.Size, window).Length()) / 2 + OutOfSight;
+        var reach =
+            (Vector2.TransformNormal(size, matrix).Length() + Vector2.TransformNormal(mask.Size, window).Length()) / 2
+            + OutOfSight;
         return way.LengthSquared() > reach * reach;
     }
 
@@ -272,7 +346,8 @@ public static class Renderer
     {
         try
         {
-            if (Painter.Atlas is not null) graphic.Prepare(Painter);
+            if (Painter.Atlas is not null)
+                graphic.Prepare(Painter);
             return graphic.Bounds;
         }
         catch (Exception error)
@@ -291,21 +366,24 @@ public static class Renderer
 
     private static void BeginMasks(SKCanvas surface, DrawBranch? branch, in Matrix3x2 room, in Matrix3x2 view)
     {
-        if (branch is null) return;
+        if (branch is null)
+            return;
         BeginMasks(surface, branch.Above?.Masked, room, view);
         var mask = branch.Mask!;
         SetMatrix(surface, branch, room, view);
         var (corner, size) = (mask.Node.RectMin, mask.Node.Size);
         var turned = mask.Node.CanvasRotation % 90 != 0;
         surface.ClipRect(SKRect.Create(corner.X, corner.Y, size.X, size.Y), SKClipOperation.Intersect, turned);
-        if (mask.Soft > 0) surface.SaveLayer(LayerPaint);
+        if (mask.Soft > 0)
+            surface.SaveLayer(LayerPaint);
     }
 
     private static void EndMasks(SKCanvas surface, DrawBranch? branch, int start, in Matrix3x2 room, in Matrix3x2 view)
     {
         for (; branch is not null; branch = branch.Above?.Masked)
         {
-            if (branch.Mask!.Soft <= 0) continue;
+            if (branch.Mask!.Soft <= 0)
+                continue;
             SetMatrix(surface, branch, room, view);
             branch.Mask.FadeEdges(surface);
             surface.Restore();

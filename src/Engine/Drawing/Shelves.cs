@@ -9,7 +9,8 @@ public sealed class Shelves
     private const int Step = 8;
 
     private readonly List<Shelf> shelves = [];
-    private readonly int width, height;
+    private readonly int width;
+    private readonly int height;
 
     /// <summary>An empty area.</summary>
     public Shelves(int width, int height)
@@ -30,7 +31,8 @@ public sealed class Shelves
     public SKRectI? TryAdd(int wide, int high)
     {
         var shelfHeight = Math.Min((high + Step - 1) / Step * Step, height);
-        if (high > height || FindShelf(wide, shelfHeight) is not { } shelf) return null;
+        if (high > height || FindShelf(wide, shelfHeight) is not { } shelf)
+            return null;
         if (shelf.IsEmpty && shelf.Height > shelfHeight)
         {
             shelves.Insert(shelves.IndexOf(shelf) + 1, new Shelf(shelf.Top + shelfHeight, shelf.Height - shelfHeight, width));
@@ -38,8 +40,10 @@ public sealed class Shelves
         }
         var index = shelf.Free.FindIndex(span => span.Width >= wide);
         var (left, room) = shelf.Free[index];
-        if (room == wide) shelf.Free.RemoveAt(index);
-        else shelf.Free[index] = (left + wide, room - wide);
+        if (room == wide)
+            shelf.Free.RemoveAt(index);
+        else
+            shelf.Free[index] = (left + wide, room - wide);
         return SKRectI.Create(left, shelf.Top, wide, high);
     }
 
@@ -50,7 +54,8 @@ public sealed class Shelves
         var free = shelves[index].Free;
         var (left, room) = (place.Left, place.Width);
         var at = free.FindIndex(span => span.Left > left);
-        if (at < 0) at = free.Count;
+        if (at < 0)
+            at = free.Count;
         if (at < free.Count && left + room == free[at].Left)
         {
             room += free[at].Width;
@@ -63,7 +68,8 @@ public sealed class Shelves
             free.RemoveAt(at);
         }
         free.Insert(at, (left, room));
-        if (shelves[index].IsEmpty) Join(index);
+        if (shelves[index].IsEmpty)
+            Join(index);
     }
 
     /// <summary>The lowest shelf that is high enough without wasting much; an empty one can be divided.</summary>
@@ -72,10 +78,16 @@ public sealed class Shelves
         Shelf? best = null;
         foreach (var shelf in shelves)
         {
-            if (shelf.Height < high || !shelf.IsEmpty && shelf.Height > high * 3 / 2) continue;
-            if (best is not null && best.Height <= shelf.Height) continue;
+            if (shelf.Height < high || !shelf.IsEmpty && shelf.Height > high * 3 / 2)
+                continue;
+            if (best is not null && best.Height <= shelf.Height)
+                continue;
             foreach (var (_, room) in shelf.Free)
-                if (room >= wide) { best = shelf; break; }
+                if (room >= wide)
+                {
+                    best = shelf;
+                    break;
+                }
         }
         return best;
     }
@@ -88,7 +100,8 @@ public sealed class Shelves
             shelves[index].Height += shelves[index + 1].Height;
             shelves.RemoveAt(index + 1);
         }
-        if (index == 0 || !shelves[index - 1].IsEmpty) return;
+        if (index == 0 || !shelves[index - 1].IsEmpty)
+            return;
         shelves[index - 1].Height += shelves[index].Height;
         shelves.RemoveAt(index);
     }

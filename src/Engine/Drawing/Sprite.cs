@@ -3,11 +3,14 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>A baked picture: its size in canvas units, where its drawing origin lies, and its nine-slice insets.</summary>
-/// <remarks>The pixels are decoded when first needed, ahead of time after <see cref="Preload"/>, and forgotten when unused for long.</remarks>
+/// <remarks>The pixels are decoded when first needed, ahead of time after <see cref="Preload"/>, and forgotten when unused for
+/// long.</remarks>
 public sealed class Sprite
 {
     // Half size, once, twice (scenery: one and a half times).
-    private const int Half = 0, Once = 1, Twice = 2;
+    private const int Half = 0;
+    private const int Once = 1;
+    private const int Twice = 2;
 
     private readonly AtlasCell?[] cells = new AtlasCell?[3];
     private readonly Decoded?[] decoded = new Decoded?[3];
@@ -37,7 +40,10 @@ public sealed class Sprite
     public Vector2 Pixels => own is null ? Size : new Vector2(own.Width, own.Height);
 
     /// <summary>True while its pixels take up memory.</summary>
-    public bool HasPixels => own is not null || cells.Any(static cell => cell is { IsGone: false }) || decoded.Any(static picture => picture is { IsDropped: false });
+    public bool HasPixels =>
+        own is not null
+        || cells.Any(static cell => cell is { IsGone: false })
+        || decoded.Any(static picture => picture is { IsDropped: false });
 
     /// <summary>Nothing shines through; known once it was decoded.</summary>
     internal bool IsOpaque { get; private set; }
@@ -46,7 +52,13 @@ public sealed class Sprite
 
     /// <summary>Makes a sprite of a picture drawn or loaded at run time. The sprite owns the picture from now on.</summary>
     public static Sprite From(SKImage image, Vector2 size, Vector4 slice = default) =>
-        new() { Name = "(picture)", Size = size, Slice = slice, own = image };
+        new()
+        {
+            Name = "(picture)",
+            Size = size,
+            Slice = slice,
+            own = image,
+        };
 
     /// <summary>Makes a sprite of the bytes of a picture file, in its own size; null when they are none.</summary>
     public static Sprite? From(byte[] bytes)
@@ -54,10 +66,15 @@ public sealed class Sprite
         // A small file from outside can claim a size that fills the memory.
         const int LargestSide = 4096;
         using var packed = bytes.Length > 0 ? SKImage.FromEncodedData(bytes) : null;
-        return packed is { Width: <= LargestSide, Height: <= LargestSide } && packed.ToRasterImage(true) is { } picture ? From(picture, new Vector2(picture.Width, picture.Height)) : null;
+        return packed is { Width: <= LargestSide, Height: <= LargestSide } && packed.ToRasterImage(true) is { } picture
+            ? From(picture, new Vector2(picture.Width, picture.Height))
+            : null;
     }
 
-    /// <summary>Decodes on another thread, so that the first picture with this sprite need not wait; for one that is shown larger than it is, say how much.</summary>
+    /// <summary>
+    /// Decodes on another thread, so that the first picture with this sprite need not wait; for one that is shown larger than it
+    /// is, say how much.
+    /// </summary>
     public void Preload(float scale = 1) => PreloadFor(Screen.PixelsPerUnit * Math.Max(scale, 1));
 
     /// <summary>True where the picture is solid; the place is a share of its size, from the upper left.</summary>
@@ -67,9 +84,11 @@ public sealed class Sprite
     internal void PreloadFor(float pixels)
     {
         var level = LevelFor(pixels);
-        if (File is null || cells[level] is { IsGone: false }) return;
+        if (File is null || cells[level] is { IsGone: false })
+            return;
         level = Math.Max(Once, level);
-        if (decoded[level] is null or { IsDropped: true }) decoded[level] = new Decoded(this, level == Twice, ahead: true);
+        if (decoded[level] is null or { IsDropped: true })
+            decoded[level] = new Decoded(this, level == Twice, ahead: true);
     }
 
     /// <summary>Frees the pixels of a picture made at run time. A baked sprite comes back when it is drawn again.</summary>
@@ -94,18 +113,27 @@ public sealed class Sprite
     /// <summary>The pixels nearest above the wanted scale. While something grows or shrinks, those at hand do.</summary>
     internal Patch Take(Atlas? atlas, float scale, bool still)
     {
-        if (own is not null) return atlas is null || own.IsTextureBacked ? Whole(own) : Share(atlas, own);
-        if (File is null) return Whole(Sprites.StandInPicture);
-        if (atlas is null) return Whole(Decode(Math.Max(Once, LevelFor(scale))));
+        if (own is not null)
+            return atlas is null || own.IsTextureBacked ? Whole(own) : Share(atlas, own);
+        if (File is null)
+            return Whole(Sprites.StandInPicture);
+        if (atlas is null)
+            return Whole(Decode(Math.Max(Once, LevelFor(scale))));
 
         var level = LevelFor(scale);
         if (!still && cells[level] is not { IsGone: false })
         {
             for (var other = Twice; other >= Half; other--)
-                if (cells[other] is { IsGone: false } && (other != Half || scale < 0.7f)) { level = other; break; }
-            if (cells[level] is not { IsGone: false }) level = LevelFor(Math.Max(scale, Screen.PixelsPerUnit));
+                if (cells[other] is { IsGone: false } && (other != Half || scale < 0.7f))
+                {
+                    level = other;
+                    break;
+                }
+            if (cells[level] is not { IsGone: false })
+                level = LevelFor(Math.Max(scale, Screen.PixelsPerUnit));
         }
-        if (cells[level] is { IsGone: false } ready) return atlas.Use(ready, scales[level]);
+        if (cells[level] is { IsGone: false } ready)
+            return atlas.Use(ready, scales[level]);
         return Fill(atlas, level);
     }
 
@@ -113,7 +141,8 @@ public sealed class Sprite
     private Patch Share(Atlas atlas, SKImage image)
     {
         var scale = new Vector2(image.Width, image.Height) / Size;
-        if (cells[Once] is not { IsGone: false } cell) cell = cells[Once] = atlas.Add(image, 1);
+        if (cells[Once] is not { IsGone: false } cell)
+            cell = cells[Once] = atlas.Add(image, 1);
         return atlas.Use(cell, scale);
     }
 
@@ -143,7 +172,11 @@ public sealed class Sprite
         decoded[level] = null;
     }
 
-    private static int LevelFor(float scale) => scale <= 0.5f ? Half : scale <= 1.01f || KeepsSmall ? Once : Twice;
+    private static int LevelFor(float scale) =>
+        scale <= 0.5f ? Half
+        : scale <= 1.01f || KeepsSmall ? Once
+        : Twice;
 
-    private Patch Whole(SKImage image) => new(image, new SKRect(0, 0, image.Width, image.Height), new Vector2(image.Width, image.Height) / Size);
+    private Patch Whole(SKImage image) =>
+        new(image, new SKRect(0, 0, image.Width, image.Height), new Vector2(image.Width, image.Height) / Size);
 }

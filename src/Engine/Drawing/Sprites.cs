@@ -9,7 +9,8 @@ public static class Sprites
 {
     private const string Index = "sprites/sprites.txt";
     private static readonly object Lock = new();
-    private static Dictionary<string, Sprite>? known, before;
+    private static Dictionary<string, Sprite>? known;
+    private static Dictionary<string, Sprite>? before;
 
     /// <summary>Shown in place of what is missing.</summary>
     public static Sprite StandIn { get; } = new() { Name = "(missing)", Size = new Vector2(96) };
@@ -24,12 +25,15 @@ public static class Sprites
     /// <summary>The sprite "icons/coin"; the stand-in and one log line when there is none.</summary>
     public static Sprite Get(string name) => Resources.Load<Sprite>(name) ?? StandIn;
 
-    /// <summary>The sprites of a folder ("effects/") or whose names begin alike ("effects/coin-"), in order of their names.</summary>
+    /// <summary>
+    /// The sprites of a folder ("effects/") or whose names begin alike ("effects/coin-"), in order of their names.
+    /// </summary>
     public static List<Sprite> Like(string start)
     {
         var found = new List<Sprite>();
         foreach (var (name, sprite) in All)
-            if (name.StartsWith(start, StringComparison.OrdinalIgnoreCase)) found.Add(sprite);
+            if (name.StartsWith(start, StringComparison.OrdinalIgnoreCase))
+                found.Add(sprite);
         found.Sort(static (a, b) => string.CompareOrdinal(a.Name, b.Name));
         return found;
     }
@@ -37,24 +41,29 @@ public static class Sprites
     /// <summary>Reads the index anew, as after a change of the resource folders.</summary>
     public static void Refresh()
     {
-        lock (Lock) (before, known) = (known ?? before, null);
+        lock (Lock)
+            (before, known) = (known ?? before, null);
     }
 
     private static Dictionary<string, Sprite> All
     {
         get
         {
-            lock (Lock) return known ??= ReadIndex();
+            lock (Lock)
+                return known ??= ReadIndex();
         }
     }
 
     private static Sprite? Find(string name)
     {
-        if (name.StartsWith("sprites/", StringComparison.OrdinalIgnoreCase)) name = name["sprites/".Length..];
+        if (name.StartsWith("sprites/", StringComparison.OrdinalIgnoreCase))
+            name = name["sprites/".Length..];
         return All.GetValueOrDefault(name);
     }
 
-    /// <summary>A line of the index: name, width, height, origin x y, four insets, a mark of the content; parted by tabs.</summary>
+    /// <summary>
+    /// A line of the index: name, width, height, origin x y, four insets, a mark of the content; parted by tabs.
+    /// </summary>
     private static Dictionary<string, Sprite> ReadIndex()
     {
         var sprites = new Dictionary<string, Sprite>(512, StringComparer.OrdinalIgnoreCase);
@@ -66,7 +75,8 @@ public static class Sprites
         Read(file, sprites, static name => name);
         // A folder that is covered brings its own lines.
         foreach (var (path, lines) in Resources.Covering)
-            if (path.EndsWith("/sprites.txt", StringComparison.Ordinal)) Read(lines, sprites, static name => Path.GetFileName(name));
+            if (path.EndsWith("/sprites.txt", StringComparison.Ordinal))
+                Read(lines, sprites, static name => Path.GetFileName(name));
         before = null;
         return sprites;
     }
@@ -78,16 +88,24 @@ public static class Sprites
         foreach (var line in File.ReadLines(file))
         {
             var parts = line.Split('\t');
-            if (parts.Length < 9) continue;
-            for (var i = 0; i < 8; i++) _ = float.TryParse(parts[i + 1], CultureInfo.InvariantCulture, out numbers[i]);
+            if (parts.Length < 9)
+                continue;
+            for (var i = 0; i < 8; i++)
+                _ = float.TryParse(parts[i + 1], CultureInfo.InvariantCulture, out numbers[i]);
             var read = new Sprite
             {
-                Name = parts[0], File = Path.Combine(folder, fileOf(parts[0])),
-                Size = new Vector2(numbers[0], numbers[1]), Origin = new Vector2(numbers[2], numbers[3]),
+                Name = parts[0],
+                File = Path.Combine(folder, fileOf(parts[0])),
+                Size = new Vector2(numbers[0], numbers[1]),
+                Origin = new Vector2(numbers[2], numbers[3]),
                 Slice = new Vector4(numbers[4], numbers[5], numbers[6], numbers[7]),
             };
             // What has not changed keeps its pixels.
-            sprites[read.Name] = before?.GetValueOrDefault(read.Name) is { } same && (same.File, same.Size, same.Origin, same.Slice) == (read.File, read.Size, read.Origin, read.Slice) ? same : read;
+            sprites[read.Name] =
+                before?.GetValueOrDefault(read.Name) is { } same
+                && (same.File, same.Size, same.Origin, same.Slice) == (read.File, read.Size, read.Origin, read.Slice)
+                    ? same
+                    : read;
         }
     }
 
@@ -97,7 +115,8 @@ public static class Sprites
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF9A58DF) };
         surface.Canvas.DrawRoundRect(2, 2, 92, 92, 14, 14, paint);
         paint.Color = new SKColor(0xFFFFE154);
-        for (var i = 0; i < 9; i += 2) surface.Canvas.DrawRect(12 + i % 3 * 24, 12 + i / 3 * 24, 24, 24, paint);
+        for (var i = 0; i < 9; i += 2)
+            surface.Canvas.DrawRect(12 + i % 3 * 24, 12 + i / 3 * 24, 24, 24, paint);
         return surface.Snapshot();
     }
 }

@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The hindmost pictures, a room or large scenery, drawn once and kept for as long as none of them changes. What moves before them then costs one
+/// The hindmost pictures, a room or large scenery, drawn once and kept for as long as none of them changes. What moves before
+/// them then costs one
 /// copy, and not shell, walls, floor, furniture and light all over again.
 /// </summary>
 internal sealed class StillLayer
@@ -25,20 +26,28 @@ internal sealed class StillLayer
     /// <summary>So many items, from the back, are in the kept picture.</summary>
     public int Count { get; private set; }
 
-    /// <summary>Looks at what stands still now, and drops a kept picture that is no longer true. Answers how many items are worth keeping anew, or 0.</summary>
+    /// <summary>
+    /// Looks at what stands still now, and drops a kept picture that is no longer true. Answers how many items are worth keeping
+    /// anew, or 0.
+    /// </summary>
     public int Check(ReadOnlySpan<DrawItem> items, long picture)
     {
-        if (returning > 0 && ++returning > StillFor && putAway.TryDequeue(out var next)) next.IsPutAway = false;
+        if (returning > 0 && ++returning > StillFor && putAway.TryDequeue(out var next))
+            next.IsPutAway = false;
         var (still, end, same) = (0, 0, 0);
         Count = 0;
         for (var i = 0; i < items.Length; i++)
         {
-            if (items[i].Graphic is not { } graphic || !Shows(graphic, picture)) continue;
-            if (picture - graphic.ChangedIn < StillFor || items[i].Branch.Masked is not null || !IsScenery(items[i])) break;
-            if (same == still && same < kept.Count && kept[same] == graphic && ++same == kept.Count) Count = i + 1;
+            if (items[i].Graphic is not { } graphic || !Shows(graphic, picture))
+                continue;
+            if (picture - graphic.ChangedIn < StillFor || items[i].Branch.Masked is not null || !IsScenery(items[i]))
+                break;
+            if (same == still && same < kept.Count && kept[same] == graphic && ++same == kept.Count)
+                Count = i + 1;
             (still, end) = (still + 1, i + 1);
         }
-        if (Count == 0) Drop();
+        if (Count == 0)
+            Drop();
         return still > kept.Count && still >= Fewest ? end : 0;
     }
 
@@ -48,7 +57,8 @@ internal sealed class StillLayer
         Drop();
         (image, Count) = (drawn, items.Length);
         foreach (ref readonly var item in items)
-            if (item.Graphic is { } graphic && Shows(graphic, picture)) kept.Add(graphic);
+            if (item.Graphic is { } graphic && Shows(graphic, picture))
+                kept.Add(graphic);
     }
 
     /// <summary>Frees the sprites that the kept picture shows anyway: a room takes up several screens of them.</summary>
@@ -66,24 +76,29 @@ internal sealed class StillLayer
     /// <summary>Has them decoded again on other threads; a moment later they return, one with each picture.</summary>
     public void BringBack()
     {
-        if (returning > 0 || putAway.Count == 0) return;
+        if (returning > 0 || putAway.Count == 0)
+            return;
         returning = 1;
         foreach (var each in putAway)
-            if (each && each.IsRunning) each.Preload();
+            if (each && each.IsRunning)
+                each.Preload();
     }
 
     /// <summary>Begins an area anew: with what is kept, or black.</summary>
     public void Lay(SKCanvas surface, SKRectI area)
     {
-        if (image is null) surface.Clear(SKColors.Black);
-        else surface.DrawImage(image, area, area, SKSamplingOptions.Default, Copy);
+        if (image is null)
+            surface.Clear(SKColors.Black);
+        else
+            surface.DrawImage(image, area, area, SKSamplingOptions.Default, Copy);
     }
 
     private static bool Shows(Graphic graphic, long picture) =>
         graphic.Last.Picture == picture && graphic.Last.Appearance.Area is { Width: > 0, Height: > 0 };
 
     // Small things of the interface change too often, and cost little.
-    private static bool IsScenery(in DrawItem item) => item.Branch.Camera == Camera.Room
+    private static bool IsScenery(in DrawItem item) =>
+        item.Branch.Camera == Camera.Room
         || item.Graphic!.Last.Appearance.Area is var area && area.Width * area.Height > Screen.Size.X * Screen.Size.Y / 10;
 
     public void Drop()
@@ -92,6 +107,7 @@ internal sealed class StillLayer
         (image, Count) = (null, 0);
         kept.Clear();
         BringBack();
-        while (putAway.TryDequeue(out var each)) each.IsPutAway = false;
+        while (putAway.TryDequeue(out var each))
+            each.IsPutAway = false;
     }
 }

@@ -5,12 +5,18 @@ namespace Engine.Drawing;
 
 /// <summary>Pixels on the graphics processor that are only ever copied there, never drawn into.</summary>
 /// <remarks>
-/// Software OpenGL can take what was once drawn into for "being written" ever after, and then waits for all drawing at each use of it: dozens of times
+/// Software OpenGL can take what was once drawn into for "being written" ever after, and then waits for all drawing at each use
+/// of it: dozens of times
 /// a picture. Elsewhere, too, a copy is cheaper than a change of target.
 /// </remarks>
 internal sealed unsafe class Texture : IDisposable
 {
-    private const uint Flat = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058, Bgra = 0x80E1, Bytes = 0x1401, RowLength = 0x0CF2;
+    private const uint Flat = 0x0DE1;
+    private const uint Rgba = 0x1908;
+    private const uint Rgba8 = 0x8058;
+    private const uint Bgra = 0x80E1;
+    private const uint Bytes = 0x1401;
+    private const uint RowLength = 0x0CF2;
 
     private readonly GRContext context;
     private readonly uint name;
@@ -23,9 +29,25 @@ internal sealed unsafe class Texture : IDisposable
         name = made;
         Bind();
         // Without a size in its format, the driver may keep the colours in the order in which they come.
-        ((delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, nint, void>)SDL_GL_GetProcAddress("glTexImage2D"u8))(Flat, 0, Rgba, width, height, 0, Bgra, Bytes, 0);
+        ((delegate* unmanaged<uint, int, uint, int, int, int, uint, uint, nint, void>)SDL_GL_GetProcAddress("glTexImage2D"u8))(
+            Flat,
+            0,
+            Rgba,
+            width,
+            height,
+            0,
+            Bgra,
+            Bytes,
+            0
+        );
         using var described = new GRBackendTexture(width, height, false, new GRGlTextureInfo(Flat, name, Rgba8));
-        Image = SKImage.FromAdoptedTexture(context, described, GRSurfaceOrigin.TopLeft, SKColorType.Rgba8888, isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        Image = SKImage.FromAdoptedTexture(
+            context,
+            described,
+            GRSurfaceOrigin.TopLeft,
+            SKColorType.Rgba8888,
+            isOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul
+        );
     }
 
     /// <summary>What Skia draws with; it shows later copies too.</summary>
@@ -44,13 +66,23 @@ internal sealed unsafe class Texture : IDisposable
     /// <summary>Copies a part of a picture in blue, green, red, alpha to a place.</summary>
     public void Write(SKBitmap pixels, SKRectI part, SKPointI to)
     {
-        // What was drawn with the old pixels goes first. Software OpenGL would queue it as a job of its own, which then holds on to its textures.
+        // What was drawn with the old pixels goes first. Software OpenGL would queue it as a job of its own, which then holds on
+        // to its textures.
         context.Flush(submit: true, synchronous: Screen.IsDrawnInSoftware);
         Bind();
         var store = (delegate* unmanaged<uint, int, void>)SDL_GL_GetProcAddress("glPixelStorei"u8);
         store(RowLength, pixels.RowBytes / 4);
         ((delegate* unmanaged<uint, int, int, int, int, int, uint, uint, nint, void>)SDL_GL_GetProcAddress("glTexSubImage2D"u8))(
-            Flat, 0, to.X, to.Y, part.Width, part.Height, Bgra, Bytes, pixels.GetAddress(part.Left, part.Top));
+            Flat,
+            0,
+            to.X,
+            to.Y,
+            part.Width,
+            part.Height,
+            Bgra,
+            Bytes,
+            pixels.GetAddress(part.Left, part.Top)
+        );
         store(RowLength, 0);
     }
 

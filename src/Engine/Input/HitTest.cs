@@ -22,13 +22,17 @@ internal static class HitTest
         for (var i = items.Length - 1; i >= 0; i--)
         {
             ref readonly var item = ref items[i];
-            if (item.Listener is not { IsListening: true } && item.Graphic is not { Touch: true }) continue;
+            if (item.Listener is not { IsListening: true } && item.Graphic is not { Touch: true })
+                continue;
             var camera = item.Branch.Camera;
             var point = camera.ScreenToCanvas(pixel);
-            if (!item.Node.Contains(point) || !Reaches(item.Branch, point)) continue;
-            if (item.Graphic is Spotlight { OpenHoles: true } cover && InHole(cover, point)) continue;
+            if (!item.Node.Contains(point) || !Reaches(item.Branch, point))
+                continue;
+            if (item.Graphic is Spotlight { OpenHoles: true } cover && InHole(cover, point))
+                continue;
             var hit = new PointerHit(item.Node, camera);
-            if (all is null) return hit;
+            if (all is null)
+                return hit;
             all.Add(hit);
         }
         return default;
@@ -38,8 +42,10 @@ internal static class HitTest
     {
         for (var above = branch; above is not null; above = above.Above)
         {
-            if (above.Group is { BlocksPointers: false }) return false;
-            if (above.Mask is { } mask && !mask.Node.Contains(point)) return false;
+            if (above.Group is { BlocksPointers: false })
+                return false;
+            if (above.Mask is { } mask && !mask.Node.Contains(point))
+                return false;
         }
         return true;
     }
@@ -50,7 +56,8 @@ internal static class HitTest
         foreach (var hole in cover.Holes)
         {
             var share = (place - hole.Center) / (hole.Size / 2);
-            if (hole.Round ? share.LengthSquared() <= 1 : Math.Abs(share.X) <= 1 && Math.Abs(share.Y) <= 1) return true;
+            if (hole.Round ? share.LengthSquared() <= 1 : Math.Abs(share.X) <= 1 && Math.Abs(share.Y) <= 1)
+                return true;
         }
         return false;
     }

@@ -2,7 +2,9 @@ using Engine.UI;
 
 namespace Engine.Input;
 
-/// <summary>The keyboard. Escape is the back key. While a field has the focus, all keys go there and nobody else hears of them.</summary>
+/// <summary>
+/// The keyboard. Escape is the back key. While a field has the focus, all keys go there and nobody else hears of them.
+/// </summary>
 public static class Keys
 {
     /// <summary>A key went down, named as "Escape", "Return", "T".</summary>
@@ -19,8 +21,10 @@ public static class Keys
 
     internal static void TellPressed(string key)
     {
-        if (Field is { } field) field.Press(key);
-        else Pressed.Run(key);
+        if (Field is { } field)
+            field.Press(key);
+        else
+            Pressed.Run(key);
     }
 
     internal static void TellTyped(string text) => Field?.Type(text);

@@ -40,7 +40,8 @@ public static class Pointer
         {
             var (count, first, second) = (0, Vector2.Zero, Vector2.Zero);
             foreach (var press in Fingers)
-                if (press.IsDown) (count, first, second) = (count + 1, second, press.Pixel);
+                if (press.IsDown)
+                    (count, first, second) = (count + 1, second, press.Pixel);
             return count == 2 ? (first, second) : null;
         }
     }
@@ -57,7 +58,9 @@ public static class Pointer
     /// <summary>The node's listener, added when missing.</summary>
     public static PointerListener Listen(this GameObject node) => node.GetOrAdd<PointerListener>();
 
-    /// <summary>Reported by the window, tools and tests: a finger goes down, moves or leaves, in pixels from the lower left.</summary>
+    /// <summary>
+    /// Reported by the window, tools and tests: a finger goes down, moves or leaves, in pixels from the lower left.
+    /// </summary>
     public static void Down(Vector2 pixel, int finger = 0) => Report(new(PointerReport.What.Down, pixel, Finger: finger));
 
     /// <summary>The finger or mouse moved.</summary>
@@ -94,30 +97,41 @@ public static class Pointer
     {
         // What a handler reports itself waits for the next frame.
         var count = Reports.Count;
-        for (var i = 0; i < count; i++) Take(Reports[i]);
+        for (var i = 0; i < count; i++)
+            Take(Reports[i]);
         Reports.RemoveRange(0, count);
 
         for (var i = 0; i < Fingers.Length; i++)
         {
             var press = Fingers[i];
-            if (!press.IsDown || press.Moved || press.Held || Time.RealNow - press.StartTime < LongPressTime) continue;
+            if (!press.IsDown || press.Moved || press.Held || Time.RealNow - press.StartTime < LongPressTime)
+                continue;
             press.Held = true;
             press.Taken |= Ask(PointerKind.LongPress, i, press.Under).Node is not null;
         }
-        if (count > 0 || hoverVersion != Root.Version) Hover();
+        if (count > 0 || hoverVersion != Root.Version)
+            Hover();
     }
 
     private static void Take(in PointerReport report)
     {
-        if (report.Finger >= Fingers.Length) return;
+        if (report.Finger >= Fingers.Length)
+            return;
         var press = Fingers[report.Finger];
         switch (report.Kind)
         {
-            case PointerReport.What.Down: Begin(press, report); break;
-            case PointerReport.What.Move: Follow(press, report); break;
-            case PointerReport.What.Up: End(press, report, click: true); break;
+            case PointerReport.What.Down:
+                Begin(press, report);
+                break;
+            case PointerReport.What.Move:
+                Follow(press, report);
+                break;
+            case PointerReport.What.Up:
+                End(press, report, click: true);
+                break;
             case PointerReport.What.Cancel:
-                for (var i = 0; i < Fingers.Length; i++) End(Fingers[i], new(report.Kind, Fingers[i].Pixel, Finger: i), click: false);
+                for (var i = 0; i < Fingers.Length; i++)
+                    End(Fingers[i], new(report.Kind, Fingers[i].Pixel, Finger: i), click: false);
                 break;
             case PointerReport.What.Wheel:
                 press.Pixel = report.Pixel;
@@ -126,18 +140,31 @@ public static class Pointer
                 WheelTurned.Run(Event);
                 Ask(PointerKind.Wheel, report.Finger, Turned, report.Steps);
                 break;
-            case PointerReport.What.Key: Keys.TellPressed(report.Text); break;
-            case PointerReport.What.Text: Keys.TellTyped(report.Text); break;
+            case PointerReport.What.Key:
+                Keys.TellPressed(report.Text);
+                break;
+            case PointerReport.What.Text:
+                Keys.TellTyped(report.Text);
+                break;
         }
     }
 
     private static void Begin(Press press, in PointerReport report)
     {
-        if (press.IsDown) End(press, report, click: false);
-        if (!MultiTouch && Array.Exists(Fingers, static other => other.IsDown)) return;
+        if (press.IsDown)
+            End(press, report, click: false);
+        if (!MultiTouch && Array.Exists(Fingers, static other => other.IsDown))
+            return;
         press.Pixel = press.Start = report.Pixel;
         press.StartTime = Time.RealNow;
-        (press.IsDown, press.Moved, press.Held, press.Taken, press.Released, press.Dragged) = (true, false, false, false, false, default);
+        (press.IsDown, press.Moved, press.Held, press.Taken, press.Released, press.Dragged) = (
+            true,
+            false,
+            false,
+            false,
+            false,
+            default
+        );
         Hover();
         HitTest.All(report.Pixel, press.Under);
         Fill(PointerKind.Down, report.Finger, press.Under.Count > 0 ? press.Under[0] : default, default);
@@ -149,29 +176,39 @@ public static class Pointer
     private static void Follow(Press press, in PointerReport report)
     {
         var way = report.Pixel - press.Pixel;
-        if (way == Vector2.Zero) return;
+        if (way == Vector2.Zero)
+            return;
         press.Pixel = report.Pixel;
-        if (!press.IsDown) return;
+        if (!press.IsDown)
+            return;
         if (!press.Moved)
         {
             way = report.Pixel - press.Start;
-            if (way.Length() < DragThreshold * Screen.PixelsPerUnit) return;
+            if (way.Length() < DragThreshold * Screen.PixelsPerUnit)
+                return;
             press.Moved = true;
             // The first drag carries the whole way since the press, so that a dragged thing stays under the finger.
             press.Dragged = Ask(PointerKind.BeginDrag, report.Finger, press.Under, way);
             press.Taken |= press.Dragged.Node is not null;
-            if (press.Dragged.Node is not null && HandlerOf(press.Under[0].Node, PointerKind.Up, null, out _)?.Node != press.Dragged.Node) Release(press, report.Finger);
+            if (
+                press.Dragged.Node is not null
+                && HandlerOf(press.Under[0].Node, PointerKind.Up, null, out _)?.Node != press.Dragged.Node
+            )
+                Release(press, report.Finger);
         }
         Tell(PointerKind.Drag, report.Finger, press.Dragged, way);
     }
 
     private static void End(Press press, in PointerReport report, bool click)
     {
-        if (!press.IsDown) return;
-        if (click) Follow(press, report);
+        if (!press.IsDown)
+            return;
+        if (click)
+            Follow(press, report);
         press.IsDown = false;
         Release(press, report.Finger);
-        if (click && !press.Taken && StillOver(press)) Ask(PointerKind.Click, report.Finger, press.Under);
+        if (click && !press.Taken && StillOver(press))
+            Ask(PointerKind.Click, report.Finger, press.Under);
         Tell(PointerKind.EndDrag, report.Finger, press.Dragged, default);
         press.Dragged = default;
         press.Under.Clear();
@@ -180,7 +217,8 @@ public static class Pointer
     /// <summary>Told once: at the end, or when a list takes the press away from the button in it.</summary>
     private static void Release(Press press, int finger)
     {
-        if (press.Released) return;
+        if (press.Released)
+            return;
         press.Released = true;
         Ask(PointerKind.Up, finger, press.Under);
     }
@@ -188,9 +226,11 @@ public static class Pointer
     /// <summary>A button that sank under the finger still clicks; one that something new covers does not.</summary>
     private static bool StillOver(Press press)
     {
-        if (press.Under.Count == 0) return false;
+        if (press.Under.Count == 0)
+            return false;
         var front = HitTest.First(press.Pixel).Node;
-        if (!press.Moved && (front is null || WasUnder(press, front))) return true;
+        if (!press.Moved && (front is null || WasUnder(press, front)))
+            return true;
         return HandlerOf(front, PointerKind.Click, null, out _) is { } now
             && now == HandlerOf(press.Under[0].Node, PointerKind.Click, null, out _);
     }
@@ -198,7 +238,8 @@ public static class Pointer
     private static bool WasUnder(Press press, GameObject node)
     {
         foreach (var hit in press.Under)
-            if (hit.Node == node) return true;
+            if (hit.Node == node)
+                return true;
         return false;
     }
 
@@ -223,15 +264,21 @@ public static class Pointer
     private static void Invite(in PointerHit front, Press press)
     {
         var next = press is { IsDown: true, Taken: true } ? null : HandlerOf(front.Node, PointerKind.Click, null, out _);
-        if (next is not null && (!next.LooksClickable || IsFrozen(next.Node))) next = null;
+        if (next is not null && (!next.LooksClickable || IsFrozen(next.Node)))
+            next = null;
         var invites = front.Node?.Get<PointerListener>()?.Invites;
-        IsInvited = invites is null ? next is not null : !IsFrozen(front.Node!) && invites(front.Camera!.ScreenToCanvas(press.Pixel));
-        if (next == lifted) return;
+        IsInvited = invites is null
+            ? next is not null
+            : !IsFrozen(front.Node!) && invites(front.Camera!.ScreenToCanvas(press.Pixel));
+        if (next == lifted)
+            return;
         lifted?.Lift(false);
         (lifted = next)?.Lift(true);
     }
 
-    /// <summary>Asks what lies there, front to back, until somebody handles the event without passing it on; tells who did.</summary>
+    /// <summary>
+    /// Asks what lies there, front to back, until somebody handles the event without passing it on; tells who did.
+    /// </summary>
     private static PointerHit Ask(PointerKind kind, int finger, List<PointerHit> under, Vector2 way = default)
     {
         Asked.Clear();
@@ -240,21 +287,25 @@ public static class Pointer
             var handler = HandlerOf(under[i].Node, kind, Asked, out var asked);
             if (handler is null)
             {
-                if (asked) continue;
+                if (asked)
+                    continue;
                 return default;
             }
             Asked.Add(handler.Node);
-            if (IsFrozen(handler.Node)) return default;
+            if (IsFrozen(handler.Node))
+                return default;
             Fill(kind, finger, under[i], way);
             handler.For(kind).Run(Event);
-            if (!Event.IsPassedOn) return new PointerHit(handler.Node, under[i].Camera);
+            if (!Event.IsPassedOn)
+                return new PointerHit(handler.Node, under[i].Camera);
         }
         return default;
     }
 
     private static void Tell(PointerKind kind, int finger, in PointerHit hit, Vector2 way)
     {
-        if (!hit.Node || hit.Node.Get<PointerListener>() is not { IsRunning: true } listener) return;
+        if (!hit.Node || hit.Node.Get<PointerListener>() is not { IsRunning: true } listener)
+            return;
         Fill(kind, finger, hit, way);
         listener.For(kind).Run(Event);
     }
@@ -265,8 +316,10 @@ public static class Pointer
         wasAsked = false;
         for (; node; node = node.Parent)
         {
-            if (node.Get<PointerListener>() is not { IsRunning: true } listener || !listener.Handles(kind)) continue;
-            if (asked is null || !asked.Contains(node)) return listener;
+            if (node.Get<PointerListener>() is not { IsRunning: true } listener || !listener.Handles(kind))
+                continue;
+            if (asked is null || !asked.Contains(node))
+                return listener;
             wasAsked = true;
         }
         return null;
@@ -275,7 +328,8 @@ public static class Pointer
     internal static bool IsFrozen(GameObject node)
     {
         for (var above = node; above is not null; above = above.Parent)
-            if (above.Get<UI.Group>() is { Interactable: false, IsRunning: true }) return true;
+            if (above.Get<UI.Group>() is { Interactable: false, IsRunning: true })
+                return true;
         return false;
     }
 

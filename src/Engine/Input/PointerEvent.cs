@@ -1,6 +1,8 @@
 namespace Engine.Input;
 
-/// <summary>One thing that happened with a finger or the mouse. Valid only during the call: the next event uses it again.</summary>
+/// <summary>
+/// One thing that happened with a finger or the mouse. Valid only during the call: the next event uses it again.
+/// </summary>
 public sealed class PointerEvent
 {
     /// <summary>What happened.</summary>

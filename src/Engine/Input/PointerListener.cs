@@ -9,7 +9,8 @@ public sealed class PointerListener : Component
     private const float LiftTime = 0.12f;
 
     // Canvas units by which a small thing grows on each side, and the share that even the smallest does not exceed.
-    private const float Growth = 4, MostGrowth = 0.08f;
+    private const float Growth = 4;
+    private const float MostGrowth = 0.08f;
 
     private static readonly Action<PointerEvent> Nothing = static _ => { };
 
@@ -20,7 +21,9 @@ public sealed class PointerListener : Component
     /// <summary>Whatever takes clicks rises a little under the mouse. False for what shows it in a way of its own.</summary>
     public bool Lifts { get; set; } = true;
 
-    /// <summary>For one listener over many things: whether a press at this canvas place would do something. The mouse shows a hand there.</summary>
+    /// <summary>
+    /// For one listener over many things: whether a press at this canvas place would do something. The mouse shows a hand there.
+    /// </summary>
     public Func<Vector2, bool>? Invites { get; set; }
 
     /// <summary>True while the mouse is over it, and until it has settled again.</summary>
@@ -36,10 +39,10 @@ public sealed class PointerListener : Component
 
     /// <summary>A click with its sound, for what is tapped but does not sink like a button.</summary>
     public PointerListener OnTap(Action action, string sound = "sfx_button_s") => On(PointerKind.Click, _ =>
-    {
-        Audio.Sound.Play(sound);
-        action();
-    });
+        {
+            Audio.Sound.Play(sound);
+            action();
+        });
 
     /// <summary>True when it takes clicks only to keep them from what lies behind.</summary>
     public bool OnlySwallows => For(PointerKind.Click) == Nothing;
@@ -58,28 +61,42 @@ public sealed class PointerListener : Component
 
     /// <summary>False for what is switched off, and for a cover that only takes the taps beside a window.</summary>
     internal bool LooksClickable =>
-        Node.Get<Button>() is not { Interactable: false } && Node.Get<Toggle>() is not { Interactable: false }
+        Node.Get<Button>() is not { Interactable: false }
+        && Node.Get<Toggle>() is not { Interactable: false }
         && (Node.Size.X < Screen.Canvas.X / 2 || Node.Size.Y < Screen.Canvas.Y / 2);
 
     /// <summary>Makes the picture larger about the middle and a little higher; the node itself stays as it is.</summary>
     internal Matrix3x2 LiftMatrix =>
-        Node.PoseAboutMiddle(1 + lift * Math.Min(MostGrowth, 2 * Growth / Math.Max(1, Math.Max(Node.Size.X, Node.Size.Y))), 1.5f * lift);
+        Node.PoseAboutMiddle(
+            1 + lift * Math.Min(MostGrowth, 2 * Growth / Math.Max(1, Math.Max(Node.Size.X, Node.Size.Y))),
+            1.5f * lift
+        );
 
     internal void Lift(bool up)
     {
         lifting?.Kill();
         var to = up && Lifts ? 1 : 0;
         // Not tied to the node, whose tweens anybody may end.
-        if (lift != to) lifting = Tweens.Number(lift, to, LiftTime, at => { lift = at; Root.Changed(); }).SetReal();
+        if (lift != to)
+            lifting = Tweens
+                .Number(lift, to, LiftTime, at =>
+                {
+                    lift = at;
+                    Root.Changed();
+                })
+                .SetReal();
     }
 
     internal Action<PointerEvent>? For(PointerKind kind) => handlers[(int)kind];
 
     /// <summary>Whoever hears of one part of a drag takes it whole; the same holds for coming and leaving.</summary>
-    internal bool Handles(PointerKind kind) => kind switch
-    {
-        PointerKind.BeginDrag => For(kind) is not null || For(PointerKind.Drag) is not null || For(PointerKind.EndDrag) is not null,
-        PointerKind.Enter => For(kind) is not null || For(PointerKind.Exit) is not null,
-        _ => For(kind) is not null,
-    };
+    internal bool Handles(PointerKind kind) =>
+        kind switch
+        {
+            PointerKind.BeginDrag => For(kind) is not null
+                || For(PointerKind.Drag) is not null
+                || For(PointerKind.EndDrag) is not null,
+            PointerKind.Enter => For(kind) is not null || For(PointerKind.Exit) is not null,
+            _ => For(kind) is not null,
+        };
 }

@@ -1,7 +1,22 @@
 namespace Engine.Input;
 
 /// <summary>What the window saw of a finger, the mouse or the keyboard, until the next frame takes it.</summary>
-internal readonly record struct PointerReport(PointerReport.What Kind, Vector2 Pixel, Vector2 Steps = default, int Finger = 0, string Text = "")
+internal readonly record struct PointerReport(
+    PointerReport.What Kind,
+    Vector2 Pixel,
+    Vector2 Steps = default,
+    int Finger = 0,
+    string Text = ""
+)
 {
-    internal enum What { Down, Move, Up, Cancel, Wheel, Key, Text }
+    internal enum What
+    {
+        Down,
+        Move,
+        Up,
+        Cancel,
+        Wheel,
+        Key,
+        Text,
+    }
 }

@@ -8,8 +8,14 @@ internal sealed class Press
 
     /// <summary>What lay under the finger when it went down, front to back.</summary>
     public readonly List<PointerHit> Under = [];
-    public Vector2 Pixel = Outside, Start;
+    public Vector2 Pixel = Outside;
+    public Vector2 Start;
     public double StartTime;
-    public bool IsDown, Moved, Held, Taken, Released;
-    public PointerHit Dragged, Hovered;
+    public bool IsDown;
+    public bool Moved;
+    public bool Held;
+    public bool Taken;
+    public bool Released;
+    public PointerHit Dragged;
+    public PointerHit Hovered;
 }

@@ -35,7 +35,8 @@ internal sealed unsafe class DesktopDevice : Device
 
     public override bool OpenFile(string path)
     {
-        if (SDL_OpenURL(new Uri(Path.GetFullPath(path)).AbsoluteUri)) return true;
+        if (SDL_OpenURL(new Uri(Path.GetFullPath(path)).AbsoluteUri))
+            return true;
         Log.Warning($"Cannot open {path}: {SDL_GetError()}");
         return false;
     }

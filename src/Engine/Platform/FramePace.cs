@@ -30,6 +30,7 @@ internal sealed class FramePace(Action<TimeSpan> sleep)
     public void Wait(int framesPerSecond)
     {
         var rest = TimeSpan.FromSeconds(1.0 / framesPerSecond) - Stopwatch.GetElapsedTime(started);
-        if (rest > Shortest) sleep(rest);
+        if (rest > Shortest)
+            sleep(rest);
     }
 }

@@ -8,7 +8,8 @@ namespace Engine.Platform;
 /// <summary>Draws with OpenGL, straight into the window.</summary>
 internal sealed unsafe class GlSurface : ISurface
 {
-    private const uint Rgba8 = 0x8058, RendererName = 0x1F01;
+    private const uint Rgba8 = 0x8058;
+    private const uint RendererName = 0x1F01;
 
     // Textures of a full screen take about 60 MB at twice the size; with software OpenGL they are the game's own memory.
     private const long TextureMemory = 128 << 20;
@@ -19,7 +20,8 @@ internal sealed unsafe class GlSurface : ISurface
     private readonly SDL_GLContextState* gl;
     private readonly GRContext context;
     private readonly bool keepsPicture;
-    private SKSurface? picture, surface;
+    private SKSurface? picture;
+    private SKSurface? surface;
     private GRBackendRenderTarget? target;
 
     private GlSurface(SDL_Window* window, SDL_GLContextState* gl, GRContext context)
@@ -45,8 +47,13 @@ internal sealed unsafe class GlSurface : ISurface
     public static GlSurface? TryCreate(SDL_Window* window)
     {
         var gl = SDL_GL_CreateContext(window);
-        if (gl is null) return null;
-        if (SDL_GL_MakeCurrent(window, gl) && GRGlInterface.Create() is { } functions && GRContext.CreateGl(functions) is { } context)
+        if (gl is null)
+            return null;
+        if (
+            SDL_GL_MakeCurrent(window, gl)
+            && GRGlInterface.Create() is { } functions
+            && GRContext.CreateGl(functions) is { } context
+        )
         {
             SDL_GL_SetSwapInterval(1);
             return new GlSurface(window, gl, context);
@@ -69,28 +76,34 @@ internal sealed unsafe class GlSurface : ISurface
     /// <summary>The driver may forget its shader compiler, 7 MB with Mesa, until it is needed again.</summary>
     public static void ReleaseCompiler()
     {
-        if (SDL_GL_GetCurrentContext() is null) return;
+        if (SDL_GL_GetCurrentContext() is null)
+            return;
         var release = (delegate* unmanaged<void>)SDL_GL_GetProcAddress("glReleaseShaderCompiler");
-        if (release is not null) release();
+        if (release is not null)
+            release();
     }
 
     public SKSurface Begin(int width, int height, out bool isEmpty)
     {
         isEmpty = picture is null || target!.Width != width || target.Height != height;
-        if (!isEmpty) return picture!;
+        if (!isEmpty)
+            return picture!;
         Free();
         target = new GRBackendRenderTarget(width, height, 0, 0, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        return picture = keepsPicture ? surface
+        return picture = keepsPicture
+            ? surface
             : SKSurface.Create(context, true, new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
     }
 
     public void Show()
     {
-        if (picture != surface) picture!.Draw(surface!.Canvas, 0, 0, Copy);
+        if (picture != surface)
+            picture!.Draw(surface!.Canvas, 0, 0, Copy);
         surface!.Canvas.Flush();
         context.Flush();
-        // Always all of it. Mesa can copy parts, but X ends the program over one that reaches beyond a window which has just changed its size.
+        // Always all of it. Mesa can copy parts, but X ends the program over one that reaches beyond a window which has just
+        // changed its size.
         SDL_GL_SwapWindow(window);
     }
 

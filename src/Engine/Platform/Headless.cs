@@ -18,15 +18,19 @@ public static class Headless
             (started, played) = (Stopwatch.GetTimestamp(), 0);
         Host.Frame(1 / 60f);
         played += 1 / 60.0;
-        if (Routine.IsAnyWaitingForTask || played / Fastest > Stopwatch.GetElapsedTime(started).TotalSeconds + 0.001) Thread.Sleep(1);
+        if (Routine.IsAnyWaitingForTask || played / Fastest > Stopwatch.GetElapsedTime(started).TotalSeconds + 0.001)
+            Thread.Sleep(1);
         return !Host.IsQuitting;
     }
 
-    /// <summary>Frees the pixels that nothing has drawn of late, as a window does by itself: for long runs that draw now and then.</summary>
+    /// <summary>
+    /// Frees the pixels that nothing has drawn of late, as a window does by itself: for long runs that draw now and then.
+    /// </summary>
     public static void DropOldPictures() => Drawing.Decoded.DropOld();
 
     /// <summary>
-    /// Runs a frame and waits for nothing but tasks: for runs of hours, which so take the same frames on any machine. False once the game ends.
+    /// Runs a frame and waits for nothing but tasks: for runs of hours, which so take the same frames on any machine. False once
+    /// the game ends.
     /// </summary>
     public static bool Rush(float seconds = Time.LongestFrame)
     {

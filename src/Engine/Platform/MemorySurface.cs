@@ -17,7 +17,8 @@ internal sealed unsafe class MemorySurface : ISurface
     public static MemorySurface? TryCreate(SDL_Window* window)
     {
         var renderer = SDL_CreateRenderer(window, (byte*)null);
-        if (renderer is null) return null;
+        if (renderer is null)
+            return null;
         SDL_SetRenderVSync(renderer, 1);
         return new MemorySurface(renderer);
     }
@@ -25,10 +26,17 @@ internal sealed unsafe class MemorySurface : ISurface
     public SKSurface Begin(int width, int height, out bool isEmpty)
     {
         isEmpty = surface is null || size.Width != width || size.Height != height;
-        if (!isEmpty) return surface!;
+        if (!isEmpty)
+            return surface!;
         Free();
         size = new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
-        texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_BGRA32, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, width, height);
+        texture = SDL_CreateTexture(
+            renderer,
+            SDL_PIXELFORMAT_BGRA32,
+            SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING,
+            width,
+            height
+        );
         SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_NONE);
         return surface = SKSurface.Create(size);
     }
@@ -44,7 +52,8 @@ internal sealed unsafe class MemorySurface : ISurface
     private void Free()
     {
         surface?.Dispose();
-        if (texture is not null) SDL_DestroyTexture(texture);
+        if (texture is not null)
+            SDL_DestroyTexture(texture);
     }
 
     public void Dispose()

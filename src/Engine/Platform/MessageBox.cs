@@ -21,8 +21,10 @@ public static unsafe class MessageBox
         var letters = sentence.ToCharArray();
         for (int i = 0, start = 0, space = -1; i < letters.Length; i++)
         {
-            if (letters[i] == ' ') space = i;
-            if (i - start < LineLength || space < start) continue;
+            if (letters[i] == ' ')
+                space = i;
+            if (i - start < LineLength || space < start)
+                continue;
             letters[space] = '\n';
             start = space + 1;
         }

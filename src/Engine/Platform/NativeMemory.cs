@@ -6,38 +6,54 @@ namespace Engine.Platform;
 /// <summary>Hands memory back to the system that pictures needed only while they were decoded: 50 MB after a start.</summary>
 public static partial class NativeMemory
 {
-    private const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8, Large = 256 << 10;
+    private const int TrimThreshold = -1;
+    private const int MapThreshold = -3;
+    private const int MostArenas = -8;
+    private const int Large = 256 << 10;
 
     // What every frame takes and gives back stays: returning it costs a third of a millisecond.
     private const int Spare = 4 << 20;
 
-    // What the libraries hold beside the atlas after a start, and what they may gain before the drawing context is worth making anew.
-    private const long AtFirst = 30 << 20, Grown = 30 << 20;
+    // What the libraries hold beside the atlas after a start, and what they may gain before the drawing context is worth making
+    // anew.
+    private const long AtFirst = 30 << 20;
+    private const long Grown = 30 << 20;
 
     // Home and a level need fewer: more are the trees of windows that were seen once.
     private const int MostTrees = 250;
 
-    private static bool isWatched, canTrim, canCount, hasGrown, wishesNewContext;
+    private static bool isWatched;
+    private static bool canTrim;
+    private static bool canCount;
+    private static bool hasGrown;
+    private static bool wishesNewContext;
     private static long? settled = AtFirst;
 
-    /// <summary>Hands back all that loading left behind. It takes a frame or two: for a moment in which the player rests. Without a window it does nothing.</summary>
+    /// <summary>
+    /// Hands back all that loading left behind. It takes a frame or two: for a moment in which the player rests. Without a window
+    /// it does nothing.
+    /// </summary>
     public static void Tidy()
     {
-        if (!isWatched) return;
+        if (!isWatched)
+            return;
         Renderer.Tidy();
         GlSurface.ReleaseCompiler();
         Decoded.DropOld();
         Decoded.DropOld();
         Resources.ReleaseAbove<GameObject>(MostTrees);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        if (canTrim) _ = Trim(0);
-        if (!canCount || !Screen.IsDrawnInSoftware) return;
+        if (canTrim)
+            _ = Trim(0);
+        if (!canCount || !Screen.IsDrawnInSoftware)
+            return;
         var held = Held() - Renderer.AtlasBytes;
         hasGrown = held > (settled ??= held) + Grown;
     }
 
     /// <summary>
-    /// Ends the drawing context where tidying has left much: software OpenGL keeps every shader, and textures of jobs long done. The picture stands
+    /// Ends the drawing context where tidying has left much: software OpenGL keeps every shader, and textures of jobs long done.
+    /// The picture stands
     /// for some tenths of a second: for a player who seems to be away.
     /// </summary>
     public static void TidyThoroughly() => wishesNewContext = hasGrown;
@@ -50,7 +66,8 @@ public static partial class NativeMemory
     internal static void ReturnLargeBlocks()
     {
         isWatched = true;
-        if (!OperatingSystem.IsLinux()) return;
+        if (!OperatingSystem.IsLinux())
+            return;
         try
         {
             _ = SetOption(MapThreshold, Large);
@@ -68,7 +85,8 @@ public static partial class NativeMemory
 
     private static unsafe long Held()
     {
-        const int Mapped = 4, InUse = 7;
+        const int Mapped = 4;
+        const int InUse = 7;
         var counts = Count();
         return counts.Values[Mapped] + counts.Values[InUse];
     }

@@ -14,14 +14,20 @@ internal static class Nodes
     /// </summary>
     public static GameObject? Find(string path)
     {
-        if (Root.TryFind(path) is { ActiveInTree: true } exact) return exact;
+        if (Root.TryFind(path) is { ActiveInTree: true } exact)
+            return exact;
         var names = path.Split('/');
         GameObject? best = null;
         void Walk(GameObject node)
         {
-            if (Matches(node.Name, names[0]) && Below(node, names) is { } found && (best is null || found.ActiveInTree || !best.ActiveInTree))
+            if (
+                Matches(node.Name, names[0])
+                && Below(node, names) is { } found
+                && (best is null || found.ActiveInTree || !best.ActiveInTree)
+            )
                 best = found;
-            foreach (var child in node.Children) Walk(child);
+            foreach (var child in node.Children)
+                Walk(child);
         }
         Walk(Root.Node);
         return best;
@@ -33,38 +39,46 @@ internal static class Nodes
         {
             GameObject? next = null;
             foreach (var child in node.Children)
-                if (Matches(child.Name, names[i]) && next is not { Active: true }) next = child;
-            if (next is null) return null;
+                if (Matches(child.Name, names[i]) && next is not { Active: true })
+                    next = child;
+            if (next is null)
+                return null;
             node = next;
         }
         return node;
     }
 
     private static bool Matches(string name, string wanted) =>
-        name == wanted || name.EndsWith(Clone, StringComparison.Ordinal) && name.AsSpan(0, name.Length - Clone.Length).SequenceEqual(wanted);
+        name == wanted
+        || name.EndsWith(Clone, StringComparison.Ordinal) && name.AsSpan(0, name.Length - Clone.Length).SequenceEqual(wanted);
 
     /// <summary>The node's middle in pixels.</summary>
-    public static Vector2 Middle(GameObject node) =>
-        Camera.Of(node).CanvasToScreen(node.CanvasMiddle);
+    public static Vector2 Middle(GameObject node) => Camera.Of(node).CanvasToScreen(node.CanvasMiddle);
 
     /// <summary>Null when the node can be seen.</summary>
     public static string? WhyHidden(string path)
     {
-        if (Find(path) is not { } node) return $"there is no node '{path}'";
-        if (!node.ActiveInTree) return $"{node.PathInTree} is switched off";
+        if (Find(path) is not { } node)
+            return $"there is no node '{path}'";
+        if (!node.ActiveInTree)
+            return $"{node.PathInTree} is switched off";
         for (var above = node; above is not null; above = above.Parent)
-            if (above.Get<Group>() is { Alpha: < 0.05f }) return $"{above.PathInTree} is transparent";
+            if (above.Get<Group>() is { Alpha: < 0.05f })
+                return $"{above.PathInTree} is transparent";
         return null;
     }
 
     /// <summary>Null when a tap on its middle reaches the node.</summary>
     public static string? WhyOutOfReach(string path)
     {
-        if (WhyHidden(path) is { } reason) return reason;
+        if (WhyHidden(path) is { } reason)
+            return reason;
         var node = Find(path)!;
-        if (Pointer.IsFrozen(node) || node.Get<Button>() is { IsGuarded: true }) return $"{node.PathInTree} takes no taps at the moment";
+        if (Pointer.IsFrozen(node) || node.Get<Button>() is { IsGuarded: true })
+            return $"{node.PathInTree} takes no taps at the moment";
         var pixel = Middle(node);
-        if (pixel.X < 0 || pixel.Y < 0 || pixel.X > Screen.Size.X || pixel.Y > Screen.Size.Y) return $"{node.PathInTree} is outside the picture";
+        if (pixel.X < 0 || pixel.Y < 0 || pixel.X > Screen.Size.X || pixel.Y > Screen.Size.Y)
+            return $"{node.PathInTree} is outside the picture";
         return HitTest.First(pixel).Node switch
         {
             null => $"nothing catches taps on {node.PathInTree}",
@@ -76,16 +90,19 @@ internal static class Nodes
     /// <summary>Null when the node or the first label below it shows this text.</summary>
     public static string? WhyOther(string path, string text)
     {
-        if (WhyHidden(path) is { } reason) return reason;
+        if (WhyHidden(path) is { } reason)
+            return reason;
         var shown = Shown(Find(path)!);
         return shown == text ? null : $"{path} shows \"{shown}\"";
     }
 
     private static string? Shown(GameObject node)
     {
-        if (node.Get<Label>() is { } label) return label.Text.Length > 0 ? label.Text : Label.Translate(label.Key);
+        if (node.Get<Label>() is { } label)
+            return label.Text.Length > 0 ? label.Text : Label.Translate(label.Key);
         foreach (var child in node.Children)
-            if (child.ActiveInTree && Shown(child) is { } text) return text;
+            if (child.ActiveInTree && Shown(child) is { } text)
+                return text;
         return null;
     }
 
@@ -96,14 +113,20 @@ internal static class Nodes
         void Write(GameObject node, int depth)
         {
             text.Append(' ', depth * 2).Append(node.Name);
-            if (!node.Active) text.Append(" (off)");
+            if (!node.Active)
+                text.Append(" (off)");
             var (place, size) = (node.CanvasMiddle, node.Size);
-            text.Append($"  {place.X + Screen.BaseCanvas.X / 2:0} {Screen.BaseCanvas.Y / 2 - place.Y:0}, {size.X:0} x {size.Y:0}");
-            foreach (var component in node.Components) text.Append("  ").Append(component.GetType().Name);
-            if (node.Get<Label>() is not null) text.Append($" \"{Shown(node)}\"");
+            text.Append(
+                $"  {place.X + Screen.BaseCanvas.X / 2:0} {Screen.BaseCanvas.Y / 2 - place.Y:0}, {size.X:0} x {size.Y:0}"
+            );
+            foreach (var component in node.Components)
+                text.Append("  ").Append(component.GetType().Name);
+            if (node.Get<Label>() is not null)
+                text.Append($" \"{Shown(node)}\"");
             text.AppendLine();
             if (node.Active)
-                foreach (var child in node.Children) Write(child, depth + 1);
+                foreach (var child in node.Children)
+                    Write(child, depth + 1);
         }
         Write(top, 0);
         return text.ToString().TrimEnd();

@@ -10,20 +10,35 @@ public sealed class Options(string usage)
     public IReadOnlyList<string> Rest => rest;
 
     /// <summary>An option with a value; <paramref name="take"/> says false when the value makes no sense.</summary>
-    public Options With(string name, string value, string help, Func<string, bool> take) { known.Add((name, value, help, take)); return this; }
+    public Options With(string name, string value, string help, Func<string, bool> take)
+    {
+        known.Add((name, value, help, take));
+        return this;
+    }
 
     /// <summary>An option that stands alone.</summary>
-    public Options With(string name, string help, Action take) => With(name, "", help, _ => { take(); return true; });
+    public Options With(string name, string help, Action take) => With(name, "", help, _ =>
+        {
+            take();
+            return true;
+        });
 
     /// <summary>A width and height as "1334x750".</summary>
-    public Options WithSize(Action<(int Width, int Height)> take) => With("--size", "WxH", "size of the window, as 1334x750", text =>
-    {
-        var parts = text.Split('x');
-        if (parts.Length != 2 || !int.TryParse(parts[0], out var width) || !int.TryParse(parts[1], out var height)
-            || width is < 100 or > 16384 || height is < 100 or > 16384) return false;
-        take((width, height));
-        return true;
-    });
+    public Options WithSize(Action<(int Width, int Height)> take) =>
+        With("--size", "WxH", "size of the window, as 1334x750", text =>
+        {
+            var parts = text.Split('x');
+            if (
+                parts.Length != 2
+                || !int.TryParse(parts[0], out var width)
+                || !int.TryParse(parts[1], out var height)
+                || width is < 100 or > 16384
+                || height is < 100 or > 16384
+            )
+                return false;
+            take((width, height));
+            return true;
+        });
 
     /// <summary>Reads the arguments; false when the program should end, with a sentence or the table already printed.</summary>
     public bool Read(string[] arguments, int restAtMost, out int exitCode)
@@ -32,19 +47,30 @@ public sealed class Options(string usage)
         for (var i = 0; i < arguments.Length; i++)
         {
             var argument = arguments[i];
-            if (argument is "--help" or "-h") { Print(Console.Out); return false; }
+            if (argument is "--help" or "-h")
+            {
+                Print(Console.Out);
+                return false;
+            }
             exitCode = 2;
             if (!argument.StartsWith("--", StringComparison.Ordinal))
             {
                 rest.Add(argument);
-                if (rest.Count > restAtMost) return Refuse($"'{argument}' is one too many.");
+                if (rest.Count > restAtMost)
+                    return Refuse($"'{argument}' is one too many.");
                 continue;
             }
             var option = known.Find(option => option.Name == argument);
-            if (option.Take is null) return Refuse($"There is no option {argument}.");
-            var value = option.Value.Length == 0 ? "" : ++i < arguments.Length ? arguments[i] : null;
-            if (value is null) return Refuse($"{argument} needs a value.");
-            if (!option.Take(value)) return Refuse($"'{value}' is no value for {argument}.");
+            if (option.Take is null)
+                return Refuse($"There is no option {argument}.");
+            var value =
+                option.Value.Length == 0 ? ""
+                : ++i < arguments.Length ? arguments[i]
+                : null;
+            if (value is null)
+                return Refuse($"{argument} needs a value.");
+            if (!option.Take(value))
+                return Refuse($"'{value}' is no value for {argument}.");
         }
         exitCode = 0;
         return true;
@@ -60,7 +86,8 @@ public sealed class Options(string usage)
     private void Print(TextWriter to)
     {
         to.WriteLine($"Usage: {usage}");
-        foreach (var (name, value, help, _) in known) to.WriteLine($"  {name + " " + value,-18} {help}");
-        to.WriteLine($"  {"--help",-18} shows this list");
+        foreach (var (name, value, help, _) in known)
+            to.WriteLine($"  {name + " " + value, -18} {help}");
+        to.WriteLine($"  {"--help", -18} shows this list");
     }
 }

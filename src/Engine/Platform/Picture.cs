@@ -28,8 +28,16 @@ public static class Picture
 
     private static void Write(SKImage image, string file)
     {
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        File.WriteAllBytes(file, Encode(image, file.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase) ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png, 100));
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
+            Directory.CreateDirectory(folder);
+        File.WriteAllBytes(
+            file,
+            Encode(
+                image,
+                file.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase) ? SKEncodedImageFormat.Jpeg : SKEncodedImageFormat.Png,
+                100
+            )
+        );
     }
 
     private static byte[] Encode(SKImage image, SKEncodedImageFormat format, int quality)

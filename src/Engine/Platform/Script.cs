@@ -39,16 +39,19 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
     public bool IsOver { get; private set; }
 
     /// <summary>All steps, with what they do.</summary>
-    public static string Help => string.Join('\n', Steps.Select(static step => $"  {step.Name + " " + step.Form,-36} {step.Help}"));
+    public static string Help =>
+        string.Join('\n', Steps.Select(static step => $"  {step.Name + " " + step.Form, -36} {step.Help}"));
 
     /// <summary>Adds a step of the game's own, with one value.</summary>
     public static void Add(string name, string form, string help, Action<string> step) =>
-        AddWithValues(name, form, help, values => step(values switch
-        {
-            [] => "",
-            [var value] => value,
-            _ => throw Fail("this step takes one value; put several words in quotes"),
-        }));
+        AddWithValues(name, form, help, values => step(
+                values switch
+                {
+                    [] => "",
+                    [var value] => value,
+                    _ => throw Fail("this step takes one value; put several words in quotes"),
+                }
+            ));
 
     /// <summary>Adds a step of the game's own, with any number of values.</summary>
     public static void AddWithValues(string name, string form, string help, Action<string[]> step)
@@ -57,35 +60,82 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
         Own[name] = step;
     }
 
-    /// <summary>Does one step; throws a <see cref="ScriptException"/> when it fails. Empty lines and # comments do nothing.</summary>
+    /// <summary>
+    /// Does one step; throws a <see cref="ScriptException"/> when it fails. Empty lines and # comments do nothing.
+    /// </summary>
     public void Run(string line)
     {
         var words = Words().Matches(line).Select(static word => word.Value.Trim('"')).ToArray();
-        if (words.Length == 0 || words[0].StartsWith('#') || IsOver) return;
+        if (words.Length == 0 || words[0].StartsWith('#') || IsOver)
+            return;
         var rest = words.AsSpan(1);
         switch (words[0], rest.Length)
         {
-            case ("wait", 1): Wait(Number(rest[0])); break;
-            case ("wait-for", 1 or 2): Until(rest[0], rest.Length > 1 ? Number(rest[1]) : 10, Nodes.WhyHidden); break;
-            case ("tap", 1 or 2): Press(Place(ref rest), 0.05f); break;
-            case ("point", 1 or 2): Pointer.Move(Place(ref rest)); Frame(); break;
-            case ("hold", 1 or 2): Press(Place(ref rest), Pointer.LongPressTime + 0.1f); break;
-            case ("drag", >= 3): Drag(rest); break;
-            case ("wheel", 2 or 3): Pointer.Wheel(Place(ref rest), new Vector2(0, Number(rest[0]))); Frame(); break;
-            case ("key", 1): Keys.Press(rest[0]); Frame(); break;
-            case ("type", > 0): Keys.Type(line.TrimStart()[5..].Trim().Trim('"')); Frame(); break;
-            case ("see", 1): Until(rest[0], Patience, Nodes.WhyHidden); break;
-            case ("gone", 1): Until(rest[0], Patience, static path => Nodes.WhyHidden(path) is null ? "it can still be seen" : null); break;
-            case ("text", 2): var text = rest[1]; Until(rest[0], Patience, path => Nodes.WhyOther(path, text)); break;
-            case ("shot", 1): save(rest[0]); print(rest[0]); break;
-            case ("film", 3): Film(rest[0], (int)Number(rest[1]), Number(rest[2]) / 1000); break;
-            case ("tree", 0 or 1): print(Nodes.Describe(rest.Length > 0 ? Nodes.Find(rest[0]) ?? throw Fail($"there is no node '{rest[0]}'") : Root.Node)); break;
-            case ("quit", 0): Host.Quit(); Frame(); break;
+            case ("wait", 1):
+                Wait(Number(rest[0]));
+                break;
+            case ("wait-for", 1 or 2):
+                Until(rest[0], rest.Length > 1 ? Number(rest[1]) : 10, Nodes.WhyHidden);
+                break;
+            case ("tap", 1 or 2):
+                Press(Place(ref rest), 0.05f);
+                break;
+            case ("point", 1 or 2):
+                Pointer.Move(Place(ref rest));
+                Frame();
+                break;
+            case ("hold", 1 or 2):
+                Press(Place(ref rest), Pointer.LongPressTime + 0.1f);
+                break;
+            case ("drag", >= 3):
+                Drag(rest);
+                break;
+            case ("wheel", 2 or 3):
+                Pointer.Wheel(Place(ref rest), new Vector2(0, Number(rest[0])));
+                Frame();
+                break;
+            case ("key", 1):
+                Keys.Press(rest[0]);
+                Frame();
+                break;
+            case ("type", > 0):
+                Keys.Type(line.TrimStart()[5..].Trim().Trim('"'));
+                Frame();
+                break;
+            case ("see", 1):
+                Until(rest[0], Patience, Nodes.WhyHidden);
+                break;
+            case ("gone", 1):
+                Until(rest[0], Patience, static path => Nodes.WhyHidden(path) is null ? "it can still be seen" : null);
+                break;
+            case ("text", 2):
+                var text = rest[1];
+                Until(rest[0], Patience, path => Nodes.WhyOther(path, text));
+                break;
+            case ("shot", 1):
+                save(rest[0]);
+                print(rest[0]);
+                break;
+            case ("film", 3):
+                Film(rest[0], (int)Number(rest[1]), Number(rest[2]) / 1000);
+                break;
+            case ("tree", 0 or 1):
+                print(
+                    Nodes.Describe(
+                        rest.Length > 0 ? Nodes.Find(rest[0]) ?? throw Fail($"there is no node '{rest[0]}'") : Root.Node
+                    )
+                );
+                break;
+            case ("quit", 0):
+                Host.Quit();
+                Frame();
+                break;
             case var (name, _) when Own.TryGetValue(name, out var step):
                 step(rest.ToArray());
                 Frame();
                 break;
-            default: throw Fail("no such step. There are:\n" + Help);
+            default:
+                throw Fail("no such step. There are:\n" + Help);
         }
     }
 
@@ -94,7 +144,8 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
 
     private void Wait(float seconds)
     {
-        for (var end = Time.RealNow + seconds - 0.001; Time.RealNow < end && !IsOver;) Frame();
+        for (var end = Time.RealNow + seconds - 0.001; Time.RealNow < end && !IsOver; )
+            Frame();
     }
 
     private void Until(string path, float seconds, Func<string, string?> whyNot)
@@ -102,7 +153,8 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
         var end = Time.RealNow + seconds;
         while (whyNot(path) is { } reason)
         {
-            if (Time.RealNow > end || IsOver) throw Fail(reason);
+            if (Time.RealNow > end || IsOver)
+                throw Fail(reason);
             Frame();
         }
     }
@@ -120,7 +172,8 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
     {
         const int Moves = 15;
         var from = Place(ref words);
-        if (words.Length > 0 && words[0] == "to") words = words[1..];
+        if (words.Length > 0 && words[0] == "to")
+            words = words[1..];
         var to = Place(ref words);
         Pointer.Down(from);
         for (var i = 1; i <= Moves; i++)
@@ -152,7 +205,8 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
             words = words[2..];
             return Camera.Interface.CanvasToScreen(new Vector2(x, -y) + new Vector2(-0.5f, 0.5f) * Screen.BaseCanvas);
         }
-        if (words.Length == 0) throw Fail("a place is missing");
+        if (words.Length == 0)
+            throw Fail("a place is missing");
         var path = words[0];
         words = words[1..];
         Until(path, Patience, Nodes.WhyOutOfReach);

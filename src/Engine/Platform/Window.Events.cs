@@ -13,8 +13,10 @@ public sealed unsafe partial class Window
 
     private void ShowCursor(bool asHand)
     {
-        if (asHand == showsHand) return;
-        if (hand is null) hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+        if (asHand == showsHand)
+            return;
+        if (hand is null)
+            hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
         showsHand = asHand;
         SDL_SetCursor(asHand && hand is not null ? hand : SDL_GetDefaultCursor());
     }
@@ -22,7 +24,8 @@ public sealed unsafe partial class Window
     private void TakeEvents()
     {
         SDL_Event next;
-        while (SDL_PollEvent(&next)) Take(next);
+        while (SDL_PollEvent(&next))
+            Take(next);
     }
 
     // Tidying stops the game for a moment, which nobody shall feel.
@@ -34,35 +37,56 @@ public sealed unsafe partial class Window
 
     private void Take(in SDL_Event e)
     {
-        if (e.Type is SDL_EventType.SDL_EVENT_MOUSE_MOTION or SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_KEY_DOWN) Wake();
+        if (
+            e.Type
+            is SDL_EventType.SDL_EVENT_MOUSE_MOTION
+                or SDL_EventType.SDL_EVENT_FINGER_DOWN
+                or SDL_EventType.SDL_EVENT_KEY_DOWN
+        )
+            Wake();
         switch (e.Type)
         {
-            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: closed = true; break;
-            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: FitToPixels(); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: whole = Math.Max(whole, 1); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN: Minimise(true); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                closed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                FitToPixels();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                whole = Math.Max(whole, 1);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                Minimise(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED
+            or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
+            or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 Minimise(false);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: Host.Focus(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                Host.Focus(true);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Pointer.Cancel();
                 Host.Focus(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
-                if (!Pointer.IsDown) Pointer.Leave();
+                if (!Pointer.IsDown)
+                    Pointer.Leave();
                 break;
 
             // A finger also reports itself as a mouse; it is taken as a finger.
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when e.motion.which != SDL_TOUCH_MOUSEID:
                 Pointer.Move(Pixel(e.motion.x, e.motion.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
+                when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 // Drags go on outside the window.
                 SDL_CaptureMouse(true);
                 Pointer.Down(Pixel(e.button.x, e.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
+                when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 SDL_CaptureMouse(false);
                 Pointer.Up(Pixel(e.button.x, e.button.y));
                 break;
@@ -70,8 +94,12 @@ public sealed unsafe partial class Window
                 var turned = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
                 Pointer.Wheel(Pixel(e.wheel.mouse_x, e.wheel.mouse_y), new Vector2(e.wheel.x, e.wheel.y) * turned);
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN: Pointer.Down(Pixel(e.tfinger), Finger(e.tfinger.fingerID)); break;
-            case SDL_EventType.SDL_EVENT_FINGER_MOTION: Pointer.Move(Pixel(e.tfinger), Finger(e.tfinger.fingerID)); break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                Pointer.Down(Pixel(e.tfinger), Finger(e.tfinger.fingerID));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                Pointer.Move(Pixel(e.tfinger), Finger(e.tfinger.fingerID));
+                break;
             case SDL_EventType.SDL_EVENT_FINGER_UP:
                 Pointer.Up(Pixel(e.tfinger), Finger(e.tfinger.fingerID));
                 // A finger that has left points at nothing.
@@ -83,8 +111,12 @@ public sealed unsafe partial class Window
                 fingers.Clear();
                 break;
 
-            case SDL_EventType.SDL_EVENT_KEY_DOWN: TakeKey(e.key); break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT: Keys.Type(e.text.GetText() ?? ""); break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                TakeKey(e.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Keys.Type(e.text.GetText() ?? "");
+                break;
         }
     }
 
@@ -92,21 +124,29 @@ public sealed unsafe partial class Window
     {
         if (key.key == SDL_Keycode.SDLK_F11 || key.key == SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0)
         {
-            if (!key.repeat) ToggleFullscreen();
+            if (!key.repeat)
+                ToggleFullscreen();
             return;
         }
         // Holding the back key down must not close window after window.
-        if (key.repeat && key.key == SDL_Keycode.SDLK_ESCAPE) return;
+        if (key.repeat && key.key == SDL_Keycode.SDLK_ESCAPE)
+            return;
         var name = SDL_GetKeyName(key.key) ?? "";
-        if ((key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0 && name is "Left" or "Right" or "Home" or "End") name = "Shift+" + name;
+        if ((key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0 && name is "Left" or "Right" or "Home" or "End")
+            name = "Shift+" + name;
         Keys.Press((key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 ? "Ctrl+" + name : name);
     }
 
     private int Finger(SDL_FingerID id)
     {
         var place = fingers.IndexOf(id);
-        if (place < 0 && (place = fingers.IndexOf(default)) >= 0) fingers[place] = id;
-        if (place < 0) { place = fingers.Count; fingers.Add(id); }
+        if (place < 0 && (place = fingers.IndexOf(default)) >= 0)
+            fingers[place] = id;
+        if (place < 0)
+        {
+            place = fingers.Count;
+            fingers.Add(id);
+        }
         return place;
     }
 

@@ -23,9 +23,13 @@ public sealed unsafe partial class Window : IDisposable
     private readonly SDL_Window* window;
     private readonly FramePace pace = new(static time => SDL_DelayNS((ulong)time.TotalNanoseconds));
     private ISurface surface;
-    private int width, height, whole, tidyIn;
+    private int width;
+    private int height;
+    private int whole;
+    private int tidyIn;
     private readonly PosixSignalRegistration[] signals;
-    private bool minimised, pictured;
+    private bool minimised;
+    private bool pictured;
     private volatile bool closed;
 
     private Window(SDL_Window* window, ISurface surface)
@@ -36,7 +40,11 @@ public sealed unsafe partial class Window : IDisposable
         Screen.IsDrawnInSoftware = surface is not GlSurface || GlSurface.IsSoftware;
         FitToPixels();
         // Ctrl+C in a terminal and the end of a session close the window like its own button: the game is saved.
-        signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close)];
+        signals =
+        [
+            PosixSignalRegistration.Create(PosixSignal.SIGINT, Close),
+            PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close),
+        ];
     }
 
     /// <summary>The first picture is on the screen.</summary>
@@ -59,7 +67,8 @@ public sealed unsafe partial class Window : IDisposable
         ISurface? surface = window is null ? null : GlSurface.TryCreate(window);
         if (surface is null)
         {
-            if (window is not null) SDL_DestroyWindow(window);
+            if (window is not null)
+                SDL_DestroyWindow(window);
             window = Create(options, 0);
             surface = window is null ? null : MemorySurface.TryCreate(window);
         }
@@ -78,8 +87,12 @@ public sealed unsafe partial class Window : IDisposable
     private static SDL_Window* Create(WindowOptions options, SDL_WindowFlags flags)
     {
         GlSurface.Prepare();
-        flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        if (options.Fullscreen) flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        flags |=
+            SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        if (options.Fullscreen)
+            flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
         var (width, height) = options.Size;
         SDL_Rect room;
         if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
@@ -88,7 +101,8 @@ public sealed unsafe partial class Window : IDisposable
             (width, height) = ((int)(width * share), (int)(height * share));
         }
         var window = SDL_CreateWindow(options.Title, width, height, flags);
-        if (window is not null) SDL_SetWindowMinimumSize(window, 320, 180);
+        if (window is not null)
+            SDL_SetWindowMinimumSize(window, 320, 180);
         return window;
     }
 
@@ -114,11 +128,16 @@ public sealed unsafe partial class Window : IDisposable
         ShowCursor(Pointer.IsInvited);
         // Only for a field does the system offer its help with typing.
         var types = Keys.Field is not null;
-        if (types != SDL_TextInputActive(window)) _ = types ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
-        if (closed || Host.IsQuitting) return false;
-        if (NativeMemory.TakeWishForNewContext() && !minimised) Renew();
-        if ((Root.IsChanged || whole > 0) && !minimised) Show();
-        if (wait) pace.Wait(rate);
+        if (types != SDL_TextInputActive(window))
+            _ = types ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+        if (closed || Host.IsQuitting)
+            return false;
+        if (NativeMemory.TakeWishForNewContext() && !minimised)
+            Renew();
+        if ((Root.IsChanged || whole > 0) && !minimised)
+            Show();
+        if (wait)
+            pace.Wait(rate);
         return true;
     }
 
@@ -130,19 +149,24 @@ public sealed unsafe partial class Window : IDisposable
 
     private void Show(string? file)
     {
-        if (tidyIn > 0 && --tidyIn == 0) NativeMemory.Tidy();
+        if (tidyIn > 0 && --tidyIn == 0)
+            NativeMemory.Tidy();
         var picture = surface.Begin(width, height, out var isEmpty);
         var isNew = Renderer.Update(picture.Canvas, isEmpty || whole > 0);
-        if (whole > 0) whole--;
-        if (file is not null) Picture.Write(picture, file);
+        if (whole > 0)
+            whole--;
+        if (file is not null)
+            Picture.Write(picture, file);
         // The first picture takes longest. Until it is ready nobody shall look at an empty window.
         if (!pictured)
         {
             picture.Flush(submit: true, synchronous: true);
             SDL_ShowWindow(window);
         }
-        if (isNew) surface.Show();
-        if (pictured) return;
+        if (isNew)
+            surface.Show();
+        if (pictured)
+            return;
         pictured = true;
         Shown?.Invoke();
     }
@@ -151,12 +175,15 @@ public sealed unsafe partial class Window : IDisposable
     private void Renew()
     {
         NativeMemory.BeginAnew();
-        if (surface is not GlSurface) return;
+        if (surface is not GlSurface)
+            return;
         var start = Stopwatch.GetTimestamp();
         RenderTexture.MoveAllToMemory();
         Renderer.Release();
         surface.Dispose();
-        surface = (ISurface?)GlSurface.TryCreate(window) ?? MemorySurface.TryCreate(window) ?? throw new IOException($"Nothing is left to draw with: {SDL_GetError()}.");
+        surface = (ISurface?)GlSurface.TryCreate(window)
+            ?? MemorySurface.TryCreate(window)
+            ?? throw new IOException($"Nothing is left to draw with: {SDL_GetError()}.");
         Show();
         tidyIn = AfterRenewal;
         Log.Info($"The drawing context was made anew in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms");
@@ -166,8 +193,10 @@ public sealed unsafe partial class Window : IDisposable
 
     private void FitToPixels()
     {
-        int w, h;
-        if (!SDL_GetWindowSizeInPixels(window, &w, &h) || w <= 0 || h <= 0) return;
+        int w;
+        int h;
+        if (!SDL_GetWindowSizeInPixels(window, &w, &h) || w <= 0 || h <= 0)
+            return;
         (width, height) = (w, h);
         Screen.Resize(w, h);
         whole = AfterResize;
@@ -175,7 +204,8 @@ public sealed unsafe partial class Window : IDisposable
 
     private void Minimise(bool now)
     {
-        if (minimised == now) return;
+        if (minimised == now)
+            return;
         minimised = now;
         Sound.Pause(now);
         Host.Pause(now);
@@ -187,10 +217,18 @@ public sealed unsafe partial class Window : IDisposable
 
     private void SetIcon(string name)
     {
-        if (Resources.FindFile("sprites/" + name, ".webp", ".png") is not { } file) return;
+        if (Resources.FindFile("sprites/" + name, ".webp", ".png") is not { } file)
+            return;
         using var bitmap = SKBitmap.Decode(file, new SKImageInfo(128, 128, SKColorType.Bgra8888, SKAlphaType.Unpremul));
-        if (bitmap is null) return;
-        var icon = SDL_CreateSurfaceFrom(bitmap.Width, bitmap.Height, SDL_PIXELFORMAT_BGRA32, bitmap.GetPixels(), bitmap.RowBytes);
+        if (bitmap is null)
+            return;
+        var icon = SDL_CreateSurfaceFrom(
+            bitmap.Width,
+            bitmap.Height,
+            SDL_PIXELFORMAT_BGRA32,
+            bitmap.GetPixels(),
+            bitmap.RowBytes
+        );
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);
     }
@@ -198,7 +236,8 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Closes the window.</summary>
     public void Dispose()
     {
-        foreach (var signal in signals) signal.Dispose();
+        foreach (var signal in signals)
+            signal.Dispose();
         Renderer.Release();
         surface.Dispose();
         SDL_DestroyWindow(window);

@@ -16,9 +16,12 @@ internal sealed class ClipReader(Action<XObject, string> fault)
         var events = new List<ClipEvent>();
         foreach (var child in element.Elements())
         {
-            if (child.Name.LocalName == "Key") tracks.AddRange(ReadKey(child, loop));
-            else if (child.Name.LocalName == "Event") events.Add(ReadEvent(child));
-            else fault(child, $"a clip has no '{child.Name.LocalName}', only Key and Event");
+            if (child.Name.LocalName == "Key")
+                tracks.AddRange(ReadKey(child, loop));
+            else if (child.Name.LocalName == "Event")
+                events.Add(ReadEvent(child));
+            else
+                fault(child, $"a clip has no '{child.Name.LocalName}', only Key and Event");
         }
         foreach (var attribute in element.Attributes())
             if (attribute.Name.LocalName is not ("name" or "length" or "auto" or "loop" or "real" or "rate" or "next" or "track"))
@@ -43,7 +46,8 @@ internal sealed class ClipReader(Action<XObject, string> fault)
         var path = element.Attribute("node")?.Value ?? "";
         foreach (var attribute in element.Attributes())
         {
-            if (attribute.Name.LocalName == "node") continue;
+            if (attribute.Name.LocalName == "node")
+                continue;
             if (!Enum.TryParse<ClipValue>(attribute.Name.LocalName, ignoreCase: true, out var value))
                 fault(attribute, $"a key has no '{attribute.Name.LocalName}'");
             else if (ReadTrack(attribute, path, value, loop) is { } track)
@@ -59,17 +63,20 @@ internal sealed class ClipReader(Action<XObject, string> fault)
         for (var i = 0; i < items.Length; i++)
         {
             var parts = items[i].Split(':');
-            var isRight = parts.Length is 2 or 3 && Values.TryNumber(parts[0], out times[i]) && (i == 0 || times[i] >= times[i - 1]);
+            var isRight =
+                parts.Length is 2 or 3 && Values.TryNumber(parts[0], out times[i]) && (i == 0 || times[i] >= times[i - 1]);
             if (isRight && parts.Length == 3)
             {
                 isRight = Enum.TryParse<Ease>(parts[2], ignoreCase: true, out var ease);
                 eases[i] = ease;
             }
-            if (isRight && value == ClipValue.Sprite && parts[1] == "-") values[i] = new Vector4(i);
+            if (isRight && value == ClipValue.Sprite && parts[1] == "-")
+                values[i] = new Vector4(i);
             else if (isRight && value == ClipValue.Sprite)
             {
                 sprites[i] = Values.Read(typeof(Sprite), parts[1], null!, out var missing) as Sprite;
-                if (missing is not null) fault(attribute, missing);
+                if (missing is not null)
+                    fault(attribute, missing);
                 values[i] = new Vector4(i);
             }
             else if (!isRight || !TryValue(value, parts[1], out values[i]))
@@ -88,15 +95,18 @@ internal sealed class ClipReader(Action<XObject, string> fault)
         switch (kind)
         {
             case ClipValue.Color:
-                if (!Color.TryParse(text, out var color)) return false;
+                if (!Color.TryParse(text, out var color))
+                    return false;
                 value = new Vector4(color.R, color.G, color.B, color.A);
                 return true;
             case ClipValue.Active:
-                if (!Values.TryBool(text, out var on)) return false;
+                if (!Values.TryBool(text, out var on))
+                    return false;
                 value = new Vector4(on ? 1 : 0);
                 return true;
             default:
-                if (!Values.TryPair(text, out var pair)) return false;
+                if (!Values.TryPair(text, out var pair))
+                    return false;
                 value = new Vector4(pair, 0, 0);
                 return true;
         }
@@ -104,7 +114,8 @@ internal sealed class ClipReader(Action<XObject, string> fault)
 
     private ClipEvent ReadEvent(XElement element)
     {
-        if (element.Attribute("call") is null) fault(element, "an event needs call=\"Method\"");
+        if (element.Attribute("call") is null)
+            fault(element, "an event needs call=\"Method\"");
         var at = Number(element, "at") ?? 0;
         last = Math.Max(last, at);
         return new ClipEvent(at, element.Attribute("call")?.Value ?? "", element.Attribute("value")?.Value);
@@ -112,8 +123,10 @@ internal sealed class ClipReader(Action<XObject, string> fault)
 
     private float? Number(XElement element, string name)
     {
-        if (element.Attribute(name) is not { } attribute) return null;
-        if (Values.TryNumber(attribute.Value, out var number)) return number;
+        if (element.Attribute(name) is not { } attribute)
+            return null;
+        if (Values.TryNumber(attribute.Value, out var number))
+            return number;
         fault(attribute, $"{name}: '{attribute.Value}' is no number");
         return null;
     }

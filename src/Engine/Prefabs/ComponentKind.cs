@@ -15,8 +15,13 @@ internal sealed class ComponentKind
     {
         Type = type;
         // A text key comes last: a copy looks it up anew, in the present language.
-        properties = [.. type.GetProperties(BindingFlags.Instance | BindingFlags.Public).Select(Property.For).OfType<Property>()
-            .OrderBy(property => property.Name == "Key")];
+        properties =
+        [
+            .. type.GetProperties(BindingFlags.Instance | BindingFlags.Public)
+                .Select(Property.For)
+                .OfType<Property>()
+                .OrderBy(property => property.Name == "Key"),
+        ];
     }
 
     public Type Type { get; }
@@ -24,10 +29,17 @@ internal sealed class ComponentKind
     /// <summary>Makes the component classes of an assembly known by their short names.</summary>
     public static void Register(Assembly assembly, Func<Type, bool>? isPart)
     {
-        if (!Assemblies.Add(assembly)) return;
+        if (!Assemblies.Add(assembly))
+            return;
         foreach (var type in assembly.GetTypes())
         {
-            if (type.IsAbstract || type.IsGenericTypeDefinition || !type.IsSubclassOf(typeof(Component)) || isPart?.Invoke(type) == false) continue;
+            if (
+                type.IsAbstract
+                || type.IsGenericTypeDefinition
+                || !type.IsSubclassOf(typeof(Component))
+                || isPart?.Invoke(type) == false
+            )
+                continue;
             if (!Names.TryAdd(type.Name, type) && Names[type.Name] != type)
                 Log.Warning($"Two components are named {type.Name}: XML finds {Names[type.Name].FullName}, not {type.FullName}");
         }
@@ -37,22 +49,27 @@ internal sealed class ComponentKind
 
     public static ComponentKind Of(Type type)
     {
-        if (!Kinds.TryGetValue(type, out var kind)) Kinds[type] = kind = new ComponentKind(type);
+        if (!Kinds.TryGetValue(type, out var kind))
+            Kinds[type] = kind = new ComponentKind(type);
         return kind;
     }
 
     /// <summary>The property behind an attribute. "text" means a key that is looked up, where there is one.</summary>
     public Property? Find(string name, bool asAttribute)
     {
-        if (asAttribute && name == "text" && Find("Key", false) is { } key) return key;
+        if (asAttribute && name == "text" && Find("Key", false) is { } key)
+            return key;
         foreach (var property in properties)
-            if (property.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) return property;
+            if (property.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+                return property;
         return null;
     }
 
     public void Copy(Component from, Component to, Cloning cloning)
     {
-        foreach (var property in properties) property.Copy(from, to, cloning);
-        if (from is IClips player) ((IClips)to).Clips = player.Clips;
+        foreach (var property in properties)
+            property.Copy(from, to, cloning);
+        if (from is IClips player)
+            ((IClips)to).Clips = player.Clips;
     }
 }

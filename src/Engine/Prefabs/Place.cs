@@ -12,41 +12,50 @@ internal static class Place
 
         if (Text("anchor") is { } anchor)
         {
-            if (!TryAnchor(anchor, out var min, out var max)) return "anchor";
+            if (!TryAnchor(anchor, out var min, out var max))
+                return "anchor";
             (node.AnchorMin, node.AnchorMax) = (min, max);
         }
         if (Text("pivot") is { } pivot)
         {
-            if (!TryAnchor(pivot, out var point, out var other) || point != other) return "pivot";
+            if (!TryAnchor(pivot, out var point, out var other) || point != other)
+                return "pivot";
             node.Pivot = point;
         }
-        if (Text("size") is { } size && !TrySize(node, size)) return "size";
+        if (Text("size") is { } size && !TrySize(node, size))
+            return "size";
         if (Text("margin") is { } margin)
         {
-            if (!Values.TryFour(margin, out var space)) return "margin";
+            if (!Values.TryFour(margin, out var space))
+                return "margin";
             (node.AnchorMin, node.AnchorMax) = (Vector2.Zero, Vector2.One);
             node.SizeDelta = new Vector2(-space.X - space.Z, -space.Y - space.W);
             node.Anchored = new Vector2(space.X, space.W) + node.Pivot * node.SizeDelta;
         }
         if (Text("at") is { } at)
         {
-            if (!Values.TryPair(at, out var point)) return "at";
+            if (!Values.TryPair(at, out var point))
+                return "at";
             node.Anchored = point;
         }
         if (Text("scale") is { } scale)
         {
-            if (!Values.TryPair(scale, out var factor)) return "scale";
+            if (!Values.TryPair(scale, out var factor))
+                return "scale";
             node.Scale = factor;
         }
         if (Text("rotation") is { } rotation)
         {
-            if (!Values.TryNumber(rotation, out var angle)) return "rotation";
+            if (!Values.TryNumber(rotation, out var angle))
+                return "rotation";
             node.Rotation = angle;
         }
         return null;
     }
 
-    /// <summary>"top right", "left", "stretch", "top stretch"; two numbers are a point, four are lower left and upper right.</summary>
+    /// <summary>
+    /// "top right", "left", "stretch", "top stretch"; two numbers are a point, four are lower left and upper right.
+    /// </summary>
     private static bool TryAnchor(string text, out Vector2 min, out Vector2 max)
     {
         (min, max) = (new Vector2(0.5f), new Vector2(0.5f));
@@ -63,17 +72,31 @@ internal static class Place
         {
             switch (word)
             {
-                case "left": (min.X, max.X, sideways) = (0, 0, true); break;
-                case "right": (min.X, max.X, sideways) = (1, 1, true); break;
-                case "bottom": (min.Y, max.Y, upright) = (0, 0, true); break;
-                case "top": (min.Y, max.Y, upright) = (1, 1, true); break;
-                case "center" or "middle": break;
-                case "stretch": stretch = true; break;
-                default: return false;
+                case "left":
+                    (min.X, max.X, sideways) = (0, 0, true);
+                    break;
+                case "right":
+                    (min.X, max.X, sideways) = (1, 1, true);
+                    break;
+                case "bottom":
+                    (min.Y, max.Y, upright) = (0, 0, true);
+                    break;
+                case "top":
+                    (min.Y, max.Y, upright) = (1, 1, true);
+                    break;
+                case "center" or "middle":
+                    break;
+                case "stretch":
+                    stretch = true;
+                    break;
+                default:
+                    return false;
             }
         }
-        if (stretch && !sideways) (min.X, max.X) = (0, 1);
-        if (stretch && !upright) (min.Y, max.Y) = (0, 1);
+        if (stretch && !sideways)
+            (min.X, max.X) = (0, 1);
+        if (stretch && !upright)
+            (min.Y, max.Y) = (0, 1);
         return true;
     }
 
@@ -81,14 +104,18 @@ internal static class Place
     private static bool TrySize(GameObject node, string text)
     {
         var words = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length is < 1 or > 2) return false;
+        if (words.Length is < 1 or > 2)
+            return false;
         var (min, max, size) = (node.AnchorMin, node.AnchorMax, node.SizeDelta);
         for (var axis = 0; axis < 2; axis++)
         {
             var word = words[Math.Min(axis, words.Length - 1)];
-            if (word == "stretch") (min[axis], max[axis], size[axis]) = (0, 1, 0);
-            else if (Values.TryNumber(word, out var number)) size[axis] = number;
-            else return false;
+            if (word == "stretch")
+                (min[axis], max[axis], size[axis]) = (0, 1, 0);
+            else if (Values.TryNumber(word, out var number))
+                size[axis] = number;
+            else
+                return false;
         }
         (node.AnchorMin, node.AnchorMax, node.SizeDelta) = (min, max, size);
         return true;

@@ -13,7 +13,9 @@ public static class Prefab
     internal static void Announce() => Resources.Register(Load, Has);
 #pragma warning restore CA2255
 
-    /// <summary>Makes the component classes of the game known to XML by their short names: all, or those that are parts of trees.</summary>
+    /// <summary>
+    /// Makes the component classes of the game known to XML by their short names: all, or those that are parts of trees.
+    /// </summary>
     public static void Register(Assembly assembly, Func<Type, bool>? isPart = null) => ComponentKind.Register(assembly, isPart);
 
     /// <summary>Builds a template from XML text; the file name is for log lines.</summary>
@@ -22,7 +24,9 @@ public static class Prefab
 
     /// <summary>Reads the tree at a path below "resources"; null when there is no such file.</summary>
     internal static GameObject? Load(string path) =>
-        Resources.FindFile(path, ".xml") is { } file ? Read(File.ReadAllText(file), Path.GetRelativePath(Resources.Folder, file)) : null;
+        Resources.FindFile(path, ".xml") is { } file
+            ? Read(File.ReadAllText(file), Path.GetRelativePath(Resources.Folder, file))
+            : null;
 
     internal static bool Has(string path) => Resources.FindFile(path, ".xml") is not null;
 

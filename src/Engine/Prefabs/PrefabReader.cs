@@ -10,7 +10,18 @@ internal sealed class PrefabReader(string file)
 {
     // An element with one of these, or with children, is a node of its own; else a component of its parent.
     private static readonly HashSet<string> NodeMakers =
-        ["name", "use", "at", "size", "margin", "anchor", "pivot", "scale", "rotation", "active"];
+    [
+        "name",
+        "use",
+        "at",
+        "size",
+        "margin",
+        "anchor",
+        "pivot",
+        "scale",
+        "rotation",
+        "active",
+    ];
 
     private static readonly HashSet<string> NodeOnly = [.. NodeMakers, "slot", "pass"];
 
@@ -27,14 +38,18 @@ internal sealed class PrefabReader(string file)
     public GameObject Read(string text, string name)
     {
         XElement top;
-        try { top = XElement.Parse(text, LoadOptions.SetLineInfo); }
+        try
+        {
+            top = XElement.Parse(text, LoadOptions.SetLineInfo);
+        }
         catch (XmlException error)
         {
             Log.Error($"{file}({error.LineNumber}): {error.Message}");
             return StandIn(name, null);
         }
         var node = ReadNode(top, null, name);
-        foreach (var follow in references) follow();
+        foreach (var follow in references)
+            follow();
         Piece.Remember(node, piece);
         return node;
     }
@@ -53,8 +68,11 @@ internal sealed class PrefabReader(string file)
     private GameObject ReadNode(XElement element, GameObject? parent, string? name = null)
     {
         var use = element.Attribute("use")?.Value;
-        name = element.Attribute("name")?.Value ?? name ?? (use is null ? element.Name.LocalName : use[(use.LastIndexOf('/') + 1)..]);
-        if (use is null) return Fill(new GameObject(name, parent, inTree: false), element, Piece.Plain, isNew: true);
+        name = element.Attribute("name")?.Value
+            ?? name
+            ?? (use is null ? element.Name.LocalName : use[(use.LastIndexOf('/') + 1)..]);
+        if (use is null)
+            return Fill(new GameObject(name, parent, inTree: false), element, Piece.Plain, isNew: true);
 
         depth++;
         var template = depth > Deepest ? null : Prefab.Piece(use);
@@ -65,18 +83,26 @@ internal sealed class PrefabReader(string file)
             return Fill(StandIn(name, parent), element, Piece.Plain, isNew: false);
         }
         var used = Piece.Of(template);
-        if (parent is null) piece = used;
+        if (parent is null)
+            piece = used;
         return Fill(GameObject.Copy(template, parent, name), element, used, isNew: false);
     }
 
     /// <summary>Lays an element over a node: its place, its component, its children.</summary>
     private GameObject Fill(GameObject node, XElement element, Piece used, bool isNew)
     {
-        if (Place.Apply(node, element) is { } wrong) Fault(element, $"{wrong}=\"{element.Attribute(wrong)!.Value}\" makes no sense");
+        if (Place.Apply(node, element) is { } wrong)
+            Fault(element, $"{wrong}=\"{element.Attribute(wrong)!.Value}\" makes no sense");
         var kind = KindOf(element);
         var component = kind is null ? null : Have(node, kind);
-        foreach (var attribute in element.Attributes()) Set(node, kind, component, used, attribute);
-        if (isNew && element.Attribute("size") is null && element.Attribute("margin") is null && node.Get<Image>()?.Sprite is { } sprite)
+        foreach (var attribute in element.Attributes())
+            Set(node, kind, component, used, attribute);
+        if (
+            isNew
+            && element.Attribute("size") is null
+            && element.Attribute("margin") is null
+            && node.Get<Image>()?.Sprite is { } sprite
+        )
             node.Size = sprite.Size;
         ReadChildren(node, element, used);
         return node;
@@ -84,7 +110,8 @@ internal sealed class PrefabReader(string file)
 
     private void ReadChildren(GameObject node, XElement element, Piece used)
     {
-        if (!element.HasElements) return;
+        if (!element.HasElements)
+            return;
         var slot = node.TryFind(used.Slot) ?? node;
         var (own, given) = (node.Children.Count, slot.Children.Count);
         foreach (var child in element.Elements())
@@ -98,9 +125,11 @@ internal sealed class PrefabReader(string file)
             }
             if (!IsNode(child))
             {
-                if (KindOf(child) is not { } kind) continue;
+                if (KindOf(child) is not { } kind)
+                    continue;
                 var component = Have(node, kind);
-                foreach (var attribute in child.Attributes()) Set(node, kind, component, Piece.Plain, attribute);
+                foreach (var attribute in child.Attributes())
+                    Set(node, kind, component, Piece.Plain, attribute);
                 continue;
             }
             // A child named like a part of the piece is laid over that part.
@@ -113,28 +142,35 @@ internal sealed class PrefabReader(string file)
 
     private static GameObject? Part(GameObject node, int count, string path)
     {
-        if (count == 0 || node.TryFind(path) is not { } part) return null;
+        if (count == 0 || node.TryFind(path) is not { } part)
+            return null;
         var top = part;
-        while (top.Parent != node) top = top.Parent!;
+        while (top.Parent != node)
+            top = top.Parent!;
         return top.SiblingIndex < count ? part : null;
     }
 
     private static bool IsNode(XElement element) =>
-        element.Name.LocalName == "Node" || element.HasElements || element.Attributes().Any(attribute => NodeMakers.Contains(attribute.Name.LocalName));
+        element.Name.LocalName == "Node"
+        || element.HasElements
+        || element.Attributes().Any(attribute => NodeMakers.Contains(attribute.Name.LocalName));
 
     private ComponentKind? KindOf(XElement element)
     {
         var name = element.Name.LocalName;
-        if (name == "Node") return null;
+        if (name == "Node")
+            return null;
         var kind = ComponentKind.Find(name);
-        if (kind is null) Fault(element, $"there is no component '{name}'");
+        if (kind is null)
+            Fault(element, $"there is no component '{name}'");
         return kind;
     }
 
     private static Component Have(GameObject node, ComponentKind kind)
     {
         foreach (var component in node.Components)
-            if (component.GetType() == kind.Type) return component;
+            if (component.GetType() == kind.Type)
+                return component;
         return node.Add(kind.Type);
     }
 
@@ -143,42 +179,58 @@ internal sealed class PrefabReader(string file)
         var (name, text) = (attribute.Name.LocalName, attribute.Value);
         if (NodeOnly.Contains(name))
         {
-            if (name == "active") node.Active = Read(node, typeof(bool), attribute) is not false;
-            else if (name == "slot") piece = piece with { Slot = text };
-            else if (name == "pass") ReadPasses(attribute);
+            if (name == "active")
+                node.Active = Read(node, typeof(bool), attribute) is not false;
+            else if (name == "slot")
+                piece = piece with { Slot = text };
+            else if (name == "pass")
+                ReadPasses(attribute);
         }
-        else if (kind?.Find(name, asAttribute: true) is { } property) Set(node, component!, property, attribute);
-        else if (used.Passes.TryGetValue(name, out var target)) Pass(node, target, attribute);
-        else if (name == "layer") node.Layer = text;
-        else if (name == "tag") node.Tag = text;
-        else if (name == "touch") Touch(node, Read(node, typeof(bool), attribute) is true);
-        else if (attribute.IsNamespaceDeclaration) return;
-        else Fault(attribute, $"{kind?.Type.Name ?? "Node"} has no '{name}'");
+        else if (kind?.Find(name, asAttribute: true) is { } property)
+            Set(node, component!, property, attribute);
+        else if (used.Passes.TryGetValue(name, out var target))
+            Pass(node, target, attribute);
+        else if (name == "layer")
+            node.Layer = text;
+        else if (name == "tag")
+            node.Tag = text;
+        else if (name == "touch")
+            Touch(node, Read(node, typeof(bool), attribute) is true);
+        else if (attribute.IsNamespaceDeclaration)
+            return;
+        else
+            Fault(attribute, $"{kind?.Type.Name ?? "Node"} has no '{name}'");
     }
 
     private void Set(GameObject node, Component component, Property property, XAttribute attribute)
     {
-        if (Values.IsReference(property.Type)) references.Add(SetNow);
-        else SetNow();
+        if (Values.IsReference(property.Type))
+            references.Add(SetNow);
+        else
+            SetNow();
 
         void SetNow()
         {
             var value = Read(node, property.Type, attribute);
-            if (value is not null) property.Set(component, value);
+            if (value is not null)
+                property.Set(component, value);
         }
     }
 
     private object? Read(GameObject owner, Type type, XAttribute attribute)
     {
         var value = Values.Read(type, attribute.Value, owner, out var fault);
-        if (fault is not null) Fault(attribute, $"{attribute.Name.LocalName}: {fault}");
+        if (fault is not null)
+            Fault(attribute, $"{attribute.Name.LocalName}: {fault}");
         return value;
     }
 
     private static void Touch(GameObject node, bool touch)
     {
-        if (node.Get<Graphic>() is { } graphic) graphic.Touch = touch;
-        else if (touch) node.Add<HitArea>();
+        if (node.Get<Graphic>() is { } graphic)
+            graphic.Touch = touch;
+        else if (touch)
+            node.Add<HitArea>();
     }
 
     /// <summary>"text=Label.text icon=Icon.sprite": the user's attribute, the part, the part's property.</summary>
@@ -188,8 +240,10 @@ internal sealed class PrefabReader(string file)
         foreach (var pass in attribute.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             var cut = pass.IndexOf('=');
-            if (cut > 0 && pass.IndexOf('.', cut) > 0) passes[pass[..cut]] = pass[(cut + 1)..];
-            else Fault(attribute, $"'{pass}' is no attribute=Part.property");
+            if (cut > 0 && pass.IndexOf('.', cut) > 0)
+                passes[pass[..cut]] = pass[(cut + 1)..];
+            else
+                Fault(attribute, $"'{pass}' is no attribute=Part.property");
         }
         piece = piece with { Passes = passes };
     }
@@ -207,22 +261,27 @@ internal sealed class PrefabReader(string file)
                 continue;
             }
             if (name != "active")
-                for (var above = part; above != node; above = above.Parent!) above.Active = true;
+                for (var above = part; above != node; above = above.Parent!)
+                    above.Active = true;
         }
     }
 
     private bool SetPart(GameObject part, string name, XAttribute attribute)
     {
-        if (name == "active") { part.Active = Read(part, typeof(bool), attribute) is not false; return true; }
+        if (name == "active")
+        {
+            part.Active = Read(part, typeof(bool), attribute) is not false;
+            return true;
+        }
         foreach (var component in part.Components)
         {
-            if (ComponentKind.Of(component.GetType()).Find(name, asAttribute: true) is not { } property) continue;
+            if (ComponentKind.Of(component.GetType()).Find(name, asAttribute: true) is not { } property)
+                continue;
             Set(part, component, property, attribute);
             return true;
         }
         return false;
     }
 
-    private void Fault(XObject where, string what) =>
-        Log.Warning($"{file}({((IXmlLineInfo)where).LineNumber}): {what}");
+    private void Fault(XObject where, string what) => Log.Warning($"{file}({((IXmlLineInfo)where).LineNumber}): {what}");
 }

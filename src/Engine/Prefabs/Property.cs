@@ -23,10 +23,13 @@ internal abstract class Property(string name, Type type)
     {
         if (info.DeclaringType != info.ReflectedType)
             info = info.DeclaringType!.GetProperty(info.Name, info.PropertyType)!;
-        if (Known.TryGetValue(info, out var known)) return known;
-        if (info.GetMethod is not { IsPublic: true } || info.GetIndexParameters().Length > 0) return null;
+        if (Known.TryGetValue(info, out var known))
+            return known;
+        if (info.GetMethod is not { IsPublic: true } || info.GetIndexParameters().Length > 0)
+            return null;
         var isFilled = info.SetMethod is not { IsPublic: true };
-        if (!Values.CanRead(info.PropertyType) || isFilled && !typeof(IList).IsAssignableFrom(info.PropertyType)) return null;
+        if (!Values.CanRead(info.PropertyType) || isFilled && !typeof(IList).IsAssignableFrom(info.PropertyType))
+            return null;
         var kind = typeof(Property<,>).MakeGenericType(info.DeclaringType!, info.PropertyType);
         return Known[info] = (Property)Activator.CreateInstance(kind, info)!;
     }
@@ -39,23 +42,32 @@ internal sealed class Property<TOwner, TValue>(PropertyInfo info) : Property(inf
     private readonly Func<TOwner, TValue> get = info.GetMethod!.CreateDelegate<Func<TOwner, TValue>>();
 
     // A list without a setter is filled.
-    private readonly Action<TOwner, TValue>? set =
-        info.SetMethod is { IsPublic: true } setter ? setter.CreateDelegate<Action<TOwner, TValue>>() : null;
+    private readonly Action<TOwner, TValue>? set = info.SetMethod is { IsPublic: true } setter
+        ? setter.CreateDelegate<Action<TOwner, TValue>>()
+        : null;
 
     public override void Set(Component component, object? value)
     {
-        if (set is not null) { set((TOwner)component, (TValue)value!); return; }
+        if (set is not null)
+        {
+            set((TOwner)component, (TValue)value!);
+            return;
+        }
         var list = (IList)get((TOwner)component)!;
         list.Clear();
-        foreach (var item in (IEnumerable)value!) list.Add(item);
+        foreach (var item in (IEnumerable)value!)
+            list.Add(item);
     }
 
     public override void Copy(Component from, Component to, Cloning cloning)
     {
         var value = get((TOwner)from);
         // Values that follow from others are equal by now; setting them again could undo what was set before.
-        if (EqualityComparer<TValue>.Default.Equals(value, get((TOwner)to))) return;
-        if (typeof(TValue).IsValueType || typeof(TValue) == typeof(string)) set!((TOwner)to, value);
-        else Set(to, cloning.Twin(value));
+        if (EqualityComparer<TValue>.Default.Equals(value, get((TOwner)to)))
+            return;
+        if (typeof(TValue).IsValueType || typeof(TValue) == typeof(string))
+            set!((TOwner)to, value);
+        else
+            Set(to, cloning.Twin(value));
     }
 }

@@ -8,7 +8,18 @@ namespace Engine.Prefabs;
 internal static class Values
 {
     private static readonly HashSet<Type> Plain =
-        [typeof(string), typeof(bool), typeof(int), typeof(long), typeof(float), typeof(double), typeof(Vector2), typeof(Vector4), typeof(Color), typeof(Sprite)];
+    [
+        typeof(string),
+        typeof(bool),
+        typeof(int),
+        typeof(long),
+        typeof(float),
+        typeof(double),
+        typeof(Vector2),
+        typeof(Vector4),
+        typeof(Color),
+        typeof(Sprite),
+    ];
 
     public static bool CanRead(Type type) =>
         Plain.Contains(type) || type.IsEnum || IsReference(type) || ItemOf(type) is { } item && CanRead(item);
@@ -21,20 +32,33 @@ internal static class Values
     public static object? Read(Type type, string text, GameObject owner, out string? fault)
     {
         fault = null;
-        if (ItemOf(type) is { } item) return ReadList(type, item, text, owner, out fault);
-        if (type == typeof(string)) return text;
-        if (type == typeof(bool) && TryBool(text, out var flag)) return flag;
-        if (type == typeof(int) && int.TryParse(text, CultureInfo.InvariantCulture, out var whole)) return whole;
-        if (type == typeof(long) && long.TryParse(text, CultureInfo.InvariantCulture, out var large)) return large;
-        if (type == typeof(float) && TryNumber(text, out var number)) return number;
-        if (type == typeof(double) && TryNumber(text, out number)) return (double)number;
-        if (type == typeof(Vector2) && TryPair(text, out var pair)) return pair;
-        if (type == typeof(Vector4) && TryFour(text, out var four)) return four;
-        if (type == typeof(Color) && Color.TryParse(text, out var color)) return color;
+        if (ItemOf(type) is { } item)
+            return ReadList(type, item, text, owner, out fault);
+        if (type == typeof(string))
+            return text;
+        if (type == typeof(bool) && TryBool(text, out var flag))
+            return flag;
+        if (type == typeof(int) && int.TryParse(text, CultureInfo.InvariantCulture, out var whole))
+            return whole;
+        if (type == typeof(long) && long.TryParse(text, CultureInfo.InvariantCulture, out var large))
+            return large;
+        if (type == typeof(float) && TryNumber(text, out var number))
+            return number;
+        if (type == typeof(double) && TryNumber(text, out number))
+            return (double)number;
+        if (type == typeof(Vector2) && TryPair(text, out var pair))
+            return pair;
+        if (type == typeof(Vector4) && TryFour(text, out var four))
+            return four;
+        if (type == typeof(Color) && Color.TryParse(text, out var color))
+            return color;
         // "top right" is TopRight.
-        if (type.IsEnum && Enum.TryParse(type, text.Replace(" ", "", StringComparison.Ordinal), ignoreCase: true, out var named)) return named;
-        if (type == typeof(Sprite)) return ReadSprite(text, out fault);
-        if (IsReference(type)) return Follow(type, text, owner, out fault);
+        if (type.IsEnum && Enum.TryParse(type, text.Replace(" ", "", StringComparison.Ordinal), ignoreCase: true, out var named))
+            return named;
+        if (type == typeof(Sprite))
+            return ReadSprite(text, out fault);
+        if (IsReference(type))
+            return Follow(type, text, owner, out fault);
         fault = $"'{text}' is no {(type.IsEnum ? $"{type.Name} ({string.Join(", ", Enum.GetNames(type))})" : type.Name)}";
         return null;
     }
@@ -77,8 +101,10 @@ internal static class Values
         var count = 0;
         foreach (var part in text.SplitAny(' ', ','))
         {
-            if (text[part].IsEmpty) continue;
-            if (count == into.Length || !TryNumber(text[part], out into[count])) return -1;
+            if (text[part].IsEmpty)
+                continue;
+            if (count == into.Length || !TryNumber(text[part], out into[count]))
+                return -1;
             count++;
         }
         return count;
@@ -87,8 +113,13 @@ internal static class Values
     private static Sprite? ReadSprite(string name, out string? fault)
     {
         fault = null;
-        if (name.Length == 0) return null;
-        if (!Resources.Has<Sprite>(name)) { fault = $"there is no sprite '{name}'"; return Sprites.StandIn; }
+        if (name.Length == 0)
+            return null;
+        if (!Resources.Has<Sprite>(name))
+        {
+            fault = $"there is no sprite '{name}'";
+            return Sprites.StandIn;
+        }
         return Resources.Load<Sprite>(name);
     }
 
@@ -96,18 +127,22 @@ internal static class Values
     private static object? Follow(Type type, string path, GameObject owner, out string? fault)
     {
         fault = null;
-        if (path.Length == 0) return null;
+        if (path.Length == 0)
+            return null;
         var from = owner;
         if (path[0] == '/')
-            while (from.Parent is { } above) from = above;
+            while (from.Parent is { } above)
+                from = above;
         if (from.TryFind(path == "." ? "" : path) is not { } node)
         {
             fault = $"there is no node '{path}' from '{owner.PathInTree}'";
             return null;
         }
-        if (type == typeof(GameObject)) return node;
+        if (type == typeof(GameObject))
+            return node;
         foreach (var component in node.Components)
-            if (type.IsInstanceOfType(component)) return component;
+            if (type.IsInstanceOfType(component))
+                return component;
         fault = $"'{path}' has no {type.Name}";
         return null;
     }
@@ -120,15 +155,20 @@ internal static class Values
         {
             var value = Read(item, part, owner, out var wrong);
             fault ??= wrong;
-            if (wrong is null) items.Add(value);
+            if (wrong is null)
+                items.Add(value);
         }
         var array = Array.CreateInstance(item, items.Count);
-        for (var i = 0; i < items.Count; i++) array.SetValue(items[i], i);
+        for (var i = 0; i < items.Count; i++)
+            array.SetValue(items[i], i);
         return type.IsArray || type.IsInterface ? array : (IList)Activator.CreateInstance(type, array)!;
     }
 
     private static Type? ItemOf(Type type) =>
         type.IsArray ? type.GetElementType()
-        : type.IsGenericType && type.GetGenericTypeDefinition() is var kind && (kind == typeof(List<>) || kind == typeof(IReadOnlyList<>))
-            ? type.GetGenericArguments()[0] : null;
+        : type.IsGenericType
+        && type.GetGenericTypeDefinition() is var kind
+        && (kind == typeof(List<>) || kind == typeof(IReadOnlyList<>))
+            ? type.GetGenericArguments()[0]
+        : null;
 }

@@ -8,11 +8,35 @@ public sealed class Canvas : Component
     private int order;
 
     /// <summary>The camera that shows this canvas.</summary>
-    public CanvasCamera Camera { get => camera; set { camera = value; Root.Changed(); } }
+    public CanvasCamera Camera
+    {
+        get => camera;
+        set
+        {
+            camera = value;
+            Root.Changed();
+        }
+    }
 
     /// <summary>The sorting layer.</summary>
-    public SortingLayer Layer { get => layer; set { layer = value; Root.Changed(); } }
+    public SortingLayer Layer
+    {
+        get => layer;
+        set
+        {
+            layer = value;
+            Root.Changed();
+        }
+    }
 
     /// <summary>Absolute, whatever canvases lie above.</summary>
-    public int Order { get => order; set { order = value; Root.Changed(); } }
+    public int Order
+    {
+        get => order;
+        set
+        {
+            order = value;
+            Root.Changed();
+        }
+    }
 }

@@ -5,6 +5,7 @@ public enum CanvasCamera
 {
     /// <summary>The interface camera, which stands still.</summary>
     Interface,
+
     /// <summary>The room camera, which moves and zooms.</summary>
     Room,
 }

@@ -6,7 +6,17 @@ public sealed class Group : Component
     private float alpha = 1;
 
     /// <summary>Alpha over everything below.</summary>
-    public float Alpha { get => alpha; set { if (alpha == value) return; alpha = value; Root.Changed(); } }
+    public float Alpha
+    {
+        get => alpha;
+        set
+        {
+            if (alpha == value)
+                return;
+            alpha = value;
+            Root.Changed();
+        }
+    }
 
     /// <summary>False: buttons and fields below do not react.</summary>
     public bool Interactable { get; set; } = true;

@@ -6,14 +6,28 @@ namespace Engine.UI;
 public sealed class RectMask : Component
 {
     private static readonly SKShader Gradient = SKShader.CreateLinearGradient(
-        new SKPoint(0, 0), new SKPoint(1, 0), [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
+        new SKPoint(0, 0),
+        new SKPoint(1, 0),
+        [SKColors.Transparent, SKColors.Black],
+        SKShaderTileMode.Clamp
+    );
 
     private static readonly SKPaint Fader = new() { BlendMode = SKBlendMode.DstIn, Shader = Gradient };
 
     private float soft;
 
     /// <summary>Width of a soft edge. On a scroll view only those edges are soft that hide something.</summary>
-    public float Soft { get => soft; set { if (soft == value) return; soft = value; Root.Changed(); } }
+    public float Soft
+    {
+        get => soft;
+        set
+        {
+            if (soft == value)
+                return;
+            soft = value;
+            Root.Changed();
+        }
+    }
 
     /// <summary>How much lies beyond the left, top, right and lower edge.</summary>
     internal Vector4 Hidden => soft > 0 ? Node.Get<ScrollView>()?.Hidden ?? new Vector4(soft) : Vector4.Zero;
@@ -31,7 +45,8 @@ public sealed class RectMask : Component
 
     private static void Fade(SKCanvas surface, Vector2 corner, float turn, float length, float width)
     {
-        if (width <= 0) return;
+        if (width <= 0)
+            return;
         surface.Save();
         surface.Translate(corner.X, corner.Y);
         surface.RotateDegrees(turn);

@@ -5,6 +5,7 @@ public enum SortingLayer
 {
     /// <summary>Everything plain.</summary>
     Default,
+
     /// <summary>Tutorials, over everything else.</summary>
     Guide,
 }

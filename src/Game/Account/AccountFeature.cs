@@ -20,7 +20,8 @@ public sealed class AccountFeature : Feature
         {
             SDK.GetInstance().AskSignIn = SignInController.Open;
             // A run that skips the title picture signs in beside whatever it shows.
-            if (GameOptions.Current is { EmptyStage: true } or { Level.Length: > 0 }) SignIn.Begin();
+            if (GameOptions.Current is { EmptyStage: true } or { Level.Length: > 0 })
+                SignIn.Begin();
             _ = SDKEventsHandler.Instance;
         });
         game.HoldHomeWhile(static () => SDKEventsHandler.Instance.IsAsking);
@@ -33,28 +34,56 @@ public sealed class AccountFeature : Feature
         game.Command(Tab, "Let the token expire", static (_, _) => AccountManager.Instance.OnTokenExpire());
         game.Command(Tab, "Leave the Beach Club", static (_, _) => AccountManager.Instance.LogoutWithFacebook(Say));
         game.Command(Tab, "Give back the Hotel Key", static (_, _) => AccountManager.Instance.LogoutWithApple(Say));
-        game.Command(Tab, "Count friends", static (_, _) => FacebookManager.Instance.GetFBFriendInGame(static friends => Say(friends.Count)));
+        game.Command(Tab, "Count friends", static (_, _) =>
+            FacebookManager.Instance.GetFBFriendInGame(static friends => Say(friends.Count))
+        );
         game.Command(Tab, "Ask a friend to play\nid", static (id, _) => FacebookManager.Instance.SendRequest([id]));
         game.Command(Tab, "Invite friends\nwords (a test message)", static (words, _) =>
-            InTheClub(FacebookManager.Instance.AppRequest(words.Length > 0 ? words : "Come play this great game (test message)!")));
+            InTheClub(FacebookManager.Instance.AppRequest(words.Length > 0 ? words : "Come play this great game (test message)!"))
+        );
         game.Command(Tab, "Post a link for friends\naddress (the game's page)", static (link, _) =>
-            InTheClub(FacebookManager.Instance.FeedShare(link.Length > 0 ? link : Social.ShareModel.CombineUrl("share", "name=test"), "Test", "Test", "Test", "", "")));
+            InTheClub(
+                FacebookManager.Instance.FeedShare(
+                    link.Length > 0 ? link : Social.ShareModel.CombineUrl("share", "name=test"),
+                    "Test",
+                    "Test",
+                    "Test",
+                    "",
+                    ""
+                )
+            )
+        );
         game.Commands(Tab, static () =>
-        [
-            new("Meet another save\nanything: it is forced", static (forced, _) => MeetOwnSave(forced.Length > 0)) { ClosesMenu = true },
-            new("Sign in elsewhere", static (_, _) => SignInElsewhere()) { ClosesMenu = true },
-            new("Set the first start\nseconds ago (a day)", static (seconds, _) => SetInstalled(DebugCfg.Number(seconds, 86_400))),
-        ]);
+            [
+                new("Meet another save\nanything: it is forced", static (forced, _) => MeetOwnSave(forced.Length > 0))
+                {
+                    ClosesMenu = true,
+                },
+                new("Sign in elsewhere", static (_, _) => SignInElsewhere()) { ClosesMenu = true },
+                new("Set the first start\nseconds ago (a day)", static (seconds, _) =>
+                    SetInstalled(DebugCfg.Number(seconds, 86_400))
+                ),
+            ]
+        );
         game.Command(Tab, "Ask for remote configuration", static (_, _) => Say(ConfigHubManager.Instance.DebugCacheGetRemote()));
     }
 
     /// <summary>As if the server had sent a copy of this save.</summary>
     internal static void MeetOwnSave(bool isForced) =>
-        StorageManager.Instance.OnServerProfileConfict(new() { Json = StorageManager.Instance.ToJson(), Version = StorageManager.Instance.RemoteVersionACK, Force = isForced }, null);
+        StorageManager.Instance.OnServerProfileConfict(
+            new()
+            {
+                Json = StorageManager.Instance.ToJson(),
+                Version = StorageManager.Instance.RemoteVersionACK,
+                Force = isForced,
+            },
+            null
+        );
 
     internal static void SignInElsewhere()
     {
-        if (APIManager.Instance.Link is { IsInside: true }) throw new FormatException("The server inside the game knows no other device: start with --server.");
+        if (APIManager.Instance.Link is { IsInside: true })
+            throw new FormatException("The server inside the game knows no other device: start with --server.");
         EventManager.Instance.Trigger(new AccountLoginOtherDeviceEvent());
     }
 
@@ -67,17 +96,19 @@ public sealed class AccountFeature : Feature
 
     private static void InTheClub(bool wasSent)
     {
-        if (!wasSent) throw new FormatException("The player is not signed in with the friends service.");
+        if (!wasSent)
+            throw new FormatException("The player is not signed in with the friends service.");
     }
 
     private static void Say<T>(T result) => CommonTipsCtrl.Instance.OpenTips($"{result}");
 
-    private static Protocol.Profile AnotherSave() => new()
-    {
-        Version = 4711,
-        Json = $$"""
-            {"StorageCommon": {"updatedAt": {{Utils.GetTimeStamp(Host.Clock().AddHours(-27))}} },
-             "StorageGame": {"coinData": {"1": {"_vc0": 1500.0, "_vc1": 6450} } }, "StorageSolitaire": {"currentSolitaireLevel": 41} }
-            """,
-    };
+    private static Protocol.Profile AnotherSave() =>
+        new()
+        {
+            Version = 4711,
+            Json = $$"""
+                {"StorageCommon": {"updatedAt": {{Utils.GetTimeStamp(Host.Clock().AddHours(-27))}} },
+                 "StorageGame": {"coinData": {"1": {"_vc0": 1500.0, "_vc1": 6450} } }, "StorageSolitaire": {"currentSolitaireLevel": 41} }
+                """,
+        };
 }

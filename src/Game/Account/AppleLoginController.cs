@@ -26,17 +26,20 @@ public sealed class AppleLoginController : UIWindow
     public static void Connect(Action<Action<bool>, Action> bind, string failure, Action connected, Action? failed = null)
     {
         WaitingManager.Instance.OpenWindow();
-        bind(success =>
-        {
-            WaitingManager.Instance.CloseWindow();
-            if (success)
+        bind(
+            success =>
             {
-                connected();
-                return;
-            }
-            failed?.Invoke();
-            CommonUtils.Tell(Account.WasPasswordWrong ? "UI_account_wrong_password" : failure);
-        }, static () => WaitingManager.Instance.CloseWindow());
+                WaitingManager.Instance.CloseWindow();
+                if (success)
+                {
+                    connected();
+                    return;
+                }
+                failed?.Invoke();
+                CommonUtils.Tell(Account.WasPasswordWrong ? "UI_account_wrong_password" : failure);
+            },
+            static () => WaitingManager.Instance.CloseWindow()
+        );
     }
 
     /// <summary>At the title picture: the window stays, without the button that was used.</summary>
@@ -47,8 +50,14 @@ public sealed class AppleLoginController : UIWindow
             HotelBI.Instance.SendGameEvent(GameEventLoginTapFacebook, "login");
             Connect(Account.BindFacebook, SocialFailed, () => SignedIn(view.FBButtonButton));
         });
-        view.AppleButtonButton.OnClick(() => Connect(Account.BindApple, "UI_Apple_accesstoken_ru_pwchange_text", () => SignedIn(view.AppleButtonButton),
-            static () => HotelBI.Instance.SendGameEvent(GameEventLoginAppleFailed, "login")));
+        view.AppleButtonButton.OnClick(() =>
+            Connect(
+                Account.BindApple,
+                "UI_Apple_accesstoken_ru_pwchange_text",
+                () => SignedIn(view.AppleButtonButton),
+                static () => HotelBI.Instance.SendGameEvent(GameEventLoginAppleFailed, "login")
+            )
+        );
     }
 
     /// <summary>From the settings: the window closes when the account is bound.</summary>
@@ -73,9 +82,22 @@ public sealed class AppleLoginController : UIWindow
     /// <summary>The argument true stands for <see cref="InitInGame"/>, for callers that know only the path.</summary>
     protected override void OnOpenWindow(object[] objs)
     {
-        Show(view.FBButtonButton, Account.HasBindFacebook(), view.__BurronText_BlueText, view.__FBAwardBGImage, "UI_login_fb_login");
-        Show(view.AppleButtonButton, Account.HasBindApple(), view.__BurronText_BlackText, view.__AppleAwardBGImage, "UI_login_apple_signin");
-        if (objs is [true]) InitInGame();
+        Show(
+            view.FBButtonButton,
+            Account.HasBindFacebook(),
+            view.__BurronText_BlueText,
+            view.__FBAwardBGImage,
+            "UI_login_fb_login"
+        );
+        Show(
+            view.AppleButtonButton,
+            Account.HasBindApple(),
+            view.__BurronText_BlackText,
+            view.__AppleAwardBGImage,
+            "UI_login_apple_signin"
+        );
+        if (objs is [true])
+            InitInGame();
     }
 
     public override bool OnBackKey()
@@ -98,13 +120,15 @@ public sealed class AppleLoginController : UIWindow
         {
             EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
             Close();
-            if (SceneFsm.mInstance.ClientInited) CommonTipsCtrl.Instance.OpenTips("UI_bind_done");
+            if (SceneFsm.mInstance.ClientInited)
+                CommonTipsCtrl.Instance.OpenTips("UI_bind_done");
         });
     }
 
     private void SignedIn(Button button)
     {
-        if (mIsOpen) button.Node.Active = false;
+        if (mIsOpen)
+            button.Node.Active = false;
         SignIn.Announce();
     }
 }

@@ -15,7 +15,8 @@ public sealed class ChooseProgressController : UIWindow
 {
     public const string Path = "CardCommonUI/Prefabs/ChooseProgress";
 
-    private const string ServerSide = "ChooseProgress/Progress1", LocalSide = "ChooseProgress/Progress2";
+    private const string ServerSide = "ChooseProgress/Progress1";
+    private const string LocalSide = "ChooseProgress/Progress2";
 
     // The last moment that a date can be made of.
     private const double LatestTime = 253_402_000_000_000;
@@ -52,19 +53,25 @@ public sealed class ChooseProgressController : UIWindow
     {
         var isFurther = data.LevelNumber > other.LevelNumber;
         GetItem<Label>("Level", side).Text =
-            data.LevelNumber == 0 ? "" : LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", data.LevelNumber);
-        GetItem<Label>("Time", side).Text = data.Time is > 0 and < LatestTime ? Utils.GetTimeStampDateString(data.Time, "yyyy-MM-dd HH:mm:ss") : "";
+            data.LevelNumber == 0
+                ? ""
+                : LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", data.LevelNumber);
+        GetItem<Label>("Time", side).Text = data.Time is > 0 and < LatestTime
+            ? Utils.GetTimeStampDateString(data.Time, "yyyy-MM-dd HH:mm:ss")
+            : "";
         GetItem<Label>("Diamonds/Textcontent/Text", side).Text = $"{data.DiamoNum:N0}";
         GetItem("Paid", side).Active = data.LastPurchase > other.LastPurchase;
         GetItem("Further", side).Active = isFurther;
-        if (!isFurther) return;
+        if (!isFurther)
+            return;
         GetItem<Image>("Button", side).Show("ui/button-green");
         GetItem<Label>("Button/Label", side).Style = "button-green";
     }
 
     private void Keep(bool useServer)
     {
-        if (IsClosing || serverProfile is null) return;
+        if (IsClosing || serverProfile is null)
+            return;
         var which = useServer ? "server" : "client";
         SolitaireBIManager.Instance.SendGameEvent("GameEventChooseProfileSelect", which, ("profile_type", which));
         Close();

@@ -40,12 +40,16 @@ public sealed class ChooseProgressData
 
     /// <summary>The number on the home screen's button, which counts on behind the last level; 0 for none.</summary>
     public int LevelNumber =>
-        levelsWon > 0 ? levelsWon + 1 : int.TryParse(CardPassModle.Instance.GetCardPassDataByPassId(Level)?.PassName, out var number) ? number : 0;
+        levelsWon > 0 ? levelsWon + 1
+        : int.TryParse(CardPassModle.Instance.GetCardPassDataByPassId(Level)?.PassName, out var number) ? number
+        : 0;
 
-    private static T Read<T>(JsonDocument save) where T : StorageBase, new()
+    private static T Read<T>(JsonDocument save)
+        where T : StorageBase, new()
     {
         var record = new T();
-        if (save.RootElement.TryGetProperty(typeof(T).Name, out var member)) ((ISaved)record).Read(member);
+        if (save.RootElement.TryGetProperty(typeof(T).Name, out var member))
+            ((ISaved)record).Read(member);
         return record;
     }
 }

@@ -27,46 +27,78 @@ public sealed partial class SDKEventsHandler
         On<DiskFullEvent>(static _ => TellDiskFull());
         On<NativeVersionChanged>(static changed =>
         {
-            if (int.TryParse(changed.OldVersion, out var before) && int.TryParse(changed.NewVersion, out var now) && before < now) NewVersionModel.Instance.Check(now);
+            if (int.TryParse(changed.OldVersion, out var before) && int.TryParse(changed.NewVersion, out var now) && before < now)
+                NewVersionModel.Instance.Check(now);
         });
-        On<ConfirmWindowEvent>(static asked => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-        {
-            DescString = asked.DescString, OKCallback = asked.OKCallback, OKButtonText = asked.OKButtonText, HasCloseButton = asked.HasCloseButton,
-            HasCancelButton = asked.HasCancelButton, CancelCallback = asked.CancelCallback, CancelButtonText = asked.CancelButtonText,
-        }));
+        On<ConfirmWindowEvent>(static asked =>
+            CommonUtils.OpenCommonConfirmWindow(
+                new NoticeUIData
+                {
+                    DescString = asked.DescString,
+                    OKCallback = asked.OKCallback,
+                    OKButtonText = asked.OKButtonText,
+                    HasCloseButton = asked.HasCloseButton,
+                    HasCancelButton = asked.HasCancelButton,
+                    CancelCallback = asked.CancelCallback,
+                    CancelButtonText = asked.CancelButtonText,
+                }
+            )
+        );
 
-        static void On<T>(Action<T> react) where T : class => EventManager.Instance.Subscribe<T>(report => MainThread.Post(() => react(report)));
+        static void On<T>(Action<T> react)
+            where T : class => EventManager.Instance.Subscribe<T>(report => MainThread.Post(() => react(report)));
     }
 
     private static void OnCheckUpdate(CheckUpdateEvent check)
     {
         switch (check.Type)
         {
-            case CHECK_UPDATE_EVENT_TYPE_START: Statistics.SendGameEvent(GameEventCheckUpdateStart); break;
-            case CHECK_UPDATE_EVENT_TYPE_FINISH: Statistics.SendGameEvent(GameEventCheckUpdateFinish, $"{check.UpdateResult}"); break;
-            case CHECK_UPDATE_EVENT_TYPE_FAILURE: Statistics.SendGameEvent(GameEventCheckUpdateFailure, check.Errno); break;
+            case CHECK_UPDATE_EVENT_TYPE_START:
+                Statistics.SendGameEvent(GameEventCheckUpdateStart);
+                break;
+            case CHECK_UPDATE_EVENT_TYPE_FINISH:
+                Statistics.SendGameEvent(GameEventCheckUpdateFinish, $"{check.UpdateResult}");
+                break;
+            case CHECK_UPDATE_EVENT_TYPE_FAILURE:
+                Statistics.SendGameEvent(GameEventCheckUpdateFailure, check.Errno);
+                break;
         }
     }
 
     private static void OnDownload(DownloadFileEvent file)
     {
         var isSize = file.Stage.StartsWith(SizeRequest, StringComparison.Ordinal);
-        var (stage, name, bytes) = (isSize ? file.Stage[SizeRequest.Length..] : file.Stage, isSize ? "head" + file.Name : file.Name, $"{file.BytesDownloaded}");
+        var (stage, name, bytes) = (
+            isSize ? file.Stage[SizeRequest.Length..] : file.Stage,
+            isSize ? "head" + file.Name : file.Name,
+            $"{file.BytesDownloaded}"
+        );
         switch (stage)
         {
-            case "start": Statistics.SendGameEvent(GameEventDownloadStart, name, bytes, file.Data); break;
-            case "finish": Statistics.SendGameEvent(GameEventDownloadFinish, name, bytes, file.Data); break;
-            case "failure": Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, file.Data); break;
-            case "timeout" or "abort": Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, stage); break;
+            case "start":
+                Statistics.SendGameEvent(GameEventDownloadStart, name, bytes, file.Data);
+                break;
+            case "finish":
+                Statistics.SendGameEvent(GameEventDownloadFinish, name, bytes, file.Data);
+                break;
+            case "failure":
+                Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, file.Data);
+                break;
+            case "timeout" or "abort":
+                Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, stage);
+                break;
             // The loading screen says so itself, and asks how to go on.
-            case "DiskFullException" when !isSize && !Startup.UiLoadingController.Instance: TellDiskFull(); break;
+            case "DiskFullException" when !isSize && !Startup.UiLoadingController.Instance:
+                TellDiskFull();
+                break;
         }
         // Once for a whole burst of files.
-        if (file.Stage == "finish") DelayActionManager.Instance.DebounceInMainThread("DownloadFinish", 1000, static () =>
-        {
-            Events.Activity.Model.Instance.CheckActivityResState();
-            EventDispatcher.Instance.DispatchEvent(new DownloadFinishEvent());
-        });
+        if (file.Stage == "finish")
+            DelayActionManager.Instance.DebounceInMainThread("DownloadFinish", 1000, static () =>
+            {
+                Events.Activity.Model.Instance.CheckActivityResState();
+                EventDispatcher.Instance.DispatchEvent(new DownloadFinishEvent());
+            });
     }
 
     private static void TellDiskFull() => CommonUtils.Tell("UI_storagefull_notice_text");

@@ -12,7 +12,9 @@ using Sdk.Storage;
 
 namespace Game.Account;
 
-/// <summary>Puts to the player what the services report about her account. A question waits until she is at home or at the title picture.</summary>
+/// <summary>
+/// Puts to the player what the services report about her account. A question waits until she is at home or at the title picture.
+/// </summary>
 public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
 {
     private (string Text, Action Then)? waiting;
@@ -24,19 +26,23 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
     private static SceneType Scene => SceneFsm.mInstance.GetCurrSceneType();
 
     // A purchase that is running ends first: its goods belong among what the player compares.
-    private static bool IsCalm => !SDK.GetInstance().iapManager.IsBuying && Scene switch
-    {
-        SceneType.Login => SceneFsm.mInstance.ClientInited,
-        SceneType.Home => SceneFsm.mInstance.ClientInited && !ClientMgr.Instance.IsStartPlay,
-        _ => false,
-    };
+    private static bool IsCalm =>
+        !SDK.GetInstance().iapManager.IsBuying
+        && Scene switch
+        {
+            SceneType.Login => SceneFsm.mInstance.ClientInited,
+            SceneType.Home => SceneFsm.mInstance.ClientInited && !ClientMgr.Instance.IsStartPlay,
+            _ => false,
+        };
 
     protected override void Awake()
     {
         HearReports();
         EventManager.Instance.Subscribe<ProfileReplacedEvent>(OnReplaced);
         EventManager.Instance.Subscribe<AccountLoginOtherDeviceEvent>(OnOtherDevice);
-        EventManager.Instance.Subscribe<ReauthFacebookAccessTokenComfirmEvent>(_ => waiting ??= ("UI_fb_accesstoken_ru_pwchange_text", AskForPassword));
+        EventManager.Instance.Subscribe<ReauthFacebookAccessTokenComfirmEvent>(_ =>
+            waiting ??= ("UI_fb_accesstoken_ru_pwchange_text", AskForPassword)
+        );
     }
 
     // Asked every frame, so that a question comes back when a change of scene has swept its window away.
@@ -44,12 +50,15 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
     {
         if (afterNotice is not null)
         {
-            if (!UIManager.Instance.IsWindowOpen(NoticeController.Path)) Common.Once.Run(ref afterNotice);
+            if (!UIManager.Instance.IsWindowOpen(NoticeController.Path))
+                Common.Once.Run(ref afterNotice);
         }
         else if (IsAsking && IsCalm && !ChooseProgressController.IsOpenWindow)
         {
-            if (StorageManager.Instance.InConflict) Choose();
-            else Tell(waiting!.Value.Text, waiting.Value.Then);
+            if (StorageManager.Instance.InConflict)
+                Choose();
+            else
+                Tell(waiting!.Value.Text, waiting.Value.Then);
         }
     }
 
@@ -57,9 +66,12 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
     {
         var storage = StorageManager.Instance;
         var theirs = storage.InConflictProfile!;
-        if (!storage.CanRead(theirs.Json)) storage.ResolveProfileConfict(theirs, false);
-        else if (storage.GetStorage<StorageSolitaire>().CurrentSolitaireLevel == 0 && !UserUtils.IsUserPayed()) storage.ResolveProfileConfict(theirs, true);
-        else ChooseProgressController.Open(theirs);
+        if (!storage.CanRead(theirs.Json))
+            storage.ResolveProfileConfict(theirs, false);
+        else if (storage.GetStorage<StorageSolitaire>().CurrentSolitaireLevel == 0 && !UserUtils.IsUserPayed())
+            storage.ResolveProfileConfict(theirs, true);
+        else
+            ChooseProgressController.Open(theirs);
     }
 
     private void OnReplaced(ProfileReplacedEvent replaced)
@@ -70,15 +82,19 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         Hotel.HotelWorldGuideManager.Instance.Dispose();
         SetModel.Instance.Init();
         LocalizationManager.Instance.MatchLanguage();
-        if (Scene == SceneType.Login) return;
-        if (replaced.Clear) LoadingController.Restart();
-        else Tell("UI_profile_force_use_server_profile_desc", LoadingController.Restart);
+        if (Scene == SceneType.Login)
+            return;
+        if (replaced.Clear)
+            LoadingController.Restart();
+        else
+            Tell("UI_profile_force_use_server_profile_desc", LoadingController.Restart);
     }
 
     private void OnOtherDevice(AccountLoginOtherDeviceEvent _)
     {
         // Before home the sign-in is still to come, and the server inside the game knows no other device.
-        if (Scene is SceneType.Loading or SceneType.Login || APIManager.Instance.Link is { IsInside: true }) return;
+        if (Scene is SceneType.Loading or SceneType.Login || APIManager.Instance.Link is { IsInside: true })
+            return;
         // Else this computer would sign the other out again in half a minute, while the player sits at that one.
         AccountManager.Instance.HoldsAutoLogin = true;
         waiting = ("UI_errmsg_duplicate_login_native", LoadingController.Restart);
@@ -87,7 +103,15 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
     private void Tell(string text, Action then)
     {
         (waiting, afterNotice) = (null, then);
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = text, HasCloseButton = false, IsLockSystemBack = true, IsHighSortingOrder = true });
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData
+            {
+                DescString = text,
+                HasCloseButton = false,
+                IsLockSystemBack = true,
+                IsHighSortingOrder = true,
+            }
+        );
     }
 
     private static void AskForPassword()

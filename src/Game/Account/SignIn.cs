@@ -34,17 +34,22 @@ public static class SignIn
         bool? success = null;
         for (var attempt = 0; attempt < Attempts; attempt++)
         {
-            while (account.loginStatus is LoginStatus.LOGIN_LOCKING or LoginStatus.TOKEN_EXPIRED || storage.syncLock) yield return null;
+            while (account.loginStatus is LoginStatus.LOGIN_LOCKING or LoginStatus.TOKEN_EXPIRED || storage.syncLock)
+                yield return null;
             // A kept token signs in without a request, and so would learn nothing of what another device has done meanwhile.
             var hasToken = account.HasLogin;
             success = null;
             account.Login(signedIn =>
             {
-                if (signedIn && hasToken) storage.GetOrCreateProfile(agreed => success = agreed);
-                else success = signedIn;
+                if (signedIn && hasToken)
+                    storage.GetOrCreateProfile(agreed => success = agreed);
+                else
+                    success = signedIn;
             });
-            while (success is null) yield return null;
-            if (!hasToken || account.HasLogin) break;
+            while (success is null)
+                yield return null;
+            if (!hasToken || account.HasLogin)
+                break;
         }
         Report(success == true);
         APIManager.Instance.HeartBeat();
@@ -60,7 +65,8 @@ public static class SignIn
         }
         Announce();
         statistics.SendGameEvent("GameEventFteConnectSeverSuccess");
-        if (!Preferences.HasKey(FirstTimeKey)) statistics.SendGameEvent("GameEventFteCreateProfileSuccess");
+        if (!Preferences.HasKey(FirstTimeKey))
+            statistics.SendGameEvent("GameEventFteCreateProfileSuccess");
         Preferences.SetInt(FirstTimeKey, 0);
     }
 }

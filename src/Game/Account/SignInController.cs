@@ -14,7 +14,9 @@ public sealed class SignInController : UIWindow
 
     private const int ShortestPassword = 6;
 
-    private InputField name = null!, password = null!, typedIn = null!;
+    private InputField name = null!;
+    private InputField password = null!;
+    private InputField typedIn = null!;
     private Button signIn = null!;
     private SignInQuestion? question;
     private StandInAccount? account;
@@ -48,9 +50,11 @@ public sealed class SignInController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [SignInQuestion asked, bool waited]) return;
+        if (objs is not [SignInQuestion asked, bool waited])
+            return;
         (question, wasWaiting) = (asked, waited);
-        GetItem<Label>("Root/Back/Ribbon/Title").Key = asked.Service == StandInAccount.Social ? "UI_account_social" : "UI_account_second";
+        GetItem<Label>("Root/Back/Ribbon/Title").Key =
+            asked.Service == StandInAccount.Social ? "UI_account_social" : "UI_account_second";
         Refresh();
         (typedIn = name).Focus();
     }
@@ -58,13 +62,15 @@ public sealed class SignInController : UIWindow
     // There is nothing to do here but to type: neither a stray tap nor an early Return takes the keyboard away.
     protected override void Tick(float dt)
     {
-        if (question is not null && !IsClosing && !name.HasFocus && !password.HasFocus && IsOnTop) typedIn.Focus();
+        if (question is not null && !IsClosing && !name.HasFocus && !password.HasFocus && IsOnTop)
+            typedIn.Focus();
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
         var asked = Once.Take(ref question);
-        if (account is not null && wasWaiting) WaitingManager.Instance.OpenWindow(30, 0.3f);
+        if (account is not null && wasWaiting)
+            WaitingManager.Instance.OpenWindow(30, 0.3f);
         asked?.Answer(account);
     }
 
@@ -72,7 +78,8 @@ public sealed class SignInController : UIWindow
 
     private void Submit()
     {
-        if (!signIn.Interactable || IsClosing || question is null) return;
+        if (!signIn.Interactable || IsClosing || question is null)
+            return;
         account = StandInAccount.Of(question.Service, name.Text, password.Text);
         Close();
     }

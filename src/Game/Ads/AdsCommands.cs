@@ -34,7 +34,8 @@ public static class AdsCommands
         game.Commands("Player groups", Segments);
     }
 
-    public static string GetAdBufferStatus() => $"videos: {AdsManager.Instance.RewardBufferCount}, interstitials: {AdsManager.Instance.InterstitialBufferCount}";
+    public static string GetAdBufferStatus() =>
+        $"videos: {AdsManager.Instance.RewardBufferCount}, interstitials: {AdsManager.Instance.InterstitialBufferCount}";
 
     public static void ClearCountsAndPauses()
     {
@@ -48,94 +49,139 @@ public static class AdsCommands
     {
         if (Ladder.CurTaskConfig is null)
         {
-            Group.CacheSave(EnumUserGroupModule.AdTask, new Config.AdGroups.AdTask
-            {
-                RewardIDs = [102, 111, 101, 601, 102, 302, 101], RewardNums = [50, 1, 3, 1, 150, 900, 10], IsSpecialReward = [0, 0, 1, 0, 0, 0, 1], WaitTime = [0, 60, 120],
-            });
+            Group.CacheSave(
+                EnumUserGroupModule.AdTask,
+                new Config.AdGroups.AdTask
+                {
+                    RewardIDs = [102, 111, 101, 601, 102, 302, 101],
+                    RewardNums = [50, 1, 3, 1, 150, 900, 10],
+                    IsSpecialReward = [0, 0, 1, 0, 0, 0, 1],
+                    WaitTime = [0, 60, 120],
+                }
+            );
             Group.InitAdTask();
         }
         WatchVideoUIController.Open();
     }
 
     private static DebugCfg[] Adverts() =>
-    [
-        Opens("Try a video\nplace (1)", static place =>
-        {
-            if (!Gate.TryShowRewardedVideo((RewardedVideoPositionEnum)Number(place, 1), static (success, text) => Log.Info($"success {success} , string = {text}")))
-                throw new FormatException("The gate refuses a video there.");
-        }),
-        Opens("Try an interstitial\nplace (1)", static place => Gate.TryShowInterstitial((InterstitialEnumeration)Number(place, 1))),
-        Opens("Show the banner\nwidth (720)", static width =>
-        {
-            AdsManager.Instance.SetBannerWidth(Number(width, 720, least: 320));
-            Gate.TryShowBannerInternal(Constants.Placements[0]);
-        }),
-        Opens("Show the rectangle", static _ => Gate.TryShowMrecrInternal(Constants.Placements[0])),
-        Opens("Hide banner and rectangle", static _ =>
-        {
-            AdsManager.Instance.HideBanner();
-            AdsManager.Instance.HideMrec();
-        }),
-        new("Let adverts work", static (_, _) => (Network.Failure, Gate.Player) = (HouseAdNetwork.Trouble.None, null)),
-        new("Let adverts fail to load", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingLoads),
-        new("Let adverts fail to show", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingShows),
-        new("Clear advert counts and pauses", static (_, _) => ClearCountsAndPauses()),
-        new("Reset advert pauses", static (_, _) => Gate.ResetAdCD()),
-        new("Reset interstitial counts", static (_, _) => Gate.DEBUG_Reset_Interstitial()),
-        Tells("Show the interstitials", static _ => $"Tables: {(UserGroupConfigManager.Instance.ConfigFromRemote ? "Remote" : "Local")},{Gate.DEBUG_Get_InterstitialInfo()}"),
-        Tells("Show a video's place\nplace (1)", static place => Describe((RewardedVideoPositionEnum)Number(place, 1))),
-        new("Reset a video's count\nplace (1)", static (place, _) => Group.ResetRewardedVideoWatchCount((RewardedVideoPositionEnum)Number(place, 1))),
-        Tells("Show what is loaded", static _ => $"{GetAdBufferStatus()}\n{AdsManager.Instance.RewardVideoStatus}{AdsManager.Instance.InterstitialStatus}"),
-    ];
+        [
+            // The name, then what it does.
+            Opens("Try a video\nplace (1)", static place =>
+            {
+                if (
+                    !Gate.TryShowRewardedVideo((RewardedVideoPositionEnum)Number(place, 1), static (success, text) =>
+                        Log.Info($"success {success} , string = {text}")
+                    )
+                )
+                    throw new FormatException("The gate refuses a video there.");
+            }),
+            Opens("Try an interstitial\nplace (1)", static place =>
+                Gate.TryShowInterstitial((InterstitialEnumeration)Number(place, 1))
+            ),
+            Opens("Show the banner\nwidth (720)", static width =>
+            {
+                AdsManager.Instance.SetBannerWidth(Number(width, 720, least: 320));
+                Gate.TryShowBannerInternal(Constants.Placements[0]);
+            }),
+            Opens("Show the rectangle", static _ => Gate.TryShowMrecrInternal(Constants.Placements[0])),
+            Opens("Hide banner and rectangle", static _ =>
+            {
+                AdsManager.Instance.HideBanner();
+                AdsManager.Instance.HideMrec();
+            }),
+            new("Let adverts work", static (_, _) => (Network.Failure, Gate.Player) = (HouseAdNetwork.Trouble.None, null)),
+            new("Let adverts fail to load", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingLoads),
+            new("Let adverts fail to show", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingShows),
+            new("Clear advert counts and pauses", static (_, _) => ClearCountsAndPauses()),
+            new("Reset advert pauses", static (_, _) => Gate.ResetAdCD()),
+            new("Reset interstitial counts", static (_, _) => Gate.DEBUG_Reset_Interstitial()),
+            Tells("Show the interstitials", static _ =>
+                $"Tables: {(UserGroupConfigManager.Instance.ConfigFromRemote ? "Remote" : "Local")},{Gate.DEBUG_Get_InterstitialInfo()}"
+            ),
+            Tells("Show a video's place\nplace (1)", static place => Describe((RewardedVideoPositionEnum)Number(place, 1))),
+            new("Reset a video's count\nplace (1)", static (place, _) =>
+                Group.ResetRewardedVideoWatchCount((RewardedVideoPositionEnum)Number(place, 1))
+            ),
+            Tells("Show what is loaded", static _ =>
+                $"{GetAdBufferStatus()}\n{AdsManager.Instance.RewardVideoStatus}{AdsManager.Instance.InterstitialStatus}"
+            ),
+        ];
 
-    private static string Describe(RewardedVideoPositionEnum place) => $"{place}: {Gate.GetRewardVideoWatchCount(place)} of {Group.GetRewardedVideoWatchCap(place)} today, "
+    private static string Describe(RewardedVideoPositionEnum place) =>
+        $"{place}: {Gate.GetRewardVideoWatchCount(place)} of {Group.GetRewardedVideoWatchCap(place)} today, "
         + $"{Group.GetRewardedVideoCDinMilliseconds(place)} ms apart, play count {Group.GetRewardedVideoPlayCount(place)}";
 
     private static DebugCfg[] Offers() =>
-    [
-        new("Set no adverts\n1 or 0", static (input, _) => StoreRemoveAdsModel.Instance.SetRemoveAd(input.Trim().ToLowerInvariant() is not ("" or "0" or "false"))),
-        Opens("No-adverts tip", static _ => RemoveAdsTipModel.Instance.Debug_ShowTip()),
-        Opens("Buy no adverts", static _ => UnlessOwned("you can not purchase more", StoreRemoveAdsModel.Instance.Buy)),
-        Opens("Restore no adverts", static _ => UnlessOwned("you do not need to restore it", StoreModel.Instance.RestorePurchases)),
-        new("Forget the no-adverts tips", static (_, _) =>
-        {
-            (Saved.LastRemoveAdPopUpShowAdTime, Saved.RemoveAdPopUpShowAdCount, Saved.TodayOpenRemoveAdsWindowCount, Saved.LastOpenRemoveAdsWindowTime) = (0, 0, 0, 0);
-            Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_CountShowNotice);
-            Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_LastLevelShowNotice);
-        }),
-        Opens("Diamonds for a video", static _ => UIFreeAdsController.Open()),
-        Opens("Video ladder", static _ => OpenLadder()),
-        new("Video ladder, its button\nagain: away", static (_, _) => RewardVideoButton.Switch()) { ClosesMenu = true, NeedsHome = true },
-        new("Video ladder, from the start", static (_, _) => Ladder.ResetTask()),
-        new("Video ladder, no pause", static (_, _) => Ladder.ClearWatchVideoCD()),
-        new("Video ladder, all watched", static (_, _) => Ladder.DebugFullTask()),
-    ];
+        [
+            // The name, then what it does.
+            new("Set no adverts\n1 or 0", static (input, _) =>
+                StoreRemoveAdsModel.Instance.SetRemoveAd(input.Trim().ToLowerInvariant() is not ("" or "0" or "false"))
+            ),
+            Opens("No-adverts tip", static _ => RemoveAdsTipModel.Instance.Debug_ShowTip()),
+            Opens("Buy no adverts", static _ => UnlessOwned("you can not purchase more", StoreRemoveAdsModel.Instance.Buy)),
+            Opens("Restore no adverts", static _ =>
+                UnlessOwned("you do not need to restore it", StoreModel.Instance.RestorePurchases)
+            ),
+            new("Forget the no-adverts tips", static (_, _) =>
+            {
+                (
+                    Saved.LastRemoveAdPopUpShowAdTime,
+                    Saved.RemoveAdPopUpShowAdCount,
+                    Saved.TodayOpenRemoveAdsWindowCount,
+                    Saved.LastOpenRemoveAdsWindowTime
+                ) = (0, 0, 0, 0);
+                Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_CountShowNotice);
+                Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_LastLevelShowNotice);
+            }),
+            Opens("Diamonds for a video", static _ => UIFreeAdsController.Open()),
+            Opens("Video ladder", static _ => OpenLadder()),
+            new("Video ladder, its button\nagain: away", static (_, _) => RewardVideoButton.Switch())
+            {
+                ClosesMenu = true,
+                NeedsHome = true,
+            },
+            new("Video ladder, from the start", static (_, _) => Ladder.ResetTask()),
+            new("Video ladder, no pause", static (_, _) => Ladder.ClearWatchVideoCD()),
+            new("Video ladder, all watched", static (_, _) => Ladder.DebugFullTask()),
+        ];
 
     private static DebugCfg[] Segments() =>
-    [
-        Tells("Show the segment", static _ => Group.DebugGetUserGroup()),
-        Tells("Set the segment\n0 to 4", static group => Group.DebugSetUserGroup(Number(group)) ? Group.DebugGetUserGroup() : null),
-        Tells("Show the predicted purchases", static _ =>
-        {
-            Sdk.Assets.ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
-            return string.Concat(((string[])["most_likely", "middle", "least_likely"]).Select(static kind => "purchase_probability_" + kind).Select(static key =>
-                $"{key} : {Sdk.Assets.ChangeableConfig.Instance.GetRemoteStringValue(key)?.ToLowerInvariant() is "true" or "1"}\n"));
-        }),
-        new("Ask the server for segments", static (_, _) => Group.GetRemoteConfig()),
-        Tells("Show the segment's bundles", static _ => ChooseBundles()),
-        Tells("Take the segment's balloon and second chance", static _ =>
-        {
-            Group.InitBalloon();
-            Group.InitGameConfig();
-            return $"Balloon: {Group.RequestBalloonReward()?.Type}\nSecond chance: {Group.GetConfigGame()?.ReviveType}";
-        }),
-        Tells("Show a kept choice\nmodule (all)", static module => Group.DebugCacheGet(Number(module, 0))),
-        Tells("Clear a kept choice\nmodule (all)", static module => Group.DebugCacheClear(Number(module, 0))),
-    ];
+        [
+            // The name, then what it does.
+            Tells("Show the segment", static _ => Group.DebugGetUserGroup()),
+            Tells("Set the segment\n0 to 4", static group =>
+                Group.DebugSetUserGroup(Number(group)) ? Group.DebugGetUserGroup() : null
+            ),
+            Tells("Show the predicted purchases", static _ =>
+            {
+                Sdk.Assets.ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
+                return string.Concat(
+                    ((string[])["most_likely", "middle", "least_likely"])
+                        .Select(static kind => "purchase_probability_" + kind)
+                        .Select(static key =>
+                            $"{key} : {Sdk.Assets.ChangeableConfig.Instance.GetRemoteStringValue(key)?.ToLowerInvariant() is "true" or "1"}\n"
+                        )
+                );
+            }),
+            new("Ask the server for segments", static (_, _) => Group.GetRemoteConfig()),
+            Tells("Show the segment's bundles", static _ => ChooseBundles()),
+            Tells("Take the segment's balloon and second chance", static _ =>
+            {
+                Group.InitBalloon();
+                Group.InitGameConfig();
+                return $"Balloon: {Group.RequestBalloonReward()?.Type}\nSecond chance: {Group.GetConfigGame()?.ReviveType}";
+            }),
+            Tells("Show a kept choice\nmodule (all)", static module => Group.DebugCacheGet(Number(module, 0))),
+            Tells("Clear a kept choice\nmodule (all)", static module => Group.DebugCacheClear(Number(module, 0))),
+        ];
 
     private static string ChooseBundles()
     {
-        Array.ForEach<Action>([Group.InitBundleXmas, Group.InitBundleValentine2021, Group.InitBundleSakura, Group.InitBundleRecall], static choose => choose());
+        Array.ForEach<Action>(
+            [Group.InitBundleXmas, Group.InitBundleValentine2021, Group.InitBundleSakura, Group.InitBundleRecall],
+            static choose => choose()
+        );
         return $"""
             Christmas ({Group.GetBundleConfigs().Count}): {Group.DebugGetBundlesString()}
             Valentine ({Group.GetBundleConfigsValentine2021().Count}): {Group.DebugGetBundlesStringValentine2021()}
@@ -145,16 +191,27 @@ public static class AdsCommands
     }
 
     private static DebugCfg[] Services() =>
-    [
-        new("Set the consent test device\nid", static (id, _) => Preferences.SetString("UMP_TEST_DEVICE", id)),
-        new("Reset the advert consent", static (_, _) => UmpManager.Instance.Reset()),
-        new("Open a link\naddress", static (link, _) => DeepLinkPlugin.Instance.OnLinkActivated(link)),
-        new("Receive a push token\ntoken", static (token, _) => (SDK.GetInstance().BackEnd as StandInBackEnd)?.SendToken(token)),
-        new("Receive a push message\ntext", static (text, _) => (SDK.GetInstance().BackEnd as StandInBackEnd)?.SendMessage(text)),
-        new("Receive a short link\nquery", static (query, _) => (SDK.GetInstance().BackEnd as StandInBackEnd)?.SendLink(new UriBuilder { Query = query }.Uri)),
-        new("Call the device\nname of the call (lists them); its text", static (name, text) => CommonUtils.Tell(CallDevice(name, text))),
-        new("Arrive by an invitation\ncode", static (code, _) => SDK.GetInstance().adjustPlugin?.OnAttributionChanged(new("stand-in", "Invite", clickLabel: code))),
-    ];
+        [
+            // The name, then what it does.
+            new("Set the consent test device\nid", static (id, _) => Preferences.SetString("UMP_TEST_DEVICE", id)),
+            new("Reset the advert consent", static (_, _) => UmpManager.Instance.Reset()),
+            new("Open a link\naddress", static (link, _) => DeepLinkPlugin.Instance.OnLinkActivated(link)),
+            new("Receive a push token\ntoken", static (token, _) =>
+                (SDK.GetInstance().BackEnd as StandInBackEnd)?.SendToken(token)
+            ),
+            new("Receive a push message\ntext", static (text, _) =>
+                (SDK.GetInstance().BackEnd as StandInBackEnd)?.SendMessage(text)
+            ),
+            new("Receive a short link\nquery", static (query, _) =>
+                (SDK.GetInstance().BackEnd as StandInBackEnd)?.SendLink(new UriBuilder { Query = query }.Uri)
+            ),
+            new("Call the device\nname of the call (lists them); its text", static (name, text) =>
+                CommonUtils.Tell(CallDevice(name, text))
+            ),
+            new("Arrive by an invitation\ncode", static (code, _) =>
+                SDK.GetInstance().adjustPlugin?.OnAttributionChanged(new("stand-in", "Invite", clickLabel: code))
+            ),
+        ];
 
     // The text serves for every text that the call takes.
     private static string CallDevice(string name, string text)
@@ -168,16 +225,19 @@ public static class AdsCommands
         return $"{asked.Name}: {asked.Invoke(null, [.. asked.GetParameters().Select(each => each.ParameterType == typeof(string) ? text : null)]) ?? "done"}";
     }
 
-    private static DebugCfg Opens(string title, Action<string> open) => new(title, (input, _) => open(input)) { ClosesMenu = true };
+    private static DebugCfg Opens(string title, Action<string> open) =>
+        new(title, (input, _) => open(input)) { ClosesMenu = true };
 
     private static DebugCfg Tells(string title, Func<string, string?> read) => Opens(title, input =>
-    {
-        if (read(input) is { } text) CommonUtils.Tell(text);
-    });
+        {
+            if (read(input) is { } text)
+                CommonUtils.Tell(text);
+        });
 
     private static void UnlessOwned(string why, Action work)
     {
-        if (StoreRemoveAdsModel.Instance.IsOwnedInStore) throw new FormatException($"You already own this product, {why}");
+        if (StoreRemoveAdsModel.Instance.IsOwnedInStore)
+            throw new FormatException($"You already own this product, {why}");
         work();
     }
 }

@@ -17,7 +17,10 @@ public sealed class AdsFeature : Feature
         game.AtLaunch(static () =>
         {
             var services = SDK.GetInstance();
-            (services.AdNetwork, services.LaunchLink) = (new HouseAdNetwork { Screen = AdvertScreen.Show, Panels = AdvertPanel.Place }, GameOptions.Current.Link);
+            (services.AdNetwork, services.LaunchLink) = (
+                new HouseAdNetwork { Screen = AdvertScreen.Show, Panels = AdvertPanel.Place },
+                GameOptions.Current.Link
+            );
             services.Initialize(isLowPowerDevice: false);
             AdLogicManager.Instance.Init();
         });
@@ -34,17 +37,19 @@ public sealed class AdsFeature : Feature
         game.Past(static _ => RemoveAdsTipModel.Instance.SkipTip());
 
         game.Sample(AdvertScreen.Path, static () => AdvertScreen.Show(AD_Type.RewardVideo, static _ => { }));
-        foreach (var type in (AD_Type[])[AD_Type.Banner, AD_Type.Mrec]) game.Sample(AdvertPanel.PathOf(type), () => AdvertPanel.Place(new(type, IsShown: true)));
+        foreach (var type in (AD_Type[])[AD_Type.Banner, AD_Type.Mrec])
+            game.Sample(AdvertPanel.PathOf(type), () => AdvertPanel.Place(new(type, IsShown: true)));
         game.Sample(UIFreeAdsController.Path, static () => WithVideos(UIFreeAdsController.Open));
         game.Sample(UIFreeAdsController.Path + " no video", UIFreeAdsController.Open);
         game.Sample(UIFreeAdsButtonController.Path, static () => UIFreeAdsButtonController.Create(UIRoot.Instance.EffectRoot));
         game.Sample(WatchVideoUIController.Path, static () => WithVideos(static () =>
-        {
-            AdsCommands.OpenLadder();
-            for (var i = 0; i < 2; i++) WatchVideoTaskModel.Instance.PayStep(isShown: false);
-            WatchVideoTaskModel.Instance.ClearWatchVideoCD();
-            WatchVideoUIController.Open();
-        }));
+            {
+                AdsCommands.OpenLadder();
+                for (var i = 0; i < 2; i++)
+                    WatchVideoTaskModel.Instance.PayStep(isShown: false);
+                WatchVideoTaskModel.Instance.ClearWatchVideoCD();
+                WatchVideoUIController.Open();
+            }));
         AdsCommands.Plug(game);
     }
 
@@ -61,15 +66,20 @@ public sealed class AdsFeature : Feature
         check.Each(file, "usergroupadreward_b", file.UserGroupAdRewardBList, null, CheckVideo);
         check.Each(file, "usergroupadinterstitial", file.UserGroupAdInterstitialList, null, row =>
         {
-            if (!Enum.IsDefined((InterstitialEnumeration)row.PlaceId)) check.Fault($"names the place {row.PlaceId}, which is no break");
+            if (!Enum.IsDefined((InterstitialEnumeration)row.PlaceId))
+                check.Fault($"names the place {row.PlaceId}, which is no break");
             check.Above("ShowInterval", row.ShowInterval);
         });
 
         void CheckVideo(UserGroupAdReward row)
         {
             var place = (RewardedVideoPositionEnum)row.PlaceId;
-            if (row.Enumdesc != place.ToString()) check.Fault($"calls the place {row.PlaceId} \"{row.Enumdesc}\"");
-            if (place == RewardedVideoPositionEnum.CardPassReward && row.RewardPro <= 1 || place == RewardedVideoPositionEnum.CardPassTicket && row.RewardPro >= 1)
+            if (row.Enumdesc != place.ToString())
+                check.Fault($"calls the place {row.PlaceId} \"{row.Enumdesc}\"");
+            if (
+                place == RewardedVideoPositionEnum.CardPassReward && row.RewardPro <= 1
+                || place == RewardedVideoPositionEnum.CardPassTicket && row.RewardPro >= 1
+            )
                 check.Fault("pays nothing for its video");
         }
     }

@@ -15,7 +15,8 @@ public static class AdvertPanel
     public static void Place(AdPanel panel)
     {
         var node = Of(panel.Type);
-        if (node is null && !panel.IsShown) return;
+        if (node is null && !panel.IsShown)
+            return;
         node ??= GameObject.Instantiate(UIRoot.LoadPrefab(PathOf(panel.Type))!, UIRoot.Instance.EffectRoot);
         (node.Name, node.Active) = ($"{panel.Type}", panel.IsShown);
         (node.Anchored, node.Size) = (panel.At ?? node.Anchored, new Vector2(panel.Width ?? node.Size.X, node.Size.Y));

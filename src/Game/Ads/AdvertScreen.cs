@@ -18,14 +18,16 @@ public sealed class AdvertScreen : Component
     public const float Seconds = 5;
 
     // The second half of a double click on a video's button must not close it.
-    private const float ReadyAfter = 0.3f, Fade = 0.15f;
+    private const float ReadyAfter = 0.3f;
+    private const float Fade = 0.15f;
 
     private static readonly string[] Pictures = ["beach", "pool", "fireworks"];
 
     private Action<bool>? answer;
     private Label count = null!;
     private Slider bar = null!;
-    private float shown, timeScale;
+    private float shown;
+    private float timeScale;
     private int secondsLeft;
     private bool isMinimised;
 
@@ -55,13 +57,17 @@ public sealed class AdvertScreen : Component
 
     protected override void Update(float dt)
     {
-        if (answer is null) return;
+        if (answer is null)
+            return;
         // A scene that begins beneath sets its own pace, which holds from the advert's end on.
-        if (Time.Scale != 0) (timeScale, Time.Scale) = (Time.Scale, 0);
-        if (isMinimised) return;
+        if (Time.Scale != 0)
+            (timeScale, Time.Scale) = (Time.Scale, 0);
+        if (isMinimised)
+            return;
         shown += Math.Min(Time.RealDelta, Time.LongestFrame);
         Draw();
-        if (shown >= Seconds) Leave();
+        if (shown >= Seconds)
+            Leave();
     }
 
     protected override void OnPause(bool paused) => isMinimised = paused;
@@ -71,19 +77,22 @@ public sealed class AdvertScreen : Component
     private void Draw()
     {
         bar.Value = shown / Seconds;
-        if (Math.Max(1, (int)Math.Ceiling(Seconds - shown)) is var left && left != secondsLeft) count.Text = $"{secondsLeft = left}";
+        if (Math.Max(1, (int)Math.Ceiling(Seconds - shown)) is var left && left != secondsLeft)
+            count.Text = $"{secondsLeft = left}";
     }
 
     private bool OnBack()
     {
-        if (shown >= ReadyAfter) Leave();
+        if (shown >= ReadyAfter)
+            Leave();
         return true;
     }
 
     // It catches presses while it fades: a double click on its button reaches nothing beneath.
     private void Leave()
     {
-        if (answer is null) return;
+        if (answer is null)
+            return;
         Node.KillTweens();
         Node.FadeTo(0, Fade * 2).SetReal().OnComplete(Node.Destroy);
         Answer();
@@ -91,9 +100,11 @@ public sealed class AdvertScreen : Component
 
     private void Answer()
     {
-        if (Once.Take(ref answer) is not { } waiting) return;
+        if (Once.Take(ref answer) is not { } waiting)
+            return;
         BackEventManager.UnSubscribe(OnBack, BackEventManager.First - 1);
-        if (Time.Scale == 0) Time.Scale = timeScale;
+        if (Time.Scale == 0)
+            Time.Scale = timeScale;
         AudioManager.Instance.ResumeAllSounds();
         waiting(shown >= Seconds);
     }

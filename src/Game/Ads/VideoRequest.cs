@@ -13,17 +13,24 @@ public sealed class VideoRequest(GameObject window)
     /// <summary>Shows a video; without one, or without its reward, the player is told so.</summary>
     public void Watch(RewardedVideoPositionEnum position, Action reward)
     {
-        if (IsAsked || AdLogicManager.Instance.IsPlaying) return;
+        if (IsAsked || AdLogicManager.Instance.IsPlaying)
+            return;
         IsAsked = true;
-        if (AdLogicManager.Instance.ShouldShowRV(position, withBI: true) && AdLogicManager.Instance.TryShowRewardedVideo(position, Answer)) return;
+        if (
+            AdLogicManager.Instance.ShouldShowRV(position, withBI: true)
+            && AdLogicManager.Instance.TryShowRewardedVideo(position, Answer)
+        )
+            return;
         IsAsked = false;
         CommonUtils.Tell("UI_adstask_desc_02");
 
         void Answer(bool watched)
         {
             IsAsked = false;
-            if (watched) reward();
-            else if (window) CommonTipsCtrl.Instance.OpenTips("UI_ads_unfinished");
+            if (watched)
+                reward();
+            else if (window)
+                CommonTipsCtrl.Instance.OpenTips("UI_ads_unfinished");
         }
     }
 

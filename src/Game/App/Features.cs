@@ -37,66 +37,70 @@ public static class Features
 {
     /// <summary>Start steps run in this order: each feature may use what those above it made ready.</summary>
     private static Feature[] All =>
-    [
-        new TablesFeature(),
-        new KitFeature(),
-        new StartupFeature(),
-        new DownloadsFeature(),
-        new AccountFeature(),
-        new CardsFeature(),
-        new HotelFeature(),
-        new GroupsFeature(),
-        new EconomyFeature(),
-        new LevelWindowsFeature(),
-        new WorldFeature(),
-        new JournalFeature(),
-        new LevelLessonsFeature(),
-        new MapFeature(),
-        new UpgradingFeature(),
-        new OutfitsFeature(),
-        new WorldLessonsFeature(),
-        new GuideFeature(),
-        new HomeFeature(),
-        new RoomsFeature(),
-        new DecoratingFeature(),
-        new TourFeature(),
-        new TasksFeature(),
-        new BonusesFeature(),
-        new StoryFeature(),
-        new ProfileFeature(),
-        new SkinsFeature(),
-        new UnlocksFeature(),
-        new PromptsFeature(),
-        new SupportFeature(),
-        new PostcardsFeature(),
-        new RemindersFeature(),
-        new StoreFeature(),
-        new OffersFeature(),
-        new AdsFeature(),
-        new MailFeature(),
-        new FriendsFeature(),
-        new ActivityFeature(),
-        new RaceFeature(),
-        new SeasonFeature(),
-        new BranchMapFeature(),
-        new SlotFeature(),
-        new PiggyBankFeature(),
-        new CookingFeature(),
-        new LevelMapFeature(),
-        new DebugFeature(),
-    ];
+        [
+            new TablesFeature(),
+            new KitFeature(),
+            new StartupFeature(),
+            new DownloadsFeature(),
+            new AccountFeature(),
+            new CardsFeature(),
+            new HotelFeature(),
+            new GroupsFeature(),
+            new EconomyFeature(),
+            new LevelWindowsFeature(),
+            new WorldFeature(),
+            new JournalFeature(),
+            new LevelLessonsFeature(),
+            new MapFeature(),
+            new UpgradingFeature(),
+            new OutfitsFeature(),
+            new WorldLessonsFeature(),
+            new GuideFeature(),
+            new HomeFeature(),
+            new RoomsFeature(),
+            new DecoratingFeature(),
+            new TourFeature(),
+            new TasksFeature(),
+            new BonusesFeature(),
+            new StoryFeature(),
+            new ProfileFeature(),
+            new SkinsFeature(),
+            new UnlocksFeature(),
+            new PromptsFeature(),
+            new SupportFeature(),
+            new PostcardsFeature(),
+            new RemindersFeature(),
+            new StoreFeature(),
+            new OffersFeature(),
+            new AdsFeature(),
+            new MailFeature(),
+            new FriendsFeature(),
+            new ActivityFeature(),
+            new RaceFeature(),
+            new SeasonFeature(),
+            new BranchMapFeature(),
+            new SlotFeature(),
+            new PiggyBankFeature(),
+            new CookingFeature(),
+            new LevelMapFeature(),
+            new DebugFeature(),
+        ];
 
-    /// <summary>Reads all tables and lets every feature proof-read its own: one sentence for each fault. Needs no running game.</summary>
+    /// <summary>
+    /// Reads all tables and lets every feature proof-read its own: one sentence for each fault. Needs no running game.
+    /// </summary>
     public static IReadOnlyList<string> CheckTables(Predicate<string> isSprite, Predicate<string> isText, bool reload = true)
     {
         var game = Plug(new Sockets());
-        if (reload) game.Tables.ForEach(static file => file.InitConfig());
+        if (reload)
+            game.Tables.ForEach(static file => file.InitConfig());
         return ConfigCheck.Run(game.TableChecks, isSprite, isText);
     }
 
     internal static Sockets Plug(Sockets game)
     {
-        foreach (var feature in All) feature.Plug(game);
+        foreach (var feature in All)
+            feature.Plug(game);
         return game;
     }
 }

@@ -23,7 +23,8 @@ public abstract class Game
     }
 
     /// <summary>For what runs beside the scenes, as a small game does.</summary>
-    public void ChangeState(FSMState<Game>? newState, bool changeWithAnim = false, Action? callBack = null) => _fsm.ChangeState(newState, changeWithAnim, callBack);
+    public void ChangeState(FSMState<Game>? newState, bool changeWithAnim = false, Action? callBack = null) =>
+        _fsm.ChangeState(newState, changeWithAnim, callBack);
 
     public void OnApplicationPause(bool pauseStatus) => _subSystemManager.OnApplicationPause(pauseStatus);
 

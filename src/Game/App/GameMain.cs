@@ -12,7 +12,9 @@ using Sdk.Storage;
 
 namespace Game.App;
 
-/// <summary>Starts the services in their order, drives the scenes, and reacts when the window pauses, gets the keyboard or closes.</summary>
+/// <summary>
+/// Starts the services in their order, drives the scenes, and reacts when the window pauses, gets the keyboard or closes.
+/// </summary>
 public sealed class GameMain : Component, IPrivacyResponsor
 {
     private SceneFsm scenes = null!;
@@ -31,12 +33,17 @@ public sealed class GameMain : Component, IPrivacyResponsor
     protected override void Awake()
     {
         APTUtils.Instance.StartRecordingLoadingTime(new Annotation(Annotation.State.Launch));
-        StorageManager.Instance.Init(
-        [
-            new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageCardPassData(), new StorageSolitaire(),
+        StorageManager.Instance.Init([
+            new StorageCommon(),
+            new StorageGame(),
+            new StorageHotel(),
+            new StorageHome(),
+            new StorageCardPassData(),
+            new StorageSolitaire(),
         ]);
-        TableManager.Instance.TestFolder =
-            GameOptions.Current is { Debug: true, Folder: { } folder } ? Path.Combine(folder.Path, "TestConfig") : null;
+        TableManager.Instance.TestFolder = GameOptions.Current is { Debug: true, Folder: { } folder }
+            ? Path.Combine(folder.Path, "TestConfig")
+            : null;
         Label.Translate = LocalizationManager.Instance.GetLocalizedString;
         var spacing = new TMPSettings();
         Label.SpacingOf = style => spacing.GetLocaleParam(LocalizationManager.Instance.GetCurrentLocale(), style).Spacing;
@@ -46,7 +53,8 @@ public sealed class GameMain : Component, IPrivacyResponsor
         UIRoot.Instance.Node.Add<CheckChain>();
         scenes = Add<SceneFsm>();
         shape = Screen.Canvas;
-        foreach (var launch in Sockets.Instance.Launches) launch();
+        foreach (var launch in Sockets.Instance.Launches)
+            launch();
     }
 
     protected override void Start()
@@ -57,10 +65,13 @@ public sealed class GameMain : Component, IPrivacyResponsor
             scenes.InitState();
             return;
         }
-        foreach (var step in Sockets.Instance.StartSteps) step.Run();
-        if (GameOptions.Current.Level is { Length: > 0 } level && !Open(level)) Log.Error($"There is no level '{level}'");
+        foreach (var step in Sockets.Instance.StartSteps)
+            step.Run();
+        if (GameOptions.Current.Level is { Length: > 0 } level && !Open(level))
+            Log.Error($"There is no level '{level}'");
 
-        static bool Open(string level) => int.TryParse(level, out var id) && Hotel.HotelLevelStarter.Start(id) || LevelSamples.Open(level);
+        static bool Open(string level) =>
+            int.TryParse(level, out var id) && Hotel.HotelLevelStarter.Start(id) || LevelSamples.Open(level);
     }
 
     protected override void Update(float dt)
@@ -68,14 +79,16 @@ public sealed class GameMain : Component, IPrivacyResponsor
         // Never half of what a frame changes, and also while the game's time stands still.
         Host.AtFrameEnd(static () => StorageManager.Instance.Tick(Time.RealDelta));
         scenes.UpdateCurrFSM(dt);
-        if (shape == Screen.Canvas) return;
+        if (shape == Screen.Canvas)
+            return;
         shape = Screen.Canvas;
         EventDispatcher.Instance.DispatchEventImmediately(new ScreenOrientationChangedEvent());
     }
 
     protected override void OnPause(bool paused)
     {
-        if (paused) SaveAll();
+        if (paused)
+            SaveAll();
         EventDispatcher.Tell(EventEnum.CardPass_OnApplicationPause, paused);
     }
 

@@ -27,12 +27,18 @@ public static class GameProgram
         node.Add<GameMain>();
     }
 
-    // A tree may have been downloaded: it makes no second program or manager, and none of the developers' tools that act by themselves.
+    // A tree may have been downloaded: it makes no second program or manager, and none of the developers' tools that act by
+    // themselves.
     private static bool IsPartOfTrees(Type type)
     {
         for (var above = type.BaseType; above is not null; above = above.BaseType)
-            if (above.IsGenericType && above.GetGenericTypeDefinition() == typeof(Manager<>)) return false;
-        return type.Namespace is not ("Game.App" or "Game.Debug" or "Game.Downloads") && type != typeof(SceneFsm) && type != typeof(LoadingController)
-            || type == typeof(DebugButtonController) || type == typeof(FpsButtonController) || type == typeof(TestRoom);
+            if (above.IsGenericType && above.GetGenericTypeDefinition() == typeof(Manager<>))
+                return false;
+        return type.Namespace is not ("Game.App" or "Game.Debug" or "Game.Downloads")
+                && type != typeof(SceneFsm)
+                && type != typeof(LoadingController)
+            || type == typeof(DebugButtonController)
+            || type == typeof(FpsButtonController)
+            || type == typeof(TestRoom);
     }
 }

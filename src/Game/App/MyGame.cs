@@ -18,6 +18,7 @@ public sealed class MyGame : Game
         all.AddSubSystem<ItemFragmentSubSystem>();
         all.AddSubSystem<GameplayInfoManager>();
         all.AddSubSystem<GamePauseManager>();
-        foreach (var register in Sockets.Instance.SubSystems) register(all);
+        foreach (var register in Sockets.Instance.SubSystems)
+            register(all);
     }
 }

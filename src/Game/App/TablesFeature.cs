@@ -10,8 +10,11 @@ internal sealed class TablesFeature : Feature
 {
     public override void Plug(Sockets game)
     {
-        foreach (var file in ConfigFiles.AtStart) game.Table(file);
-        game.ReadAtStart("texts", static () => LocaleConfigManager.Instance.InitConfigs(ChangeableConfig.Instance.GetRemoteStringValue));
+        foreach (var file in ConfigFiles.AtStart)
+            game.Table(file);
+        game.ReadAtStart("texts", static () =>
+            LocaleConfigManager.Instance.InitConfigs(ChangeableConfig.Instance.GetRemoteStringValue)
+        );
         game.AtStart("labels", Label.TranslateAll);
         game.Check(SharedTables.Check);
     }

@@ -15,35 +15,45 @@ internal static class CardCommands
     private const int LastLevel = 5000;
 
     public static IEnumerable<DebugCfg> All() =>
-    [
-        new("Set coins\namount (100000)", static (amount, _) => Set(ResourceId.Gold, Number(amount, 100_000))),
-        new("Give or take coins\namount; below 0 takes", static (amount, _) => Change(ResourceId.Gold, amount)),
-        new("Set stars\namount (100)", static (amount, _) => Set(ResourceId.Star, Number(amount, 100))),
-        new("Set item\namount, item id", static (amount, id) => Set(ItemId(id), Number(amount))),
-        new("Give or take an item\namount, item id", static (amount, id) => Change(ItemId(id), amount)),
-        new("Set all boosters\namount (10)", static (amount, _) => SetBoosters(Number(amount, 10))),
-        new("Set level\nnumber, from 1", static (level, _) => SetLevel(Number(level, least: 1, most: LastLevel))),
-        new("Ripen the harvest", static (_, _) => HavrestMgr.Instance.SetDebugGrowUpTime()),
-    ];
+        [
+            new("Set coins\namount (100000)", static (amount, _) => Set(ResourceId.Gold, Number(amount, 100_000))),
+            new("Give or take coins\namount; below 0 takes", static (amount, _) => Change(ResourceId.Gold, amount)),
+            new("Set stars\namount (100)", static (amount, _) => Set(ResourceId.Star, Number(amount, 100))),
+            new("Set item\namount, item id", static (amount, id) => Set(ItemId(id), Number(amount))),
+            new("Give or take an item\namount, item id", static (amount, id) => Change(ItemId(id), amount)),
+            new("Set all boosters\namount (10)", static (amount, _) => SetBoosters(Number(amount, 10))),
+            new("Set level\nnumber, from 1", static (level, _) => SetLevel(Number(level, least: 1, most: LastLevel))),
+            new("Ripen the harvest", static (_, _) => HavrestMgr.Instance.SetDebugGrowUpTime()),
+        ];
 
     public static IEnumerable<DebugCfg> Levels() =>
-    [
-        new("Start level\nnumber, from 1; she gets there", static (level, _) => OpenEntry(Number(level, least: 1, most: LastLevel))) { ClosesMenu = true, NeedsHome = true },
-        new("Win the card level", static (_, _) =>
-        {
-            if (!UIManager.Instance.IsWindowOpen(CardPassCtrl.Window)) throw new FormatException("No card level is open.");
-            EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
-        }) { ClosesMenu = true },
-    ];
+        [
+            new("Start level\nnumber, from 1; she gets there", static (level, _) =>
+                OpenEntry(Number(level, least: 1, most: LastLevel))
+            )
+            {
+                ClosesMenu = true,
+                NeedsHome = true,
+            },
+            new("Win the card level", static (_, _) =>
+            {
+                if (!UIManager.Instance.IsWindowOpen(CardPassCtrl.Window))
+                    throw new FormatException("No card level is open.");
+                EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
+            }) { ClosesMenu = true },
+        ];
 
-    private static IEnumerable<int> ItemIds => QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Select(static item => item.Id);
+    private static IEnumerable<int> ItemIds =>
+        QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Select(static item => item.Id);
 
-    private static int ItemId(string input) => Number(input) is var id && ItemIds.Contains(id) ? id : throw new FormatException($"There is no item {input}.");
+    private static int ItemId(string input) =>
+        Number(input) is var id && ItemIds.Contains(id) ? id : throw new FormatException($"There is no item {input}.");
 
     private static void Change(int id, string amount)
     {
         var sum = (long)UserData.Instance.GetRes(id) + Number(amount, least: -MathConst.MaxInt);
-        if (sum < 0) throw new FormatException("The player has not that many.");
+        if (sum < 0)
+            throw new FormatException("The player has not that many.");
         Set(id, (int)Math.Min(sum, MathConst.MaxInt));
     }
 
@@ -56,7 +66,12 @@ internal static class CardCommands
     private static void SetBoosters(int amount)
     {
         foreach (var id in ItemIds)
-            if (CardPassItemModle.ItemIdToItemType(id) is var type && (type is >= CardItemType.Buy5Card and <= CardItemType.WildCard || CardPassItemModle.IsPassBeforeBoostType(type)))
+            if (
+                CardPassItemModle.ItemIdToItemType(id) is var type
+                && (
+                    type is >= CardItemType.Buy5Card and <= CardItemType.WildCard || CardPassItemModle.IsPassBeforeBoostType(type)
+                )
+            )
                 Set(id, amount);
     }
 
@@ -72,6 +87,7 @@ internal static class CardCommands
     {
         CardsPast.SetLevel(level);
         // Home shows the level, and the buttons that are open by then, when it is entered.
-        if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home) SceneFsm.mInstance.ChangeScene(SceneType.Home);
+        if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home)
+            SceneFsm.mInstance.ChangeScene(SceneType.Home);
     }
 }

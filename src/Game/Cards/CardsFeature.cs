@@ -17,7 +17,8 @@ public sealed class CardsFeature : Feature
     {
         game.ReadAtStart("levels", static () =>
         {
-            if (!CardPassModle.Instance.InitConfigPre(LayoutText)) throw new InvalidDataException("The tables name no level.");
+            if (!CardPassModle.Instance.InitConfigPre(LayoutText))
+                throw new InvalidDataException("The tables name no level.");
         });
         game.AtLaunch(static () => _ = SolitaireBIManager.Instance);
         game.AtStart("map", static () => CardPassMapModle.Instance.Init());
@@ -36,11 +37,20 @@ public sealed class CardsFeature : Feature
             HavrestMgr.Instance.SetNextGrowUpHarvestTime(1);
             UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
         });
-        game.Sample(PassFrontItemBuyWindow.Path, static () => UIManager.Instance.OpenWindow(PassFrontItemBuyWindow.Path,
-            UIWindowType.PopupTip, CardPassModle.Instance.GetFirstPassData()!, new PassFrontItem(), 51001));
+        game.Sample(PassFrontItemBuyWindow.Path, static () =>
+            UIManager.Instance.OpenWindow(
+                PassFrontItemBuyWindow.Path,
+                UIWindowType.PopupTip,
+                CardPassModle.Instance.GetFirstPassData()!,
+                new PassFrontItem(),
+                51001
+            )
+        );
     }
 
     // A level that dropped out would shift the numbers of all behind it.
     private static string? LayoutText(string path) =>
-        Resources.Has<string>(path) ? TableManager.UsableText(path, static text => CardPassEditData.Read(text).CardDataList.Count > 0) : null;
+        Resources.Has<string>(path)
+            ? TableManager.UsableText(path, static text => CardPassEditData.Read(text).CardDataList.Count > 0)
+            : null;
 }

@@ -16,10 +16,15 @@ internal static class CardsPast
     {
         SetLevel(player.Level);
         var wallet = StoragePlayerHelper.Instance;
-        wallet.SetPlayerCoinCount(EntriesInThePurse * (CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0));
+        wallet.SetPlayerCoinCount(
+            EntriesInThePurse * (CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0)
+        );
         // The others have gone into the hotel.
         UserData.Instance.SetRes(ResourceId.Star, 3 + player.Level / 100);
-        foreach (var aid in (CardItemType[])[CardItemType.Buy5Card, CardItemType.CancelOption, CardItemType.WildCard, CardItemType.CollectNormalCard])
+        foreach (
+            var aid in (CardItemType[])
+                [CardItemType.Buy5Card, CardItemType.CancelOption, CardItemType.WildCard, CardItemType.CollectNormalCard]
+        )
             wallet.SetItemCount(aid, 1 + player.Level / 150);
         HavrestMgr.Instance.SetNextGrowUpTime();
     }
@@ -31,7 +36,8 @@ internal static class CardsPast
         for (var index = 0; index < won && CardPassModle.Instance.GetCardPassDataByMapType(index) is { } pass; index++)
         {
             var record = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(MapType.MapNormal, pass.Id);
-            if (record.StarNum == 0) record.StarNum = 3 - index * index % 5 % 3;
+            if (record.StarNum == 0)
+                record.StarNum = 3 - index * index % 5 % 3;
         }
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = won;
     }

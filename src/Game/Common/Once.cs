@@ -10,5 +10,6 @@ public static class Once
     public static void Run<T>(ref Action<T>? waiting, T answer) => Take(ref waiting)?.Invoke(answer);
 
     /// <summary>Hands over what waits and forgets it: for those who have something to do before the call.</summary>
-    public static T? Take<T>(ref T? waiting) where T : class => Interlocked.Exchange(ref waiting, null);
+    public static T? Take<T>(ref T? waiting)
+        where T : class => Interlocked.Exchange(ref waiting, null);
 }

@@ -12,13 +12,25 @@ public static class myHelp
     public static Vector3 Vec2ToVec3(Vector2 a) => new(a.X, 0, a.Y);
 
     /// <summary>Degrees from the z axis towards x, above 0 and up to 360; 90 for any place level with the first.</summary>
-    public static float GetAngleY(Vector3 a, Vector3 b) => a.Z == b.Z ? 90 : Slope(b.X - a.X, b.Z - a.Z) + (a.Z > b.Z ? 180 : b.X <= a.X ? 360 : 0);
+    public static float GetAngleY(Vector3 a, Vector3 b) =>
+        a.Z == b.Z
+            ? 90
+            : Slope(b.X - a.X, b.Z - a.Z)
+                + (
+                    a.Z > b.Z ? 180
+                    : b.X <= a.X ? 360
+                    : 0
+                );
 
     /// <summary>Degrees from the x axis towards z, between -90 and 270; straight along z it is 0, against it 180.</summary>
     public static float GetAngle(Vector3 startPos, Vector3 endPos)
     {
         var way = endPos - startPos;
-        return way.X == 0 ? way.Z < 0 ? 180 : 0 : Slope(way.Z, way.X) + (way.X < 0 ? 180 : 0);
+        return way.X == 0
+            ? way.Z < 0
+                ? 180
+                : 0
+            : Slope(way.Z, way.X) + (way.X < 0 ? 180 : 0);
     }
 
     /// <summary>Empties a folder and leaves it there. What fails is logged.</summary>
@@ -27,9 +39,13 @@ public static class myHelp
         try
         {
             Array.ForEach(Directory.GetFiles(srcPath), File.Delete);
-            foreach (var folder in Directory.GetDirectories(srcPath)) Directory.Delete(folder, true);
+            foreach (var folder in Directory.GetDirectories(srcPath))
+                Directory.Delete(folder, true);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"{srcPath} was not emptied", error); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{srcPath} was not emptied", error);
+        }
     }
 
     /// <summary>Writes one line into a file of that name in small letters.</summary>
@@ -42,17 +58,23 @@ public static class myHelp
     /// <summary>Sets the properties that the text names, but none to null.</summary>
     public static void SetJsonStrToObj(string? str, object? obj)
     {
-        if (obj is null || string.IsNullOrEmpty(str)) return;
+        if (obj is null || string.IsNullOrEmpty(str))
+            return;
         using var json = JsonDocument.Parse(str);
-        foreach (var member in json.RootElement.EnumerateObject().Where(static member => member.Value.ValueKind != JsonValueKind.Null))
-            if (obj.GetType().GetProperty(member.Name) is { CanWrite: true } property) property.SetValue(obj, member.Value.Deserialize(property.PropertyType));
+        foreach (
+            var member in json.RootElement.EnumerateObject().Where(static member => member.Value.ValueKind != JsonValueKind.Null)
+        )
+            if (obj.GetType().GetProperty(member.Name) is { CanWrite: true } property)
+                property.SetValue(obj, member.Value.Deserialize(property.PropertyType));
     }
 
     /// <summary>From milliseconds to the player's wall clock.</summary>
-    public static DateTime UnixTimeToDateTime(long unixTimeStamp) => TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(unixTimeStamp), Host.Zone);
+    public static DateTime UnixTimeToDateTime(long unixTimeStamp) =>
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddMilliseconds(unixTimeStamp), Host.Zone);
 
     /// <summary>Hours and minutes, "26:05"; nothing for a time that is over.</summary>
-    public static string TimeSpanToString(TimeSpan ts) => ts.TotalMinutes <= -1 ? "" : $"{(long)ts.TotalHours:00}:{ts.Minutes:00}";
+    public static string TimeSpanToString(TimeSpan ts) =>
+        ts.TotalMinutes <= -1 ? "" : $"{(long)ts.TotalHours:00}:{ts.Minutes:00}";
 
     private static float Slope(float rise, float run) => float.RadiansToDegrees(MathF.Atan(rise / run));
 }

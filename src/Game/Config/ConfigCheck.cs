@@ -22,7 +22,11 @@ public sealed class ConfigCheck
         items = [.. QZ7CfgGameConfigManager.Instance.HotelItemConfigList.Select(item => item.Id)];
     }
 
-    public static IReadOnlyList<string> Run(IEnumerable<Action<ConfigCheck>> checks, Predicate<string> isSprite, Predicate<string> isText)
+    public static IReadOnlyList<string> Run(
+        IEnumerable<Action<ConfigCheck>> checks,
+        Predicate<string> isSprite,
+        Predicate<string> isText
+    )
     {
         var check = new ConfigCheck(isSprite, isText);
         foreach (var each in checks)
@@ -91,8 +95,11 @@ public sealed class ConfigCheck
     private void Entry(string entry, char separator)
     {
         var parts = entry.Split(separator);
-        if (parts.Length == 2 && int.TryParse(parts[0], NumberStyles.None, CultureInfo.InvariantCulture, out var id)
-            && int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out _))
+        if (
+            parts.Length == 2
+            && int.TryParse(parts[0], NumberStyles.None, CultureInfo.InvariantCulture, out var id)
+            && int.TryParse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture, out _)
+        )
             Item(id);
         else
             Fault($"has \"{entry}\" where an item id and a count belong, parted by \"{separator}\"");

@@ -43,7 +43,9 @@ public abstract class ConfigManager(string? path)
         Loaded(configJson);
     }
 
-    /// <summary>Reads all sheets from this text and no other, without a word in the log. Answers what is wrong with it, or null.</summary>
+    /// <summary>
+    /// Reads all sheets from this text and no other, without a word in the log. Answers what is wrong with it, or null.
+    /// </summary>
     public string? Read(string? configJson) => Read(configJson, complete: true, out _);
 
     /// <summary>Whether a parsed file holds every sheet of this manager.</summary>
@@ -51,7 +53,10 @@ public abstract class ConfigManager(string? path)
 
     /// <summary>Names one sheet, in the order of the file.</summary>
     protected void Sheet<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(
-        string key, Action<List<T>> assign) where T : class, new()
+        string key,
+        Action<List<T>> assign
+    )
+        where T : class, new()
     {
         sheets.Add((key, Read));
 
@@ -63,9 +68,7 @@ public abstract class ConfigManager(string? path)
     }
 
     /// <summary>Runs at the end of each load, for managers that read more from the same text.</summary>
-    protected virtual void Loaded(string? configJson)
-    {
-    }
+    protected virtual void Loaded(string? configJson) { }
 
     // A downloaded file that this program cannot read, or that lacks a sheet which the shipped one has, gives way to that.
     private bool TryReadFile(string file)
@@ -73,7 +76,10 @@ public abstract class ConfigManager(string? path)
         var text = Resources.Load<string>(file);
         return Resources.CoveredText(file) is not { } shipped
             ? TryRead(text, complete: false)
-            : TryRead(text, complete: true) || TryRead(shipped, complete: true) || TryRead(text, complete: false) || TryRead(shipped, complete: false);
+            : TryRead(text, complete: true)
+                || TryRead(shipped, complete: true)
+                || TryRead(text, complete: false)
+                || TryRead(shipped, complete: false);
     }
 
     private bool TryRead(string? text, bool complete)

@@ -1,7 +1,8 @@
 namespace Game.Config;
 
 /// <summary>A configuration file of which there is one for the whole run.</summary>
-public abstract class ConfigManager<T>(string path) : ConfigManager(path) where T : ConfigManager<T>, new()
+public abstract class ConfigManager<T>(string path) : ConfigManager(path)
+    where T : ConfigManager<T>, new()
 {
     public static T Instance { get; } = new();
 }

@@ -45,7 +45,10 @@ public static class QZ7Utils
     public static void ForgetLevels() => levels = levelsB = null;
 
     /// <summary>Joins levels and deal parameters by id. A level without parameters for a group is not in its list.</summary>
-    public static Dictionary<int, List<TableCardPassConfig>> JoinLevels(List<CardPassConfig> levels, List<CardPassParam> parameters)
+    public static Dictionary<int, List<TableCardPassConfig>> JoinLevels(
+        List<CardPassConfig> levels,
+        List<CardPassParam> parameters
+    )
     {
         var groups = new Dictionary<int, List<TableCardPassConfig>>();
         var joined = new HashSet<(int Group, int Id)>();
@@ -74,7 +77,8 @@ public static class QZ7Utils
 
     public static List<CardGlobalConfig> GetGlobalConfigList() => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList;
 
-    public static List<SpriteAtlasUseName> GetSpriteAtlasUseNameList() => QZ7CfgGlobalConfigManager.Instance.SpriteAtlasUseNameList;
+    public static List<SpriteAtlasUseName> GetSpriteAtlasUseNameList() =>
+        QZ7CfgGlobalConfigManager.Instance.SpriteAtlasUseNameList;
 
     public static List<CardCombineData> GetCardCombineDataList() => QZ7CfgGameConfigManager.Instance.CardCombineDataList;
 

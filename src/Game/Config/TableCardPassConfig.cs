@@ -5,9 +5,7 @@ namespace Game.Config;
 /// <summary>A card level as one group of players gets it: the level's row and the group's row of deal parameters.</summary>
 public sealed class TableCardPassConfig
 {
-    public TableCardPassConfig()
-    {
-    }
+    public TableCardPassConfig() { }
 
     public TableCardPassConfig(CardPassConfig level, CardPassParam param)
     {

@@ -3,18 +3,21 @@ using Game.Cards.Rules;
 namespace Game.Debug;
 
 /// <summary>
-/// The player for whom the tables are tuned: when she comes, and what she allows herself. She buys nothing for money and watches no
+/// The player for whom the tables are tuned: when she comes, and what she allows herself. She buys nothing for money and watches
+/// no
 /// videos. <c>tools/Play --month</c> lets her live in the game itself, <c>tools/Levels purse</c> reckons hundreds of her.
 /// </summary>
 public static class AveragePlayer
 {
-    public const int PlaysAVisit = 6, BranchPlaysAVisit = 2;
+    public const int PlaysAVisit = 6;
+    public const int BranchPlaysAVisit = 2;
     public const CardItemType Booster = CardItemType.CollectNormalCard;
 
     public static IReadOnlyList<int> VisitHours { get; } = [8, 13, 20];
 
     /// <summary>She raises the bet when she is rich.</summary>
-    public static int Bet(List<int> bets, int coins, CardPassData level) => bets.Last(bet => bet == 1 || coins >= 12 * bet * level.EnterGold);
+    public static int Bet(List<int> bets, int coins, CardPassData level) =>
+        bets.Last(bet => bet == 1 || coins >= 12 * bet * level.EnterGold);
 
     /// <summary>A task that asks for a booster is a reason too.</summary>
     public static bool WantsBooster(CardPassData level, int tries, bool isAsked) => level.IsHard || tries > 1 || isAsked;
@@ -24,10 +27,12 @@ public static class AveragePlayer
     /// <summary>So near the end she does not give up.</summary>
     public static bool WantsFiveCards(CardLevel play) => play.State == LevelState.OutOfCards && play.LayoutLeft <= 3;
 
-    public static bool BuysFiveCards(int coins, CardLevel play, CardPassData level) => coins - play.Price(CardAid.FiveCards) > 4 * level.EnterGold;
+    public static bool BuysFiveCards(int coins, CardLevel play, CardPassData level) =>
+        coins - play.Price(CardAid.FiveCards) > 4 * level.EnterGold;
 
     /// <summary>She can afford a design that leaves her the entries of a whole visit, and one to spare.</summary>
-    public static bool BuysDesign(int coins, int price, CardPassData level) => coins - price >= (PlaysAVisit + 1) * level.EnterGold;
+    public static bool BuysDesign(int coins, int price, CardPassData level) =>
+        coins - price >= (PlaysAVisit + 1) * level.EnterGold;
 
     public static bool PaysBranchEntry(int coins, CardPassData level) => coins >= 4 * level.EnterGold;
 }

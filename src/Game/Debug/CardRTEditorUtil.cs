@@ -5,7 +5,9 @@ using Sdk.Core;
 
 namespace Game.Debug;
 
-/// <summary>For whoever designs levels: what was played, free places in the stacking order, and a layout file on the real table.</summary>
+/// <summary>
+/// For whoever designs levels: what was played, free places in the stacking order, and a layout file on the real table.
+/// </summary>
 public static class CardRTEditorUtil
 {
     private const string Folder = "SolitaireData/CardPassData";
@@ -16,15 +18,21 @@ public static class CardRTEditorUtil
     /// </summary>
     public static void GenerateCardPassSolitaireData(IEnumerable<int> totalCardList, CardPassData cardPassData)
     {
-        if (!GameOptions.Current.Debug || PlayerFolder.Location is not { } player) return;
+        if (!GameOptions.Current.Debug || PlayerFolder.Location is not { } player)
+            return;
         Directory.CreateDirectory(Path.Combine(player, Folder));
-        File.WriteAllText(Path.Combine(player, Folder, $"SolitaireCardData{cardPassData.Id}.text"), string.Concat(totalCardList.Select(static code => $"{code},\n")));
+        File.WriteAllText(
+            Path.Combine(player, Folder, $"SolitaireCardData{cardPassData.Id}.text"),
+            string.Concat(totalCardList.Select(static code => $"{code},\n"))
+        );
     }
 
     /// <summary>The order of a card that is laid over all others.</summary>
-    public static int GetCardDataListMaxSort(IReadOnlyList<CardData>? cards) => cards is not { Count: > 0 } ? 0 : 1 + Math.Max(0, cards.Max(static card => card.CardSort));
+    public static int GetCardDataListMaxSort(IReadOnlyList<CardData>? cards) =>
+        cards is not { Count: > 0 } ? 0 : 1 + Math.Max(0, cards.Max(static card => card.CardSort));
 
-    public static bool CheckSortIndexRepet(IReadOnlyList<CardData> cards, int sortIndex) => cards.Any(card => card.CardSort == sortIndex);
+    public static bool CheckSortIndexRepet(IReadOnlyList<CardData> cards, int sortIndex) =>
+        cards.Any(card => card.CardSort == sortIndex);
 
     /// <summary>In a tall window a level keeps its whole width in sight; home fills the height and loses its sides.</summary>
     public static void SetCardPassSolitaireAdaptive(EnterSceneType sceneType) =>
@@ -33,8 +41,14 @@ public static class CardRTEditorUtil
     /// <summary>Ties two cards together: they become the ends of a rope of their own.</summary>
     public static void TieRope(IReadOnlyList<CardData> cards, CardData first, CardData second)
     {
-        var rope = cards.Where(static card => card.CardType == CardType.RopeCard).Select(static card => card.CardParam).DefaultIfEmpty().Max() + 1;
-        foreach (var end in (ReadOnlySpan<CardData>)[first, second]) (end.CardType, end.CardParam) = (CardType.RopeCard, rope);
+        var rope =
+            cards
+                .Where(static card => card.CardType == CardType.RopeCard)
+                .Select(static card => card.CardParam)
+                .DefaultIfEmpty()
+                .Max() + 1;
+        foreach (var end in (ReadOnlySpan<CardData>)[first, second])
+            (end.CardType, end.CardParam) = (CardType.RopeCard, rope);
     }
 
     /// <summary>A layout file as a level to try out; null, with a line in the log, when it cannot be read.</summary>
@@ -45,8 +59,10 @@ public static class CardRTEditorUtil
             var layout = CardPassEditData.Read(File.ReadAllText(path));
             var pass = LevelSamples.Make(layout.CardDataList);
             (pass.CardDataList, pass.IsLongPass) = (layout.CardDataList, layout.IsLongPass);
-            if (layout.HandCardList.Count > 0) pass.HandCardList = layout.HandCardList;
-            foreach (var problem in pass.Layout.Problems) Log.Warning($"{path}: {problem}");
+            if (layout.HandCardList.Count > 0)
+                pass.HandCardList = layout.HandCardList;
+            foreach (var problem in pass.Layout.Problems)
+                Log.Warning($"{path}: {problem}");
             return pass;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or System.Text.Json.JsonException)

@@ -13,15 +13,21 @@ public static class DebugCmdExecute
 {
     public static bool ShowDebugInfo { get; set; }
 
-    public static bool isFBVersion { get => Guide.GuideSubSystem.Instance.SkipsAll; set => Guide.GuideSubSystem.Instance.SkipsAll = value; }
+    public static bool isFBVersion
+    {
+        get => Guide.GuideSubSystem.Instance.SkipsAll;
+        set => Guide.GuideSubSystem.Instance.SkipsAll = value;
+    }
 
     public static bool isFBFriendVersion { get; set; } = true;
 
     public static void QuitApp() => Host.Quit();
 
-    public static void TryShowInterstitial() => AdsManager.Instance.PlayInterstitial(static () => Log.Info("PlayInterstitial is showing"));
+    public static void TryShowInterstitial() =>
+        AdsManager.Instance.PlayInterstitial(static () => Log.Info("PlayInterstitial is showing"));
 
-    public static void TryShowRewardedVideo() => AdsManager.Instance.PlayReward(static watched => Log.Info($"PlayReward is showing: {watched}"));
+    public static void TryShowRewardedVideo() =>
+        AdsManager.Instance.PlayReward(static watched => Log.Info($"PlayReward is showing: {watched}"));
 
     public static string GetAdBufferStatus() =>
         $"chaping:{AdsManager.Instance.InterstitialStatus},video:{AdsManager.Instance.RewardVideoStatus}_{AdsManager.Instance.RewardBufferCount}";
@@ -29,7 +35,11 @@ public static class DebugCmdExecute
     /// <summary>For what was changed past the wallets.</summary>
     public static void RefreshCounters()
     {
-        foreach (var change in (string[])[EventEnum.CHANGE_GOLD, EventEnum.STAR_CHANGED, EventEnum.CHANGE_DIAMOND, EventEnum.CHANGE_ENERGY]) CommonEvent.DispatchEvent(change);
+        foreach (
+            var change in (string[])
+                [EventEnum.CHANGE_GOLD, EventEnum.STAR_CHANGED, EventEnum.CHANGE_DIAMOND, EventEnum.CHANGE_ENERGY]
+        )
+            CommonEvent.DispatchEvent(change);
     }
 
     public static void ClearPopupInterval() => PopupSubSystem.Instance.ClearPopupIntervalTime();

@@ -11,57 +11,76 @@ internal static class DebugCommands
     private static DebugModel Model => DebugModel.Instance;
 
     public static IEnumerable<DebugCfg> Common() =>
-    [
-        new("Show or hide FPS\nalso F3", static (_, _) => FpsButtonController.Switch()),
-        new("Hide or show the tools\nF1 still opens this menu", static (_, _) => Model.CloseDebug ^= true),
-        new("Show text keys\nagain: the texts", static (_, _) =>
-        {
-            if (LocalizationManager.Instance.ShowsKeys) LocalizationManager.Instance.ShowsKeys = false;
-            else LocalizationManager.Instance.ForceShowKey();
-            Engine.UI.Label.TranslateAll();
-        }),
-        new("Frame rate by the device\n60, or 30 on a weak one", static (_, _) => Sdk.Core.QualityManager.MatchQuality()),
-        new("Turn the log off", static (_, _) => Sdk.Core.DebugUtil.LogEnable = false),
-        new("Turn the log on", static (_, _) => Sdk.Core.DebugUtil.LogEnable = true),
-        new("Clear the save\nand quit; type yes", static (sure, _) =>
-        {
-            if (sure.Trim() != "yes") throw new FormatException("Type yes into the first field: the saved game will be lost.");
-            // The game's own server would give the save back at the next start.
-            if (APIManager.Instance.Link is not { IsInside: true }) Clear();
-            else APIManager.Instance.Send<CDeleteAccount, SDeleteAccount>(new() { Confirm = true }, static _ => Clear(), static (_, _, _) => Clear());
-
-            static void Clear()
+        [
+            new("Show or hide FPS\nalso F3", static (_, _) => FpsButtonController.Switch()),
+            new("Hide or show the tools\nF1 still opens this menu", static (_, _) => Model.CloseDebug ^= true),
+            new("Show text keys\nagain: the texts", static (_, _) =>
             {
-                DebugCmdExecute.ClearStorage();
-                DebugCmdExecute.QuitApp();
-            }
-        }),
-    ];
+                if (LocalizationManager.Instance.ShowsKeys)
+                    LocalizationManager.Instance.ShowsKeys = false;
+                else
+                    LocalizationManager.Instance.ForceShowKey();
+                Engine.UI.Label.TranslateAll();
+            }),
+            new("Frame rate by the device\n60, or 30 on a weak one", static (_, _) => Sdk.Core.QualityManager.MatchQuality()),
+            new("Turn the log off", static (_, _) => Sdk.Core.DebugUtil.LogEnable = false),
+            new("Turn the log on", static (_, _) => Sdk.Core.DebugUtil.LogEnable = true),
+            new("Clear the save\nand quit; type yes", static (sure, _) =>
+            {
+                if (sure.Trim() != "yes")
+                    throw new FormatException("Type yes into the first field: the saved game will be lost.");
+                // The game's own server would give the save back at the next start.
+                if (APIManager.Instance.Link is not { IsInside: true })
+                    Clear();
+                else
+                    APIManager.Instance.Send<CDeleteAccount, SDeleteAccount>(
+                        new() { Confirm = true },
+                        static _ => Clear(),
+                        static (_, _, _) => Clear()
+                    );
+
+                static void Clear()
+                {
+                    DebugCmdExecute.ClearStorage();
+                    DebugCmdExecute.QuitApp();
+                }
+            }),
+        ];
 
     public static IEnumerable<DebugCfg> Adverts() =>
-    [
-        new("Play a video past the gate", static (_, _) => DebugCmdExecute.TryShowRewardedVideo()) { ClosesMenu = true },
-        new("Play an interstitial past the gate", static (_, _) => DebugCmdExecute.TryShowInterstitial()) { ClosesMenu = true },
-    ];
+        [
+            new("Play a video past the gate", static (_, _) => DebugCmdExecute.TryShowRewardedVideo()) { ClosesMenu = true },
+            new("Play an interstitial past the gate", static (_, _) => DebugCmdExecute.TryShowInterstitial())
+            {
+                ClosesMenu = true,
+            },
+        ];
 
     public static IEnumerable<DebugCfg> Levels() =>
-    [
-        new("Open level\nid, as 20031, or a layout file", static (level, _) => OpenLevel(level.Trim())) { ClosesMenu = true },
-        new("Bot plays well\nthe open level", static (_, _) => LevelBot.Start("well")) { ClosesMenu = true },
-        new("Bot plays badly\nthe open level", static (_, _) => LevelBot.Start("badly")) { ClosesMenu = true },
-        new("Show or hide two ropes", static (_, _) => TestRope.Switch()) { ClosesMenu = true },
-        .. LevelSamples.Names.Select(static name => new DebugCfg($"Sample: {name}", (_, _) => OpenLevel(name)) { ClosesMenu = true }),
-    ];
+        [
+            new("Open level\nid, as 20031, or a layout file", static (level, _) => OpenLevel(level.Trim())) { ClosesMenu = true },
+            new("Bot plays well\nthe open level", static (_, _) => LevelBot.Start("well")) { ClosesMenu = true },
+            new("Bot plays badly\nthe open level", static (_, _) => LevelBot.Start("badly")) { ClosesMenu = true },
+            new("Show or hide two ropes", static (_, _) => TestRope.Switch()) { ClosesMenu = true },
+            .. LevelSamples.Names.Select(static name => new DebugCfg($"Sample: {name}", (_, _) => OpenLevel(name))
+            {
+                ClosesMenu = true,
+            }),
+        ];
 
     public static IEnumerable<DebugCfg> Windows() =>
         from sample in WindowSamples.All.Append("Debug/TestRoom")
         where sample != DebugUiController.Path
         let cut = sample.LastIndexOf('/')
         orderby sample[(cut + 1)..]
-        select new DebugCfg($"{sample[(cut + 1)..]}\n{sample[..Math.Max(cut, 0)]}", (_, _) => WindowSamples.Open(sample)) { ClosesMenu = true };
+        select new DebugCfg($"{sample[(cut + 1)..]}\n{sample[..Math.Max(cut, 0)]}", (_, _) => WindowSamples.Open(sample))
+        {
+            ClosesMenu = true,
+        };
 
     private static void OpenLevel(string name)
     {
-        if (!LevelSamples.Open(name)) throw new FormatException($"There is no level '{name}'.");
+        if (!LevelSamples.Open(name))
+            throw new FormatException($"There is no level '{name}'.");
     }
 }

@@ -11,7 +11,8 @@ public sealed class DebugFeature : Feature
     public override void Plug(Sockets game)
     {
         game.Sample(CardPassCtrl.Window, static () => LevelSamples.Open("peaks"));
-        if (!GameOptions.Current.Debug) return;
+        if (!GameOptions.Current.Debug)
+            return;
         game.Commands("Common", DebugCommands.Common);
         game.Commands("Snapshots", static () => DebugModel.Instance.GetStorageCfg());
         game.Commands("Ads", DebugCommands.Adverts);

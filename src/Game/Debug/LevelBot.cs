@@ -29,14 +29,20 @@ public sealed class LevelBot : Component
     protected override void Update(float dt)
     {
         untilTap -= dt;
-        if (untilTap > 0) return;
+        if (untilTap > 0)
+            return;
         untilTap = BetweenTaps;
-        if (Pupil.TryFollow()) return;
+        if (Pupil.TryFollow())
+            return;
         var window = UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window) as CardPassWindows;
-        if (window?.Level.State is LevelState.New) return;
-        if (Buys && window?.Level.State is LevelState.OutOfCards) Buy(window);
-        else if (window?.Level.State is not LevelState.Playing) Node.Destroy();
-        else Tap(window, player.Next(window.Level, IsGood));
+        if (window?.Level.State is LevelState.New)
+            return;
+        if (Buys && window?.Level.State is LevelState.OutOfCards)
+            Buy(window);
+        else if (window?.Level.State is not LevelState.Playing)
+            Node.Destroy();
+        else
+            Tap(window, player.Next(window.Level, IsGood));
     }
 
     internal static void TapBest(CardPassWindows window) => Tap(window, new Player().Next(window.Level, isGood: true));
@@ -44,7 +50,8 @@ public sealed class LevelBot : Component
     /// <summary>Taps a card of the window, if there is one to tap.</summary>
     public static void Tap(CardPassWindows window, Card? card)
     {
-        if (card is null || window.Node.FindDeep($"Card{card.Id}") is not { } view) return;
+        if (card is null || window.Node.FindDeep($"Card{card.Id}") is not { } view)
+            return;
         Pupil.Tap(view.CanvasPosition);
     }
 

@@ -25,10 +25,13 @@ public static class LevelSamples
         ["lightning"] = static () => Row(CardType.LightningCard, CardType.Normal),
         ["updown"] = static () => Row(CardType.UpCard, CardType.DownCard),
         ["shovels"] = static () => Row(CardType.ShovelCard, CardType.BombCard, CardType.Ice),
-        ["padlocks"] = static () => Row(CardType.Normal).Concat([PadLock(330, PadLockType.Red, 120), PadLock(330, PadLockType.Spades, -120)]),
-        ["gifts"] = static () => Row(CardType.AddGold, CardType.CardAdd, CardType.BigCard, CardType.CardColor, CardType.DollarCard),
+        ["padlocks"] = static () =>
+            Row(CardType.Normal).Concat([PadLock(330, PadLockType.Red, 120), PadLock(330, PadLockType.Spades, -120)]),
+        ["gifts"] = static () =>
+            Row(CardType.AddGold, CardType.CardAdd, CardType.BigCard, CardType.CardColor, CardType.DollarCard),
         ["long"] = static () => Stack(24, 3),
-        ["jackpot"] = static () => Row(CardType.Normal).Prepend(new CardData { CardType = CardType.JackPotCard, LocalPos = new LayoutPoint(0, 60, 0) }),
+        ["jackpot"] = static () =>
+            Row(CardType.Normal).Prepend(new CardData { CardType = CardType.JackPotCard, LocalPos = new LayoutPoint(0, 60, 0) }),
     };
 
     private static readonly Dictionary<string, Func<CardPassWindows, IEnumerator>> Gifts = new()
@@ -44,29 +47,47 @@ public static class LevelSamples
 
     public static IEnumerable<string> Names => Layouts.Keys;
 
-    /// <summary>Opens a level without its price, with boosters and gifts as in "peaks+51001+add5"; false when there is none of that name.</summary>
+    /// <summary>
+    /// Opens a level without its price, with boosters and gifts as in "peaks+51001+add5"; false when there is none of that name.
+    /// </summary>
     public static bool Open(string name)
     {
         var parts = name.Split('+');
-        var boosters = parts[1..].Where(static text => !Gifts.ContainsKey(text)).Select(static text => int.Parse(text, CultureInfo.InvariantCulture)).ToList();
-        foreach (var booster in boosters) CardPlayerModelEx.AddItemCount(booster, 1);
+        var boosters = parts[1..]
+            .Where(static text => !Gifts.ContainsKey(text))
+            .Select(static text => int.Parse(text, CultureInfo.InvariantCulture))
+            .ToList();
+        foreach (var booster in boosters)
+            CardPlayerModelEx.AddItemCount(booster, 1);
         name = parts[0];
-        var pass = int.TryParse(name, out var id) && CardPassModle.Instance.GetCardPassDataByPassId(id) is { } made
-            ? CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(made, MapDifferenceUtil.Instance.CheckIsSceondEnter(MapType.MapNormal, id)) : null;
+        var pass =
+            int.TryParse(name, out var id) && CardPassModle.Instance.GetCardPassDataByPassId(id) is { } made
+                ? CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(
+                    made,
+                    MapDifferenceUtil.Instance.CheckIsSceondEnter(MapType.MapNormal, id)
+                )
+                : null;
         // Whoever gets there has come so far, with all the buttons that are open by then.
-        if (pass is not null) Advance(CardPassModle.Instance.CardPassList.FindIndex(level => level.Id == id));
+        if (pass is not null)
+            Advance(CardPassModle.Instance.CardPassList.FindIndex(level => level.Id == id));
         if (pass is null && Layouts.TryGetValue(name, out var layout))
         {
             pass = Make(layout());
-            if (name == "long") pass.IsLongPass = 2;
-            if (name == "glitter") pass.BgName = "BeachAni";
+            if (name == "long")
+                pass.IsLongPass = 2;
+            if (name == "glitter")
+                pass.BgName = "BeachAni";
             Advance(20);
         }
-        if (pass is null && name.EndsWith(".json", StringComparison.OrdinalIgnoreCase)) pass = CardRTEditorUtil.Read(name);
-        if (pass is null) return false;
+        if (pass is null && name.EndsWith(".json", StringComparison.OrdinalIgnoreCase))
+            pass = CardRTEditorUtil.Read(name);
+        if (pass is null)
+            return false;
         var entry = new LevelEntry(CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), 1, boosters, boosters, MapType.MapNormal);
-        if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Non) CardPassCtrl.Instance.Open(pass, entry);
-        else SceneFsm.mInstance.ChangeScene(SceneType.CardPass, pass, entry);
+        if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Non)
+            CardPassCtrl.Instance.Open(pass, entry);
+        else
+            SceneFsm.mInstance.ChangeScene(SceneType.CardPass, pass, entry);
         SceneFsm.mInstance.StartRoutine(GiveWhenOpen(pass, parts[1..]));
         return true;
     }
@@ -74,8 +95,10 @@ public static class LevelSamples
     private static IEnumerator GiveWhenOpen(CardPassData pass, string[] gifts)
     {
         CardPassWindows? table;
-        while ((table = UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window)) is null || table.Level.Pass != pass) yield return null;
-        foreach (var gift in gifts.Where(Gifts.ContainsKey)) table.Chain.AddData(Gifts[gift](table));
+        while ((table = UIManager.Instance.GetUIWindow<CardPassWindows>(CardPassCtrl.Window)) is null || table.Level.Pass != pass)
+            yield return null;
+        foreach (var gift in gifts.Where(Gifts.ContainsKey))
+            table.Chain.AddData(Gifts[gift](table));
     }
 
     private static void Advance(int levels)
@@ -92,38 +115,53 @@ public static class LevelSamples
     }
 
     /// <summary>A level of these cards, bottom to top, with typical prices and a hand of plain cards.</summary>
-    public static CardPassData Make(IEnumerable<CardData> cards, int hand = 18) => new()
-    {
-        Id = 20005,
-        BgName = "backgrounds/table-beach",
-        Bgm = "level_beach",
-        CardBgName = "cards/back-shell",
-        EnterGold = 300,
-        PassRewardBaseGold = 400,
-        JackPotRewardGold = 2400,
-        FlyBubbleRewardGold = 300,
-        RewardDecoration = 1,
-        AddCardCost = 450,
-        CancelCost = 150,
-        WildCardCost = 600,
-        SceneCardCheat = 1,
-        Recheat = 0.3f,
-        CheatBaseCount = 2,
-        BuyAddCardCheatUse = true,
-        LastCombineSceneCardCheatPro = 6000,
-        UseFlyBubble = 1,
-        CombineTypeList = [CardPassCombineType.RewardGold, CardPassCombineType.RewardAddCard, CardPassCombineType.RewardWildCard],
-        CardDataList = CardLayout.OpenUncovered(cards),
-        HandCardList = [.. Enumerable.Range(0, hand).Select(i => new CardData { CardSort = i, InitState = i == hand - 1 ? CardState.ReturnNormal : CardState.Back })],
-    };
+    public static CardPassData Make(IEnumerable<CardData> cards, int hand = 18) =>
+        new()
+        {
+            Id = 20005,
+            BgName = "backgrounds/table-beach",
+            Bgm = "level_beach",
+            CardBgName = "cards/back-shell",
+            EnterGold = 300,
+            PassRewardBaseGold = 400,
+            JackPotRewardGold = 2400,
+            FlyBubbleRewardGold = 300,
+            RewardDecoration = 1,
+            AddCardCost = 450,
+            CancelCost = 150,
+            WildCardCost = 600,
+            SceneCardCheat = 1,
+            Recheat = 0.3f,
+            CheatBaseCount = 2,
+            BuyAddCardCheatUse = true,
+            LastCombineSceneCardCheatPro = 6000,
+            UseFlyBubble = 1,
+            CombineTypeList =
+            [
+                CardPassCombineType.RewardGold,
+                CardPassCombineType.RewardAddCard,
+                CardPassCombineType.RewardWildCard,
+            ],
+            CardDataList = CardLayout.OpenUncovered(cards),
+            HandCardList =
+            [
+                .. Enumerable
+                    .Range(0, hand)
+                    .Select(i => new CardData
+                    {
+                        CardSort = i,
+                        InitState = i == hand - 1 ? CardState.ReturnNormal : CardState.Back,
+                    }),
+            ],
+        };
 
     private static IEnumerable<CardData> Peaks()
     {
         for (var row = 0; row < 4; row++)
-            for (var peak = 0; peak < 3; peak++)
-                for (var i = 0; i <= row; i++)
-                    if (row < 3 || peak == 0 || i > 0)
-                        yield return At((peak - 1) * 360 + (i - row / 2f) * 120, 140 - row * 66);
+        for (var peak = 0; peak < 3; peak++)
+        for (var i = 0; i <= row; i++)
+            if (row < 3 || peak == 0 || i > 0)
+                yield return At((peak - 1) * 360 + (i - row / 2f) * 120, 140 - row * 66);
     }
 
     private static IEnumerable<CardData> Stack(int wide, int high) =>
@@ -154,7 +192,13 @@ public static class LevelSamples
         }
     }
 
-    private static CardData PadLock(float x, PadLockType opens, float y) => At(x, y, CardType.PadLock) with { PadLockType = opens, CardParam = 1 };
+    private static CardData PadLock(float x, PadLockType opens, float y) =>
+        At(x, y, CardType.PadLock) with
+        {
+            PadLockType = opens,
+            CardParam = 1,
+        };
 
-    private static CardData At(float x, float y, CardType type = CardType.Normal) => new() { CardType = type, LocalPos = new LayoutPoint(x, y, 0) };
+    private static CardData At(float x, float y, CardType type = CardType.Normal) =>
+        new() { CardType = type, LocalPos = new LayoutPoint(x, y, 0) };
 }

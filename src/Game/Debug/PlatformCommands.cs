@@ -14,44 +14,95 @@ internal static class PlatformCommands
     private const int ShownCalls = 60;
 
     public static IEnumerable<DebugCfg> Platform() =>
-    [
-        new("Vibrate\nkind 0 to 6 (a plain one)", static (kind, _) =>
-        {
-            var demo = Root.Node.GetOrAdd<HapticsDemo>();
-            if (kind.Length == 0) demo.OnClickVibrate();
-            else demo.OnClickHaptics((HapticTypes)DebugCfg.Number(kind, most: (int)HapticTypes.Heavy));
-        }),
-        new("Blur the room\n1 on, 0 off (1)", static (on, _) => QZ7Utils.EnableBlur(DebugCfg.Number(on, 1) > 0)) { ClosesMenu = true },
-        new("Capture the room\nseconds of moving picture (0)", static (seconds, _) => Capture(DebugCfg.Number(seconds, 0, most: 60))) { ClosesMenu = true },
-        new("Smooth the captures\nsamples, 1 to 8 (4)", static (samples, _) => DebugCmdExecute.SetRenderTextureAntiAliasing(DebugCfg.Number(samples, 4, 1, 8))),
-        new("Log a tab's titles\ntab (Common)", static (tab, _) => DebugModel.OutputDebugCfgNameList(
-            DebugModel.Instance.GetCfg().Find(each => each.TitleStr == (tab.Length > 0 ? tab : "Common"))?.Cfg ?? throw new FormatException($"There is no tab '{tab}'."))),
-        new("Inspector\nalso F2", static (_, _) => InGameMemInspector.On ^= true) { ClosesMenu = true },
-        new("Options\nalso F4", static (_, _) => DebugConsole.Switch()) { ClosesMenu = true },
-        new("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfileWindow)).Add<ProfileWindow>()) { ClosesMenu = true },
-        new("Move the camera", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.UICameraDebug)) { ClosesMenu = true },
-        new("Small command panel", static (_, _) => UIManager.Instance.OpenWindow(UIDebugPanelController.Path)) { ClosesMenu = true },
-        new("Fetch a friend's picture\nsee the log", static (_, _) => new GameObject(nameof(TestFB)).Add<TestFB>()),
-        new("Call a delegate\ndynamically; see the log", static (_, _) => Root.Node.GetOrAdd<TestDelegate>().Test()),
-        new("Wait\nseconds (3), unseen for (0)", static (seconds, delay) =>
-            WaitingManager.Instance.OpenWindow(DebugCfg.Number(seconds, 3, 1, 60), DebugCfg.Number(delay, 0, most: 60))) { ClosesMenu = true },
-        new("Send a test statistic\ntwo texts; see Recorder", static (first, second) =>
-            Hotel.HotelBI.Instance.SendGameEvent(Protocol.BiEventQuillane.Types.GameEventType.GameEventFteLoginTapFacebook, first, second)),
-        new("Ask for the oldest version\nthat the server supports", static (_, _) => DebugOptions.Current.APIManagerGetCofig()),
-        new("Switch the upgrades' test mode", static (_, _) =>
-            CommonTipsCtrl.Instance.OpenTips((DebugModel.Instance.IsOnUpgradeDebug ^= true) ? "Open upgradeDebug" : "Cancel upgradeDebug")),
-        new("Name the second field\nsee the log", static (_, _) =>
-            Log.Info(DebugModel.Window?.InputText2.Node is { } field ? $"{field.Name} {field.Parent?.Name}" : throw new FormatException("The menu is not open."))),
-    ];
+        [
+            // The name, then what it does.
+            new("Vibrate\nkind 0 to 6 (a plain one)", static (kind, _) =>
+            {
+                var demo = Root.Node.GetOrAdd<HapticsDemo>();
+                if (kind.Length == 0)
+                    demo.OnClickVibrate();
+                else
+                    demo.OnClickHaptics((HapticTypes)DebugCfg.Number(kind, most: (int)HapticTypes.Heavy));
+            }),
+            new("Blur the room\n1 on, 0 off (1)", static (on, _) => QZ7Utils.EnableBlur(DebugCfg.Number(on, 1) > 0))
+            {
+                ClosesMenu = true,
+            },
+            new("Capture the room\nseconds of moving picture (0)", static (seconds, _) =>
+                Capture(DebugCfg.Number(seconds, 0, most: 60))
+            )
+            {
+                ClosesMenu = true,
+            },
+            new("Smooth the captures\nsamples, 1 to 8 (4)", static (samples, _) =>
+                DebugCmdExecute.SetRenderTextureAntiAliasing(DebugCfg.Number(samples, 4, 1, 8))
+            ),
+            new("Log a tab's titles\ntab (Common)", static (tab, _) =>
+                DebugModel.OutputDebugCfgNameList(
+                    DebugModel.Instance.GetCfg().Find(each => each.TitleStr == (tab.Length > 0 ? tab : "Common"))?.Cfg
+                        ?? throw new FormatException($"There is no tab '{tab}'.")
+                )
+            ),
+            new("Inspector\nalso F2", static (_, _) => InGameMemInspector.On ^= true) { ClosesMenu = true },
+            new("Options\nalso F4", static (_, _) => DebugConsole.Switch()) { ClosesMenu = true },
+            new("Inspector with frame rate", static (_, _) => new GameObject(nameof(ProfileWindow)).Add<ProfileWindow>())
+            {
+                ClosesMenu = true,
+            },
+            new("Move the camera", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.UICameraDebug))
+            {
+                ClosesMenu = true,
+            },
+            new("Small command panel", static (_, _) => UIManager.Instance.OpenWindow(UIDebugPanelController.Path))
+            {
+                ClosesMenu = true,
+            },
+            new("Fetch a friend's picture\nsee the log", static (_, _) => new GameObject(nameof(TestFB)).Add<TestFB>()),
+            new("Call a delegate\ndynamically; see the log", static (_, _) => Root.Node.GetOrAdd<TestDelegate>().Test()),
+            new("Wait\nseconds (3), unseen for (0)", static (seconds, delay) =>
+                WaitingManager.Instance.OpenWindow(DebugCfg.Number(seconds, 3, 1, 60), DebugCfg.Number(delay, 0, most: 60))
+            )
+            {
+                ClosesMenu = true,
+            },
+            new("Send a test statistic\ntwo texts; see Recorder", static (first, second) =>
+                Hotel.HotelBI.Instance.SendGameEvent(
+                    Protocol.BiEventQuillane.Types.GameEventType.GameEventFteLoginTapFacebook,
+                    first,
+                    second
+                )
+            ),
+            new("Ask for the oldest version\nthat the server supports", static (_, _) =>
+                DebugOptions.Current.APIManagerGetCofig()
+            ),
+            new("Switch the upgrades' test mode", static (_, _) =>
+                CommonTipsCtrl.Instance.OpenTips(
+                    (DebugModel.Instance.IsOnUpgradeDebug ^= true) ? "Open upgradeDebug" : "Cancel upgradeDebug"
+                )
+            ),
+            new("Name the second field\nsee the log", static (_, _) =>
+                Log.Info(
+                    DebugModel.Window?.InputText2.Node is { } field
+                        ? $"{field.Name} {field.Parent?.Name}"
+                        : throw new FormatException("The menu is not open.")
+                )
+            ),
+        ];
 
     /// <summary>The latest call first; a click copies it.</summary>
     public static IEnumerable<DebugCfg> Recorder() =>
-    [
-        new("Log the recorder", static (_, _) => Log.Info(string.Join('\n', PlatformRecorder.Instance.Calls))),
-        new("Clear the recorder", static (_, _) => PlatformRecorder.Instance.Clear()),
-        .. PlatformRecorder.Instance.Calls.Reverse().Take(ShownCalls).Select(static call => new DebugCfg(
-            $"{call.Service}: {call.Name}\n{call.At:HH:mm:ss} {Short(call.Details)}", (_, _) => KorvelNativeBridge.Copy(call.ToString()))),
-    ];
+        [
+            // The name, then what it does.
+            new("Log the recorder", static (_, _) => Log.Info(string.Join('\n', PlatformRecorder.Instance.Calls))),
+            new("Clear the recorder", static (_, _) => PlatformRecorder.Instance.Clear()),
+            .. PlatformRecorder
+                .Instance.Calls.Reverse()
+                .Take(ShownCalls)
+                .Select(static call => new DebugCfg(
+                    $"{call.Service}: {call.Name}\n{call.At:HH:mm:ss} {Short(call.Details)}",
+                    (_, _) => KorvelNativeBridge.Copy(call.ToString())
+                )),
+        ];
 
     private static string Short(string details) => details.Length > 48 ? details[..47] + "…" : details;
 
@@ -61,7 +112,10 @@ internal static class PlatformCommands
         var frame = new GameObject("Capture", UIRoot.Instance.EffectRoot) { Size = Screen.Canvas * 0.4f + new Vector2(16) };
         frame.Add<Image>();
         var picture = new GameObject("Picture", frame) { Size = Screen.Canvas * 0.4f }.Add<Image>();
-        var renderer = seconds > 0 ? new SceneRenderer(frame.Name, CameraManager.MainCamera, picture) : new SceneRenderer2(frame.Name, CameraManager.MainCamera, picture);
+        var renderer =
+            seconds > 0
+                ? new SceneRenderer(frame.Name, CameraManager.MainCamera, picture)
+                : new SceneRenderer2(frame.Name, CameraManager.MainCamera, picture);
         renderer.Render(seconds);
         frame.Add<Button>().Clicked += () =>
         {

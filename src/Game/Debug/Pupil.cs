@@ -15,51 +15,83 @@ public static class Pupil
 {
     // She buys no more cards.
     private static readonly string[] WaysOn =
-        ["ConfirmSelectButton", "PassExitTip/Root/ButtonGroup/RewardButton", "ExitBtn", "EndGameBtn", "StarGameBtn", "BtnNextGoToLevel"];
+    [
+        "ConfirmSelectButton",
+        "PassExitTip/Root/ButtonGroup/RewardButton",
+        "ExitBtn",
+        "EndGameBtn",
+        "StarGameBtn",
+        "BtnNextGoToLevel",
+    ];
 
-    private static bool CanFurnish => UIDecorationMainController.CurrentRoom is { } room
+    private static bool CanFurnish =>
+        UIDecorationMainController.CurrentRoom is { } room
         && room.Data.SuggestNodesDic.Keys.All(id => room.Data.IsNodeOwned(id) || Purchases.CanAffordNode(room.GetNode(id)!));
 
     private static UIWindow? Lesson => (UIWindow?)GameGuideWindow.I ?? (UIWindow?)WorldLessonWindow.I ?? HotelLessonWindow.I;
 
-    private static bool IsAsked => GameGuideWindow.I?.TakesTouches ?? WorldLessonWindow.I?.TakesTouches ?? HotelGameGuideManager.Instance.GuideStepExecutor
-        is { TakesTouches: true, StepInfo.FinishType: (int)HotelGGEventTypeEnum.TouchAny or (int)HotelGGEventTypeEnum.TouchHole };
+    private static bool IsAsked =>
+        GameGuideWindow.I?.TakesTouches
+        ?? WorldLessonWindow.I?.TakesTouches
+        ?? HotelGameGuideManager.Instance.GuideStepExecutor
+            is {
+                TakesTouches: true,
+                StepInfo.FinishType: (int)HotelGGEventTypeEnum.TouchAny or (int)HotelGGEventTypeEnum.TouchHole
+            };
 
     /// <summary>True while a lesson is on the screen.</summary>
     public static bool IsTaught => Lesson is not null;
 
     /// <summary>What he says; null while no lesson speaks.</summary>
-    public static string? Words => Lesson?.Node.TryFind("GuideNpc/TextGroup/Text") is { ActiveInTree: true } text ? text.Get<Label>()!.Text : null;
+    public static string? Words =>
+        Lesson?.Node.TryFind("GuideNpc/TextGroup/Text") is { ActiveInTree: true } text ? text.Get<Label>()!.Text : null;
 
     /// <summary>Taps where the finger points, or anywhere without one; false while no lesson waits for that.</summary>
     public static bool TryFollow()
     {
-        if (!IsAsked || Lesson is not { } window) return false;
+        if (!IsAsked || Lesson is not { } window)
+            return false;
         Tap(window.Node.TryFind("GuideArrow") is { Active: true } finger ? finger.CanvasPosition : Vector2.Zero);
         return true;
     }
 
-    /// <summary>One tap of somebody who goes on: by the lesson, else a card, a place she can afford, the green button, or the way out.</summary>
+    /// <summary>
+    /// One tap of somebody who goes on: by the lesson, else a card, a place she can afford, the green button, or the way out.
+    /// </summary>
     public static void GoOn()
     {
         if (Lesson is { } lesson)
         {
-            if (!TryFollow() && lesson.Node.TryFind("GuideArrow") is { Active: true } finger) Tap(finger.CanvasPosition);
+            if (!TryFollow() && lesson.Node.TryFind("GuideArrow") is { Active: true } finger)
+                Tap(finger.CanvasPosition);
             return;
         }
-        if (UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window) is { Level.State: LevelState.New or LevelState.Playing } table)
+        if (
+            UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window) is
+            { Level.State: LevelState.New or LevelState.Playing } table
+        )
         {
-            if (table.Level.State == LevelState.Playing) LevelBot.TapBest(table);
+            if (table.Level.State == LevelState.Playing)
+                LevelBot.TapBest(table);
             return;
         }
-        var buttons = Root.Node.GetBelow<Button>().Select(static button => button.Node)
-            .Where(static node => node.ActiveInTree && Pointer.NodeAt(Camera.Interface.CanvasToScreen(GuideBox.Of(node).Middle)) == node).ToList();
+        var buttons = Root
+            .Node.GetBelow<Button>()
+            .Select(static button => button.Node)
+            .Where(static node =>
+                node.ActiveInTree && Pointer.NodeAt(Camera.Interface.CanvasToScreen(GuideBox.Of(node).Middle)) == node
+            )
+            .ToList();
         var next = buttons.Find(static node => node.Name == "PlaceBg_Rectangle" && CanFurnish)
-            ?? WaysOn.Select(end => buttons.Find(node => node.PathInTree.EndsWith(end, StringComparison.Ordinal))).FirstOrDefault(static node => node is not null)
+            ?? WaysOn
+                .Select(end => buttons.Find(node => node.PathInTree.EndsWith(end, StringComparison.Ordinal)))
+                .FirstOrDefault(static node => node is not null)
             ?? buttons.Find(static node => node.Get<Image>()?.Sprite?.Name == "ui/button-green")
             ?? buttons.Find(static node => node.Name is "CloseButton" or "CloseBtn" or "close" or "Close" or "turnBackBtn");
-        if (next is not null) Tap(GuideBox.Of(next).Middle);
-        else if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.NeedsScreen) Tap(Vector2.Zero);
+        if (next is not null)
+            Tap(GuideBox.Of(next).Middle);
+        else if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.NeedsScreen)
+            Tap(Vector2.Zero);
     }
 
     /// <summary>Taps a place on the canvas.</summary>

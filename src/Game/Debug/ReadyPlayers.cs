@@ -5,14 +5,17 @@ namespace Game.Debug;
 /// <summary>Saves to begin with. Each feature makes its share with its own models, so they are as valid as played ones.</summary>
 public static class ReadyPlayers
 {
-    public static IReadOnlyList<ReadyPlayer> All { get; } = [new("new", 1, 0), new("day2", 25, 1), new("week2", 200, 10), new("veteran", 500, 40)];
+    public static IReadOnlyList<ReadyPlayer> All { get; } =
+    [new("new", 1, 0), new("day2", 25, 1), new("week2", 200, 10), new("veteran", 500, 40)];
 
     public static ReadyPlayer? Find(string name) => All.FirstOrDefault(player => player.Name == name);
 
     /// <summary>Turns a new game whose start steps have run into this player's.</summary>
     public static void Become(ReadyPlayer player)
     {
-        if (player.IsNew) return;
-        foreach (var share in Sockets.Instance.Pasts) share(player);
+        if (player.IsNew)
+            return;
+        foreach (var share in Sockets.Instance.Pasts)
+            share(player);
     }
 }

@@ -9,32 +9,49 @@ namespace Game.Debug;
 /// <summary>Every tap has its sound. What names none is tapped, to hear whether it plays one by itself.</summary>
 public static class TapCheck
 {
-    private const int FramesToHear = 12, Grid = 9;
+    private const int FramesToHear = 12;
+    private const int Grid = 9;
 
-    /// <summary>Sounds that buttons and toggles name, but that are not there. Other sounds tell of themselves as they play.</summary>
+    /// <summary>
+    /// Sounds that buttons and toggles name, but that are not there. Other sounds tell of themselves as they play.
+    /// </summary>
     public static IEnumerable<string> MissingSounds() =>
-        from sound in Root.Node.GetBelow<Button>().Select(static button => button.Sound).Union(Root.Node.GetBelow<Toggle>().Select(static toggle => toggle.Sound))
+        from sound in Root
+            .Node.GetBelow<Button>()
+            .Select(static button => button.Sound)
+            .Union(Root.Node.GetBelow<Toggle>().Select(static toggle => toggle.Sound))
         where sound.Length > 0 && !Sound.Has(sound)
         select $"there is no sound '{sound}'";
 
-    /// <summary>One sentence for each silent thing on screen. Of things with one name it taps the first; covers, which close a window, come last.</summary>
+    /// <summary>
+    /// One sentence for each silent thing on screen. Of things with one name it taps the first; covers, which close a window,
+    /// come last.
+    /// </summary>
     public static List<string> Silent(Action frame)
     {
         var (faults, isHeard) = (new List<string>(), false);
         var windows = UIManager.Instance.Stack.ToArray();
-        var quiet = Root.Node.GetBelow<PointerListener>().Select(static listener => listener.Node)
+        var quiet = Root
+            .Node.GetBelow<PointerListener>()
+            .Select(static listener => listener.Node)
             .Where(static node => SoundOf(node).Length == 0 && Reacts(node) && PlaceOf(node) is not null);
         Sound.Began += Hear;
-        foreach (var node in quiet.DistinctBy(static node => node.Name).OrderBy(static node => node.Size.X * node.Size.Y).ToArray())
+        foreach (
+            var node in quiet.DistinctBy(static node => node.Name).OrderBy(static node => node.Size.X * node.Size.Y).ToArray()
+        )
         {
-            if (!node || PlaceOf(node) is not { } pixel) continue;
+            if (!node || PlaceOf(node) is not { } pixel)
+                continue;
             var path = node.PathInTree;
             isHeard = false;
             Pointer.Down(pixel);
             Pointer.Up(pixel);
-            for (var i = 0; i < FramesToHear; i++) frame();
-            if (!isHeard) faults.Add($"a tap on {path} is silent");
-            foreach (var opened in UIManager.Instance.Stack.Except(windows).ToArray()) opened.CloseWindowWithinUIMgr();
+            for (var i = 0; i < FramesToHear; i++)
+                frame();
+            if (!isHeard)
+                faults.Add($"a tap on {path} is silent");
+            foreach (var opened in UIManager.Instance.Stack.Except(windows).ToArray())
+                opened.CloseWindowWithinUIMgr();
             frame();
         }
         Sound.Began -= Hear;
@@ -47,8 +64,11 @@ public static class TapCheck
 
     // A field answers with its caret; a toggle of a group that is on already, and the void behind all windows, do nothing.
     private static bool Reacts(GameObject node) =>
-        node.Get<PointerListener>() is { OnlySwallows: false } && node.Get<InputField>() is null && node.Get<UIEventDispatcher>() is null
-        && node.Get<Button>() is not { Interactable: false } && node.Get<Toggle>() is not ({ Interactable: false } or { IsOn: true, Group: not null });
+        node.Get<PointerListener>() is { OnlySwallows: false }
+        && node.Get<InputField>() is null
+        && node.Get<UIEventDispatcher>() is null
+        && node.Get<Button>() is not { Interactable: false }
+        && node.Get<Toggle>() is not ({ Interactable: false } or { IsOn: true, Group: not null });
 
     /// <summary>A pixel at which a click reaches the node; null when it is covered, hidden or takes none.</summary>
     private static Vector2? PlaceOf(GameObject node)
@@ -60,7 +80,8 @@ public static class TapCheck
             var inside = node.RectMin + node.Size * new Vector2(cell % Grid + 0.5f, cell / Grid + 0.5f) / Grid;
             var place = Vector2.Transform(inside, node.ToCanvas);
             var pixel = Camera.Of(node).CanvasToScreen(place);
-            if (Pointer.NodeAt(pixel) == node && node.Get<PointerListener>()!.Invites?.Invoke(place) != false) return pixel;
+            if (Pointer.NodeAt(pixel) == node && node.Get<PointerListener>()!.Invites?.Invoke(place) != false)
+                return pixel;
         }
         return null;
     }

@@ -9,49 +9,90 @@ using Sdk.Storage;
 
 namespace Game.Debug;
 
-/// <summary>Single calls to the server, with their answers in the log. It is in no player's build, and takes its credentials from the environment.</summary>
+/// <summary>
+/// Single calls to the server, with their answers in the log. It is in no player's build, and takes its credentials from the
+/// environment.
+/// </summary>
 public sealed class TestNetwork : Singletion<TestNetwork>
 {
-    public const string SecretVariable = "PELICAN_TEST_SECRET", TokenVariable = "PELICAN_TEST_SOCIAL_TOKEN";
+    public const string SecretVariable = "PELICAN_TEST_SECRET",
+        TokenVariable = "PELICAN_TEST_SOCIAL_TOKEN";
 
-    private const string DeviceId = "hello", HasSave = "There is a save";
+    private const string DeviceId = "hello",
+        HasSave = "There is a save";
 
     private string refreshToken = "";
 
     public static DebugCfg[] Commands() =>
-    [
-        new("Test a sign-in", static (_, _) => Instance.Login()),
-        new("Test its renewal", static (_, _) => Instance.RefreshLogin()),
-        new("Test fetching the save", static (_, _) => Instance.GetProfile()),
-        new("Test binding an account", static (_, _) => Instance.FacebookTest()),
-        new("Test the save's text", static (_, _) => Instance.StorageTest()),
-        new("Test the player id", static (_, _) => Instance.PlayerIdTest()),
-        new("Test a receipt", static (_, _) => Instance.TestJson()),
-    ];
+        [
+            new("Test a sign-in", static (_, _) => Instance.Login()),
+            new("Test its renewal", static (_, _) => Instance.RefreshLogin()),
+            new("Test fetching the save", static (_, _) => Instance.GetProfile()),
+            new("Test binding an account", static (_, _) => Instance.FacebookTest()),
+            new("Test the save's text", static (_, _) => Instance.StorageTest()),
+            new("Test the player id", static (_, _) => Instance.PlayerIdTest()),
+            new("Test a receipt", static (_, _) => Instance.TestJson()),
+        ];
 
     public static string getPurchaseToken(string receipt) => Read(receipt, "purchaseToken");
 
     public static string getProductId(string receipt) => Read(receipt, "productId");
 
     public static string getReceipt(string purchaseToken, string productId) =>
-        Wrap("Payload", Wrap("json", new JsonObject { ["purchaseToken"] = purchaseToken, ["productId"] = productId }.ToJsonString()));
+        Wrap(
+            "Payload",
+            Wrap("json", new JsonObject { ["purchaseToken"] = purchaseToken, ["productId"] = productId }.ToJsonString())
+        );
 
-    public void Login() => SignIn(new() { DeviceId = DeviceId, Checksum = Sha1.HashEx(DeviceId + Setting(SecretVariable)), Platform = Platform.Facebook });
+    public void Login() =>
+        SignIn(
+            new()
+            {
+                DeviceId = DeviceId,
+                Checksum = Sha1.HashEx(DeviceId + Setting(SecretVariable)),
+                Platform = Platform.Facebook,
+            }
+        );
 
-    public void RefreshLogin() => SignIn(new() { DeviceId = DeviceId, RefreshToken = refreshToken, Platform = Platform.Facebook });
+    public void RefreshLogin() =>
+        SignIn(
+            new()
+            {
+                DeviceId = DeviceId,
+                RefreshToken = refreshToken,
+                Platform = Platform.Facebook,
+            }
+        );
 
-    public void GetProfile() => APIManager.Instance.Send<CGetProfile, SGetProfile>(new(), static _ => Log.Info(HasSave), (code, text, _) =>
-    {
-        // The server's way to show a save of another version than ours.
-        if (code == ErrorCode.ProfileVersionConflictionError) Log.Info(HasSave);
-        else Tell(code, text);
-        if (code == ErrorCode.ProfileNotExistsError) UpdateProfile();
-    });
+    public void GetProfile() =>
+        APIManager.Instance.Send<CGetProfile, SGetProfile>(
+            new(),
+            static _ => Log.Info(HasSave),
+            (code, text, _) =>
+            {
+                // The server's way to show a save of another version than ours.
+                if (code == ErrorCode.ProfileVersionConflictionError)
+                    Log.Info(HasSave);
+                else
+                    Tell(code, text);
+                if (code == ErrorCode.ProfileNotExistsError)
+                    UpdateProfile();
+            }
+        );
 
-    public void UpdateProfile() => APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(new() { Profile = new() { Json = Wrap("hello", "world") } }, null, null);
+    public void UpdateProfile() =>
+        APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(
+            new() { Profile = new() { Json = Wrap("hello", "world") } },
+            null,
+            null
+        );
 
-    public void FacebookTest() => APIManager.Instance.Send<CBindFacebook, SBindFacebook>(new() { FacebookToken = Setting(TokenVariable) },
-        static _ => Log.Info("The account is bound"), static (code, text, _) => Tell(code, text));
+    public void FacebookTest() =>
+        APIManager.Instance.Send<CBindFacebook, SBindFacebook>(
+            new() { FacebookToken = Setting(TokenVariable) },
+            static _ => Log.Info("The account is bound"),
+            static (code, text, _) => Tell(code, text)
+        );
 
     public void StorageTest() => Log.Info(StorageManager.Instance.ToJson());
 
@@ -67,19 +108,27 @@ public sealed class TestNetwork : Singletion<TestNetwork>
         Log.Info($"{getPurchaseToken(receipt)} {getProductId(receipt)}");
     }
 
-    private void SignIn(CLogin request) => APIManager.Instance.Send<CLogin, SLogin>(request, reply =>
-    {
-        refreshToken = reply.RefreshToken;
-        GetProfile();
-    }, static (code, text, _) => Tell(code, text));
+    private void SignIn(CLogin request) =>
+        APIManager.Instance.Send<CLogin, SLogin>(
+            request,
+            reply =>
+            {
+                refreshToken = reply.RefreshToken;
+                GetProfile();
+            },
+            static (code, text, _) => Tell(code, text)
+        );
 
     private static void Tell(ErrorCode code, string text) => Log.Info($"{code}: {text}");
 
     private static string Setting(string variable) =>
-        Environment.GetEnvironmentVariable(variable) is { Length: > 0 } value ? value : throw new FormatException($"Set {variable} in the environment first.");
+        Environment.GetEnvironmentVariable(variable) is { Length: > 0 } value
+            ? value
+            : throw new FormatException($"Set {variable} in the environment first.");
 
     private static string Wrap(string member, string text) => new JsonObject { [member] = text }.ToJsonString();
 
-    private static string Read(string receipt, string member) => new[] { "Payload", "json", member }.Aggregate(receipt, static (json, name) => $"{JsonNode.Parse(json)?[name]}");
+    private static string Read(string receipt, string member) =>
+        new[] { "Payload", "json", member }.Aggregate(receipt, static (json, name) => $"{JsonNode.Parse(json)?[name]}");
 }
 #endif

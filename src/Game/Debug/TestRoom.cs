@@ -78,7 +78,8 @@ public sealed class TestRoom : Component
             button.Get<Button>()!.Clicked += () =>
             {
                 foreach (var figure in figures)
-                    if (figure.Has(clip)) Play(figure, clip);
+                    if (figure.Has(clip))
+                        Play(figure, clip);
             };
         }
     }
@@ -86,14 +87,20 @@ public sealed class TestRoom : Component
     private static void Play(Character figure, string clip)
     {
         figure.Play(clip, loop: clip is not ("wave" or "point"));
-        if (clip == "wave") figure.Queue("idle");
+        if (clip == "wave")
+            figure.Queue("idle");
     }
 
     private void ShowSpotlight()
     {
         var cover = Node.Find<Spotlight>("Spotlight")!;
         cover.Holes.Clear();
-        cover.Holes.Add(new SpotlightHole(Node.Find("Content/Stage/Pelican")!.CanvasPosition + new System.Numerics.Vector2(0, 130), new(300, 320)));
+        cover.Holes.Add(
+            new SpotlightHole(
+                Node.Find("Content/Stage/Pelican")!.CanvasPosition + new System.Numerics.Vector2(0, 130),
+                new(300, 320)
+            )
+        );
         cover.Touch = cover.Node.Active = true;
     }
 }

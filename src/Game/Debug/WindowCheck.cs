@@ -6,39 +6,47 @@ using Game.UI;
 
 namespace Game.Debug;
 
-/// <summary>Opens a window and tells what is wrong with it, a sentence for each fault: for the content test and the gallery.</summary>
+/// <summary>
+/// Opens a window and tells what is wrong with it, a sentence for each fault: for the content test and the gallery.
+/// </summary>
 public static partial class WindowCheck
 {
     // Tips and curtains are gone soon; most windows have come to rest only later.
-    private const int FramesToFirstLook = 30, MostFramesToRest = 150;
+    private const int FramesToFirstLook = 30;
+    private const int MostFramesToRest = 150;
 
     /// <summary>Opened without arguments, it must lack no node, sprite, clip, sound or text.</summary>
     public static List<string> Bare(string path, Action frame) => Watch(path, frame, faults =>
-    {
-        UIManager.Instance.OpenWindow(path);
-        Run(frame, FramesToFirstLook);
-        faults.AddRange(MissingTexts().Concat(TapCheck.MissingSounds()));
-    });
-
-    /// <summary>With its typical data, every text must also be filled in and fit, it must have the common finish, and every tap its sound. <paramref name="shown"/> is called when it is best looked at.</summary>
-    public static List<string> Sample(string name, Action frame, Action? shown = null) => Watch(name, frame, faults =>
-    {
-        WindowSamples.Open(name);
-        Run(frame, FramesToFirstLook);
-        Look();
-        if (UIManager.Instance.OnlyThisUIOpen()) return;
-        Run(frame, MostFramesToRest - FramesToFirstLook);
-        if (UIManager.Instance.OnlyThisUIOpen()) return;
-        Look();
-        faults.AddRange(WindowFinish.FaultsOf(UIRoot.Instance.mRoot));
-        faults.AddRange(TapCheck.Silent(frame));
-
-        void Look()
         {
-            faults.AddRange(OnScreen());
-            shown?.Invoke();
-        }
-    });
+            UIManager.Instance.OpenWindow(path);
+            Run(frame, FramesToFirstLook);
+            faults.AddRange(MissingTexts().Concat(TapCheck.MissingSounds()));
+        });
+
+    /// <summary>
+    /// With its typical data, every text must also be filled in and fit, it must have the common finish, and every tap its sound.
+    /// <paramref name="shown"/> is called when it is best looked at.
+    /// </summary>
+    public static List<string> Sample(string name, Action frame, Action? shown = null) => Watch(name, frame, faults =>
+        {
+            WindowSamples.Open(name);
+            Run(frame, FramesToFirstLook);
+            Look();
+            if (UIManager.Instance.OnlyThisUIOpen())
+                return;
+            Run(frame, MostFramesToRest - FramesToFirstLook);
+            if (UIManager.Instance.OnlyThisUIOpen())
+                return;
+            Look();
+            faults.AddRange(WindowFinish.FaultsOf(UIRoot.Instance.mRoot));
+            faults.AddRange(TapCheck.Silent(frame));
+
+            void Look()
+            {
+                faults.AddRange(OnScreen());
+                shown?.Invoke();
+            }
+        });
 
     /// <summary>What is missing or does not fit among the texts and sounds of all that is shown now.</summary>
     public static IEnumerable<string> OnScreen() => MissingTexts().Concat(TapCheck.MissingSounds()).Concat(UnfitTexts());
@@ -47,8 +55,14 @@ public static partial class WindowCheck
     {
         using var log = new LogWatch(LogLevel.Warning);
         var faults = new List<string>();
-        try { look(faults); }
-        catch (Exception error) { Log.Error(name, error); }
+        try
+        {
+            look(faults);
+        }
+        catch (Exception error)
+        {
+            Log.Error(name, error);
+        }
         UIManager.Instance.ClearAllWindows();
         Run(frame, FramesToFirstLook);
         return [.. faults.Concat(log.Take()).Distinct().Select(fault => $"{name}: {fault}")];
@@ -56,27 +70,33 @@ public static partial class WindowCheck
 
     private static void Run(Action frame, int count)
     {
-        for (var i = 0; i < count; i++) frame();
+        for (var i = 0; i < count; i++)
+            frame();
     }
 
     private static IEnumerable<string> MissingTexts() =>
         from label in Root.Node.GetBelow<Label>()
-        where KeyForm().IsMatch(label.Key) && label.Text == label.Key.Replace("&key.", "", StringComparison.Ordinal) && !LocaleConfigManager.Instance.Has(label.Text, "en")
+        where
+            KeyForm().IsMatch(label.Key)
+            && label.Text == label.Key.Replace("&key.", "", StringComparison.Ordinal)
+            && !LocaleConfigManager.Instance.Has(label.Text, "en")
         select $"there is no text '{label.Key}'";
 
     private static IEnumerable<string> UnfitTexts() =>
         from label in Root.Node.GetBelow<Label>()
         where label is { Enabled: true, Node.ActiveInTree: true, Text.Length: > 0 } && !IsTyped(label)
         let fault = label.Key.Length == 0 && KeyForm().IsMatch(label.Text) ? "is a key without a text"
-            : Gap().IsMatch(label.Text) ? "is not filled in"
-            : label.Fits ? null : $"does not fit into {label.Node.Size.X:0} x {label.Node.Size.Y:0}"
+        : Gap().IsMatch(label.Text) ? "is not filled in"
+        : label.Fits ? null
+        : $"does not fit into {label.Node.Size.X:0} x {label.Node.Size.Y:0}"
         where fault is not null
         select $"\"{label.Text[..Math.Min(label.Text.Length, 60)].ReplaceLineEndings(" ")}\" {fault} ({label.Node.PathInTree})";
 
     private static bool IsTyped(Label label)
     {
         for (var node = label.Node; node is not null; node = node.Parent)
-            if (node.Get<InputField>() is { } field) return field.Text.Length > 0;
+            if (node.Get<InputField>() is { } field)
+                return field.Text.Length > 0;
         return false;
     }
 

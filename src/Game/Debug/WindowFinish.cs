@@ -24,7 +24,10 @@ public static class WindowFinish
         foreach (var frame in Showing("ui/window"))
         {
             // A window's frame is its root or lies at most two steps below it.
-            var root = frame.Name == "Root" ? frame : frame.Parent!.Name == "Root" || frame.Parent.Parent is not { Name: "Root" } ? frame.Parent : frame.Parent.Parent;
+            var root =
+                frame.Name == "Root" ? frame
+                : frame.Parent!.Name == "Root" || frame.Parent.Parent is not { Name: "Root" } ? frame.Parent
+                : frame.Parent.Parent;
             foreach (var button in buttons.Where(button => button.IsBelow(root) && Overlap(button, frame) && !IsScrolled(button)))
             {
                 var (least, most) = BoxIn(frame, button);
@@ -36,12 +39,16 @@ public static class WindowFinish
         }
 
         IEnumerable<GameObject> Showing(string sprite) =>
-            from image in images where image.Sprite?.Name.StartsWith(sprite, StringComparison.OrdinalIgnoreCase) == true select image.Node;
+            from image in images
+            where image.Sprite?.Name.StartsWith(sprite, StringComparison.OrdinalIgnoreCase) == true
+            select image.Node;
     }
 
-    private static List<T> Shown<T>(GameObject top) where T : Component => [.. top.GetBelow<T>().Where(static part => part.Node.ActiveInTree)];
+    private static List<T> Shown<T>(GameObject top)
+        where T : Component => [.. top.GetBelow<T>().Where(static part => part.Node.ActiveInTree)];
 
-    private static bool IsScrolled(GameObject node) => node.Parent is { } above && (above.Get<RectMask>() is not null || IsScrolled(above));
+    private static bool IsScrolled(GameObject node) =>
+        node.Parent is { } above && (above.Get<RectMask>() is not null || IsScrolled(above));
 
     private static (Vector2 Least, Vector2 Most) BoxIn(GameObject space, GameObject node)
     {

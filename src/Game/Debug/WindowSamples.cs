@@ -8,7 +8,8 @@ namespace Game.Debug;
 public static class WindowSamples
 {
     /// <summary>All trees of windows, by the path that opens them.</summary>
-    public static IEnumerable<string> Paths => Resources.FilesIn("UI").Select(static file => file[3..^4]).Where(static path => WindowClasses.Find(path) is not null);
+    public static IEnumerable<string> Paths =>
+        Resources.FilesIn("UI").Select(static file => file[3..^4]).Where(static path => WindowClasses.Find(path) is not null);
 
     /// <summary>All that can be looked at: the windows, and whatever else has a sample.</summary>
     public static IEnumerable<string> All => Paths.Union(Sockets.Instance.Samples.Keys).Order(StringComparer.Ordinal);
@@ -19,10 +20,14 @@ public static class WindowSamples
     /// <summary>The same; false when there is nothing of that name.</summary>
     public static bool TryOpen(string path)
     {
-        if (Sockets.Instance.Samples.TryGetValue(path, out var open)) open();
-        else if (WindowClasses.Find(path) is not null) UIManager.Instance.OpenWindow(path);
-        else if (Resources.Load<GameObject>(Resources.Has<GameObject>("UI/" + path) ? "UI/" + path : path) is { } tree) GameObject.Instantiate(tree, UIRoot.Instance.EffectRoot);
-        else return false;
+        if (Sockets.Instance.Samples.TryGetValue(path, out var open))
+            open();
+        else if (WindowClasses.Find(path) is not null)
+            UIManager.Instance.OpenWindow(path);
+        else if (Resources.Load<GameObject>(Resources.Has<GameObject>("UI/" + path) ? "UI/" + path : path) is { } tree)
+            GameObject.Instantiate(tree, UIRoot.Instance.EffectRoot);
+        else
+            return false;
         return true;
     }
 }

@@ -10,7 +10,9 @@ using Sdk.Core;
 
 namespace Game.Downloads;
 
-/// <summary>For testers: empties the download folder, fills it anew from the program and the server, and opens all that is in it.</summary>
+/// <summary>
+/// For testers: empties the download folder, fills it anew from the program and the server, and opens all that is in it.
+/// </summary>
 [WindowPath(Path)]
 public sealed class AssetCheck : UIWindow
 {
@@ -40,7 +42,8 @@ public sealed class AssetCheck : UIWindow
     /// <param name="refreshEndLine">Takes the place of the last line, if that was such a one too.</param>
     public void Log(string line, bool refreshEndLine = false)
     {
-        if (refreshEndLine && lastRefreshEndLine) logValue.Length = lastIndex;
+        if (refreshEndLine && lastRefreshEndLine)
+            logValue.Length = lastIndex;
         (lastIndex, lastRefreshEndLine) = (logValue.Length, refreshEndLine);
         text.Text = logValue.Append(line).Append('\n').ToString();
         StartRoutine(ScrollDown());
@@ -76,14 +79,23 @@ public sealed class AssetCheck : UIWindow
     private IEnumerator Check()
     {
         VersionInfo? remoteVersion = null;
-        if (ResourceServer.Instance.IsSet) yield return VersionManager.Fetch(file => remoteVersion = file);
-        if (remoteVersion is null) Fail(ResourceServer.Instance.IsSet ? "Response null. Server unreachable? Try again later. " + VersionManager.RemoteVersionUrl : "no address: start with --resources URL");
+        if (ResourceServer.Instance.IsSet)
+            yield return VersionManager.Fetch(file => remoteVersion = file);
+        if (remoteVersion is null)
+            Fail(
+                ResourceServer.Instance.IsSet
+                    ? "Response null. Server unreachable? Try again later. " + VersionManager.RemoteVersionUrl
+                    : "no address: start with --resources URL"
+            );
         else
         {
             Log("init version done");
             VersionManager.Instance.SetRemoteVersion(remoteVersion);
             yield return CheckInitPackage();
-            var all = remoteVersion.Bundles().DistinctBy(static each => each.Key).ToDictionary(static each => each.Key, static each => each.Value.Md5!);
+            var all = remoteVersion
+                .Bundles()
+                .DistinctBy(static each => each.Key)
+                .ToDictionary(static each => each.Key, static each => each.Value.Md5!);
             yield return DownLoadAllAsset(all);
             yield return CheckAsset([.. all.Keys]);
             Log("check all asset done");
@@ -94,7 +106,11 @@ public sealed class AssetCheck : UIWindow
     // What is unpacked stays: the running game reads from it.
     private IEnumerator CheckInitPackage()
     {
-        var (builtIn, from, to) = (VersionManager.BuiltIn(), FilePathTools.streamingAssetsPath_Platform, FilePathTools.persistentDataPath_Platform);
+        var (builtIn, from, to) = (
+            VersionManager.BuiltIn(),
+            FilePathTools.streamingAssetsPath_Platform,
+            FilePathTools.persistentDataPath_Platform
+        );
         FilePathTools.DeleteDirectory(to);
         Log("clean initpackage done");
         var names = AssetConfigController.Instance.InitialPacket().ToList();
@@ -107,9 +123,12 @@ public sealed class AssetCheck : UIWindow
         {
             var (key, isOver) = (AssetBundle.KeyOf(name), false);
             DownloadManager.Instance.CopyBundleToDownloadFolder(from, to, [name], () => isOver = true, null);
-            while (!isOver) yield return null;
-            if (AssetUtils.BuildFileMd5($"{to}/{key}") is not { } md5) Fail($"can not copy file : {from}/{key}");
-            else if (md5 != builtIn.Find(key).Md5) Fail($"{from}/{key} md5 not equal version record");
+            while (!isOver)
+                yield return null;
+            if (AssetUtils.BuildFileMd5($"{to}/{key}") is not { } md5)
+                Fail($"can not copy file : {from}/{key}");
+            else if (md5 != builtIn.Find(key).Md5)
+                Fail($"{from}/{key} md5 not equal version record");
         }
     }
 
@@ -117,13 +136,17 @@ public sealed class AssetCheck : UIWindow
     {
         var tasks = all.Select(static file => DownloadManager.Instance.DownloadInSeconds(file.Key, file.Value, null)).ToList();
         yield return Each("download", tasks, Await);
-        VersionManager.Instance.RefreshRemoteToLocal([.. from task in tasks where task.result == DownloadResult.Success select task.fileName]);
+        VersionManager.Instance.RefreshRemoteToLocal([
+            .. from task in tasks where task.result == DownloadResult.Success select task.fileName,
+        ]);
         Log("download all asset done");
 
         IEnumerator Await(DownloadInfo task)
         {
-            while (!task.isFinished) yield return null;
-            if (task.result != DownloadResult.Success) Fail("can not download : " + task.url);
+            while (!task.isFinished)
+                yield return null;
+            if (task.result != DownloadResult.Success)
+                Fail("can not download : " + task.url);
         }
     }
 
@@ -132,13 +155,16 @@ public sealed class AssetCheck : UIWindow
         var (loader, bundles) = (ResourcesManager.Instance, new List<AssetBundle>());
         yield return Each("load bundle", names, name =>
         {
-            if (AssetBundle.LoadFromFile(name, null) is { } bundle) bundles.Add(bundle);
-            else Fail("can not load bundle file : " + name);
+            if (AssetBundle.LoadFromFile(name, null) is { } bundle)
+                bundles.Add(bundle);
+            else
+                Fail("can not load bundle file : " + name);
             return null;
         });
         yield return Each("Object", bundles, bundle =>
         {
-            foreach (var (path, file) in bundle.Files) CheckObject(bundle, path, file);
+            foreach (var (path, file) in bundle.Files)
+                CheckObject(bundle, path, file);
             return null;
         });
         yield return Each("unload bundle", bundles, bundle =>
@@ -154,12 +180,15 @@ public sealed class AssetCheck : UIWindow
         if (file.EndsWith(".webp", StringComparison.Ordinal))
         {
             using var codec = SkiaSharp.SKCodec.Create(file);
-            if (codec is null) Fail($"null in bundle load : {bundle.Name} ({path})");
+            if (codec is null)
+                Fail($"null in bundle load : {bundle.Name} ({path})");
         }
-        if (!file.EndsWith(".xml", StringComparison.Ordinal)) return;
+        if (!file.EndsWith(".xml", StringComparison.Ordinal))
+            return;
         using var watch = new LogWatch(LogLevel.Warning);
         Prefab.Read(File.ReadAllText(file), path);
-        if (watch.Take() is [var fault, ..]) Fail($"{path} prefab exist null component in bundle : {bundle.Name} ({fault})");
+        if (watch.Take() is [var fault, ..])
+            Fail($"{path} prefab exist null component in bundle : {bundle.Name} ({fault})");
     }
 
     private IEnumerator Each<T>(string step, List<T> items, Func<T, IEnumerator?> work)

@@ -21,14 +21,16 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
 
     public void StartWork()
     {
-        if (StopAutoDownload) return;
+        if (StopAutoDownload)
+            return;
         Downloader.StartWork();
         _coUpdateQueueWorker ??= CoroutineManager.Instance.StartCoroutine(UpdateQueue());
     }
 
     public void EndWork()
     {
-        if (StopAutoDownload) return;
+        if (StopAutoDownload)
+            return;
         Downloader.EndWork();
         _coUpdateQueueWorker?.Stop();
         _coUpdateQueueWorker = null;
@@ -39,7 +41,11 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
     {
         while (true)
         {
-            if (NetworkSubSystem.Instance.UseNetwork && RoomManager.Instance.CurrentInOrStrorageRoom is { Id: var roomId } && _records.Add(roomId))
+            if (
+                NetworkSubSystem.Instance.UseNetwork
+                && RoomManager.Instance.CurrentInOrStrorageRoom is { Id: var roomId }
+                && _records.Add(roomId)
+            )
                 LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId, true)?.ForEach(Downloader.AddDownloadRes);
             yield return Wait.Seconds(updateWaitingQueueInterval);
         }

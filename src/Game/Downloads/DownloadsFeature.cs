@@ -22,33 +22,45 @@ public sealed class DownloadsFeature : Feature
     }
 
     private static IEnumerable<DebugCfg> Commands() =>
-    [
-        new("Show the versions", static (_, _) => CommonUtils.Tell(Versions())),
-        new("Show the folder", static (_, _) => CommonUtils.Tell(FilePathTools.AssetBundleLoadPath)),
-        new("Check the assets", static (_, _) => AssetCheck.CheckStart()),
-        new("Notice: download failed", static (_, _) => LoadingController.TipNetworkError(static _ => { })),
-        new("Load the version files", static (_, _) => LoadingController.TryLoadVersionFile(static success => CommonUtils.Tell(success ? Versions() : "The server's file did not come."))),
-        new("Fetch in the background\n0 = stop", static (goes, _) =>
-        {
-            if (goes == "0") AutoResDownloader.Instance.EndWork();
-            else AutoResDownloader.Instance.StartWork();
-        }),
-        new("Fetch a decoration\nkey", static (key, _) => NewDecoAssetManager.Instance.DownPathFile(_ => NewDecoAssetManager.Instance.Download(key, Arrived))),
-        new("Fetch a picture\naddress", static (url, _) => OnlineImgManager.Instance.DownloadImage(url, Arrived)),
-        new("Fetch the remote tables", static (_, _) => ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: true)),
-        new("Preload the store", static (_, _) => PreloadSubSystem.Instance.PreloadAsset()),
-        new("Protect the versions\n0 = end", static (protects, _) =>
-        {
-            if (protects == "0") VersionManager.Instance.EndProtect();
-            else VersionManager.Instance.StartProtect();
-        }),
-        new("Small pictures only\n0 = large again", static (small, _) => ResourcesManager.UseSDAtlas(small != "0")),
-        new("Abort all downloads", static (_, _) => DownloadManager.Instance.AbortAllDownloadTask()),
-    ];
+        [
+            new("Show the versions", static (_, _) => CommonUtils.Tell(Versions())),
+            new("Show the folder", static (_, _) => CommonUtils.Tell(FilePathTools.AssetBundleLoadPath)),
+            new("Check the assets", static (_, _) => AssetCheck.CheckStart()),
+            new("Notice: download failed", static (_, _) => LoadingController.TipNetworkError(static _ => { })),
+            new("Load the version files", static (_, _) =>
+                LoadingController.TryLoadVersionFile(static success =>
+                    CommonUtils.Tell(success ? Versions() : "The server's file did not come.")
+                )
+            ),
+            new("Fetch in the background\n0 = stop", static (goes, _) =>
+            {
+                if (goes == "0")
+                    AutoResDownloader.Instance.EndWork();
+                else
+                    AutoResDownloader.Instance.StartWork();
+            }),
+            new("Fetch a decoration\nkey", static (key, _) =>
+                NewDecoAssetManager.Instance.DownPathFile(_ => NewDecoAssetManager.Instance.Download(key, Arrived))
+            ),
+            new("Fetch a picture\naddress", static (url, _) => OnlineImgManager.Instance.DownloadImage(url, Arrived)),
+            new("Fetch the remote tables", static (_, _) => ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: true)),
+            new("Preload the store", static (_, _) => PreloadSubSystem.Instance.PreloadAsset()),
+            new("Protect the versions\n0 = end", static (protects, _) =>
+            {
+                if (protects == "0")
+                    VersionManager.Instance.EndProtect();
+                else
+                    VersionManager.Instance.StartProtect();
+            }),
+            new("Small pictures only\n0 = large again", static (small, _) => ResourcesManager.UseSDAtlas(small != "0")),
+            new("Abort all downloads", static (_, _) => DownloadManager.Instance.AbortAllDownloadTask()),
+        ];
 
-    private static string Versions() => !ResourceServer.Instance.IsSet ? "No resource server: start with --resources URL."
-        : $"{VersionManager.Instance.GetResDesplayVersion()}{(VersionManager.Instance.OfflineMode ? ", offline" : "")}: {MountedBundles.Instance.Names.Count} bundles in use, "
-        + $"{LevelResVisiter.Instance.GetRoomNeedDownloadRes(RoomManager.Instance.CurrentMaxUnlockRoom + 1)?.Count ?? 0} to fetch for the next room.";
+    private static string Versions() =>
+        !ResourceServer.Instance.IsSet
+            ? "No resource server: start with --resources URL."
+            : $"{VersionManager.Instance.GetResDesplayVersion()}{(VersionManager.Instance.OfflineMode ? ", offline" : "")}: {MountedBundles.Instance.Names.Count} bundles in use, "
+                + $"{LevelResVisiter.Instance.GetRoomNeedDownloadRes(RoomManager.Instance.CurrentMaxUnlockRoom + 1)?.Count ?? 0} to fetch for the next room.";
 
     private static void Arrived(bool success) => CommonUtils.Tell(success ? "It has arrived." : "It did not arrive.");
 }

@@ -7,7 +7,8 @@ public sealed class EnterAssetCheck : Component
 {
     private const int Taps = 3;
 
-    private int leftCnt, rightCnt;
+    private int leftCnt;
+    private int rightCnt;
     private bool enter;
 
     /// <summary>Rounds before the last.</summary>
@@ -19,8 +20,10 @@ public sealed class EnterAssetCheck : Component
 
     private void Enter(int left, int right)
     {
-        if (enter || left != Taps || right != Taps) return;
+        if (enter || left != Taps || right != Taps)
+            return;
         (leftCnt, rightCnt, enter) = (0, 0, loopTime-- < 1);
-        if (enter) AssetCheck.CheckStart();
+        if (enter)
+            AssetCheck.CheckStart();
     }
 }

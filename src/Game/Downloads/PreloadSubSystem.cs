@@ -11,7 +11,15 @@ public sealed class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
     private const string PlayerPrefs_TimeLimit_ExceptTag = "PlayerPrefs_TimeLimit_ExceptTag";
 
     // In the order of PrefabName.
-    private static readonly string[] Cards = ["ShopItemBig", "ShopItemSmall", "ShopItemExpand", "BigCard", "ShopItemLimitPurchase", "ShopItemGift"];
+    private static readonly string[] Cards =
+    [
+        "ShopItemBig",
+        "ShopItemSmall",
+        "ShopItemExpand",
+        "BigCard",
+        "ShopItemLimitPurchase",
+        "ShopItemGift",
+    ];
 
     private readonly Dictionary<PrefabName, GameObject?> PreloadPrefabs = [];
 

@@ -35,7 +35,8 @@ public sealed class SingleResDownloader
 
     public void AddDownloadRes(LevelResVisiter.FileInfo? fileInfo)
     {
-        if (fileInfo is not null && _waitingQueue.All(each => each.File != fileInfo)) _waitingQueue.Enqueue((fileInfo, defaulttryTimes));
+        if (fileInfo is not null && _waitingQueue.All(each => each.File != fileInfo))
+            _waitingQueue.Enqueue((fileInfo, defaulttryTimes));
     }
 
     /// <summary>From 0 to 1.</summary>
@@ -51,14 +52,17 @@ public sealed class SingleResDownloader
         while (true)
         {
             // Without a network no try is spent.
-            while (_waitingQueue.Count == 0 || !APIManager.Instance.HasNetwork) yield return null;
+            while (_waitingQueue.Count == 0 || !APIManager.Instance.HasNetwork)
+                yield return null;
             var (file, triesLeft) = _waitingQueue.Peek();
             DownloadRecorder.Instance.Start(file.key);
             var info = _downloadInfo = DownloadManager.Instance.DownloadInSeconds(file.key, file.md5, Record);
             info.timeout = timeOutAFile;
-            while (!info.isFinished) yield return null;
+            while (!info.isFinished)
+                yield return null;
             _waitingQueue.Dequeue();
-            if (info.result != DownloadResult.Success && triesLeft > 0) _waitingQueue.Enqueue((file, triesLeft - 1));
+            if (info.result != DownloadResult.Success && triesLeft > 0)
+                _waitingQueue.Enqueue((file, triesLeft - 1));
             else
             {
                 _finishedCount++;
@@ -70,7 +74,8 @@ public sealed class SingleResDownloader
 
     private static void Record(DownloadInfo info)
     {
-        if (info.result != DownloadResult.Success) return;
+        if (info.result != DownloadResult.Success)
+            return;
         VersionManager.Instance.RefreshRemoteToLocal([info.fileName]);
         CoroutineManager.Instance.StartCoroutine(MountedBundles.Instance.Mount());
     }

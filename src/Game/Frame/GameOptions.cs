@@ -15,7 +15,9 @@ public sealed record GameOptions
     /// <summary>The way to the game server; without one the game plays offline.</summary>
     public ServerLink? Server { get; init; }
 
-    /// <summary>The way to the server of bundles; without one, or an address in the settings, all comes from the resources folder.</summary>
+    /// <summary>
+    /// The way to the server of bundles; without one, or an address in the settings, all comes from the resources folder.
+    /// </summary>
     public ServerLink? Resources { get; init; }
 
     /// <summary>The address by which the game was opened; empty for none.</summary>
@@ -30,7 +32,10 @@ public sealed record GameOptions
     /// <summary>Begins in this card or hotel level, by id or by the name of a sample; empty begins as always.</summary>
     public string Level { get; init; } = "";
 
-    /// <summary>Frames wait for the reading of the tables: without a window they come so fast that it would last any span of the game's time.</summary>
+    /// <summary>
+    /// Frames wait for the reading of the tables: without a window they come so fast that it would last any span of the game's
+    /// time.
+    /// </summary>
     public bool ReadsInStep { get; init; }
 
     /// <summary>Starts the services but no scene: for tests and tools that show one window.</summary>

@@ -19,13 +19,15 @@ public sealed class GameGuideModel : Singletion<GameGuideModel>
     public bool InitConfigPre()
     {
         tableGuideConfigList = [.. QZ7Utils.GetGuideConfigList()];
-        if (tableGuideConfigList.Count == 0) Engine.Log.Warning("The table of lessons is empty");
+        if (tableGuideConfigList.Count == 0)
+            Engine.Log.Warning("The table of lessons is empty");
         return tableGuideConfigList.Count > 0;
     }
 
     public void Init() => CheckGuideAllComplete();
 
-    public void CheckGuideAllComplete() => GuideAllComplete = Triggered.All(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Complete);
+    public void CheckGuideAllComplete() =>
+        GuideAllComplete = Triggered.All(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Complete);
 
     public List<GuideConfig> GetTableGuideConfigList() => tableGuideConfigList ?? QZ7Utils.GetGuideConfigList();
 
@@ -37,14 +39,18 @@ public sealed class GameGuideModel : Singletion<GameGuideModel>
     public GuideConfig? GetTableGuideConfigsByCondition(GameGuideConditionTypeEnum condition, int param) =>
         Triggered.FirstOrDefault(row => row.Condition1 == (int)condition && row.Param1 == param);
 
-    public GuideConfig? GetGuideRunningTableGuideConfig() => Triggered.FirstOrDefault(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Running);
+    public GuideConfig? GetGuideRunningTableGuideConfig() =>
+        Triggered.FirstOrDefault(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Running);
 
     public void ResetGuideRunningStateToLock()
     {
-        while (GetGuideRunningTableGuideConfig() is { } row) SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
+        while (GetGuideRunningTableGuideConfig() is { } row)
+            SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
     }
 
-    public GameGuideStateEnum GetStorageGuide(int guideId) => (GameGuideStateEnum)StorageGameGuideHelper.Instance.GetStorageGuide(guideId);
+    public GameGuideStateEnum GetStorageGuide(int guideId) =>
+        (GameGuideStateEnum)StorageGameGuideHelper.Instance.GetStorageGuide(guideId);
 
-    public void SetStorageGuide(int guideId, GameGuideStateEnum state) => StorageGameGuideHelper.Instance.SetStorageGuide(guideId, (int)state);
+    public void SetStorageGuide(int guideId, GameGuideStateEnum state) =>
+        StorageGameGuideHelper.Instance.SetStorageGuide(guideId, (int)state);
 }

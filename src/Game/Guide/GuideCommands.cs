@@ -14,18 +14,21 @@ internal static class GuideCommands
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     public static IEnumerable<DebugCfg> All() =>
-    [
-        new("Learn all lessons", static (_, _) => LearnAll()),
-        new("Forget lessons\nname or id; none: all", static (name, _) => Array.ForEach(name.Length > 0 ? [Named(name)] : Enum.GetValues<QZ7GameGuideType>(), Guides.ClearGuide)),
-        new("Show lesson\nname or id", static (name, _) => Guides.OpenGameGuideWindow(Named(name))) { ClosesMenu = true },
-        new("Start lessons by trigger", static (_, _) => StartTriggered()) { ClosesMenu = true },
-        new("Welcome letter", static (_, _) => ShowLetter()) { ClosesMenu = true },
-        new("Portrait lesson\nid", static (id, _) => ShowPortrait(DebugCfg.Number(id, 1))) { ClosesMenu = true },
-    ];
+        [
+            new("Learn all lessons", static (_, _) => LearnAll()),
+            new("Forget lessons\nname or id; none: all", static (name, _) =>
+                Array.ForEach(name.Length > 0 ? [Named(name)] : Enum.GetValues<QZ7GameGuideType>(), Guides.ClearGuide)
+            ),
+            new("Show lesson\nname or id", static (name, _) => Guides.OpenGameGuideWindow(Named(name))) { ClosesMenu = true },
+            new("Start lessons by trigger", static (_, _) => StartTriggered()) { ClosesMenu = true },
+            new("Welcome letter", static (_, _) => ShowLetter()) { ClosesMenu = true },
+            new("Portrait lesson\nid", static (id, _) => ShowPortrait(DebugCfg.Number(id, 1))) { ClosesMenu = true },
+        ];
 
     public static void LearnAll()
     {
-        foreach (var guide in Enum.GetValues<QZ7GameGuideType>()) Guides.SetState(guide, QZ7GuideState.Over);
+        foreach (var guide in Enum.GetValues<QZ7GameGuideType>())
+            Guides.SetState(guide, QZ7GuideState.Over);
         Guides.CloseGameGuideWindow();
     }
 
@@ -36,22 +39,36 @@ internal static class GuideCommands
     }
 
     public static NewPlayerMail? ShowLetter() =>
-        UIManager.Instance.OpenWindow<NewPlayerMail>(NewPlayerMail.Path, UIWindowType.PopupTip, Guides.GetGuideConfig(QZ7GameGuideType.NewPlayerMail)!);
+        UIManager.Instance.OpenWindow<NewPlayerMail>(
+            NewPlayerMail.Path,
+            UIWindowType.PopupTip,
+            Guides.GetGuideConfig(QZ7GameGuideType.NewPlayerMail)!
+        );
 
-    public static void ShowLetterWithGifts() => ShowLetter()?.ResetUI(new Mail
-    {
-        MailInfo = new() { Title = "For your trouble", Message = "The management has found these behind the sofa." },
-        Rewards = { new Mail.Types.Reward { RewardId = ResourceId.Gold, RewardValue = 500 }, new Mail.Types.Reward { RewardId = ResourceId.Star, RewardValue = 1 } },
-        Link = "https://example.org",
-    });
+    public static void ShowLetterWithGifts() =>
+        ShowLetter()
+            ?.ResetUI(
+                new Mail
+                {
+                    MailInfo = new() { Title = "For your trouble", Message = "The management has found these behind the sofa." },
+                    Rewards =
+                    {
+                        new Mail.Types.Reward { RewardId = ResourceId.Gold, RewardValue = 500 },
+                        new Mail.Types.Reward { RewardId = ResourceId.Star, RewardValue = 1 },
+                    },
+                    Link = "https://example.org",
+                }
+            );
 
     public static void ShowPortrait(int id, bool atOnce = false)
     {
         var (guide, bar) = (GuideSubSystem.Instance, UIMainGroupController.Instance ?? UIMainGroupController.Show()!);
         var row = guide.Rows.Find(row => row.id == id) ?? throw new FormatException($"There is no row {id}.");
         guide.RegisterTarget(GuideTargetType.MapButton, bar.GetRoomListBtn);
-        if (atOnce) UIManager.Instance.OpenWindow(UINameConst.UIGuidePortrait, row);
-        else guide.DebugTrigger(id);
+        if (atOnce)
+            UIManager.Instance.OpenWindow(UINameConst.UIGuidePortrait, row);
+        else
+            guide.DebugTrigger(id);
     }
 
     private static void StartTriggered()
@@ -60,9 +77,13 @@ internal static class GuideCommands
         GameGuideCtrl.Instance.Init();
         GameGuideCtrl.Instance.CheckTiggerRunningGuide();
         var first = Guides.GetGuideConfig(QZ7GameGuideType.NewPlayerMail)!;
-        EventDispatcher.Instance.DispatchEvent(new GameGuideTiggerEvent((GameGuideConditionTypeEnum)first.Condition1, first.Param1));
+        EventDispatcher.Instance.DispatchEvent(
+            new GameGuideTiggerEvent((GameGuideConditionTypeEnum)first.Condition1, first.Param1)
+        );
     }
 
-    private static QZ7GameGuideType Named(string name) => Enum.TryParse<QZ7GameGuideType>(name, true, out var guide) && Guides.GetGuideConfig(guide) is not null
-        ? guide : throw new FormatException($"There is no lesson '{name}'.");
+    private static QZ7GameGuideType Named(string name) =>
+        Enum.TryParse<QZ7GameGuideType>(name, true, out var guide) && Guides.GetGuideConfig(guide) is not null
+            ? guide
+            : throw new FormatException($"There is no lesson '{name}'.");
 }

@@ -4,7 +4,8 @@ using Game.Frame;
 namespace Game.Guide;
 
 /// <summary>Something happened that a lesson may wait for.</summary>
-public sealed class GameGuideTiggerEvent(GameGuideConditionTypeEnum condition, int param = 0) : BaseEvent(EventEnum.GUIDE_GAME_EVENT)
+public sealed class GameGuideTiggerEvent(GameGuideConditionTypeEnum condition, int param = 0)
+    : BaseEvent(EventEnum.GUIDE_GAME_EVENT)
 {
     public GameGuideConditionTypeEnum guideConditionType { get; } = condition;
 
@@ -12,7 +13,8 @@ public sealed class GameGuideTiggerEvent(GameGuideConditionTypeEnum condition, i
 }
 
 /// <summary>The player did what ends a lesson.</summary>
-public sealed class GameGuideCompleteEvent(GameGuideCompleteConditionEnum condition, string param = "0") : BaseEvent(EventEnum.GUIDE_GAME_COMPLETE_EVENT)
+public sealed class GameGuideCompleteEvent(GameGuideCompleteConditionEnum condition, string param = "0")
+    : BaseEvent(EventEnum.GUIDE_GAME_COMPLETE_EVENT)
 {
     public GameGuideCompleteConditionEnum completeConditionEnum { get; } = condition;
 

@@ -17,35 +17,56 @@ public sealed class HomeLessons(int lastPassDataId)
     private const float RestsAfter = 0.15f;
 
     private static readonly QZ7GameGuideType[][] Courses =
-        [[NoticeCleanNode, BuyCleanNode, CardPass], [NoticeNewNode, BuyNewNode, ChoiceNodeOk], [HavrestBtn], [GuideShop], [GuideChoiceRoom], [CardSkinSetting]];
+    [
+        [NoticeCleanNode, BuyCleanNode, CardPass],
+        [NoticeNewNode, BuyNewNode, ChoiceNodeOk],
+        [HavrestBtn],
+        [GuideShop],
+        [GuideChoiceRoom],
+        [CardSkinSetting],
+    ];
 
     private float rested;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     /// <summary>Nothing is open over home, and nothing is about to open.</summary>
-    public static bool IsAtRest => QZ7GameGuideManager.IsOnlyHomeOpen && !WorldCheckModel.Instance.IsInCheck && !CommonCutSceneCtrl.Instance.IsInCutScene()
-        && UIMainGroupController.Instance is { IsOut: false } && UIDecorationMainController.I is { IsAtRest: true } && !UIDecorationMainController.NeedsScreen;
+    public static bool IsAtRest =>
+        QZ7GameGuideManager.IsOnlyHomeOpen
+        && !WorldCheckModel.Instance.IsInCheck
+        && !CommonCutSceneCtrl.Instance.IsInCutScene()
+        && UIMainGroupController.Instance is { IsOut: false }
+        && UIDecorationMainController.I is { IsAtRest: true }
+        && !UIDecorationMainController.NeedsScreen;
 
     public void Update(float dt)
     {
         var had = rested;
         rested = IsAtRest ? rested + dt : 0;
-        if (had >= RestsAfter || rested < RestsAfter) return;
+        if (had >= RestsAfter || rested < RestsAfter)
+            return;
         // What a lesson has held back comes first.
         WorldCheckModel.Instance.ContinueCheck();
-        if (!IsAtRest) return;
+        if (!IsAtRest)
+            return;
         foreach (var guide in Due())
-            if (!Guides.HadOtherLesson(Array.Find(Courses, course => course.Contains(guide)) ?? [guide]) && Guides.DoGuide(guide)) return;
+            if (!Guides.HadOtherLesson(Array.Find(Courses, course => course.Contains(guide)) ?? [guide]) && Guides.DoGuide(guide))
+                return;
     }
 
     private IEnumerable<QZ7GameGuideType> Due()
     {
-        foreach (var guide in DecoratingLessons.Due()) yield return guide;
-        if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0) yield return HavrestBtn;
-        if (Guides.GetGuideConfig(GuideShop)?.Param1 == lastPassDataId) yield return GuideShop;
-        if (CardSkinModel.Instance.HasChoice) yield return CardSkinSetting;
-        else if (CardSkinModel.Instance.ShouldShow()) yield return CardSkinSetting2;
-        foreach (var guide in LessonSocket.DueAtHome()) yield return guide;
+        foreach (var guide in DecoratingLessons.Due())
+            yield return guide;
+        if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0)
+            yield return HavrestBtn;
+        if (Guides.GetGuideConfig(GuideShop)?.Param1 == lastPassDataId)
+            yield return GuideShop;
+        if (CardSkinModel.Instance.HasChoice)
+            yield return CardSkinSetting;
+        else if (CardSkinModel.Instance.ShouldShow())
+            yield return CardSkinSetting2;
+        foreach (var guide in LessonSocket.DueAtHome())
+            yield return guide;
     }
 }

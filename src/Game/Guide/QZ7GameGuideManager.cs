@@ -18,10 +18,17 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
 {
     public const string Window = "CardCommonUI/Prefabs/GameGuidePanel";
 
-    private static readonly string[] HomeWindows = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup];
+    private static readonly string[] HomeWindows =
+    [
+        UINameConst.UIMainGroup,
+        UINameConst.UIDecorationMain,
+        UINameConst.UICurrencyGroup,
+    ];
 
     // What the player has learned or waved away since she came to this screen, and what found no target there.
-    private readonly HashSet<QZ7GameGuideType> learnedHere = [], declinedHere = [], lostHere = [];
+    private readonly HashSet<QZ7GameGuideType> learnedHere = [];
+    private readonly HashSet<QZ7GameGuideType> declinedHere = [];
+    private readonly HashSet<QZ7GameGuideType> lostHere = [];
     private Tween? delayed;
     private int delayedId;
     private bool hadForeign;
@@ -58,45 +65,59 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
     public void NoteOtherLesson() => hadForeign = true;
 
     /// <summary>Whether she has met another lesson than these on this visit. One new thing at a time is enough.</summary>
-    public bool HadOtherLesson(params QZ7GameGuideType[] steps) => hadForeign || learnedHere.Concat(declinedHere).Except(steps).Any();
+    public bool HadOtherLesson(params QZ7GameGuideType[] steps) =>
+        hadForeign || learnedHere.Concat(declinedHere).Except(steps).Any();
 
     public GuideConfig? GetGuideConfig(QZ7GameGuideType guide) => GameGuideModel.Instance.GetTableGuideConfigById((int)guide);
 
     /// <summary>Whether the lesson can be given now.</summary>
-    public bool CheckDoGuide(QZ7GameGuideType guide) => !GameOptions.Current.NoLessons && !declinedHere.Contains(guide) && !lostHere.Contains(guide)
-        && CheckHomeGuide(guide) && GetGuideConfig(guide) is { } row && CheckConditionAllow(row) && LessonSocket.TargetOf(row) is not null;
+    public bool CheckDoGuide(QZ7GameGuideType guide) =>
+        !GameOptions.Current.NoLessons
+        && !declinedHere.Contains(guide)
+        && !lostHere.Contains(guide)
+        && CheckHomeGuide(guide)
+        && GetGuideConfig(guide) is { } row
+        && CheckConditionAllow(row)
+        && LessonSocket.TargetOf(row) is not null;
 
     /// <summary>The same for a lesson that follows another.</summary>
-    public bool CheckDoGuide(QZ7GameGuideType guide, QZ7GameGuideType front) => GetState(front) == QZ7GuideState.Over && CheckDoGuide(guide);
+    public bool CheckDoGuide(QZ7GameGuideType guide, QZ7GameGuideType front) =>
+        GetState(front) == QZ7GuideState.Over && CheckDoGuide(guide);
 
     /// <summary>The same on the home screen, while nothing lies over it.</summary>
     public bool CheckDoMainUIGuide(QZ7GameGuideType guide) => CheckDoGuide(guide) && IsOnlyHomeOpen;
 
     /// <summary>Whether there is such a lesson and it is not learned yet.</summary>
-    public bool CheckHomeGuide(QZ7GameGuideType guide) => GetGuideConfig(guide) is not null && GetState(guide) != QZ7GuideState.Over;
+    public bool CheckHomeGuide(QZ7GameGuideType guide) =>
+        GetGuideConfig(guide) is not null && GetState(guide) != QZ7GuideState.Over;
 
     /// <summary>Gives the lesson if it can be given, in place of one that shows; true when it was.</summary>
     public bool DoGuide(QZ7GameGuideType guide)
     {
-        if (!CheckDoGuide(guide)) return false;
+        if (!CheckDoGuide(guide))
+            return false;
         OpenGameGuideWindow(guide);
         IsRunning = true;
         return true;
     }
 
-    public bool DoGuide(QZ7GameGuideType guide, QZ7GameGuideType front) => GetState(front) == QZ7GuideState.Over && DoGuide(guide);
+    public bool DoGuide(QZ7GameGuideType guide, QZ7GameGuideType front) =>
+        GetState(front) == QZ7GuideState.Over && DoGuide(guide);
 
     /// <summary>
-    /// Sees to it that the player has what a lesson makes her use. She is given it once: who waved the lesson away and used the gift
+    /// Sees to it that the player has what a lesson makes her use. She is given it once: who waved the lesson away and used the
+    /// gift
     /// by herself has learned it, and the answer is false.
     /// </summary>
     public bool Equip(QZ7GameGuideType guide, bool hasOne, Action give)
     {
-        if (hasOne) return true;
+        if (hasOne)
+            return true;
         var isFirst = GetState(guide) == QZ7GuideState.Lock;
         StorageManager.Instance.InOneWrite(() =>
         {
-            if (isFirst) give();
+            if (isFirst)
+                give();
             SetState(guide, isFirst ? QZ7GuideState.Running : QZ7GuideState.Over);
         });
         return isFirst;
@@ -105,8 +126,14 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
     /// <summary>Only tells those who listen for the lesson's id that it is due.</summary>
     public void DoGuide2(QZ7GameGuideType guide, Action? callback)
     {
-        if (GetGuideConfig(guide) is not { } row) Log.Warning($"There is no lesson {guide}");
-        else GloabelMessageManager.SendMsg(this, row.Id, new QZ7GameGuideEvent(row.Id, QZ7GuideProcessState.Notdo, callback) { configData = row });
+        if (GetGuideConfig(guide) is not { } row)
+            Log.Warning($"There is no lesson {guide}");
+        else
+            GloabelMessageManager.SendMsg(
+                this,
+                row.Id,
+                new QZ7GameGuideEvent(row.Id, QZ7GuideProcessState.Notdo, callback) { configData = row }
+            );
     }
 
     public void EndGuide(QZ7GameGuideType guide)
@@ -114,7 +141,8 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
         SetState(guide, QZ7GuideState.Over);
         learnedHere.Add(guide);
         IsRunning = false;
-        if (GameGuideWindow.I is { } window && window.CheckIsRunningGuideId((int)guide)) window.FadeOut();
+        if (GameGuideWindow.I is { } window && window.CheckIsRunningGuideId((int)guide))
+            window.FadeOut();
         Ended?.Invoke(guide);
     }
 
@@ -123,7 +151,8 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
 
     public void SetState(QZ7GameGuideType guide, QZ7GuideState state)
     {
-        if (GetGuideConfig(guide) is not null) Saved.GuideData[(int)guide] = (int)state;
+        if (GetGuideConfig(guide) is not null)
+            Saved.GuideData[(int)guide] = (int)state;
     }
 
     /// <summary>Forgets that the lesson was given.</summary>
@@ -134,12 +163,14 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
 
     /// <summary>Also true in the frame between the step before and this one, when no window is open.</summary>
     public bool CheckIsRunningGuideId(QZ7GameGuideType guide) =>
-        IsRunning && (GameGuideWindow.I?.CheckIsRunningGuideId((int)guide) ?? (delayed is { IsActive: true } && delayedId == (int)guide));
+        IsRunning
+        && (GameGuideWindow.I?.CheckIsRunningGuideId((int)guide) ?? (delayed is { IsActive: true } && delayedId == (int)guide));
 
     /// <summary>Shows the step whether it is due or not.</summary>
     public void OpenGameGuideWindow(QZ7GameGuideType guide)
     {
-        if (GetGuideConfig(guide) is { } row) OpenGameGuideWindow(row);
+        if (GetGuideConfig(guide) is { } row)
+            OpenGameGuideWindow(row);
     }
 
     public void OpenGameGuideWindow(GuideConfig row)
@@ -147,7 +178,8 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
         delayed?.Kill();
         LessonSocket.TargetOf(row)?.Open?.Invoke(row);
         // Opening it where it stands would close what has opened over it since.
-        if (GameGuideWindow.I is { } window && UIManager.Instance.Stack is [.., var top] && top != window) window.CloseWindowWithinUIMgr();
+        if (GameGuideWindow.I is { } window && UIManager.Instance.Stack is [.., var top] && top != window)
+            window.CloseWindowWithinUIMgr();
         UIManager.Instance.OpenWindow(Window, row);
     }
 
@@ -161,7 +193,8 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
     /// <summary>Takes the step away; it is not learned.</summary>
     public void CloseGameGuideWindow()
     {
-        if (GameGuideWindow.I is not { } window) return;
+        if (GameGuideWindow.I is not { } window)
+            return;
         window.FadeOut();
         IsRunning = false;
     }
@@ -173,14 +206,19 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
         CloseGameGuideWindow();
     }
 
-    /// <summary>The step's target is not there. A lesson that holds the screen while it looks does not try again on this visit.</summary>
+    /// <summary>
+    /// The step's target is not there. A lesson that holds the screen while it looks does not try again on this visit.
+    /// </summary>
     internal void Lose(GuideConfig row)
     {
-        if (row.IsClickMaskBg) lostHere.Add((QZ7GameGuideType)row.Id);
+        if (row.IsClickMaskBg)
+            lostHere.Add((QZ7GameGuideType)row.Id);
         CloseGameGuideWindow();
     }
 
     // A lesson about one level is given nowhere but there.
-    private static bool CheckConditionAllow(GuideConfig row) => row.Condition1 != (int)GameGuideConditionTypeEnum.CardPassStart
-        || CardPassMapUtils.Instance.FindCardPassData() is not { } pass || pass.Id == row.Param1;
+    private static bool CheckConditionAllow(GuideConfig row) =>
+        row.Condition1 != (int)GameGuideConditionTypeEnum.CardPassStart
+        || CardPassMapUtils.Instance.FindCardPassData() is not { } pass
+        || pass.Id == row.Param1;
 }

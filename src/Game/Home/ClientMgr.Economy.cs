@@ -34,10 +34,12 @@ public sealed partial class ClientMgr
     public StorageKeepWin? CurKeepWinStorage { get; set; }
 
     /// <summary>The screen over the hotel level, also while it is hidden.</summary>
-    public HotelGameUIController? HotelGameUIController => UIManager.Instance.GetUIWindow<HotelGameUIController>(UINameConst.HotelGameUI);
+    public HotelGameUIController? HotelGameUIController =>
+        UIManager.Instance.GetUIWindow<HotelGameUIController>(UINameConst.HotelGameUI);
 
     /// <summary>An upgrade is on its way to the map that was played last, also if that is not prepared.</summary>
-    public bool AwaitsDelivery => HotelMapModel.Instance.GetStorageByMapID(LastMapId)?.Upgrades.Any(static item => item.Lasttime != 0) == true;
+    public bool AwaitsDelivery =>
+        HotelMapModel.Instance.GetStorageByMapID(LastMapId)?.Upgrades.Any(static item => item.Lasttime != 0) == true;
 
     private int LastMapId => LastFightLevelId > 0 ? HotelUtils.GetMapIdByLevelId(LastFightLevelId) : CurMapId;
 
@@ -52,7 +54,8 @@ public sealed partial class ClientMgr
     /// <summary>The gifts of the prepared map; without one, those of the map that was played last.</summary>
     public HotelLevelRewardModel PrepareLevelRewards()
     {
-        if (LevelRewardModel is not null) return LevelRewardModel;
+        if (LevelRewardModel is not null)
+            return LevelRewardModel;
         HotelConfigManager.Instance.GetMapConfigSet(LastMapId);
         return LevelRewardModel = new HotelLevelRewardModel(LastMapId);
     }
@@ -60,9 +63,11 @@ public sealed partial class ClientMgr
     /// <summary>The upgrades of the prepared map; without one, the map that was played last is prepared.</summary>
     public HotelUpgradeModel PrepareUpgrades()
     {
-        if (UpgradeModel is null) EnterMap(LastMapId, cache: false);
+        if (UpgradeModel is null)
+            EnterMap(LastMapId, cache: false);
         // Entering a room has made its own hotel the current one, which need not be the one that she plays.
-        else if (MapBaseController?.Config.MapId is { } mapId && mapId != CurMapId) CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId);
+        else if (MapBaseController?.Config.MapId is { } mapId && mapId != CurMapId)
+            CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId);
         return UpgradeModel ?? throw new InvalidOperationException($"The hotel map {LastMapId} has no tables.");
     }
 
@@ -83,10 +88,13 @@ public sealed partial class ClientMgr
     {
         var model = HotelKeepWinModel.Instance;
         CurKeepWinStorage = null;
-        if (!model.IsKeepWinLevel(levelId) || model.GetKeepWinConfigByLevelId(levelId) is not { } row) return;
+        if (!model.IsKeepWinLevel(levelId) || model.GetKeepWinConfigByLevelId(levelId) is not { } row)
+            return;
         var run = CurKeepWinStorage = model.GetStorageKeepWin(CurMapId, row.GroupId, out var isNew);
-        if (isNew) run.EndTime = Utils.TotalSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime;
-        else if (run.EndTime > Utils.TotalSeconds()) return;
+        if (isNew)
+            run.EndTime = Utils.TotalSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime;
+        else if (run.EndTime > Utils.TotalSeconds())
+            return;
         run.IsInActivity = isNew;
         CommonEvent.DispatchEvent(isNew ? EventEnum.HOTEL_KEEP_WIN_START : EventEnum.HOTEL_KEEP_WIN_END);
     }
@@ -105,7 +113,8 @@ public sealed partial class ClientMgr
         {
             CurLevelId = Math.Min(passed + 1, maps.GetMapLimitLevelId(CurMapId));
             SetKeepWin(CurLevelId);
-            if (!maps.IsActivityMap(CurMapId)) MaxLevel = Math.Max(MaxLevel, CurLevelId);
+            if (!maps.IsActivityMap(CurMapId))
+                MaxLevel = Math.Max(MaxLevel, CurLevelId);
             // An earlier level that is played again takes nothing back.
             maps.StorageLevelId(CurMapId, Math.Max(CurLevelId, maps.GetLatestLevelByMap(CurMapId)));
             HotelCoinModel.Instance.AddCoin(coins, new(ItemChangeReason.PassLevel) { data1 = $"{passed}" });
@@ -120,10 +129,14 @@ public sealed partial class ClientMgr
     private static void ThankInviter()
     {
         var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
-        if (hotel.IsSentBeInvited || !HotelUtils.IsPassLevel(HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardLevel)) return;
+        if (hotel.IsSentBeInvited || !HotelUtils.IsPassLevel(HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardLevel))
+            return;
         var request = new CInviteFinished { InviteCode = StorageManager.Instance.GetStorage<StorageCommon>().InviteCode ?? "" };
-        APIManager.Instance.Send<CInviteFinished, SInviteFinished>(request, _ => hotel.IsSentBeInvited = true,
-            static (code, message, _) => Log.Info($"CInviteFinished sent failed ! {code} {message}"));
+        APIManager.Instance.Send<CInviteFinished, SInviteFinished>(
+            request,
+            _ => hotel.IsSentBeInvited = true,
+            static (code, message, _) => Log.Info($"CInviteFinished sent failed ! {code} {message}")
+        );
     }
 
     private sealed class Ticks : Manager<Ticks>

@@ -29,12 +29,17 @@ public sealed partial class ClientMgr
     /// <summary>Orders come sooner when the player would only wait.</summary>
     public bool IsLevelOrderAccelerate { get; set; }
 
-    /// <summary>For the current map, after its models. <paramref name="showChanges"/> shows what is new before each level, and then goes on.</summary>
+    /// <summary>
+    /// For the current map, after its models. <paramref name="showChanges"/> shows what is new before each level, and then goes
+    /// on.
+    /// </summary>
     public HotelFloor CreateFloor(MapLayout layout, Action<Action> showChanges)
     {
         DisposeFloor();
-        var tables = HotelConfigManager.Instance.GetMapConfigSet(layout.Id) ?? throw new InvalidOperationException($"Map {layout.Id} has no tables.");
-        foreach (var fault in MapFaults.Of(tables)) Engine.Log.Error($"Hotel map {layout.Id}: {fault}.");
+        var tables = HotelConfigManager.Instance.GetMapConfigSet(layout.Id)
+            ?? throw new InvalidOperationException($"Map {layout.Id} has no tables.");
+        foreach (var fault in MapFaults.Of(tables))
+            Engine.Log.Error($"Hotel map {layout.Id}: {fault}.");
         return (levelHost = new HotelLevelHost(tables, layout, showChanges)).Floor;
     }
 

@@ -9,7 +9,8 @@ namespace Game.Home;
 // Where the player stands in the hotel game.
 public sealed partial class ClientMgr
 {
-    private const string NewGameKey = "Home_IsPlayANewGameResetDecoFlag", CheapestKey = "DecorCurrentBuyNodeMinEgg";
+    private const string NewGameKey = "Home_IsPlayANewGameResetDecoFlag";
+    private const string CheapestKey = "DecorCurrentBuyNodeMinEgg";
 
     public int CurLevelId { get; set; } = HotelConst.MinLevelId;
 
@@ -67,10 +68,14 @@ public sealed partial class ClientMgr
     /// <summary>The stars that were noted; until then, those for the room's first place.</summary>
     public int DecorCurrentBuyNodeMinNeed(int roomId)
     {
-        if (Preferences.GetInt($"{CheapestKey}{roomId}", -1) < 0) SetDecorCurrentBuyNodeMinNeed(roomId, OriginDecorNodePrice(roomId));
+        if (Preferences.GetInt($"{CheapestKey}{roomId}", -1) < 0)
+            SetDecorCurrentBuyNodeMinNeed(roomId, OriginDecorNodePrice(roomId));
         return Preferences.GetInt($"{CheapestKey}{roomId}");
     }
 
     public int OriginDecorNodePrice(int roomId) =>
-        DataVisiter.Instance.GetRoomCfg(roomId) is { } room && DataVisiter.Instance.GetNodeConfigById(room.Start_Node) is { } first ? RoomData.PriceOf(first).count : 0;
+        DataVisiter.Instance.GetRoomCfg(roomId) is { } room
+        && DataVisiter.Instance.GetNodeConfigById(room.Start_Node) is { } first
+            ? RoomData.PriceOf(first).count
+            : 0;
 }

@@ -12,7 +12,11 @@ public sealed partial class ClientMgr
     public const int FirstMapId = 11;
 
     /// <summary>Hidden but for the hotel's scene; null while no map is prepared.</summary>
-    public HotelMapBaseController? MapBaseController { get => field ? field : null; private set; }
+    public HotelMapBaseController? MapBaseController
+    {
+        get => field ? field : null;
+        private set;
+    }
 
     public bool IsMapPrepared(int mapId) => MapBaseController?.Config.MapId == mapId && UpgradeModel is not null;
 
@@ -20,12 +24,18 @@ public sealed partial class ClientMgr
     public void EnterMap(int mapId, bool cache)
     {
         var tables = HotelConfigManager.Instance;
-        if ((tables.MapConfigDic.GetValueOrDefault(mapId) ?? tables.HotelWorldMapConfigs.FirstOrDefault()) is not { } config) return;
+        if ((tables.MapConfigDic.GetValueOrDefault(mapId) ?? tables.HotelWorldMapConfigs.FirstOrDefault()) is not { } config)
+            return;
         DropMap();
-        if (tables.GetMapConfigSet(config.MapId) is null) return;
+        if (tables.GetMapConfigSet(config.MapId) is null)
+            return;
         var first = config.MapId * HotelConst.MapGrade + 1;
         CurLevelId = Math.Max(HotelMapModel.Instance.GetLatestLevelByMap(config.MapId), first);
-        if (CurLevelId == first) HotelBI.Instance.SendGameEvent(GameEventType.GameEventGoNewchapter, config.MapId.ToString(CultureInfo.InvariantCulture));
+        if (CurLevelId == first)
+            HotelBI.Instance.SendGameEvent(
+                GameEventType.GameEventGoNewchapter,
+                config.MapId.ToString(CultureInfo.InvariantCulture)
+            );
         SetKeepWin(CurLevelId);
         MapBaseController = UIManager.Instance.OpenMap<HotelMapBaseController>(config.MapFilePath, UIWindowType.Fixed);
         MapBaseController?.Init(config, cache);
@@ -37,7 +47,8 @@ public sealed partial class ClientMgr
     /// <summary>Ends whatever goes on in the hotel and hides it. It stays prepared.</summary>
     public void LeaveMap()
     {
-        if (MapBaseController is not { mIsOpen: true } map) return;
+        if (MapBaseController is not { mIsOpen: true } map)
+            return;
         HotelGameUIController?.CloseWindowWithinUIMgr();
         map.OutHotelView();
         map.CloseWindowWithinUIMgr(destroy: false);

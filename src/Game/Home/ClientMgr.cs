@@ -13,7 +13,8 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
 {
     private (int Coins, int Stars) left;
 
-    private static (int Coins, int Stars) Owned => (UserData.Instance.GetRes(ResourceId.Gold), UserData.Instance.GetRes(ResourceId.Star));
+    private static (int Coins, int Stars) Owned =>
+        (UserData.Instance.GetRes(ResourceId.Gold), UserData.Instance.GetRes(ResourceId.Star));
 
     /// <summary>True from the entry into a level until it is left.</summary>
     public bool IsInTheGame { get; set; }
@@ -38,7 +39,8 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     }
 
     /// <summary>The player comes home from a level that moved them on.</summary>
-    public bool HasWon => SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass && SolitaireClientManager.Instance.IsPassLevel;
+    public bool HasWon =>
+        SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass && SolitaireClientManager.Instance.IsPassLevel;
 
     /// <summary>The index of the card level that the player stands at.</summary>
     public int GetCurrentSolitaireLevelId() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
@@ -64,7 +66,8 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     /// <summary>From the sign-in home, through the loading screen.</summary>
     public void BeforeEnterHome()
     {
-        foreach (var work in Sockets.Instance.Arrivals) new StartStep("before home", work).Run();
+        foreach (var work in Sockets.Instance.Arrivals)
+            new StartStep("before home", work).Run();
         SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home);
     }
 
@@ -79,7 +82,14 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
             AdLogicManager.Instance.specialOrder = false;
             AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
         }
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home,
-            static () => CommonEvent.DispatchEvent(EventEnum.HotelLevelQuit), SceneType.Home, passId, won, again ?? -1);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
+            CommonCutSceneCtrl.CutSceneType.Normal,
+            SceneType.Home,
+            static () => CommonEvent.DispatchEvent(EventEnum.HotelLevelQuit),
+            SceneType.Home,
+            passId,
+            won,
+            again ?? -1
+        );
     }
 }

@@ -9,7 +9,8 @@ namespace Game.Home;
 /// <summary>Rules that stars and magic wands share. The save keeps the numbers.</summary>
 internal sealed class HomeCurrency
 {
-    private readonly string name, gained;
+    private readonly string name;
+    private readonly string gained;
     private readonly Func<int> read;
     private readonly Action<int> write;
     private readonly Func<int, int, BaseEvent> changed;
@@ -17,11 +18,22 @@ internal sealed class HomeCurrency
     private HomeCurrency(string name, Func<int> read, Action<int> write, Func<int, int, BaseEvent> changed, string gained = "") =>
         (this.name, this.read, this.write, this.changed, this.gained) = (name, read, write, changed, gained);
 
-    public static HomeCurrency Stars { get; } = new("Star", static () => Hotel.StarData.GetValue(), static count => Hotel.StarData.SetValue(count),
-        static (current, change) => new StarChangedEvent(current, change), gained: EventEnum.AddStar);
+    public static HomeCurrency Stars { get; } =
+        new(
+            "Star",
+            static () => Hotel.StarData.GetValue(),
+            static count => Hotel.StarData.SetValue(count),
+            static (current, change) => new StarChangedEvent(current, change),
+            gained: EventEnum.AddStar
+        );
 
-    public static HomeCurrency MagicWands { get; } = new("MagicWand", static () => Hotel.MagicWandData.GetValue(), static count => Hotel.MagicWandData.SetValue(count),
-        static (current, change) => new MagicWandChangedEvent(current, change));
+    public static HomeCurrency MagicWands { get; } =
+        new(
+            "MagicWand",
+            static () => Hotel.MagicWandData.GetValue(),
+            static count => Hotel.MagicWandData.SetValue(count),
+            static (current, change) => new MagicWandChangedEvent(current, change)
+        );
 
     /// <summary>Never less than 0.</summary>
     public int Count
@@ -35,39 +47,53 @@ internal sealed class HomeCurrency
     /// <summary>Lets the rest of the game ask for them by resource id.</summary>
     public static void Plug(Sockets game)
     {
-        game.Keep(ResourceId.Star, new ResourceKeeper(Stars.read, Stars.write)
-        {
-            Add = static num => StarModel.Instance.AddStar(num), Spend = static num => StarModel.Instance.CostStar(num),
-            More = static () => UILackOfStarController.Open(),
-        });
-        game.Keep(ResourceId.MagicWand, new ResourceKeeper(MagicWands.read, MagicWands.write)
-        {
-            Add = static num => MagicWandModel.Instance.AddMagicWand(num), Spend = static num => MagicWandModel.Instance.CostMagicWand(num),
-        });
+        game.Keep(
+            ResourceId.Star,
+            new ResourceKeeper(Stars.read, Stars.write)
+            {
+                Add = static num => StarModel.Instance.AddStar(num),
+                Spend = static num => StarModel.Instance.CostStar(num),
+                More = static () => UILackOfStarController.Open(),
+            }
+        );
+        game.Keep(
+            ResourceId.MagicWand,
+            new ResourceKeeper(MagicWands.read, MagicWands.write)
+            {
+                Add = static num => MagicWandModel.Instance.AddMagicWand(num),
+                Spend = static num => MagicWandModel.Instance.CostMagicWand(num),
+            }
+        );
     }
 
     /// <summary>What would be too much to count stays at the most.</summary>
     public bool Add(int num, ItemChangeReasonArgs? args, bool disEvent)
     {
-        if (num < 1) return false;
+        if (num < 1)
+            return false;
         Count = (int)Math.Min((long)Count + num, int.MaxValue);
-        if (disEvent) EventDispatcher.Instance.DispatchEvent(changed(Count, num));
-        if (gained.Length > 0) CommonEvent.DispatchEvent(gained, num);
+        if (disEvent)
+            EventDispatcher.Instance.DispatchEvent(changed(Count, num));
+        if (gained.Length > 0)
+            CommonEvent.DispatchEvent(gained, num);
         Tell(num, args);
         return true;
     }
 
     public bool Cost(int num, ItemChangeReasonArgs? args, bool disEvent)
     {
-        if (num < 1 || Count < num) return false;
+        if (num < 1 || Count < num)
+            return false;
         Count -= num;
-        if (disEvent) EventDispatcher.Instance.DispatchEvent(changed(Count, -num));
+        if (disEvent)
+            EventDispatcher.Instance.DispatchEvent(changed(Count, -num));
         Tell(-num, args);
         return true;
     }
 
     private void Tell(int change, ItemChangeReasonArgs? args)
     {
-        if (args is not null) SolitaireBIManager.Instance.SendItemChangeEvent(name, change, Count, args);
+        if (args is not null)
+            SolitaireBIManager.Instance.SendItemChangeEvent(name, change, Count, args);
     }
 }

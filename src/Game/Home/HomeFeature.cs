@@ -16,7 +16,8 @@ public sealed class HomeFeature : Feature
         game.Command("Home", "Full home bar", static (_, _) => HomeSamples.FullBar());
         game.Command("Home", "The bar as over a map, or back", static (_, _) =>
         {
-            if (UIMainGroupController.Instance is { } bar) bar.UpdateBtn4Map(bar.GetNextLevelGroup.Active);
+            if (UIMainGroupController.Instance is { } bar)
+                bar.UpdateBtn4Map(bar.GetNextLevelGroup.Active);
         });
     }
 }

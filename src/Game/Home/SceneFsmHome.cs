@@ -6,7 +6,10 @@ using Game.Rooms;
 
 namespace Game.Home;
 
-/// <summary>Home for somebody who comes from the hotel's maps: the same room with its hotel prepared, once her highest level is back on a map of her own.</summary>
+/// <summary>
+/// Home for somebody who comes from the hotel's maps: the same room with its hotel prepared, once her highest level is back on a
+/// map of her own.
+/// </summary>
 public sealed class SceneFsmHome : SceneFsmQZ7Room
 {
     public override void Enter(object[] args)
@@ -15,8 +18,10 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
         if (QZ7Utils.GetTableRoomList().Find(static room => room.Id == RoomManager.Instance.JumpToRoomId)?.MapId is { } mapId)
         {
             var hub = ClientMgr.Instance;
-            if (hub.IsMapPrepared(mapId)) hub.CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId);
-            else hub.EnterMap(mapId, true);
+            if (hub.IsMapPrepared(mapId))
+                hub.CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId);
+            else
+                hub.EnterMap(mapId, true);
         }
         base.Enter([]);
     }
@@ -25,9 +30,18 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
     public static void TryFixErrorMaxLevel()
     {
         var (level, maps) = (ClientMgr.Instance.MaxLevel, HotelMapModel.Instance);
-        if (level == 0 || HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(level / HotelConst.MapGrade) is { IsActivityMap: false }) return;
-        if (maps.GetAllUnlockMap().Where(map => HotelConfigManager.Instance.MapConfigDic.ContainsKey(map.MapId) && !maps.IsActivityMap(map.MapId))
-            .MaxBy(static map => map.MapId) is not { } highest) return;
+        if (
+            level == 0
+            || HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(level / HotelConst.MapGrade) is { IsActivityMap: false }
+        )
+            return;
+        if (
+            maps.GetAllUnlockMap()
+                .Where(map => HotelConfigManager.Instance.MapConfigDic.ContainsKey(map.MapId) && !maps.IsActivityMap(map.MapId))
+                .MaxBy(static map => map.MapId)
+            is not { } highest
+        )
+            return;
         Log.Info($"The highest hotel level was {level} and is now {highest.LevelId}");
         ClientMgr.Instance.MaxLevel = highest.LevelId;
     }

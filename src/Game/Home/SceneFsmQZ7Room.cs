@@ -16,17 +16,28 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>The home screen: the room that the player is restoring. Its arguments after a level: the scene itself, the level's id, whether it was won, and the index of a level to enter next, -1 for none.</summary>
+/// <summary>
+/// The home screen: the room that the player is restoring. Its arguments after a level: the scene itself, the level's id, whether
+/// it was won, and the index of a level to enter next, -1 for none.
+/// </summary>
 public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 {
     // Bubbles and the pelican need no more pictures a second; whoever touches something gets them all.
-    private const int RestingRate = 30, RestingRateInSoftware = 20, FullRate = 60;
-    private const float RestAfter = 3, AwayAfter = 12;
+    private const int RestingRate = 30;
+    private const int RestingRateInSoftware = 20;
+    private const int FullRate = 60;
+    private const float RestAfter = 3;
+    private const float AwayAfter = 12;
 
     // The title has all but left.
     private const float TitleSeconds = 0.4f;
 
-    private static readonly string[] OverTheRoom = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup];
+    private static readonly string[] OverTheRoom =
+    [
+        UINameConst.UIMainGroup,
+        UINameConst.UIDecorationMain,
+        UINameConst.UICurrencyGroup,
+    ];
 
     private Routine? arriving;
     private HomeLessons? lessons;
@@ -50,7 +61,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 
     public override void Enter(object[] args)
     {
-        if (args.Length > 1) lastPassDataId = int.TryParse(args[1].ToString(), out var passId) ? passId : 0;
+        if (args.Length > 1)
+            lastPassDataId = int.TryParse(args[1].ToString(), out var passId) ? passId : 0;
         (ClientMgr.Instance.IsStartPlay, ClientMgr.Instance.IsInTheGame) = (false, false);
         UIRoot.Instance.InitCanvasesOrder();
         Guides.BeginVisit();
@@ -67,9 +79,14 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         // A window leaves its pictures behind.
         isTidy &= UIManager.Instance.Stack.Count == 0;
         rested = isUsed ? 0 : rested + dt;
-        Time.TargetFrameRate = rested <= RestAfter ? FullRate : Screen.IsDrawnInSoftware ? RestingRateInSoftware : RestingRate;
-        if (rested > AwayAfter) NativeMemory.TidyThoroughly();
-        if (rested <= RestAfter || isTidy) return;
+        Time.TargetFrameRate =
+            rested <= RestAfter ? FullRate
+            : Screen.IsDrawnInSoftware ? RestingRateInSoftware
+            : RestingRate;
+        if (rested > AwayAfter)
+            NativeMemory.TidyThoroughly();
+        if (rested <= RestAfter || isTidy)
+            return;
         isTidy = true;
         NativeMemory.Tidy();
     }
@@ -90,8 +107,10 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         if (RoomManager.Instance.CurrentInRoom is not null)
         {
             var bar = UIMainGroupController.Show();
-            if (ClientMgr.Instance.ShouldShowLevelReward) bar?.SetAllUIToOut();
-            if (isUnderTitle) mTarget.StartRoutine(LetTitleLeave());
+            if (ClientMgr.Instance.ShouldShowLevelReward)
+                bar?.SetAllUIToOut();
+            if (isUnderTitle)
+                mTarget.StartRoutine(LetTitleLeave());
             return;
         }
         // The message about it stands before the hotel by the sea.
@@ -106,19 +125,24 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         {
             foreach (var path in OverTheRoom)
             {
-                if (UIManager.Instance.GetOpenedWindowByPath(path)?.Node is not { } window) continue;
+                if (UIManager.Instance.GetOpenedWindowByPath(path)?.Node is not { } window)
+                    continue;
                 window.GetOrAdd<Group>().Alpha = 0;
-                if (!UiLoadingController.Instance) window.FadeTo(1, 0.25f).SetDelay(TitleSeconds);
+                if (!UiLoadingController.Instance)
+                    window.FadeTo(1, 0.25f).SetDelay(TitleSeconds);
             }
-            if (!UiLoadingController.Instance) yield break;
+            if (!UiLoadingController.Instance)
+                yield break;
             yield return null;
         }
     }
 
     private void RoomResNotDownReady(int roomId)
     {
-        if (RoomManager.Instance.LastGoodRoom(instead: roomId) is > 0 and var other) EnterRoom(other);
-        else SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
+        if (RoomManager.Instance.LastGoodRoom(instead: roomId) is > 0 and var other)
+            EnterRoom(other);
+        else
+            SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
     }
 
     private static void Reveal()
@@ -132,7 +156,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     {
         SeaView.Hide();
         Reveal();
-        if (nextLevel >= 0) UIMainGroupController.GotoCardPassBattle(nextLevel);
+        if (nextLevel >= 0)
+            UIMainGroupController.GotoCardPassBattle(nextLevel);
         yield return Wait.Seconds(0.5f);
         ClientMgr.Instance.IsFirstInRoom = false;
         lessons = new HomeLessons(lastPassDataId);
@@ -144,8 +169,11 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     // A lesson shows the button; what it opens follows.
     private static void OnGuideEnded(QZ7GameGuideType guide)
     {
-        if (guide == QZ7GameGuideType.HavrestBtn) UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
-        else if (guide == QZ7GameGuideType.GuideShop) CardPassCtrl.OpenShop();
-        else DecoratingLessons.OnEnded(guide);
+        if (guide == QZ7GameGuideType.HavrestBtn)
+            UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
+        else if (guide == QZ7GameGuideType.GuideShop)
+            CardPassCtrl.OpenShop();
+        else
+            DecoratingLessons.OnEnded(guide);
     }
 }

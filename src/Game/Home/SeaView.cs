@@ -31,12 +31,13 @@ public sealed class SeaView : Component
     public static int Hour => Utils.LocalNow.Hour;
 
     /// <summary>The light of the player's own hour. The sun rises in the colours in which it sets.</summary>
-    public static DayPart Now => Hour switch
-    {
-        >= 7 and < 18 => DayPart.Day,
-        5 or 6 or (>= 18 and < 21) => DayPart.Evening,
-        _ => DayPart.Night,
-    };
+    public static DayPart Now =>
+        Hour switch
+        {
+            >= 7 and < 18 => DayPart.Day,
+            5 or 6 or (>= 18 and < 21) => DayPart.Evening,
+            _ => DayPart.Night,
+        };
 
     /// <summary>The sprite that fills the view at this hour.</summary>
     public static string Picture => Looks[(int)Now].Back;
@@ -46,26 +47,35 @@ public sealed class SeaView : Component
     {
         if (!instance && Resources.Load<GameObject>(Path) is { } tree)
             instance = GameObject.Instantiate(tree, UIRoot.Instance.MapRoot).Get<SeaView>();
-        if (instance) instance.Node.Active = true;
+        if (instance)
+            instance.Node.Active = true;
     }
 
     /// <summary>Lets it fade from before the room, and frees its pictures.</summary>
     public static void Hide()
     {
-        if (!instance) return;
+        if (!instance)
+            return;
         var leaving = instance.Node;
         instance = null;
-        leaving.FadeTo(0, FadeSeconds).OnComplete(() =>
-        {
-            leaving.Destroy();
-            Sprites.Like("home/").Concat(Sprites.Like("backgrounds/home")).ToList().ForEach(static sprite => sprite.Release());
-        });
+        leaving
+            .FadeTo(0, FadeSeconds)
+            .OnComplete(() =>
+            {
+                leaving.Destroy();
+                Sprites
+                    .Like("home/")
+                    .Concat(Sprites.Like("backgrounds/home"))
+                    .ToList()
+                    .ForEach(static sprite => sprite.Release());
+            });
     }
 
     /// <summary>The pelican makes room for a window, or comes back.</summary>
     public static void ShowBellhop(bool on)
     {
-        if (instance) instance.Node.Find("Bellhop")!.Active = on;
+        if (instance)
+            instance.Node.Find("Bellhop")!.Active = on;
     }
 
     protected override void OnEnable() => Look(Now);
@@ -74,7 +84,10 @@ public sealed class SeaView : Component
     {
         var host = Node.Find("Bellhop")!;
         // High windows show only the middle of the picture: he steps into it.
-        host.Anchored = host.Anchored with { X = Math.Max(host.Anchored.X, (Node.Size.X - Screen.Canvas.X / Node.CanvasScale.X) / 2 + Shoulder) };
+        host.Anchored = host.Anchored with
+        {
+            X = Math.Max(host.Anchored.X, (Node.Size.X - Screen.Canvas.X / Node.CanvasScale.X) / 2 + Shoulder),
+        };
         var pelican = host.Find<Character>("Pelican")!;
         pelican.Play("wave", loop: false);
         pelican.Queue("idle");
@@ -84,23 +97,32 @@ public sealed class SeaView : Component
     protected override void Update(float dt)
     {
         untilLook -= dt;
-        if (untilLook > 0) return;
+        if (untilLook > 0)
+            return;
         untilLook = 60;
         Look(Now);
     }
 
     private void Look(DayPart part)
     {
-        if (shown == part) return;
+        if (shown == part)
+            return;
         shown = part;
         var (back, tint, light, host) = Looks[(int)part];
         Node.Find<Image>("Back")!.Show(back);
-        foreach (var each in Enum.GetValues<DayPart>()) Node.Find(each.ToString())!.Active = each == part;
+        foreach (var each in Enum.GetValues<DayPart>())
+            Node.Find(each.ToString())!.Active = each == part;
         Node.Find("Lights")!.Active = part == DayPart.Night;
         foreach (var image in Node.GetBelow<Image>())
         {
-            var color = image.Node.Tag switch { "tint" => tint, "light" => light, _ => "" };
-            if (Color.TryParse(color, out var parsed)) image.Color = parsed;
+            var color = image.Node.Tag switch
+            {
+                "tint" => tint,
+                "light" => light,
+                _ => "",
+            };
+            if (Color.TryParse(color, out var parsed))
+                image.Color = parsed;
         }
         Color.TryParse(host, out var shade);
         Node.Find<Character>("Bellhop/Pelican")!.Tint = shade;

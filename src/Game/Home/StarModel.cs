@@ -10,9 +10,13 @@ public sealed class StarModel : Singletion<StarModel>
 
     public void SetStarNumber(int num) => HomeCurrency.Stars.Count = num;
 
-    /// <summary>Adds what is more than nothing. Without <paramref name="disEvent"/> the counters on screen do not hear of it yet.</summary>
-    public bool AddStar(int num, ItemChangeReasonArgs? args = null, bool disEvent = true) => HomeCurrency.Stars.Add(num, args, disEvent);
+    /// <summary>
+    /// Adds what is more than nothing. Without <paramref name="disEvent"/> the counters on screen do not hear of it yet.
+    /// </summary>
+    public bool AddStar(int num, ItemChangeReasonArgs? args = null, bool disEvent = true) =>
+        HomeCurrency.Stars.Add(num, args, disEvent);
 
     /// <summary>Takes all or nothing.</summary>
-    public bool CostStar(int costNum, ItemChangeReasonArgs? args = null, bool disEvent = true) => HomeCurrency.Stars.Cost(costNum, args, disEvent);
+    public bool CostStar(int costNum, ItemChangeReasonArgs? args = null, bool disEvent = true) =>
+        HomeCurrency.Stars.Cost(costNum, args, disEvent);
 }

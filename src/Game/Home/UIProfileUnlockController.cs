@@ -7,17 +7,21 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>The player's portrait is shown, and flies to the settings, where she can change it. One of the things that pop up at home.</summary>
+/// <summary>
+/// The player's portrait is shown, and flies to the settings, where she can change it. One of the things that pop up at home.
+/// </summary>
 [WindowPath(Path)]
 public sealed class UIProfileUnlockController : UIWindow
 {
     public const string Path = "Osk3UI/PersonalInformation/PersonalInformationUnlockAnim";
 
-    private const float LookSeconds = 2, FlightSeconds = 0.8f;
+    private const float LookSeconds = 2;
+    private const float FlightSeconds = 0.8f;
 
     public override bool IsLocked => true;
 
-    public static UIProfileUnlockController? Open(UIWindowType type) => UIManager.Instance.OpenWindow<UIProfileUnlockController>(type);
+    public static UIProfileUnlockController? Open(UIWindowType type) =>
+        UIManager.Instance.OpenWindow<UIProfileUnlockController>(type);
 
     protected override void PrivateAwake() { }
 
@@ -34,10 +38,15 @@ public sealed class UIProfileUnlockController : UIWindow
     {
         yield return Wait.Seconds(LookSeconds);
         var (head, settings) = (GetItem<Image>("Root/BgImage"), UIMainGroupController.Instance?.IntegrationBtn);
-        EffectManager.Instance.Fly(new Flight(head.Sprite?.Name ?? "", head.Node.CanvasPosition, Screen.Canvas / 2)
-        {
-            Target = settings, Seconds = FlightSeconds, Size = head.Node.Size, EndScale = 0.3f,
-        });
+        EffectManager.Instance.Fly(
+            new Flight(head.Sprite?.Name ?? "", head.Node.CanvasPosition, Screen.Canvas / 2)
+            {
+                Target = settings,
+                Seconds = FlightSeconds,
+                Size = head.Node.Size,
+                EndScale = 0.3f,
+            }
+        );
         head.Node.Active = false;
         Node.FadeTo(0, 0.3f);
         yield return Wait.Seconds(FlightSeconds);

@@ -23,7 +23,8 @@ public sealed class UIRenderVisible_Home : Component
 
     protected override void LateUpdate(float dt)
     {
-        if ((forced -= dt) > 0 || !firstChild) return;
+        if ((forced -= dt) > 0 || !firstChild)
+            return;
         var middle = Node.CanvasMiddle;
         var beyond = Vector2.Abs(middle) - (Screen.Canvas + Vector2.Abs(Node.Size * Node.CanvasScale)) / 2;
         firstChild.Active = beyond is { X: <= 0, Y: <= 0 };

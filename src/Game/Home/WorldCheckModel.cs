@@ -8,7 +8,8 @@ using Sdk.Core;
 namespace Game.Home;
 
 /// <summary>
-/// What may pop up when the player comes home, one after another. A feature gives its step with <see cref="Sockets.AtHome"/>; whatever it
+/// What may pop up when the player comes home, one after another. A feature gives its step with <see cref="Sockets.AtHome"/>;
+/// whatever it
 /// opened calls <see cref="ContinueCheck"/> when it closes.
 /// </summary>
 public sealed class WorldCheckModel : Manager<WorldCheckModel>
@@ -19,29 +20,75 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     private static readonly string[] Order =
     [
         // The home bar stays away until the gift of a hotel level was shown.
-        "LevelRewardCheck", "MapTicketCheck",
-        "UserGroupCheck", "FirstEnterGameChangeNameCheck", "CheckSeasonReward", "CheckSeasonReward60002", "MissedDialogueCheck", "CheckRoomReward",
-        "NewMapUnlock", "AfterIntroCgDialogueCheck", "MapEnterDialogueCheck", "RoomEnterDialogueCheck", "MarchCooking2022",
-        "RewardSendCenter", "CheckOwedCopies", "MapEctypeStartDialogueCheck", "MapEctype70002StartDialogueCheck", "CheckSlotPopSettlementOutOfActivity",
-        "CheckDailySign", "NewVersionReward", "PiggyBankCheck", "PostCardUnlockCheck", "RetryUpgradeCheck", "RetryPlayCheck",
-        "LevelPassDialogueCheck", "CheckRateUs", "CheckLikeUs", "CheckStarterBundle", "CheckRemoveAdTip", "CheckOtherWorldGuide",
-        "CheckNewEvent", "CheckSpecialPack", "CheckUpgrade", "SetCanShowArrive", "CheckShowDiscount", "CheckSeasonMapLevelUp",
-        "CheckSeasonMapBuyTicket", "CheckSeasonMapLevelUp60002", "CheckSeasonMapBuyTicket60002", "CheckSlotGift", "CheckSlotSettlement",
-        "CheckNewCardSkin", "PortraitUnlockCheck", "CheckDailyTask",
+        "LevelRewardCheck",
+        "MapTicketCheck",
+        "UserGroupCheck",
+        "FirstEnterGameChangeNameCheck",
+        "CheckSeasonReward",
+        "CheckSeasonReward60002",
+        "MissedDialogueCheck",
+        "CheckRoomReward",
+        "NewMapUnlock",
+        "AfterIntroCgDialogueCheck",
+        "MapEnterDialogueCheck",
+        "RoomEnterDialogueCheck",
+        "MarchCooking2022",
+        "RewardSendCenter",
+        "CheckOwedCopies",
+        "MapEctypeStartDialogueCheck",
+        "MapEctype70002StartDialogueCheck",
+        "CheckSlotPopSettlementOutOfActivity",
+        "CheckDailySign",
+        "NewVersionReward",
+        "PiggyBankCheck",
+        "PostCardUnlockCheck",
+        "RetryUpgradeCheck",
+        "RetryPlayCheck",
+        "LevelPassDialogueCheck",
+        "CheckRateUs",
+        "CheckLikeUs",
+        "CheckStarterBundle",
+        "CheckRemoveAdTip",
+        "CheckOtherWorldGuide",
+        "CheckNewEvent",
+        "CheckSpecialPack",
+        "CheckUpgrade",
+        "SetCanShowArrive",
+        "CheckShowDiscount",
+        "CheckSeasonMapLevelUp",
+        "CheckSeasonMapBuyTicket",
+        "CheckSeasonMapLevelUp60002",
+        "CheckSeasonMapBuyTicket60002",
+        "CheckSlotGift",
+        "CheckSlotSettlement",
+        "CheckNewCardSkin",
+        "PortraitUnlockCheck",
+        "CheckDailyTask",
     ];
 
     // Steps that have no turn of their own and run only when they are asked for.
     private static readonly string[] Unqueued =
     [
-        "CheckSpecialPromotion", "ProfileUnlockCheck", "ReputationUnlockCheck", "CheckMapFinishGuide",
-        "CheckUpgradeReward", "CheckDailyBouns", "CheckFailBundle",
+        "CheckSpecialPromotion",
+        "ProfileUnlockCheck",
+        "ReputationUnlockCheck",
+        "CheckMapFinishGuide",
+        "CheckUpgradeReward",
+        "CheckDailyBouns",
+        "CheckFailBundle",
     ];
 
     // Steps that happen in a room or lead to one: on the level map they wait until she is home.
     private static readonly string[] InTheRoom =
     [
-        "LevelRewardCheck", "MapTicketCheck", "MissedDialogueCheck", "CheckRoomReward", "NewMapUnlock", "AfterIntroCgDialogueCheck",
-        "MapEnterDialogueCheck", "RoomEnterDialogueCheck",
+        "LevelRewardCheck",
+        "MapTicketCheck",
+        "MissedDialogueCheck",
+        "CheckRoomReward",
+        "NewMapUnlock",
+        "AfterIntroCgDialogueCheck",
+        "MapEnterDialogueCheck",
+        "RoomEnterDialogueCheck",
     ];
 
     private int checkIndex = Order.Length;
@@ -72,15 +119,18 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>Goes on with the next step. Does nothing after the last one.</summary>
     public void ContinueCheck([CallerMemberName] string caller = "", [CallerFilePath] string file = "")
     {
-        if (checkIndex >= Order.Length) return;
+        if (checkIndex >= Order.Length)
+            return;
         Log.Info($"ContinueCheck:{checkIndex + 1} from {Path.GetFileNameWithoutExtension(file)}.{caller}");
         waited = 0;
         guideWait?.Stop();
         IsInCheck = !IsHeld;
-        if (!IsInCheck) return;
+        if (!IsInCheck)
+            return;
         while (++checkIndex < Order.Length)
         {
-            if (!Opens(Order[checkIndex])) continue;
+            if (!Opens(Order[checkIndex]))
+                continue;
             hasOpened = true;
             return;
         }
@@ -94,19 +144,25 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>Goes on if the steps were held: for whatever held them.</summary>
     public void ResumeCheck()
     {
-        if (!IsInCheck) ContinueCheck();
+        if (!IsInCheck)
+            ContinueCheck();
     }
 
     /// <summary>Runs one step out of turn, or the running one again; when it opens nothing, the others go on.</summary>
     public void RunStep(string name)
     {
-        if (!Opens(name)) ContinueCheck();
+        if (!Opens(name))
+            ContinueCheck();
     }
 
-    /// <summary>For a step with a window that can wait: it opens when her winnings have landed and she has closed what she opened meanwhile.</summary>
+    /// <summary>
+    /// For a step with a window that can wait: it opens when her winnings have landed and she has closed what she opened
+    /// meanwhile.
+    /// </summary>
     public bool OpenAfterWinnings(Func<bool> open)
     {
-        if (UIMainGroupController.Instance is not { } bar || !IsBusy()) return open();
+        if (UIMainGroupController.Instance is not { } bar || !IsBusy())
+            return open();
         StartRoutine(Later(checkTime, checkIndex));
         return true;
 
@@ -114,22 +170,31 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
         IEnumerator Later(int run, int step)
         {
-            while (UIMainGroupController.Instance == bar && IsBusy()) yield return null;
-            if ((run, step) != (checkTime, checkIndex)) yield break;
-            if (UIMainGroupController.Instance != bar) Abandon();
-            else if (bar.IsOut || IsHeld || !open()) ContinueCheck();
+            while (UIMainGroupController.Instance == bar && IsBusy())
+                yield return null;
+            if ((run, step) != (checkTime, checkIndex))
+                yield break;
+            if (UIMainGroupController.Instance != bar)
+                Abandon();
+            else if (bar.IsOut || IsHeld || !open())
+                ContinueCheck();
         }
     }
 
-    /// <summary>For a step whose window she need not wait for: goes on when whatever she has opened meanwhile is closed.</summary>
+    /// <summary>
+    /// For a step whose window she need not wait for: goes on when whatever she has opened meanwhile is closed.
+    /// </summary>
     public void ContinueWhenFree()
     {
-        if (IsInCheck) StartRoutine(Later(checkTime, checkIndex));
+        if (IsInCheck)
+            StartRoutine(Later(checkTime, checkIndex));
 
         IEnumerator Later(int run, int step)
         {
-            do yield return null; while (UIManager.Instance.Stack.Count > 0 && !IsHeld);
-            if ((run, step) == (checkTime, checkIndex)) ContinueCheck();
+            do yield return null;
+            while (UIManager.Instance.Stack.Count > 0 && !IsHeld);
+            if ((run, step) == (checkTime, checkIndex))
+                ContinueCheck();
         }
     }
 
@@ -141,29 +206,38 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
         IEnumerator Go()
         {
-            for (var i = 0; i < 3; i++) yield return Wait.EndOfFrame;
-            if (!IsHeld) ContinueCheck(nameof(WaitForGuideThenCheck));
+            for (var i = 0; i < 3; i++)
+                yield return Wait.EndOfFrame;
+            if (!IsHeld)
+                ContinueCheck(nameof(WaitForGuideThenCheck));
         }
     }
 
     protected override void Awake()
     {
-        foreach (var name in Sockets.Instance.HomeChecks.Keys.Except(Order).Except(Unqueued)) Log.Error($"There is no step '{name}' at home");
+        foreach (var name in Sockets.Instance.HomeChecks.Keys.Except(Order).Except(Unqueued))
+            Log.Error($"There is no step '{name}' at home");
     }
 
     protected override void Update(float dt)
     {
-        if (!IsInCheck) return;
+        if (!IsInCheck)
+            return;
         waited = UIManager.Instance.Stack.Count > 0 ? 0 : waited + dt;
-        if (waited < Patience) return;
+        if (waited < Patience)
+            return;
         Log.Warning($"'{Order[checkIndex]}' did not hand over");
         ContinueCheck();
     }
 
     private static bool Opens(string name)
     {
-        if (InTheRoom.Contains(name) && SceneFsm.mInstance?.GetCurrSceneType() == SceneType.CardPassMap) return false;
-        try { return Sockets.Instance.HomeChecks.GetValueOrDefault(name)?.Invoke() ?? false; }
+        if (InTheRoom.Contains(name) && SceneFsm.mInstance?.GetCurrSceneType() == SceneType.CardPassMap)
+            return false;
+        try
+        {
+            return Sockets.Instance.HomeChecks.GetValueOrDefault(name)?.Invoke() ?? false;
+        }
         catch (Exception error)
         {
             Log.Error($"'{name}'", error);

@@ -20,7 +20,10 @@ public sealed class HotelBI : AnalyticsFacade<HotelBI>
     public sealed class ItemChangeReasonArgs(ItemChangeReason reason = ItemChangeReason.Debug)
     {
         public ItemChangeReason reason = reason;
-        public string? data1, data2, data3, data4;
+        public string? data1;
+        public string? data2;
+        public string? data3;
+        public string? data4;
         public uint boostId;
     }
 
@@ -30,43 +33,104 @@ public sealed class HotelBI : AnalyticsFacade<HotelBI>
     protected override bool KeepsOrder => true;
 
     /// <summary>The message has no place for the duration.</summary>
-    public void SendGameEvent(GameEventType type, string? data1 = null, string? data2 = null, string? data3 = null, string? status = null,
-        ulong duration = 0, bool isAuto = false) => SendEvent(
-        new GameEvent { GameEventType = type, IsAuto = isAuto, Data1 = data1 ?? "", Data2 = data2 ?? "", Data3 = data3 ?? "", Status = status ?? "" });
+    public void SendGameEvent(
+        GameEventType type,
+        string? data1 = null,
+        string? data2 = null,
+        string? data3 = null,
+        string? status = null,
+        ulong duration = 0,
+        bool isAuto = false
+    ) =>
+        SendEvent(
+            new GameEvent
+            {
+                GameEventType = type,
+                IsAuto = isAuto,
+                Data1 = data1 ?? "",
+                Data2 = data2 ?? "",
+                Data3 = data3 ?? "",
+                Status = status ?? "",
+            }
+        );
 
     /// <summary>The same by a name like "GAME_EVENT_UPGRADE".</summary>
-    public void SendBIGameEvent(string bi, string? data1 = null, string? data2 = null, string? data3 = null, string? status = null,
-        ulong duration = 0, bool isAuto = false)
+    public void SendBIGameEvent(
+        string bi,
+        string? data1 = null,
+        string? data2 = null,
+        string? data3 = null,
+        string? status = null,
+        ulong duration = 0,
+        bool isAuto = false
+    )
     {
-        if (TryParseGameEventType(bi, out var type)) SendGameEvent(type, data1, data2, data3, status, duration, isAuto);
+        if (TryParseGameEventType(bi, out var type))
+            SendGameEvent(type, data1, data2, data3, status, duration, isAuto);
     }
 
     /// <summary>A change without a reason is not told.</summary>
     public void SendItemChangeEvent(string item, long amount = 0, long current = 0, ItemChangeReasonArgs? args = null)
     {
-        if (args is null) return;
-        SendEvent(new ItemChange
-        {
-            Item = "ITEM_" + item.ToUpperInvariant(), Amount = amount, Current = (ulong)current, Reason = args.reason, BoostId = args.boostId,
-            Data1 = args.data1 ?? "", Data2 = args.data2 ?? "", Data3 = args.data3 ?? "",
-        });
+        if (args is null)
+            return;
+        SendEvent(
+            new ItemChange
+            {
+                Item = "ITEM_" + item.ToUpperInvariant(),
+                Amount = amount,
+                Current = (ulong)current,
+                Reason = args.reason,
+                BoostId = args.boostId,
+                Data1 = args.data1 ?? "",
+                Data2 = args.data2 ?? "",
+                Data3 = args.data3 ?? "",
+            }
+        );
     }
 
-    public void SendDecorationEvent(DecorFeatureType feature, DecorRoomItemChangeReason reason = DecorRoomItemChangeReason.DEFAULT, string itemId = "",
-        long nodeId = 0, uint roomEnterTime = 0, int roomId = 0, int unPurchasedItem = 0) => SendEvent(new Decoration
-        {
-            Feature = $"{feature}", ChangeReason = RoomHappenings.TextOf(reason), ItemStyleId = itemId, RoomItemId = (ulong)nodeId,
-            RoomId = (uint)roomId, RoomEnterTime = roomEnterTime, RoomTaskCoin = (uint)unPurchasedItem,
-        });
+    public void SendDecorationEvent(
+        DecorFeatureType feature,
+        DecorRoomItemChangeReason reason = DecorRoomItemChangeReason.DEFAULT,
+        string itemId = "",
+        long nodeId = 0,
+        uint roomEnterTime = 0,
+        int roomId = 0,
+        int unPurchasedItem = 0
+    ) =>
+        SendEvent(
+            new Decoration
+            {
+                Feature = $"{feature}",
+                ChangeReason = RoomHappenings.TextOf(reason),
+                ItemStyleId = itemId,
+                RoomItemId = (ulong)nodeId,
+                RoomId = (uint)roomId,
+                RoomEnterTime = roomEnterTime,
+                RoomTaskCoin = (uint)unPurchasedItem,
+            }
+        );
 
-    public static bool TryParseGameEventType(string? name, out GameEventType bi) => TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name), name, out bi);
+    public static bool TryParseGameEventType(string? name, out GameEventType bi) =>
+        TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name), name, out bi);
 
     /// <summary>The card game's reason that a table names; Debug when there is none.</summary>
     public static BiEventPennmark.Types.ItemChangeReason ParseItemChangeReason(string? name) =>
-        TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name)?.Replace("ItemChangeReason", ""), name, out BiEventPennmark.Types.ItemChangeReason reason) ? reason : default;
+        TryParse(
+            UPPER_UNDERLINE_2_UpperCamelCase(name)?.Replace("ItemChangeReason", ""),
+            name,
+            out BiEventPennmark.Types.ItemChangeReason reason
+        )
+            ? reason
+            : default;
 
-    public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) => text is null ? null : string.Concat(
-        text.Split('_', StringSplitOptions.RemoveEmptyEntries).Select(static word => char.ToUpperInvariant(word[0]) + word[1..].ToLowerInvariant()));
+    public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) =>
+        text is null
+            ? null
+            : string.Concat(
+                text.Split('_', StringSplitOptions.RemoveEmptyEntries)
+                    .Select(static word => char.ToUpperInvariant(word[0]) + word[1..].ToLowerInvariant())
+            );
 
     protected override void Awake()
     {
@@ -93,17 +157,24 @@ public sealed class HotelBI : AnalyticsFacade<HotelBI>
             OpsEvent ops => new BiEventQuillane { OpsEvent = ops },
             _ => null,
         };
-        if (envelope is null) return null;
-        var (hotel, saved) = (StorageManager.Instance.GetStorage<StorageHotel>(), StorageManager.Instance.GetStorage<StorageCommon>());
+        if (envelope is null)
+            return null;
+        var (hotel, saved) = (
+            StorageManager.Instance.GetStorage<StorageHotel>(),
+            StorageManager.Instance.GetStorage<StorageCommon>()
+        );
         envelope.Common = new()
         {
             CurrentDiamond = (ulong)hotel.DiamondData.GetValue(),
             // Which world's coins count is known only when the tables are read.
             CurrentCoin = SceneFsm.mInstance && SceneFsm.mInstance.ClientInited ? (ulong)HotelCoinModel.Instance.CoinNumber() : 0,
             CurrentEnergy = (ulong)hotel.EnergyData.GetValue(),
-            MaxLevelId = (uint)hotel.MaxLevel, MaxMapId = (uint)(hotel.MaxLevel / 1000),
+            MaxLevelId = (uint)hotel.MaxLevel,
+            MaxMapId = (uint)(hotel.MaxLevel / 1000),
             Upgrade = Upgrades?.Invoke() is { Count: > 0 } levels ? JsonSerializer.Serialize(levels) : "",
-            SettingLanguage = saved.Locale ?? "", Offline = !APIManager.Instance.HasNetwork, Usergroupad = (uint)saved.AdsPredictUserGroup,
+            SettingLanguage = saved.Locale ?? "",
+            Offline = !APIManager.Instance.HasNetwork,
+            Usergroupad = (uint)saved.AdsPredictUserGroup,
         };
         return envelope;
     }
@@ -112,22 +183,30 @@ public sealed class HotelBI : AnalyticsFacade<HotelBI>
     {
         var (bought, all) = (0, 0);
         var isEntry = step.Feature == DecorFeatureType.enter_room;
-        if (isEntry) RoomManager.Instance.GetRoom(step.RoomId)?.Data.GetPurchasedItemCount(out bought, out all);
+        if (isEntry)
+            RoomManager.Instance.GetRoom(step.RoomId)?.Data.GetPurchasedItemCount(out bought, out all);
         var reason = step.Feature == DecorFeatureType.change_style ? step.Reason : DecorRoomItemChangeReason.DEFAULT;
         SendDecorationEvent(step.Feature, reason, step.ItemId, step.NodeId, step.EnterTimes, step.RoomId, all - bought);
-        if (isEntry) SendGameEvent(GameEventType.GameEventFteEnterBackroom1, $"{step.RoomId}");
+        if (isEntry)
+            SendGameEvent(GameEventType.GameEventFteEnterBackroom1, $"{step.RoomId}");
     }
 
     private void OnProgress(BaseEvent message)
     {
-        var type = message.type == EventEnum.OnDialogueContext ? GameEventType.GameEventFteStoryRoom2 : GameEventType.GameEventPrestigeUpgrade;
-        if (message.datas is [var where, var what, ..]) SendGameEvent(type, $"{where}", $"{what}");
+        var type =
+            message.type == EventEnum.OnDialogueContext
+                ? GameEventType.GameEventFteStoryRoom2
+                : GameEventType.GameEventPrestigeUpgrade;
+        if (message.datas is [var where, var what, ..])
+            SendGameEvent(type, $"{where}", $"{what}");
     }
 
     // Enum.TryParse alone would also take numbers and lists.
-    private static bool TryParse<T>(string? name, string? written, out T value) where T : struct, Enum
+    private static bool TryParse<T>(string? name, string? written, out T value)
+        where T : struct, Enum
     {
-        if (Enum.TryParse(name, out value) && Enum.IsDefined(typeof(T), name!)) return true;
+        if (Enum.TryParse(name, out value) && Enum.IsDefined(typeof(T), name!))
+            return true;
         DebugUtil.LogError($"parse bi {typeof(T).Name} error: {written}");
         return false;
     }

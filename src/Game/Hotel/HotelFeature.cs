@@ -31,21 +31,36 @@ public sealed class HotelFeature : Feature
             Log.Info($"{HotelCoinModel.Instance.CoinNumber()} hotel coins");
             HotelItemModel.Instance.DEBUG_Print();
         });
-        game.Command(Tab, "Give or take diamonds\ncount", static (count, _) => Expect(HotelDiamondModel.Instance.ChanageDiamond(Change(count))));
-        game.Command(Tab, "Give or take a hotel item\nid, count", static (id, count) => Expect(HotelItemModel.Instance.ChanageItem(Item(id), Change(count))));
-        game.Command(Tab, "Give or take energy\ncount", static (count, _) => Expect(HotelItemModel.Instance.ChanageItem(ResourceId.Energy, Change(count))));
-        game.Command(Tab, "Set a hotel booster\ncount, id", static (count, id) => Saved.BoostsData[$"{Number(id)}"] = Number(count));
+        game.Command(Tab, "Give or take diamonds\ncount", static (count, _) =>
+            Expect(HotelDiamondModel.Instance.ChanageDiamond(Change(count)))
+        );
+        game.Command(Tab, "Give or take a hotel item\nid, count", static (id, count) =>
+            Expect(HotelItemModel.Instance.ChanageItem(Item(id), Change(count)))
+        );
+        game.Command(Tab, "Give or take energy\ncount", static (count, _) =>
+            Expect(HotelItemModel.Instance.ChanageItem(ResourceId.Energy, Change(count)))
+        );
+        game.Command(Tab, "Set a hotel booster\ncount, id", static (count, id) =>
+            Saved.BoostsData[$"{Number(id)}"] = Number(count)
+        );
         game.Command(Tab, "Set keys\ncount", static (count, _) => Saved.FragmentCount = Saved.TotalFragmentCount = Number(count));
         game.Command(Tab, "Set energy\ncount", static (count, _) => HotelEnergyModel.Instance.SetEnergy(Number(count)));
         game.Command(Tab, "Offer energy", static (_, _) =>
         {
-            if (!HotelEnergyModel.Instance.ShowEnergyEmptyUI()) throw new FormatException("She still has energy.");
+            if (!HotelEnergyModel.Instance.ShowEnergyEmptyUI())
+                throw new FormatException("She still has energy.");
         });
-        game.Command(Tab, "Set unlimited energy\nseconds", static (seconds, _) => HotelEnergyModel.Instance.SetEnergyUnlimitedTimeDirectly(Number(seconds) * 1000L));
-        game.Command(Tab, "Open a hotel map\nid (11)", static (id, _) => HotelMapModel.Instance.UnlockMap(Map(id.Length > 0 ? id : "11")));
+        game.Command(Tab, "Set unlimited energy\nseconds", static (seconds, _) =>
+            HotelEnergyModel.Instance.SetEnergyUnlimitedTimeDirectly(Number(seconds) * 1000L)
+        );
+        game.Command(Tab, "Open a hotel map\nid (11)", static (id, _) =>
+            HotelMapModel.Instance.UnlockMap(Map(id.Length > 0 ? id : "11"))
+        );
         game.Command(Tab, "Print the maps' tickets", static (_, _) => HotelMapModel.Instance.DEBUG_printTicketState());
         game.Command(Tab, "Clear a map's ticket\nid", static (id, _) => HotelMapModel.Instance.DEBUG_clearTicketState(Map(id)));
-        game.Command("Platform", "Set the test dishes\nids, with commas (none)", static (ids, _) => Sdk.Core.GameStaticMemberManager.Instance.DebugFoodId = ids);
+        game.Command("Platform", "Set the test dishes\nids, with commas (none)", static (ids, _) =>
+            Sdk.Core.GameStaticMemberManager.Instance.DebugFoodId = ids
+        );
     }
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
@@ -56,10 +71,12 @@ public sealed class HotelFeature : Feature
         HotelItemModel.Instance.GetItemConfigByID(Number(input))?.Id ?? throw new FormatException($"There is no item {input}.");
 
     private static int Map(string input) =>
-        HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(Number(input))?.MapId ?? throw new FormatException($"There is no hotel map {input}.");
+        HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(Number(input))?.MapId
+        ?? throw new FormatException($"There is no hotel map {input}.");
 
     private static void Expect(bool changed)
     {
-        if (!changed) throw new FormatException("Nothing changed: the count is 0, or more than the player has.");
+        if (!changed)
+            throw new FormatException("Nothing changed: the count is 0, or more than the player has.");
     }
 }

@@ -3,7 +3,9 @@ using Engine.Input;
 
 namespace Game.LevelMap;
 
-/// <summary>A guide line for whoever lays cards out. It is dragged across itself and comes to rest on a multiple of ten.</summary>
+/// <summary>
+/// A guide line for whoever lays cards out. It is dragged across itself and comes to rest on a multiple of ten.
+/// </summary>
 public sealed class CardEditorMoveLine : Component
 {
     private const string Tree = "GuideLines";
@@ -14,11 +16,20 @@ public sealed class CardEditorMoveLine : Component
 
     public static void Switch(GameObject parent)
     {
-        if (parent.TryFind(Tree) is { } lines) lines.Destroy();
-        else GameObject.Instantiate(Resources.Load<GameObject>("Debug/" + Tree)!, parent).Name = Tree;
+        if (parent.TryFind(Tree) is { } lines)
+            lines.Destroy();
+        else
+            GameObject.Instantiate(Resources.Load<GameObject>("Debug/" + Tree)!, parent).Name = Tree;
     }
 
-    protected override void Awake() => Node.Listen()
-        .On(PointerKind.Drag, drag => Node.Position = Vector2.Clamp(drag.Position * (IsColumn ? Vector2.UnitX : Vector2.UnitY), -Screen.BaseCanvas / 2, Screen.BaseCanvas / 2))
-        .On(PointerKind.EndDrag, _ => Node.Position = Vector2.Round(Node.Position / Grid) * Grid);
+    protected override void Awake() =>
+        Node.Listen()
+            .On(PointerKind.Drag, drag =>
+                Node.Position = Vector2.Clamp(
+                    drag.Position * (IsColumn ? Vector2.UnitX : Vector2.UnitY),
+                    -Screen.BaseCanvas / 2,
+                    Screen.BaseCanvas / 2
+                )
+            )
+            .On(PointerKind.EndDrag, _ => Node.Position = Vector2.Round(Node.Position / Grid) * Grid);
 }

@@ -37,22 +37,32 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
     /// <summary>Frees the map's pictures.</summary>
     public void Destory()
     {
-        foreach (var sprite in Sprites.Like("level-map/")) sprite.Release();
+        foreach (var sprite in Sprites.Like("level-map/"))
+            sprite.Release();
     }
 
-    public void Enter() => CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPassMap, Init);
+    public void Enter() =>
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPassMap, Init);
 
     /// <summary>Wins at home belong to the running map, whichever she has looked at last.</summary>
-    public void Exit() => CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, Model.Init);
+    public void Exit() =>
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, Model.Init);
 
     public MapConfig? GetCurEnterMapConfig() => curEnterMapConfig;
 
     /// <param name="wonPassId">The level whose win has moved her on just now: what it lets grow is shown growing.</param>
     public void OpenMapWindow(int enterPassId, bool isAfterLevel, bool isCloseAll, int wonPassId = 0)
     {
-        if (isAfterLevel || isCloseAll) UIManager.Instance.CloseAllOpenWindows(false);
+        if (isAfterLevel || isCloseAll)
+            UIManager.Instance.CloseAllOpenWindows(false);
         curEnterMapConfig = Model.GetCardPassMapConfigByMapId(Model.GetCurPassMapId);
-        UIManager.Instance.OpenWindow<CardPassMapWindow>(CardPassMapWindow.Path, UIWindowType.Fixed, curEnterMapConfig!, enterPassId, wonPassId);
+        UIManager.Instance.OpenWindow<CardPassMapWindow>(
+            CardPassMapWindow.Path,
+            UIWindowType.Fixed,
+            curEnterMapConfig!,
+            enterPassId,
+            wonPassId
+        );
     }
 
     public void CloseMapWindow(bool isDestory)
@@ -65,11 +75,19 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
     private void OnEnterCardPass()
     {
         wantsAgain = false;
-        if (SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPassMap) CardPassCtrl.Instance.WaysOut[MapType.MapNormal] = QuitCardPass;
-        else CardPassCtrl.Instance.WaysOut.Remove(MapType.MapNormal);
+        if (SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPassMap)
+            CardPassCtrl.Instance.WaysOut[MapType.MapNormal] = QuitCardPass;
+        else
+            CardPassCtrl.Instance.WaysOut.Remove(MapType.MapNormal);
     }
 
     private void QuitCardPass(int passId, bool isSuccess, bool isPlayRV) =>
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPassMap, null,
-            wantsAgain ? passId : 0, isSuccess ? passId : 0, isSuccess && SolitaireClientManager.Instance.IsPassLevel);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
+            CommonCutSceneCtrl.CutSceneType.Normal,
+            SceneType.CardPassMap,
+            null,
+            wantsAgain ? passId : 0,
+            isSuccess ? passId : 0,
+            isSuccess && SolitaireClientManager.Instance.IsPassLevel
+        );
 }

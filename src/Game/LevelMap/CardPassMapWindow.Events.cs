@@ -14,19 +14,30 @@ public sealed partial class CardPassMapWindow
     private const float ButtonHeight = 128;
 
     private static readonly (ActivityButtonType Type, Func<GameObject, GameObject?> Create)[] buttonCreateFuncs =
-        [(ActivityButtonType.PigBank, PiggyBankButtonController.Create), (ActivityButtonType.WatchRVActivity, WatchRVActivityButtonWindow.CreatBtn)];
+    [
+        (ActivityButtonType.PigBank, PiggyBankButtonController.Create),
+        (ActivityButtonType.WatchRVActivity, WatchRVActivityButtonWindow.CreatBtn),
+    ];
 
     private readonly Dictionary<ActivityButtonType, GameObject> activityButtons = [];
 
-    public enum ActivityButtonType { PigBank, WinStreak, WatchRVActivity, MapEctype }
+    public enum ActivityButtonType
+    {
+        PigBank,
+        WinStreak,
+        WatchRVActivity,
+        MapEctype,
+    }
 
     internal GameObject ActivityEventsParent => GetItem(Column + "/Viewport/Content");
 
-    public GameObject? GetButton(ActivityButtonType btnType) => activityButtons.GetValueOrDefault(btnType) is { } button && button ? button : null;
+    public GameObject? GetButton(ActivityButtonType btnType) =>
+        activityButtons.GetValueOrDefault(btnType) is { } button && button ? button : null;
 
     public void RemoveButton(ActivityButtonType btnType)
     {
-        if (activityButtons.Remove(btnType, out var button)) button.Destroy();
+        if (activityButtons.Remove(btnType, out var button))
+            button.Destroy();
     }
 
     private void ListenToEvents()
@@ -42,7 +53,8 @@ public sealed partial class CardPassMapWindow
         {
             try
             {
-                if (GetButton(type) is null && create(ActivityEventsParent) is { } button) activityButtons[type] = button;
+                if (GetButton(type) is null && create(ActivityEventsParent) is { } button)
+                    activityButtons[type] = button;
             }
             catch (Exception error)
             {

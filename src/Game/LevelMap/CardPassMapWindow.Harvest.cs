@@ -17,7 +17,11 @@ public sealed partial class CardPassMapWindow
     private float untilHarvestTick;
 
     // The map keeps a time of its own, but cannot be ripe before the window that pays is.
-    private static long HarvestIn => Math.Max(Math.Min(Model.GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds(), HavrestMgr.Span), HavrestMgr.Instance.GetHarvestCD());
+    private static long HarvestIn =>
+        Math.Max(
+            Math.Min(Model.GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds(), HavrestMgr.Span),
+            HavrestMgr.Instance.GetHarvestCD()
+        );
 
     public GameObject FindHavrestBtn() => GetItem(Harvest);
 
@@ -25,18 +29,25 @@ public sealed partial class CardPassMapWindow
     public void RefreshGrowUpState(GrowUpState growUpState, int giveUpPassId)
     {
         for (var id = cardPassMapConfig!.PassInitId; id <= cardPassMapConfig.PassEndId; id++)
-            if (id != giveUpPassId) RefreshGrowUpToTargetStateByPassId(id, growUpState);
+            if (id != giveUpPassId)
+                RefreshGrowUpToTargetStateByPassId(id, growUpState);
     }
 
     /// <summary>True when the level is won and has a plant on this map.</summary>
     public bool RefreshGrowUpToTargetStateByPassId(int completePassId, GrowUpState growUpState)
     {
-        if (!CardPassMapUtils.Instance.CheckIsCompletePassId(completePassId) || CardPassModle.Instance.GetCardPassDataByPassId(completePassId) is not { } pass) return false;
+        if (
+            !CardPassMapUtils.Instance.CheckIsCompletePassId(completePassId)
+            || CardPassModle.Instance.GetCardPassDataByPassId(completePassId) is not { } pass
+        )
+            return false;
         var found = false;
         foreach (var (index, name) in pass.PassOpenGrowUpPrefabs.Index())
         {
-            if (!road!.Plants.TryGetValue(name, out var plant)) continue;
-            if (growUpState == GrowUpState.NormalToOpen) KeepMoving(plant.Node);
+            if (!road!.Plants.TryGetValue(name, out var plant))
+                continue;
+            if (growUpState == GrowUpState.NormalToOpen)
+                KeepMoving(plant.Node);
             plant.SetGrowUpState(growUpState, pass.PassOpenSounds.ElementAtOrDefault(index));
             found = true;
         }
@@ -46,14 +57,17 @@ public sealed partial class CardPassMapWindow
     /// <summary>Reads the clock, once a second.</summary>
     public void RefreshGrowUpPrefabState()
     {
-        if (road is null) return;
+        if (road is null)
+            return;
         var left = HarvestIn;
         untilHarvestTick = 1;
         FindHavrestBtn().Active = HavrestMgr.Instance.IsOpen;
         GetItem(Harvest + "/TimeGroup").Active = !(GetItem(Harvest + "/Reward").Active = left <= 0);
         GetItem<Label>(Harvest + "/TimeGroup/Time").Text = CommonUtils.FormatLongToTimeStr(Math.Max(left, 0));
-        if (left > 0) return;
-        foreach (var plant in road.Plants.Values) plant.SetGrowUpState(GrowUpState.OpenToHarvest);
+        if (left > 0)
+            return;
+        foreach (var plant in road.Plants.Values)
+            plant.SetGrowUpState(GrowUpState.OpenToHarvest);
     }
 
     private void OpenGrowth()
@@ -65,12 +79,14 @@ public sealed partial class CardPassMapWindow
     // The harvest's window has paid; these coins only show where they came from.
     private void OnHavrestReward()
     {
-        if (road is null) return;
+        if (road is null)
+            return;
         Model.SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + HavrestMgr.Span);
         AudioManager.Instance.PlaySound("Solitaire_Cellect");
         foreach (var plant in road.Plants.Values)
         {
-            if (plant.IsRipe && road.SideOf(plant.Node) == 0) EffectManager.Instance.FlyRewards(ResourceId.Gold, 100, plant.Node.CanvasMiddle, delay: 0.3f);
+            if (plant.IsRipe && road.SideOf(plant.Node) == 0)
+                EffectManager.Instance.FlyRewards(ResourceId.Gold, 100, plant.Node.CanvasMiddle, delay: 0.3f);
             plant.SetGrowUpState(GrowUpState.HarvestToOpen);
         }
         RefreshGrowUpPrefabState();

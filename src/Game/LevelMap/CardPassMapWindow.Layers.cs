@@ -9,7 +9,8 @@ public sealed partial class CardPassMapWindow
     private const string Growth = "GrowUpPanel";
 
     // The first plants, and the ten after them.
-    private static readonly Range Before = ..22, After = 22..32;
+    private static readonly Range Before = ..22;
+    private static readonly Range After = 22..32;
 
     public void HideCardList(bool show) => ShowLayer("CardPassList", show);
 
@@ -38,9 +39,17 @@ public sealed partial class CardPassMapWindow
     {
         Dictionary<string, Action<bool>> layers = new()
         {
-            ["levels"] = HideCardList, ["booths"] = HidePlayGame, ["gates"] = HideFrontList, ["plants"] = HideGrowUp,
-            ["ripples"] = HideWaterDist, ["waves"] = HideWaterCor, ["spray"] = HideWaterWave,
-            ["first"] = MaskGrowUpBefore, ["next"] = MaskGrowUpAfter, ["pictures"] = HideGrowUpImage, ["sparks"] = HideGrowUpAfter,
+            ["levels"] = HideCardList,
+            ["booths"] = HidePlayGame,
+            ["gates"] = HideFrontList,
+            ["plants"] = HideGrowUp,
+            ["ripples"] = HideWaterDist,
+            ["waves"] = HideWaterCor,
+            ["spray"] = HideWaterWave,
+            ["first"] = MaskGrowUpBefore,
+            ["next"] = MaskGrowUpAfter,
+            ["pictures"] = HideGrowUpImage,
+            ["sparks"] = HideGrowUpAfter,
         };
         (layers.GetValueOrDefault(name) ?? throw new FormatException($"The layers: {string.Join(", ", layers.Keys)}."))(show);
     }
@@ -51,14 +60,19 @@ public sealed partial class CardPassMapWindow
 
     private void ShowPlants(Range places, bool show)
     {
-        if (road?.Layer(Growth).Get<CardPassAnimatorSet>() is not { } layer) return;
-        if (show) layer.Masked.ExceptWith(PlantsAt(places));
-        else layer.Masked.UnionWith(PlantsAt(places));
+        if (road?.Layer(Growth).Get<CardPassAnimatorSet>() is not { } layer)
+            return;
+        if (show)
+            layer.Masked.ExceptWith(PlantsAt(places));
+        else
+            layer.Masked.UnionWith(PlantsAt(places));
         layer.Show(road.InSight);
     }
 
-    private void ShowInPlants<T>(bool show) where T : Component
+    private void ShowInPlants<T>(bool show)
+        where T : Component
     {
-        foreach (var part in PlantsAt(After).SelectMany(static plant => plant.GetBelow<T>())) part.Enabled = show;
+        foreach (var part in PlantsAt(After).SelectMany(static plant => plant.GetBelow<T>()))
+            part.Enabled = show;
     }
 }

@@ -12,9 +12,15 @@ public sealed partial class CardPassMapWindow
 {
     public void GuideCheckNoticeEnterMap(int mapId)
     {
-        if (Model.GetCardPassMapConfigByMapId(mapId) is null) return;
+        if (Model.GetCardPassMapConfigByMapId(mapId) is null)
+            return;
         Tell(new GameGuideTiggerEvent(GameGuideConditionTypeEnum.FristEnterMap, mapId));
-        Tell(new GameGuideTiggerEvent(GameGuideConditionTypeEnum.CardPassSucceToMap, CardPassMapCtrl.Instance.lastTimeSuccessPassId));
+        Tell(
+            new GameGuideTiggerEvent(
+                GameGuideConditionTypeEnum.CardPassSucceToMap,
+                CardPassMapCtrl.Instance.lastTimeSuccessPassId
+            )
+        );
         CardPassMapCtrl.Instance.lastTimeSuccessPassId = 0;
     }
 
@@ -26,13 +32,15 @@ public sealed partial class CardPassMapWindow
 
     public void CheckNoticeEnterMap(int mapId)
     {
-        if (Model.GetCardPassMapConfigByMapId(mapId) is not null) Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterMap, mapId));
+        if (Model.GetCardPassMapConfigByMapId(mapId) is not null)
+            Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterMap, mapId));
     }
 
     /// <summary>Offers the level that the map was opened for, unless a chapter is being told.</summary>
     public void SetFlagFlyToEnterPassCDTimer()
     {
-        if (!ChapterDialogueCtrl.Instance.GetChapterDialogueRunState()) FlagFlyToEnterPass(Model.GetCurPassMapId, enterPassId);
+        if (!ChapterDialogueCtrl.Instance.GetChapterDialogueRunState())
+            FlagFlyToEnterPass(Model.GetCurPassMapId, enterPassId);
     }
 
     private static void Tell(BaseEvent message) => EventDispatcher.Instance.DispatchEventImmediately(message);
@@ -48,8 +56,11 @@ public sealed partial class CardPassMapWindow
     // A lesson takes the tap for the player. The harvest's window pays, so that is where its step leads.
     private void OnGameGuideTypeEvent(BaseEvent message)
     {
-        if (road is null || message is not GameGuideTypeEvent lesson) return;
-        if (lesson.guideType == GameGuideTypeEnum.CardPass) FlagFlyToEnterPass(Model.GetCurPassMapId, lesson.guideConfig.GuideParam);
-        else if (lesson.guideType == GameGuideTypeEnum.HavestBtn) GetItem<Engine.UI.Button>(Harvest).Click();
+        if (road is null || message is not GameGuideTypeEvent lesson)
+            return;
+        if (lesson.guideType == GameGuideTypeEnum.CardPass)
+            FlagFlyToEnterPass(Model.GetCurPassMapId, lesson.guideConfig.GuideParam);
+        else if (lesson.guideType == GameGuideTypeEnum.HavestBtn)
+            GetItem<Engine.UI.Button>(Harvest).Click();
     }
 }

@@ -13,7 +13,10 @@ namespace Game.LevelMap;
 public sealed partial class CardPassMapWindow
 {
     private const int FirstPassId = 20001;
-    private const float FlightSeconds = 0.7f, Arc = 80, FirstStarAfter = 1, NextStarAfter = 0.2f;
+    private const float FlightSeconds = 0.7f;
+    private const float Arc = 80;
+    private const float FirstStarAfter = 1;
+    private const float NextStarAfter = 0.2f;
 
     private static readonly Vector2 OverTheButton = new(8, 34);
 
@@ -32,8 +35,15 @@ public sealed partial class CardPassMapWindow
     /// <summary>Takes the flag to a level that she may play, and offers it.</summary>
     public void FlagFlyToEnterPass(int mapId, int passId)
     {
-        if (mapId != Model.GetCurPassMapId || IsClickOtherBtn || !IsReached(passId) || FindCardPassBtnByPassId(passId) is not { } place) return;
-        if (road!.SideOf(place) != 0) road.ScrollTo(place, 0);
+        if (
+            mapId != Model.GetCurPassMapId
+            || IsClickOtherBtn
+            || !IsReached(passId)
+            || FindCardPassBtnByPassId(passId) is not { } place
+        )
+            return;
+        if (road!.SideOf(place) != 0)
+            road.ScrollTo(place, 0);
         StartRoutine(Enter());
 
         IEnumerator Enter()
@@ -49,16 +59,23 @@ public sealed partial class CardPassMapWindow
     /// <summary>Back to the flag, on whichever map it stands.</summary>
     public void SetScorllViewToSelectPos()
     {
-        if (IsFlagOnThisMap) road!.ScrollTo(Flag, 0.6f);
-        else ChangeMapSceneByMapId(Model.GetCurPassSelectMapId);
+        if (IsFlagOnThisMap)
+            road!.ScrollTo(Flag, 0.6f);
+        else
+            ChangeMapSceneByMapId(Model.GetCurPassSelectMapId);
     }
 
-    private static bool IsReached(int passId) => Model.GetCurPassMapState != CardPassMapState.Lock && passId <= Model.GetCurPassRunningId;
+    private static bool IsReached(int passId) =>
+        Model.GetCurPassMapState != CardPassMapState.Lock && passId <= Model.GetCurPassRunningId;
 
     private void OpenLevels(CoastRoad map)
     {
         // After a win the flag still stands where she played, and hops on from there.
-        var start = FindCardPassBtnByPassId(wonPassId > 0 ? wonPassId : IsFlagOnThisMap ? Model.GetCurPassSelectId : Model.GetCurPassRunningId);
+        var start = FindCardPassBtnByPassId(
+            wonPassId > 0 ? wonPassId
+            : IsFlagOnThisMap ? Model.GetCurPassSelectId
+            : Model.GetCurPassRunningId
+        );
         (hasRisingStars, Flag.Active) = (false, IsFlagOnThisMap && start is not null);
         if (start is not null)
         {
@@ -74,15 +91,26 @@ public sealed partial class CardPassMapWindow
         var id = cardPassMapConfig!.PassInitId + index;
         var (isReached, isHard) = (IsReached(id), CardPassModle.Instance.GetCardPassDataByPassId(id) is { IsHard: true });
         var isDone = isReached && CardPassMapUtils.Instance.CheckIsCompletePassId(id);
-        cell.Get<Image>()!.Show("level-map/level-" + (!isReached ? "locked" : (isDone ? "done" : "running") + (isHard ? "-hard" : "")));
+        cell.Get<Image>()!
+            .Show("level-map/level-" + (!isReached ? "locked" : (isDone ? "done" : "running") + (isHard ? "-hard" : "")));
         var number = cell.Find<Label>("Text")!;
-        (number.Text, number.Style) = ($"{id - FirstPassId + 1}", !isReached ? "button-grey" : isDone ? "button-blue" : isHard ? "button-red" : "button-green");
-        cell.Get<Button>()!.OnClick(() =>
-        {
-            if (isReached) FlagFlyToEnterPass(Model.GetCurPassMapId, id);
-            else cell.Shake(6, 0.3f);
-        });
-        if (cell.Find("StarPanel")!.Active = isDone) ShowStars(cell.Find("StarPanel")!, id);
+        (number.Text, number.Style) = (
+            $"{id - FirstPassId + 1}",
+            !isReached ? "button-grey"
+            : isDone ? "button-blue"
+            : isHard ? "button-red"
+            : "button-green"
+        );
+        cell.Get<Button>()!
+            .OnClick(() =>
+            {
+                if (isReached)
+                    FlagFlyToEnterPass(Model.GetCurPassMapId, id);
+                else
+                    cell.Shake(6, 0.3f);
+            });
+        if (cell.Find("StarPanel")!.Active = isDone)
+            ShowStars(cell.Find("StarPanel")!, id);
     }
 
     private void ShowStars(GameObject panel, int passId)
@@ -96,7 +124,11 @@ public sealed partial class CardPassMapWindow
             var star = panel.Find($"star{i + 1}")!;
             star.KillTweens();
             (star.Active, star.Scale) = (i < record.StarNum, rises ? Vector2.Zero : Vector2.One);
-            if (rises && star.Active) star.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(FirstStarAfter + NextStarAfter * i).OnStart(static () => AudioManager.Instance.PlaySound("sfx_get_like"));
+            if (rises && star.Active)
+                star.ScaleTo(1, 0.35f)
+                    .SetEase(Ease.OutBack)
+                    .SetDelay(FirstStarAfter + NextStarAfter * i)
+                    .OnStart(static () => AudioManager.Instance.PlaySound("sfx_get_like"));
         }
     }
 
@@ -104,16 +136,21 @@ public sealed partial class CardPassMapWindow
     private Tween? SetSelectPassFlagFly(GameObject place)
     {
         var (to, side) = (place.Position + OverTheButton, SideOfFlag(road!));
-        if (side != 0) Flag.Position = to with { X = side < 0 ? road!.InSight.Left : road!.InSight.Right };
+        if (side != 0)
+            Flag.Position = to with { X = side < 0 ? road!.InSight.Left : road!.InSight.Right };
         Flag.Active = true;
-        if (Vector2.Distance(Flag.Position, to) <= 10) return null;
+        if (Vector2.Distance(Flag.Position, to) <= 10)
+            return null;
         AudioManager.Instance.PlaySound("Solitaire_playerMarkFly");
         var (flag, from) = (Flag, Flag.Position);
         var pull = new Vector2((from.X + to.X) / 2, Math.Max(from.Y, to.Y) + 2 * Arc);
-        return Tweens.Number(0, 1, FlightSeconds, share => flag.Position = Curve.Bend(from, pull, to, share), flag).SetEase(Ease.InOutSine);
+        return Tweens
+            .Number(0, 1, FlightSeconds, share => flag.Position = Curve.Bend(from, pull, to, share), flag)
+            .SetEase(Ease.InOutSine);
     }
 
-    private int SideOfFlag(CoastRoad map) => IsFlagOnThisMap ? map.SideOf(Flag) : Math.Sign(Model.GetCurPassSelectMapId - Model.GetCurPassMapId);
+    private int SideOfFlag(CoastRoad map) =>
+        IsFlagOnThisMap ? map.SideOf(Flag) : Math.Sign(Model.GetCurPassSelectMapId - Model.GetCurPassMapId);
 
     private void ShowSideButtons(CoastRoad map)
     {

@@ -20,21 +20,28 @@ using Sdk.Network;
 
 namespace Game.LevelMap;
 
-/// <summary>The level map. Arguments: the map's row, a level to offer at once, the level whose win has just moved her on.</summary>
+/// <summary>
+/// The level map. Arguments: the map's row, a level to offer at once, the level whose win has just moved her on.
+/// </summary>
 [WindowPath(Path)]
 public sealed partial class CardPassMapWindow : UIWindow
 {
     public const string Path = "CardPassMapUI/Prefabs/CardPassMapPanel";
 
-    private const string Area = "MapUIRoot/SafeArea/", Middle = Area + "MiddleGroup/", Click = "Solitaire_Click01";
+    private const string Area = "MapUIRoot/SafeArea/";
+    private const string Middle = Area + "MiddleGroup/";
+    private const string Click = "Solitaire_Click01";
 
     // Seconds: the curtain lifts; new stars have risen; a plant has grown.
-    private const float UncoverAfter = 0.4f, StarsTake = 2, GrowthTakes = 1.6f;
+    private const float UncoverAfter = 0.4f;
+    private const float StarsTake = 2;
+    private const float GrowthTakes = 1.6f;
 
     private MapConfig? cardPassMapConfig;
     private CoastRoad? road;
     private GameObject? socialButton;
-    private int enterPassId, wonPassId;
+    private int enterPassId;
+    private int wonPassId;
     private bool waitsForSteps;
 
     /// <summary>While something is shown, neither a level nor a button answers.</summary>
@@ -55,7 +62,8 @@ public sealed partial class CardPassMapWindow : UIWindow
     /// <summary>Lets whatever waits for the player pop up, as at home.</summary>
     public void OpenCheckChain()
     {
-        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.CardPassMap) return;
+        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.CardPassMap)
+            return;
         WorldCheckModel.Instance.RestartCheck();
         SetPassBtnClickState(waitsForSteps = WorldCheckModel.Instance.IsInCheck);
     }
@@ -75,39 +83,58 @@ public sealed partial class CardPassMapWindow : UIWindow
     public void AdaptiveIphoneX()
     {
         const float Notch = 50;
-        foreach (var button in GetItem(Area + "MiddleGroup").Children) button.Anchored -= new Vector2(Math.Sign(button.CanvasPosition.X) * Notch, 0);
+        foreach (var button in GetItem(Area + "MiddleGroup").Children)
+            button.Anchored -= new Vector2(Math.Sign(button.CanvasPosition.X) * Notch, 0);
     }
 
     public override bool OnBackKey()
     {
-        if (!IsClickOtherBtn) GetItem<Button>(Area + "CloseButton").Click();
+        if (!IsClickOtherBtn)
+            GetItem<Button>(Area + "CloseButton").Click();
         return true;
     }
 
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        if (DeviceHelper.IsFullScreenIOS) AdaptiveIphoneX();
+        if (DeviceHelper.IsFullScreenIOS)
+            AdaptiveIphoneX();
         BindClick(Area + "GoldContent/BuyGold", CardPassCtrl.OpenShop, Click);
-        BindClick(Area + "LeftBottomGroup/SettingBtn", static () => UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal), Click);
+        BindClick(
+            Area + "LeftBottomGroup/SettingBtn",
+            static () => UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal),
+            Click
+        );
         BindClick(Harvest, static () => UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal), Click);
         BindClick(Middle + "BackBtn", () => ChangeMapSceneByMapId(Model.GetCurPassMapId - 1), Click);
         BindClick(Middle + "ForwardBtn", () => ChangeMapSceneByMapId(Model.GetCurPassMapId + 1), Click);
         BindClick(Middle + "passSelectFlagPre", SetScorllViewToSelectPos, Click);
         BindClick(Middle + "passSelectFlagBack", SetScorllViewToSelectPos, Click);
-        BindClick(Area + "CloseButton", () =>
-        {
-            SetPassBtnClickState(true);
-            CardPassMapCtrl.Instance.Exit();
-        }, "sfx_ui_Common_Cancel");
+        BindClick(
+            Area + "CloseButton",
+            () =>
+            {
+                SetPassBtnClickState(true);
+                CardPassMapCtrl.Instance.Exit();
+            },
+            "sfx_ui_Common_Cancel"
+        );
     }
 
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => RefreshPlayerGold(false));
         AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(false));
-        AddEvent(EventEnum.CardPass_SlotsGameEnd, message => { if (message.datas is [CardPassData pass]) OnSlotsGameEnd(pass); });
-        AddEvent(EventEnum.CardPass_GMEnterCardPass, message => { if (message.datas is [int map, int pass]) FlagFlyToEnterPass(map, pass); });
+        AddEvent(EventEnum.CardPass_SlotsGameEnd, message =>
+        {
+            if (message.datas is [CardPassData pass])
+                OnSlotsGameEnd(pass);
+        });
+        AddEvent(EventEnum.CardPass_GMEnterCardPass, message =>
+        {
+            if (message.datas is [int map, int pass])
+                FlagFlyToEnterPass(map, pass);
+        });
         AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => OnHavrestReward());
         AddEvent(EventEnum.CardPass_GMRefreshGrowUpPrefabState, _ => RefreshGrowUpPrefabState());
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshBuyRVRedDotTR());
@@ -123,9 +150,12 @@ public sealed partial class CardPassMapWindow : UIWindow
     {
         AudioManager.Instance.PlayMusic("level_beach");
         CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
-        (cardPassMapConfig, enterPassId, wonPassId) = objs is [MapConfig row, int enter, int won] ? (row, enter, won) : (null, 0, 0);
+        (cardPassMapConfig, enterPassId, wonPassId) = objs is [MapConfig row, int enter, int won]
+            ? (row, enter, won)
+            : (null, 0, 0);
         UnlockClickState();
-        if (cardPassMapConfig is not { } map) return;
+        if (cardPassMapConfig is not { } map)
+            return;
         EffectManager.Instance.AddCounters(CounterOf);
         RefreshPlayerGold(true);
         RefreshBuyRVRedDotTR();
@@ -156,12 +186,14 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (road is null) return;
+        if (road is null)
+            return;
         ShowSideButtons(road);
         FitActivityEvents();
         // Steps that are held or given up never tell their end.
         OnWroldCheckChainComplete();
-        if ((untilHarvestTick -= dt) <= 0) RefreshGrowUpPrefabState();
+        if ((untilHarvestTick -= dt) <= 0)
+            RefreshGrowUpPrefabState();
     }
 
     // One thing after another: the stars, the plant, the flag's hop to the next level, the booth.
@@ -172,8 +204,10 @@ public sealed partial class CardPassMapWindow : UIWindow
         {
             SetPassBtnClickState(true);
             yield return Wait.Seconds(StarsTake);
-            if (won is not null && RefreshGrowUpToTargetStateByPassId(won.Id, GrowUpState.NormalToOpen)) yield return Wait.Seconds(GrowthTakes);
-            if (won is not null && FindCardPassBtnByPassId(Model.GetCurPassSelectId) is { } next) yield return SetSelectPassFlagFly(next);
+            if (won is not null && RefreshGrowUpToTargetStateByPassId(won.Id, GrowUpState.NormalToOpen))
+                yield return Wait.Seconds(GrowthTakes);
+            if (won is not null && FindCardPassBtnByPassId(Model.GetCurPassSelectId) is { } next)
+                yield return SetSelectPassFlagFly(next);
             if (won is not null && BoothsOf(won).FirstOrDefault() is { } booth)
             {
                 KeepMoving(booth.Node);
@@ -188,47 +222,63 @@ public sealed partial class CardPassMapWindow : UIWindow
         GoOn();
     }
 
-    private static void KeepMoving(GameObject thing) => thing.Parent!.Get<CardPassAnimatorSet>()?.ForceAnimation([thing], GrowthTakes);
+    private static void KeepMoving(GameObject thing) =>
+        thing.Parent!.Get<CardPassAnimatorSet>()?.ForceAnimation([thing], GrowthTakes);
 
     // Who asked for the level again gets it; the home steps wait for her next return.
     private void GoOn()
     {
-        if (enterPassId > 0) SetFlagFlyToEnterPassCDTimer();
-        else OpenCheckChain();
+        if (enterPassId > 0)
+            SetFlagFlyToEnterPassCDTimer();
+        else
+            OpenCheckChain();
     }
 
     private void OnWroldCheckChainComplete()
     {
-        if (waitsForSteps && !WorldCheckModel.Instance.IsInCheck) SetPassBtnClickState(waitsForSteps = false);
+        if (waitsForSteps && !WorldCheckModel.Instance.IsInCheck)
+            SetPassBtnClickState(waitsForSteps = false);
     }
 
     private void OnSlotsGameEnd(CardPassData pass)
     {
-        foreach (var booth in BoothsOf(pass)) booth.Close();
-        if (road is not null) GoOn();
+        foreach (var booth in BoothsOf(pass))
+            booth.Close();
+        if (road is not null)
+            GoOn();
     }
 
-    private IEnumerable<MapBooth> BoothsOf(CardPassData pass) => pass.OpenSGamePrefabs.Select(name => road?.Booths.GetValueOrDefault(name)).OfType<MapBooth>();
+    private IEnumerable<MapBooth> BoothsOf(CardPassData pass) =>
+        pass.OpenSGamePrefabs.Select(name => road?.Booths.GetValueOrDefault(name)).OfType<MapBooth>();
 
     private GameObject CounterOf(int resourceId) => resourceId == ResourceId.Gold ? FindGoldImg() : GetItem(Area + "CloseButton");
 
     private void RefreshPlayerGold(bool isInitRefresh) =>
-        UITweenNumber.Create(GetItem<Label>(Area + "GoldContent/GoldCountText"), CardPlayerModle.Instance.GetPlayerCoinCount(), isInitRefresh ? 0 : 0.5f);
+        UITweenNumber.Create(
+            GetItem<Label>(Area + "GoldContent/GoldCountText"),
+            CardPlayerModle.Instance.GetPlayerCoinCount(),
+            isInitRefresh ? 0 : 0.5f
+        );
 
     private void RefreshBuyRVRedDotTR() =>
-        GetItem(Area + "GoldContent/BuyGold/redDotImg").Active = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.ShopBuyRewardVideo);
+        GetItem(Area + "GoldContent/BuyGold/redDotImg").Active = AdLogicManager.Instance.ShouldShowRV(
+            RewardedVideoPositionEnum.ShopBuyRewardVideo
+        );
 
     // These two are the home's buttons, which keep their own count-down and mark.
     private void SetDailyBtnState() => Offer(GetItem(Middle + "DailyTaskBtn"), DailyTaskButton.Create);
 
     private void RefreshMailBtn() => Offer(GetItem(Area + "LeftBottomGroup/MailBtn"), MailButton.Create);
 
-    private static void Offer(GameObject place, Func<GameObject, GameObject?> create) => place.Active = place.Children.Count > 0 || create(place) is not null;
+    private static void Offer(GameObject place, Func<GameObject, GameObject?> create) =>
+        place.Active = place.Children.Count > 0 || create(place) is not null;
 
     private void InitFBButtonUI()
     {
         var parent = GetItem(Area + "LeftBottomGroup");
         socialButton?.Destroy();
-        socialButton = AccountManager.Instance.HasBindFacebook() ? InviteButtonController.CreateButton(parent).Node : FBLoginFirstButtonController.CreateButton(parent).Node;
+        socialButton = AccountManager.Instance.HasBindFacebook()
+            ? InviteButtonController.CreateButton(parent).Node
+            : FBLoginFirstButtonController.CreateButton(parent).Node;
     }
 }

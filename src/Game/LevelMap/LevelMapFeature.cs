@@ -20,45 +20,54 @@ public sealed class LevelMapFeature : Feature
             CardPassMapCtrl.Instance.Init();
             CardPassMapCtrl.Instance.OpenMapWindow(0, false, false);
         });
-        game.Sample(SlotsGameWindow.Path, static () => SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!));
-        game.Commands("Levels", static () =>
-        [
-            new("Open the level map", static (_, _) => { if (!CardPassMapUtils.Instance.CheckMapWindowIsOpen()) CardPassMapCtrl.Instance.Enter(); }) { ClosesMenu = true },
-            new("Send the map's flag\nlevel id, as 20003", static (id, _) => SendFlag(Number(id))) { ClosesMenu = true },
-            new("Ripen the map's harvest", static (_, _) =>
-            {
-                HavrestMgr.Instance.SetNextGrowUpHarvestTime(Sdk.Core.Utils.TotalMilliseconds());
-                CardPassMapModle.Instance.Debug_ResetHarvestTime();
-            }) { ClosesMenu = true },
-            new("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) => Map.SwitchLayer(layer.Trim(), Number(on, 0) != 0)) { ClosesMenu = true },
-            new("Fill the map's event column", static (_, _) => Home.HomeSamples.Fill(HomeColumn.Right, Map.ActivityEventsParent)) { ClosesMenu = true },
-            new("Keep the map off a notch", static (_, _) => Map.AdaptiveIphoneX()) { ClosesMenu = true },
-            new("Tell the story of the map\nor of a won level's id", static (id, _) =>
-            {
-                var (map, passId) = (Map, Number(id, 0));
-                Story.ChapterDialogueCtrl.Instance.Init();
-                if (passId > 0) map.CheckNoticePassComplete(passId);
-                else map.CheckNoticeEnterMap(CardPassMapModle.Instance.GetCurPassMapId);
-            }) { ClosesMenu = true },
-            new("Show or hide guide lines\ndrag them over a layout", static (_, _) => CardEditorMoveLine.Switch(UIRoot.Instance.EffectRoot)) { ClosesMenu = true },
-        ]);
+        game.Sample(SlotsGameWindow.Path, static () =>
+            SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!)
+        );
+        game.Commands("Levels", static () => [new("Open the level map", static (_, _) =>
+                {
+                    if (!CardPassMapUtils.Instance.CheckMapWindowIsOpen())
+                        CardPassMapCtrl.Instance.Enter();
+                }) { ClosesMenu = true }, new("Send the map's flag\nlevel id, as 20003", static (id, _) => SendFlag(Number(id))) { ClosesMenu = true }, new("Ripen the map's harvest", static (_, _) =>
+                {
+                    HavrestMgr.Instance.SetNextGrowUpHarvestTime(Sdk.Core.Utils.TotalMilliseconds());
+                    CardPassMapModle.Instance.Debug_ResetHarvestTime();
+                }) { ClosesMenu = true }, new("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) => Map.SwitchLayer(layer.Trim(), Number(on, 0) != 0)) { ClosesMenu = true }, new("Fill the map's event column", static (_, _) => Home.HomeSamples.Fill(HomeColumn.Right, Map.ActivityEventsParent)) { ClosesMenu = true }, new("Keep the map off a notch", static (_, _) => Map.AdaptiveIphoneX()) { ClosesMenu = true }, new("Tell the story of the map\nor of a won level's id", static (id, _) =>
+                {
+                    var (map, passId) = (Map, Number(id, 0));
+                    Story.ChapterDialogueCtrl.Instance.Init();
+                    if (passId > 0)
+                        map.CheckNoticePassComplete(passId);
+                    else
+                        map.CheckNoticeEnterMap(CardPassMapModle.Instance.GetCurPassMapId);
+                }) { ClosesMenu = true }, new("Show or hide guide lines\ndrag them over a layout", static (_, _) => CardEditorMoveLine.Switch(UIRoot.Instance.EffectRoot)) { ClosesMenu = true }]);
     }
 
-    private static CardPassMapWindow Map => CardPassMapUtils.Instance.FindCardPassMapWindow() ?? throw new FormatException("Open the level map first.");
+    private static CardPassMapWindow Map =>
+        CardPassMapUtils.Instance.FindCardPassMapWindow() ?? throw new FormatException("Open the level map first.");
 
     private static void SendFlag(int passId)
     {
-        if (Map.FindCardPassBtnByPassId(passId) is null || !CardPassMapUtils.Instance.CheckIsReachPassId(passId)) throw new FormatException($"Level {passId} is not open on this map.");
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.CardPass_GMEnterCardPass, CardPassMapModle.Instance.GetCurPassMapId, passId));
+        if (Map.FindCardPassBtnByPassId(passId) is null || !CardPassMapUtils.Instance.CheckIsReachPassId(passId))
+            throw new FormatException($"Level {passId} is not open on this map.");
+        EventDispatcher.Instance.DispatchEvent(
+            new BaseEvent(EventEnum.CardPass_GMEnterCardPass, CardPassMapModle.Instance.GetCurPassMapId, passId)
+        );
     }
 
     private static void CheckTables(ConfigCheck check)
     {
         var levels = Config.Levels.QZ7CfgCardPassConfigManager.Instance;
-        check.Each(levels, "cardpassconfig", levels.CardPassConfigList, static level => level.Id, level =>
-        {
-            foreach (var name in level.PassOpenGrowUpPrefabs)
-                if (!Resources.Has<GameObject>(CoastRoad.TreeOf(name))) check.Fault($"lets \"{name}\" grow, of which there is no picture");
-        });
+        check.Each(
+            levels,
+            "cardpassconfig",
+            levels.CardPassConfigList,
+            static level => level.Id,
+            level =>
+            {
+                foreach (var name in level.PassOpenGrowUpPrefabs)
+                    if (!Resources.Has<GameObject>(CoastRoad.TreeOf(name)))
+                        check.Fault($"lets \"{name}\" grow, of which there is no picture");
+            }
+        );
     }
 }

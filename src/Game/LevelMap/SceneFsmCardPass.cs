@@ -5,7 +5,10 @@ using Game.UI;
 
 namespace Game.LevelMap;
 
-/// <summary>The scene of the level map. Arguments after a level: the level to offer again, the level that was won, and whether that win was a new one.</summary>
+/// <summary>
+/// The scene of the level map. Arguments after a level: the level to offer again, the level that was won, and whether that win
+/// was a new one.
+/// </summary>
 public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
 {
     public void Preload() => UIRoot.LoadPrefab(CardPassMapWindow.Path);
@@ -18,7 +21,8 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
         WorldCheckModel.Instance.Abandon();
         model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
         // The last win of a map has opened the next; what it lets grow stands on the old one.
-        if (isNew && won < model.GetPassInitIdByMapId(model.GetCurPassMapId)) model.ChangeCurPassMapByMapId(model.GetCurPassMapId - 1);
+        if (isNew && won < model.GetPassInitIdByMapId(model.GetCurPassMapId))
+            model.ChangeCurPassMapByMapId(model.GetCurPassMapId - 1);
         if (won > 0 && again == 0 && model.GetCardPassMapConfigByMapId(model.GetCurPassMapId) is { } map)
             model.SetCurPassSelectData(map.Id, Math.Min(won + 1, Math.Min(model.GetCurPassRunningId, map.PassEndId)));
         ctrl.OpenMapWindow(again, true, false, isNew ? won : 0);

@@ -43,8 +43,13 @@ public sealed class ChoosePortraitController : PortraitWindow
 
     private void Confirm()
     {
-        if (IsClosing || !name.TrySave()) return;
-        if (SavePick()) SolitaireBIManager.Instance.SendGameEvent("GameEventPortraitConfirm", extras: ("portrait_id", CurChooseId.ToString(CultureInfo.InvariantCulture)));
+        if (IsClosing || !name.TrySave())
+            return;
+        if (SavePick())
+            SolitaireBIManager.Instance.SendGameEvent(
+                "GameEventPortraitConfirm",
+                extras: ("portrait_id", CurChooseId.ToString(CultureInfo.InvariantCulture))
+            );
         Close();
     }
 }

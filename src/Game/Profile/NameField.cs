@@ -25,12 +25,16 @@ internal sealed class NameField
     /// <summary>Makes the text her name; false when it cannot be one.</summary>
     public bool TrySave()
     {
-        if (Typed == UserProfileModel.Instance.GetNickName()) return true;
+        if (Typed == UserProfileModel.Instance.GetNickName())
+            return true;
         var wrong = NickName.FaultOf(Typed);
         Say(wrong);
-        if (Typed.Length > 0) HotelBI.Instance.SendGameEvent(GameEventType.GameEventProfileNameChange, Typed, (wrong is null).ToString());
-        if (wrong is null) UserProfileModel.Instance.SetNickName(Typed);
-        else input.Focus();
+        if (Typed.Length > 0)
+            HotelBI.Instance.SendGameEvent(GameEventType.GameEventProfileNameChange, Typed, (wrong is null).ToString());
+        if (wrong is null)
+            UserProfileModel.Instance.SetNickName(Typed);
+        else
+            input.Focus();
         return wrong is null;
     }
 

@@ -14,23 +14,33 @@ public abstract class PortraitWindow : UIWindow
     protected int CurChooseId { get; private set; }
 
     protected override void AddEventListener() => AddEvent(EventEnum.ClickOnHeadItem, message =>
-    {
-        if (message is not CommonEvent<UserPortraitItem> { Data: var cell } || cell.GetCurConfig() is not { } row || row.Id == CurChooseId) return;
-        if (Model.IsPortraitUnlocked(row.Id)) Pick(row.Id);
-        else if (Model.HintOf(row) is { Length: > 0 } hint) TipBoxController.ShowTip(hint, cell.Node);
-    });
+        {
+            if (
+                message is not CommonEvent<UserPortraitItem> { Data: var cell }
+                || cell.GetCurConfig() is not { } row
+                || row.Id == CurChooseId
+            )
+                return;
+            if (Model.IsPortraitUnlocked(row.Id))
+                Pick(row.Id);
+            else if (Model.HintOf(row) is { Length: > 0 } hint)
+                TipBoxController.ShowTip(hint, cell.Node);
+        });
 
     protected void ShowPortraits(GameObject list, IEnumerable<UserPortrait> table)
     {
         var rows = Model.InOrder(table);
         Pick(Model.GetCurPortraitId());
-        CommonUtils.FillList(list, rows.Count, (i, cell) => cell.GetOrAdd<UserPortraitItem>().UpdateDisplay(rows[i], CurChooseId));
+        CommonUtils.FillList(list, rows.Count, (i, cell) =>
+            cell.GetOrAdd<UserPortraitItem>().UpdateDisplay(rows[i], CurChooseId)
+        );
     }
 
     /// <summary>Makes the pick her portrait; false when it is that already.</summary>
     protected bool SavePick()
     {
-        if (CurChooseId == Model.GetCurPortraitId()) return false;
+        if (CurChooseId == Model.GetCurPortraitId())
+            return false;
         Model.SetCurPortrait(CurChooseId);
         return true;
     }

@@ -22,33 +22,58 @@ public sealed class ProfileFeature : Feature
         game.AtStart("profile", static () =>
         {
             Model.Init();
-            CardPlayerModle.Instance.PortraitGiven = static (itemId, args) => Model.UnlockPortraitWithItemId(itemId, args?.reason.ToString());
+            CardPlayerModle.Instance.PortraitGiven = static (itemId, args) =>
+                Model.UnlockPortraitWithItemId(itemId, args?.reason.ToString());
             HotelItemModel.Instance.PortraitGiven = Model.UnlockPortrait;
         });
         game.AtHome("FirstEnterGameChangeNameCheck", AskWhoSheIs);
-        game.AtHome("ProfileUnlockCheck", static () => Model.TryUnlockPortraitModel() && UIProfileUnlockController.Open(UIWindowType.PopupTip) is not null);
+        game.AtHome("ProfileUnlockCheck", static () =>
+            Model.TryUnlockPortraitModel() && UIProfileUnlockController.Open(UIWindowType.PopupTip) is not null
+        );
         game.AtHome("PortraitUnlockCheck", static () => Model.TryUnlockPortrait());
         game.Past(Past);
-        game.Lessons(new LessonTarget(GameGuideTypeEnum.CardSkinEnter,
-            static () => UIManager.Instance.GetOpenedWindowByPath<HotelSetController>(UINameConst.Settings)?.GetCardSkinButton()) { Delay = 0.35f });
-        game.Sample(ChoosePortraitController.Path + " first", static () => ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true));
-        game.Commands("Profile", static () =>
-        [
-            new("Profile window", static (_, _) => UIUserProfileController.Open(UIWindowType.PopupTip)) { ClosesMenu = true },
-            new("Settings of the level map", static (_, _) => UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal)) { ClosesMenu = true },
-            new("Switch the profile on", static (_, _) => Model.DebugUnlockPortraitModel()),
-            new("Present the profile", static (_, _) => UIProfileUnlockController.Open(UIWindowType.PopupTip)) { ClosesMenu = true },
-            new("Win a portrait", static (_, _) => Reward("53001|1")) { ClosesMenu = true },
-            new("Win a card skin", static (_, _) => Reward("52010|1")) { ClosesMenu = true },
-            new("Own a portrait\nid", static (id, _) =>
-                Model.UnlockPortrait(Portraits.Find(row => row.Id == DebugCfg.Number(id))?.Id ?? throw new FormatException($"There is no portrait {id}."), "debug")),
-            new("Own all portraits", static (_, _) => Portraits.ForEach(static row => Model.UnlockPortrait(row.Id, ""))),
-            new("Forget name and portraits", static (_, _) =>
+        game.Lessons(
+            new LessonTarget(GameGuideTypeEnum.CardSkinEnter, static () =>
+                UIManager.Instance.GetOpenedWindowByPath<HotelSetController>(UINameConst.Settings)?.GetCardSkinButton()
+            )
             {
-                Model.DebugClearPortrait();
-                Model.Init();
-            }),
-        ]);
+                Delay = 0.35f,
+            }
+        );
+        game.Sample(ChoosePortraitController.Path + " first", static () =>
+            ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true)
+        );
+        game.Commands("Profile", static () =>
+            [
+                new("Profile window", static (_, _) => UIUserProfileController.Open(UIWindowType.PopupTip)) { ClosesMenu = true },
+                new("Settings of the level map", static (_, _) =>
+                    UIManager.Instance.OpenWindow(SettingWindow.Path, UIWindowType.Normal)
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new("Switch the profile on", static (_, _) => Model.DebugUnlockPortraitModel()),
+                new("Present the profile", static (_, _) => UIProfileUnlockController.Open(UIWindowType.PopupTip))
+                {
+                    ClosesMenu = true,
+                },
+                new("Win a portrait", static (_, _) => Reward("53001|1")) { ClosesMenu = true },
+                new("Win a card skin", static (_, _) => Reward("52010|1")) { ClosesMenu = true },
+                new("Own a portrait\nid", static (id, _) =>
+                    Model.UnlockPortrait(
+                        Portraits.Find(row => row.Id == DebugCfg.Number(id))?.Id
+                            ?? throw new FormatException($"There is no portrait {id}."),
+                        "debug"
+                    )
+                ),
+                new("Own all portraits", static (_, _) => Portraits.ForEach(static row => Model.UnlockPortrait(row.Id, ""))),
+                new("Forget name and portraits", static (_, _) =>
+                {
+                    Model.DebugClearPortrait();
+                    Model.Init();
+                }),
+            ]
+        );
     }
 
     private static void Reward(string goods)
@@ -59,7 +84,8 @@ public sealed class ProfileFeature : Feature
 
     private static bool AskWhoSheIs()
     {
-        if (SetModel.Instance.FirstChangeName || GameOptions.Current.NoLessons) return false;
+        if (SetModel.Instance.FirstChangeName || GameOptions.Current.NoLessons)
+            return false;
         return ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true, static () =>
         {
             SetModel.Instance.FirstChangeName = true;
@@ -72,7 +98,11 @@ public sealed class ProfileFeature : Feature
         SetModel.Instance.FirstChangeName = true;
         var stars = StarsALevel * (player.Level - 1);
         Model.BehaviourModel.AddBehaviourCnt(UserBehaviourType.GetStarCnt, stars);
-        foreach (var row in Portraits.Where(row => row.UnlockBehaviourType == (int)UserBehaviourType.GetStarCnt && row.UnlockParam <= stars))
+        foreach (
+            var row in Portraits.Where(row =>
+                row.UnlockBehaviourType == (int)UserBehaviourType.GetStarCnt && row.UnlockParam <= stars
+            )
+        )
             Model.UnlockPortrait(row.Id, "");
     }
 }

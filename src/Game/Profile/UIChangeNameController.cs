@@ -21,6 +21,7 @@ public sealed class UIChangeNameController : UIWindow
 
     private void Confirm()
     {
-        if (name.TrySave()) Close();
+        if (name.TrySave())
+            Close();
     }
 }

@@ -14,7 +14,8 @@ public sealed class UIUserProfileController : PortraitWindow
 {
     public const string Path = "Osk3UI/PersonalInformation/PersonalInformationMain";
 
-    public static UIUserProfileController? Open(UIWindowType type) => UIManager.Instance.OpenWindow<UIUserProfileController>(type);
+    public static UIUserProfileController? Open(UIWindowType type) =>
+        UIManager.Instance.OpenWindow<UIUserProfileController>(type);
 
     protected override void PrivateAwake()
     {
@@ -22,7 +23,11 @@ public sealed class UIUserProfileController : PortraitWindow
         BindClick("Root/ChangeName/ChangeNameBtn", () => UIChangeNameController.Open(m_WindowType));
         BindClick("Root/BottomGroup/ConfirmButton", () =>
         {
-            if (SavePick()) HotelBI.Instance.SendGameEvent(GameEventType.GameEventPortraitChoose, CurChooseId.ToString(CultureInfo.InvariantCulture));
+            if (SavePick())
+                HotelBI.Instance.SendGameEvent(
+                    GameEventType.GameEventPortraitChoose,
+                    CurChooseId.ToString(CultureInfo.InvariantCulture)
+                );
             Close();
         });
         AddEvent(EventEnum.ChangeNickName, _ => ShowName());

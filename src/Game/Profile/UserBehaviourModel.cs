@@ -18,11 +18,13 @@ public sealed class UserBehaviourModel
 
     public int GetBehaciourCnt(UserBehaviourType type) => StorageUserBehaviour.BehaviourMap.GetValueOrDefault((int)type);
 
-    public void AddBehaviourCnt(UserBehaviourType type, int amount) => StorageUserBehaviour.BehaviourMap[(int)type] = GetBehaciourCnt(type) + amount;
+    public void AddBehaviourCnt(UserBehaviourType type, int amount) =>
+        StorageUserBehaviour.BehaviourMap[(int)type] = GetBehaciourCnt(type) + amount;
 
     public void StartListenBehaviour()
     {
-        if (_addListener) return;
+        if (_addListener)
+            return;
         _addListener = true;
         events.Add(EventEnum.HOTEL_LEVEL_PASS, _ => AddBehaviourCnt(FinishLevelCnt, 1));
         events.Add(EventEnum.HotelLevelEnd, OnLevelEnd);
@@ -40,14 +42,17 @@ public sealed class UserBehaviourModel
     }
 
     private void Count<T>(string name, UserBehaviourType type, Func<T, int> amountOf) => events.Add(name, message =>
-    {
-        if (message is T told) AddBehaviourCnt(type, amountOf(told));
-    });
+        {
+            if (message is T told)
+                AddBehaviourCnt(type, amountOf(told));
+        });
 
     private void OnLevelEnd(BaseEvent message)
     {
-        if (message is CommonEvent<bool> { Data: false }) AddBehaviourCnt(FailLevelCnt, 1);
-        if (message is not CommonEvent<bool> { Data: true } || ClientMgr.Instance.LevelCollection is not { } level) return;
+        if (message is CommonEvent<bool> { Data: false })
+            AddBehaviourCnt(FailLevelCnt, 1);
+        if (message is not CommonEvent<bool> { Data: true } || ClientMgr.Instance.LevelCollection is not { } level)
+            return;
         AddBehaviourCnt(GetLikeCnt, level.GetCurrent(eConditionType.Like));
         AddBehaviourCnt(GetSmileCnt, level.GetCurrent(eConditionType.Satisfaction));
     }

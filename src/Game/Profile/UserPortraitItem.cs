@@ -30,15 +30,18 @@ public sealed class UserPortraitItem : Component
 
     protected override void Awake()
     {
-        Node.GetOrAdd<Button>().OnClick(() =>
-        {
-            if (_config is null) return;
-            RedPointCenter.Instance.Set(RedPointCfgModel.UserPortrait_ReminderPrefix + _config.Id, 0);
-            CommonEvent.DispatchEvent(EventEnum.ClickOnHeadItem, this);
-        });
+        Node.GetOrAdd<Button>()
+            .OnClick(() =>
+            {
+                if (_config is null)
+                    return;
+                RedPointCenter.Instance.Set(RedPointCfgModel.UserPortrait_ReminderPrefix + _config.Id, 0);
+                CommonEvent.DispatchEvent(EventEnum.ClickOnHeadItem, this);
+            });
         events.Add(EventEnum.ChoosePortrait, message =>
         {
-            if (!Node.IsDestroyed && message is CommonEvent<int> chosen) UpdateCurChoose(chosen.Data);
+            if (!Node.IsDestroyed && message is CommonEvent<int> chosen)
+                UpdateCurChoose(chosen.Data);
         });
     }
 

@@ -29,10 +29,12 @@ public sealed class UserProfileModel : Manager<UserProfileModel>
     {
         Dispose();
         BehaviourModel.Init(Saved.BehaviourData);
-        if (string.IsNullOrEmpty(Saved.NickName)) SetNickName(FirstName);
+        if (string.IsNullOrEmpty(Saved.NickName))
+            SetNickName(FirstName);
         TryUnlockPortraitModel();
         FixNoNeedUnlockPortrait();
-        if (IsProfileUnlocked()) BehaviourModel.StartListenBehaviour();
+        if (IsProfileUnlocked())
+            BehaviourModel.StartListenBehaviour();
     }
 
     public void Dispose() => BehaviourModel.StopListenBehaviour();
@@ -41,7 +43,8 @@ public sealed class UserProfileModel : Manager<UserProfileModel>
 
     public void SetNickName(string? nickName)
     {
-        if (string.IsNullOrEmpty(nickName)) return;
+        if (string.IsNullOrEmpty(nickName))
+            return;
         Saved.NickName = nickName;
         CommonEvent.DispatchEvent(EventEnum.ChangeNickName, nickName);
     }
@@ -67,12 +70,14 @@ public sealed class UserProfileModel : Manager<UserProfileModel>
     public int RandomPortraitId() => Rows[Host.Random.Next(Rows.Count)].Id;
 
     /// <summary>Hers first.</summary>
-    public List<UserPortrait> InOrder(IEnumerable<UserPortrait> rows) => [.. rows.OrderBy(row => !IsPortraitUnlocked(row.Id)).ThenBy(static row => row.SortOrder)];
+    public List<UserPortrait> InOrder(IEnumerable<UserPortrait> rows) =>
+        [.. rows.OrderBy(row => !IsPortraitUnlocked(row.Id)).ThenBy(static row => row.SortOrder)];
 
     /// <summary>Switches the profile on; true the one time that it does.</summary>
     public bool TryUnlockPortraitModel()
     {
-        if (IsProfileUnlocked() || !HotelUtils.IsArrivedLevel(0)) return false;
+        if (IsProfileUnlocked() || !HotelUtils.IsArrivedLevel(0))
+            return false;
         SwitchOn(Rows, "initialization");
         return true;
     }
@@ -80,27 +85,40 @@ public sealed class UserProfileModel : Manager<UserProfileModel>
     /// <summary>Gives an older save the free portraits that have come since.</summary>
     public void FixNoNeedUnlockPortrait() => UnlockFree(Rows, "fix_data");
 
-    /// <summary>Unlocks what she has earned; true when a window shows it, which then hands over to the next step at home.</summary>
+    /// <summary>
+    /// Unlocks what she has earned; true when a window shows it, which then hands over to the next step at home.
+    /// </summary>
     public bool TryUnlockPortrait()
     {
-        if (!IsProfileUnlocked()) return false;
-        var earned = HotelConfigManager.Instance.PortraitConfigMap.Values.Where(row => !IsPortraitUnlocked(row.Id) && IsEarned(row)).ToList();
+        if (!IsProfileUnlocked())
+            return false;
+        var earned = HotelConfigManager
+            .Instance.PortraitConfigMap.Values.Where(row => !IsPortraitUnlocked(row.Id) && IsEarned(row))
+            .ToList();
         earned.ForEach(row => UnlockPortrait(row.Id, ""));
         return NewLooks.Show(earned.ConvertAll(static row => row.ItemId), "UI_box_portraits");
     }
 
     public void UnlockPortrait(int portraitId, string? reason)
     {
-        if (IsPortraitUnlocked(portraitId)) return;
+        if (IsPortraitUnlocked(portraitId))
+            return;
         Saved.UnlockIconMap[portraitId] = true;
         CommonEvent.DispatchEvent(EventEnum.UnlockPortrait, portraitId);
-        SolitaireBIManager.Instance.SendGameEvent("GameEventPortraitGet", "", ("portrait_id", portraitId.ToString(CultureInfo.InvariantCulture)), ("reason", reason ?? ""));
+        SolitaireBIManager.Instance.SendGameEvent(
+            "GameEventPortraitGet",
+            "",
+            ("portrait_id", portraitId.ToString(CultureInfo.InvariantCulture)),
+            ("reason", reason ?? "")
+        );
     }
 
     public void UnlockPortraitWithItemId(int itemId, string? reason)
     {
-        if (Rows.Find(row => row.ItemId == itemId) is { } portrait) UnlockPortrait(portrait.Id, reason);
-        else Log.Warning($"The item {itemId} is no portrait");
+        if (Rows.Find(row => row.ItemId == itemId) is { } portrait)
+            UnlockPortrait(portrait.Id, reason);
+        else
+            Log.Warning($"The item {itemId} is no portrait");
     }
 
     /// <summary>Tells how a portrait is earned; empty when there is nothing to tell.</summary>
@@ -109,14 +127,19 @@ public sealed class UserProfileModel : Manager<UserProfileModel>
         var texts = LocalizationManager.Instance;
         object[] values = (PortraitUnlockType)row.UnlockType switch
         {
-            PortraitUnlockType.UserBehaviour => [BehaviourModel.GetBehaciourCnt((UserBehaviourType)row.UnlockBehaviourType), row.UnlockParam],
+            PortraitUnlockType.UserBehaviour =>
+            [
+                BehaviourModel.GetBehaciourCnt((UserBehaviourType)row.UnlockBehaviourType),
+                row.UnlockParam,
+            ],
             PortraitUnlockType.MapUnlock => [NameOfMap(row.UnlockParam)],
             PortraitUnlockType.LevelUnlock => [NameOfMap(row.UnlockParam / 1000), row.UnlockParam % 1000],
             _ => [],
         };
         return row.UnlockTip.Length > 0 ? texts.GetLocalizedStringWithFormats(row.UnlockTip, values) : "";
 
-        string NameOfMap(int id) => texts.GetLocalizedString(HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(id)?.MapName);
+        string NameOfMap(int id) =>
+            texts.GetLocalizedString(HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(id)?.MapName);
     }
 
     public void DebugUnlockPortraitModel() => SwitchOn(HotelConfigManager.Instance.PortaitConfigList, "");
@@ -135,23 +158,27 @@ public sealed class UserProfileModel : Manager<UserProfileModel>
         foreach (var row in rows.Where(static row => row.UnlockType == (int)PortraitUnlockType.None))
         {
             UnlockPortrait(row.Id, reason);
-            if (GetCurPortraitId() == 0) SetCurPortrait(row.Id);
+            if (GetCurPortraitId() == 0)
+                SetCurPortrait(row.Id);
         }
     }
 
-    private bool IsEarned(UserPortrait row) => (PortraitUnlockType)row.UnlockType switch
-    {
-        PortraitUnlockType.None => true,
-        PortraitUnlockType.UserBehaviour => BehaviourModel.GetBehaciourCnt((UserBehaviourType)row.UnlockBehaviourType) >= row.UnlockParam,
-        PortraitUnlockType.DecoNodeUnlock => RoomManager.Instance.IsNodeUnlock(row.UnlockParam),
-        PortraitUnlockType.MapUnlock => HotelMapModel.Instance.IsUnlock(row.UnlockParam),
-        PortraitUnlockType.LevelUnlock => HotelUtils.IsPassLevel(row.UnlockParam),
-        _ => false,
-    };
+    private bool IsEarned(UserPortrait row) =>
+        (PortraitUnlockType)row.UnlockType switch
+        {
+            PortraitUnlockType.None => true,
+            PortraitUnlockType.UserBehaviour => BehaviourModel.GetBehaciourCnt((UserBehaviourType)row.UnlockBehaviourType)
+                >= row.UnlockParam,
+            PortraitUnlockType.DecoNodeUnlock => RoomManager.Instance.IsNodeUnlock(row.UnlockParam),
+            PortraitUnlockType.MapUnlock => HotelMapModel.Instance.IsUnlock(row.UnlockParam),
+            PortraitUnlockType.LevelUnlock => HotelUtils.IsPassLevel(row.UnlockParam),
+            _ => false,
+        };
 
     private static UserPortrait RowOrFirst(Predicate<UserPortrait> match, int id)
     {
-        if (Rows.Find(match) is { } row) return row;
+        if (Rows.Find(match) is { } row)
+            return row;
         Log.Warning($"There is no portrait for {id}");
         return Rows[0];
     }

@@ -6,5 +6,6 @@ namespace Game.Prompts;
 /// <summary>The card game's like button.</summary>
 public sealed class FBLikeButtonController() : LikeButton(FBLikeController.Path)
 {
-    public static FBLikeButtonController CreateButton(GameObject parent) => Create<FBLikeButtonController>(CardPassResPathConfig.CardPassFBLikeButtonResName, parent);
+    public static FBLikeButtonController CreateButton(GameObject parent) =>
+        Create<FBLikeButtonController>(CardPassResPathConfig.CardPassFBLikeButtonResName, parent);
 }

@@ -8,7 +8,8 @@ namespace Game.Prompts;
 
 /// <summary>The card game's own like; only its button opens it.</summary>
 [WindowPath(Path)]
-public sealed class FBLikeController() : LikeUsWindow(new("FBLoginFirst", "FBLoginFirst", EventEnum.CardPass_PlayerCoinRefresh, WaitingCtrl.Instance))
+public sealed class FBLikeController()
+    : LikeUsWindow(new("FBLoginFirst", "FBLoginFirst", EventEnum.CardPass_PlayerCoinRefresh, WaitingCtrl.Instance))
 {
     public const string Path = "CardLoginUI/Prefabs/FBLike";
 

@@ -13,7 +13,8 @@ public sealed class GooglePlayReviewManager : Singletion<GooglePlayReviewManager
     /// <summary>One preparation serves one opening.</summary>
     public void OpenReview()
     {
-        if (page.Length > 0) WebLink.Open(page);
+        if (page.Length > 0)
+            WebLink.Open(page);
         page = "";
     }
 }

@@ -38,7 +38,8 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
         BindClick($"{style.Buttons}/FirstButton", Like, "sfx_ui_Common_ClickButton").Spends = true;
         BindClick($"{style.Buttons}/LaterButton", Later, "sfx_ui_Common_ClickButton");
         BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        if (Node.TryFind("MaskImg") is not null) BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
+        if (Node.TryFind("MaskImg") is not null)
+            BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -52,22 +53,28 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
         if (isLiked)
         {
             CommonTipsCtrl.Instance.OpenTips("UI_prompt_thanks");
-            EffectManager.Instance.FlyRewards(ResourceId.Gold, Reward, GetItem($"{style.Root}/MiddleGroup/Coins").CanvasPosition,
-                () => CommonEvent.DispatchEvent(style.CoinEvent));
+            EffectManager.Instance.FlyRewards(
+                ResourceId.Gold,
+                Reward,
+                GetItem($"{style.Root}/MiddleGroup/Coins").CanvasPosition,
+                () => CommonEvent.DispatchEvent(style.CoinEvent)
+            );
         }
         WorldCheckModel.Instance.ContinueCheck();
     }
 
     private void Later()
     {
-        if (isLiked || IsClosing) return;
+        if (isLiked || IsClosing)
+            return;
         OnLater();
         Close();
     }
 
     private void Like()
     {
-        if (isLiked || IsClosing) return;
+        if (isLiked || IsClosing)
+            return;
         // A button can open the window again.
         if (Model.IsLiked)
         {

@@ -20,8 +20,10 @@ public sealed class PopUIMgr : Singletion<PopUIMgr>
 
     public void AddPop(IUIPop? ui)
     {
-        if (ui is null) Log.Warning("A pop-up without a model is not queued");
-        else _lstPops.Add(new UIPopData(ui));
+        if (ui is null)
+            Log.Warning("A pop-up without a model is not queued");
+        else
+            _lstPops.Add(new UIPopData(ui));
     }
 
     /// <summary>Marks a model that was added as wanting to open.</summary>
@@ -31,7 +33,11 @@ public sealed class PopUIMgr : Singletion<PopUIMgr>
     public void Pop()
     {
         _lstPops.RemoveAll(static entry => entry.ui is Component { IsDestroyed: true });
-        if (_lstPops.Find(static entry => entry.willOpen) is not { } next || Sockets.Instance.HomeHolds.Exists(static isBusy => isBusy())) return;
+        if (
+            _lstPops.Find(static entry => entry.willOpen) is not { } next
+            || Sockets.Instance.HomeHolds.Exists(static isBusy => isBusy())
+        )
+            return;
         next.willOpen = false;
         next.ui.PopUI();
     }

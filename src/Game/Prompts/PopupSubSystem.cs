@@ -24,9 +24,20 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
     private static StorageCommonData Saved => StorageManager.Instance.GetStorage<StorageHotel>().CommonData;
 
     // Read at the first question, so that the start does not wait for it.
-    private List<PopupData> Rules => _popupCfgs ??= TableManager.Instance.GetTable<TableGlobal_Popup>().ConvertAll(static row => new PopupData(
-        row.type switch { "fb_reward" => PopupType.BindFacebook, "rate_us" => PopupType.RateUs, _ => PopupType.LikeUs },
-        row.priority, row.first_show_level, row.show_every_level));
+    private List<PopupData> Rules =>
+        _popupCfgs ??= TableManager
+            .Instance.GetTable<TableGlobal_Popup>()
+            .ConvertAll(static row => new PopupData(
+                row.type switch
+                {
+                    "fb_reward" => PopupType.BindFacebook,
+                    "rate_us" => PopupType.RateUs,
+                    _ => PopupType.LikeUs,
+                },
+                row.priority,
+                row.first_show_level,
+                row.show_every_level
+            ));
 
     /// <summary>Has the rules read anew.</summary>
     public void OnGameResReady() => _popupCfgs = null;
@@ -37,25 +48,32 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
         var won = levelCount - 1;
         var first = Rules.Where(rule => won == rule.minLevel);
         var again = Rules.Where(rule => won >= rule.minLevel && rule.levelGap > 0 && todayLevelCount % rule.levelGap == 0);
-        foreach (var rule in first.Concat(again).Where(CanPopUp)) UIPopupManager.Instance.Add(new(rule.type, 0, rule.priority));
+        foreach (var rule in first.Concat(again).Where(CanPopUp))
+            UIPopupManager.Instance.Add(new(rule.type, 0, rule.priority));
     }
 
-    public bool CanPopUp(PopupData data) => NextTimeOf(data.type) <= Utils.LocalNow && data.type switch
-    {
-        PopupType.BindFacebook => !AccountManager.Instance.HasBindFacebook(),
-        PopupType.LikeUs => AccountManager.Instance.HasBindFacebook() && !Saved.LikeUs,
-        PopupType.RateUs => !Saved.RateUs,
-        _ => true,
-    };
+    public bool CanPopUp(PopupData data) =>
+        NextTimeOf(data.type) <= Utils.LocalNow
+        && data.type switch
+        {
+            PopupType.BindFacebook => !AccountManager.Instance.HasBindFacebook(),
+            PopupType.LikeUs => AccountManager.Instance.HasBindFacebook() && !Saved.LikeUs,
+            PopupType.RateUs => !Saved.RateUs,
+            _ => true,
+        };
 
     /// <summary>Holds a prompt back until then, by the player's own clock; one without a rule is not remembered.</summary>
     public void SetNextPopupTime(PopupType pt, DateTime dateTime)
     {
-        if (!Rules.Exists(rule => rule.type == pt)) return;
+        if (!Rules.Exists(rule => rule.type == pt))
+            return;
         var text = dateTime.ToString(TimeFormat, CultureInfo.InvariantCulture);
-        if (pt == PopupType.LikeUs) Saved.LastPopupLikeUs = text;
-        else if (pt == PopupType.RateUs) Saved.LastPopupRateUs = text;
-        else Saved.LastPopupConnectFacebook = text;
+        if (pt == PopupType.LikeUs)
+            Saved.LastPopupLikeUs = text;
+        else if (pt == PopupType.RateUs)
+            Saved.LastPopupRateUs = text;
+        else
+            Saved.LastPopupConnectFacebook = text;
     }
 
     public void ClearPopupIntervalTime() => Rules.ForEach(rule => SetNextPopupTime(rule.type, DateTime.MinValue));
@@ -72,14 +90,18 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
     private static DateTime NextTimeOf(PopupType pt) =>
         DateTime.TryParse(SavedOf(pt).NextTime, CultureInfo.InvariantCulture, out var time) ? time : DateTime.MinValue;
 
-    private static (bool Finished, string? NextTime) SavedOf(PopupType pt) => pt switch
-    {
-        PopupType.LikeUs => (Saved.LikeUs, Saved.LastPopupLikeUs),
-        PopupType.RateUs => (Saved.RateUs, Saved.LastPopupRateUs),
-        PopupType.BindFacebook => (Saved.ConnectFacebook, Saved.LastPopupConnectFacebook),
-        _ => (true, null),
-    };
+    private static (bool Finished, string? NextTime) SavedOf(PopupType pt) =>
+        pt switch
+        {
+            PopupType.LikeUs => (Saved.LikeUs, Saved.LastPopupLikeUs),
+            PopupType.RateUs => (Saved.RateUs, Saved.LastPopupRateUs),
+            PopupType.BindFacebook => (Saved.ConnectFacebook, Saved.LastPopupConnectFacebook),
+            _ => (true, null),
+        };
 
-    /// <summary>A rule: due after the level <paramref name="minLevel"/>, and from then on after every <paramref name="levelGap"/> levels of one day.</summary>
+    /// <summary>
+    /// A rule: due after the level <paramref name="minLevel"/>, and from then on after every <paramref name="levelGap"/> levels
+    /// of one day.
+    /// </summary>
     public sealed record PopupData(PopupType type, int priority, int minLevel, int levelGap);
 }

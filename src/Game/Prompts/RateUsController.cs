@@ -7,7 +7,9 @@ using Game.UI;
 
 namespace Game.Prompts;
 
-/// <summary>Asks for a rating; who is not happy is led to support. Its argument may be a routine for <see cref="ExecuteNextCheck"/>.</summary>
+/// <summary>
+/// Asks for a rating; who is not happy is led to support. Its argument may be a routine for <see cref="ExecuteNextCheck"/>.
+/// </summary>
 [WindowPath(Path)]
 public sealed class RateUsController : UIWindow
 {
@@ -23,14 +25,19 @@ public sealed class RateUsController : UIWindow
 
     public void ExecuteNextCheck()
     {
-        if (NextCheckIEnumerator is { } next) CoroutineManager.Instance.StartCoroutine(next);
+        if (NextCheckIEnumerator is { } next)
+            CoroutineManager.Instance.StartCoroutine(next);
     }
 
     protected override void PrivateAwake()
     {
         // An answer holds for good, so a tap meant for what was there before must not give it.
         BindClick("RateUs/FirstButton", () => Answer(Rate), ClickSound).Spends = true;
-        BindClick("RateUs/LaterButton", () => Answer(() => support = UIManager.Instance.OpenWindow<ContactUsController>(UIWindowType.PopupTip)), ClickSound).Spends = true;
+        BindClick(
+            "RateUs/LaterButton",
+            () => Answer(() => support = UIManager.Instance.OpenWindow<ContactUsController>(UIWindowType.PopupTip)),
+            ClickSound
+        ).Spends = true;
         BindClick("RateUs/CloseButton", () => Close(), ClickSound);
     }
 
@@ -45,8 +52,10 @@ public sealed class RateUsController : UIWindow
     {
         Model.IsFirstPop = false;
         // Nothing pops up over what she is writing.
-        if (support is not null) support.Closed += static () => WorldCheckModel.Instance.ContinueCheck();
-        else WorldCheckModel.Instance.ContinueCheck();
+        if (support is not null)
+            support.Closed += static () => WorldCheckModel.Instance.ContinueCheck();
+        else
+            WorldCheckModel.Instance.ContinueCheck();
     }
 
     private static void Rate()
@@ -58,7 +67,8 @@ public sealed class RateUsController : UIWindow
 
     private void Answer(Action follow)
     {
-        if (IsClosing) return;
+        if (IsClosing)
+            return;
         Model.Saved.Finished = true;
         follow();
         CloseWindowWithinUIMgr();

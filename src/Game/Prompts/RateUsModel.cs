@@ -14,11 +14,13 @@ public sealed class RateUsModel : Singletion<RateUsModel>
 
     public StorageRateUs Saved => StorageManager.Instance.GetStorage<StorageHotel>().RateUsData;
 
-    public bool IsUnlocked => QZ7Utils.GetGlobalConfigList() is [var global, ..] && HotelUtils.IsArrivedLevel(global.RateUsUnlockLevel);
+    public bool IsUnlocked =>
+        QZ7Utils.GetGlobalConfigList() is [var global, ..] && HotelUtils.IsArrivedLevel(global.RateUsUnlockLevel);
 
     public bool ShouldPopUpRateUs()
     {
-        if (!IsUnlocked || Saved.Finished) return false;
+        if (!IsUnlocked || Saved.Finished)
+            return false;
         IsFirstPop |= Saved.LastPopUpTime == 0;
         return DayOf(CommonUtils.GetWallClock()) > DayOf(Saved.LastPopUpTime);
     }

@@ -10,7 +10,9 @@ namespace Game.Prompts;
 /// <summary>The prompts that are due. Each request opens the most urgent one, in the next frame.</summary>
 public sealed class UIPopupManager : Singletion<UIPopupManager>
 {
-    private readonly SortedSet<PopupData> _datas = new(Comparer<PopupData>.Create(static (x, y) => x.priority.CompareTo(y.priority)));
+    private readonly SortedSet<PopupData> _datas = new(
+        Comparer<PopupData>.Create(static (x, y) => x.priority.CompareTo(y.priority))
+    );
     private Action? _onPopingEnd;
     private bool _poping;
 
@@ -26,7 +28,8 @@ public sealed class UIPopupManager : Singletion<UIPopupManager>
 
     public void TryPopup()
     {
-        if (_poping || _datas.Count == 0) return;
+        if (_poping || _datas.Count == 0)
+            return;
         _poping = true;
         CoroutineManager.Instance.StartCoroutine(PopupNext());
     }
@@ -36,8 +39,10 @@ public sealed class UIPopupManager : Singletion<UIPopupManager>
         yield return null;
         var next = _datas.Min;
         _datas.Remove(next);
-        if (next.type == PopupType.RateUs) UIInterface.Instance.ShowRateUsUI(true);
-        else if (next.type == PopupType.LikeUs) UIInterface.Instance.ShowLikeUsUI(true);
+        if (next.type == PopupType.RateUs)
+            UIInterface.Instance.ShowRateUsUI(true);
+        else if (next.type == PopupType.LikeUs)
+            UIInterface.Instance.ShowLikeUsUI(true);
         _poping = false;
         _onPopingEnd.Run();
     }

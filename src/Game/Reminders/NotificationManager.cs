@@ -23,7 +23,8 @@ public sealed class NotificationManager : Singletion<NotificationManager>
     public bool InitConfigPre()
     {
         pushNotificationDict = QZ7Utils.GetNotificationList().DistinctBy(static row => row.Id).ToDictionary(static row => row.Id);
-        if (pushNotificationDict.Count == 0) Log.Warning("have not pushnotification json data");
+        if (pushNotificationDict.Count == 0)
+            Log.Warning("have not pushnotification json data");
         return pushNotificationDict.Count > 0;
     }
 
@@ -42,14 +43,18 @@ public sealed class NotificationManager : Singletion<NotificationManager>
 
     private void Plan(Func<PushNotification, long> delayOf, Func<long, long> energyDelay)
     {
-        if (pushNotificationDict.Count < EnergyRow) return;
+        if (pushNotificationDict.Count < EnergyRow)
+            return;
         LocalNotification.ClearNotifications();
         DebugUtil.Log("Sending notifications");
         for (var id = 1; id <= EnergyRow; id++)
         {
-            if (!pushNotificationDict.TryGetValue(id, out var row)) continue;
-            if (id < EnergyRow) Send(id, delayOf(row), APP_NAME_KEY, row.Text);
-            else if (HotelEnergyModel.Instance.MilisecondsBeforeEnergyFull() is > 0 and var untilFull) Send(id, energyDelay(untilFull), APP_NAME_KEY, row.Text);
+            if (!pushNotificationDict.TryGetValue(id, out var row))
+                continue;
+            if (id < EnergyRow)
+                Send(id, delayOf(row), APP_NAME_KEY, row.Text);
+            else if (HotelEnergyModel.Instance.MilisecondsBeforeEnergyFull() is > 0 and var untilFull)
+                Send(id, energyDelay(untilFull), APP_NAME_KEY, row.Text);
         }
     }
 }

@@ -25,29 +25,47 @@ public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>,
     public void SetNotification(bool on)
     {
         Saved.NotifitionOn = on;
-        if (!on) LocalNotification.ClearNotifications();
+        if (!on)
+            LocalNotification.ClearNotifications();
     }
 
     /// <summary>Plans all of them so many seconds ahead. Never throws: the game may be on its way to saving.</summary>
     public void CreateLocalNotification(long delay = ByTable)
     {
-        try { if (IsNotificationOn()) Plan(delay); }
-        catch (Exception error) { Log.Error(this, error); }
+        try
+        {
+            if (IsNotificationOn())
+                Plan(delay);
+        }
+        catch (Exception error)
+        {
+            Log.Error(this, error);
+        }
     }
 
     public void OnApplicationPause(bool pauseStatus)
     {
-        if (!Enable) return;
-        if (pauseStatus) CreateLocalNotification();
-        else LocalNotification.ClearNotifications();
+        if (!Enable)
+            return;
+        if (pauseStatus)
+            CreateLocalNotification();
+        else
+            LocalNotification.ClearNotifications();
     }
 
     private static void Plan(long delay)
     {
         var (now, tables) = (Utils.LocalNow, DataVisiter.Instance);
-        if (tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_days) is not { Length: > 0 } list) return;
+        if (tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_days) is not { Length: > 0 } list)
+            return;
         var days = StringUtils.StringToIntList(list);
-        var hour = TimeSpan.TryParse(tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_time), CultureInfo.InvariantCulture, out var time) ? time : default;
+        var hour = TimeSpan.TryParse(
+            tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_time),
+            CultureInfo.InvariantCulture,
+            out var time
+        )
+            ? time
+            : default;
         var texts = Enumerable.Range(1, days.Count).ToList();
         Algorithm.ShuffleInPlace(texts);
         for (var i = 0; i < days.Count; i++)

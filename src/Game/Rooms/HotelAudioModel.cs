@@ -32,18 +32,23 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
     {
         events.RemoveAll();
         events.Add(EventEnum.OnRoomCompleteShow, static _ => AudioManager.Instance.PauseAllMusic());
-        foreach (var (name, sound) in Plain) events.Add(name, _ => Play(sound));
+        foreach (var (name, sound) in Plain)
+            events.Add(name, _ => Play(sound));
         events.Add(EventEnum.OnRoomCompleteWholeSound, static message => Play(message.datas is [string sound, ..] ? sound : ""));
-        events.Add(EventEnum.OnSelectComfirm, static message => Play(message.datas switch
-        {
-            [true, ..] => Wall,
-            [false, 1, ..] => "sfx_room_decor_selected_8001",
-            _ => "sfx_room_decor_selected",
-        }));
+        events.Add(EventEnum.OnSelectComfirm, static message => Play(
+                message.datas switch
+                {
+                    [true, ..] => Wall,
+                    [false, 1, ..] => "sfx_room_decor_selected_8001",
+                    _ => "sfx_room_decor_selected",
+                }
+            ));
         events.Add(EventEnum.OnRoomCompleteItemDrop, static message =>
         {
-            if (message.datas is [true, ..]) Play(Wall);
-            else if (message.datas is not [_, 1, ..]) Tweens.Delay(Fall, static () => Play("sfx_room_decor_Complete02_drop"));
+            if (message.datas is [true, ..])
+                Play(Wall);
+            else if (message.datas is not [_, 1, ..])
+                Tweens.Delay(Fall, static () => Play("sfx_room_decor_Complete02_drop"));
         });
     }
 

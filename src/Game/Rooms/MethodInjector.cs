@@ -16,61 +16,137 @@ public sealed class MethodInjector : Singletion<MethodInjector>
     public static MethodInjector I => Instance;
 
     [AllowNull]
-    public Func<Func<ItemData, bool>, ItemData, bool> ExAffordNodeTest { get => field ?? (static (test, price) => test(price)); private set; }
+    public Func<Func<ItemData, bool>, ItemData, bool> ExAffordNodeTest
+    {
+        get => field ?? (static (test, price) => test(price));
+        private set;
+    }
 
     [AllowNull]
-    public Action<Action<ItemData>, ItemData> ExBuyNodeCost { get => field ?? (static (pay, price) => pay(price)); private set; }
+    public Action<Action<ItemData>, ItemData> ExBuyNodeCost
+    {
+        get => field ?? (static (pay, price) => pay(price));
+        private set;
+    }
 
     [AllowNull]
-    public Func<Func<bool>, bool> ExCanShowSelectUIRepBadge { get => field ?? (static test => test()); private set; }
+    public Func<Func<bool>, bool> ExCanShowSelectUIRepBadge
+    {
+        get => field ?? (static test => test());
+        private set;
+    }
 
     [AllowNull]
-    public Func<Func<RoomItem, bool>, RoomItem, bool> ExShouldAddExp { get => field ?? (static (test, item) => test(item)); private set; }
+    public Func<Func<RoomItem, bool>, RoomItem, bool> ExShouldAddExp
+    {
+        get => field ?? (static (test, item) => test(item));
+        private set;
+    }
 
     [AllowNull]
-    public Action<Action<RoomItem>, RoomItem> ExAddExp { get => field ?? (static (add, item) => add(item)); private set; }
+    public Action<Action<RoomItem>, RoomItem> ExAddExp
+    {
+        get => field ?? (static (add, item) => add(item));
+        private set;
+    }
 
     [AllowNull]
-    public Action<Action<int>, int> ExFlyExpForeplay { get => field ?? (static (step, exp) => step(exp)); private set; }
+    public Action<Action<int>, int> ExFlyExpForeplay
+    {
+        get => field ?? (static (step, exp) => step(exp));
+        private set;
+    }
 
     [AllowNull]
-    public Func<Func<string, string>, string, string> ExRoomItemExpEffectPath { get => field ?? (static (choose, path) => choose(path)); private set; }
+    public Func<Func<string, string>, string, string> ExRoomItemExpEffectPath
+    {
+        get => field ?? (static (choose, path) => choose(path));
+        private set;
+    }
 
     [AllowNull]
-    public Func<Func<GameObject?, GameObject?>, GameObject?, GameObject?> ExFlyExpTarget { get => field ?? (static (choose, target) => choose(target)); private set; }
+    public Func<Func<GameObject?, GameObject?>, GameObject?, GameObject?> ExFlyExpTarget
+    {
+        get => field ?? (static (choose, target) => choose(target));
+        private set;
+    }
 
     [AllowNull]
-    public Action<Action<GameObject>, GameObject> ExReplaceBoardStar { get => field ?? (static (replace, star) => replace(star)); private set; }
+    public Action<Action<GameObject>, GameObject> ExReplaceBoardStar
+    {
+        get => field ?? (static (replace, star) => replace(star));
+        private set;
+    }
 
     [AllowNull]
-    public Action<Action<Action, int, Action>, Action, int, Action> ExBuyNodeLackRes { get => field ?? (static (show, onClose, count, onPurchased) => show(onClose, count, onPurchased)); private set; }
+    public Action<Action<Action, int, Action>, Action, int, Action> ExBuyNodeLackRes
+    {
+        get => field ?? (static (show, onClose, count, onPurchased) => show(onClose, count, onPurchased));
+        private set;
+    }
 
     [AllowNull]
-    public Action<Action> ExCloseLackRes { get => field ?? (static close => close()); private set; }
+    public Action<Action> ExCloseLackRes
+    {
+        get => field ?? (static close => close());
+        private set;
+    }
 
     [AllowNull]
-    public Func<Func<ItemData, int>, ItemData, int> ExLackResAmount { get => field ?? (static (amount, price) => amount(price)); private set; }
+    public Func<Func<ItemData, int>, ItemData, int> ExLackResAmount
+    {
+        get => field ?? (static (amount, price) => amount(price));
+        private set;
+    }
 
     [AllowNull]
-    public Action<Action> ExHideUIForCompleteShow { get => field ?? (static hide => hide()); private set; }
+    public Action<Action> ExHideUIForCompleteShow
+    {
+        get => field ?? (static hide => hide());
+        private set;
+    }
 
     [AllowNull]
-    public Action<Action> ExOnRoomCompleteShowOver { get => field ?? (static over => over()); private set; }
+    public Action<Action> ExOnRoomCompleteShowOver
+    {
+        get => field ?? (static over => over());
+        private set;
+    }
 
     [AllowNull]
-    public Func<bool, bool> ExShouldShowSelectBagNum { get => field ?? (static flag => flag); private set; }
+    public Func<bool, bool> ExShouldShowSelectBagNum
+    {
+        get => field ?? (static flag => flag);
+        private set;
+    }
 
     [AllowNull]
-    public Action<Action, Image> ExChangeReputationBadge { get => field ?? (static (change, _) => change()); private set; }
+    public Action<Action, Image> ExChangeReputationBadge
+    {
+        get => field ?? (static (change, _) => change());
+        private set;
+    }
 
     [AllowNull]
-    public Action<Action, Animator> ExItemCompleteAni { get => field ?? (static (play, _) => play()); private set; }
+    public Action<Action, Animator> ExItemCompleteAni
+    {
+        get => field ?? (static (play, _) => play());
+        private set;
+    }
 
     [AllowNull]
-    public Func<Func<bool>, bool> ExCantShowBubbles { get => field ?? (static test => test()); private set; }
+    public Func<Func<bool>, bool> ExCantShowBubbles
+    {
+        get => field ?? (static test => test());
+        private set;
+    }
 
     [AllowNull]
-    public Func<Func<int, bool>, int, bool> ExCantShowSpecialBubbles { get => field ?? (static (test, id) => test(id)); private set; }
+    public Func<Func<int, bool>, int, bool> ExCantShowSpecialBubbles
+    {
+        get => field ?? (static (test, id) => test(id));
+        private set;
+    }
 
     public void InjectAffordNodeDelegate(Func<Func<ItemData, bool>, ItemData, bool>? method) => ExAffordNodeTest = method;
 
@@ -84,13 +160,16 @@ public sealed class MethodInjector : Singletion<MethodInjector>
 
     public void InjectFlyExpForeplayDelegate(Action<Action<int>, int>? method) => ExFlyExpForeplay = method;
 
-    public void InjectExpEffectPathDelegate(Func<Func<string, string>, string, string>? method) => ExRoomItemExpEffectPath = method;
+    public void InjectExpEffectPathDelegate(Func<Func<string, string>, string, string>? method) =>
+        ExRoomItemExpEffectPath = method;
 
-    public void InjectFlyExpTargetDelegate(Func<Func<GameObject?, GameObject?>, GameObject?, GameObject?>? method) => ExFlyExpTarget = method;
+    public void InjectFlyExpTargetDelegate(Func<Func<GameObject?, GameObject?>, GameObject?, GameObject?>? method) =>
+        ExFlyExpTarget = method;
 
     public void InjectExReplaceBoardStarDelegate(Action<Action<GameObject>, GameObject>? method) => ExReplaceBoardStar = method;
 
-    public void InjectExBuyNodeLackResDelegate(Action<Action<Action, int, Action>, Action, int, Action>? method) => ExBuyNodeLackRes = method;
+    public void InjectExBuyNodeLackResDelegate(Action<Action<Action, int, Action>, Action, int, Action>? method) =>
+        ExBuyNodeLackRes = method;
 
     public void InjectExCloseLackResDelegate(Action<Action>? method) => ExCloseLackRes = method;
 

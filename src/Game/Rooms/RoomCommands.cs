@@ -9,47 +9,70 @@ namespace Game.Rooms;
 /// <summary>What the developer menu can do to the rooms.</summary>
 internal static class RoomCommands
 {
-    private const int SampleRoom = 501, Blossoms = 1012;
+    private const int SampleRoom = 501;
+    private const int Blossoms = 1012;
 
     private static RoomManager Rooms => RoomManager.Instance;
 
     private static Room Here => Rooms.CurrentInRoom ?? throw new FormatException("No room is on screen.");
 
-    public static IEnumerable<DebugCfg> All() => Commands.Select(static command => command with { ClosesMenu = true, NeedsHome = true });
+    public static IEnumerable<DebugCfg> All() =>
+        Commands.Select(static command => command with { ClosesMenu = true, NeedsHome = true });
 
     private static DebugCfg[] Commands =>
-    [
-        new("Go to room\nnumber, from 1", static (number, _) => GoTo(Number(number, least: 1, most: HomeConfigModel.Instance.GetRoomList().Count))),
-        new("Unlock a room\nnumber (the next)", static (number, _) => Unlock(Number(number, Rooms.CurrentMaxUnlockRoom + 1))),
-        new("Furnish room\nplaces (all), design 1-3 (free)", static (places, design) => Furnish(Number(places, Here.NodeCount), Number(design, 0, most: 3))),
-        new("Furnish all but one", static (_, _) => Furnish(Here.NodeCount - 1, 0)),
-        new("Reset room", static (_, _) => Change(static id => RoomsPast.Reset(id))),
-        new("Replay the sweep", static (_, _) => Rooms.ManualExecuteClean()),
-        new("Replay the room's show", static (_, _) => Rooms.ManualOnCompleteRoom()),
-        new("Announce the room complete\nto those who listen", static (_, _) => EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCompleteRoom, Here.Id))),
-        new("Give a special design\nits id", static (id, _) => CommonEvent.DispatchEvent(EventEnum.OnRewardRoomItem,
-            DataVisiter.Instance.GetNodeConfigByItem(Number(id)) is null ? throw new FormatException($"There is no design {id}.") : Number(id))),
-        new("Give the falling blossoms\nno room shows them", static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnRewardDecoEffect, Blossoms)),
-        new("Show or hide the places' ids\non the panel of designs", static (_, _) => Common.GlobalData.g_ShowId = !Common.GlobalData.g_ShowId),
-        new("Give the sweep's experience", static (_, _) => Decorating.UIDecorationMainController.CleanAddReputation(Here)),
-        new("Note the cheapest place\nfor the hotel's levels", static (_, _) => Rooms.RecordDecorLeastCost()),
-        new("Set magic wands\ncount", static (count, _) => UserData.Instance.SetRes(ResourceId.MagicWand, Number(count))),
-        new("Photograph the room", static (_, _) => Rooms.CaptureRoom()),
-        new("Sample room", static (_, _) => VisitSample()),
-        new("Home by the hotel map", static (_, _) => SceneFsm.mInstance.ChangeScene(SceneType.HomeQZ7)),
-        new("Set home tables\nversion 0-2", static (version, _) => SwitchTables(Number(version, most: 2))),
-        new("Reset all rooms\ntables' version 0-2", static (version, _) => ResetAll(Number(version, most: 2))),
-    ];
+        [
+            new("Go to room\nnumber, from 1", static (number, _) =>
+                GoTo(Number(number, least: 1, most: HomeConfigModel.Instance.GetRoomList().Count))
+            ),
+            new("Unlock a room\nnumber (the next)", static (number, _) => Unlock(Number(number, Rooms.CurrentMaxUnlockRoom + 1))),
+            new("Furnish room\nplaces (all), design 1-3 (free)", static (places, design) =>
+                Furnish(Number(places, Here.NodeCount), Number(design, 0, most: 3))
+            ),
+            new("Furnish all but one", static (_, _) => Furnish(Here.NodeCount - 1, 0)),
+            new("Reset room", static (_, _) => Change(static id => RoomsPast.Reset(id))),
+            new("Replay the sweep", static (_, _) => Rooms.ManualExecuteClean()),
+            new("Replay the room's show", static (_, _) => Rooms.ManualOnCompleteRoom()),
+            new("Announce the room complete\nto those who listen", static (_, _) =>
+                EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCompleteRoom, Here.Id))
+            ),
+            new("Give a special design\nits id", static (id, _) =>
+                CommonEvent.DispatchEvent(
+                    EventEnum.OnRewardRoomItem,
+                    DataVisiter.Instance.GetNodeConfigByItem(Number(id)) is null
+                        ? throw new FormatException($"There is no design {id}.")
+                        : Number(id)
+                )
+            ),
+            new("Give the falling blossoms\nno room shows them", static (_, _) =>
+                CommonEvent.DispatchEvent(EventEnum.OnRewardDecoEffect, Blossoms)
+            ),
+            new("Show or hide the places' ids\non the panel of designs", static (_, _) =>
+                Common.GlobalData.g_ShowId = !Common.GlobalData.g_ShowId
+            ),
+            new("Give the sweep's experience", static (_, _) => Decorating.UIDecorationMainController.CleanAddReputation(Here)),
+            new("Note the cheapest place\nfor the hotel's levels", static (_, _) => Rooms.RecordDecorLeastCost()),
+            new("Set magic wands\ncount", static (count, _) => UserData.Instance.SetRes(ResourceId.MagicWand, Number(count))),
+            new("Photograph the room", static (_, _) => Rooms.CaptureRoom()),
+            new("Sample room", static (_, _) => VisitSample()),
+            new("Home by the hotel map", static (_, _) => SceneFsm.mInstance.ChangeScene(SceneType.HomeQZ7)),
+            new("Set home tables\nversion 0-2", static (version, _) => SwitchTables(Number(version, most: 2))),
+            new("Reset all rooms\ntables' version 0-2", static (version, _) => ResetAll(Number(version, most: 2))),
+        ];
 
     private static void Unlock(int roomId)
     {
-        if (Rooms.GetRoom(roomId) is not { IsToBeContinuedRoomLevel: false }) throw new FormatException($"There is no room {roomId}.");
-        if (RoomResDownloadUtil.I.IsRoomResReady(roomId)) Rooms.UnLockRoom(roomId);
-        else RoomResDownloadUtil.I.StartDownload(roomId, null, hasArrived =>
-        {
-            if (hasArrived) Rooms.UnLockRoom(roomId);
-            else UI.CommonTipsCtrl.Instance.OpenTips($"Room {roomId} did not arrive and stays locked.");
-        });
+        if (Rooms.GetRoom(roomId) is not { IsToBeContinuedRoomLevel: false })
+            throw new FormatException($"There is no room {roomId}.");
+        if (RoomResDownloadUtil.I.IsRoomResReady(roomId))
+            Rooms.UnLockRoom(roomId);
+        else
+            RoomResDownloadUtil.I.StartDownload(roomId, null, hasArrived =>
+            {
+                if (hasArrived)
+                    Rooms.UnLockRoom(roomId);
+                else
+                    UI.CommonTipsCtrl.Instance.OpenTips($"Room {roomId} did not arrive and stays locked.");
+            });
     }
 
     private static void ResetAll(int version)
@@ -75,19 +98,22 @@ internal static class RoomCommands
         Rooms.EnterNormalRoomFromHomeState(RoomsPast.Reset(SampleRoom).Id, showCutScene: false);
     }
 
-    private static void Furnish(int places, int design) => Change(id =>
-    {
-        var room = RoomsPast.Reset(id);
-        RoomsPast.Furnish(room, places, design);
-        // With the next room open and seen, home has no reason to lead her away from this one.
-        if (room.IsRoomComplete && Rooms.GetRoom(id + 1) is not null) RoomsPast.Arrive(id + 1);
-    });
+    private static void Furnish(int places, int design) =>
+        Change(id =>
+        {
+            var room = RoomsPast.Reset(id);
+            RoomsPast.Furnish(room, places, design);
+            // With the next room open and seen, home has no reason to lead her away from this one.
+            if (room.IsRoomComplete && Rooms.GetRoom(id + 1) is not null)
+                RoomsPast.Arrive(id + 1);
+        });
 
-    private static void SwitchTables(int version) => Change(_ =>
-    {
-        HomeConfigModel.Instance.DebugSwitchHomeConfigVersion(version);
-        Rooms.Init();
-    });
+    private static void SwitchTables(int version) =>
+        Change(_ =>
+        {
+            HomeConfigModel.Instance.DebugSwitchHomeConfigVersion(version);
+            Rooms.Init();
+        });
 
     // The room is left, changed in the save, and entered anew.
     private static void Change(Action<int> change)

@@ -23,7 +23,13 @@ public enum DecorRoomItemChangeReason
 /// <summary>Reads the rooms' four events for the statistics of both games. One with other arguments is passed over.</summary>
 public sealed class RoomHappenings
 {
-    private static readonly string[] Names = [EventEnum.OnEnterRoom, EventEnum.OnCompleteRoom, EventEnum.OnDecoItemChange, EventEnum.ONNodeFirstPurchased];
+    private static readonly string[] Names =
+    [
+        EventEnum.OnEnterRoom,
+        EventEnum.OnCompleteRoom,
+        EventEnum.OnDecoItemChange,
+        EventEnum.ONNodeFirstPurchased,
+    ];
 
     private readonly EventDispatcher events = EventDispatcher.Instance;
     private readonly Action<Step> tell;
@@ -31,34 +37,48 @@ public sealed class RoomHappenings
     public RoomHappenings(Action<Step> tell)
     {
         this.tell = tell;
-        foreach (var name in Names) events.AddEventListener(name, Hear);
+        foreach (var name in Names)
+            events.AddEventListener(name, Hear);
     }
 
     public void Stop()
     {
-        foreach (var name in Names) events.RemoveEventListener(name, Hear);
+        foreach (var name in Names)
+            events.RemoveEventListener(name, Hear);
     }
 
-    public static string TextOf(DecorRoomItemChangeReason reason) => reason == DecorRoomItemChangeReason.DEFAULT ? "" : $"{reason}";
+    public static string TextOf(DecorRoomItemChangeReason reason) =>
+        reason == DecorRoomItemChangeReason.DEFAULT ? "" : $"{reason}";
 
     private void Hear(BaseEvent message)
     {
         if (message.type == EventEnum.OnEnterRoom)
         {
-            if (RoomManager.Instance.CurrentInOrStrorageRoom is { } room) tell(new(DecorFeatureType.enter_room, room.Id, room.EnterTimes));
+            if (RoomManager.Instance.CurrentInOrStrorageRoom is { } room)
+                tell(new(DecorFeatureType.enter_room, room.Id, room.EnterTimes));
         }
         else if (message is { type: EventEnum.OnCompleteRoom, datas: [int completed, ..] })
         {
             tell(new(DecorFeatureType.complete_room, completed));
         }
-        else if (message.datas is [int roomId, uint enterTimes, var node, var item, DecorRoomItemChangeReason reason, int cost, ..]
-            && long.TryParse($"{node}", out var nodeId))
+        else if (
+            message.datas is [int roomId, uint enterTimes, var node, var item, DecorRoomItemChangeReason reason, int cost, ..]
+            && long.TryParse($"{node}", out var nodeId)
+        )
         {
-            var feature = message.type == EventEnum.OnDecoItemChange ? DecorFeatureType.change_style : DecorFeatureType.purchase_style;
+            var feature =
+                message.type == EventEnum.OnDecoItemChange ? DecorFeatureType.change_style : DecorFeatureType.purchase_style;
             tell(new(feature, roomId, enterTimes, nodeId, $"{item}", reason, (uint)cost));
         }
     }
 
-    public sealed record Step(DecorFeatureType Feature, int RoomId, uint EnterTimes = 0, long NodeId = 0, string ItemId = "",
-        DecorRoomItemChangeReason Reason = DecorRoomItemChangeReason.DEFAULT, uint Cost = 0);
+    public sealed record Step(
+        DecorFeatureType Feature,
+        int RoomId,
+        uint EnterTimes = 0,
+        long NodeId = 0,
+        string ItemId = "",
+        DecorRoomItemChangeReason Reason = DecorRoomItemChangeReason.DEFAULT,
+        uint Cost = 0
+    );
 }

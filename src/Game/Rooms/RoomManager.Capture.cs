@@ -12,13 +12,17 @@ public sealed partial class RoomManager
     // The home bar leaves the picture first.
     private const float CaptureAfter = 0.5f;
 
-    /// <summary>The room on screen without anything before it, half as wide and high as the window unless said. The caller releases it.</summary>
+    /// <summary>
+    /// The room on screen without anything before it, half as wide and high as the window unless said. The caller releases it.
+    /// </summary>
     public Sprite? ScreenShotCamera(Vector2? size = null)
     {
-        if (CurrentInRoom is not { transform: { } top } room) return null;
+        if (CurrentInRoom is not { transform: { } top } room)
+            return null;
         var (whole, pixels) = (top.Size, room.Camera.DetailZoom * Screen.PixelsPerUnit / 2);
         // A picture of another shape shows all of the room that fits.
-        if (size is { } wanted) pixels = Math.Max(wanted.X / whole.X, wanted.Y / whole.Y);
+        if (size is { } wanted)
+            pixels = Math.Max(wanted.X / whole.X, wanted.Y / whole.Y);
         top.Size = (Vector2.Truncate(size ?? Screen.Size / 2) - new Vector2(0.01f)) / pixels;
         var photo = Renderer.Capture(top, pixels);
         top.Size = whole;
@@ -29,10 +33,12 @@ public sealed partial class RoomManager
     public void CaptureRoom(Action<bool>? onShareOver = null)
     {
         CommonEvent.DispatchEvent(EventEnum.OnStartRoomCapture);
-        Tweens.Delay(CaptureAfter, () => UIManager.Instance.OpenWindow(UINameConst.UIRoomCaptureController, UIWindowType.Normal, (bool shared) =>
-        {
-            CommonEvent.DispatchEvent(EventEnum.OnOverRoomCapture);
-            onShareOver?.Invoke(shared);
-        }));
+        Tweens.Delay(CaptureAfter, () =>
+            UIManager.Instance.OpenWindow(UINameConst.UIRoomCaptureController, UIWindowType.Normal, (bool shared) =>
+            {
+                CommonEvent.DispatchEvent(EventEnum.OnOverRoomCapture);
+                onShareOver?.Invoke(shared);
+            })
+        );
     }
 }

@@ -17,18 +17,26 @@ public sealed partial class RoomManager
     // Rooms whose end analytics hears of.
     private static readonly int[] Milestones = [1, 2, 3, 5, 7, 10, 15, 20];
 
-    private static readonly string[] Finale = [UINameConst.UIHomeComplete, UIRoomChestController.Path, UIHotelCompleteController.Path];
+    private static readonly string[] Finale =
+    [
+        UINameConst.UIHomeComplete,
+        UIRoomChestController.Path,
+        UIHotelCompleteController.Path,
+    ];
 
     /// <summary>The scene after a place's first design is over: the moment for the lessons that name the place.</summary>
     public event Action<long>? NodeDialogueOver;
 
     /// <summary>True from the last choice in a room until she is on her way to the next.</summary>
-    public bool IsCompleting => Array.Exists(Finale, static path => UIManager.Instance.IsWindowOpen(path)) || UIRoomListPanelController.Instance is { InUnlockShow: true };
+    public bool IsCompleting =>
+        Array.Exists(Finale, static path => UIManager.Instance.IsWindowOpen(path))
+        || UIRoomListPanelController.Instance is { InUnlockShow: true };
 
     /// <summary>Begins the show when the room on screen has just been finished.</summary>
     public bool RoomCompleteTest()
     {
-        if (CurrentInRoom is not { IsComplete: false, IsRoomComplete: true, Data.IsChoiceOpen: false } room || IsCompleting) return false;
+        if (CurrentInRoom is not { IsComplete: false, IsRoomComplete: true, Data.IsChoiceOpen: false } room || IsCompleting)
+            return false;
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCompleteRoom, room.Id));
         OnCompleteRoom();
         return true;
@@ -37,7 +45,8 @@ public sealed partial class RoomManager
     /// <summary>The plan, the show, the chest and the way into the next room.</summary>
     public void OnCompleteRoom()
     {
-        if (CurrentInRoom is { } room) Show(room, ExecuteCompleteRoomShow, () => MethodInjector.I.ExOnRoomCompleteShowOver(OnRoomCompleteShowOver));
+        if (CurrentInRoom is { } room)
+            Show(room, ExecuteCompleteRoomShow, () => MethodInjector.I.ExOnRoomCompleteShowOver(OnRoomCompleteShowOver));
     }
 
     public void ExecuteCompleteRoomShow(Action? callback) => CurrentInRoom?.ExecuteRoomCompleteShow(callback);
@@ -45,7 +54,8 @@ public sealed partial class RoomManager
     /// <summary>Only the plan and the show, as often as one likes.</summary>
     public void ManualOnCompleteRoom()
     {
-        if (CurrentInRoom is not { } room) return;
+        if (CurrentInRoom is not { } room)
+            return;
         Show(room, room.ManualExecuteRoomCompleteShow, static () =>
         {
             AudioManager.Instance.ResumeAllMusic();
@@ -61,9 +71,11 @@ public sealed partial class RoomManager
 
     public void OnRoomCompleteShowOver()
     {
-        if (CurrentInRoom is not { } room) return;
+        if (CurrentInRoom is not { } room)
+            return;
         AudioManager.Instance.ResumeAllMusic();
-        if (Milestones.Contains(room.Id)) SolitaireBIManager.Instance.SendGameEvent($"GameEventPassRoom{room.Id}");
+        if (Milestones.Contains(room.Id))
+            SolitaireBIManager.Instance.SendGameEvent($"GameEventPassRoom{room.Id}");
         DoCompleteReward(() => UnlockNextNewRoomOrMap(room.Id));
         AdLogicManager.Instance.specialOrder = false;
         AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_AllFurnishDone);
@@ -75,12 +87,16 @@ public sealed partial class RoomManager
     /// <summary>For the way home: goes on where a closed game broke off a room's end. True when that shows something.</summary>
     public bool ResumeCompletion()
     {
-        if (IsCompleting || RoomCompleteTest()) return true;
+        if (IsCompleting || RoomCompleteTest())
+            return true;
         var isChestDue = CheckRoomCompleteReward() && !PostCardRoomModel.I.IsInside;
-        if (!isChestDue && !AreThanksDue) return false;
+        if (!isChestDue && !AreThanksDue)
+            return false;
         HideUIForCompleteShow();
-        if (isChestDue) OnRoomCompleteShowOver();
-        else UnlockNextNewRoomOrMap(LastRoom!.Id);
+        if (isChestDue)
+            OnRoomCompleteShowOver();
+        else
+            UnlockNextNewRoomOrMap(LastRoom!.Id);
         return true;
     }
 
@@ -94,23 +110,31 @@ public sealed partial class RoomManager
         }
         StorageManager.Instance.InOneWrite(() =>
         {
-            CardUtil.AddRewardItemToPlayer(rewards, new(ItemChangeReason.RoomComplete) { extras = { ["room_id"] = $"{room.Id}" } });
+            CardUtil.AddRewardItemToPlayer(
+                rewards,
+                new(ItemChangeReason.RoomComplete) { extras = { ["room_id"] = $"{room.Id}" } }
+            );
             data.IsAlreadyReward = true;
-            if (room.Id == LastRoom?.Id) Preferences.SetInt(ThanksDueKey, 1);
+            if (room.Id == LastRoom?.Id)
+                Preferences.SetInt(ThanksDueKey, 1);
         });
-        if (rewards.Count > 0) UIRoomChestController.Show(rewards, callback);
-        else callback();
+        if (rewards.Count > 0)
+            UIRoomChestController.Show(rewards, callback);
+        else
+            callback();
     }
 
     /// <summary>Shows the broom or the bubbles, whichever the room on screen needs.</summary>
     public void CheckNeedClean()
     {
-        if (CurrentInRoom is { } room) DeployRoomCleanProcedure(room.NeedClean);
+        if (CurrentInRoom is { } room)
+            DeployRoomCleanProcedure(room.NeedClean);
     }
 
     public void DeployRoomCleanProcedure(bool show)
     {
-        if (Decoration is not { } window) return;
+        if (Decoration is not { } window)
+            return;
         window.DeployCleanState(show);
         CurrentInRoom?.ShowDirtyStuff(show);
     }
@@ -137,7 +161,8 @@ public sealed partial class RoomManager
         MethodInjector.I.ExHideUIForCompleteShow(HideUIForCompleteShow);
         CommonEvent.DispatchEvent(EventEnum.OnRoomCompleteShow);
         room.FocusOff();
-        if (UIManager.Instance.OpenWindow<UIHomeCompleteController>(UIWindowType.Normal) is not { } window) return;
+        if (UIManager.Instance.OpenWindow<UIHomeCompleteController>(UIWindowType.Normal) is not { } window)
+            return;
         window.InitBluePrint(room.ResId);
         room.ShowPace = 1;
         window.OnHurry = pace => room.ShowPace = pace;
@@ -146,18 +171,20 @@ public sealed partial class RoomManager
             MethodInjector.I.ExHideUIForCompleteShow(HideUIForCompleteShow);
             room.ToOriginDisplayState();
         };
-        window.OnEnd = () => show(() =>
-        {
-            window.CloseWindowWithinUIMgr();
-            onOver();
-        });
+        window.OnEnd = () =>
+            show(() =>
+            {
+                window.CloseWindowWithinUIMgr();
+                onOver();
+            });
     }
 
     // Its values: the room, the place, and what is to follow.
     private void OnNodeFirstPurchasedDialog(BaseEvent message)
     {
         var (nodeId, then) = (Convert.ToInt64(message.datas[1], null), message.datas.ElementAtOrDefault(2) as Action);
-        if (IsCompleting || !TryShowDialogue(RoomScene.OnRoomNodeUnlock, nodeId, AfterScene)) then?.Invoke();
+        if (IsCompleting || !TryShowDialogue(RoomScene.OnRoomNodeUnlock, nodeId, AfterScene))
+            then?.Invoke();
 
         void AfterScene()
         {

@@ -24,7 +24,8 @@ public sealed partial class RoomManager
     /// <summary>The world of the room that was entered last; 0 before the first.</summary>
     public int PlayingChapterId { get; private set; }
 
-    private Room? LastRoom => HomeConfigModel.Instance.GetRoomList().FindLast(static row => row.Start_Node > 0) is { } row ? GetRoom(row.Id) : null;
+    private Room? LastRoom =>
+        HomeConfigModel.Instance.GetRoomList().FindLast(static row => row.Start_Node > 0) is { } row ? GetRoom(row.Id) : null;
 
     private bool AreThanksDue => Preferences.HasKey(ThanksDueKey) && LastRoom is { IsComplete: true };
 
@@ -33,7 +34,8 @@ public sealed partial class RoomManager
     public void UnLockRoom(int roomId)
     {
         GetRoom(roomId)?.Unlock();
-        if (!IsEventRoom(roomId) && roomId > Home.CurrentMaxUnlockRoom) Home.CurrentMaxUnlockRoom = roomId;
+        if (!IsEventRoom(roomId) && roomId > Home.CurrentMaxUnlockRoom)
+            Home.CurrentMaxUnlockRoom = roomId;
     }
 
     /// <summary>Opens the room after a finished one and leads there; false when it was the last.</summary>
@@ -42,29 +44,42 @@ public sealed partial class RoomManager
         var next = roomId + 1;
         if (NextOf(roomId) is null)
         {
-            AfterLastScene(roomId, () => { if (!TryThank()) BackToHome(); });
+            AfterLastScene(roomId, () =>
+            {
+                if (!TryThank())
+                    BackToHome();
+            });
             return false;
         }
         var isNew = !IsRoomUnlock(next);
         StorageManager.Instance.InOneWrite(() => UnLockRoom(next));
-        if (isNew) OnUnlockNextRoom?.Invoke(next);
-        if (isNew) AfterLastScene(roomId, GoOn);
-        else GoOn();
+        if (isNew)
+            OnUnlockNextRoom?.Invoke(next);
+        if (isNew)
+            AfterLastScene(roomId, GoOn);
+        else
+            GoOn();
         return true;
 
         void GoOn() => UnlockAndEnterNormalRoomFromHomeState(next);
     }
 
     /// <summary>The same, when the room has enough places for it and none of them waits for its design.</summary>
-    public bool TryUnlockNewRoom(int roomId) => GetRoom(roomId) is { Data.IsChoiceOpen: false } room && NextOf(roomId) is { } next
-        && room.OwnNodeCount >= next.Data.UnlockNeedOwnNodeCount && UnlockNextNewRoomOrMap(roomId);
+    public bool TryUnlockNewRoom(int roomId) =>
+        GetRoom(roomId) is { Data.IsChoiceOpen: false } room
+        && NextOf(roomId) is { } next
+        && room.OwnNodeCount >= next.Data.UnlockNeedOwnNodeCount
+        && UnlockNextNewRoomOrMap(roomId);
 
     /// <summary>For the way home: leads on to a room that is due, or that opened just before the game was closed.</summary>
     public bool UnLockNewRoomCheck()
     {
         // She slipped away from a room between its last piece and its chest: no room opens before that is paid.
-        if (GetRoom(CurrentMaxUnlockRoom) is { IsRoomComplete: true, Data: { IsChoiceOpen: false, IsAlreadyReward: false } } owed
-            && owed != CurrentInRoom && CanShow(owed.Id))
+        if (
+            GetRoom(CurrentMaxUnlockRoom) is { IsRoomComplete: true, Data: { IsChoiceOpen: false, IsAlreadyReward: false } } owed
+            && owed != CurrentInRoom
+            && CanShow(owed.Id)
+        )
         {
             EnterNormalRoomFromHomeState(owed.Id);
             return true;
@@ -76,26 +91,35 @@ public sealed partial class RoomManager
     }
 
     public void UnlockAndEnterNormalRoomFromHomeState(int roomId, bool showCutScene = true, bool needCheckChain = true) =>
-        UIRoomListPanelController.ShowUnlockRoom(roomId, () => EnterNormalRoomFromHomeState(roomId, showCutScene, needCheckChain));
+        UIRoomListPanelController.ShowUnlockRoom(roomId, () =>
+            EnterNormalRoomFromHomeState(roomId, showCutScene, needCheckChain)
+        );
 
     /// <summary>For the way home: the scene with which a room begins is offered once.</summary>
     public bool RoomEnterDialogueCheck()
     {
-        if (CurrentInRoom is not { Data.ShouldShowUnlockDialogue: false } room) return false;
+        if (CurrentInRoom is not { Data.ShouldShowUnlockDialogue: false } room)
+            return false;
         room.Data.ShouldShowUnlockDialogue = true;
         // After a chest, two scenes and a new room, a lesson can wait for her next return.
-        if (room.Id > 1) Guide.QZ7GameGuideManager.Instance.NoteOtherLesson();
+        if (room.Id > 1)
+            Guide.QZ7GameGuideManager.Instance.NoteOtherLesson();
         return TryShowDialogue(RoomScene.OnRoomUnlockEnter, room.Id, static () => WorldCheckModel.Instance.ContinueCheck());
     }
 
     /// <summary>The world in which a room's map lies; -1 for none.</summary>
     public static int GetChapterIdByRoomId(int roomId) =>
-        HotelConfigManager.Instance.HotelWorldMapConfigs.Find(map => map.HomeRoomList.Exists(room => room.Id == roomId))?.WorldId ?? -1;
+        HotelConfigManager.Instance.HotelWorldMapConfigs.Find(map => map.HomeRoomList.Exists(room => room.Id == roomId))?.WorldId
+        ?? -1;
 
     /// <summary>Opens the hotel map that follows this one.</summary>
     public static void UnlockMap(int mapId)
     {
-        if (HotelConfigManager.Instance.GetNextHotelMapConfig(mapId) is not { MapId: var next } || HotelMapModel.Instance.IsUnlock(next)) return;
+        if (
+            HotelConfigManager.Instance.GetNextHotelMapConfig(mapId) is not { MapId: var next }
+            || HotelMapModel.Instance.IsUnlock(next)
+        )
+            return;
         HotelMapModel.Instance.UnlockMap(next);
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnUnlockMap, next));
     }
@@ -118,12 +142,18 @@ public sealed partial class RoomManager
     private void AfterLastScene(int roomId, Action then)
     {
         var here = CurrentInRoom;
-        if (!TryShowDialogue(RoomScene.OnRoomComplete, roomId, () => { if (CurrentInRoom == here) then(); })) then();
+        if (!TryShowDialogue(RoomScene.OnRoomComplete, roomId, () =>
+            {
+                if (CurrentInRoom == here)
+                    then();
+            }))
+            then();
     }
 
     private bool TryThank()
     {
-        if (!AreThanksDue) return false;
+        if (!AreThanksDue)
+            return false;
         HideUIForCompleteShow();
         UIManager.Instance.OpenWindow<UIHotelCompleteController>(UIWindowType.Normal, () =>
         {
@@ -133,5 +163,6 @@ public sealed partial class RoomManager
         return true;
     }
 
-    private Room? NextOf(int roomId) => !IsEventRoom(roomId) && GetRoom(roomId + 1) is { IsToBeContinuedRoomLevel: false } next ? next : null;
+    private Room? NextOf(int roomId) =>
+        !IsEventRoom(roomId) && GetRoom(roomId + 1) is { IsToBeContinuedRoomLevel: false } next ? next : null;
 }

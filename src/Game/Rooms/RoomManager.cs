@@ -18,7 +18,9 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     private const int LastHotelRoom = 500;
 
     private readonly Dictionary<int, Room> rooms = [];
-    private readonly EventListeners always = new(), inRoom = new();
+    private readonly EventListeners always = new();
+    private readonly EventListeners inRoom = new();
+
     // Rooms whose files are there and made no picture in this run.
     private readonly HashSet<int> broken = [];
     private int jumpToRoomId = -1;
@@ -46,7 +48,9 @@ public sealed partial class RoomManager : Singletion<RoomManager>
 
     public bool IsInited { get; private set; }
 
-    /// <summary>The story's way in: shows the scene of a moment and an id, and calls back at its end; false when there is none.</summary>
+    /// <summary>
+    /// The story's way in: shows the scene of a moment and an id, and calls back at its end; false when there is none.
+    /// </summary>
     public Func<RoomScene, long, Action?, bool> TryShowDialogue { get; set; } = static (_, _, _) => false;
 
     /// <summary>Where experience flies to, while something on screen counts it.</summary>
@@ -54,7 +58,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
 
     private static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
 
-    private static IDecorationWindow? Decoration => UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIDecorationMain) as IDecorationWindow;
+    private static IDecorationWindow? Decoration =>
+        UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIDecorationMain) as IDecorationWindow;
 
     /// <summary>Event rooms are visited and never become the player's home.</summary>
     public static bool IsEventRoom(int roomId) => roomId > LastHotelRoom;
@@ -65,7 +70,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         Release();
         if (HomeConfigModel.Instance.GetRoomList() is [var first, ..])
         {
-            if (DataVisiter.Instance.GetRoomCfg(Home.CurrentRoom) is not { Start_Node: > 0 }) Home.CurrentRoom = first.Id;
+            if (DataVisiter.Instance.GetRoomCfg(Home.CurrentRoom) is not { Start_Node: > 0 })
+                Home.CurrentRoom = first.Id;
             SetCurrentChapter(1);
             UnLockRoom(first.Id);
         }
@@ -87,42 +93,56 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     public void ClearAllRoomsCache() => rooms.Clear();
 
     /// <summary>Null for an id that no room has.</summary>
-    public Room? GetRoom(int roomId) => rooms.GetValueOrDefault(roomId)
+    public Room? GetRoom(int roomId) =>
+        rooms.GetValueOrDefault(roomId)
         ?? (DataVisiter.Instance.GetRoomCfg(roomId) is { } row ? rooms[roomId] = new Room(roomId, row.RoomRes_id) : null);
 
     public int GetCurrentStorageRoomId() => Home.CurrentRoom;
 
     public void SetEnterRoomId(int roomId) => Home.CurrentRoom = roomId;
 
-    /// <summary>Puts a room on screen and calls back when it stands. One whose pictures are missing gives a message, and after it the other callback.</summary>
+    /// <summary>
+    /// Puts a room on screen and calls back when it stands. One whose pictures are missing gives a message, and after it the
+    /// other callback.
+    /// </summary>
     public void EnterRoom(int roomId, Action? callBack = null, Action<int>? roomResNotReadyBack = null)
     {
-        if (CurrentInRoom?.Id == roomId || GetRoom(roomId) is not { IsToBeContinuedRoomLevel: false } room) return;
+        if (CurrentInRoom?.Id == roomId || GetRoom(roomId) is not { IsToBeContinuedRoomLevel: false } room)
+            return;
         if (LevelResVisiter.Instance.TryShowHomeLackRes(roomId) || !TryBuild(room))
         {
-            UIMsgBoxController.Popup(new PopupInfo
-            {
-                title = UIMsgBoxController.COMMON_TITLE_MSG, content = "UI_download_resources_error", txtOk = UIMsgBoxController.COMMON_BUTTON_OK,
-                showClose = false, onButtonOk = () => roomResNotReadyBack?.Invoke(roomId),
-            });
+            UIMsgBoxController.Popup(
+                new PopupInfo
+                {
+                    title = UIMsgBoxController.COMMON_TITLE_MSG,
+                    content = "UI_download_resources_error",
+                    txtOk = UIMsgBoxController.COMMON_BUTTON_OK,
+                    showClose = false,
+                    onButtonOk = () => roomResNotReadyBack?.Invoke(roomId),
+                }
+            );
             return;
         }
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, _ => RoomCompleteTest());
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, OnNodeFirstPurchasedDialog);
-        inRoom.Add(EventEnum.BuyDecoItemSuccess, message => room.GetNode(Convert.ToInt64(message.datas[0], null))?.RefreshNodeStatus());
+        inRoom.Add(EventEnum.BuyDecoItemSuccess, message =>
+            room.GetNode(Convert.ToInt64(message.datas[0], null))?.RefreshNodeStatus()
+        );
         (LastEnterRoomId, PlayingChapterId) = (roomId, GetChapterIdByRoomId(roomId));
         // Visits are counted from the day a room is finished.
         room.EnterTimes = room.IsComplete ? room.EnterTimes + 1 : 1;
         if (HotelConfigManager.Instance.MapConfigDic.ContainsKey(room.Data.MapId))
             ClientMgr.Instance.CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(room.Data.MapId);
-        if (!IsEventRoom(roomId)) SetEnterRoomId(roomId);
+        if (!IsEventRoom(roomId))
+            SetEnterRoomId(roomId);
         CommonEvent.DispatchEvent(EventEnum.OnEnterRoom);
         room.Graphic!.Run(Settle());
 
         // The first picture of a room is its dearest: the windows come after it.
         IEnumerator Settle()
         {
-            for (var i = 0; i < 3; i++) yield return null;
+            for (var i = 0; i < 3; i++)
+                yield return null;
             callBack?.Invoke();
             StateInHome.Instance.Enter();
         }
@@ -131,9 +151,11 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     public void ExitRoom()
     {
         inRoom.RemoveAll();
-        if (CurrentInRoom is not { } room) return;
+        if (CurrentInRoom is not { } room)
+            return;
         UIManager.Instance.CloseWindow(UINameConst.UIDecorationMain, destroy: false);
-        foreach (var path in Finale) UIManager.Instance.CloseWindow(path);
+        foreach (var path in Finale)
+            UIManager.Instance.CloseWindow(path);
         room.ClearGraphic();
         CurrentInRoom = null;
     }
@@ -143,36 +165,52 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     {
         // It is saved as her home when it stands on screen: one that cannot be shown must not be tried at every start.
         JumpToRoomId = roomId;
-        if (showCutScene) CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Ship, SceneType.Home, null, [needCheckChain]);
-        else SceneFsm.mInstance.ChangeScene(SceneType.Home, needCheckChain);
+        if (showCutScene)
+            CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
+                CommonCutSceneCtrl.CutSceneType.Ship,
+                SceneType.Home,
+                null,
+                [needCheckChain]
+            );
+        else
+            SceneFsm.mInstance.ChangeScene(SceneType.Home, needCheckChain);
     }
 
     public void EnterSpecialRoomFromHomeState(int roomId, Action? onRoomInitOver) => EnterRoom(roomId, onRoomInitOver);
 
     /// <summary>The room to go back to when another cannot be shown; 0 when there is none.</summary>
-    public int LastGoodRoom(int instead) => new[] { LastEnterRoomId, GetCurrentStorageRoomId() }.Concat(Enumerable.Range(1, CurrentMaxUnlockRoom).Reverse())
-        .FirstOrDefault(id => id != instead && !IsEventRoom(id) && CanShow(id));
+    public int LastGoodRoom(int instead) =>
+        new[] { LastEnterRoomId, GetCurrentStorageRoomId() }
+            .Concat(Enumerable.Range(1, CurrentMaxUnlockRoom).Reverse())
+            .FirstOrDefault(id => id != instead && !IsEventRoom(id) && CanShow(id));
 
-    public bool IsNodeUnlock(int nodeId) => DataVisiter.Instance.GetNodeConfigById(nodeId) is { } row
-        && IsRoomUnlock(row.Nod_Room_ID) && GetRoom(row.Nod_Room_ID)?.Data.GetNodeStatus(nodeId) > RoomNode.Status.Lock;
+    public bool IsNodeUnlock(int nodeId) =>
+        DataVisiter.Instance.GetNodeConfigById(nodeId) is { } row
+        && IsRoomUnlock(row.Nod_Room_ID)
+        && GetRoom(row.Nod_Room_ID)?.Data.GetNodeStatus(nodeId) > RoomNode.Status.Lock;
 
     public GameObject? GetBubbleByRoomItem(int itemId) =>
         DataVisiter.Instance.GetNodeConfigByItem(itemId) is { } node ? Decoration?.GetBubbleTransform(node.Id) : null;
 
-    public bool HasItemAffordByWand() => CurrentInRoom?.AllNodesDic.Values.Any(static node => node.HaveItemCanDecorByWand()) == true;
+    public bool HasItemAffordByWand() =>
+        CurrentInRoom?.AllNodesDic.Values.Any(static node => node.HaveItemCanDecorByWand()) == true;
 
     /// <summary>Stars for the cheapest place that has a bubble; 0 when none has.</summary>
-    public int GetDecorLeastCost() => CurrentInRoom?.Data.SuggestNodesDic.Values.Select(static node => RoomData.PriceOf(node).count).DefaultIfEmpty().Min() ?? 0;
+    public int GetDecorLeastCost() =>
+        CurrentInRoom?.Data.SuggestNodesDic.Values.Select(static node => RoomData.PriceOf(node).count).DefaultIfEmpty().Min()
+        ?? 0;
 
     /// <summary>Tells the hotel's levels what the player is saving for.</summary>
     public void RecordDecorLeastCost()
     {
-        if (CurrentInRoom is { } room) ClientMgr.Instance.SetDecorCurrentBuyNodeMinNeed(room.Id, GetDecorLeastCost());
+        if (CurrentInRoom is { } room)
+            ClientMgr.Instance.SetDecorCurrentBuyNodeMinNeed(room.Id, GetDecorLeastCost());
     }
 
     private bool CanShow(int roomId) => LevelResVisiter.Instance.IsRoomResReady(roomId) && !broken.Contains(roomId);
 
-    // The rooms stand on records that are gone: a show that went on would pay its chest, and open its next room, in a stranger's save.
+    // The rooms stand on records that are gone: a show that went on would pay its chest, and open its next room, in a stranger's
+    // save.
     private void OnSaveReplaced(ProfileReplacedEvent _)
     {
         if (CurrentInRoom is not null)
@@ -190,7 +228,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         CurrentInRoom = room;
         room.InitGraphic();
         room.InitAlongWithNodeGraphic();
-        if (room.IsCurrentRoomReady()) return true;
+        if (room.IsCurrentRoomReady())
+            return true;
         broken.Add(room.Id);
         ExitRoom();
         return false;
@@ -199,7 +238,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     // A design that was won opens its place.
     private void OnRewardRoomItem(BaseEvent message)
     {
-        if (DataVisiter.Instance.GetNodeConfigByItem((int)message.datas[0]) is not { } node) return;
+        if (DataVisiter.Instance.GetNodeConfigByItem((int)message.datas[0]) is not { } node)
+            return;
         GetRoom(node.Nod_Room_ID)?.Data.UnlockNode(node.Id);
         Decoration?.UpdateBubbles();
     }

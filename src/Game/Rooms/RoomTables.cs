@@ -18,33 +18,65 @@ internal static class RoomTables
         var rooms = file.TableRoomList.Select(row => row.Id).ToHashSet();
         var nodes = file.TableRoomNodeList.Select(row => row.Id).ToHashSet();
         var kinds = file.TableRoomItemTypeList.Select(row => row.Id).ToHashSet();
-        check.Each(file, "tableroom", file.TableRoomList, row => row.Id, row =>
-        {
-            check.Text(row.Room_Name);
-            check.Text(row.RoomTips);
-            check.Entries(row.CompleteRewards);
-            check.Price(row.UnlockCost);
-            if (row.Start_Node > 0) Whole(check, file, row);
-        });
-        check.Each(file, "tableroom_node", file.TableRoomNodeList, row => row.Id, row =>
-        {
-            check.Known("room", rooms, row.Nod_Room_ID);
-            check.Known("kind of node", kinds, row.Nod_Type_ItemType);
-            check.Text(row.Node_Name);
-            var added = row.Addition_nodes.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(id => (int)DataUtils.NodeOf(id));
-            foreach (var id in row.Node_Next.Concat(row.Node_Hide).Concat(added)) check.Known("node", nodes, id);
-            if (!file.TableRoomItemList.Exists(item => DataUtils.NodeOf(item.ItemId) == row.Id && item is { Item_Price: "", Watch_Vedio: false, Unlock_lv: 0 }))
-                check.Fault("has no free design");
-            check.Price(row.Unlock_Cost);
-        });
-        check.Each(file, "tableroom_item", file.TableRoomItemList, row => row.Id, row =>
-        {
-            check.Sprite($"Icon{row.RoomRes_id}/{row.Beijzhu6}");
-            check.Text(row.Beijzhu5);
-            check.Price(row.Item_Price);
-            check.Known("node", nodes, (int)DataUtils.NodeOf(row.ItemId));
-        });
-        check.Each(file, "tableroom_itemtype", file.TableRoomItemTypeList, row => row.Id, row => check.Sprite($"UIDecorationMainAtlas/{row.Item_RoomRes}"));
+        check.Each(
+            file,
+            "tableroom",
+            file.TableRoomList,
+            row => row.Id,
+            row =>
+            {
+                check.Text(row.Room_Name);
+                check.Text(row.RoomTips);
+                check.Entries(row.CompleteRewards);
+                check.Price(row.UnlockCost);
+                if (row.Start_Node > 0)
+                    Whole(check, file, row);
+            }
+        );
+        check.Each(
+            file,
+            "tableroom_node",
+            file.TableRoomNodeList,
+            row => row.Id,
+            row =>
+            {
+                check.Known("room", rooms, row.Nod_Room_ID);
+                check.Known("kind of node", kinds, row.Nod_Type_ItemType);
+                check.Text(row.Node_Name);
+                var added = row
+                    .Addition_nodes.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+                    .Select(id => (int)DataUtils.NodeOf(id));
+                foreach (var id in row.Node_Next.Concat(row.Node_Hide).Concat(added))
+                    check.Known("node", nodes, id);
+                if (
+                    !file.TableRoomItemList.Exists(item =>
+                        DataUtils.NodeOf(item.ItemId) == row.Id && item is { Item_Price: "", Watch_Vedio: false, Unlock_lv: 0 }
+                    )
+                )
+                    check.Fault("has no free design");
+                check.Price(row.Unlock_Cost);
+            }
+        );
+        check.Each(
+            file,
+            "tableroom_item",
+            file.TableRoomItemList,
+            row => row.Id,
+            row =>
+            {
+                check.Sprite($"Icon{row.RoomRes_id}/{row.Beijzhu6}");
+                check.Text(row.Beijzhu5);
+                check.Price(row.Item_Price);
+                check.Known("node", nodes, (int)DataUtils.NodeOf(row.ItemId));
+            }
+        );
+        check.Each(
+            file,
+            "tableroom_itemtype",
+            file.TableRoomItemTypeList,
+            row => row.Id,
+            row => check.Sprite($"UIDecorationMainAtlas/{row.Item_RoomRes}")
+        );
     }
 
     /// <summary>A room can be finished, and opened from the one before it.</summary>
@@ -52,10 +84,14 @@ internal static class RoomTables
     {
         var places = file.TableRoomNodeList.FindAll(node => node.Nod_Room_ID == room.Id);
         var reached = new List<int> { room.Start_Node };
-        for (var i = 0; i < reached.Count; i++) reached.AddRange([.. places.Find(node => node.Id == reached[i])?.Node_Next.Except(reached) ?? []]);
-        foreach (var node in places.Where(node => node is { Node_Count: false, Is_Specail: not 1 } && !reached.Contains(node.Id))) check.Fault($"never opens its place {node.Id}");
-        if (places.Count(node => !node.Node_Count) != room.SumNodeCount) check.Fault($"has not {room.SumNodeCount} places");
-        if (room.Id > 1 && !(file.TableRoomList.Find(before => before.Id == room.Id - 1)?.SumNodeCount >= room.UnlockNodeCount)) check.Fault("never opens");
+        for (var i = 0; i < reached.Count; i++)
+            reached.AddRange([.. places.Find(node => node.Id == reached[i])?.Node_Next.Except(reached) ?? []]);
+        foreach (var node in places.Where(node => node is { Node_Count: false, Is_Specail: not 1 } && !reached.Contains(node.Id)))
+            check.Fault($"never opens its place {node.Id}");
+        if (places.Count(node => !node.Node_Count) != room.SumNodeCount)
+            check.Fault($"has not {room.SumNodeCount} places");
+        if (room.Id > 1 && !(file.TableRoomList.Find(before => before.Id == room.Id - 1)?.SumNodeCount >= room.UnlockNodeCount))
+            check.Fault("never opens");
         check.Known("hotel map", [.. HotelConfigManager.Instance.MapConfigDic.Keys], room.MapId);
         check.Sprite($"RoomRes/Textures/Blueprint/Room{room.RoomRes_id}/Room{room.RoomRes_id}_Complete");
     }

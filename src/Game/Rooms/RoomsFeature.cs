@@ -20,6 +20,11 @@ public sealed class RoomsFeature : Feature
         game.Check(RoomTables.Check);
         game.Past(RoomsPast.Make);
         game.Commands("Home", RoomCommands.All);
-        game.Sample(UINameConst.UIHomeComplete, TourFeature.InFinale(static () => UIManager.Instance.OpenWindow<UIHomeCompleteController>(UIWindowType.Normal)?.InitBluePrint(1)));
+        game.Sample(
+            UINameConst.UIHomeComplete,
+            TourFeature.InFinale(static () =>
+                UIManager.Instance.OpenWindow<UIHomeCompleteController>(UIWindowType.Normal)?.InitBluePrint(1)
+            )
+        );
     }
 }

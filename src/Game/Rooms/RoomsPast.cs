@@ -11,31 +11,42 @@ namespace Game.Rooms;
 public static class RoomsPast
 {
     // From level 30 on the branch maps bring her a star for about every seventh level of the main road.
-    private const int BranchAfter = 30, LevelsABranchStar = 7;
+    private const int BranchAfter = 30;
+    private const int LevelsABranchStar = 7;
 
     /// <summary>Spends on the rooms all stars that her levels brought, but for those that she still has.</summary>
     public static void Make(ReadyPlayer player)
     {
-        var stars = 1 - UserData.Instance.GetRes(ResourceId.Star) + Math.Max(player.Level - BranchAfter, 0) / LevelsABranchStar
-            + Enumerable.Range(0, player.Level - 1).Sum(static index => CardPassModle.Instance.GetCardPassDataByMapType(index)?.RewardDecoration ?? 0);
+        var stars =
+            1
+            - UserData.Instance.GetRes(ResourceId.Star)
+            + Math.Max(player.Level - BranchAfter, 0) / LevelsABranchStar
+            + Enumerable
+                .Range(0, player.Level - 1)
+                .Sum(static index => CardPassModle.Instance.GetCardPassDataByMapType(index)?.RewardDecoration ?? 0);
         foreach (var row in HomeConfigModel.Instance.GetRoomList())
         {
             var room = Arrive(row.Id);
-            if ((stars -= ItemData.Parse(row.UnlockCost).count) < 0) return;
+            if ((stars -= ItemData.Parse(row.UnlockCost).count) < 0)
+                return;
             var places = room.Data.GetAllNode().Values.TakeWhile(node => (stars -= RoomData.PriceOf(node).count) >= 0).Count();
             Furnish(room, places);
-            if (!room.IsRoomComplete) return;
+            if (!room.IsRoomComplete)
+                return;
         }
     }
 
     /// <summary>Makes a room her home, with all rooms before it finished.</summary>
     public static void GoTo(int roomId)
     {
-        foreach (var row in HomeConfigModel.Instance.GetRoomList().Where(row => row.Id < roomId)) Furnish(Arrive(row.Id), int.MaxValue);
+        foreach (var row in HomeConfigModel.Instance.GetRoomList().Where(row => row.Id < roomId))
+            Furnish(Arrive(row.Id), int.MaxValue);
         Arrive(roomId);
     }
 
-    /// <summary>Sweeps a room and furnishes its first places, all in one design (1 to 3) or, with 0, each in its free one.</summary>
+    /// <summary>
+    /// Sweeps a room and furnishes its first places, all in one design (1 to 3) or, with 0, each in its free one.
+    /// </summary>
     public static void Furnish(Room room, int places, int design = 0)
     {
         var data = room.Data;
@@ -43,13 +54,18 @@ public static class RoomsPast
         foreach (var node in data.GetAllNode().Values.Take(places).Where(node => design > 0 || !data.IsNodeInstalled(node.Id)))
         {
             var designs = DataVisiter.Instance.GetRoomItemConfig().FindAll(item => DataUtils.NodeOf(item.ItemId) == node.Id);
-            if ((designs.ElementAtOrDefault(design - 1) ?? designs.MinBy(static item => item.SortOrder)) is not { ItemId: var itemId }) continue;
+            if (
+                (designs.ElementAtOrDefault(design - 1) ?? designs.MinBy(static item => item.SortOrder))
+                is not { ItemId: var itemId }
+            )
+                continue;
             data.BuyNodeSuccess(node.Id);
             data.BuyItem(node.Id, itemId);
             room.SetSelectedItem(node.Id, itemId);
         }
         data.Open();
-        if (room.IsRoomComplete) data.IsShowComplete = data.IsAlreadyReward = true;
+        if (room.IsRoomComplete)
+            data.IsShowComplete = data.IsAlreadyReward = true;
         StoryChecks.MarkSeen(room);
     }
 
@@ -66,7 +82,8 @@ public static class RoomsPast
     {
         var rooms = RoomManager.Instance;
         rooms.UnLockRoom(roomId);
-        if (!RoomManager.IsEventRoom(roomId)) rooms.SetEnterRoomId(roomId);
+        if (!RoomManager.IsEventRoom(roomId))
+            rooms.SetEnterRoomId(roomId);
         var room = rooms.GetRoom(roomId)!;
         room.EnterTimes = Math.Max(room.EnterTimes, 1);
         return room;

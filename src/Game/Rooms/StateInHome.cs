@@ -10,8 +10,15 @@ namespace Game.Rooms;
 /// <summary>Brings up what lies over a room once it stands, and takes all of it down again.</summary>
 public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
 {
-    private static readonly string[] Windows = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup, UINameConst.UIDecorationExpBar,
-        UINameConst.PostCardMainUI, UINameConst.RoomListPanelUI];
+    private static readonly string[] Windows =
+    [
+        UINameConst.UIMainGroup,
+        UINameConst.UIDecorationMain,
+        UINameConst.UICurrencyGroup,
+        UINameConst.UIDecorationExpBar,
+        UINameConst.PostCardMainUI,
+        UINameConst.RoomListPanelUI,
+    ];
 
     /// <summary>A film has just ended with music of its own: the next room lets it play on.</summary>
     public bool CGVideoPlay { get; set; }
@@ -19,17 +26,25 @@ public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
     public void Enter()
     {
         UIManager.Instance.HideLoading();
-        if (!CGVideoPlay && RoomManager.Instance.CurrentInOrStrorageRoom is { } room) AudioManager.Instance.PlayMusic(room.Data.HomeMusic);
+        if (!CGVideoPlay && RoomManager.Instance.CurrentInOrStrorageRoom is { } room)
+            AudioManager.Instance.PlayMusic(room.Data.HomeMusic);
         CGVideoPlay = false;
-        UIManager.Instance.OpenWindowCtrlLayer<UIDecorationMainController>(UINameConst.UIDecorationMain, UIWindowLayer.Normal0, UIWindowType.Fixed, true);
-        if (PreloadSubSystem.Instance.ExceptTag != 0) PreloadSubSystem.Instance.ExceptTag = 0;
+        UIManager.Instance.OpenWindowCtrlLayer<UIDecorationMainController>(
+            UINameConst.UIDecorationMain,
+            UIWindowLayer.Normal0,
+            UIWindowType.Fixed,
+            true
+        );
+        if (PreloadSubSystem.Instance.ExceptTag != 0)
+            PreloadSubSystem.Instance.ExceptTag = 0;
     }
 
     public void Exit()
     {
         PostCardRoomModel.I.DeInit();
         RoomManager.Instance.ExitRoom();
-        foreach (var path in Windows) UIManager.Instance.CloseWindow(path);
+        foreach (var path in Windows)
+            UIManager.Instance.CloseWindow(path);
     }
 
     void FSMState<object>.Enter(object entity) => Enter();

@@ -8,7 +8,10 @@ using Game.UI;
 
 namespace Game.Rooms;
 
-/// <summary>The plan of a finished room gets its stamp and makes way for the show. The window stays, unseen, to keep fingers off; a tap hurries the show.</summary>
+/// <summary>
+/// The plan of a finished room gets its stamp and makes way for the show. The window stays, unseen, to keep fingers off; a tap
+/// hurries the show.
+/// </summary>
 [WindowPath(UINameConst.UIHomeComplete)]
 public sealed class UIHomeCompleteController : UIWindow
 {
@@ -27,7 +30,8 @@ public sealed class UIHomeCompleteController : UIWindow
 
     public void InitBluePrint(int roomResId)
     {
-        if (RoomGraphic.GetRoomBluePrintSprite(roomResId) is { } plan) GetItem<Image>("Root/Plan").Sprite = plan;
+        if (RoomGraphic.GetRoomBluePrintSprite(roomResId) is { } plan)
+            GetItem<Image>("Root/Plan").Sprite = plan;
     }
 
     [ClipCall]
@@ -39,11 +43,12 @@ public sealed class UIHomeCompleteController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        Node.Listen().OnTap(() =>
-        {
-            Node.Get<Animator>()!.Speed = HurriedPace;
-            OnHurry?.Invoke(HurriedPace);
-        });
+        Node.Listen()
+            .OnTap(() =>
+            {
+                Node.Get<Animator>()!.Speed = HurriedPace;
+                OnHurry?.Invoke(HurriedPace);
+            });
     }
 
     protected override void OnCloseWindow(bool destroy) => GetItem<Image>("Root/Plan").Sprite?.Release();

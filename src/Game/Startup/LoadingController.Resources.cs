@@ -14,9 +14,12 @@ namespace Game.Startup;
 // The stages of a pass that talk to a server. Whatever fails, the player is told and may go on with what she has.
 public sealed partial class LoadingController
 {
-    private const float PATCH_VERSION_OVER = 5, APP_VERSION_CHECK_OVER = 10, RES_DOWNLOAD_OVER = 70;
+    private const float PATCH_VERSION_OVER = 5;
+    private const float APP_VERSION_CHECK_OVER = 10;
+    private const float RES_DOWNLOAD_OVER = 70;
     private const float SecondsForAnAnswer = 5;
-    private const string RequestTimeKey = "RequestRemoteVersionTime", UniqueIdKey = "VersionUniqueID";
+    private const string RequestTimeKey = "RequestRemoteVersionTime";
+    private const string UniqueIdKey = "VersionUniqueID";
 
     private static VersionManager Versions => VersionManager.Instance;
 
@@ -24,16 +27,20 @@ public sealed partial class LoadingController
 
     private static int Seconds => (int)(Host.Clock() - DateTime.UnixEpoch).TotalSeconds;
 
-    /// <summary>Loads the version files, but lets the local one stand in for the server's for six hours and checks that behind the scenes.</summary>
+    /// <summary>
+    /// Loads the version files, but lets the local one stand in for the server's for six hours and checks that behind the scenes.
+    /// </summary>
     public static void TryLoadVersionFile(Action<bool> onComplete)
     {
-        const int Trusted = 21600, Protected = 600;
+        const int Trusted = 21600;
+        const int Protected = 600;
         Versions.StartRoutine(Load());
 
         IEnumerator Load()
         {
             var isSpecialProtect = Versions.IsVersionInfoValid() || Seconds < Versions.requestTime + Protected;
-            if (!Versions.IsVersionInfoValid()) yield return Versions.LoadLocalVersionFile();
+            if (!Versions.IsVersionInfoValid())
+                yield return Versions.LoadLocalVersionFile();
             if (!isSpecialProtect && Seconds >= Preferences.GetInt(RequestTimeKey) + Trusted)
             {
                 yield return Versions.LoadRemoteVersionFile(onComplete);
@@ -41,14 +48,17 @@ public sealed partial class LoadingController
             }
             Versions.remoteVersionFile ??= Versions.localVersionFile.Clone();
             onComplete(true);
-            if (isSpecialProtect) yield break;
+            if (isSpecialProtect)
+                yield break;
             Versions.requestTime = Seconds;
             yield return VersionManager.Fetch(static offered =>
             {
-                if (offered is null) return;
+                if (offered is null)
+                    return;
                 var isSame = offered.UniqueID == Preferences.GetString(UniqueIdKey);
                 Preferences.SetInt(RequestTimeKey, isSame ? Seconds : 0);
-                if (isSame) Versions.SetRemoteVersion(offered);
+                if (isSame)
+                    Versions.SetRemoteVersion(offered);
             });
         }
     }
@@ -57,57 +67,75 @@ public sealed partial class LoadingController
     {
         if (VersionManager.IsNeedPatchVersionAfterOverLayInstall())
         {
-            var (until, fetch) = (Time.RealNow + SecondsForAnAnswer, ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: true));
+            var (until, fetch) = (
+                Time.RealNow + SecondsForAnAnswer,
+                ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: true)
+            );
             yield return Versions.PatchVersionAfterOverLayInstall();
             toProgress = PATCH_VERSION_OVER;
-            while (fetch is { IsCompleted: false } && Time.RealNow < until) yield return null;
+            while (fetch is { IsCompleted: false } && Time.RealNow < until)
+                yield return null;
         }
-        else yield return Versions.CheckInInitialPacketExport(forceExport: false);
+        else
+            yield return Versions.CheckInInitialPacketExport(forceExport: false);
     }
 
     // A program that is too old goes no further, but never just stands there.
     private static IEnumerator AppVersionCheck()
     {
         AppUpdateResult? result = null;
-        if (Versions.OfflineMode || APIManager.Instance.Link is not { IsInside: false }) yield break;
+        if (Versions.OfflineMode || APIManager.Instance.Link is not { IsInside: false })
+            yield break;
         Versions.CheckAppVersion(answer => result = answer, SecondsForAnAnswer);
-        while (result is null) yield return null;
+        while (result is null)
+            yield return null;
         while (result == AppUpdateResult.Force && !Host.IsQuitting)
             yield return Ask("UI_update_app_desc_text", "UI_update_app_button", "UI_update_app_quit", static updates =>
             {
-                if (updates && ConfigurationController.Instance.UPDATE_URL is { Length: > 0 } page) Host.Device.OpenUrl(page);
-                else Host.Quit();
+                if (updates && ConfigurationController.Instance.UPDATE_URL is { Length: > 0 } page)
+                    Host.Device.OpenUrl(page);
+                else
+                    Host.Quit();
             });
     }
 
     private IEnumerator CheckNextSceneResourceVersion()
     {
-        for (var asksAgain = true; asksAgain;)
+        for (var asksAgain = true; asksAgain; )
         {
             string? fault = null;
             yield return Download(why => fault = why);
-            if (fault is null) break;
+            if (fault is null)
+                break;
             DownloadManager.Instance.AbortAllDownloadTask();
             yield return Ask(fault, "UI_button_retry_text", "UI_download_later", again => asksAgain = again);
-            if (!asksAgain) Versions.StartOfflineMode();
+            if (!asksAgain)
+                Versions.StartOfflineMode();
         }
         yield return MountedBundles.Instance.Mount();
-        if (IsFirstPass) TrialRun.Begin();
-        if (IsFirstPass && Versions.IsVersionInfoValid()) yield return MountedBundles.Instance.Sweep();
+        if (IsFirstPass)
+            TrialRun.Begin();
+        if (IsFirstPass && Versions.IsVersionInfoValid())
+            yield return MountedBundles.Instance.Sweep();
     }
 
     private IEnumerator Download(Action<string> fail)
     {
         const string Broken = "UI_download_failed";
-        if (!Host.Device.IsOnline) Versions.StartOfflineMode();
+        if (!Host.Device.IsOnline)
+            Versions.StartOfflineMode();
         var (wasValid, isLoaded) = (Versions.IsVersionInfoValid(), default(bool?));
         Versions.LoadVersionFile(success => isLoaded = success);
-        while (isLoaded is null) yield return null;
-        if (isLoaded == false) fail(Broken);
-        if (!Versions.IsVersionInfoValid()) yield break;
+        while (isLoaded is null)
+            yield return null;
+        if (isLoaded == false)
+            fail(Broken);
+        if (!Versions.IsVersionInfoValid())
+            yield break;
 
         var update = new BundleUpdate(NeedDownloadFiles(), asOne: true);
-        if (update.IsOver) SpeedUp(Hurry);
+        if (update.IsOver)
+            SpeedUp(Hurry);
         while (!update.IsOver)
         {
             toProgress = Math.Max(toProgress, float.Lerp(APP_VERSION_CHECK_OVER, RES_DOWNLOAD_OVER, update.Progress));
@@ -118,8 +146,10 @@ public sealed partial class LoadingController
             fail(failure.isDiskFull ? "UI_download_disk_full" : Broken);
             yield break;
         }
-        if (IsFirstPass) MountedBundles.Instance.DropUnlisted(AssetBundleEnum.Whole);
-        if (wasValid) yield break;
+        if (IsFirstPass)
+            MountedBundles.Instance.DropUnlisted(AssetBundleEnum.Whole);
+        if (wasValid)
+            yield break;
         Preferences.SetInt(RequestTimeKey, Seconds);
         Preferences.SetString(UniqueIdKey, Versions.remoteVersionFile?.UniqueID ?? "");
     }
@@ -128,17 +158,20 @@ public sealed partial class LoadingController
     private IEnumerable<KeyValuePair<string, string>> NeedDownloadFiles() =>
         IsFirstPass ? AssetBundleEnum.Whole.SelectMany(static group => Versions.GetUpdateFilesDict(group))
         : NextScene != SceneType.Home ? []
-        : LevelResVisiter.Instance.GetHomeNeedDownloadRes(RoomManager.Instance.GetCurrentStorageRoomId())
-            .Concat(CardSkinModel.Instance.CurrentSkins.SelectMany(SkinSource.Missing)).Select(static file => KeyValuePair.Create(file.key, file.md5));
+        : LevelResVisiter
+            .Instance.GetHomeNeedDownloadRes(RoomManager.Instance.GetCurrentStorageRoomId())
+            .Concat(CardSkinModel.Instance.CurrentSkins.SelectMany(SkinSource.Missing))
+            .Select(static file => KeyValuePair.Create(file.key, file.md5));
 
     // What is missing need not stop anybody: the game shows something else in its place.
     private IEnumerator CheckNextSceneFiles()
     {
-        for (var asksAgain = true; asksAgain && NextSceneResources.FindMissing(NextScene) is { Count: > 0 } missing;)
+        for (var asksAgain = true; asksAgain && NextSceneResources.FindMissing(NextScene) is { Count: > 0 } missing; )
         {
             Log.Warning($"{NextScene} lacks {string.Join(", ", missing)}");
             yield return Ask("UI_download_resources_error", "UI_button_retry_text", "UI_button_ok", again => asksAgain = again);
-            if (asksAgain) NextSceneResources.LookAgain();
+            if (asksAgain)
+                NextSceneResources.LookAgain();
         }
     }
 
@@ -149,7 +182,10 @@ public sealed partial class LoadingController
         while (answer is null)
         {
             if (!UIManager.Instance.IsWindowOpen(NoticeController.Path))
-                CommonUtils.OpenCommonConfirmWindow(Notice(question, yes, no, given => answer = given), UIWindowType.SystemPopupTip);
+                CommonUtils.OpenCommonConfirmWindow(
+                    Notice(question, yes, no, given => answer = given),
+                    UIWindowType.SystemPopupTip
+                );
             yield return null;
         }
         answered(answer.Value);
@@ -157,18 +193,22 @@ public sealed partial class LoadingController
 
     /// <summary>The question after a failed download.</summary>
     public static void TipNetworkError(Action<bool> answered) =>
-        CommonUtils.OpenCommonConfirmWindow(Notice("UI_download_resources_error", "UI_button_retry_text", "UI_button_ok", answered), UIWindowType.SystemPopupTip);
+        CommonUtils.OpenCommonConfirmWindow(
+            Notice("UI_download_resources_error", "UI_button_retry_text", "UI_button_ok", answered),
+            UIWindowType.SystemPopupTip
+        );
 
-    private static NoticeUIData Notice(string question, string yes, string no, Action<bool> answered) => new()
-    {
-        DescString = question,
-        OKButtonText = Engine.UI.Label.Translate(yes),
-        OKCallback = () => answered(true),
-        HasCancelButton = true,
-        CancelButtonText = Engine.UI.Label.Translate(no),
-        CancelCallback = () => answered(false),
-        HasCloseButton = false,
-        NoTweenClose = true,
-        IsLockSystemBack = true,
-    };
+    private static NoticeUIData Notice(string question, string yes, string no, Action<bool> answered) =>
+        new()
+        {
+            DescString = question,
+            OKButtonText = Engine.UI.Label.Translate(yes),
+            OKCallback = () => answered(true),
+            HasCancelButton = true,
+            CancelButtonText = Engine.UI.Label.Translate(no),
+            CancelCallback = () => answered(false),
+            HasCloseButton = false,
+            NoTweenClose = true,
+            IsLockSystemBack = true,
+        };
 }

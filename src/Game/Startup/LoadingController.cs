@@ -15,7 +15,8 @@ namespace Game.Startup;
 public sealed partial class LoadingController : Component
 {
     // Percent of a pass at which a stage is over.
-    private const float CONFIG_LOAD_OVER = 85, RES_PRELOAD_OVER = 100;
+    private const float CONFIG_LOAD_OVER = 85;
+    private const float RES_PRELOAD_OVER = 100;
 
     // Percent of the whole bar that the pass to the login fills.
     private const float LoginShare = 75;
@@ -30,11 +31,13 @@ public sealed partial class LoadingController : Component
     private const float AsksToQuitAfter = 1;
 
     // How much faster a world's picture moves when there is nothing to fetch, and at the very end.
-    private const float Hurry = 3, Finish = 400;
+    private const float Hurry = 3;
+    private const float Finish = 400;
 
     private readonly double begunAt = Time.RealNow;
     private object[] parms = [];
-    private float displayProgress, toProgress;
+    private float displayProgress;
+    private float toProgress;
     private bool isAgreed;
 
     /// <summary>Takes the arguments of the scene change: the next scene, and what goes on to it.</summary>
@@ -75,19 +78,27 @@ public sealed partial class LoadingController : Component
 
     protected override void Update(float dt)
     {
-        if (displayProgress >= toProgress) return;
-        displayProgress = Math.Min(displayProgress + PercentASecond * dt * (NextScene == SceneType.Home ? 100 / (100 - LoginShare) : 1), toProgress);
-        UiLoadingController.Instance?.SetLoadingPrecentage(NextScene switch
-        {
-            SceneType.Login => displayProgress * LoginShare / 100,
-            SceneType.Home => LoginShare + displayProgress * (100 - LoginShare) / 100,
-            _ => displayProgress,
-        });
+        if (displayProgress >= toProgress)
+            return;
+        displayProgress = Math.Min(
+            displayProgress + PercentASecond * dt * (NextScene == SceneType.Home ? 100 / (100 - LoginShare) : 1),
+            toProgress
+        );
+        UiLoadingController.Instance?.SetLoadingPrecentage(
+            NextScene switch
+            {
+                SceneType.Login => displayProgress * LoginShare / 100,
+                SceneType.Home => LoginShare + displayProgress * (100 - LoginShare) / 100,
+                _ => displayProgress,
+            }
+        );
     }
 
-    private bool BackButtonCallback() => NextScene != SceneType.Login && Time.RealNow - begunAt > AsksToQuitAfter && CheckChain.AskToQuit();
+    private bool BackButtonCallback() =>
+        NextScene != SceneType.Login && Time.RealNow - begunAt > AsksToQuitAfter && CheckChain.AskToQuit();
 
-    private static void SpeedUp(float timeScale) => EventDispatcher.Instance.DispatchEvent(new SpeedUpLoadingAnimation(timeScale));
+    private static void SpeedUp(float timeScale) =>
+        EventDispatcher.Instance.DispatchEvent(new SpeedUpLoadingAnimation(timeScale));
 
     private void OnPrivacyAccepted(BaseEvent message)
     {
@@ -104,23 +115,31 @@ public sealed partial class LoadingController : Component
     private IEnumerator Load()
     {
         var downloads = ResourceServer.Instance.IsSet;
-        while (downloads && !isAgreed) yield return null;
-        if (downloads && IsFirstPass) yield return FirstRunAppCheck();
-        if (isAgreed) yield return AppVersionCheck();
+        while (downloads && !isAgreed)
+            yield return null;
+        if (downloads && IsFirstPass)
+            yield return FirstRunAppCheck();
+        if (isAgreed)
+            yield return AppVersionCheck();
         toProgress = APP_VERSION_CHECK_OVER;
-        if (downloads) yield return CheckNextSceneResourceVersion();
-        else SpeedUp(Hurry);
+        if (downloads)
+            yield return CheckNextSceneResourceVersion();
+        else
+            SpeedUp(Hurry);
         yield return CheckNextSceneFiles();
         toProgress = downloads ? RES_DOWNLOAD_OVER : APP_VERSION_CHECK_OVER;
-        if (!SceneFsm.mInstance.ClientInited) yield return LoadConfig();
+        if (!SceneFsm.mInstance.ClientInited)
+            yield return LoadConfig();
         SceneFsm.mInstance.ClientInited = true;
         toProgress = CONFIG_LOAD_OVER;
         yield return null;
         SceneFsm.mInstance.PreloadScene(NextScene);
-        while (!isAgreed) yield return null;
+        while (!isAgreed)
+            yield return null;
         toProgress = RES_PRELOAD_OVER;
         SpeedUp(Finish);
-        while (displayProgress < toProgress) yield return Wait.EndOfFrame;
+        while (displayProgress < toProgress)
+            yield return Wait.EndOfFrame;
         SceneFsm.mInstance.ChangeScene(NextScene, parms);
     }
 
@@ -129,7 +148,7 @@ public sealed partial class LoadingController : Component
         HotFixManager.Instance.InitOnce();
         var (steps, from) = (Sockets.Instance.StartSteps, toProgress);
         var begun = Stopwatch.GetTimestamp();
-        for (var done = 0; done < steps.Count;)
+        for (var done = 0; done < steps.Count; )
         {
             if (steps[done].Aside)
             {
@@ -143,7 +162,8 @@ public sealed partial class LoadingController : Component
                         Volatile.Write(ref read, read + 1);
                     }
                 });
-                if (GameOptions.Current.ReadsInStep) Task.WaitAny(reading);
+                if (GameOptions.Current.ReadsInStep)
+                    Task.WaitAny(reading);
                 while (!reading.IsCompleted)
                 {
                     yield return null;
@@ -154,7 +174,8 @@ public sealed partial class LoadingController : Component
             else
             {
                 steps[done++].Run();
-                if (GameOptions.Current.ReadsInStep || Stopwatch.GetElapsedTime(begun) < Slice) continue;
+                if (GameOptions.Current.ReadsInStep || Stopwatch.GetElapsedTime(begun) < Slice)
+                    continue;
                 yield return null;
                 begun = Stopwatch.GetTimestamp();
             }

@@ -16,7 +16,9 @@ using static Protocol.BiEventQuillane.Types.GameEventType;
 
 namespace Game.Startup;
 
-/// <summary>Signs the player in as soon as it opens and sends them home. Without a server the game goes on all the same.</summary>
+/// <summary>
+/// Signs the player in as soon as it opens and sends them home. Without a server the game goes on all the same.
+/// </summary>
 [WindowPath("HotelUI/Login")]
 public sealed class LoginController : UIWindow
 {
@@ -26,7 +28,8 @@ public sealed class LoginController : UIWindow
     private const float Patience = 4;
 
     private Button play = null!;
-    private GameObject social = null!, second = null!;
+    private GameObject social = null!;
+    private GameObject second = null!;
 
     protected override void PrivateAwake()
     {
@@ -36,11 +39,16 @@ public sealed class LoginController : UIWindow
         social = BindClick("ButtonGroup/FacebookButton", static () =>
         {
             HotelBI.Instance.SendGameEvent(GameEventFteLoginTapFacebook);
-            AppleLoginController.Connect(AccountManager.Instance.BindFacebook, "UI_bind_fb_fail_authen_error_text", static () =>
-            {
-                SignIn.Announce();
-                ClientMgr.Instance.BeforeEnterHome();
-            }, static () => HotelBI.Instance.SendGameEvent(GameEventLoginFacebookFailed));
+            AppleLoginController.Connect(
+                AccountManager.Instance.BindFacebook,
+                "UI_bind_fb_fail_authen_error_text",
+                static () =>
+                {
+                    SignIn.Announce();
+                    ClientMgr.Instance.BeforeEnterHome();
+                },
+                static () => HotelBI.Instance.SendGameEvent(GameEventLoginFacebookFailed)
+            );
         }).Node;
         AddEvent(EventEnum.LOGIN_STATE_CHANGED, _ => OnLoginStateChanged());
     }
@@ -54,7 +62,8 @@ public sealed class LoginController : UIWindow
             ClientMgr.Instance.FirstEnterGame = true;
         });
         var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
-        if (hotel.LocalFirstRunTimeStamp == 0) hotel.LocalFirstRunTimeStamp = (ulong)Utils.TotalMilliseconds();
+        if (hotel.LocalFirstRunTimeStamp == 0)
+            hotel.LocalFirstRunTimeStamp = (ulong)Utils.TotalMilliseconds();
         CheckAndFixMapData(hotel.Maps);
         OnLoginStateChanged();
         OnClickPlayButton();
@@ -71,8 +80,10 @@ public sealed class LoginController : UIWindow
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventFteEnterLoginPlay");
         play.Interactable = false;
-        if (SignIn.Begin() is { } signIn) StartRoutine(GoHomeAfter(signIn));
-        else ClientMgr.Instance.BeforeEnterHome();
+        if (SignIn.Begin() is { } signIn)
+            StartRoutine(GoHomeAfter(signIn));
+        else
+            ClientMgr.Instance.BeforeEnterHome();
     }
 
     private static IEnumerator GoHomeAfter(Routine signIn)
@@ -82,8 +93,10 @@ public sealed class LoginController : UIWindow
         {
             var isAsking = ChooseProgressController.IsOpenWindow || SignInController.IsOpenWindow;
             UiLoadingController.Instance?.ShowBar(!isAsking);
-            if (isAsking) waited = 0;
-            else if (signIn.IsDone || waited > Patience) break;
+            if (isAsking)
+                waited = 0;
+            else if (signIn.IsDone || waited > Patience)
+                break;
             yield return null;
         }
         WaitingManager.Instance.CloseWindow();
@@ -94,9 +107,16 @@ public sealed class LoginController : UIWindow
     private static void Welcome()
     {
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
-            if (item.Id >= ResourceId.Buy5Card && item.ItemType <= LastBooster
-                && (CardItemType)item.ItemType is not (CardItemType.Gold or CardItemType.Star or CardItemType.Dollar))
-                CardPlayerModle.Instance.AddItemCount((CardItemType)item.ItemType, 1, new(ItemChangeReason.CreateProfile) { boostId = item.ItemType > 1000 ? item.ItemType : 0 });
+            if (
+                item.Id >= ResourceId.Buy5Card
+                && item.ItemType <= LastBooster
+                && (CardItemType)item.ItemType is not (CardItemType.Gold or CardItemType.Star or CardItemType.Dollar)
+            )
+                CardPlayerModle.Instance.AddItemCount(
+                    (CardItemType)item.ItemType,
+                    1,
+                    new(ItemChangeReason.CreateProfile) { boostId = item.ItemType > 1000 ? item.ItemType : 0 }
+                );
         StarModel.Instance.SetStarNumber(1);
         StorageManager.Instance.GetStorage<StorageHotel>().IsNewPirce = true;
     }
@@ -106,16 +126,22 @@ public sealed class LoginController : UIWindow
     {
         PrivacyModel.Instance.SetPrivacyAgreed(true);
         StorageManager.RunOnce(Welcome);
-        StorageManager.Instance.GetStorage<StorageHotel>().LocalFirstRunTimeStamp = (ulong)(Utils.TotalMilliseconds() - player.Days * TimeSpan.MillisecondsPerDay);
+        StorageManager.Instance.GetStorage<StorageHotel>().LocalFirstRunTimeStamp = (ulong)(
+            Utils.TotalMilliseconds() - player.Days * TimeSpan.MillisecondsPerDay
+        );
     }
 
     /// <summary>Old saves can hold a hotel map several times. What the player has opened stays.</summary>
     public static void CheckAndFixMapData(IList<StorageMap> maps)
     {
-        var twice = maps.GroupBy(static map => map.MapId).Where(static same => same.Count() > 1).Select(static same => same.Key).ToHashSet();
+        var twice = maps.GroupBy(static map => map.MapId)
+            .Where(static same => same.Count() > 1)
+            .Select(static same => same.Key)
+            .ToHashSet();
         for (var i = maps.Count - 1; i >= 0; i--)
         {
-            if (maps[i].Unlock || !twice.Contains(maps[i].MapId)) continue;
+            if (maps[i].Unlock || !twice.Contains(maps[i].MapId))
+                continue;
             Log.Warning($"Map {maps[i].MapId} stood twice in the save");
             maps.RemoveAt(i);
         }

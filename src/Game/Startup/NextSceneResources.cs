@@ -10,8 +10,13 @@ public static class NextSceneResources
 {
     /// <summary>What the scene needs and the player does not have.</summary>
     public static List<string> FindMissing(SceneType scene) =>
-        [.. Sockets.Instance.SceneFiles.Where(need => need.Scene == scene).SelectMany(static need => need.Files()).Distinct()
-            .Where(static file => Resources.FindFile(file) is null)];
+        [
+            .. Sockets
+                .Instance.SceneFiles.Where(need => need.Scene == scene)
+                .SelectMany(static need => need.Files())
+                .Distinct()
+                .Where(static file => Resources.FindFile(file) is null),
+        ];
 
     /// <summary>Looks through the resources folder again, for what was put there meanwhile.</summary>
     public static void LookAgain()

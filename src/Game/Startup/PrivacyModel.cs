@@ -18,7 +18,8 @@ public sealed class PrivacyModel : Singletion<PrivacyModel>
 
     public void TryToShowPrivacy()
     {
-        if (ShouldShowPrivacy()) UIManager.Instance.OpenWindow<PrivacyPolicyController>(UIWindowType.Normal);
+        if (ShouldShowPrivacy())
+            UIManager.Instance.OpenWindow<PrivacyPolicyController>(UIWindowType.Normal);
     }
 
     public void SetPrivacyAgreed(bool agreed)

@@ -13,21 +13,27 @@ public sealed class SaveNotices : Component
     private SaveNews? unread;
 
     // Not over the title picture, not behind the curtain or a lesson, and never in the place of another question.
-    private static bool CanTell => SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Login or SceneType.Loading)
-        && !CommonCutSceneCtrl.Instance.IsInCutScene() && !QZ7GameGuideManager.Instance.CheckGuideIsRunning()
+    private static bool CanTell =>
+        SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Login or SceneType.Loading)
+        && !CommonCutSceneCtrl.Instance.IsInCutScene()
+        && !QZ7GameGuideManager.Instance.CheckGuideIsRunning()
         && !UIManager.Instance.IsWindowOpen(WindowClasses.PathOf<NoticeController>());
 
     protected override void Update(float dt)
     {
         // News are taken no sooner than they can be told: the sign-in may still bring a lost save back.
-        if (unread is null && !PlayerFolder.HasNews || !CanTell) return;
-        if (unread is null && PlayerFolder.TryTakeNews(out var news)) unread = news;
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-        {
-            DescString = $"UI_save_{unread}",
-            OKCallback = () => unread = null,
-            HasCloseButton = false,
-            IsLockSystemBack = true,
-        });
+        if (unread is null && !PlayerFolder.HasNews || !CanTell)
+            return;
+        if (unread is null && PlayerFolder.TryTakeNews(out var news))
+            unread = news;
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData
+            {
+                DescString = $"UI_save_{unread}",
+                OKCallback = () => unread = null,
+                HasCloseButton = false,
+                IsLockSystemBack = true,
+            }
+        );
     }
 }

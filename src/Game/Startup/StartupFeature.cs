@@ -14,29 +14,31 @@ public sealed class StartupFeature : Feature
         game.Scene<SceneFsmLoading>(SceneType.Loading);
         game.Scene<SceneFsmLogin>(SceneType.Login);
         game.Past(LoginController.MakePast);
-        game.Need(SceneType.Login, () => ["sprites/sprites.txt", .. game.Tables.Select(static file => file.ResourcePath + ".json")]);
-        game.Commands("Platform", static () =>
-        [
-            new("Show the terms if due", static (_, _) =>
-            {
-                if (!PrivacyModel.Instance.ShouldShowPrivacy()) throw new FormatException("They are not due: developers are never asked.");
-                PrivacyModel.Instance.TryToShowPrivacy();
-            }) { ClosesMenu = true },
-            new("Show the terms", static (_, _) => UI.UIManager.Instance.OpenWindow<PrivacyPolicyController>(UI.UIWindowType.PopupTip)) { ClosesMenu = true },
-            new("Load behind a world's picture\nor a tree below UI", static (tree, _) =>
-            {
-                if (tree.Length > 0 && !Resources.Has<GameObject>("UI/" + tree)) throw new FormatException($"There is no tree UI/{tree}.");
-                Rooms.StateInHome.Instance.Exit();
-                UiLoadingController.SetLoadingPrefab(tree);
-                UiLoadingController.Show();
-                UiLoadingController.Instance?.ReloadFromData();
-                Engine.Animation.Tweens.Delay(2, static () => SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home), UiLoadingController.Instance?.Node);
-            }) { ClosesMenu = true, NeedsHome = true },
-            new("Forget the terms and quit", static (_, _) =>
-            {
-                PrivacyModel.Instance.Forget();
-                Host.Quit();
-            }),
-        ]);
+        game.Need(SceneType.Login, () =>
+            ["sprites/sprites.txt", .. game.Tables.Select(static file => file.ResourcePath + ".json")]
+        );
+        game.Commands("Platform", static () => [new("Show the terms if due", static (_, _) =>
+                {
+                    if (!PrivacyModel.Instance.ShouldShowPrivacy())
+                        throw new FormatException("They are not due: developers are never asked.");
+                    PrivacyModel.Instance.TryToShowPrivacy();
+                }) { ClosesMenu = true }, new("Show the terms", static (_, _) => UI.UIManager.Instance.OpenWindow<PrivacyPolicyController>(UI.UIWindowType.PopupTip)) { ClosesMenu = true }, new("Load behind a world's picture\nor a tree below UI", static (tree, _) =>
+                {
+                    if (tree.Length > 0 && !Resources.Has<GameObject>("UI/" + tree))
+                        throw new FormatException($"There is no tree UI/{tree}.");
+                    Rooms.StateInHome.Instance.Exit();
+                    UiLoadingController.SetLoadingPrefab(tree);
+                    UiLoadingController.Show();
+                    UiLoadingController.Instance?.ReloadFromData();
+                    Engine.Animation.Tweens.Delay(
+                        2,
+                        static () => SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home),
+                        UiLoadingController.Instance?.Node
+                    );
+                }) { ClosesMenu = true, NeedsHome = true }, new("Forget the terms and quit", static (_, _) =>
+                {
+                    PrivacyModel.Instance.Forget();
+                    Host.Quit();
+                })]);
     }
 }

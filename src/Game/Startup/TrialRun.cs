@@ -16,7 +16,8 @@ internal static class TrialRun
 
     public static void Begin()
     {
-        if (MountedBundles.Instance.Names.Count > 0) CoroutineManager.Instance.StartCoroutine(Watch(Log.Exceptions));
+        if (MountedBundles.Instance.Names.Count > 0)
+            CoroutineManager.Instance.StartCoroutine(Watch(Log.Exceptions));
     }
 
     private static IEnumerator Watch(int before)
@@ -25,11 +26,14 @@ internal static class TrialRun
         // Tables that are being read are read to their end.
         for (var atHome = 0f; Log.Exceptions == before || !scenes.ClientInited; atHome += Time.RealDelta)
         {
-            if (scenes.GetCurrSceneType() is SceneType.Loading or SceneType.Login) atHome = 0;
-            if (atHome > SecondsAtHome) yield break;
+            if (scenes.GetCurrSceneType() is SceneType.Loading or SceneType.Login)
+                atHome = 0;
+            if (atHome > SecondsAtHome)
+                yield break;
             yield return null;
         }
-        if (MountedBundles.Instance.Names.Count == 0) yield break;
+        if (MountedBundles.Instance.Names.Count == 0)
+            yield break;
         Log.Warning("The start failed with the downloaded resources: the shipped ones hold for this run.");
         MountedBundles.Instance.SetAside();
         QZ7Utils.ForgetLevels();

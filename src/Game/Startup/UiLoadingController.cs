@@ -17,8 +17,11 @@ public sealed class UiLoadingController : Component
 
     private readonly EventListeners events = new();
     private Slider slider = null!;
-    private Label loadingText = null!, loadingTips = null!;
-    private float untilTip, shown, target;
+    private Label loadingText = null!;
+    private Label loadingTips = null!;
+    private float untilTip;
+    private float shown;
+    private float target;
     private int shownWorld;
 
     /// <summary>The title picture while it is on screen.</summary>
@@ -31,7 +34,8 @@ public sealed class UiLoadingController : Component
     public static void Show()
     {
         SeaView.Show();
-        if (Instance || Resources.Load<GameObject>(Path) is not { } tree) return;
+        if (Instance || Resources.Load<GameObject>(Path) is not { } tree)
+            return;
         Instance = GameObject.Instantiate(tree, UIRoot.Instance.mRoot).Get<UiLoadingController>();
         AudioManager.Instance.PlayMusic("loading");
     }
@@ -39,7 +43,8 @@ public sealed class UiLoadingController : Component
     /// <summary>Lets the name and the bar leave the picture; what lies behind stays.</summary>
     public static void Hide()
     {
-        if (!Instance) return;
+        if (!Instance)
+            return;
         var leaving = Instance.Node;
         Instance = null;
         leaving.GetOrAdd<Animator>().Play("disappear", leaving.Destroy);
@@ -62,11 +67,14 @@ public sealed class UiLoadingController : Component
     public void ReloadFromData()
     {
         var world = ClientMgr.Instance.NextWorldId;
-        if (!SceneFsm.mInstance.ClientInited || world == shownWorld && CurrLoadingPrefab is not { Length: > 0 }) return;
+        if (!SceneFsm.mInstance.ClientInited || world == shownWorld && CurrLoadingPrefab is not { Length: > 0 })
+            return;
         var path = CurrLoadingPrefab is { Length: > 0 } named ? named : $"Common/World{world}Loading";
         (shownWorld, CurrLoadingPrefab) = (path == CurrLoadingPrefab ? 0 : world, null);
-        foreach (var old in BgNode.Children.ToArray()) old.Destroy();
-        if (Resources.Load<GameObject>("UI/" + path) is { } art) GameObject.Instantiate(art, BgNode);
+        foreach (var old in BgNode.Children.ToArray())
+            old.Destroy();
+        if (Resources.Load<GameObject>("UI/" + path) is { } art)
+            GameObject.Instantiate(art, BgNode);
     }
 
     protected override void Awake()
@@ -88,7 +96,8 @@ public sealed class UiLoadingController : Component
             untilTip = TipSeconds;
             loadingTips.Text = GameTextUtils.GetRandomTip();
         }
-        if (shown >= target) return;
+        if (shown >= target)
+            return;
         shown = Math.Min(target, shown + Math.Max((target - shown) * 18, 12) * dt);
         slider.Value = shown / 100;
         loadingText.Text = $"{shown:0}%";
@@ -96,8 +105,11 @@ public sealed class UiLoadingController : Component
 
     private void OnSpeedUpAniamtion(BaseEvent message)
     {
-        if (message is not SpeedUpLoadingAnimation { SpineTimeScale: var speed }) return;
-        foreach (var motion in BgNode.GetBelow<Animator>()) motion.Speed = speed;
-        foreach (var figure in BgNode.GetBelow<Character>()) figure.Speed = speed;
+        if (message is not SpeedUpLoadingAnimation { SpineTimeScale: var speed })
+            return;
+        foreach (var motion in BgNode.GetBelow<Animator>())
+            motion.Speed = speed;
+        foreach (var figure in BgNode.GetBelow<Character>())
+            figure.Speed = speed;
     }
 }

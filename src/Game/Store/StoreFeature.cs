@@ -37,8 +37,11 @@ public sealed class StoreFeature : Feature
         game.BeforeHome(static () => SDK.GetInstance().iapManager.CheckPendingPurchase());
         game.Sells(StoreModel.OwnGrants);
         game.AtHome("CheckOwedCopies", static () => Model.CheckOwedCopies());
-        game.AtHome("CheckShowDiscount", static () => DiscountModel.I.IsDue && !WorldCheckModel.Instance.IsCrowded
-            && WorldCheckModel.Instance.OpenAfterWinnings(DiscountModel.I.TryShow));
+        game.AtHome("CheckShowDiscount", static () =>
+            DiscountModel.I.IsDue
+            && !WorldCheckModel.Instance.IsCrowded
+            && WorldCheckModel.Instance.OpenAfterWinnings(DiscountModel.I.TryShow)
+        );
         game.HoldHomeWhile(static () => UIStoreController.Shown is not null);
         game.Lessons(UIStoreController.Lesson);
         game.Readout("Owned products", static () => SDK.GetInstance().iapManager.GetOwnedProductsFormatString());
@@ -71,31 +74,47 @@ public sealed class StoreFeature : Feature
         game.Sample(UINameConst.PurchaseItemUI, static () => UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, Booster));
         game.Sample(ResourcesNotEnoughUIController.Path, static () => LackHotelCoins(250));
 
-        static void Ask(string id) => TestPurchaseController.Open(new Product(new(id, EProductType.CONSUMABLE), Describe(id)), static _ => { });
+        static void Ask(string id) =>
+            TestPurchaseController.Open(new Product(new(id, EProductType.CONSUMABLE), Describe(id)), static _ => { });
     }
 
     private static IEnumerable<DebugCfg> Commands() =>
-    [
-        new("Buy a row\nshop row", static (row, _) => Model.Purchase(DebugCfg.Number(row, 1))) { ClosesMenu = true },
-        new("Let purchases work", static (_, _) => (Store.Failure, Store.Outcome) = (null, StandInReceipt.Outcome.Paid)),
-        new("Let the store decline", static (_, _) => Store.Failure = PurchaseFailureReason.PaymentDeclined),
-        new("Let the server refuse receipts", static (_, _) => Store.Outcome = StandInReceipt.Outcome.Cancelled),
-        new("Finish open purchases", static (_, _) => Model.CheckVerifyUnfulfilledPayments()) { ClosesMenu = true },
-        new("Begin two sales", static (_, _) => BeginSales()),
-        new("Show second prices", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintDiscount())),
-        new("Show free copies", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintBuyGetFree())),
-        new("Show all sales", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintALL())),
-        new("Forget purchases in sales", static (_, _) => Model.DEBUG_Reset()),
-        new("Show the sale notice's state", static (_, _) => CommonUtils.Tell(DiscountModel.I.DEBUG_Info())),
-        new("Show the gift's state", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintFree())),
-        new("Reset the store's gift", static (_, _) => Model.DEBUG_ClearFree()),
-        new("Open the card game's store", static (_, _) => UIManager.Instance.OpenWindow(UIStoreWindow.Path)) { ClosesMenu = true },
-        new("Hide the card game's store\nseconds (2)", static (seconds, _) => HideCardStore(DebugCfg.Number(seconds, 2))) { ClosesMenu = true },
-        new("Open the wild-card shop", static (_, _) => CardShopModel.Instance.OpenShop()) { ClosesMenu = true },
-        new("Offer a hotel item\nitem", static (item, _) => UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, DebugCfg.Number(item, Booster))) { ClosesMenu = true },
-        new("Lack hotel coins\ncoins (250), diamonds (0)", static (coins, diamonds) =>
-            LackHotelCoins(DebugCfg.Number(coins, 250, most: 1_000_000), DebugCfg.Number(diamonds, 0, most: 1_000_000))) { ClosesMenu = true },
-    ];
+        [
+            new("Buy a row\nshop row", static (row, _) => Model.Purchase(DebugCfg.Number(row, 1))) { ClosesMenu = true },
+            new("Let purchases work", static (_, _) => (Store.Failure, Store.Outcome) = (null, StandInReceipt.Outcome.Paid)),
+            new("Let the store decline", static (_, _) => Store.Failure = PurchaseFailureReason.PaymentDeclined),
+            new("Let the server refuse receipts", static (_, _) => Store.Outcome = StandInReceipt.Outcome.Cancelled),
+            new("Finish open purchases", static (_, _) => Model.CheckVerifyUnfulfilledPayments()) { ClosesMenu = true },
+            new("Begin two sales", static (_, _) => BeginSales()),
+            new("Show second prices", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintDiscount())),
+            new("Show free copies", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintBuyGetFree())),
+            new("Show all sales", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintALL())),
+            new("Forget purchases in sales", static (_, _) => Model.DEBUG_Reset()),
+            new("Show the sale notice's state", static (_, _) => CommonUtils.Tell(DiscountModel.I.DEBUG_Info())),
+            new("Show the gift's state", static (_, _) => CommonUtils.Tell(Model.DEBUG_PrintFree())),
+            new("Reset the store's gift", static (_, _) => Model.DEBUG_ClearFree()),
+            new("Open the card game's store", static (_, _) => UIManager.Instance.OpenWindow(UIStoreWindow.Path))
+            {
+                ClosesMenu = true,
+            },
+            new("Hide the card game's store\nseconds (2)", static (seconds, _) => HideCardStore(DebugCfg.Number(seconds, 2)))
+            {
+                ClosesMenu = true,
+            },
+            new("Open the wild-card shop", static (_, _) => CardShopModel.Instance.OpenShop()) { ClosesMenu = true },
+            new("Offer a hotel item\nitem", static (item, _) =>
+                UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, DebugCfg.Number(item, Booster))
+            )
+            {
+                ClosesMenu = true,
+            },
+            new("Lack hotel coins\ncoins (250), diamonds (0)", static (coins, diamonds) =>
+                LackHotelCoins(DebugCfg.Number(coins, 250, most: 1_000_000), DebugCfg.Number(diamonds, 0, most: 1_000_000))
+            )
+            {
+                ClosesMenu = true,
+            },
+        ];
 
     private static void HideCardStore(int seconds)
     {
@@ -104,23 +123,46 @@ public sealed class StoreFeature : Feature
         Tweens.Delay(seconds, store.ShowAnim, store.Node);
     }
 
-    private static void LackHotelCoins(int coins, int diamonds = 0) => ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + coins, diamonds);
+    private static void LackHotelCoins(int coins, int diamonds = 0) =>
+        ResourcesNotEnoughUIController.OpenWindow(HotelCoinModel.Instance.CoinNumber() + coins, diamonds);
 
     // Those of the server's calendar, for a day from now.
     private static void BeginSales()
     {
         var (start, end) = ((ulong)Utils.GetTimeStamp() - 1, (ulong)Utils.GetTimeStamp() + 86_000_000);
-        Model.ParseActivityServerData(new()
-        {
-            ShopSaleConfigs =
+        Model.ParseActivityServerData(
+            new()
             {
-                new ShopSaleConfig { ShopItemId = 3, ShopSaleInsId = $"{start}", ShopSaleType = "SECOND_DISCOUNT", ShopSaleData1 = 1, ShopSaleData2 = 30, ShopSaleData3 = 18, StartTime = start, EndTime = end },
-                new ShopSaleConfig { ShopItemId = 2, ShopSaleInsId = $"{start}", ShopSaleType = "BUY_GET_FREE", ShopSaleData1 = 2, ShopSaleData2 = 1, StartTime = start, EndTime = end },
-            },
-        });
+                ShopSaleConfigs =
+                {
+                    new ShopSaleConfig
+                    {
+                        ShopItemId = 3,
+                        ShopSaleInsId = $"{start}",
+                        ShopSaleType = "SECOND_DISCOUNT",
+                        ShopSaleData1 = 1,
+                        ShopSaleData2 = 30,
+                        ShopSaleData3 = 18,
+                        StartTime = start,
+                        EndTime = end,
+                    },
+                    new ShopSaleConfig
+                    {
+                        ShopItemId = 2,
+                        ShopSaleInsId = $"{start}",
+                        ShopSaleType = "BUY_GET_FREE",
+                        ShopSaleData1 = 2,
+                        ShopSaleData2 = 1,
+                        StartTime = start,
+                        EndTime = end,
+                    },
+                },
+            }
+        );
     }
 
-    private static ProductMetadata? Describe(string productId) => StoreModel.RowOf(productId) is { Price: > 0 } row
-        ? StandInStore.InDollars(Label.Translate(row.Name), Label.Translate(row.Description), (decimal)row.Price)
-        : null;
+    private static ProductMetadata? Describe(string productId) =>
+        StoreModel.RowOf(productId) is { Price: > 0 } row
+            ? StandInStore.InDollars(Label.Translate(row.Name), Label.Translate(row.Description), (decimal)row.Price)
+            : null;
 }

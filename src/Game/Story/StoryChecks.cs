@@ -15,12 +15,15 @@ public static class StoryChecks
     private static DialogueModel Story => DialogueModel.Instance;
 
     /// <summary>The scene in which the game was closed, or one whose moment passed just before that.</summary>
-    public static bool MissedDialogueCheck() => Story.TryResumeDialogue(GoOn)
-        || RoomManager.Instance.CurrentInRoom is { } room && MomentsBehind(room).Any(static moment => moment.Type != OnCleanOver && Try(moment.Type, moment.Value));
+    public static bool MissedDialogueCheck() =>
+        Story.TryResumeDialogue(GoOn)
+        || RoomManager.Instance.CurrentInRoom is { } room
+            && MomentsBehind(room).Any(static moment => moment.Type != OnCleanOver && Try(moment.Type, moment.Value));
 
     public static bool AfterIntroCgDialogueCheck()
     {
-        if (GameOptions.Current.NoLessons) return false;
+        if (GameOptions.Current.NoLessons)
+            return false;
         // A first run that ended on the loading screen is not known as one any more.
         var isNew = ClientMgr.Instance.FirstEnterGame || RoomManager.Instance.CurrentInRoom is { Id: Lobby, NeedClean: true };
         ClientMgr.Instance.FirstEnterGame = false;
@@ -29,27 +32,34 @@ public static class StoryChecks
 
     public static bool MapEnterDialogueCheck()
     {
-        if (HotelMapModel.Instance.GetStorageByMapID(ClientMgr.Instance.CurMapId) is not { AlreadyShowDialog: false } map) return false;
+        if (HotelMapModel.Instance.GetStorageByMapID(ClientMgr.Instance.CurMapId) is not { AlreadyShowDialog: false } map)
+            return false;
         map.AlreadyShowDialog = true;
         return Try(OnFirstEnterMap, $"{map.MapId}");
     }
 
-    public static bool LevelPassDialogueCheck() => ClientMgr.Instance.IsLastLevelSuccess && Try(OnFinishLevel, $"{ClientMgr.Instance.LastFightLevelId}");
+    public static bool LevelPassDialogueCheck() =>
+        ClientMgr.Instance.IsLastLevelSuccess && Try(OnFinishLevel, $"{ClientMgr.Instance.LastFightLevelId}");
 
     /// <summary>For a room that was furnished without playing: she has seen what happened there so far.</summary>
     public static void MarkSeen(Room room)
     {
         foreach (var (type, value) in MomentsBehind(room).Append((OnIntroCgOver, "")))
-            foreach (var chapterId in Story.ChaptersOf((int)type, value)) Story.RecordTriggerdChapter(chapterId);
+        foreach (var chapterId in Story.ChaptersOf((int)type, value))
+            Story.RecordTriggerdChapter(chapterId);
     }
 
     private static IEnumerable<(DialogueTriggerType Type, string Value)> MomentsBehind(Room room)
     {
         var data = room.Data;
-        if (data.ShouldShowUnlockDialogue) yield return (OnRoomUnlockEnter, $"{room.Id}");
-        if (data.AlreadyClean) yield return (OnCleanOver, $"{room.Id}");
-        foreach (var node in data.GetAllNode().Values.Where(node => data.IsNodeInstalled(node.Id))) yield return (OnRoomNodeUnlock, $"{node.Id}");
-        if (data.IsAlreadyReward) yield return (OnRoomComplete, $"{room.Id}");
+        if (data.ShouldShowUnlockDialogue)
+            yield return (OnRoomUnlockEnter, $"{room.Id}");
+        if (data.AlreadyClean)
+            yield return (OnCleanOver, $"{room.Id}");
+        foreach (var node in data.GetAllNode().Values.Where(node => data.IsNodeInstalled(node.Id)))
+            yield return (OnRoomNodeUnlock, $"{node.Id}");
+        if (data.IsAlreadyReward)
+            yield return (OnRoomComplete, $"{room.Id}");
     }
 
     private static bool Try(DialogueTriggerType type, string? value) => Story.TryShowDialogue((int)type, value, GoOn);

@@ -13,7 +13,11 @@ namespace Game.Story;
 /// <summary>The story of Gran's favourite guest, told from room to room.</summary>
 public sealed class StoryFeature : Feature
 {
-    private const int Arrival = 1, FirstKeepsake = 12, Letter = 93, Island = 101, FirstMap = 10001;
+    private const int Arrival = 1;
+    private const int FirstKeepsake = 12;
+    private const int Letter = 93;
+    private const int Island = 101;
+    private const int FirstMap = 10001;
 
     private static DialogueModel Story => DialogueModel.Instance;
 
@@ -22,7 +26,8 @@ public sealed class StoryFeature : Feature
         game.AtStart("story", static () =>
         {
             Story.Init();
-            RoomManager.Instance.TryShowDialogue = static (moment, id, onEnd) => Story.TryShowDialogue((int)moment, $"{id}", onEnd);
+            RoomManager.Instance.TryShowDialogue = static (moment, id, onEnd) =>
+                Story.TryShowDialogue((int)moment, $"{id}", onEnd);
         });
         game.AtHome("MissedDialogueCheck", StoryChecks.MissedDialogueCheck);
         game.AtHome("AfterIntroCgDialogueCheck", StoryChecks.AfterIntroCgDialogueCheck);
@@ -39,28 +44,44 @@ public sealed class StoryFeature : Feature
     }
 
     private static IEnumerable<DebugCfg> Commands() =>
-    [
-        new("Play a scene\n1-3, or room and 1-3: 42", static (id, _) => Story.DebugShowDialogue(Scene(id))) { ClosesMenu = true },
-        new("Forget a scene\nnumber", static (id, _) => Story.DEBUG_Clear(Scene(id))),
-        new("Scene effects", static (_, _) => ShowEffects()) { ClosesMenu = true },
-        new("Play a chapter\n1-3", static (id, _) => Chapters().EnterChapterDialogue(Number(id, 1, least: 1, most: 3), 1)) { ClosesMenu = true },
-        new("Chapter trigger\nkind 1-3, level or map", static (kind, id) =>
-        {
-            Chapters();
-            EventDispatcher.Instance.DispatchEventImmediately(
-                new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, (ChapterTriggerType)Number(kind, (int)ChapterTriggerType.FristEnterMap), Number(id, FirstMap)));
-        }) { ClosesMenu = true },
-        new("Play the film", static (_, _) =>
-        {
-            StorageManager.Instance.GetStorage<StorageHotel>().CommonData.PlayCG = false;
-            CGVideoManager.Instance.TryStartCG(CGVideoManager.Instance.ShowSubtitles, static () => AudioManager.Instance.PlayMusic("home"));
-        }) { ClosesMenu = true },
-    ];
+        [
+            new("Play a scene\n1-3, or room and 1-3: 42", static (id, _) => Story.DebugShowDialogue(Scene(id)))
+            {
+                ClosesMenu = true,
+            },
+            new("Forget a scene\nnumber", static (id, _) => Story.DEBUG_Clear(Scene(id))),
+            new("Scene effects", static (_, _) => ShowEffects()) { ClosesMenu = true },
+            new("Play a chapter\n1-3", static (id, _) => Chapters().EnterChapterDialogue(Number(id, 1, least: 1, most: 3), 1))
+            {
+                ClosesMenu = true,
+            },
+            new("Chapter trigger\nkind 1-3, level or map", static (kind, id) =>
+            {
+                Chapters();
+                EventDispatcher.Instance.DispatchEventImmediately(
+                    new BaseEvent(
+                        EventEnum.CardPass_EnterChapterDialogue,
+                        (ChapterTriggerType)Number(kind, (int)ChapterTriggerType.FristEnterMap),
+                        Number(id, FirstMap)
+                    )
+                );
+            }) { ClosesMenu = true },
+            new("Play the film", static (_, _) =>
+            {
+                StorageManager.Instance.GetStorage<StorageHotel>().CommonData.PlayCG = false;
+                CGVideoManager.Instance.TryStartCG(CGVideoManager.Instance.ShowSubtitles, static () =>
+                    AudioManager.Instance.PlayMusic("home")
+                );
+            }) { ClosesMenu = true },
+        ];
 
-    private static int Scene(string input) => Number(input, Arrival) is var id && HotelConfigManager.Instance.DialogueChapterMap.ContainsKey(id)
-        ? id : throw new FormatException($"The story has no scene {id}.");
+    private static int Scene(string input) =>
+        Number(input, Arrival) is var id && HotelConfigManager.Instance.DialogueChapterMap.ContainsKey(id)
+            ? id
+            : throw new FormatException($"The story has no scene {id}.");
 
-    private static void ShowFrom(int scene, int line) => DialogueModel.Open(scene, Story.GetChapterDialogueList(scene)!, null, autoClose: true, line);
+    private static void ShowFrom(int scene, int line) =>
+        DialogueModel.Open(scene, Story.GetChapterDialogueList(scene)!, null, autoClose: true, line);
 
     private static ChapterDialogueCtrl Chapters()
     {
@@ -71,11 +92,33 @@ public sealed class StoryFeature : Feature
     // The outing to the island, with another effect on each line.
     private static void ShowEffects()
     {
-        DialogueEffect[] effects = [DialogueEffect.Opening, DialogueEffect.BlackOut, DialogueEffect.BlackIn, DialogueEffect.WhiteIn];
-        DialogueModel.Open(Island, [.. Story.GetChapterDialogueList(Island)!.Zip(effects, static (row, effect) => new Dialogue
-        {
-            EffectType = (int)effect, Background = row.Background, ModleLeft = row.ModleLeft, LeftAnima = row.LeftAnima, ModleRight = row.ModleRight,
-            RightAnima = row.RightAnima, SpeakerPosition = row.SpeakerPosition, ModleName = row.ModleName, DialogueText = row.DialogueText,
-        })], null, autoClose: true);
+        DialogueEffect[] effects =
+        [
+            DialogueEffect.Opening,
+            DialogueEffect.BlackOut,
+            DialogueEffect.BlackIn,
+            DialogueEffect.WhiteIn,
+        ];
+        DialogueModel.Open(
+            Island,
+            [
+                .. Story
+                    .GetChapterDialogueList(Island)!
+                    .Zip(effects, static (row, effect) => new Dialogue
+                        {
+                            EffectType = (int)effect,
+                            Background = row.Background,
+                            ModleLeft = row.ModleLeft,
+                            LeftAnima = row.LeftAnima,
+                            ModleRight = row.ModleRight,
+                            RightAnima = row.RightAnima,
+                            SpeakerPosition = row.SpeakerPosition,
+                            ModleName = row.ModleName,
+                            DialogueText = row.DialogueText,
+                        }),
+            ],
+            null,
+            autoClose: true
+        );
     }
 }

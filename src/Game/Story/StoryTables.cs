@@ -14,28 +14,36 @@ internal static class StoryTables
     public static void CheckScenes(ConfigCheck check)
     {
         var (file, home) = (QZ7CfgGameConfigManager.Instance, QZ7CfgHomeConfigManager.Instance);
-        HashSet<int> rooms = [.. home.TableRoomList.Select(static room => room.Id)], places = [.. home.TableRoomNodeList.Select(static node => node.Id)];
+        HashSet<int> rooms = [.. home.TableRoomList.Select(static room => room.Id)];
+        HashSet<int> places = [.. home.TableRoomNodeList.Select(static node => node.Id)];
         var lines = new Dictionary<int, int>();
         check.Each(file, "dialogue", file.DialogueList, null, row =>
         {
-            if (row.DialogueId != (lines[row.ChapterId] = lines.GetValueOrDefault(row.ChapterId) + 1)) check.Fault("is out of its turn");
-            if (!Enum.IsDefined((DialogueEffect)row.EffectType)) check.Fault($"has the unknown effect {row.EffectType}");
-            if ((row.SpeakerPosition == 0 ? row.ModleLeft : row.ModleRight).Length == 0) check.Fault("has nobody on the side that speaks");
+            if (row.DialogueId != (lines[row.ChapterId] = lines.GetValueOrDefault(row.ChapterId) + 1))
+                check.Fault("is out of its turn");
+            if (!Enum.IsDefined((DialogueEffect)row.EffectType))
+                check.Fault($"has the unknown effect {row.EffectType}");
+            if ((row.SpeakerPosition == 0 ? row.ModleLeft : row.ModleRight).Length == 0)
+                check.Fault("has nobody on the side that speaks");
             check.Text(row.ModleName);
             check.Text(row.DialogueText);
             row.Background.ForEach(name => check.Sprite(DialogueController.BackgroundPath(name)));
             foreach (var (who, look) in new[] { (row.ModleLeft, row.LeftAnima), (row.ModleRight, row.RightAnima) })
-                if (look.Length > 0 && !Knows(DialogueSide.FigurePath(who), look)) check.Sprite(DialogueSide.StillPath(look));
+                if (look.Length > 0 && !Knows(DialogueSide.FigurePath(who), look))
+                    check.Sprite(DialogueSide.StillPath(look));
             foreach (var keepsake in row.Keepsakes)
             {
                 check.Sprite(KeepsakeShow.SpriteOf(keepsake));
                 check.Text(KeepsakeShow.NameOf(keepsake));
                 check.Text(KeepsakeShow.CaptionOf(keepsake));
             }
-            if (row.DialogueId != 1) return;
+            if (row.DialogueId != 1)
+                return;
             var id = CommonUtils.StringToInt(row.TriggerTypeNum);
-            if ((DialogueTriggerType)row.TriggerType is OnRoomComplete or OnRoomUnlockEnter or OnCleanOver) check.Known("room", rooms, id);
-            else if (row.TriggerType == (int)OnRoomNodeUnlock) check.Known("place", places, id);
+            if ((DialogueTriggerType)row.TriggerType is OnRoomComplete or OnRoomUnlockEnter or OnCleanOver)
+                check.Known("room", rooms, id);
+            else if (row.TriggerType == (int)OnRoomNodeUnlock)
+                check.Known("place", places, id);
         });
     }
 
@@ -44,14 +52,17 @@ internal static class StoryTables
         foreach (var step in ChapterDialogueModle.ReadSteps())
         {
             check.At($"{ChapterDialogueModle.ConfigPath}, id {step.id}");
-            foreach (var key in new[] { step.desContent, step.LName, step.RName }.Where(static key => key.Length > 0)) check.Text(key);
+            foreach (var key in new[] { step.desContent, step.LName, step.RName }.Where(static key => key.Length > 0))
+                check.Text(key);
             foreach (var list in new[] { step.artStates, step.pointNames, step.pointOffset, step.isTurn })
                 check.Paired("artRes", step.artRes?.Count ?? 0, "another list", list?.Count ?? 0);
             foreach (var (actor, state) in (step.artRes ?? []).Zip(step.artStates ?? []))
-                if (!Knows(ChapterDialogueCtrl.ActorFolder + actor, state)) check.Fault($"has no actor {actor} who can \"{state}\"");
+                if (!Knows(ChapterDialogueCtrl.ActorFolder + actor, state))
+                    check.Fault($"has no actor {actor} who can \"{state}\"");
         }
     }
 
     private static bool Knows(string tree, string clip) =>
-        Resources.Has<GameObject>(tree) && Resources.Load<GameObject>(tree)!.GetBelow<Character>().Exists(figure => figure.Has(clip));
+        Resources.Has<GameObject>(tree)
+        && Resources.Load<GameObject>(tree)!.GetBelow<Character>().Exists(figure => figure.Has(clip));
 }

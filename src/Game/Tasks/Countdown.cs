@@ -4,7 +4,9 @@ using Game.UI;
 
 namespace Game.Tasks;
 
-/// <summary>Keeps the label of its node at the time that is left. It asks the clock, so no pause or jump leaves it behind.</summary>
+/// <summary>
+/// Keeps the label of its node at the time that is left. It asks the clock, so no pause or jump leaves it behind.
+/// </summary>
 public sealed class Countdown : Component
 {
     private Func<long>? secondsLeft;
@@ -21,7 +23,8 @@ public sealed class Countdown : Component
 
     protected override void Update(float dt)
     {
-        if (secondsLeft?.Invoke() is not { } left || left == shown) return;
+        if (secondsLeft?.Invoke() is not { } left || left == shown)
+            return;
         shown = left;
         Get<Label>()!.Text = CommonUtils.FormatLongToTimeStr(left * 1000);
     }

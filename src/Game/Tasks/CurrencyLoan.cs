@@ -3,7 +3,9 @@ using Game.UI;
 
 namespace Game.Tasks;
 
-/// <summary>The currency bar lies over all windows: while this one is shown, it has only the counters that the window wants.</summary>
+/// <summary>
+/// The currency bar lies over all windows: while this one is shown, it has only the counters that the window wants.
+/// </summary>
 public sealed class CurrencyLoan : Component
 {
     private UICurrencyGroupController? bar;
@@ -18,6 +20,7 @@ public sealed class CurrencyLoan : Component
 
     protected override void OnDisable()
     {
-        if (bar) bar.Pop();
+        if (bar)
+            bar.Pop();
     }
 }

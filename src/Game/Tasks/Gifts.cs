@@ -29,7 +29,8 @@ public static class Gifts
     public static void Grant(Dictionary<int, int> rewards, HotelBI.ItemChangeReasonArgs reason, Action markTaken) =>
         StorageManager.Instance.InOneWrite(() =>
         {
-            foreach (var (id, count) in rewards) HotelItemModel.Instance.AddItem(id, count, reason, disEvent: false);
+            foreach (var (id, count) in rewards)
+                HotelItemModel.Instance.AddItem(id, count, reason, disEvent: false);
             markTaken();
         });
 
@@ -47,22 +48,32 @@ public static class Gifts
     /// <summary>Flies what she has got to where it is counted. Calls back once, when the first has landed.</summary>
     public static void Fly(IReadOnlyList<Reward> rewards, Vector2 from, Action? landed = null)
     {
-        if (rewards.Count == 0) landed?.Invoke();
+        if (rewards.Count == 0)
+            landed?.Invoke();
         foreach (var (index, (item, count)) in rewards.Index())
-            EffectManager.Instance.FlyRewards(item.Id, count, from, () =>
-            {
-                Landed(item.Id);
-                if (index == 0) landed?.Invoke();
-            }, index * BetweenFlights);
+            EffectManager.Instance.FlyRewards(
+                item.Id,
+                count,
+                from,
+                () =>
+                {
+                    Landed(item.Id);
+                    if (index == 0)
+                        landed?.Invoke();
+                },
+                index * BetweenFlights
+            );
     }
 
     /// <summary>"1,500" for coins, "x2" for things, a time for what lasts.</summary>
-    public static string Amount(int itemId, int count) => HotelItemModel.Instance.GetItemTypeById(itemId) switch
-    {
-        eBoosterType.Gold => $"{count:N0}",
-        eBoosterType.EnergyInfinite or >= eBoosterType.InfinityFlyShoes and <= eBoosterType.InfinityDoublecoins => CommonUtils.GetInfinityEnergyNumText(count),
-        _ => $"x{count:N0}",
-    };
+    public static string Amount(int itemId, int count) =>
+        HotelItemModel.Instance.GetItemTypeById(itemId) switch
+        {
+            eBoosterType.Gold => $"{count:N0}",
+            eBoosterType.EnergyInfinite or >= eBoosterType.InfinityFlyShoes and <= eBoosterType.InfinityDoublecoins =>
+                CommonUtils.GetInfinityEnergyNumText(count),
+            _ => $"x{count:N0}",
+        };
 
     /// <summary>Shows an item and how many of it below a node.</summary>
     public static void Show(GameObject cell, string icon, string amount, int itemId, int count)

@@ -13,8 +13,10 @@ internal static class TaskTables
     {
         var hotel = HotelConfigManager.Instance;
         check.At($"{hotel.ResourcePath}");
-        if (hotel.HotelDailyBonusConfigs.Count < DailyBonusModel.DailyDays) check.Fault("lacks days of the hotel's week");
-        if (hotel.Day30Configs.Count < 2 * Day30Model.LoopDays) check.Fault("lacks gifts for the two rounds of the thirty days");
+        if (hotel.HotelDailyBonusConfigs.Count < DailyBonusModel.DailyDays)
+            check.Fault("lacks days of the hotel's week");
+        if (hotel.Day30Configs.Count < 2 * Day30Model.LoopDays)
+            check.Fault("lacks gifts for the two rounds of the thirty days");
         foreach (var step in WatchRVActivityModel.Read())
         {
             check.At($"Step {step.id} of the video gifts");
@@ -29,22 +31,38 @@ internal static class TaskTables
         var chains = file.DailyTaskChainList.Select(static row => row.Id).ToHashSet();
         check.Each(file, "taskconfig", file.TaskConfigList, null, row =>
         {
-            if (!Enum.IsDefined((CardTaskTargetType)row.TargetType)) check.Fault("counts nothing that the game reports");
-            else if (row.TargetConditions.Count == 0 && CardTaskEntity.NeedsConditions((CardTaskTargetType)row.TargetType)) check.Fault("needs TargetConditions");
+            if (!Enum.IsDefined((CardTaskTargetType)row.TargetType))
+                check.Fault("counts nothing that the game reports");
+            else if (row.TargetConditions.Count == 0 && CardTaskEntity.NeedsConditions((CardTaskTargetType)row.TargetType))
+                check.Fault("needs TargetConditions");
         });
-        check.Each(file, "dailytaskchainpool", file.DailyTaskChainPoolList, static row => row.Id, row =>
-        {
-            check.Above("AssignCount", row.AssignCount);
-            row.ChainsPool.ForEach(chain => check.Known("chain", chains, chain));
-            foreach (var group in row.GroupPool.SelectMany(static template => template.Split('-'))) check.Known("group", groups, StringUtils.StringToInt(group));
-        });
+        check.Each(
+            file,
+            "dailytaskchainpool",
+            file.DailyTaskChainPoolList,
+            static row => row.Id,
+            row =>
+            {
+                check.Above("AssignCount", row.AssignCount);
+                row.ChainsPool.ForEach(chain => check.Known("chain", chains, chain));
+                foreach (var group in row.GroupPool.SelectMany(static template => template.Split('-')))
+                    check.Known("group", groups, StringUtils.StringToInt(group));
+            }
+        );
         check.Each(file, "dailysign", file.DailySignList, null, row =>
         {
-            var week = file.DailySignList.Where(other => other.GroupIndex == row.GroupIndex).Select(static other => other.Daily).Order();
-            if (!week.SequenceEqual(Enumerable.Range(1, DailySignModel.SIGN_DAYS))) check.Fault("is in a week that has not the days 1 to 7");
-            if (row.Tag.Length > 0) check.Text(row.Tag);
-            if (row.RewardType > 0) check.Text(row.RewardTitle);
-            if (row.RewardType == (int)DailySignRewardType.Skin) check.Sprite(row.SkinIcon);
+            var week = file
+                .DailySignList.Where(other => other.GroupIndex == row.GroupIndex)
+                .Select(static other => other.Daily)
+                .Order();
+            if (!week.SequenceEqual(Enumerable.Range(1, DailySignModel.SIGN_DAYS)))
+                check.Fault("is in a week that has not the days 1 to 7");
+            if (row.Tag.Length > 0)
+                check.Text(row.Tag);
+            if (row.RewardType > 0)
+                check.Text(row.RewardTitle);
+            if (row.RewardType == (int)DailySignRewardType.Skin)
+                check.Sprite(row.SkinIcon);
         });
     }
 }

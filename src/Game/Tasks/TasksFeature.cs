@@ -11,7 +11,8 @@ namespace Game.Tasks;
 public sealed class TasksFeature : Feature
 {
     // Above the buttons of all events.
-    private const int SignOrder = -2, TaskOrder = -1;
+    private const int SignOrder = -2;
+    private const int TaskOrder = -1;
 
     private static DailySignCtrl Sign => DailySignCtrl.Instance;
 
@@ -26,8 +27,12 @@ public sealed class TasksFeature : Feature
             DailyTaskModle.Instance.InitConfigPre();
             CardTaskManager.Instance.Init();
         });
-        game.AtHome("CheckDailySign", static () => Sign.IsDue && WorldCheckModel.Instance.OpenAfterWinnings(Sign.CheckOpenDailySignWindow));
-        game.AtHome("CheckDailyTask", static () => Tasks.CanClaimReward() && WorldCheckModel.Instance.OpenAfterWinnings(Tasks.CheckOpenDailyTaskWindow));
+        game.AtHome("CheckDailySign", static () =>
+            Sign.IsDue && WorldCheckModel.Instance.OpenAfterWinnings(Sign.CheckOpenDailySignWindow)
+        );
+        game.AtHome("CheckDailyTask", static () =>
+            Tasks.CanClaimReward() && WorldCheckModel.Instance.OpenAfterWinnings(Tasks.CheckOpenDailyTaskWindow)
+        );
         game.HomeButton(HomeColumn.Left, SignOrder, DailySignButtonController.Create);
         game.HomeButton(HomeColumn.Left, TaskOrder, DailyTaskButton.Create);
         game.Lessons(DailyTaskWindow.Lesson, DailyTaskWindow.ChainLesson);
@@ -40,11 +45,15 @@ public sealed class TasksFeature : Feature
         game.Sample(DailyTaskWindow.Path, OpenHalfDone);
     }
 
-    /// <summary>She has had a gift on each of her days, and has finished today's tasks: nothing opens by itself before tomorrow.</summary>
+    /// <summary>
+    /// She has had a gift on each of her days, and has finished today's tasks: nothing opens by itself before tomorrow.
+    /// </summary>
     private static void Past(ReadyPlayer player)
     {
-        for (var day = 0; day <= player.Days && Sign.IsFunctionOpened(); day++) Sign.AddSignDay();
-        if (!DailyTaskCtrl.IsFunctionOpened) return;
+        for (var day = 0; day <= player.Days && Sign.IsFunctionOpened(); day++)
+            Sign.AddSignDay();
+        if (!DailyTaskCtrl.IsFunctionOpened)
+            return;
         Tasks.Debug_SetTaskDay(player.Days);
         Tasks.OpenDailyTaskFunction();
         StorageDailyTaskHelper.Instance.HasClaimFinalReward = true;
@@ -56,28 +65,25 @@ public sealed class TasksFeature : Feature
     }
 
     private static IEnumerable<DebugCfg> SignCommands() =>
-    [
-        new("Daily gift", static (_, _) => Sign.Debug_OpenUI()) { ClosesMenu = true },
-        new("Next daily gift", static (_, _) =>
-        {
-            Sign.Debug_SetNextSignDay();
-            Sign.Debug_OpenUI();
-        }) { ClosesMenu = true },
-        new("Set daily gifts taken\n0 to 6", static (day, _) => Sign.Debug_SetSignDay(Number(day, most: DailySignModel.SIGN_DAYS - 1))),
-        new("Daily gifts from the start", static (_, _) =>
-        {
-            DailySignModel.Instance.SetDailyBonusGroup(0);
-            OpenSign(0);
-        }) { ClosesMenu = true },
-    ];
+        [new("Daily gift", static (_, _) => Sign.Debug_OpenUI()) { ClosesMenu = true }, new("Next daily gift", static (_, _) =>
+            {
+                Sign.Debug_SetNextSignDay();
+                Sign.Debug_OpenUI();
+            }) { ClosesMenu = true }, new("Set daily gifts taken\n0 to 6", static (day, _) => Sign.Debug_SetSignDay(Number(day, most: DailySignModel.SIGN_DAYS - 1))), new("Daily gifts from the start", static (_, _) =>
+            {
+                DailySignModel.Instance.SetDailyBonusGroup(0);
+                OpenSign(0);
+            }) { ClosesMenu = true }];
 
     private static IEnumerable<DebugCfg> TaskCommands() =>
-    [
-        new("New daily tasks", static (_, _) => Tasks.Debug_RefreshDailyTask()),
-        new("Finish the running tasks", static (_, _) => Tasks.Debug_FinishAllTask()),
-        new("Set the day of tasks\nsets made so far", static (day, _) => Tasks.Debug_SetTaskDay(Number(day))),
-        new("Forget the lesson on tasks", static (_, _) => Array.ForEach(DailyTaskWindow.LessonSteps, QZ7GameGuideManager.Instance.ClearGuide)),
-    ];
+        [
+            new("New daily tasks", static (_, _) => Tasks.Debug_RefreshDailyTask()),
+            new("Finish the running tasks", static (_, _) => Tasks.Debug_FinishAllTask()),
+            new("Set the day of tasks\nsets made so far", static (day, _) => Tasks.Debug_SetTaskDay(Number(day))),
+            new("Forget the lesson on tasks", static (_, _) =>
+                Array.ForEach(DailyTaskWindow.LessonSteps, QZ7GameGuideManager.Instance.ClearGuide)
+            ),
+        ];
 
     private static void OpenSign(int taken)
     {
@@ -93,7 +99,12 @@ public sealed class TasksFeature : Feature
         foreach (var (i, task) in tasks.Take(5).Index())
         {
             task.CurCompleteCount = i < 4 ? task.targetCount : task.targetCount / 2;
-            Tasks.SetDailyTaskState(task.taskId, i < 3 ? CardTaskState.Rewarded : i < 4 ? CardTaskState.Complete : CardTaskState.Running);
+            Tasks.SetDailyTaskState(
+                task.taskId,
+                i < 3 ? CardTaskState.Rewarded
+                    : i < 4 ? CardTaskState.Complete
+                    : CardTaskState.Running
+            );
         }
         UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal);
     }

@@ -16,12 +16,15 @@ public static partial class CommonUtils
     public static Vector2 Parabola(Vector2 start, Vector2 end, float height, float t) =>
         Vector2.Lerp(start, end, Math.Clamp(t, 0, 1)) + new Vector2(0, 4 * height * t * (1 - t));
 
-    /// <summary>Shows so many copies of a list's first child, which itself stays hidden, and has each filled with the data of its number.</summary>
+    /// <summary>
+    /// Shows so many copies of a list's first child, which itself stays hidden, and has each filled with the data of its number.
+    /// </summary>
     public static void FillList(GameObject list, int count, Action<int, GameObject> fill)
     {
         var template = list.Children[0];
         template.Active = false;
-        for (var i = list.Children.Count - 1; i > 0; i--) list.Children[i].Destroy();
+        for (var i = list.Children.Count - 1; i > 0; i--)
+            list.Children[i].Destroy();
         for (var i = 0; i < count; i++)
         {
             var copy = GameObject.Instantiate(template, list);
@@ -52,12 +55,17 @@ public static partial class CommonUtils
         return at.X >= 0 && at.Y >= 0 && at.X <= Screen.Size.X && at.Y <= Screen.Size.Y;
     }
 
-    /// <summary>Where a sideways list must stand to show a node in its middle: its left edge (0), its own middle or its right edge (1).</summary>
+    /// <summary>
+    /// Where a sideways list must stand to show a node in its middle: its left edge (0), its own middle or its right edge (1).
+    /// </summary>
     public static float CalculateHorizontalNormalizedPosition(ScrollView scrollRect, GameObject target, float alignment = 0.5f)
     {
-        if (scrollRect.Content is not { } content) return 0;
+        if (scrollRect.Content is not { } content)
+            return 0;
         var (view, room) = (scrollRect.Node.Size.X, content.Size.X - scrollRect.Node.Size.X);
-        var anchor = content.FromCanvas(Vector2.Transform(target.RectMin + target.Size * new Vector2(alignment, 0.5f), target.ToCanvas)) - content.RectMin;
+        var anchor =
+            content.FromCanvas(Vector2.Transform(target.RectMin + target.Size * new Vector2(alignment, 0.5f), target.ToCanvas))
+            - content.RectMin;
         return room <= 0 ? 0 : Math.Clamp((anchor.X - view / 2) / room, 0, 1);
     }
 }

@@ -13,24 +13,32 @@ public static partial class CommonUtils
     public static void DoScale(GameObject node, bool checkTag = false)
     {
         List<GameObject> parts = [node];
-        if (checkTag) node.VisitChildren(parts.Add);
+        if (checkTag)
+            node.VisitChildren(parts.Add);
         foreach (var part in parts)
-            if (!checkTag || part is { Tag: DoScaleTag, ActiveInTree: true }) part.GetOrAdd<Swell>().Begin();
+            if (!checkTag || part is { Tag: DoScaleTag, ActiveInTree: true })
+                part.GetOrAdd<Swell>().Begin();
     }
 
     private sealed class Swell : Component
     {
-        private const float By = 1.1f, Seconds = 0.08f;
+        private const float By = 1.1f;
+        private const float Seconds = 0.08f;
 
         private Tween? running;
         private Vector2 rest;
 
         public void Begin()
         {
-            if (running is null) rest = Node.Scale;
+            if (running is null)
+                rest = Node.Scale;
             running?.Kill();
             Node.Scale = rest;
-            running = Tweens.Sequence(Node).Append(Node.ScaleTo(rest * By, Seconds)).Append(Node.ScaleTo(rest, Seconds)).OnComplete(() => running = null);
+            running = Tweens
+                .Sequence(Node)
+                .Append(Node.ScaleTo(rest * By, Seconds))
+                .Append(Node.ScaleTo(rest, Seconds))
+                .OnComplete(() => running = null);
         }
     }
 }

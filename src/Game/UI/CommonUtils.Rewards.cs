@@ -23,31 +23,48 @@ public static partial class CommonUtils
     public static void SetRewardIconAndCount(GameObject slot, Reward reward) =>
         SetRewardIconAndCount(slot.Find<Image>("Icon"), slot.Find<Label>("Amount"), reward.Item.Id, reward.Count);
 
-    /// <summary>Shows an item and how many of it: "x3", "x2-x5", or a time for endless energy. An unknown item has no picture.</summary>
-    public static void SetRewardIconAndCount(Image? iconNode, Label? countNode, int rewardID, int rewardMin, string prefix = "",
-        int rewardMax = 0, bool useNativeSize = false)
+    /// <summary>
+    /// Shows an item and how many of it: "x3", "x2-x5", or a time for endless energy. An unknown item has no picture.
+    /// </summary>
+    public static void SetRewardIconAndCount(
+        Image? iconNode,
+        Label? countNode,
+        int rewardID,
+        int rewardMin,
+        string prefix = "",
+        int rewardMax = 0,
+        bool useNativeSize = false
+    )
     {
         if (iconNode is not null)
         {
             var item = QZ7Utils.GetItem(rewardID);
-            if (item is null) iconNode.Sprite = null;
-            else iconNode.Show(item.ItemIcon);
+            if (item is null)
+                iconNode.Sprite = null;
+            else
+                iconNode.Show(item.ItemIcon);
             iconNode.Enabled = item is not null;
-            if (useNativeSize) iconNode.SetNativeSize();
+            if (useNativeSize)
+                iconNode.SetNativeSize();
             iconNode.Node.Scale = Vector2.One;
         }
-        if (countNode is null) return;
+        if (countNode is null)
+            return;
         var text = Amount(rewardMin);
         countNode.Text = rewardMin < rewardMax ? $"{text}-{Amount(rewardMax)}" : text;
         countNode.Node.Active = true;
 
-        string Amount(int count) => IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : prefix + count.ToString("N0", CultureInfo.InvariantCulture);
+        string Amount(int count) =>
+            IsEndless(rewardID) ? GetInfinityEnergyNumText(count) : prefix + count.ToString("N0", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Puts up to a dozen reward cards into one or two rows that fit their place. Its first child is the template.</summary>
+    /// <summary>
+    /// Puts up to a dozen reward cards into one or two rows that fit their place. Its first child is the template.
+    /// </summary>
     public static void ArrangeRewards(GameObject list, int count)
     {
-        if (count < 1 || list.Get<GridLayout>() is not { } grid) return;
+        if (count < 1 || list.Get<GridLayout>() is not { } grid)
+            return;
         var rows = (count + 5) / 6;
         grid.Columns = (count + rows - 1) / rows;
         var needed = new Vector2(grid.Columns, rows) * (grid.Cell + grid.Spacing) - grid.Spacing;
@@ -55,7 +72,8 @@ public static partial class CommonUtils
         list.Scale = new Vector2(Math.Min(1.2f, Math.Min(room.X, room.Y)));
     }
 
-    public static string GetItemText(int itemId, int itemCount) => string.Create(CultureInfo.InvariantCulture, $"x{itemCount:N0}");
+    public static string GetItemText(int itemId, int itemCount) =>
+        string.Create(CultureInfo.InvariantCulture, $"x{itemCount:N0}");
 
     /// <summary>The plain number; a time for endless energy, which counts seconds.</summary>
     public static string GetItemNumText(int itemId, int num) =>
@@ -65,22 +83,33 @@ public static partial class CommonUtils
     public static Dictionary<int, int> RewardDoubleListToDictionary(IReadOnlyList<int> idList, IReadOnlyList<int> valueList)
     {
         var rewards = new Dictionary<int, int>();
-        for (var i = 0; i < idList.Count; i++) rewards[idList[i]] = valueList[i];
+        for (var i = 0; i < idList.Count; i++)
+            rewards[idList[i]] = valueList[i];
         return rewards;
     }
 
     /// <summary>Adds what the first lacks.</summary>
-    public static void Merge<TKey, TValue>(Dictionary<TKey, TValue> first, IReadOnlyDictionary<TKey, TValue> second) where TKey : notnull
+    public static void Merge<TKey, TValue>(Dictionary<TKey, TValue> first, IReadOnlyDictionary<TKey, TValue> second)
+        where TKey : notnull
     {
-        foreach (var (key, value) in second) first.TryAdd(key, value);
+        foreach (var (key, value) in second)
+            first.TryAdd(key, value);
     }
 
-    /// <summary>The price of a row of the player's group: the store's own text, else the table's dollars; "" when there is no row.</summary>
-    public static string GetLocalizedPriceString(int shopId) => GetLocalizedPriceString(HotelConfigManager.Instance.GetShopConfig(shopId));
+    /// <summary>
+    /// The price of a row of the player's group: the store's own text, else the table's dollars; "" when there is no row.
+    /// </summary>
+    public static string GetLocalizedPriceString(int shopId) =>
+        GetLocalizedPriceString(HotelConfigManager.Instance.GetShopConfig(shopId));
 
-    public static string GetLocalizedPriceString(Shop? item) => item is null ? ""
-        : Purchases.GetAllProductInfo()?.FirstOrDefault(product => product.definition.storeSpecificId == item.Product_id)?.metadata?.localizedPriceString
-        ?? $"${item.Price:0.00}";
+    public static string GetLocalizedPriceString(Shop? item) =>
+        item is null
+            ? ""
+            : Purchases
+                .GetAllProductInfo()
+                ?.FirstOrDefault(product => product.definition.storeSpecificId == item.Product_id)
+                ?.metadata?.localizedPriceString
+                ?? $"${item.Price:0.00}";
 
     /// <summary>Whether the store knows that she owns the lasting product of a row.</summary>
     public static bool HasProduct(int shopId) => HasProduct(HotelConfigManager.Instance.GetShopConfig(shopId));

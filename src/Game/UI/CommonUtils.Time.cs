@@ -8,7 +8,10 @@ namespace Game.UI;
 // Times and numbers as the player reads them, and the wall clock.
 public static partial class CommonUtils
 {
-    /// <summary>Milliseconds on the player's own clock since its 1970. Only for differences to values of the same kind, never for the server.</summary>
+    /// <summary>
+    /// Milliseconds on the player's own clock since its 1970. Only for differences to values of the same kind, never for the
+    /// server.
+    /// </summary>
     public static long GetWallClock() => ConvertDateTimeToTimeStampWithZone(Local(Host.Clock()));
 
     /// <summary>The same in seconds.</summary>
@@ -18,7 +21,8 @@ public static partial class CommonUtils
     public static long GetUtcNow() => Sdk.Core.Utils.GetTimeStamp();
 
     /// <summary>Seconds of the player's next midnight, to be compared with <see cref="GetWallClockSeconds"/> only.</summary>
-    public static long GetLocalTomorrowTimestamp() => (long)(Local(Host.Clock()).Date.AddDays(1) - Local(DateTime.UnixEpoch)).TotalSeconds;
+    public static long GetLocalTomorrowTimestamp() =>
+        (long)(Local(Host.Clock()).Date.AddDays(1) - Local(DateTime.UnixEpoch)).TotalSeconds;
 
     /// <summary>Seconds since 1970 at which yesterday began, universal time.</summary>
     public static long GetYesterDayTimestamp() => (long)(Host.Clock().Date.AddDays(-1) - DateTime.UnixEpoch).TotalSeconds;
@@ -28,19 +32,22 @@ public static partial class CommonUtils
         Sdk.Core.Utils.GetTimeStamp(Local(DateTime.UnixEpoch.AddMilliseconds(utc)).Date);
 
     /// <summary>A date without a zone, from milliseconds since 1970.</summary>
-    public static DateTime ConvertFromUnixTimestamp(ulong timestamp) => DateTime.SpecifyKind(Frame.TimeUtils.GetDateTime(timestamp), DateTimeKind.Unspecified);
+    public static DateTime ConvertFromUnixTimestamp(ulong timestamp) =>
+        DateTime.SpecifyKind(Frame.TimeUtils.GetDateTime(timestamp), DateTimeKind.Unspecified);
 
     /// <summary>Milliseconds from 1970 to a date as it is written, whatever its zone.</summary>
     public static long ConvertDateTimeToTimeStamp(DateTime date) => (long)(date - DateTime.UnixEpoch).TotalMilliseconds;
 
     /// <summary>What <see cref="GetWallClock"/> says at a date of the player's own clock.</summary>
-    public static long ConvertDateTimeToTimeStampWithZone(DateTime date) => (long)(date - Local(DateTime.UnixEpoch)).TotalMilliseconds;
+    public static long ConvertDateTimeToTimeStampWithZone(DateTime date) =>
+        (long)(date - Local(DateTime.UnixEpoch)).TotalMilliseconds;
 
     /// <summary>The time that the server told last, in milliseconds since 1970; 0 until it has, and then it is asked.</summary>
     public static ulong GetLastSyncServerTime()
     {
         var api = Sdk.Network.APIManager.Instance;
-        if (api.GetLastSyncServerTime() == 0) api.AskForTime();
+        if (api.GetLastSyncServerTime() == 0)
+            api.AskForTime();
         return api.GetLastSyncServerTime();
     }
 
@@ -49,17 +56,22 @@ public static partial class CommonUtils
 
     /// <summary>True while less than the given seconds have passed since a kept stamp (universal seconds, as text).</summary>
     public static bool IsLocalConfigValid(string? timeout, int CdTime) =>
-        long.TryParse(timeout, CultureInfo.InvariantCulture, out var since) && GetUtcNow() / 1000 - since is >= 0 and var age && age < CdTime;
+        long.TryParse(timeout, CultureInfo.InvariantCulture, out var since)
+        && GetUtcNow() / 1000 - since is >= 0 and var age
+        && age < CdTime;
 
     /// <summary>A count-down: "02:03:04", from a day on "2D 5H", or in full "2D 05:30".</summary>
     public static string FormatLongToTimeStr(long l, bool usingFullFormat = false)
     {
         var total = Math.Max(0, l / 1000);
         var (days, hours, minutes) = (total / 86400, total / 3600 % 24, total / 60 % 60);
-        if (days == 0) return $"{hours:D2}:{minutes:D2}:{total % 60:D2}";
+        if (days == 0)
+            return $"{hours:D2}:{minutes:D2}:{total % 60:D2}";
         var day = days + Text("UI_common_time_d");
-        if (usingFullFormat) return $"{day} {hours:D2}:{minutes:D2}";
-        if (hours == 0 && minutes >= 30) hours = 1;
+        if (usingFullFormat)
+            return $"{day} {hours:D2}:{minutes:D2}";
+        if (hours == 0 && minutes >= 30)
+            hours = 1;
         return hours == 0 ? day : $"{day} {hours}{Text("UI_common_time_h")}";
     }
 
@@ -74,12 +86,13 @@ public static partial class CommonUtils
     public static string GetInfinityEnergyNumText(int num) => Common.GameTextUtils.Duration(num);
 
     /// <summary>A coin count that fits a small plate; rounded up, so that it never shows less than there is.</summary>
-    public static string GetFitableGoldFormat(int goldNum) => goldNum switch
-    {
-        <= 9999 => goldNum.ToString(CultureInfo.InvariantCulture),
-        < 10_000_000 => $"{(goldNum + 999) / 1000}k",
-        _ => $"{(goldNum + 999_999L) / 1_000_000}m",
-    };
+    public static string GetFitableGoldFormat(int goldNum) =>
+        goldNum switch
+        {
+            <= 9999 => goldNum.ToString(CultureInfo.InvariantCulture),
+            < 10_000_000 => $"{(goldNum + 999) / 1000}k",
+            _ => $"{(goldNum + 999_999L) / 1_000_000}m",
+        };
 
     /// <summary>The number in a text; 0 when there is none.</summary>
     public static int StringToInt(string? x) => StringUtils.StringToInt(x);
@@ -87,7 +100,8 @@ public static partial class CommonUtils
     /// <summary>Numbers parted by commas; what is no number counts as 0.</summary>
     public static List<int> StringToIntList(string? str) => StringUtils.StringToIntList(str);
 
-    public static int ToInt32(string? str, int defaultValue) => int.TryParse(str, CultureInfo.InvariantCulture, out var number) ? number : defaultValue;
+    public static int ToInt32(string? str, int defaultValue) =>
+        int.TryParse(str, CultureInfo.InvariantCulture, out var number) ? number : defaultValue;
 
     /// <summary>Reads "[3,7]"; anything else throws.</summary>
     public static void GetStartAndEndValue(string valueStr, out int start, out int end) =>
@@ -102,10 +116,14 @@ public static partial class CommonUtils
     public static bool IsEmail(string? email) => email is not null && EmailForm().IsMatch(email.Trim());
 
     // Without backtracking: a long text that is no address must not hold the game up.
-    [GeneratedRegex(@"^([0-9a-zA-Z]([-.\w]*[0-9a-zA-Z])*@([0-9a-zA-Z][-\w]*[0-9a-zA-Z]\.)+[a-zA-Z]{2,9})$", RegexOptions.NonBacktracking)]
+    [GeneratedRegex(
+        @"^([0-9a-zA-Z]([-.\w]*[0-9a-zA-Z])*@([0-9a-zA-Z][-\w]*[0-9a-zA-Z]\.)+[a-zA-Z]{2,9})$",
+        RegexOptions.NonBacktracking
+    )]
     private static partial Regex EmailForm();
 
-    private static DateTime Local(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), Host.Zone);
+    private static DateTime Local(DateTime utc) =>
+        TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), Host.Zone);
 
     private static string Text(string key) => Engine.UI.Label.Translate(key);
 }

@@ -15,7 +15,11 @@ public static partial class CommonUtils
     {
         node.KillTweens();
         node.Scale = Vector2.Zero;
-        Tweens.Sequence(node).Append(node.ScaleTo(1.1f, 0.16f)).Append(node.ScaleTo(1, 0.08f)).OnComplete(() => callback?.Invoke());
+        Tweens
+            .Sequence(node)
+            .Append(node.ScaleTo(1.1f, 0.16f))
+            .Append(node.ScaleTo(1, 0.08f))
+            .OnComplete(() => callback?.Invoke());
     }
 
     /// <summary>Bumps a node once and calls back; its parent can fade away meanwhile.</summary>
@@ -23,8 +27,13 @@ public static partial class CommonUtils
     {
         node.KillTweens();
         node.Scale = Vector2.One;
-        if (tweenAlpha && node.Parent is { } parent) parent.FadeTo(0, 0.16f);
-        Tweens.Sequence(node).Append(node.ScaleTo(1.1f, 0.08f)).Append(node.ScaleTo(1, 0.08f)).OnComplete(() => callback?.Invoke());
+        if (tweenAlpha && node.Parent is { } parent)
+            parent.FadeTo(0, 0.16f);
+        Tweens
+            .Sequence(node)
+            .Append(node.ScaleTo(1.1f, 0.08f))
+            .Append(node.ScaleTo(1, 0.08f))
+            .OnComplete(() => callback?.Invoke());
     }
 
     /// <summary>Asks the player, or tells them something.</summary>
@@ -32,16 +41,20 @@ public static partial class CommonUtils
         UIManager.Instance.OpenWindow<NoticeController>(winowType, data);
 
     /// <summary>A notice with one sentence, or its key, and one button.</summary>
-    public static void Tell(string text, Action? then = null) => OpenCommonConfirmWindow(new NoticeUIData { DescString = text, OKCallback = then });
+    public static void Tell(string text, Action? then = null) =>
+        OpenCommonConfirmWindow(new NoticeUIData { DescString = text, OKCallback = then });
 
-    /// <summary>Lets a tap anywhere close a bubble; after a time it closes by itself. Without taps and time it goes at once.</summary>
+    /// <summary>
+    /// Lets a tap anywhere close a bubble; after a time it closes by itself. Without taps and time it goes at once.
+    /// </summary>
     public static void BubbleCloseButton(Action? go, float time = 0, bool canclick = true) =>
         BubbleCloseButtonController.Instance.Open(go, time, canclick);
 
     /// <summary>Keeps the player from touching anything, over every window, until <see cref="CloseGlobalMask"/>.</summary>
     public static void OpenGlobalMask()
     {
-        if (globalMask) return;
+        if (globalMask)
+            return;
         globalMask = new GameObject("GlobalMask", UIRoot.Instance.mRoot);
         globalMask.Stretch();
         globalMask.Add<HitArea>();
@@ -71,22 +84,30 @@ public static partial class CommonUtils
     /// <summary>A routine that acts after some frames; 0 acts at once.</summary>
     public static IEnumerator DelayFrameWork(int frameCount, Action action)
     {
-        for (; frameCount > 0; frameCount--) yield return null;
+        for (; frameCount > 0; frameCount--)
+            yield return null;
         action();
     }
 
     /// <summary>Seconds that a clip lasts; 1 when there is none of that name.</summary>
-    public static float GetAnimTime(Animator animator, string playAnimName) => animator.Has(playAnimName) ? animator.Length(playAnimName) : 1;
+    public static float GetAnimTime(Animator animator, string playAnimName) =>
+        animator.Has(playAnimName) ? animator.Length(playAnimName) : 1;
 
     /// <summary>A routine that plays a clip and, when its time is over, a second one and the action.</summary>
-    public static IEnumerator PlayAnimation(Animator? animator, string playAnimName, string endAnimName = "", Action? action = null)
+    public static IEnumerator PlayAnimation(
+        Animator? animator,
+        string playAnimName,
+        string endAnimName = "",
+        Action? action = null
+    )
     {
         if (animator)
         {
             animator.Play(playAnimName);
             yield return Wait.Seconds(GetAnimTime(animator, playAnimName));
         }
-        if (animator && endAnimName.Length > 0) animator.Play(endAnimName);
+        if (animator && endAnimName.Length > 0)
+            animator.Play(endAnimName);
         action?.Invoke();
     }
 
@@ -95,7 +116,9 @@ public static partial class CommonUtils
     {
         var ends = LetterEnds(endValue);
         target.Text = "";
-        return Tweens.Number(0, ends.Count, duration, at => target.Text = at < 1 ? "" : endValue[..ends[(int)at - 1]], target.Node).SetEase(Ease.Linear);
+        return Tweens
+            .Number(0, ends.Count, duration, at => target.Text = at < 1 ? "" : endValue[..ends[(int)at - 1]], target.Node)
+            .SetEase(Ease.Linear);
     }
 
     private static List<int> LetterEnds(string text)
@@ -103,39 +126,53 @@ public static partial class CommonUtils
         var ends = new List<int>();
         for (var at = 0; at < text.Length; at++)
         {
-            if (text[at] == '<' && text.IndexOf('>', at) is > 0 and var end) at = end;
-            else ends.Add(at + 1);
+            if (text[at] == '<' && text.IndexOf('>', at) is > 0 and var end)
+                at = end;
+            else
+                ends.Add(at + 1);
         }
-        if (ends.Count > 0) ends[^1] = text.Length;
+        if (ends.Count > 0)
+            ends[^1] = text.Length;
         return ends;
     }
 
     /// <summary>Adds an action that runs at the end of the click's frame; no other press counts until the next one.</summary>
-    public static void AddClickListener(Button button, Action action) => button.Clicked += () =>
-    {
-        var root = UIRoot.Instance;
-        root.Shield.Active = true;
-        root.StartRoutine(Run());
-
-        IEnumerator Run()
+    public static void AddClickListener(Button button, Action action) =>
+        button.Clicked += () =>
         {
-            yield return Wait.EndOfFrame;
-            if (button) action.Run();
-            yield return null;
-            root.Shield.Active = false;
-        }
-    };
+            var root = UIRoot.Instance;
+            root.Shield.Active = true;
+            root.StartRoutine(Run());
+
+            IEnumerator Run()
+            {
+                yield return Wait.EndOfFrame;
+                if (button)
+                    action.Run();
+                yield return null;
+                root.Shield.Active = false;
+            }
+        };
 
     /// <summary>Counts a label from one number to another, with ticking coins.</summary>
-    public static void SetCurrencyChangeAnimation(Label textContent, int startValue, int endValue, float duration,
-        Action? finishCB = null, bool isPlaySound = true)
+    public static void SetCurrencyChangeAnimation(
+        Label textContent,
+        int startValue,
+        int endValue,
+        float duration,
+        Action? finishCB = null,
+        bool isPlaySound = true
+    )
     {
         var counter = UITweenNumber.Create(textContent, endValue, duration, finishCB, startValue);
-        if (isPlaySound) counter.WithSound();
+        if (isPlaySound)
+            counter.WithSound();
     }
 
     /// <summary>Moves a bar from one value to another and calls back.</summary>
     public static void DoProgressJump(Slider slider, float from, float to, float time, Action? callBack = null) =>
-        Tweens.Number(from, to, time, value => slider.Value = value, slider.Node).SetEase(Ease.Linear)
+        Tweens
+            .Number(from, to, time, value => slider.Value = value, slider.Node)
+            .SetEase(Ease.Linear)
             .OnComplete(() => callBack?.Invoke());
 }

@@ -10,10 +10,15 @@ public sealed class KitFeature : Feature
         game.SubSystem<BackEventManager>();
         game.AtStart("curtains", static () => CommonCutSceneCtrl.Instance.Init());
         game.Commands("Common", static () =>
-        [
-            new DebugCfg("Fly a reward\nitem id (coins), count (1)", static (id, count) =>
-                EffectManager.Instance.FlyRewards(DebugCfg.Number(id, ResourceId.Gold), DebugCfg.Number(count, 1), default)) { ClosesMenu = true },
-        ]);
+            [
+                new DebugCfg("Fly a reward\nitem id (coins), count (1)", static (id, count) =>
+                    EffectManager.Instance.FlyRewards(DebugCfg.Number(id, ResourceId.Gold), DebugCfg.Number(count, 1), default)
+                )
+                {
+                    ClosesMenu = true,
+                },
+            ]
+        );
         Messages(game);
         Rewards(game);
         Curtains(game);
@@ -21,26 +26,53 @@ public sealed class KitFeature : Feature
 
     private static void Messages(Sockets game)
     {
-        game.Sample(NoticeController.Path, static () =>
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_quit_game_tips_text", OKButtonText = "UI_button_yes", HasCancelButton = true }));
+        game.Sample(NoticeController.Path, static () => CommonUtils.OpenCommonConfirmWindow(
+                new NoticeUIData
+                {
+                    DescString = "UI_quit_game_tips_text",
+                    OKButtonText = "UI_button_yes",
+                    HasCancelButton = true,
+                }
+            ));
         game.Sample(UINameConst.UIMsgBox, static () =>
-            UIManager.Instance.OpenWindow(UINameConst.UIMsgBox, new PopupInfo { content = UIMsgBoxController.UI_POPUP_EXIT_Content, showCancel = true }));
-        game.Sample(UINameConst.UIMsgBoxWithTexture, static () => UIMsgBoxWithTextureController.Popup(new PopupInfo
-        {
-            title = UIMsgBoxController.UI_HOME_LACKCOINS_Title, content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
-            txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel, showCancel = true,
-        }));
-        game.Sample(UINameConst.UIMsgBoxWithTexture + " lack", static () => UIInterface.Instance.ShowLackResMsgBox(ResourceId.Diamond, null));
+            UIManager.Instance.OpenWindow(
+                UINameConst.UIMsgBox,
+                new PopupInfo { content = UIMsgBoxController.UI_POPUP_EXIT_Content, showCancel = true }
+            )
+        );
+        game.Sample(UINameConst.UIMsgBoxWithTexture, static () => UIMsgBoxWithTextureController.Popup(
+                new PopupInfo
+                {
+                    title = UIMsgBoxController.UI_HOME_LACKCOINS_Title,
+                    content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
+                    txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel,
+                    showCancel = true,
+                }
+            ));
+        game.Sample(UINameConst.UIMsgBoxWithTexture + " lack", static () =>
+            UIInterface.Instance.ShowLackResMsgBox(ResourceId.Diamond, null)
+        );
         game.Sample("PrivacyPolicy/LegalText", LegalTextController.OpenPrivacy);
         game.Sample("CardCommonUI/Prefabs/TipBoxItems", static () =>
-            TipBoxItemsController.ShowTip("", [new(50006, 300), new(50007, 2)], UIRoot.Instance.EffectRoot));
-        game.Sample("CardCommonUI/Prefabs/TipBoxTop", static () => TipBoxController.ShowTip("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot));
-        game.Sample("CardCommonUI/Prefabs/TipBox", static () => TipBoxController.ShowTopTip("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot));
-        game.Sample("CardCommonUI/Prefabs/TipBoxRight", static () => TipBoxController.ShowTipTop("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot));
+            TipBoxItemsController.ShowTip("", [new(50006, 300), new(50007, 2)], UIRoot.Instance.EffectRoot)
+        );
+        game.Sample("CardCommonUI/Prefabs/TipBoxTop", static () =>
+            TipBoxController.ShowTip("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot)
+        );
+        game.Sample("CardCommonUI/Prefabs/TipBox", static () =>
+            TipBoxController.ShowTopTip("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot)
+        );
+        game.Sample("CardCommonUI/Prefabs/TipBoxRight", static () =>
+            TipBoxController.ShowTipTop("UI_cardskin_unlock_level", UIRoot.Instance.EffectRoot)
+        );
         game.Sample("CardCommonUI/Prefabs/HorizontalTip", static () => CommonTipsCtrl.Instance.OpenTips("UI_SuccessfulPurchase"));
         game.Sample(UIPublicTextFlyController.Path, static () => UIPublicTextFlyController.Popup("UI_SuccessfulPurchase"));
-        game.Sample(UINameConst.UIFragmentCollectBubble, static () => UIManager.Instance.OpenWindow(UINameConst.UIFragmentCollectBubble));
-        game.Sample("CardCommonUI/Prefabs/CommonTopTip", static () => CommonTipsCtrl.Instance.OpenTopTip("UI_cardskin_unlock_level"));
+        game.Sample(UINameConst.UIFragmentCollectBubble, static () =>
+            UIManager.Instance.OpenWindow(UINameConst.UIFragmentCollectBubble)
+        );
+        game.Sample("CardCommonUI/Prefabs/CommonTopTip", static () =>
+            CommonTipsCtrl.Instance.OpenTopTip("UI_cardskin_unlock_level")
+        );
     }
 
     private static void Rewards(Sockets game)
@@ -54,20 +86,34 @@ public sealed class KitFeature : Feature
             CurrencyUtils.Show(TopCurrencyType.AllExceptWand);
         });
         game.Sample("CardCommonUI/Prefabs/RewardPanel", static () =>
-            CommonRewardCtrl.Instance.OpenReward(["50006|500", "50007|3", "50003|1"], "UI_reward_congratulations"));
+            CommonRewardCtrl.Instance.OpenReward(["50006|500", "50007|3", "50003|1"], "UI_reward_congratulations")
+        );
         game.Sample("CardCommonUI/Prefabs/NewRewardPanel", static () =>
-            CommonRewardCtrl.Instance.OpenSignReward(["53001|1", "53002|1"], "UI_reward_congratulations"));
-        game.Sample("Osk3UI/ClaimReward/ClaimReward", static () => UIManager.Instance.OpenWindow<ClaimRewardWindow>(
-            UIWindowType.PopupTip, new[] { 50006, 50007, 50003, 50006 }, new[] { 500, 3, 1, 250 }, 3));
+            CommonRewardCtrl.Instance.OpenSignReward(["53001|1", "53002|1"], "UI_reward_congratulations")
+        );
+        game.Sample("Osk3UI/ClaimReward/ClaimReward", static () =>
+            UIManager.Instance.OpenWindow<ClaimRewardWindow>(
+                UIWindowType.PopupTip,
+                new[] { 50006, 50007, 50003, 50006 },
+                new[] { 500, 3, 1, 250 },
+                3
+            )
+        );
     }
 
     private static void Curtains(Sockets game)
     {
         game.Sample("CardPassUI/CardPassEffects/Cutscene_Ani", static () =>
-            CommonCutSceneCtrl.Instance.OpenCutScene(static () => CommonCutSceneCtrl.Instance.CloseCutScene()));
+            CommonCutSceneCtrl.Instance.OpenCutScene(static () => CommonCutSceneCtrl.Instance.CloseCutScene())
+        );
         game.Sample("CardPassUI/CardPassEffects/Cutscene_ship", static () =>
-            CommonCutSceneCtrl.Instance.OpenShipCutScene(static () => CommonCutSceneCtrl.Instance.CloseShipCutScene()));
-        game.Sample("Osk3UI/UILoading/Loading", static () => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Normal, static _ => { }));
-        game.Sample("Osk3UI/UILoading/UILoading_Sakura", static () => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Sakura, static _ => { }));
+            CommonCutSceneCtrl.Instance.OpenShipCutScene(static () => CommonCutSceneCtrl.Instance.CloseShipCutScene())
+        );
+        game.Sample("Osk3UI/UILoading/Loading", static () =>
+            CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Normal, static _ => { })
+        );
+        game.Sample("Osk3UI/UILoading/UILoading_Sakura", static () =>
+            CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Sakura, static _ => { })
+        );
     }
 }

@@ -17,7 +17,8 @@ public sealed class ControlCenterModel : Singletion<ControlCenterModel>
     public delegate bool OnCreateFun(GameObject parent, UIScheduleSource source, eMapMode mode, int levelId);
 
     /// <summary>The player's visit before this one as the server knows it, in milliseconds; 0 while it has not said.</summary>
-    public Func<ulong> LastLoginDate { get; set; } = static () => Sdk.Network.PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate;
+    public Func<ulong> LastLoginDate { get; set; } =
+        static () => Sdk.Network.PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate;
 
     /// <summary>Reads the table: one that was kept in the preferences, or else the shipped one.</summary>
     public static void Init()
@@ -36,7 +37,8 @@ public sealed class ControlCenterModel : Singletion<ControlCenterModel>
     public static bool IsUnlock(eMainControl t) => GetConfig(t) is { } row && CheckUnlockType(row.UnlockType, row.UnlockParam);
 
     /// <summary>The same, and not on maps before the one where it opens.</summary>
-    public static bool IsUnlockInMap(eMainControl t, int mapId) => IsUnlock(t) && mapId >= HotelUtils.GetMapIdByLevelId(GetUnlockParam(t, UnlockType.ArriveLevel));
+    public static bool IsUnlockInMap(eMainControl t, int mapId) =>
+        IsUnlock(t) && mapId >= HotelUtils.GetMapIdByLevelId(GetUnlockParam(t, UnlockType.ArriveLevel));
 
     public static bool IsActiveInMapMode(eMainControl t) => GetConfig(t) is not null;
 
@@ -52,8 +54,10 @@ public sealed class ControlCenterModel : Singletion<ControlCenterModel>
     {
         foreach (var (index, type) in (unlockType ?? []).Index())
         {
-            if (Holds((UnlockType)type, unlockParam[index])) continue;
-            if (showLog) DebugUtil.Log($"Locked by {(UnlockType)type} {unlockParam[index]}");
+            if (Holds((UnlockType)type, unlockParam[index]))
+                continue;
+            if (showLog)
+                DebugUtil.Log($"Locked by {(UnlockType)type} {unlockParam[index]}");
             return false;
         }
         return true;
@@ -61,16 +65,19 @@ public sealed class ControlCenterModel : Singletion<ControlCenterModel>
 
     public void RegisterSchedule(eSchedule t, OnCreateFun f)
     {
-        if (!scheduleDict.TryAdd(t, new UIScheduleInfo(t, f))) Log.Warning($"The schedule {t} is registered already");
+        if (!scheduleDict.TryAdd(t, new UIScheduleInfo(t, f)))
+            Log.Warning($"The schedule {t} is registered already");
     }
 
     public void UnRegisterSchedule(eSchedule t)
     {
-        if (!scheduleDict.Remove(t)) Log.Warning($"The schedule {t} is not registered");
+        if (!scheduleDict.Remove(t))
+            Log.Warning($"The schedule {t} is not registered");
     }
 
     /// <summary>Those with an order above 0, the highest first.</summary>
-    public List<UIScheduleInfo> GetSchedules() => [.. scheduleDict.Values.Where(static each => each.Cfg?.Order > 0).OrderByDescending(static each => each.Cfg!.Order)];
+    public List<UIScheduleInfo> GetSchedules() =>
+        [.. scheduleDict.Values.Where(static each => each.Cfg?.Order > 0).OrderByDescending(static each => each.Cfg!.Order)];
 
     private static bool Holds(UnlockType type, int p)
     {
@@ -91,16 +98,20 @@ public sealed class ControlCenterModel : Singletion<ControlCenterModel>
     }
 
     private static ulong? SecondsAway() =>
-        (Instance.LastLoginDate(), UI.CommonUtils.GetLastSyncServerTime()) is ( > 0 and var from, > 0 and var to) ? Seconds(from, to) : null;
+        (Instance.LastLoginDate(), UI.CommonUtils.GetLastSyncServerTime()) is (> 0 and var from, > 0 and var to)
+            ? Seconds(from, to)
+            : null;
 
     // A clock that was set back has let no time pass.
     private static ulong Seconds(ulong from, ulong to) => to > from ? (to - from) / 1000 : 0;
 
-    private static Dictionary<TName, TRow> ByName<TName, TRow>(List<TRow> rows, Func<TRow, string> idOf) where TName : struct, Enum
+    private static Dictionary<TName, TRow> ByName<TName, TRow>(List<TRow> rows, Func<TRow, string> idOf)
+        where TName : struct, Enum
     {
         var byName = new Dictionary<TName, TRow>();
         foreach (var row in rows)
-            if (Enum.TryParse<TName>(idOf(row), out var name)) byName[name] = row;
+            if (Enum.TryParse<TName>(idOf(row), out var name))
+                byName[name] = row;
         return byName;
     }
 

@@ -18,14 +18,19 @@ public sealed class RFMModel : Singletion<RFMModel>
     private static ClientType Classify()
     {
         var tables = HotelConfigManager.Instance;
-        if (tables.CountryRfmMap.Count == 0) return ClientType.New;
+        if (tables.CountryRfmMap.Count == 0)
+            return ClientType.New;
         var common = StorageManager.Instance.GetStorage<StorageCommon>();
         var average = tables.CountryRfmMap.GetValueOrDefault(common.Country.ToUpperInvariant(), tables.DefaultRFMConfig);
-        var (days, perDay, dollars) = common.RevenueCount == 0
-            ? (common.InstalledAt == 0 ? 0 : DaysSince((long)common.InstalledAt), 0f, 0f)
-            : (DaysSince((long)common.LastRevenueTime),
-                (float)common.RevenueCount / Math.Max(DaysSince(StorageManager.Instance.GetStorage<StorageHotel>().FirstRevenueTime), 1),
-                common.RevenueUSDCents / 100f);
+        var (days, perDay, dollars) =
+            common.RevenueCount == 0
+                ? (common.InstalledAt == 0 ? 0 : DaysSince((long)common.InstalledAt), 0f, 0f)
+                : (
+                    DaysSince((long)common.LastRevenueTime),
+                    (float)common.RevenueCount
+                        / Math.Max(DaysSince(StorageManager.Instance.GetStorage<StorageHotel>().FirstRevenueTime), 1),
+                    common.RevenueUSDCents / 100f
+                );
         var isRecent = days <= average.RFMModelRAverage;
         return (perDay >= average.RFMModelFAverage, dollars >= average.RFMModelMAverage) switch
         {
@@ -37,5 +42,7 @@ public sealed class RFMModel : Singletion<RFMModel>
     }
 
     private static long DaysSince(long milliseconds) =>
-        Math.Abs((long)DeviceHelper.CurrentTimeMillis() / TimeSpan.MillisecondsPerDay - milliseconds / TimeSpan.MillisecondsPerDay);
+        Math.Abs(
+            (long)DeviceHelper.CurrentTimeMillis() / TimeSpan.MillisecondsPerDay - milliseconds / TimeSpan.MillisecondsPerDay
+        );
 }

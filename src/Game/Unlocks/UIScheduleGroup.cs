@@ -11,8 +11,10 @@ public sealed class UIScheduleGroup : Component
         var place = 1;
         foreach (var schedule in ControlCenterModel.Instance.GetSchedules())
         {
-            if (Node.TryFind($"Point{place}") is not { } anchor) return;
-            if (schedule.OnCreate(anchor, source, eMapMode.None, ClientMgr.Instance.CurLevelId)) place++;
+            if (Node.TryFind($"Point{place}") is not { } anchor)
+                return;
+            if (schedule.OnCreate(anchor, source, eMapMode.None, ClientMgr.Instance.CurLevelId))
+                place++;
         }
     }
 }

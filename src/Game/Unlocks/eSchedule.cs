@@ -3,5 +3,12 @@ namespace Game.Unlocks;
 /// <summary>Events that show a widget in the hotel's level windows.</summary>
 public enum eSchedule
 {
-    Easter, Sakura, WinStreak, WinStreakLocal, LevelRush, LevelRushLocal, RecallTask, SpeedRace,
+    Easter,
+    Sakura,
+    WinStreak,
+    WinStreakLocal,
+    LevelRush,
+    LevelRushLocal,
+    RecallTask,
+    SpeedRace,
 }

@@ -2,7 +2,9 @@ using Protocol.Uploads;
 
 namespace Protocol;
 
-/// <summary>Where each request goes. The core rows stand here; every other service adds its own in a class of this kind.</summary>
+/// <summary>
+/// Where each request goes. The core rows stand here; every other service adds its own in a class of this kind.
+/// </summary>
 public class APIConfig
 {
     private static readonly (string Name, Action<APITable> Load)[] Services =

@@ -8,4 +8,10 @@ namespace Protocol;
 /// <param name="gzip">A long body may be packed.</param>
 /// <param name="ignoreAuth">Nobody needs to be signed in.</param>
 public sealed record APIEntry(
-    string uri = "/", string method = "POST", string scheme = "https", int timeout = 10, bool gzip = false, bool ignoreAuth = false);
+    string uri = "/",
+    string method = "POST",
+    string scheme = "https",
+    int timeout = 10,
+    bool gzip = false,
+    bool ignoreAuth = false
+);

@@ -26,16 +26,21 @@ public sealed class StandInAccount
 
     public string Service { get; }
     public string Name { get; }
-    public string Token => $"{Service}.{Base64Url.EncodeToString(Encoding.UTF8.GetBytes(Name))}.{Base64Url.EncodeToString(proof)}";
+    public string Token =>
+        $"{Service}.{Base64Url.EncodeToString(Encoding.UTF8.GetBytes(Name))}.{Base64Url.EncodeToString(proof)}";
 
     /// <summary>What the server answers as <c>facebook_id</c> or <c>apple_account_id</c>.</summary>
     public string Id =>
-        BinaryPrimitives.ReadUInt64BigEndian(SHA256.HashData([.. proof, .. Seed(Service, Name)])).ToString(CultureInfo.InvariantCulture);
+        BinaryPrimitives
+            .ReadUInt64BigEndian(SHA256.HashData([.. proof, .. Seed(Service, Name)]))
+            .ToString(CultureInfo.InvariantCulture);
 
     /// <summary>What goes into <c>apple_authorization_code</c> beside the token.</summary>
     public string AuthorizationCode => "code." + Id;
 
-    /// <summary>Letter case and outer spaces of the name do not count. Without a password the name alone opens the account.</summary>
+    /// <summary>
+    /// Letter case and outer spaces of the name do not count. Without a password the name alone opens the account.
+    /// </summary>
     public static StandInAccount Of(string service, string name, string password = "") =>
         new(service, name.Trim(), SHA256.HashData([.. Seed(service, name.Trim()), .. Encoding.UTF8.GetBytes(password)]));
 

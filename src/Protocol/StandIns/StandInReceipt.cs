@@ -12,14 +12,23 @@ namespace Protocol;
 /// <param name="PriceUS">US dollars as text, "0.99".</param>
 /// <param name="ExpiresAt">When a subscription ends, in milliseconds since 1970.</param>
 public sealed record StandInReceipt(
-    string ProductId, string TransactionId, string PriceUS,
+    string ProductId,
+    string TransactionId,
+    string PriceUS,
     CCheckSubPayments.Types.PurchaseType Kind = CCheckSubPayments.Types.PurchaseType.Consumable,
-    long ExpiresAt = 0, StandInReceipt.Outcome State = StandInReceipt.Outcome.Paid)
+    long ExpiresAt = 0,
+    StandInReceipt.Outcome State = StandInReceipt.Outcome.Paid
+)
 {
     public const string Store = "TestStore";
 
     /// <summary>The server answers the last two with the errors 68 and 67.</summary>
-    public enum Outcome { Paid, Pending, Cancelled }
+    public enum Outcome
+    {
+        Paid,
+        Pending,
+        Cancelled,
+    }
 
     private sealed record Envelope(string? Store, string? TransactionID, string? Payload, string? Signature);
 
@@ -35,9 +44,12 @@ public sealed record StandInReceipt(
     {
         try
         {
-            return JsonSerializer.Deserialize<Envelope>(text) is { Store: Store, Payload: { } payload, Signature: { } signature }
+            return
+                JsonSerializer.Deserialize<Envelope>(text) is { Store: Store, Payload: { } payload, Signature: { } signature }
                 && CryptographicOperations.FixedTimeEquals(
-                    Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign(payload, secret)))
+                    Encoding.UTF8.GetBytes(signature),
+                    Encoding.UTF8.GetBytes(Sign(payload, secret))
+                )
                 && JsonSerializer.Deserialize<StandInReceipt>(payload)
                     is { ProductId: not null, TransactionId.Length: > 0, PriceUS: not null } receipt
                 ? receipt

@@ -34,7 +34,8 @@ public sealed class BodyCodec(string secret)
     /// <param name="maxFields">Two bytes on the wire can be an object of a kilobyte, so the length alone limits nothing.</param>
     /// <exception cref="InvalidDataException">The body is too long or does not unpack.</exception>
     /// <exception cref="InvalidProtocolBufferException">It is no such message.</exception>
-    public T Decode<T>(T empty, byte[] body, bool packed, int maxBytes = MaxBytes, int? maxFields = null) where T : IMessage
+    public T Decode<T>(T empty, byte[] body, bool packed, int maxBytes = MaxBytes, int? maxFields = null)
+        where T : IMessage
     {
         if (body.Length > maxBytes)
             throw TooLong(maxBytes);

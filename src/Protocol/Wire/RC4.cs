@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Protocol;
 
-/// <summary>The cipher of request and reply bodies. It hides them from a glance and no more: secrecy is the job of HTTPS.</summary>
+/// <summary>
+/// The cipher of request and reply bodies. It hides them from a glance and no more: secrecy is the job of HTTPS.
+/// </summary>
 public static class RC4
 {
     public static byte[] Encrypt(byte[] key, byte[] data)

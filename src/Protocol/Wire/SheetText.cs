@@ -6,7 +6,11 @@ namespace Protocol;
 /// <summary>The <c>config</c> of an event: one JSON object of named sheets.</summary>
 public static class SheetText
 {
-    private static readonly JsonDocumentOptions AsTyped = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private static readonly JsonDocumentOptions AsTyped = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+    };
 
     /// <summary>One text with the sheets of all; of two with one name the later stays.</summary>
     /// <exception cref="JsonException">A text is no object.</exception>
@@ -14,8 +18,11 @@ public static class SheetText
     {
         var all = new JsonObject();
         foreach (var text in texts.OfType<string>())
-            foreach (var (name, rows) in JsonNode.Parse(text, null, AsTyped) as JsonObject ?? throw new JsonException("The sheets do not stand in an object."))
-                all[name] = rows?.DeepClone();
+        foreach (
+            var (name, rows) in JsonNode.Parse(text, null, AsTyped) as JsonObject
+                ?? throw new JsonException("The sheets do not stand in an object.")
+        )
+            all[name] = rows?.DeepClone();
         return all.ToJsonString();
     }
 }

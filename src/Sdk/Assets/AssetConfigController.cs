@@ -4,7 +4,9 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>Where resources come from, as <c>resources/Settings/AssetConfigController.json</c> says; without that file the defaults hold.</summary>
+/// <summary>
+/// Where resources come from, as <c>resources/Settings/AssetConfigController.json</c> says; without that file the defaults hold.
+/// </summary>
 public sealed record AssetConfigController
 {
     public const string GroupsFile = "versionfile/Groups";
@@ -30,7 +32,10 @@ public sealed record AssetConfigController
     /// <summary>Unless the settings name them, those that <c>Pack --ship</c> wrote.</summary>
     public BundleGroup[] Groups
     {
-        get => field ??= Resources.Has<string>(GroupsFile) ? JsonSerializer.Deserialize<BundleGroup[]>(Resources.Load<string>(GroupsFile)!)! : [];
+        get =>
+            field ??= Resources.Has<string>(GroupsFile)
+                ? JsonSerializer.Deserialize<BundleGroup[]>(Resources.Load<string>(GroupsFile)!)!
+                : [];
         set;
     }
 
@@ -47,14 +52,18 @@ public sealed record AssetConfigController
 
     public bool BundleMode => UseAssetBundle || !CopyBundleToDownloadPath;
 
-    public bool IsPathsNoRepetition() => Groups.SelectMany(static group => group.Paths).CountBy(static state => state.Path).All(static path => path.Value == 1);
+    public bool IsPathsNoRepetition() =>
+        Groups.SelectMany(static group => group.Paths).CountBy(static state => state.Path).All(static path => path.Value == 1);
 
     /// <summary>The bundles that came with the program, without ".ab".</summary>
-    public IEnumerable<string> InitialPacket() => Groups.SelectMany(static group => group.GetInInitialPacketPaths(true).Concat(group.GetInInitialPacketPaths(false)));
+    public IEnumerable<string> InitialPacket() =>
+        Groups.SelectMany(static group => group.GetInInitialPacketPaths(true).Concat(group.GetInInitialPacketPaths(false)));
 
     private static AssetConfigController Read()
     {
         Singletons.OnReset(static () => instance = null);
-        return Resources.Has<string>(File) ? JsonSerializer.Deserialize<AssetConfigController>(Resources.Load<string>(File)!)! : new();
+        return Resources.Has<string>(File)
+            ? JsonSerializer.Deserialize<AssetConfigController>(Resources.Load<string>(File)!)!
+            : new();
     }
 }

@@ -9,7 +9,8 @@ public static class AssetUtils
     /// <summary>The checksum of a file, 32 small hexadecimal digits; null when it cannot be read.</summary>
     public static string? BuildFileMd5(string filename)
     {
-        if (!File.Exists(filename)) return null;
+        if (!File.Exists(filename))
+            return null;
         try
         {
             using var file = File.OpenRead(filename);
@@ -31,7 +32,9 @@ public static class AssetUtils
     /// <summary>Deletes everything in a folder, which itself stays.</summary>
     public static void Empty(string directory)
     {
-        foreach (var file in Directory.GetFiles(directory)) File.Delete(file);
-        foreach (var folder in Directory.GetDirectories(directory)) Directory.Delete(folder, recursive: true);
+        foreach (var file in Directory.GetFiles(directory))
+            File.Delete(file);
+        foreach (var folder in Directory.GetDirectories(directory))
+            Directory.Delete(folder, recursive: true);
     }
 }

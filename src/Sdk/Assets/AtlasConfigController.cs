@@ -3,7 +3,9 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>Knows the folder of each atlas by its name. The list is made of what the build has baked, when it is first asked for.</summary>
+/// <summary>
+/// Knows the folder of each atlas by its name. The list is made of what the build has baked, when it is first asked for.
+/// </summary>
 public sealed class AtlasConfigController : Singletion<AtlasConfigController>
 {
     public AtlasConfigController() => ParseAtlasPath("");
@@ -16,7 +18,12 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
     /// <summary>Adds the atlases below a folder; of two with one name the later holds.</summary>
     public void ParseAtlasPath(string path)
     {
-        foreach (var folder in Sprites.Like(path).Select(static sprite => sprite.Name[..Math.Max(sprite.Name.LastIndexOf('/'), 0)]).Distinct())
+        foreach (
+            var folder in Sprites
+                .Like(path)
+                .Select(static sprite => sprite.Name[..Math.Max(sprite.Name.LastIndexOf('/'), 0)])
+                .Distinct()
+        )
         {
             AtlasPathNodeList.RemoveAll(node => node.AtlasName == NameOf(folder));
             AtlasPathNodeList.Add(new AtlasPathNode(NameOf(folder), folder));

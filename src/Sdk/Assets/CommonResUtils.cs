@@ -8,7 +8,8 @@ public static class CommonResUtils
     {
         FilePathTools.CreateFolder(path);
         var file = Path.Combine(path, "placeholder.txt");
-        if (!File.Exists(file)) File.WriteAllText(file, "this is a placeholder_file for buildAssetBundles\n");
+        if (!File.Exists(file))
+            File.WriteAllText(file, "this is a placeholder_file for buildAssetBundles\n");
     }
 
     /// <summary>Maps are published under the numbers that the game knows them by.</summary>

@@ -11,24 +11,33 @@ public static class FilePathTools
     public const string targetName = "android";
 
     /// <summary>The folder of everything that was downloaded for this player.</summary>
-    public static string downLoadPath => NormalizeDirectory(Path.Combine(PlayerFolder.Location ?? Path.GetTempPath(), "DownLoad"));
+    public static string downLoadPath =>
+        NormalizeDirectory(Path.Combine(PlayerFolder.Location ?? Path.GetTempPath(), "DownLoad"));
 
     /// <summary>The download folder itself.</summary>
     public static string persistentDataPath_Platform => downLoadPath + targetName;
 
     /// <summary>Where newer files are looked for first: the download folder if there is a resource server.</summary>
-    public static string AssetBundleLoadPath => AssetConfigController.Instance.UseAssetBundle ? persistentDataPath_Platform : Resources.Folder;
+    public static string AssetBundleLoadPath =>
+        AssetConfigController.Instance.UseAssetBundle ? persistentDataPath_Platform : Resources.Folder;
 
     /// <summary>This platform's folder on the resource server.</summary>
     public static string AssetBundleDownloadPath => ResourceServer.Instance.Url + targetName;
 
     /// <summary>The bundles that came with the program: beside its version file.</summary>
     public static string streamingAssetsPath_Platform =>
-        NormalizePath(Path.GetDirectoryName(Path.GetDirectoryName(Resources.FindFile(VersionManager.BuiltInPath, ".txt"))) ?? Resources.Folder) + "/assetpack";
+        NormalizePath(
+            Path.GetDirectoryName(Path.GetDirectoryName(Resources.FindFile(VersionManager.BuiltInPath, ".txt")))
+                ?? Resources.Folder
+        ) + "/assetpack";
 
     /// <summary>Whether a path from outside stays below the folder that it is joined to, on every system.</summary>
     public static bool StaysInside(string? path) =>
-        path is not null && path.Split('/').All(static part => part is [.., not ('.' or ' ')] && !part.Any(static letter => letter is < ' ' or '\\' or ':' or '?' or '#' or '*'));
+        path is not null
+        && path.Split('/')
+            .All(static part =>
+                part is [.., not ('.' or ' ')] && !part.Any(static letter => letter is < ' ' or '\\' or ':' or '?' or '#' or '*')
+            );
 
     /// <summary>The file at a path in the download folder. A path from outside must not lead out of it.</summary>
     /// <exception cref="ArgumentException">The path leads elsewhere.</exception>
@@ -46,7 +55,8 @@ public static class FilePathTools
     public static string NormalizePath(string path)
     {
         path = path.Replace('\\', '/');
-        while (path.Contains("//", StringComparison.Ordinal)) path = path.Replace("//", "/", StringComparison.Ordinal);
+        while (path.Contains("//", StringComparison.Ordinal))
+            path = path.Replace("//", "/", StringComparison.Ordinal);
         return path;
     }
 
@@ -84,11 +94,23 @@ public static class FilePathTools
 
     /// <summary>The same for folders.</summary>
     public static string[] GetDirectories(string path, string regexPattern, SearchOption searchOption) =>
-        SelectEntries("directories", path, () => Directory.EnumerateDirectories(path, "*", searchOption), GetFileName, regexPattern);
+        SelectEntries(
+            "directories",
+            path,
+            () => Directory.EnumerateDirectories(path, "*", searchOption),
+            GetFileName,
+            regexPattern
+        );
 
     /// <summary>The folders whose whole path fits.</summary>
     public static string[] GetDirectoriesEx(string path, string regexPatternPath, SearchOption searchOption) =>
-        SelectEntries("directories", path, () => Directory.EnumerateDirectories(path, "*", searchOption), static whole => whole, regexPatternPath);
+        SelectEntries(
+            "directories",
+            path,
+            () => Directory.EnumerateDirectories(path, "*", searchOption),
+            static whole => whole,
+            regexPatternPath
+        );
 
     /// <summary>Where a resource lies on the disk of whoever makes it.</summary>
     public static string GetAssetEditorPath(string path) => NormalizeDirectory(Resources.Folder) + path;
@@ -101,7 +123,8 @@ public static class FilePathTools
     /// <summary>Makes the folder in which a file is to be written.</summary>
     public static void CreateFolderByFilePath(string path)
     {
-        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) CreateFolder(folder);
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
+            CreateFolder(folder);
     }
 
     /// <summary>Copies a file over another, whose folder is made when missing.</summary>
@@ -122,13 +145,26 @@ public static class FilePathTools
     public static bool DeleteFile(string path) => Delete("file", path, File.Exists, File.Delete);
 
     /// <summary>Deletes a folder if it is there; false when that fails.</summary>
-    public static bool DeleteDirectory(string path) => Delete("directory", path, Directory.Exists, static folder => Directory.Delete(folder, recursive: true));
+    public static bool DeleteDirectory(string path) =>
+        Delete("directory", path, Directory.Exists, static folder => Directory.Delete(folder, recursive: true));
 
-    private static string[] SelectEntries(string kind, string path, Func<IEnumerable<string>> list, Func<string, string> compared, string pattern)
+    private static string[] SelectEntries(
+        string kind,
+        string path,
+        Func<IEnumerable<string>> list,
+        Func<string, string> compared,
+        string pattern
+    )
     {
         try
         {
-            return [.. list().Select(NormalizePath).Where(entry => Regex.IsMatch(compared(entry), pattern, RegexOptions.IgnoreCase)).Order(StringComparer.Ordinal)];
+            return
+            [
+                .. list()
+                    .Select(NormalizePath)
+                    .Where(entry => Regex.IsMatch(compared(entry), pattern, RegexOptions.IgnoreCase))
+                    .Order(StringComparer.Ordinal),
+            ];
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or RegexParseException)
         {
@@ -141,7 +177,8 @@ public static class FilePathTools
     {
         try
         {
-            if (exists(path)) delete(path);
+            if (exists(path))
+                delete(path);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -15,9 +15,13 @@ public sealed class PathFile
     public void Merge(string json)
     {
         foreach (var (name, file) in JsonSerializer.Deserialize<Dictionary<string, ResProp?>>(json) ?? [])
-            if (file is not null) DicPathFile[name] = file;
+            if (file is not null)
+                DicPathFile[name] = file;
     }
 
     /// <summary>The group that a file belongs to, and its path below <see cref="PathManager.dynSubPath"/>.</summary>
-    public sealed record ResProp([property: JsonPropertyName("BatchName")] string BatchName, [property: JsonPropertyName("path")] string path);
+    public sealed record ResProp(
+        [property: JsonPropertyName("BatchName")] string BatchName,
+        [property: JsonPropertyName("path")] string path
+    );
 }

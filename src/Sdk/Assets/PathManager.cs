@@ -2,10 +2,14 @@ using System.Globalization;
 
 namespace Sdk.Assets;
 
-/// <summary>Where things lie in the resources folder. "{0}" stands for the number of a room's pictures, or of a hotel map.</summary>
+/// <summary>
+/// Where things lie in the resources folder. "{0}" stands for the number of a room's pictures, or of a hotel map.
+/// </summary>
 public static class PathManager
 {
-    public const string UiPrefabPathUnderExport = "UI/", CommonPrefabPrefix = "UI/Common", jsonConfigPath = "configs/home";
+    public const string UiPrefabPathUnderExport = "UI/";
+    public const string CommonPrefabPrefix = "UI/Common";
+    public const string jsonConfigPath = "configs/home";
 
     public const string ROOM_NODE_JSON = "RoomRes/Configs/Room/Room{0}";
     public const string ROOM_CONFIG_PATH = ROOM_NODE_JSON;
@@ -23,18 +27,26 @@ public static class PathManager
     public const string CommonBuildingAnimator = "Video/BuildingAnimator";
     public const string ConfigsCooking = "Configs/Cooking";
 
-    /// <summary>What is downloaded when it is needed: its folder on the server and here, the table of its files, and the material they share.</summary>
-    public const string dynSubPath = "DynRes", dynPathFile = "pathfile.json", DummyMaterialBundleName = "dummyMaterial";
+    /// <summary>
+    /// What is downloaded when it is needed: its folder on the server and here, the table of its files, and the material they
+    /// share.
+    /// </summary>
+    public const string dynSubPath = "DynRes";
+    public const string dynPathFile = "pathfile.json";
+    public const string DummyMaterialBundleName = "dummyMaterial";
 
     /// <summary>The rows of the lists of friends and mail.</summary>
-    public const string InviteItemPath = "UI/Osk3UI/Invite/InviteItem", FriendHeadPath = "UI/HotelUI/FriendHead",
-        SystemMailItemPath = "UI/CardPassMapUI/TipPrefabs/FBMailBoxSystemItem", FriendMailItemPath = "UI/CardPassMapUI/TipPrefabs/FBMailBoxFriendItem";
+    public const string InviteItemPath = "UI/Osk3UI/Invite/InviteItem";
+    public const string FriendHeadPath = "UI/HotelUI/FriendHead";
+    public const string SystemMailItemPath = "UI/CardPassMapUI/TipPrefabs/FBMailBoxSystemItem";
+    public const string FriendMailItemPath = "UI/CardPassMapUI/TipPrefabs/FBMailBoxFriendItem";
 
     /// <summary>Reads a row of the game's table of texts, which can name folders of its own; empty for none.</summary>
     public static Func<string, string> Setting { get; set; } = static _ => "";
 
     /// <summary>Puts a number into one of the paths above.</summary>
-    public static string Fill(string path, int id) => path.Replace("{0}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
+    public static string Fill(string path, int id) =>
+        path.Replace("{0}", id.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal);
 
     public static string AudioPath(string prefix, string audioName) => $"Audios/{prefix}/{audioName}";
 

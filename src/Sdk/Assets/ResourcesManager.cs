@@ -5,7 +5,8 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>
-/// Loads what features ask for by path: texts, trees (<see cref="GameObject"/>), <see cref="Sprite"/>s, <see cref="SpriteAtlas"/>es. They
+/// Loads what features ask for by path: texts, trees (<see cref="GameObject"/>), <see cref="Sprite"/>s, <see
+/// cref="SpriteAtlas"/>es. They
 /// lie in the resources folder, or in the bundles that cover it (<see cref="MountedBundles"/>). Main thread only.
 /// </summary>
 public sealed partial class ResourcesManager : Manager<ResourcesManager>
@@ -18,13 +19,18 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
     /// <summary>Keeps everything that was ever loaded.</summary>
     public bool alwaysCache { get; private set; }
 
-    /// <summary>The resource at a path; letter case and the kind of slashes do not matter. Null and one log line when there is none.</summary>
+    /// <summary>
+    /// The resource at a path; letter case and the kind of slashes do not matter. Null and one log line when there is none.
+    /// </summary>
     /// <param name="forceBundle">Straight from its bundle, mounted or not: see <see cref="SubLoadResource"/>.</param>
-    public T? LoadResource<T>(string name, bool addToCache = true, bool forceBundle = false, string? assetDeepPath = null) where T : class
+    public T? LoadResource<T>(string name, bool addToCache = true, bool forceBundle = false, string? assetDeepPath = null)
+        where T : class
     {
         var path = KeyOf(name);
-        if (dicCacheObject.GetValueOrDefault(path)?.Obj is T kept) return kept;
-        if (!alwaysCache) TryClearCache();
+        if (dicCacheObject.GetValueOrDefault(path)?.Obj is T kept)
+            return kept;
+        if (!alwaysCache)
+            TryClearCache();
         T? loaded;
         try
         {
@@ -35,21 +41,26 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
             Log.Error($"'{name}' cannot be loaded", error);
             return null;
         }
-        if (addToCache && loaded is not null) AddCache(path, loaded);
+        if (addToCache && loaded is not null)
+            AddCache(path, loaded);
         return loaded;
     }
 
     /// <summary>The same for the next frame; what is at hand comes at once.</summary>
-    public void LoadResourceAsync<T>(string name, Action<T?> onFinished, bool isAddCache = true) where T : class
+    public void LoadResourceAsync<T>(string name, Action<T?> onFinished, bool isAddCache = true)
+        where T : class
     {
-        if (dicCacheObject.GetValueOrDefault(KeyOf(name))?.Obj is T kept) onFinished(kept);
-        else MainThread.Post(() => onFinished(LoadResource<T>(name, isAddCache)));
+        if (dicCacheObject.GetValueOrDefault(KeyOf(name))?.Obj is T kept)
+            onFinished(kept);
+        else
+            MainThread.Post(() => onFinished(LoadResource<T>(name, isAddCache)));
     }
 
     /// <summary>Forgets a resource. With <paramref name="free"/> it is also read anew by whoever loads it next.</summary>
     public void ReleaseRes(string path, bool free = false)
     {
-        if (!dicCacheObject.Remove(KeyOf(path), out var kept) || !free) return;
+        if (!dicCacheObject.Remove(KeyOf(path), out var kept) || !free)
+            return;
         (kept.Obj as Sprite)?.Release();
         Resources.Release(path);
     }
@@ -82,7 +93,8 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
     private void TryClearCache()
     {
         foreach (var (path, kept) in dicCacheObject)
-            if (Time.RealNow - kept.Time > objectCacheDuration) dicCacheObject.Remove(path);
+            if (Time.RealNow - kept.Time > objectCacheDuration)
+                dicCacheObject.Remove(path);
     }
 
     private static string KeyOf(string name) => FilePathTools.NormalizePath(name).ToLowerInvariant();

@@ -20,13 +20,15 @@ public sealed class SpriteAtlas
 
     internal void Release()
     {
-        foreach (var sprite in Sprites) sprite.Release();
+        foreach (var sprite in Sprites)
+            sprite.Release();
     }
 
     internal static string NameOf(string path) => FilePathTools.GetFileName(FilePathTools.NormalizePath(path)).ToLowerInvariant();
 
 #pragma warning disable CA2255 // An atlas can be asked for before anything else of this assembly runs.
     [ModuleInitializer]
-    internal static void Announce() => Resources.Register(static path => new SpriteAtlas(path) is { Sprites.Count: > 0 } atlas ? atlas : null);
+    internal static void Announce() =>
+        Resources.Register(static path => new SpriteAtlas(path) is { Sprites.Count: > 0 } atlas ? atlas : null);
 #pragma warning restore CA2255
 }

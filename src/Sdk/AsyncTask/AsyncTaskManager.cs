@@ -4,7 +4,10 @@ using Sdk.Core;
 
 namespace Sdk.AsyncTask;
 
-/// <summary>Runs tasks one after another on a thread of its own, and finishes one a frame. The thread ends when it has long had nothing to do.</summary>
+/// <summary>
+/// Runs tasks one after another on a thread of its own, and finishes one a frame. The thread ends when it has long had nothing to
+/// do.
+/// </summary>
 public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
 {
     private const float IdleSeconds = 300;
@@ -21,7 +24,8 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
     public void AddTask(Task item)
     {
         unfinished++;
-        lock (tasks) tasks.Enqueue(item);
+        lock (tasks)
+            tasks.Enqueue(item);
         StartThread();
     }
 
@@ -32,7 +36,8 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
         lock (tasks)
         {
             terminate = false;
-            if (!HasThread) new Thread(Work) { IsBackground = true, Name = nameof(AsyncTaskManager) }.Start();
+            if (!HasThread)
+                new Thread(Work) { IsBackground = true, Name = nameof(AsyncTaskManager) }.Start();
             HasThread = true;
             Monitor.Pulse(tasks);
         }
@@ -51,8 +56,10 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
     protected override void Update(float dt)
     {
         idleTime = unfinished > 0 ? 0 : idleTime + dt;
-        if (!terminate && idleTime >= IdleSeconds) StopThread();
-        if (!finishs.TryDequeue(out var done)) return;
+        if (!terminate && idleTime >= IdleSeconds)
+            StopThread();
+        if (!finishs.TryDequeue(out var done))
+            return;
         unfinished--;
         Calls.Run(done.OnFinish);
     }
@@ -63,8 +70,14 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
     {
         while (Next() is { } task)
         {
-            try { task.Execute(); }
-            catch (Exception error) { task.exception = error; }
+            try
+            {
+                task.Execute();
+            }
+            catch (Exception error)
+            {
+                task.exception = error;
+            }
             finishs.Enqueue(task);
         }
     }
@@ -73,7 +86,8 @@ public sealed class AsyncTaskManager : Manager<AsyncTaskManager>
     {
         lock (tasks)
         {
-            while (!terminate && tasks.Count == 0) Monitor.Wait(tasks);
+            while (!terminate && tasks.Count == 0)
+                Monitor.Wait(tasks);
             HasThread = !terminate;
             return terminate ? null : tasks.Dequeue();
         }

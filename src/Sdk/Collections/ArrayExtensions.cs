@@ -9,5 +9,6 @@ public static class ArrayExtensions
 
     public static T[] AppendEnumerable<T>(this T[]? array, IEnumerable<T> collection) => [.. array ?? [], .. collection];
 
-    public static T GetWithDefault<T>(this T[]? array, int index, T def) => array is not null && (uint)index < array.Length ? array[index] : def;
+    public static T GetWithDefault<T>(this T[]? array, int index, T def) =>
+        array is not null && (uint)index < array.Length ? array[index] : def;
 }

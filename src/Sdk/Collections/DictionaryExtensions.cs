@@ -6,5 +6,6 @@ public static class DictionaryExtensions
     public static TValue GetDefault<TKey, TValue>(this IDictionary<TKey, TValue>? dict, TKey key, TValue defval) =>
         dict is not null && dict.TryGetValue(key, out var value) ? value : defval;
 
-    public static TValue? GetValue<TKey, TValue>(this IDictionary<TKey, TValue>? dictionary, TKey key) => dictionary.GetDefault(key, default!);
+    public static TValue? GetValue<TKey, TValue>(this IDictionary<TKey, TValue>? dictionary, TKey key) =>
+        dictionary.GetDefault(key, default!);
 }

@@ -18,18 +18,24 @@ public static class IEnumerableExtensions
     /// <summary>The place of the first element that fits, or -1.</summary>
     public static int IndexOfEx<T>(this IEnumerable<T> collection, JudgeDelegate<T>? condition)
     {
-        if (condition is null) return -1;
+        if (condition is null)
+            return -1;
         foreach (var (index, element) in collection.Index())
-            if (condition(element)) return index;
+            if (condition(element))
+                return index;
         return -1;
     }
 
     /// <summary>What the selector makes of the elements that pass; without a judge all do.</summary>
-    public static List<TResult> Select<T, TResult>(this IEnumerable<T> collection, JudgeDelegate<T>? judger, SelectorDelegate<T, TResult> selector) =>
-        [.. from element in collection where judger?.Invoke(element) ?? true select selector(element)];
+    public static List<TResult> Select<T, TResult>(
+        this IEnumerable<T> collection,
+        JudgeDelegate<T>? judger,
+        SelectorDelegate<T, TResult> selector
+    ) => [.. from element in collection where judger?.Invoke(element) ?? true select selector(element)];
 
     /// <summary>The elements that pass. No extension: it would be taken for the projection of the same name.</summary>
-    public static List<T> Select<T>(IEnumerable<T> collection, JudgeDelegate<T>? judger) => collection.Select(judger, static element => element);
+    public static List<T> Select<T>(IEnumerable<T> collection, JudgeDelegate<T>? judger) =>
+        collection.Select(judger, static element => element);
 
     public static List<T> ToListEx<T>(this IEnumerable<T> collection) => [.. collection];
 

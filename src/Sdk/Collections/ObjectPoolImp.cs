@@ -1,7 +1,8 @@
 namespace Sdk.Collections;
 
 /// <summary>The pool of one class. Objects come back as they were freed, the last one first.</summary>
-public sealed class ObjectPoolImp<T> : IObjectPool where T : class, new()
+public sealed class ObjectPoolImp<T> : IObjectPool
+    where T : class, new()
 {
     private readonly Stack<T> m_CachedObjects = new();
 
@@ -11,11 +12,13 @@ public sealed class ObjectPoolImp<T> : IObjectPool where T : class, new()
 
     public void Free(object? obj)
     {
-        if (obj is T typed) m_CachedObjects.Push(typed);
+        if (obj is T typed)
+            m_CachedObjects.Push(typed);
     }
 
     public void Shrink()
     {
-        for (var kept = m_CachedObjects.Count / 2; m_CachedObjects.Count > kept;) m_CachedObjects.Pop();
+        for (var kept = m_CachedObjects.Count / 2; m_CachedObjects.Count > kept; )
+            m_CachedObjects.Pop();
     }
 }

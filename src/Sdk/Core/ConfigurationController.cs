@@ -68,7 +68,9 @@ public sealed record ConfigurationController
 
     /// <summary>The environment's goes ahead of the file's.</summary>
     public string APIServerSecret =>
-        Environment.GetEnvironmentVariable(BodyCodec.SecretVariable) is { Length: > 0 } secret ? secret : Pick(API_Server_Secret_Release, API_Server_Secret_Beta);
+        Environment.GetEnvironmentVariable(BodyCodec.SecretVariable) is { Length: > 0 } secret
+            ? secret
+            : Pick(API_Server_Secret_Release, API_Server_Secret_Beta);
 
     /// <summary>Least seconds that a request may take.</summary>
     public int APIServerTimeout => Pick(API_Server_Timeout_Release, API_Server_Timeout_Beta);
@@ -83,10 +85,12 @@ public sealed record ConfigurationController
 
     private static ConfigurationController Read()
     {
-        if (!Resources.Has<string>(ConfigurationControllerPath)) return new();
+        if (!Resources.Has<string>(ConfigurationControllerPath))
+            return new();
         try
         {
-            return JsonSerializer.Deserialize<ConfigurationController>(Resources.Load<string>(ConfigurationControllerPath)!) ?? new();
+            return JsonSerializer.Deserialize<ConfigurationController>(Resources.Load<string>(ConfigurationControllerPath)!)
+                ?? new();
         }
         catch (JsonException error)
         {

@@ -9,6 +9,8 @@ public sealed record DebugConfigController(int _maxEnergy = 5)
     public const string DebugConfigControllerPath = "Settings/DebugConfigController";
 
     /// <summary>Null without that file.</summary>
-    public static DebugConfigController? Instance => Resources.Has<string>(DebugConfigControllerPath)
-        ? JsonSerializer.Deserialize<DebugConfigController>(Resources.Load<string>(DebugConfigControllerPath)!) : null;
+    public static DebugConfigController? Instance =>
+        Resources.Has<string>(DebugConfigControllerPath)
+            ? JsonSerializer.Deserialize<DebugConfigController>(Resources.Load<string>(DebugConfigControllerPath)!)
+            : null;
 }

@@ -43,8 +43,7 @@ public static class DebugUtil
 
     /// <summary>The text behind the time of day.</summary>
     public static string GetLogString(string str, params ReadOnlySpan<object?> args) =>
-        Utils.LocalNow.ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture)
-        + Format(str, args);
+        Utils.LocalNow.ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture) + Format(str, args);
 
     private static string Format(string str, ReadOnlySpan<object?> args)
     {

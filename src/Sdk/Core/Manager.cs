@@ -1,7 +1,8 @@
 namespace Sdk.Core;
 
 /// <summary>A single component that sets itself up when its first use makes it.</summary>
-public abstract class Manager<T> : MonoSingletion<T> where T : Manager<T>, new()
+public abstract class Manager<T> : MonoSingletion<T>
+    where T : Manager<T>, new()
 {
     /// <summary>The one component.</summary>
     public static T Instance => GetInstance();

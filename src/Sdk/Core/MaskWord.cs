@@ -10,14 +10,16 @@ public static class MaskWord
     {
         lock (wordDict)
         {
-            for (var length = 1; length < word.Length; length++) wordDict.TryAdd(word[..length], false);
+            for (var length = 1; length < word.Length; length++)
+                wordDict.TryAdd(word[..length], false);
             wordDict[word] = true;
         }
     }
 
     public static void SetWords(IEnumerable<string> words)
     {
-        foreach (var word in words) SetWord(word);
+        foreach (var word in words)
+            SetWord(word);
     }
 
     /// <summary>True for a text without any.</summary>
@@ -27,7 +29,7 @@ public static class MaskWord
     public static string Format(string text, char mask = '*')
     {
         var letters = text.ToCharArray();
-        for (var start = 0; start < text.Length;)
+        for (var start = 0; start < text.Length; )
         {
             var length = LongestAt(text.AsSpan(start));
             letters.AsSpan(start, length).Fill(mask);
@@ -43,7 +45,8 @@ public static class MaskWord
         {
             var known = wordDict.GetAlternateLookup<ReadOnlySpan<char>>();
             for (var length = 1; length <= text.Length && known.TryGetValue(text[..length], out var isWord); length++)
-                if (isWord) longest = length;
+                if (isWord)
+                    longest = length;
         }
         return longest;
     }

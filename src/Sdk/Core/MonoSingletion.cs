@@ -2,15 +2,19 @@ using Engine;
 
 namespace Sdk.Core;
 
-/// <summary>A component of which there is one for the whole run: the first that was made, or else one on a node of its own below the root.</summary>
-public abstract class MonoSingletion<T> : Component where T : MonoSingletion<T>, new()
+/// <summary>
+/// A component of which there is one for the whole run: the first that was made, or else one on a node of its own below the root.
+/// </summary>
+public abstract class MonoSingletion<T> : Component
+    where T : MonoSingletion<T>, new()
 {
     private static T? instance;
 
     /// <summary>Registers the first one made, so that its own Awake can already ask for it.</summary>
     protected MonoSingletion()
     {
-        if (!instance) instance = (T)this;
+        if (!instance)
+            instance = (T)this;
     }
 
     /// <summary>The one component; the first use makes it, on the main thread.</summary>

@@ -1,7 +1,8 @@
 namespace Sdk.Core;
 
 /// <summary>A plain object of which there is one for the whole run, made on first use.</summary>
-public abstract class Singletion<T> where T : Singletion<T>, new()
+public abstract class Singletion<T>
+    where T : Singletion<T>, new()
 {
     private static readonly Lock Gate = new();
     private static volatile T? instance;
@@ -13,7 +14,8 @@ public abstract class Singletion<T> where T : Singletion<T>, new()
     {
         lock (Gate)
         {
-            if (instance is { } made) return made;
+            if (instance is { } made)
+                return made;
             Singletons.OnReset(static () => instance = null);
             return instance = new T();
         }

@@ -17,6 +17,7 @@ public static class Singletons
 
     internal static void OnReset(Action clear)
     {
-        lock (Clear) Clear.Add(clear);
+        lock (Clear)
+            Clear.Add(clear);
     }
 }

@@ -9,8 +9,13 @@ namespace Sdk.Core;
 
 public static partial class Utils
 {
-    private static readonly JsonSerializerOptions Indented =
-        new() { WriteIndented = true, IndentSize = 4, NewLine = "\n", Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions Indented = new()
+    {
+        WriteIndented = true,
+        IndentSize = 4,
+        NewLine = "\n",
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
 
     /// <summary>1,234,567.</summary>
     public static string FormatNumber(long num) => num.ToString("N0", CultureInfo.CurrentCulture);
@@ -22,21 +27,32 @@ public static partial class Utils
     public static string FormatMoney(float num) => num.ToString("$#,##0.00;-$#,##0.00", CultureInfo.CurrentCulture);
 
     /// <summary>A number of bytes in kilobytes or megabytes: 1.5K, 1.0M.</summary>
-    public static string FormatSize(float fBytes) => fBytes switch
-    {
-        <= 0 => "0K",
-        < 102.4f => "0.1K",
-        < 1_048_576 => (fBytes / 1024).ToString("F1", CultureInfo.CurrentCulture) + "K",
-        _ => (fBytes / 1_048_576).ToString("F1", CultureInfo.CurrentCulture) + "M",
-    };
+    public static string FormatSize(float fBytes) =>
+        fBytes switch
+        {
+            <= 0 => "0K",
+            < 102.4f => "0.1K",
+            < 1_048_576 => (fBytes / 1024).ToString("F1", CultureInfo.CurrentCulture) + "K",
+            _ => (fBytes / 1_048_576).ToString("F1", CultureInfo.CurrentCulture) + "M",
+        };
 
     /// <summary>The number of a level on its map.</summary>
     public static string GetLevelDisplay(int levelId) => (levelId % 100).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>The text without control characters, emoji and other signs that fonts lack.</summary>
-    public static string Validate(string text) => string.Concat(text.Where(static sign => char.GetUnicodeCategory(sign)
-        is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate
-            or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned)));
+    public static string Validate(string text) =>
+        string.Concat(
+            text.Where(static sign =>
+                char.GetUnicodeCategory(sign)
+                    is not (
+                        UnicodeCategory.Control
+                        or UnicodeCategory.Format
+                        or UnicodeCategory.Surrogate
+                        or UnicodeCategory.PrivateUse
+                        or UnicodeCategory.OtherNotAssigned
+                    )
+            )
+        );
 
     /// <summary>The MD5 digest in upper-case hexadecimal: a name for content, no protection.</summary>
     public static string GetMD5Hash(string input) => Convert.ToHexString(MD5.HashData(Encoding.ASCII.GetBytes(input)));

@@ -67,7 +67,9 @@ public static partial class Utils
 
     /// <summary>A Unix time in milliseconds as text in the player's time zone, with the offset that holds today.</summary>
     public static string GetTimeStampDateString(double timeStamp, string format) =>
-        (DateTime.UnixEpoch + Host.Zone.GetUtcOffset(Now)).AddMilliseconds(timeStamp).ToString(format, CultureInfo.CurrentCulture);
+        (DateTime.UnixEpoch + Host.Zone.GetUtcOffset(Now))
+            .AddMilliseconds(timeStamp)
+            .ToString(format, CultureInfo.CurrentCulture);
 
     /// <summary>
     /// A duration as text: %d, %h, %m and %s stand for days, hours, minutes and seconds, doubled ones for two digits.
@@ -75,7 +77,9 @@ public static partial class Utils
     /// </summary>
     public static string GetTimeString(string format, int seconds)
     {
-        int days = seconds / SecondsPerDay, hours = seconds / 3600, minutes = seconds / 60;
+        int days = seconds / SecondsPerDay;
+        int hours = seconds / 3600;
+        int minutes = seconds / 60;
         if (Put(ref format, 'd', days))
             hours %= 24;
         if (Put(ref format, 'h', hours))
@@ -89,7 +93,8 @@ public static partial class Utils
     private static bool Put(ref string format, char unit, int value)
     {
         var number = value.ToString(CultureInfo.InvariantCulture);
-        string two = $"%{unit}{unit}", one = $"%{unit}";
+        string two = $"%{unit}{unit}";
+        string one = $"%{unit}";
         if (format.Contains(two, StringComparison.Ordinal))
             format = format.Replace(two, value <= 9 ? "0" + number : number, StringComparison.Ordinal);
         else if (format.Contains(one, StringComparison.Ordinal))

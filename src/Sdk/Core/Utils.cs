@@ -54,7 +54,8 @@ public static partial class Utils
 
     public static T? ArrayFind<T>(T[]? array, Predicate<T> condition) => array == null ? default : Array.Find(array, condition);
 
-    public static int ArrayFindIndex<T>(T[]? array, Predicate<T> condition) => array == null ? -1 : Array.FindIndex(array, condition);
+    public static int ArrayFindIndex<T>(T[]? array, Predicate<T> condition) =>
+        array == null ? -1 : Array.FindIndex(array, condition);
 
     public static string ArrayToString<T>(T[]? array) => string.Join(',', array ?? []);
 
@@ -62,7 +63,14 @@ public static partial class Utils
     public static void AmendBuildingRotation(GameObject building)
     {
         var angle = (building.Rotation % 360 + 360) % 360;
-        building.Rotation = angle switch { <= 45 => 0, <= 135 => 90, <= 225 => 180, <= 315 => 270, _ => 0 };
+        building.Rotation = angle switch
+        {
+            <= 45 => 0,
+            <= 135 => 90,
+            <= 225 => 180,
+            <= 315 => 270,
+            _ => 0,
+        };
     }
 
     /// <summary>Plays a state from a point between its start (0) and end (1).</summary>
@@ -76,15 +84,18 @@ public static partial class Utils
     /// <summary>The text of a file or at a web address. It holds up its thread until the text is there, or throws.</summary>
     public static string WWWLoadText(string fileName)
     {
-        if (!Uri.TryCreate(fileName, UriKind.Absolute, out var address)) return File.ReadAllText(fileName);
-        if (address.IsFile) return File.ReadAllText(address.LocalPath);
+        if (!Uri.TryCreate(fileName, UriKind.Absolute, out var address))
+            return File.ReadAllText(fileName);
+        if (address.IsFile)
+            return File.ReadAllText(address.LocalPath);
         using var web = new HttpClient { Timeout = TimeSpan.FromSeconds(ConfigurationController.Instance.APIServerTimeout) };
         return web.GetStringAsync(address).GetAwaiter().GetResult();
     }
 
     internal static string Encrypt(string text) => Convert.ToBase64String(RijndaelManager.Instance.EncryptStringToBytes(text));
 
-    internal static string Decrypt(string text) => RijndaelManager.Instance.DecryptStringFromBytes(Convert.FromBase64String(text));
+    internal static string Decrypt(string text) =>
+        RijndaelManager.Instance.DecryptStringFromBytes(Convert.FromBase64String(text));
 
     /// <summary>Keeps an unreadable text under a second key, so that nothing overwrites it.</summary>
     internal static void SetAside(string key, Exception error)

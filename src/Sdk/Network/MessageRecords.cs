@@ -12,29 +12,51 @@ public sealed class ClaimRewards
 /// <summary>A player's complaint, its reply, and her device.</summary>
 public sealed class ComplainMsg
 {
-    public string _id = "", updateAt = "", createdAt = "", user_message = "", reply_message = "", email = "";
-    public string PT = "", LevelId = "", FBID = "", FBName = "", DeviceModule = "", OSVersion = "";
-    public string CPU = "", MemorySize = "", _serverDate = "";
+    public string _id = "";
+    public string updateAt = "";
+    public string createdAt = "";
+    public string user_message = "";
+    public string reply_message = "";
+    public string email = "";
+    public string PT = "";
+    public string LevelId = "";
+    public string FBID = "";
+    public string FBName = "";
+    public string DeviceModule = "";
+    public string OSVersion = "";
+    public string CPU = "";
+    public string MemorySize = "";
+    public string _serverDate = "";
     public float IAP;
-    public int sourceType, PID, __v;
+    public int sourceType;
+    public int PID;
+    public int __v;
     public long _svrTs;
 }
 
 /// <summary>A letter with a gift.</summary>
 public sealed class LetterRewards
 {
-    public string _id = "", updatedAt = "", createdAt = "";
-    public int playerId, type, status, __v;
+    public string _id = "";
+    public string updatedAt = "";
+    public string createdAt = "";
+    public int playerId;
+    public int type;
+    public int status;
+    public int __v;
     public RewardContent content = new();
     public Info info = new();
 
     public sealed class RewardContent
     {
-        public int energy, diamond, coin;
+        public int energy;
+        public int diamond;
+        public int coin;
     }
 
     public sealed class Info
     {
-        public string title = "", message = "";
+        public string title = "";
+        public string message = "";
     }
 }

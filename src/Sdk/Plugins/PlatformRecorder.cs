@@ -3,7 +3,10 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>Takes what a phone or another company's service would be told, and keeps the latest for developers. Nothing leaves the machine.</summary>
+/// <summary>
+/// Takes what a phone or another company's service would be told, and keeps the latest for developers. Nothing leaves the
+/// machine.
+/// </summary>
 public sealed class PlatformRecorder : Singletion<PlatformRecorder>
 {
     public const int Kept = 200;
@@ -13,7 +16,11 @@ public sealed class PlatformRecorder : Singletion<PlatformRecorder>
     /// <summary>The calls, the oldest first.</summary>
     public IReadOnlyList<Call> Calls
     {
-        get { lock (calls) return [.. calls]; }
+        get
+        {
+            lock (calls)
+                return [.. calls];
+        }
     }
 
     /// <summary>Notes a call; from any thread. Details never hold a token or a secret.</summary>
@@ -21,7 +28,8 @@ public sealed class PlatformRecorder : Singletion<PlatformRecorder>
     {
         lock (calls)
         {
-            if (calls.Count == Kept) calls.Dequeue();
+            if (calls.Count == Kept)
+                calls.Dequeue();
             calls.Enqueue(new Call(Host.Clock(), service, name, details));
         }
     }
@@ -31,7 +39,8 @@ public sealed class PlatformRecorder : Singletion<PlatformRecorder>
 
     public void Clear()
     {
-        lock (calls) calls.Clear();
+        lock (calls)
+            calls.Clear();
     }
 
     /// <summary>One call, with its time in UTC.</summary>

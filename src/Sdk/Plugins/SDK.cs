@@ -12,7 +12,10 @@ namespace Sdk.Plugins;
 public sealed class SDK : Singletion<SDK>
 {
     /// <summary>Services that are nothing but lines in the <see cref="PlatformRecorder"/>.</summary>
-    public const string Attribution = "attribution", VendorAnalytics = "vendor analytics", SocialEvents = "social events", CrashReports = "crash reports";
+    public const string Attribution = "attribution";
+    public const string VendorAnalytics = "vendor analytics";
+    public const string SocialEvents = "social events";
+    public const string CrashReports = "crash reports";
 
     private bool m_Initialized;
 
@@ -74,26 +77,40 @@ public sealed class SDK : Singletion<SDK>
 
     public static void FormatDebug(string format, params object[] objs) => DebugUtil.Log(Framed("log", format), objs);
 
-    public static void FormatWarning(string format, params object[] objs) => DebugUtil.LogWarning(Framed("warning", format), objs);
+    public static void FormatWarning(string format, params object[] objs) =>
+        DebugUtil.LogWarning(Framed("warning", format), objs);
 
     public static void FormatError(string format, params object[] objs) => DebugUtil.LogError(Framed("error", format), objs);
 
     /// <summary>Turns a line of the log into a report, if it tells of an exception.</summary>
     public static void LogMessageReceived(string message, string stackTrace, bool isException)
     {
-        if (isException) BIManager.Instance.SendErrorEvent(new BiEventCommon.Types.ErrorEvent { Errmsg = message, LogType = "Exception", Stacks = { stackTrace.Split('\n') } });
+        if (isException)
+            BIManager.Instance.SendErrorEvent(
+                new BiEventCommon.Types.ErrorEvent
+                {
+                    Errmsg = message,
+                    LogType = "Exception",
+                    Stacks = { stackTrace.Split('\n') },
+                }
+            );
     }
 
     /// <summary>Starts every service, once. One that fails is named in the log and hinders no other.</summary>
     public void Initialize(bool isLowPowerDevice)
     {
-        if (m_Initialized) return;
+        if (m_Initialized)
+            return;
         m_Initialized = true;
         Start("the settings", null, LoadConfig);
         Start("deep links", null, () => DeepLinkPlugin.Instance.Init(LaunchLink));
         Start(VendorAnalytics, Constants.FireBase, () => firebase = Started(firebasePlugin = new()));
-        Start("social sign-in", Constants.FaceBook, () => loginService = new FacebookSDKPlugin(SocialSignIn, loginDispatcher).Initialize());
-        Start("second sign-in", null, () => AppleLoginService = GetiOSAddSignInWithAppleState() ? new AppleSignInPlugin(AppleLoginDispatcher).Initialize() : null);
+        Start("social sign-in", Constants.FaceBook, () =>
+            loginService = new FacebookSDKPlugin(SocialSignIn, loginDispatcher).Initialize()
+        );
+        Start("second sign-in", null, () =>
+            AppleLoginService = GetiOSAddSignInWithAppleState() ? new AppleSignInPlugin(AppleLoginDispatcher).Initialize() : null
+        );
         Start(Attribution, Constants.Adjust, () => dataProvider = Started(adjustPlugin = new()));
         Start("adverts", null, () => (m_AdsManager = AdsManager.Instance).Initialize(isLowPowerDevice));
         Start("purchases", null, () => _ = iapManager);
@@ -131,7 +148,8 @@ public sealed class SDK : Singletion<SDK>
     {
         try
         {
-            if (key is null || PluginsInfoManager.Instance.UsePlugin(key)) start();
+            if (key is null || PluginsInfoManager.Instance.UsePlugin(key))
+                start();
         }
         catch (Exception error)
         {

@@ -3,5 +3,7 @@ namespace Sdk.Plugins;
 /// <summary>How a service's operation ended.</summary>
 public sealed record SDKError(int err = SDKError.Success, int channelErrno = 0, string errmsg = "")
 {
-    public const int Success = Constants.kErrorSuccess, UserCanceled = Constants.kErrorUserCanceled, NotSupported = Constants.kErrorNotSupported;
+    public const int Success = Constants.kErrorSuccess;
+    public const int UserCanceled = Constants.kErrorUserCanceled;
+    public const int NotSupported = Constants.kErrorNotSupported;
 }

@@ -30,7 +30,8 @@ internal sealed class SaveReader(JsonElement json) : RecordFields
         if (typeof(T) == typeof(int) && json.ValueKind == JsonValueKind.Number && json.TryGetInt32(out var whole))
             value = (T)(object)whole;
         else if (typeof(T) == typeof(string))
-            value = (T)(object)(json.ValueKind is JsonValueKind.String or JsonValueKind.Null ? json.GetString()! : json.GetRawText());
+            value = (T)
+                (object)(json.ValueKind is JsonValueKind.String or JsonValueKind.Null ? json.GetString()! : json.GetRawText());
         else if (typeof(T).IsAssignableTo(typeof(StorageBase)))
         {
             if (json.ValueKind != JsonValueKind.Object)

@@ -18,7 +18,9 @@ internal sealed class SaveSnapshot(ulong version, byte[] enciphered, (int At, st
     public ReadOnlyMemory<byte> ToProfile()
     {
         ReadOnlySpan<byte> save = cipher.DecryptBytesFromBytes(enciphered);
-        var profile = new ArrayBufferWriter<byte>(save.Length + omitted.Sum(static field => field.Name.Length + ",\"\":null".Length));
+        var profile = new ArrayBufferWriter<byte>(
+            save.Length + omitted.Sum(static field => field.Name.Length + ",\"\":null".Length)
+        );
         var copied = 0;
         for (var i = 0; i < omitted.Length; i++)
         {

@@ -68,7 +68,8 @@ public sealed class SaveWriter : RecordFields
     }
 
     /// <summary>The shortest text that reads back the same, always with a point or an exponent.</summary>
-    private void Fraction<T>(T value) where T : INumberBase<T>
+    private void Fraction<T>(T value)
+        where T : INumberBase<T>
     {
         if (!T.IsFinite(value))
             value = T.Zero;

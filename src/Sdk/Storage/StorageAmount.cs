@@ -4,14 +4,14 @@ using Engine;
 namespace Sdk.Storage;
 
 /// <summary>A counted amount, such as coins: kept as a random whole part and the rest in eighths.</summary>
-public abstract class StorageAmount<T> : StorageBase where T : struct, IBinaryFloatingPointIeee754<T>
+public abstract class StorageAmount<T> : StorageBase
+    where T : struct, IBinaryFloatingPointIeee754<T>
 {
     private T _vc0;
     private int _vc1;
 
     /// <summary>The amount.</summary>
-    public int GetValue() =>
-        (int)Math.Round(double.CreateChecked(T.CreateChecked(_vc1) + _vc0 * T.CreateChecked(8)));
+    public int GetValue() => (int)Math.Round(double.CreateChecked(T.CreateChecked(_vc1) + _vc0 * T.CreateChecked(8)));
 
     /// <summary>Stores an amount; what is below 1 becomes 0. A change is saved on the next frame.</summary>
     public void SetValue(int value)
@@ -26,9 +26,7 @@ public abstract class StorageAmount<T> : StorageBase where T : struct, IBinaryFl
     }
 
     /// <summary>Leaves the amount as it is: a reset of progress takes no currency away.</summary>
-    public override void Clear()
-    {
-    }
+    public override void Clear() { }
 
     /// <inheritdoc/>
     protected internal override void Visit(RecordFields fields)

@@ -3,7 +3,9 @@ namespace Sdk.Storage;
 /// <summary>The player's place and score in one run of an event with a race.</summary>
 public sealed partial class StorageCookingRank
 {
-    /// <summary>Notes the result so far of a run: in the newest entry while that is the run's own, else in a new one. Keys count from 1.</summary>
+    /// <summary>
+    /// Notes the result so far of a run: in the newest entry while that is the run's own, else in a new one. Keys count from 1.
+    /// </summary>
     public static void Keep(StorageDictionary<int, StorageCookingRank> history, string activityId, int rank, int score)
     {
         if (!history.TryGetValue(history.Count, out var entry) || entry.ActivityId != activityId)

@@ -5,7 +5,9 @@ namespace Sdk.Storage;
 
 /// <summary>A dictionary in the save. Every change counts; lookups are those of any dictionary.</summary>
 public sealed class StorageDictionary<TKey, TValue>(bool syncForce = false, bool syncForceRemote = false)
-    : Dictionary<TKey, TValue>, IDictionary<TKey, TValue>, ISaved
+    : Dictionary<TKey, TValue>,
+        IDictionary<TKey, TValue>,
+        ISaved
     where TKey : notnull
 {
     /// <summary>A change is saved on the next frame.</summary>

@@ -3,7 +3,9 @@ using Sdk.Core;
 
 namespace Sdk.Storage;
 
-/// <summary>A list in the save. Every change counts, also through <see cref="IList{T}"/>; lookups are those of any list.</summary>
+/// <summary>
+/// A list in the save. Every change counts, also through <see cref="IList{T}"/>; lookups are those of any list.
+/// </summary>
 public sealed class StorageList<T>(bool syncForce = false, bool syncForceRemote = false) : List<T>, IList<T>, ISaved
 {
     /// <summary>A change is saved on the next frame.</summary>

@@ -16,6 +16,7 @@ public sealed partial class StorageManager
 
     private Action<bool>? conflictResolvedCallback;
     private string? _unreadable;
+
     // Rises with every acknowledged version: an answer to what was asked before that is out of date.
     private int _round;
 
@@ -32,28 +33,35 @@ public sealed partial class StorageManager
             RemoteVersionSYN = LocalVersion;
         var ((sent, fill), round) = (Outgoing(), _round);
         DebugUtil.Log("start upload profile : version {0}", sent.Version);
-        APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(new() { Profile = sent, OldVersion = RemoteVersionACK }, reply =>
-        {
-            syncLock = false;
-            // Any other version is a damaged reply. The next upload learns what the server holds.
-            if (round != _round || reply.Profile?.Version != sent.Version)
-                return;
-            DebugUtil.Log("upload profile successs, version  = {0}", sent.Version);
-            Acknowledge(sent.Version);
-        }, (code, text, reply) =>
-        {
-            DebugUtil.Log("upload profile error {0}   {1}", code, text);
-            syncLock = false;
-            if (round != _round)
-                return;
-            if (code == ErrorCode.ProfileVersionConflictionError)
-                OnServerProfileConfict(reply?.Profile, null);
-            else if (code == ErrorCode.ProfileNotExistsError)
-                CreateProfile(static result => DebugUtil.Log("create profile when upload not exists result: " + result));
-        }, fill);
+        APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(
+            new() { Profile = sent, OldVersion = RemoteVersionACK },
+            reply =>
+            {
+                syncLock = false;
+                // Any other version is a damaged reply. The next upload learns what the server holds.
+                if (round != _round || reply.Profile?.Version != sent.Version)
+                    return;
+                DebugUtil.Log("upload profile successs, version  = {0}", sent.Version);
+                Acknowledge(sent.Version);
+            },
+            (code, text, reply) =>
+            {
+                DebugUtil.Log("upload profile error {0}   {1}", code, text);
+                syncLock = false;
+                if (round != _round)
+                    return;
+                if (code == ErrorCode.ProfileVersionConflictionError)
+                    OnServerProfileConfict(reply?.Profile, null);
+                else if (code == ErrorCode.ProfileNotExistsError)
+                    CreateProfile(static result => DebugUtil.Log("create profile when upload not exists result: " + result));
+            },
+            fill
+        );
     }
 
-    /// <summary>Compares the server's profile with the save, or gives the server its first. In a conflict the answer waits for the choice.</summary>
+    /// <summary>
+    /// Compares the server's profile with the save, or gives the server its first. In a conflict the answer waits for the choice.
+    /// </summary>
     public void GetOrCreateProfile(Action<bool>? cb)
     {
         if (!AccountManager.Instance.HasLogin)
@@ -64,28 +72,34 @@ public sealed partial class StorageManager
         syncLock = true;
         var round = _round;
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetStart);
-        APIManager.Instance.Send<CGetProfile, SGetProfile>(new() { OldVersion = RemoteVersionACK }, _ =>
-        {
-            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetSucess);
-            syncLock = false;
-            cb?.Invoke(true);
-            EventManager.Instance.Trigger(new ProfileFetchedEvent());
-        }, (code, text, reply) =>
-        {
-            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetFailure, code.ToString(), text);
-            syncLock = false;
-            if (round != _round)
-                GetOrCreateProfile(cb);
-            else if (code == ErrorCode.ProfileNotExistsError)
-                CreateProfile(cb);
-            else if (code == ErrorCode.ProfileVersionConflictionError)
-                OnServerProfileConfict(reply?.Profile, cb);
-            else
-                cb?.Invoke(false);
-        });
+        APIManager.Instance.Send<CGetProfile, SGetProfile>(
+            new() { OldVersion = RemoteVersionACK },
+            _ =>
+            {
+                BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetSucess);
+                syncLock = false;
+                cb?.Invoke(true);
+                EventManager.Instance.Trigger(new ProfileFetchedEvent());
+            },
+            (code, text, reply) =>
+            {
+                BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileGetFailure, code.ToString(), text);
+                syncLock = false;
+                if (round != _round)
+                    GetOrCreateProfile(cb);
+                else if (code == ErrorCode.ProfileNotExistsError)
+                    CreateProfile(cb);
+                else if (code == ErrorCode.ProfileVersionConflictionError)
+                    OnServerProfileConfict(reply?.Profile, cb);
+                else
+                    cb?.Invoke(false);
+            }
+        );
     }
 
-    /// <summary>The server holds another version than was thought: mostly our own upload whose answer got lost, else a real conflict.</summary>
+    /// <summary>
+    /// The server holds another version than was thought: mostly our own upload whose answer got lost, else a real conflict.
+    /// </summary>
     public void OnServerProfileConfict(Profile? serverProfile, Action<bool>? callback)
     {
         if (serverProfile is null || IsDamagedOnTheWay(serverProfile))
@@ -94,12 +108,21 @@ public sealed partial class StorageManager
             return;
         }
         var version = serverProfile.Version;
-        string[] facts = [.. new object[] { version, RemoteVersionACK, RemoteVersionSYN, LocalVersion, serverProfile.Force }
-            .Select(static fact => Convert.ToString(fact, CultureInfo.InvariantCulture)!)];
-        var isOwn = version == RemoteVersionACK || (UnansweredUploads.Any ? UnansweredUploads.Contains(serverProfile) : version == RemoteVersionSYN);
+        string[] facts =
+        [
+            .. new object[] { version, RemoteVersionACK, RemoteVersionSYN, LocalVersion, serverProfile.Force }.Select(
+                static fact => Convert.ToString(fact, CultureInfo.InvariantCulture)!
+            ),
+        ];
+        var isOwn =
+            version == RemoteVersionACK
+            || (UnansweredUploads.Any ? UnansweredUploads.Contains(serverProfile) : version == RemoteVersionSYN);
         // The last upload of a run is seldom answered before its end: finding it at the next start is no conflict.
         if (!isOwn || serverProfile.Force)
-            DebugUtil.LogWarning("profile conflict: remote_version={0} remote_version_ack={1} remote_version_local={2}, local_version={3} force={4}", facts);
+            DebugUtil.LogWarning(
+                "profile conflict: remote_version={0} remote_version_ack={1} remote_version_local={2}, local_version={3} force={4}",
+                facts
+            );
         conflictResolvedCallback += callback;
         if (serverProfile.Force && ResolveProfileConfict(serverProfile, true))
             return;
@@ -120,7 +143,10 @@ public sealed partial class StorageManager
         EndConflict();
     }
 
-    /// <summary>Takes the server's profile, or makes this save the newer one. False, and nothing changed, when that profile cannot be read.</summary>
+    /// <summary>
+    /// Takes the server's profile, or makes this save the newer one. False, and nothing changed, when that profile cannot be
+    /// read.
+    /// </summary>
     public bool ResolveProfileConfict(Profile serverProfile, bool useServer)
     {
         if (useServer && !CanRead(serverProfile.Json))
@@ -175,7 +201,9 @@ public sealed partial class StorageManager
         }
     }
 
-    /// <summary>Starts an upload if one is possible. It sends the text of the last save, so it waits for the frame after one.</summary>
+    /// <summary>
+    /// Starts an upload if one is possible. It sends the text of the last save, so it waits for the frame after one.
+    /// </summary>
     internal bool UploadWhenCalm()
     {
         if (!APIManager.Instance.HasNetwork || !AccountManager.Instance.HasLogin)
@@ -199,24 +227,31 @@ public sealed partial class StorageManager
         syncLock = true;
         var (sent, fill) = Outgoing();
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateStart);
-        APIManager.Instance.Send<CCreateProfile, SCreateProfile>(new() { Profile = sent }, _ =>
-        {
-            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateSuccess);
-            syncLock = false;
-            DebugUtil.Log("create profile success");
-            Acknowledge(sent.Version);
-            cb?.Invoke(true);
-            EventManager.Instance.Trigger(new ProfileCreatedEvent());
-        }, (code, text, _) =>
-        {
-            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateFailure, code.ToString(), text);
-            syncLock = false;
-            DebugUtil.LogWarning("create profile failed errno = {0} errmsg = {1}", code, text);
-            cb?.Invoke(false);
-        }, fill);
+        APIManager.Instance.Send<CCreateProfile, SCreateProfile>(
+            new() { Profile = sent },
+            _ =>
+            {
+                BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateSuccess);
+                syncLock = false;
+                DebugUtil.Log("create profile success");
+                Acknowledge(sent.Version);
+                cb?.Invoke(true);
+                EventManager.Instance.Trigger(new ProfileCreatedEvent());
+            },
+            (code, text, _) =>
+            {
+                BIManager.Instance.SendCommonGameEvent(CommonGameEventType.ProfileCreateFailure, code.ToString(), text);
+                syncLock = false;
+                DebugUtil.LogWarning("create profile failed errno = {0} errmsg = {1}", code, text);
+                cb?.Invoke(false);
+            },
+            fill
+        );
     }
 
-    /// <summary>The save as a profile. The disk hears of it first: the server must never hold a version that the next start does not know.</summary>
+    /// <summary>
+    /// The save as a profile. The disk hears of it first: the server must never hold a version that the next start does not know.
+    /// </summary>
     private (Profile Profile, Action Fill) Outgoing()
     {
         if (_snapshot?.Version != LocalVersion)

@@ -23,18 +23,26 @@ public sealed partial class StorageManager : Singletion<StorageManager>
 
     internal const string DataKey = "StorageData";
 
-    private const string VersionKey = "StorageVersion", AckKey = "RemoteStorageVersion",
-        SynKey = "RemoteVersionLocal", RunOnceKey = "RunOnce";
+    private const string VersionKey = "StorageVersion";
+    private const string AckKey = "RemoteStorageVersion";
+    private const string SynKey = "RemoteVersionLocal";
+    private const string RunOnceKey = "RunOnce";
 
-    private const float LongestRefreshInterval = 64, RetryInterval = 3;
+    private const float LongestRefreshInterval = 64;
+    private const float RetryInterval = 3;
 
     private readonly List<StorageBase> _records = [];
     private readonly ArrayBufferWriter<byte> _buffer = new(1 << 18);
     private readonly List<(int At, string Name)> _omitted = [];
     private SaveSnapshot? _snapshot;
-    private ulong _lastSavedVersion, _remoteVersionAck, _remoteVersionSyn;
+    private ulong _lastSavedVersion;
+    private ulong _remoteVersionAck;
+    private ulong _remoteVersionSyn;
     private int _halfDone;
-    private float _localInterval = 1, _remoteInterval = 30, _refreshInterval = 1, _refreshTick;
+    private float _localInterval = 1;
+    private float _remoteInterval = 30;
+    private float _refreshInterval = 1;
+    private float _refreshTick;
 
     /// <summary>Called after the records were filled from a text.</summary>
     public static Action? onRebuild { get; set; }
@@ -134,11 +142,12 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     }
 
     /// <summary>The registered record of a type; asking for another type is a mistake.</summary>
-    public T GetStorage<T>() where T : StorageBase =>
-        TryGetStorage<T>() ?? throw new KeyNotFoundException($"{typeof(T).Name} is not registered.");
+    public T GetStorage<T>()
+        where T : StorageBase => TryGetStorage<T>() ?? throw new KeyNotFoundException($"{typeof(T).Name} is not registered.");
 
     /// <summary>The registered record of a type, or null.</summary>
-    public T? TryGetStorage<T>() where T : StorageBase
+    public T? TryGetStorage<T>()
+        where T : StorageBase
     {
         foreach (var record in _records)
             if (record is T found)
@@ -146,13 +155,19 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         return null;
     }
 
-    /// <summary>Does what the passed time asks for: saves, uploads, refreshes the device facts. Called at the end of each frame.</summary>
+    /// <summary>
+    /// Does what the passed time asks for: saves, uploads, refreshes the device facts. Called at the end of each frame.
+    /// </summary>
     public void Tick(float dt)
     {
         if (!Inited)
             return;
         LocalTickTime += dt;
-        if (SyncForce || LocalTickTime > LocalInterval && _lastSavedVersion < LocalVersion || LocalTickTime > RetryInterval && Preferences.HasFailed)
+        if (
+            SyncForce
+            || LocalTickTime > LocalInterval && _lastSavedVersion < LocalVersion
+            || LocalTickTime > RetryInterval && Preferences.HasFailed
+        )
         {
             LocalTickTime = 0;
             SyncForce = false;
@@ -160,8 +175,13 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         }
 
         RemoteTickTime += dt;
-        if ((RemoteTickTime > RemoteInterval || SyncForceRemote) && !syncLock && !InConflict
-            && RemoteVersionACK < LocalVersion && StartUpload?.Invoke() == true)
+        if (
+            (RemoteTickTime > RemoteInterval || SyncForceRemote)
+            && !syncLock
+            && !InConflict
+            && RemoteVersionACK < LocalVersion
+            && StartUpload?.Invoke() == true
+        )
         {
             SyncForceRemote = false;
             RemoteTickTime = 0;
@@ -186,7 +206,9 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         Preferences.Save();
     }
 
-    /// <summary>Writes the save and all preferences in one step and returns when they are on disk; false when that failed.</summary>
+    /// <summary>
+    /// Writes the save and all preferences in one step and returns when they are on disk; false when that failed.
+    /// </summary>
     public bool SaveToDisk()
     {
         SaveToLocal();
@@ -194,7 +216,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     }
 
     /// <summary>
-    /// Makes changes that only make sense together: whoever saves meanwhile waits, and all reach the disk in one write. That is at
+    /// Makes changes that only make sense together: whoever saves meanwhile waits, and all reach the disk in one write. That is
+    /// at
     /// the end of the frame, before anything shows them, and with all that listeners have made of them by then.
     /// </summary>
     public void InOneWrite(Action changes)
@@ -228,7 +251,14 @@ public sealed partial class StorageManager : Singletion<StorageManager>
                 DebugUtil.Log(" read storage json from local : {0} characters", json.Length);
                 FromJson(json);
             }
-            catch (Exception error) when (error is FormatException or CryptographicException or JsonException or ArgumentException or InvalidOperationException)
+            catch (Exception error)
+                when (error
+                        is FormatException
+                            or CryptographicException
+                            or JsonException
+                            or ArgumentException
+                            or InvalidOperationException
+                )
             {
                 lost = true;
                 Utils.SetAside(DataKey, error);
@@ -410,7 +440,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         {
             return ulong.Parse(Utils.Decrypt(Preferences.GetString(key)), CultureInfo.InvariantCulture);
         }
-        catch (Exception error) when (error is FormatException or CryptographicException or OverflowException or ArgumentException)
+        catch (Exception error)
+            when (error is FormatException or CryptographicException or OverflowException or ArgumentException)
         {
             Utils.SetAside(key, error);
             return null;

@@ -24,7 +24,8 @@ internal static class UnansweredUploads
     {
         var all = All;
         // Of a long silence the first and the last uploads are those that may have got through.
-        if (all.Count >= Most) all.RemoveAt(Most / 2);
+        if (all.Count >= Most)
+            all.RemoveAt(Most / 2);
         Preferences.SetString(Key, () => string.Join(' ', [.. all, Fingerprint(version, json.Value.Span)]));
     }
 
@@ -32,5 +33,6 @@ internal static class UnansweredUploads
 
     public static string Fingerprint(Profile profile) => Fingerprint(profile.Version, Encoding.UTF8.GetBytes(profile.Json));
 
-    private static string Fingerprint(ulong version, ReadOnlySpan<byte> json) => $"{version}:{Convert.ToHexStringLower(SHA256.HashData(json), 0, 8)}";
+    private static string Fingerprint(ulong version, ReadOnlySpan<byte> json) =>
+        $"{version}:{Convert.ToHexStringLower(SHA256.HashData(json), 0, 8)}";
 }

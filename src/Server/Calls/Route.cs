@@ -16,7 +16,13 @@ internal sealed record Route(string Name, APIEntry Entry, Func<Call, IMessage, I
         try
         {
             var packed = request.Header(ApiHeaders.Gzip) != null;
-            return codec.Decode(Messages.Create(Name)!, request.Body, packed, Entry.gzip ? BodyCodec.MaxBytes : SmallBody, MostFields);
+            return codec.Decode(
+                Messages.Create(Name)!,
+                request.Body,
+                packed,
+                Entry.gzip ? BodyCodec.MaxBytes : SmallBody,
+                MostFields
+            );
         }
         catch (Exception error) when (error is InvalidDataException or InvalidProtocolBufferException)
         {

@@ -84,9 +84,14 @@ internal sealed class Routes
 
     public Route? Find(string path, string? method) => routes.GetValueOrDefault((path, method));
 
-    private void On<TRequest, TReply>(Func<Call, TRequest, TReply> answer) where TRequest : class, IMessage where TReply : class, IMessage
+    private void On<TRequest, TReply>(Func<Call, TRequest, TReply> answer)
+        where TRequest : class, IMessage
+        where TReply : class, IMessage
     {
         var entry = table.Entries[typeof(TRequest).Name];
-        routes.Add((entry.uri, entry.method), new(typeof(TRequest).Name, entry, (call, request) => answer(call, (TRequest)request)));
+        routes.Add(
+            (entry.uri, entry.method),
+            new(typeof(TRequest).Name, entry, (call, request) => answer(call, (TRequest)request))
+        );
     }
 }

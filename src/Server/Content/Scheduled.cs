@@ -6,7 +6,8 @@ using Server.Calls;
 namespace Server.Content;
 
 /// <summary>A message that is handed out by the date, once or again and again.</summary>
-internal class Scheduled<T> : IJsonOnDeserialized where T : IMessage<T>, new()
+internal class Scheduled<T> : IJsonOnDeserialized
+    where T : IMessage<T>, new()
 {
     private const long Never = 253_402_214_400_000; // The last day of the year 9999.
 
@@ -36,8 +37,9 @@ internal class Scheduled<T> : IJsonOnDeserialized where T : IMessage<T>, new()
     /// <summary>The run that is on, reward time included, or else the next; null when all is over.</summary>
     public Run? CurrentOrNext(long now)
     {
-        var first = new DateTimeOffset(From.Kind == DateTimeKind.Unspecified ? new(From.Ticks, DateTimeKind.Utc) : From)
-            .ToUnixTimeMilliseconds();
+        var first = new DateTimeOffset(
+            From.Kind == DateTimeKind.Unspecified ? new(From.Ticks, DateTimeKind.Utc) : From
+        ).ToUnixTimeMilliseconds();
         if (Days == 0)
             return new(Id, first, Never, Never);
         var (length, open, every) = (Span(Days), Span(Days + RewardDays), Span(EveryDays));

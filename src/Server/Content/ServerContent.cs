@@ -8,14 +8,16 @@ namespace Server.Content;
 /// <summary>The data files of the server, each read when it is first needed. A file that is not there counts as empty.</summary>
 internal sealed class ServerContent(string? folder)
 {
-    private static readonly Lazy<JsonSerializerOptions> Form = new(() => new(JsonSerializerDefaults.Web)
-    {
-        PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        RespectNullableAnnotations = true,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        Converters = { new JsonStringEnumConverter() },
-    });
+    private static readonly Lazy<JsonSerializerOptions> Form = new(() =>
+        new(JsonSerializerDefaults.Web)
+        {
+            PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
+            UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+            RespectNullableAnnotations = true,
+            ReadCommentHandling = JsonCommentHandling.Skip,
+            Converters = { new JsonStringEnumConverter() },
+        }
+    );
 
     private readonly ConcurrentDictionary<string, object> files = [];
     private readonly ConcurrentDictionary<object, string> configs = [];
@@ -45,13 +47,19 @@ internal sealed class ServerContent(string? folder)
     }
 
     /// <summary>Empty when one of its files cannot be read: that event stays closed, and the others go on.</summary>
-    public string ConfigOf<T>(Scheduled<T> entry) where T : IMessage<T>, new() => entry.ConfigFiles.Count == 0
-        ? entry.Config?.GetRawText() ?? ""
-        : configs.GetOrAdd(entry, _ =>
-        {
-            try { return SheetText.Join([.. entry.ConfigFiles.Select(TextOf), entry.Config?.GetRawText()]); }
-            catch (Exception error) when (error is JsonException or ArgumentException) { return ""; }
-        });
+    public string ConfigOf<T>(Scheduled<T> entry)
+        where T : IMessage<T>, new() =>
+        entry.ConfigFiles.Count == 0 ? entry.Config?.GetRawText() ?? "" : configs.GetOrAdd(entry, _ =>
+            {
+                try
+                {
+                    return SheetText.Join([.. entry.ConfigFiles.Select(TextOf), entry.Config?.GetRawText()]);
+                }
+                catch (Exception error) when (error is JsonException or ArgumentException)
+                {
+                    return "";
+                }
+            });
 
     private string TextOf(string name)
     {
@@ -59,19 +67,22 @@ internal sealed class ServerContent(string? folder)
         return text.ReadToEnd();
     }
 
-    private Stream? Open(string name) => folder is not null && Path.Combine(folder, name) is var own && File.Exists(own)
-        ? File.OpenRead(own) : typeof(ServerContent).Assembly.GetManifestResourceStream(name);
+    private Stream? Open(string name) =>
+        folder is not null && Path.Combine(folder, name) is var own && File.Exists(own)
+            ? File.OpenRead(own)
+            : typeof(ServerContent).Assembly.GetManifestResourceStream(name);
 
-    private T Read<T>(string name) where T : class, new() => (T)files.GetOrAdd(name, _ =>
-    {
-        using var file = Open(name);
-        try
-        {
-            return (file is null ? null : JsonSerializer.Deserialize<T>(file, Form.Value)) ?? new T();
-        }
-        catch (Exception error) when (error is JsonException or ArgumentException or InvalidOperationException)
-        {
-            throw new InvalidDataException($"{name} is faulty: {error.Message}");
-        }
-    });
+    private T Read<T>(string name)
+        where T : class, new() => (T)files.GetOrAdd(name, _ =>
+            {
+                using var file = Open(name);
+                try
+                {
+                    return (file is null ? null : JsonSerializer.Deserialize<T>(file, Form.Value)) ?? new T();
+                }
+                catch (Exception error) when (error is JsonException or ArgumentException or InvalidOperationException)
+                {
+                    throw new InvalidDataException($"{name} is faulty: {error.Message}");
+                }
+            });
 }

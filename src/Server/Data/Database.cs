@@ -10,9 +10,15 @@ namespace Server.Data;
 /// </summary>
 internal sealed class Database(string source) : IDisposable
 {
-    private readonly SqliteConnection connection =
-        new(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, ForeignKeys = true, DefaultTimeout = 5 }
-            .ToString());
+    private readonly SqliteConnection connection = new(
+        new SqliteConnectionStringBuilder
+        {
+            DataSource = source,
+            Pooling = false,
+            ForeignKeys = true,
+            DefaultTimeout = 5,
+        }.ToString()
+    );
 
     private readonly Dictionary<string, SqliteCommand> prepared = [];
 
@@ -25,7 +31,8 @@ internal sealed class Database(string source) : IDisposable
 
         using var schema = new StreamReader(typeof(Database).Assembly.GetManifestResourceStream("schema.sql")!);
         using var setUp = connection.CreateCommand();
-        setUp.CommandText = $"PRAGMA journal_mode = WAL; PRAGMA synchronous = {(waitForDisk ? "FULL" : "NORMAL")};"
+        setUp.CommandText =
+            $"PRAGMA journal_mode = WAL; PRAGMA synchronous = {(waitForDisk ? "FULL" : "NORMAL")};"
             + $"BEGIN IMMEDIATE; {schema.ReadToEnd()} COMMIT;";
         setUp.ExecuteNonQuery();
     }
@@ -55,7 +62,8 @@ internal sealed class Database(string source) : IDisposable
 
     public bool Any(FormattableString sql) => Command(sql).ExecuteScalar() != null;
 
-    public T? First<T>(FormattableString sql, Func<SqliteDataReader, T> read) where T : class => List(sql, read).FirstOrDefault();
+    public T? First<T>(FormattableString sql, Func<SqliteDataReader, T> read)
+        where T : class => List(sql, read).FirstOrDefault();
 
     public List<T> List<T>(FormattableString sql, Func<SqliteDataReader, T> read)
     {
@@ -67,8 +75,8 @@ internal sealed class Database(string source) : IDisposable
     }
 
     /// <summary>The messages that the first column holds.</summary>
-    public List<T> Messages<T>(FormattableString sql, MessageParser<T> parser) where T : IMessage<T> =>
-        List(sql, row => parser.ParseFrom((byte[])row[0]));
+    public List<T> Messages<T>(FormattableString sql, MessageParser<T> parser)
+        where T : IMessage<T> => List(sql, row => parser.ParseFrom((byte[])row[0]));
 
     public void Dispose()
     {

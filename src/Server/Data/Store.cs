@@ -3,7 +3,9 @@ using static SQLitePCL.raw;
 
 namespace Server.Data;
 
-/// <summary>Keeps the server's file: opens it when first needed, lets one call work at a time, sets a damaged one aside.</summary>
+/// <summary>
+/// Keeps the server's file: opens it when first needed, lets one call work at a time, sets a damaged one aside.
+/// </summary>
 internal sealed class Store(ServerOptions options) : IDisposable
 {
     private readonly string? path = options.Folder is null ? null : Path.Combine(options.Folder, "server.db");

@@ -7,22 +7,33 @@ namespace Server.Services;
 /// <summary>Events, announcements and sales, worked out from the date with nobody at the controls.</summary>
 internal static class Calendar
 {
-    /// <summary>The runs that are on, and an entry without times for each event that the game says it has chosen itself.</summary>
+    /// <summary>
+    /// The runs that are on, and an entry without times for each event that the game says it has chosen itself.
+    /// </summary>
     public static SGetResActivities Activities(Call call, CGetResActivities request)
     {
         var reply = new SGetResActivities();
         foreach (var (activity, run, config) in Running(call, call.Content.Activities))
         {
             (activity.ActivityId, activity.Config) = (run.Id, config);
-            (activity.StartTime, activity.EndTime, activity.RewardEndTime) = ((ulong)run.Start, (ulong)run.End, (ulong)run.RewardEnd);
+            (activity.StartTime, activity.EndTime, activity.RewardEndTime) = (
+                (ulong)run.Start,
+                (ulong)run.End,
+                (ulong)run.RewardEnd
+            );
             reply.Activities.Add(activity);
         }
         foreach (var entry in call.Content.Activities.DistinctBy(static each => each.Message.ActivityType))
             if (request.ActivityTypes.TryGetValue(entry.Message.ActivityType, out var userData))
-                reply.Activities.Add(new ResActivity(entry.Message)
-                {
-                    ActivityId = $"{entry.Id}-chosen-{userData}", ActivityMode = ActivityMode.CustomMode, UserData = userData, Config = call.Content.ConfigOf(entry),
-                });
+                reply.Activities.Add(
+                    new ResActivity(entry.Message)
+                    {
+                        ActivityId = $"{entry.Id}-chosen-{userData}",
+                        ActivityMode = ActivityMode.CustomMode,
+                        UserData = userData,
+                        Config = call.Content.ConfigOf(entry),
+                    }
+                );
         return reply;
     }
 
@@ -32,11 +43,19 @@ internal static class Calendar
         var reply = new SGetActivityTimes();
         foreach (var type in Refusal.CheckFew(request.ActivityTypes).Distinct())
         {
-            var runs = call.Content.Activities.Where(each => each.Message.ActivityType == type)
+            var runs = call
+                .Content.Activities.Where(each => each.Message.ActivityType == type)
                 .Select(each => each.CurrentOrNext(call.Now));
             if (runs.OfType<Run>().MinBy(each => each.Start) is { } run)
                 reply.Activities.Add(
-                    new ActivityTime { ActivityType = type, StartTime = run.Start, EndTime = run.End, RewardEndTime = run.RewardEnd });
+                    new ActivityTime
+                    {
+                        ActivityType = type,
+                        StartTime = run.Start,
+                        EndTime = run.End,
+                        RewardEndTime = run.RewardEnd,
+                    }
+                );
         }
         return reply;
     }

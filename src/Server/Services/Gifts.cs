@@ -2,7 +2,9 @@ using Server.Calls;
 
 namespace Server.Services;
 
-/// <summary>Gifts and wishes between social accounts: one of each to a friend in a day. Simulated friends answer by themselves.</summary>
+/// <summary>
+/// Gifts and wishes between social accounts: one of each to a friend in a day. Simulated friends answer by themselves.
+/// </summary>
 internal static class Gifts
 {
     private const long Life = 7 * Call.Day;
@@ -11,7 +13,11 @@ internal static class Gifts
     {
         var me = Identities.Of(call, StandInAccount.Social).Id;
         call.Db.Run($"DELETE FROM gifts WHERE (sender = {me} OR receiver = {me}) AND created <= {call.Now - Life}");
-        if (me.Length > 0 && call.Content.Wishes is { Count: > 0 } turns && turns[(int)(call.Today % turns.Count)] is { Length: > 0 } guest)
+        if (
+            me.Length > 0
+            && call.Content.Wishes is { Count: > 0 } turns
+            && turns[(int)(call.Today % turns.Count)] is { Length: > 0 } guest
+        )
             Add(call, guest, me, GiftStatus.Asked);
         var gifts = call.Db.List(
             $"""
@@ -27,7 +33,8 @@ internal static class Gifts
                 GiftInfo = new(),
                 Expire = (ulong)(row.GetInt64(4) + Life),
                 IsToday = row.GetInt64(4) / Call.Day == call.Today,
-            });
+            }
+        );
         return new() { Gifts = { gifts } };
     }
 
@@ -84,7 +91,8 @@ internal static class Gifts
     // One gift in return, however often it is asked for.
     private static void Answer(Call call, string id, long when) =>
         call.Db.Run(
-            $"INSERT OR IGNORE INTO gifts SELECT {"Re-" + id}, receiver, sender, {GiftStatus.Sent}, {when} FROM gifts WHERE id = {id}");
+            $"INSERT OR IGNORE INTO gifts SELECT {"Re-" + id}, receiver, sender, {GiftStatus.Sent}, {when} FROM gifts WHERE id = {id}"
+        );
 
     // Those closed before are named again: the first reply may have been lost.
     private static List<string> Close(Call call, ICollection<string> ids, GiftStatus open, GiftStatus closed)
@@ -92,14 +100,23 @@ internal static class Gifts
         var me = Me(call);
         return
         [
-            .. Refusal.CheckFew(ids).Distinct().Where(id => 0 < call.Db.Run($"""
-                UPDATE gifts SET status = {closed} WHERE id = {id} AND receiver = {me} AND status IN ({open}, {closed})
-                    AND created <= {call.Now} AND created > {call.Now - Life}
-                """)),
+            .. Refusal
+                .CheckFew(ids)
+                .Distinct()
+                .Where(id =>
+                    0
+                    < call.Db.Run(
+                        $"""
+                        UPDATE gifts SET status = {closed} WHERE id = {id} AND receiver = {me} AND status IN ({open}, {closed})
+                            AND created <= {call.Now} AND created > {call.Now - Life}
+                        """
+                    )
+                ),
         ];
     }
 
-    private static string Me(Call call) => Identities.Of(call, StandInAccount.Social).Id is { Length: > 0 } id
-        ? id
-        : throw new Refusal(ErrorCode.HomeNoBindFbError, "no social account");
+    private static string Me(Call call) =>
+        Identities.Of(call, StandInAccount.Social).Id is { Length: > 0 } id
+            ? id
+            : throw new Refusal(ErrorCode.HomeNoBindFbError, "no social account");
 }

@@ -34,7 +34,8 @@ internal static class Identities
         return new();
     }
 
-    public static SUnbindFacebook UnbindSocial(Call call, CUnbindFacebook _) => Unbind<SUnbindFacebook>(call, StandInAccount.Social);
+    public static SUnbindFacebook UnbindSocial(Call call, CUnbindFacebook _) =>
+        Unbind<SUnbindFacebook>(call, StandInAccount.Social);
 
     public static SUnbindApple UnbindSecond(Call call, CUnbindApple _) => Unbind<SUnbindApple>(call, StandInAccount.Second);
 
@@ -51,7 +52,9 @@ internal static class Identities
     public static long PlayerOfEmail(Call call, string email, string password)
     {
         var address = email.ToLowerInvariant();
-        var kept = call.Db.First($"SELECT password FROM identities WHERE service = {Email} AND id = {address}", row => (byte[])row[0]);
+        var kept = call.Db.First($"SELECT password FROM identities WHERE service = {Email} AND id = {address}", row =>
+            (byte[])row[0]
+        );
         return kept != null && CryptographicOperations.FixedTimeEquals(kept, Salted(kept[..SaltBytes], password))
             ? Owner(call, Email, address)!.Value
             : throw new Refusal(ErrorCode.GmPasswordMismatchError, "wrong address or password");
@@ -61,20 +64,31 @@ internal static class Identities
         call.Db.Number($"SELECT player FROM identities WHERE service = {service} AND id = {id}");
 
     /// <summary>The caller's account of this service; empty texts when she has none.</summary>
-    public static (string Id, string Name) Of(Call call, string service) => call.Db.List(
-        $"SELECT id, name FROM identities WHERE player = {call.Player} AND service = {service}",
-        row => (row.GetString(0), row.GetString(1))).FirstOrDefault(("", ""));
+    public static (string Id, string Name) Of(Call call, string service) =>
+        call
+            .Db.List($"SELECT id, name FROM identities WHERE player = {call.Player} AND service = {service}", row =>
+                (row.GetString(0), row.GetString(1))
+            )
+            .FirstOrDefault(("", ""));
 
     public static bool IsGuest(Call call) => !call.Db.Any($"SELECT 1 FROM identities WHERE player = {call.Player}");
 
     public static void Attach(Call call, string service, string id, string name, byte[]? password = null) =>
         call.Db.Run($"REPLACE INTO identities VALUES ({service}, {id}, {call.Player}, {name}, {password})");
 
-    /// <summary>A mistyped password would make a new, empty account of the same name, and the settings offer no way to leave one.</summary>
+    /// <summary>
+    /// A mistyped password would make a new, empty account of the same name, and the settings offer no way to leave one.
+    /// </summary>
     public static void RequireFreeName(Call call, StandInAccount account)
     {
-        if (call.Db.List($"SELECT name FROM identities WHERE service = {account.Service} AND length(name) = length({account.Name})", row => row.GetString(0))
-            .Contains(account.Name, StringComparer.OrdinalIgnoreCase))
+        if (
+            call
+                .Db.List(
+                    $"SELECT name FROM identities WHERE service = {account.Service} AND length(name) = length({account.Name})",
+                    row => row.GetString(0)
+                )
+                .Contains(account.Name, StringComparer.OrdinalIgnoreCase)
+        )
             throw new Refusal(ErrorCode.GmPasswordMismatchError, "the name has another password");
     }
 
@@ -88,7 +102,8 @@ internal static class Identities
     }
 
     // The player keeps her progress: her device still signs her in.
-    private static T Unbind<T>(Call call, string service) where T : new()
+    private static T Unbind<T>(Call call, string service)
+        where T : new()
     {
         call.Db.Run($"DELETE FROM identities WHERE player = {call.Player} AND service = {service}");
         return new();

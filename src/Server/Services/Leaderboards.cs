@@ -13,11 +13,12 @@ internal static class Leaderboards
     private const int MaxBoards = 100;
     private const int MaxExtra = 256;
 
-    public static SListLeaderboard List(Call call, CListLeaderboard request) => new()
-    {
-        LeaderboardEntries = { Entries(call, request.LeaderboardId, request.Offset, request.Count, request.Desc) },
-        Me = Mine(call, request.LeaderboardId),
-    };
+    public static SListLeaderboard List(Call call, CListLeaderboard request) =>
+        new()
+        {
+            LeaderboardEntries = { Entries(call, request.LeaderboardId, request.Offset, request.Count, request.Desc) },
+            Me = Mine(call, request.LeaderboardId),
+        };
 
     /// <summary>The player and those with whom she exchanged gifts lately.</summary>
     public static SListLeaderboardFriends ListFriends(Call call, CListLeaderboardFriends request)
@@ -29,10 +30,17 @@ internal static class Leaderboards
                 AND id IN (SELECT receiver FROM gifts WHERE sender = {me} UNION SELECT sender FROM gifts WHERE receiver = {me})
             LIMIT {Page}
             """,
-            row => row.GetInt64(0));
-        var entries = friends.Append(call.Player).Select(player => Mine(call with { Player = player }, request.LeaderboardId))
-            .OfType<LeaderboardEntry>().OrderBy(entry => request.Desc ? (long)entry.Rank : -(long)entry.Rank);
-        return new() { LeaderboardEntries = { entries.Skip((int)Math.Min(request.Offset, int.MaxValue)).Take(Size(request.Count)) } };
+            row => row.GetInt64(0)
+        );
+        var entries = friends
+            .Append(call.Player)
+            .Select(player => Mine(call with { Player = player }, request.LeaderboardId))
+            .OfType<LeaderboardEntry>()
+            .OrderBy(entry => request.Desc ? (long)entry.Rank : -(long)entry.Rank);
+        return new()
+        {
+            LeaderboardEntries = { entries.Skip((int)Math.Min(request.Offset, int.MaxValue)).Take(Size(request.Count)) },
+        };
     }
 
     public static SUpdateLeaderboard Update(Call call, CUpdateLeaderboard request)
@@ -71,7 +79,11 @@ internal static class Leaderboards
     {
         var reply = new SGetMultipleLeaderboardsMeInfo();
         foreach (var board in Refusal.CheckFew(request.LeaderboardTypeList))
-            reply.InfoMap[board] = new() { Me = Mine(call, board), LeaderboardInfo = new() { LeaderboardId = board } };
+            reply.InfoMap[board] = new()
+            {
+                Me = Mine(call, board),
+                LeaderboardInfo = new() { LeaderboardId = board },
+            };
         return reply;
     }
 
@@ -86,31 +98,37 @@ internal static class Leaderboards
     {
         if (!long.TryParse(score, NumberStyles.None, CultureInfo.InvariantCulture, out var points) || extra.Length > MaxExtra)
             throw new Refusal(ErrorCode.LeaderboardWriteError, "bad score or extra");
-        call.Db.Run($"REPLACE INTO scores VALUES ({Refusal.CheckKey(board, "board")}, {call.Player}, {points}, {extra}, {call.Now})");
+        call.Db.Run(
+            $"REPLACE INTO scores VALUES ({Refusal.CheckKey(board, "board")}, {call.Player}, {points}, {extra}, {call.Now})"
+        );
         if (call.Db.Number($"SELECT count(*) FROM scores WHERE player = {call.Player}") > MaxBoards)
             throw new Refusal(ErrorCode.LeaderboardWriteError, "too many boards");
     }
 
-    private static List<LeaderboardEntry> Entries(Call call, string board, uint offset, uint count, bool highestFirst) => call.Db.List(
-        $"""
-        SELECT player, score, extra, updated FROM scores WHERE board = {board}
-        ORDER BY score * {(highestFirst ? -1 : 1)}, updated, player LIMIT {Size(count)} OFFSET {offset}
-        """,
-        row => Entry(call, board, row));
+    private static List<LeaderboardEntry> Entries(Call call, string board, uint offset, uint count, bool highestFirst) =>
+        call.Db.List(
+            $"""
+            SELECT player, score, extra, updated FROM scores WHERE board = {board}
+            ORDER BY score * {(highestFirst ? -1 : 1)}, updated, player LIMIT {Size(count)} OFFSET {offset}
+            """,
+            row => Entry(call, board, row)
+        );
 
-    private static LeaderboardEntry? Mine(Call call, string board) => call.Db.First(
-        $"SELECT player, score, extra, updated FROM scores WHERE player = {call.Player} AND board = {board}",
-        row => Entry(call, board, row));
+    private static LeaderboardEntry? Mine(Call call, string board) =>
+        call.Db.First($"SELECT player, score, extra, updated FROM scores WHERE player = {call.Player} AND board = {board}", row =>
+            Entry(call, board, row)
+        );
 
-    private static LeaderboardEntry Entry(Call call, string board, System.Data.IDataRecord row) => new()
-    {
-        LeaderboardId = board,
-        LeaderboardEntryId = $"{row.GetInt64(0)}",
-        Score = (ulong)row.GetInt64(1),
-        Rank = 1 + (ulong)call.Db.Number($"SELECT count(*) FROM scores WHERE board = {board} AND score > {row.GetInt64(1)}")!,
-        Extra = row.GetString(2),
-        UpdatedAt = (ulong)row.GetInt64(3),
-    };
+    private static LeaderboardEntry Entry(Call call, string board, System.Data.IDataRecord row) =>
+        new()
+        {
+            LeaderboardId = board,
+            LeaderboardEntryId = $"{row.GetInt64(0)}",
+            Score = (ulong)row.GetInt64(1),
+            Rank = 1 + (ulong)call.Db.Number($"SELECT count(*) FROM scores WHERE board = {board} AND score > {row.GetInt64(1)}")!,
+            Extra = row.GetString(2),
+            UpdatedAt = (ulong)row.GetInt64(3),
+        };
 
     private static int Size(uint count) => count is 0 or > Page ? Page : (int)count;
 }

@@ -11,7 +11,8 @@ internal static class Mailbox
         Deliver(call);
         var mails = call.Db.Messages(
             $"SELECT message FROM mails WHERE player = {call.Player} AND NOT claimed AND expire > {call.Now} ORDER BY rowid",
-            Mail.Parser);
+            Mail.Parser
+        );
         return new() { Mails = { mails }, ServerTime = (ulong)call.Now };
     }
 
@@ -19,7 +20,8 @@ internal static class Mailbox
     public static SClaimMail Claim(Call call, CClaimMail request)
     {
         var found = call.Db.Run(
-            $"UPDATE mails SET claimed = 1 WHERE player = {call.Player} AND id = {request.MailId} AND (claimed OR expire > {call.Now})");
+            $"UPDATE mails SET claimed = 1 WHERE player = {call.Player} AND id = {request.MailId} AND (claimed OR expire > {call.Now})"
+        );
         return found > 0 ? new() { MailId = request.MailId } : throw new Refusal(ErrorCode.HomeNoMailError, "no such mail");
     }
 
@@ -27,7 +29,10 @@ internal static class Mailbox
         new() { MailId = request.MailId, IsClaimed = IsClaimed(call, request.MailId) };
 
     public static SCheckClaimMails CheckMany(Call call, CCheckClaimMails request) =>
-        new() { CheckResult = { Refusal.CheckFew(request.MailIds).Distinct().ToDictionary(id => id, id => IsClaimed(call, id)) } };
+        new()
+        {
+            CheckResult = { Refusal.CheckFew(request.MailIds).Distinct().ToDictionary(id => id, id => IsClaimed(call, id)) },
+        };
 
     private static bool IsClaimed(Call call, string id) =>
         call.Db.Any($"SELECT 1 FROM mails WHERE player = {call.Player} AND id = {id} AND claimed");
@@ -36,8 +41,10 @@ internal static class Mailbox
     {
         foreach (var letter in call.Content.Letters)
         {
-            if (letter.Current(call.Now) is not { } run
-                || call.Db.Any($"SELECT 1 FROM mails WHERE player = {call.Player} AND id = {run.Id}"))
+            if (
+                letter.Current(call.Now) is not { } run
+                || call.Db.Any($"SELECT 1 FROM mails WHERE player = {call.Player} AND id = {run.Id}")
+            )
                 continue;
             if (letter.SaveShows.Count > 0)
             {
@@ -48,7 +55,9 @@ internal static class Mailbox
             var mail = letter.Message.Clone();
             // The game counts the time down to "expire": a letter that stays has none.
             (mail.MailId, mail.PlayerId, mail.Expire) = (run.Id, (ulong)call.Player, letter.Days == 0 ? 0 : (ulong)run.RewardEnd);
-            call.Db.Run($"INSERT INTO mails (player, id, expire, message) VALUES ({call.Player}, {run.Id}, {run.RewardEnd}, {mail})");
+            call.Db.Run(
+                $"INSERT INTO mails (player, id, expire, message) VALUES ({call.Player}, {run.Id}, {run.RewardEnd}, {mail})"
+            );
         }
     }
 }

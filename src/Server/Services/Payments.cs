@@ -15,10 +15,12 @@ internal static class Payments
     {
         var payment = New(call, Keys.New(), Refusal.CheckKey(request.ProductId, "product id"));
         Keep(call, payment);
-        call.Db.Run($"""
+        call.Db.Run(
+            $"""
             DELETE FROM payments WHERE rowid IN (SELECT rowid FROM payments WHERE player = {call.Player}
                 AND status = {PaymentStatus.Prepared} ORDER BY rowid DESC LIMIT -1 OFFSET {UnpaidKept})
-            """);
+            """
+        );
         return new() { Payment = payment };
     }
 
@@ -47,7 +49,11 @@ internal static class Payments
         // The payment may be verified already, with another receipt: a recovering game gives a new purchase the id of an
         // unfulfilled one of the same product. The new receipt is paid for all the same.
         Spend(call, receipt);
-        (payment.Status, payment.TransactionId, payment.PriceUS) = (PaymentStatus.Verified, receipt.TransactionId, receipt.PriceUS);
+        (payment.Status, payment.TransactionId, payment.PriceUS) = (
+            PaymentStatus.Verified,
+            receipt.TransactionId,
+            receipt.PriceUS
+        );
         (payment.IsoCurrencyCode, payment.LocalizedPrice) = (Short(request.IsoCurrencyCode), Short(request.LocalizedPrice));
         Keep(call, payment);
         return new() { Payment = payment };
@@ -63,59 +69,81 @@ internal static class Payments
         return new() { Payment = payment };
     }
 
-    public static SListUnfulfilledPayments ListUnfulfilled(Call call, CListUnfulfilledPayments _) => new()
-    {
-        Payments =
+    public static SListUnfulfilledPayments ListUnfulfilled(Call call, CListUnfulfilledPayments _) =>
+        new()
         {
-            call.Db.Messages(
-                $"SELECT message FROM payments WHERE player = {call.Player} AND status = {PaymentStatus.Verified} ORDER BY rowid",
-                Payment.Parser),
-        },
-    };
+            Payments =
+            {
+                call.Db.Messages(
+                    $"SELECT message FROM payments WHERE player = {call.Player} AND status = {PaymentStatus.Verified} ORDER BY rowid",
+                    Payment.Parser
+                ),
+            },
+        };
 
-    /// <summary>Subscriptions and lasting products: all of the player's, or the one named, for which a receipt may speak too.</summary>
+    /// <summary>
+    /// Subscriptions and lasting products: all of the player's, or the one named, for which a receipt may speak too.
+    /// </summary>
     public static SCheckSubPayments ListOwned(Call call, CCheckSubPayments request)
     {
         var owned = call.Db.List(
             $"SELECT product, id, owned_until FROM receipts WHERE player = {call.Player} AND owned_until > {call.Now}",
-            row => (Product: row.GetString(0), Transaction: row.GetString(1), Until: row.GetInt64(2)));
-        if (request.Receipt.Length > 0
+            row => (Product: row.GetString(0), Transaction: row.GetString(1), Until: row.GetInt64(2))
+        );
+        if (
+            request.Receipt.Length > 0
             && StandInReceipt.Read(request.Receipt, call.Secret) is { State: StandInReceipt.Outcome.Paid } shown
-            && !call.Db.Any($"SELECT 1 FROM receipts WHERE id = {shown.TransactionId} AND player != {call.Player}"))
+            && !call.Db.Any($"SELECT 1 FROM receipts WHERE id = {shown.TransactionId} AND player != {call.Player}")
+        )
             owned.Add((shown.ProductId, shown.TransactionId, OwnedUntil(shown)));
 
         var reply = new SCheckSubPayments();
-        foreach (var (product, transaction, until) in owned.OrderByDescending(each => each.Until).DistinctBy(each => each.Product))
+        foreach (
+            var (product, transaction, until) in owned.OrderByDescending(each => each.Until).DistinctBy(each => each.Product)
+        )
             if (until > call.Now && (request.ProductId.Length == 0 || request.ProductId == product))
-                reply.Subscriptions.Add(new SCheckSubPayments.Types.SubscriptionResult
-                {
-                    ProductId = product, TransactionId = transaction, RemainingTime = (ulong)(until - call.Now),
-                });
+                reply.Subscriptions.Add(
+                    new SCheckSubPayments.Types.SubscriptionResult
+                    {
+                        ProductId = product,
+                        TransactionId = transaction,
+                        RemainingTime = (ulong)(until - call.Now),
+                    }
+                );
         return reply;
     }
 
     private static void Spend(Call call, StandInReceipt receipt)
     {
-        var readable = decimal.TryParse(receipt.PriceUS, CultureInfo.InvariantCulture, out var price) && price is > 0 and < 1_000_000;
-        var added = call.Db.Run($"""
+        var readable =
+            decimal.TryParse(receipt.PriceUS, CultureInfo.InvariantCulture, out var price) && price is > 0 and < 1_000_000;
+        var added = call.Db.Run(
+            $"""
             INSERT OR IGNORE INTO receipts VALUES ({receipt.TransactionId}, {call.Player}, {receipt.ProductId},
                 {(readable ? (long)Math.Round(price * 100) : 0)}, {call.Now}, {OwnedUntil(receipt)})
-            """);
+            """
+        );
         if (added == 0)
             throw new Refusal(ErrorCode.PaymentVerifyError, "the receipt was used before");
     }
 
-    private static long OwnedUntil(StandInReceipt receipt) => receipt.Kind switch
-    {
-        PurchaseType.Nonconsumable => long.MaxValue,
-        PurchaseType.Subscription => receipt.ExpiresAt,
-        _ => 0,
-    };
+    private static long OwnedUntil(StandInReceipt receipt) =>
+        receipt.Kind switch
+        {
+            PurchaseType.Nonconsumable => long.MaxValue,
+            PurchaseType.Subscription => receipt.ExpiresAt,
+            _ => 0,
+        };
 
     private static Payment New(Call call, string id, string product) =>
         new()
         {
-            PaymentId = id, ProductId = product, PlayerId = (ulong)call.Player, DeviceId = call.Device, Platform = Platform.Google, IsTest = true,
+            PaymentId = id,
+            ProductId = product,
+            PlayerId = (ulong)call.Player,
+            DeviceId = call.Device,
+            Platform = Platform.Google,
+            IsTest = true,
         };
 
     // The receipt lies on the device that bought: when that signs in to another account meanwhile, its payment goes along.

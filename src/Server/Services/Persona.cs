@@ -14,10 +14,20 @@ internal static class Persona
         // Only these are the client's to say.
         var facts = new Personas
         {
-            PlayerType = told.PlayerType, Country = told.Country, Platform = told.Platform, InstalledAt = told.InstalledAt,
-            ClientVersion = told.ClientVersion, ResVersion = told.ResVersion, DeviceMemory = told.DeviceMemory,
-            DeviceModel = told.DeviceModel, DeviceType = told.DeviceType, DeviceOsVersion = told.DeviceOsVersion,
-            DeviceLanguage = told.DeviceLanguage, NetworkType = told.NetworkType, Email = told.Email, FacebookEmail = told.FacebookEmail,
+            PlayerType = told.PlayerType,
+            Country = told.Country,
+            Platform = told.Platform,
+            InstalledAt = told.InstalledAt,
+            ClientVersion = told.ClientVersion,
+            ResVersion = told.ResVersion,
+            DeviceMemory = told.DeviceMemory,
+            DeviceModel = told.DeviceModel,
+            DeviceType = told.DeviceType,
+            DeviceOsVersion = told.DeviceOsVersion,
+            DeviceLanguage = told.DeviceLanguage,
+            NetworkType = told.NetworkType,
+            Email = told.Email,
+            FacebookEmail = told.FacebookEmail,
         };
         call.Db.Run($"UPDATE players SET persona = {facts} WHERE id = {call.Player}");
         return new() { Personas = Describe(call) };
@@ -33,19 +43,25 @@ internal static class Persona
 
     private static Personas Describe(Call call)
     {
-        var persona = call.Db.First($"SELECT persona, last_login, logins, login_days FROM players WHERE id = {call.Player}", row =>
-        {
-            var read = Personas.Parser.ParseFrom((byte[])row[0]);
-            (read.LastLoginDate, read.LoginCount, read.LoginDays) =
-                ((ulong)row.GetInt64(1), (ulong)row.GetInt64(2), (ulong)row.GetInt64(3));
-            return read;
-        })!;
+        var persona = call.Db.First(
+            $"SELECT persona, last_login, logins, login_days FROM players WHERE id = {call.Player}",
+            row =>
+            {
+                var read = Personas.Parser.ParseFrom((byte[])row[0]);
+                (read.LastLoginDate, read.LoginCount, read.LoginDays) = (
+                    (ulong)row.GetInt64(1),
+                    (ulong)row.GetInt64(2),
+                    (ulong)row.GetInt64(3)
+                );
+                return read;
+            }
+        )!;
         persona.PlayerId = (ulong)call.Player;
         (persona.FacebookId, persona.FacebookName) = Identities.Of(call, StandInAccount.Social);
 
-        var bought = call.Db.List(
-            $"SELECT product, cents, paid FROM receipts WHERE player = {call.Player} ORDER BY rowid",
-            row => (Product: row.GetString(0), Cents: row.GetInt64(1), Paid: (ulong)row.GetInt64(2)));
+        var bought = call.Db.List($"SELECT product, cents, paid FROM receipts WHERE player = {call.Player} ORDER BY rowid", row =>
+            (Product: row.GetString(0), Cents: row.GetInt64(1), Paid: (ulong)row.GetInt64(2))
+        );
         if (bought.Count > 0)
         {
             (persona.IapCount, persona.IapTotal) = ((ulong)bought.Count, (ulong)bought.Sum(each => each.Cents));

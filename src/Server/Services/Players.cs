@@ -18,11 +18,14 @@ internal static class Players
         return id;
     }
 
-    public static void CountLogin(Call call) => call.Db.Run($"""
-        UPDATE players SET logins = logins + 1,
-            login_days = login_days + (last_login / {Call.Day} < {call.Today}), last_login = {call.Now}
-        WHERE id = {call.Player}
-        """);
+    public static void CountLogin(Call call) =>
+        call.Db.Run(
+            $"""
+            UPDATE players SET logins = logins + 1,
+                login_days = login_days + (last_login / {Call.Day} < {call.Today}), last_login = {call.Now}
+            WHERE id = {call.Player}
+            """
+        );
 
     public static SInviteFinished FinishInvite(Call call, CInviteFinished request)
     {
@@ -31,20 +34,22 @@ internal static class Players
         return new();
     }
 
-    public static SListInvited ListInvited(Call call, CListInvited _) => new()
-    {
-        Invited =
+    public static SListInvited ListInvited(Call call, CListInvited _) =>
+        new()
         {
-            call.Db.List(
-                $"SELECT id, invite_finished FROM players WHERE invited_by = {call.Player} ORDER BY created LIMIT 100",
-                row => new SListInvited.Types.Invited
-                {
-                    PlayerId = (ulong)row.GetInt64(0),
-                    FacebookId = Identities.Of(call with { Player = row.GetInt64(0) }, StandInAccount.Social).Id,
-                    Finished = (uint)row.GetInt32(1),
-                }),
-        },
-    };
+            Invited =
+            {
+                call.Db.List(
+                    $"SELECT id, invite_finished FROM players WHERE invited_by = {call.Player} ORDER BY created LIMIT 100",
+                    row => new SListInvited.Types.Invited
+                    {
+                        PlayerId = (ulong)row.GetInt64(0),
+                        FacebookId = Identities.Of(call with { Player = row.GetInt64(0) }, StandInAccount.Social).Id,
+                        Finished = (uint)row.GetInt32(1),
+                    }
+                ),
+            },
+        };
 
     public static SDeleteAccount Delete(Call call, CDeleteAccount request)
     {
@@ -59,9 +64,11 @@ internal static class Players
     private static void NoteInviter(Call call, string code)
     {
         if (long.TryParse(code, CultureInfo.InvariantCulture, out var inviter) && inviter != call.Player)
-            call.Db.Run($"""
+            call.Db.Run(
+                $"""
                 UPDATE players SET invited_by = (SELECT id FROM players WHERE id = {inviter})
                 WHERE id = {call.Player} AND invited_by IS NULL
-                """);
+                """
+            );
     }
 }

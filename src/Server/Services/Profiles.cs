@@ -28,7 +28,11 @@ internal static class Profiles
         var profile = Checked(request.Profile);
         var kept = (ulong)(call.Db.Number($"SELECT version FROM profiles WHERE player = {call.Player}") ?? throw Missing());
         if (kept != request.OldVersion)
-            throw new Refusal(ErrorCode.ProfileVersionConflictionError, "version conflict", new SUpdateProfile { Profile = Find(call) });
+            throw new Refusal(
+                ErrorCode.ProfileVersionConflictionError,
+                "version conflict",
+                new SUpdateProfile { Profile = Find(call) }
+            );
         // Another text under a version that was handed out before would hide a conflict from the other device.
         if (profile.Version <= kept)
             throw Refusal.Bad("version: not above the last");

@@ -15,8 +15,8 @@ internal static class Sessions
     public static Call Admit(Call call, string? token) =>
         call.Db.First(
             $"SELECT player, hex(id) FROM devices WHERE token = {Keys.Hash(token ?? "")} AND token_end > {call.Now}",
-            row => call with { Player = row.GetInt64(0), Device = row.GetString(1) })
-        ?? throw new Refusal(ErrorCode.TokenExpireError, "token expired");
+            row => call with { Player = row.GetInt64(0), Device = row.GetString(1) }
+        ) ?? throw new Refusal(ErrorCode.TokenExpireError, "token expired");
 
     public static long? PlayerOfDevice(Call call, string device) =>
         call.Db.Number($"SELECT player FROM devices WHERE id = {Keys.Hash(device)}")
@@ -26,10 +26,12 @@ internal static class Sessions
     {
         var (token, refresh) = (Keys.New(), Keys.New());
         call.Db.Run($"UPDATE devices SET token = NULL, refresh_end = 0 WHERE player = {call.Player}");
-        call.Db.Run($"""
+        call.Db.Run(
+            $"""
             REPLACE INTO devices VALUES ({Keys.Hash(device)}, {call.Player},
                 {Keys.Hash(token)}, {call.Now + TokenLife}, {Keys.Hash(refresh)}, {call.Now + RefreshLife})
-            """);
+            """
+        );
         return (token, refresh);
     }
 
@@ -40,10 +42,13 @@ internal static class Sessions
         // One that was never seen is no sign-in elsewhere: the server has lost its file, or is another server.
         var player = call.Db.Number($"SELECT player FROM devices WHERE refresh = {hash}")
             ?? throw new Refusal(ErrorCode.TokenExpireError, "unknown refresh token");
-        var renewed = call.Db.Run($"""
-            UPDATE devices SET token = {Keys.Hash(token)}, token_end = {call.Now + TokenLife}, refresh_end = {call.Now + RefreshLife}
+        var renewed = call.Db.Run(
+            $"""
+            UPDATE devices SET token = {Keys.Hash(token)}, token_end = {call.Now + TokenLife}, refresh_end = {call.Now
+                + RefreshLife}
             WHERE refresh = {hash} AND refresh_end > {call.Now}
-            """);
+            """
+        );
         return renewed > 0 ? (player, token) : throw new Refusal(ErrorCode.RefreshTokenExpireError, "refresh token expired");
     }
 }

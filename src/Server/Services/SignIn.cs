@@ -41,9 +41,10 @@ internal static class SignIn
         if (Identities.Owner(call, account.Service, account.Id) is { } owner)
             return owner;
         Identities.RequireFreeName(call, account);
-        var player = Sessions.PlayerOfDevice(call, request.DeviceId) is { } known && Identities.IsGuest(call with { Player = known })
-            ? known
-            : Players.Create(call, request);
+        var player =
+            Sessions.PlayerOfDevice(call, request.DeviceId) is { } known && Identities.IsGuest(call with { Player = known })
+                ? known
+                : Players.Create(call, request);
         Identities.Attach(call with { Player = player }, account.Service, account.Id, account.Name);
         return player;
     }

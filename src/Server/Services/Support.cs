@@ -11,7 +11,11 @@ internal static class Support
 
     public static SSendUserComplainMessage Send(Call call, CSendUserComplainMessage request)
     {
-        if (request.Message is not { } message || string.IsNullOrWhiteSpace(message.Message) || message.CalculateSize() > MaxBytes)
+        if (
+            request.Message is not { } message
+            || string.IsNullOrWhiteSpace(message.Message)
+            || message.CalculateSize() > MaxBytes
+        )
             throw Refusal.Bad("message");
         // Who wrote it is not the sender's to say.
         (message.PlayerId, message.MessageType) = ((ulong)call.Player, MessageType.Complain);
@@ -21,11 +25,21 @@ internal static class Support
 
         Add(call, message);
         if (call.Content.Support.TryGetValue("reply", out var reply))
-            Add(call,
-                new() { PlayerId = message.PlayerId, Message = reply, MessageType = MessageType.Reply, CreatedAt = (ulong)call.Now });
-        call.Db.Run($"""
+            Add(
+                call,
+                new()
+                {
+                    PlayerId = message.PlayerId,
+                    Message = reply,
+                    MessageType = MessageType.Reply,
+                    CreatedAt = (ulong)call.Now,
+                }
+            );
+        call.Db.Run(
+            $"""
             DELETE FROM support WHERE id IN (SELECT id FROM support WHERE player = {call.Player} ORDER BY id DESC LIMIT -1 OFFSET {Kept})
-            """);
+            """
+        );
         return new();
     }
 
@@ -33,7 +47,9 @@ internal static class Support
     {
         call.Db.Run($"UPDATE support SET unread = 0 WHERE player = {call.Player} AND unread");
         var messages = call.Db.Messages(
-            $"SELECT message FROM support WHERE player = {call.Player} ORDER BY id", UserComplainMessage.Parser);
+            $"SELECT message FROM support WHERE player = {call.Player} ORDER BY id",
+            UserComplainMessage.Parser
+        );
         return new() { Messages = { messages } };
     }
 
@@ -41,6 +57,8 @@ internal static class Support
 
     public static bool HasNews(Call call) => call.Db.Any($"SELECT 1 FROM support WHERE player = {call.Player} AND unread");
 
-    private static void Add(Call call, UserComplainMessage message) => call.Db.Run(
-        $"INSERT INTO support (player, unread, message) VALUES ({call.Player}, {message.MessageType == MessageType.Reply}, {message})");
+    private static void Add(Call call, UserComplainMessage message) =>
+        call.Db.Run(
+            $"INSERT INTO support (player, unread, message) VALUES ({call.Player}, {message.MessageType == MessageType.Reply}, {message})"
+        );
 }

@@ -19,25 +19,34 @@ internal static class Uploads
 
     public static SUploadFile Put(Call call, CUploadFile request)
     {
-        if (request.File is not { FileData.Length: <= MaxBytes } file
-            || !Kinds.TryGetValue(file.FileType, out var kind) || !file.FileData.Span.StartsWith(kind.Start))
+        if (
+            request.File is not { FileData.Length: <= MaxBytes } file
+            || !Kinds.TryGetValue(file.FileType, out var kind)
+            || !file.FileData.Span.StartsWith(kind.Start)
+        )
             throw Refusal.Bad("file: no picture, or too large");
 
         var name = $"{Keys.New()}.{file.FileType}";
         call.Db.Run($"INSERT INTO uploads VALUES ({name}, {call.Player}, {kind.ContentType}, {file.FileData.ToByteArray()})");
-        call.Db.Run($"""
+        call.Db.Run(
+            $"""
             DELETE FROM uploads WHERE rowid IN
                 (SELECT rowid FROM uploads WHERE player = {call.Player} ORDER BY rowid DESC LIMIT -1 OFFSET {Kept})
-            """);
+            """
+        );
         return new() { FileRul = call.Origin + Shelf + name };
     }
 
     public static ApiReply Fetch(Database db, ApiRequest request)
     {
         var headers = new Dictionary<string, string> { ["x-content-type-options"] = "nosniff" };
-        var name = request.Verb == "GET" && request.Path.StartsWith(Shelf, StringComparison.Ordinal) ? request.Path[Shelf.Length..] : "";
-        return db.First(
-            $"SELECT type, bytes FROM uploads WHERE name = {name}", row => new ApiReply(200, row.GetString(0), headers, (byte[])row[1]))
-            ?? new(404, "text/plain", headers, []);
+        var name =
+            request.Verb == "GET" && request.Path.StartsWith(Shelf, StringComparison.Ordinal) ? request.Path[Shelf.Length..] : "";
+        return db.First($"SELECT type, bytes FROM uploads WHERE name = {name}", row => new ApiReply(
+            200,
+            row.GetString(0),
+            headers,
+            (byte[])row[1]
+        )) ?? new(404, "text/plain", headers, []);
     }
 }

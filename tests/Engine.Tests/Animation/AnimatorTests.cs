@@ -9,9 +9,15 @@ namespace Engine.Tests.Animation;
 public sealed class Notes : Component
 {
     public List<string> Lines { get; } = [];
-    [ClipCall] private void OnShown() => Lines.Add("shown");
-    [ClipCall] private void Say(string text) => Lines.Add(text);
-    [ClipCall] private void Count(int number) => Lines.Add($"{number + 1}");
+
+    [ClipCall]
+    private void OnShown() => Lines.Add("shown");
+
+    [ClipCall]
+    private void Say(string text) => Lines.Add(text);
+
+    [ClipCall]
+    private void Count(int number) => Lines.Add($"{number + 1}");
 }
 
 public class AnimatorTests : Scene
@@ -22,20 +28,25 @@ public class AnimatorTests : Scene
 
     public AnimatorTests()
     {
-        window = GameObject.Instantiate(Prefab.Read("""
-            <Node>
-              <Node name="Root" />
-              <Clip name="appear" length="0.5" auto="true" next="idle">
-                <Key node="Root" scale="0:0 0.25:1.5:Linear 0.5:1:Linear" alpha="0:0 0.1:1" />
-                <Event at="0" call="Say" value="begin" /><Event at="0.25" call="Count" value="2" /><Event at="0.5" call="OnShown" />
-              </Clip>
-              <Clip name="idle" loop="true"><Key node="Root" at="0:0,0 1:10,4:Linear" active="0:true 0.5:false" /></Clip>
-              <Clip name="*_in" length="0.2"><Key node="Root" rotation="0:90 0.2:0" /></Clip>
-              <Clip name="Shop_in" length="0.3" />
-              <Clip name="glow" length="1" rate="4"><Key node="Root" at="0:0,0 1:10,4:Linear" /></Clip>
-              <Clip name="close" length="0.1" next="nowhere"><Key node="Gone" scale="0:1" /></Clip>
-            </Node>
-            """, "Window.xml"));
+        window = GameObject.Instantiate(
+            Prefab.Read(
+                """
+                <Node>
+                  <Node name="Root" />
+                  <Clip name="appear" length="0.5" auto="true" next="idle">
+                    <Key node="Root" scale="0:0 0.25:1.5:Linear 0.5:1:Linear" alpha="0:0 0.1:1" />
+                    <Event at="0" call="Say" value="begin" /><Event at="0.25" call="Count" value="2" /><Event at="0.5" call="OnShown" />
+                  </Clip>
+                  <Clip name="idle" loop="true"><Key node="Root" at="0:0,0 1:10,4:Linear" active="0:true 0.5:false" /></Clip>
+                  <Clip name="*_in" length="0.2"><Key node="Root" rotation="0:90 0.2:0" /></Clip>
+                  <Clip name="Shop_in" length="0.3" />
+                  <Clip name="glow" length="1" rate="4"><Key node="Root" at="0:0,0 1:10,4:Linear" /></Clip>
+                  <Clip name="close" length="0.1" next="nowhere"><Key node="Gone" scale="0:1" /></Clip>
+                </Node>
+                """,
+                "Window.xml"
+            )
+        );
         notes = window.Add<Notes>();
         animator = window.Get<Animator>()!;
     }
@@ -97,7 +108,11 @@ public class AnimatorTests : Scene
     public void WhatIsMissingEndsAtOnceAndIsNamedOnce()
     {
         var ends = 0;
-        void Again() { if (++ends < 3) animator.Play("dance", Again); }
+        void Again()
+        {
+            if (++ends < 3)
+                animator.Play("dance", Again);
+        }
         Assert.False(animator.Has("dance"));
         animator.Trigger("dance");
         animator.Play("dance", Again);
@@ -107,7 +122,10 @@ public class AnimatorTests : Scene
         animator.Play("close", () => ends++);
         Host.Step(0.2f);
         Assert.Equal(4, ends);
-        Assert.Equal(["Gone", "nowhere"], Lines.Skip(1).Select(line => line.Contains("'Gone'", StringComparison.Ordinal) ? "Gone" : "nowhere"));
+        Assert.Equal(
+            ["Gone", "nowhere"],
+            Lines.Skip(1).Select(line => line.Contains("'Gone'", StringComparison.Ordinal) ? "Gone" : "nowhere")
+        );
     }
 
     [Fact]
@@ -132,7 +150,8 @@ public class AnimatorTests : Scene
         animator.Play("idle");
         Host.Step(0.6f);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 20; i++) Host.Frame(1 / 60f);
+        for (var i = 0; i < 20; i++)
+            Host.Frame(1 / 60f);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

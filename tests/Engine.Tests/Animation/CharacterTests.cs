@@ -8,16 +8,24 @@ public class CharacterTests : Scene
 {
     private readonly Character figure;
 
-    public CharacterTests() => figure = GameObject.Instantiate(Prefab.Read("""
-        <Character size="100 200">
-          <Bone name="Figure" joint="50 200" anchor="bottom">
-            <Bone name="Body" joint="50 120"><Bone name="Head" joint="60 40"><Bone name="Hat" joint="60 10" hidden="true" /></Bone></Bone>
-          </Bone>
-          <Clip name="breathe" auto="true" loop="true" track="5" length="1"><Key node="Head" at="0:0,0 0.5:0,4 1:0,0" /></Clip>
-          <Clip name="nod" length="0.5"><Key node="Hat" active="0:true" /><Key node="Head" rotation="0:0 0.5:20:Linear" /></Clip>
-          <Clip name="lean" length="0.5"><Key node="Body" rotation="0:40" /><Key node="Head" rotation="0:-10" /></Clip>
-        </Character>
-        """, "Figure.xml")).Get<Character>()!;
+    public CharacterTests() =>
+        figure = GameObject
+            .Instantiate(
+                Prefab.Read(
+                    """
+                    <Character size="100 200">
+                      <Bone name="Figure" joint="50 200" anchor="bottom">
+                        <Bone name="Body" joint="50 120"><Bone name="Head" joint="60 40"><Bone name="Hat" joint="60 10" hidden="true" /></Bone></Bone>
+                      </Bone>
+                      <Clip name="breathe" auto="true" loop="true" track="5" length="1"><Key node="Head" at="0:0,0 0.5:0,4 1:0,0" /></Clip>
+                      <Clip name="nod" length="0.5"><Key node="Hat" active="0:true" /><Key node="Head" rotation="0:0 0.5:20:Linear" /></Clip>
+                      <Clip name="lean" length="0.5"><Key node="Body" rotation="0:40" /><Key node="Head" rotation="0:-10" /></Clip>
+                    </Character>
+                    """,
+                    "Figure.xml"
+                )
+            )
+            .Get<Character>()!;
 
     private GameObject Head => figure.Node.FindDeep("Head")!;
 
@@ -89,7 +97,8 @@ public class CharacterTests : Scene
         figure.Play("nod");
         Host.Step(1);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 60; i++) Host.Frame(1 / 60f);
+        for (var i = 0; i < 60; i++)
+            Host.Frame(1 / 60f);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 

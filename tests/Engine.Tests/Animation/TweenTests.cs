@@ -11,8 +11,13 @@ public class TweenTests : Scene
 
     public TweenTests() => node = new GameObject("node");
 
-    private Tween Listened(Tween tween) => tween.SetEase(Ease.Linear).OnStart(() => told.Add("start")).OnStep(() => told.Add("loop"))
-        .OnComplete(() => told.Add("complete")).OnKill(() => told.Add("kill"));
+    private Tween Listened(Tween tween) =>
+        tween
+            .SetEase(Ease.Linear)
+            .OnStart(() => told.Add("start"))
+            .OnStep(() => told.Add("loop"))
+            .OnComplete(() => told.Add("complete"))
+            .OnKill(() => told.Add("kill"));
 
     private string Told()
     {
@@ -21,15 +26,46 @@ public class TweenTests : Scene
         return text;
     }
 
-    /// <summary>What is done to a motion of one second from 0 to 100 when half of it is over; who is told; where the node is after another second.</summary>
+    /// <summary>
+    /// What is done to a motion of one second from 0 to 100 when half of it is over; who is told; where the node is after another
+    /// second.
+    /// </summary>
     public static readonly TheoryData<string, Action<GameObject, Tween>, string, float> Ends = new()
     {
         { "nothing", (_, _) => { }, "start loop complete kill", 100 },
         { "killed", (_, tween) => tween.Kill(), "start kill", 50 },
-        { "killed twice", (_, tween) => { tween.Kill(); tween.Kill(); tween.Complete(); }, "start kill", 50 },
-        { "completed", (_, tween) => { tween.Complete(); tween.Complete(); }, "start loop complete kill", 100 },
+        {
+            "killed twice",
+            (_, tween) =>
+            {
+                tween.Kill();
+                tween.Kill();
+                tween.Complete();
+            },
+            "start kill",
+            50
+        },
+        {
+            "completed",
+            (_, tween) =>
+            {
+                tween.Complete();
+                tween.Complete();
+            },
+            "start loop complete kill",
+            100
+        },
         { "kept", (_, tween) => tween.Keep(), "start loop complete", 100 },
-        { "kept and killed", (node, tween) => { tween.Keep().Complete(); node.KillTweens(); }, "start loop complete kill", 100 },
+        {
+            "kept and killed",
+            (node, tween) =>
+            {
+                tween.Keep().Complete();
+                node.KillTweens();
+            },
+            "start loop complete kill",
+            100
+        },
         { "node's tweens killed", (node, _) => node.KillTweens(), "start kill", 50 },
         { "node's tweens completed", (node, _) => node.KillTweens(complete: true), "start loop complete kill", 100 },
         { "parent's tweens killed", (node, _) => node.Parent!.KillTweens(), "start loop complete kill", 100 },
@@ -38,7 +74,16 @@ public class TweenTests : Scene
         { "node switched off", (node, _) => node.Active = false, "start loop complete kill", 100 },
         { "paused", (_, tween) => tween.Paused = true, "start", 50 },
         { "game time stopped", (_, _) => Time.Scale = 0, "start", 50 },
-        { "in real time", (_, tween) => { tween.SetReal(); Time.Scale = 0; }, "start loop complete kill", 100 },
+        {
+            "in real time",
+            (_, tween) =>
+            {
+                tween.SetReal();
+                Time.Scale = 0;
+            },
+            "start loop complete kill",
+            100
+        },
         { "fails", (_, tween) => tween.OnUpdate(static _ => throw new InvalidOperationException("no")), "start kill", 50 },
     };
 
@@ -64,19 +109,39 @@ public class TweenTests : Scene
         { static node => node.MoveYTo(10, 1), static node => node.Position, new Vector2(0, 5), new Vector2(0, 10) },
         { static node => node.AnchoredTo(new(10, 20), 1), static node => node.Anchored, new Vector2(5, 10), new Vector2(10, 20) },
         { static node => node.CanvasTo(new(110, 20), 1), static node => node.Position, new Vector2(5, 10), new Vector2(10, 20) },
-        { static node => node.WorldTo(new(1.1f, 0.2f), 1), static node => node.Position, new Vector2(5, 10), new Vector2(10, 20) },
+        {
+            static node => node.WorldTo(new(1.1f, 0.2f), 1),
+            static node => node.Position,
+            new Vector2(5, 10),
+            new Vector2(10, 20)
+        },
         { static node => node.ScaleTo(3, 1), static node => node.Scale, new Vector2(2), new Vector2(3) },
         { static node => node.RotateTo(720, 1), static node => node.Rotation, 360f, 720f },
         { static node => node.SizeTo(new(10, 20), 1), static node => node.Size, new Vector2(5, 10), new Vector2(10, 20) },
         { static node => node.FadeTo(0, 1), static node => node.Get<Group>()!.Alpha, 0.5f, 0f },
-        { static node => node.Add<Image>().ColorTo(new(55, 155, 255), 1), static node => node.Get<Image>()!.Color, new Color(155, 205, 255), new Color(55, 155, 255) },
-        { static node => node.PathTo([new(105, 0), new(110, 0)], 1), static node => node.Position, new Vector2(5, 0), new Vector2(10, 0) },
+        {
+            static node => node.Add<Image>().ColorTo(new(55, 155, 255), 1),
+            static node => node.Get<Image>()!.Color,
+            new Color(155, 205, 255),
+            new Color(55, 155, 255)
+        },
+        {
+            static node => node.PathTo([new(105, 0), new(110, 0)], 1),
+            static node => node.Position,
+            new Vector2(5, 0),
+            new Vector2(10, 0)
+        },
         { static node => node.PunchScale(1, 1, 2), static node => node.Scale, new Vector2(1), new Vector2(1) },
         { static node => node.Shake(9, 1, 2), static node => node.Position, new Vector2(0), new Vector2(0) },
     };
 
     [Theory, MemberData(nameof(Motions), DisableDiscoveryEnumeration = true)]
-    public void EachMotionPassesThroughItsMiddle(Func<GameObject, Tween> start, Func<GameObject, object> read, object middle, object end)
+    public void EachMotionPassesThroughItsMiddle(
+        Func<GameObject, Tween> start,
+        Func<GameObject, object> read,
+        object middle,
+        object end
+    )
     {
         node.SetParent(new GameObject("parent") { Position = new(100, 0) });
         start(node).SetEase(Ease.Linear);
@@ -85,12 +150,15 @@ public class TweenTests : Scene
         Host.Step(0.6f);
         Assert.Equal(Text(end), Text(read(node)));
 
-        static string Text(object value) => value switch
-        {
-            Vector2 place => FormattableString.Invariant($"{place.X + 0f:0.0} {place.Y + 0f:0.0}").Replace("-0.0", "0.0", StringComparison.Ordinal),
-            float number => FormattableString.Invariant($"{number:0.0}"),
-            _ => value.ToString()!,
-        };
+        static string Text(object value) =>
+            value switch
+            {
+                Vector2 place => FormattableString
+                    .Invariant($"{place.X + 0f:0.0} {place.Y + 0f:0.0}")
+                    .Replace("-0.0", "0.0", StringComparison.Ordinal),
+                float number => FormattableString.Invariant($"{number:0.0}"),
+                _ => value.ToString()!,
+            };
     }
 
     [Fact]
@@ -109,12 +177,14 @@ public class TweenTests : Scene
         Assert.Equal("start loop loop complete kill", Told());
     }
 
-    private Sequence Parts() => Tweens.Sequence()
-        .Append(Listened(node.MoveXTo(100, 0.5f)))
-        .Join(node.ScaleTo(3, 1).SetEase(Ease.Linear))
-        .AppendCall(() => told.Add("last"))
-        .InsertCall(0.2f, () => told.Add("early"))
-        .AppendDelay(0.5f);
+    private Sequence Parts() =>
+        Tweens
+            .Sequence()
+            .Append(Listened(node.MoveXTo(100, 0.5f)))
+            .Join(node.ScaleTo(3, 1).SetEase(Ease.Linear))
+            .AppendCall(() => told.Add("last"))
+            .InsertCall(0.2f, () => told.Add("early"))
+            .AppendDelay(0.5f);
 
     [Theory]
     [InlineData("play", "start early loop complete last done kill")]
@@ -127,10 +197,14 @@ public class TweenTests : Scene
         var sequence = Parts();
         sequence.OnComplete(() => told.Add("done"));
         Assert.True(node.HasTweens());
-        if (how == "complete") sequence.Complete();
-        if (how == "kill") sequence.Kill();
-        if (how == "kill node") node.KillTweens();
-        if (how == "destroy node") node.Destroy();
+        if (how == "complete")
+            sequence.Complete();
+        if (how == "kill")
+            sequence.Kill();
+        if (how == "kill node")
+            node.KillTweens();
+        if (how == "destroy node")
+            node.Destroy();
         Host.Step(1.6f);
         Assert.Equal(calls, Told());
         Assert.False(node.HasTweens());

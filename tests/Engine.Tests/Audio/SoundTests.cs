@@ -25,9 +25,21 @@ public sealed class SoundTests : Scene, IDisposable
         var file = new byte[44 + 2 * length];
         "RIFF    WAVEfmt "u8.CopyTo(file);
         "data"u8.CopyTo(file.AsSpan(36));
-        foreach (var (place, value) in new[] { (4, file.Length - 8), (16, 16), (20, 0x10001), (24, rate), (28, 2 * rate), (32, 0x100002), (40, 2 * length) })
+        foreach (
+            var (place, value) in new[]
+            {
+                (4, file.Length - 8),
+                (16, 16),
+                (20, 0x10001),
+                (24, rate),
+                (28, 2 * rate),
+                (32, 0x100002),
+                (40, 2 * length),
+            }
+        )
             BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(place), value);
-        for (var i = 0; i < length; i++) BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + 2 * i), 8192);
+        for (var i = 0; i < length; i++)
+            BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + 2 * i), 8192);
         File.WriteAllBytes($"{folder}/sounds/effects/{name}.wav", file);
         Resources.Use(folder);
     }
@@ -36,7 +48,14 @@ public sealed class SoundTests : Scene, IDisposable
     private static float[] Hear(int samples)
     {
         var stereo = new float[2];
-        SpinWait.SpinUntil(() => { Sound.Read(stereo); return stereo[0] != 0; }, TimeSpan.FromSeconds(5));
+        SpinWait.SpinUntil(
+            () =>
+            {
+                Sound.Read(stereo);
+                return stereo[0] != 0;
+            },
+            TimeSpan.FromSeconds(5)
+        );
         return [stereo[0], .. Take(samples - 1)];
     }
 
@@ -63,14 +82,17 @@ public sealed class SoundTests : Scene, IDisposable
     [Fact]
     public void ManyEffectsAtOnceGetNoCrackle()
     {
-        for (var i = 0; i < 40; i++) Tone("tone" + i, 4000);
+        for (var i = 0; i < 40; i++)
+            Tone("tone" + i, 4000);
         Sound.Preload("tone0");
-        for (var i = 0; i < 40; i++) Sound.Play("tone" + i);
+        for (var i = 0; i < 40; i++)
+            Sound.Play("tone" + i);
         Thread.Sleep(100);
         Assert.InRange(Hear(3000).Max(), 0.9f, 1f);
         Sound.StopEffects();
         var fading = Take(3000);
-        for (var i = 1; i < fading.Length; i++) Assert.True(fading[i] <= fading[i - 1]);
+        for (var i = 1; i < fading.Length; i++)
+            Assert.True(fading[i] <= fading[i - 1]);
         Assert.Equal(0, fading[^1]);
     }
 
@@ -110,7 +132,8 @@ public sealed class SoundTests : Scene, IDisposable
         var begin = Array.FindIndex(once, static sample => sample != 0) / 2;
         var heard = Hear(2 * length);
         // The very first samples still carry the volume's own way to its place.
-        for (var i = 5000; i < heard.Length; i += 7) Assert.Equal(once[(i + begin) % length * 2] / 2, heard[i], 0.02f);
+        for (var i = 5000; i < heard.Length; i += 7)
+            Assert.Equal(once[(i + begin) % length * 2] / 2, heard[i], 0.02f);
 
         Sound.StopMusic(0.1f);
         Take(44100);
@@ -145,7 +168,8 @@ public sealed class SoundTests : Scene, IDisposable
         Sound.MusicVolume = 0;
         Take(2000);
         Assert.Equal(0, Take((int)reader.TotalSamples).Max());
-        if (stopped) Sound.StopMusic(10);
+        if (stopped)
+            Sound.StopMusic(10);
         Take(1000);
         Sound.MusicVolume = 1;
         Assert.Equal(stopped, Take(20000).Max() == 0);

@@ -27,33 +27,42 @@ public sealed class UserDataTests : IDisposable
     [Fact]
     public async Task AKillAtAnyMomentLeavesOneCompleteVersion()
     {
-        const int lanes = 6, killsPerLane = 17;
-        await Task.WhenAll(Enumerable.Range(0, lanes).Select(lane => Task.Run(() =>
-        {
-            var file = Path.Combine(_folder, $"save{lane}");
-            var random = new Random(lane);
-            var newest = 0;
-            for (var kill = 0; kill < killsPerLane; kill++)
-            {
-                using var writer = Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
-                {
-                    ArgumentList = { "exec", typeof(KillableWriter).Assembly.Location, file },
-                })!;
-                var wait = Stopwatch.StartNew();
-                while (VersionOnDisk(file) <= newest && wait.ElapsedMilliseconds < 20_000)
-                    Thread.Sleep(1);
-                Thread.Sleep(random.Next(4));
-                writer.Kill();
-                writer.WaitForExit();
+        const int lanes = 6;
+        const int killsPerLane = 17;
+        await Task.WhenAll(
+            Enumerable
+                .Range(0, lanes)
+                .Select(lane =>
+                    Task.Run(() =>
+                    {
+                        var file = Path.Combine(_folder, $"save{lane}");
+                        var random = new Random(lane);
+                        var newest = 0;
+                        for (var kill = 0; kill < killsPerLane; kill++)
+                        {
+                            using var writer = Process.Start(
+                                new ProcessStartInfo(Environment.ProcessPath!)
+                                {
+                                    ArgumentList = { "exec", typeof(KillableWriter).Assembly.Location, file },
+                                }
+                            )!;
+                            var wait = Stopwatch.StartNew();
+                            while (VersionOnDisk(file) <= newest && wait.ElapsedMilliseconds < 20_000)
+                                Thread.Sleep(1);
+                            Thread.Sleep(random.Next(4));
+                            writer.Kill();
+                            writer.WaitForExit();
 
-                var content = SafeFile.Read(file);
-                Assert.NotNull(content);
-                var version = KillableWriter.VersionOf(content);
-                Assert.True(version > newest, $"version {version} came after {newest}");
-                Assert.Equal(KillableWriter.Content(version), content);
-                newest = version;
-            }
-        })));
+                            var content = SafeFile.Read(file);
+                            Assert.NotNull(content);
+                            var version = KillableWriter.VersionOf(content);
+                            Assert.True(version > newest, $"version {version} came after {newest}");
+                            Assert.Equal(KillableWriter.Content(version), content);
+                            newest = version;
+                        }
+                    })
+                )
+        );
         Assert.Empty(Directory.GetFiles(_folder, "*.damaged*"));
     }
 
@@ -61,7 +70,9 @@ public sealed class UserDataTests : IDisposable
     {
         try
         {
-            using var reader = new StreamReader(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+            using var reader = new StreamReader(
+                new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete)
+            );
             return int.TryParse(reader.ReadLine(), out var version) ? version : 0;
         }
         catch (IOException)

@@ -34,14 +34,17 @@ public sealed class BakingTests : IDisposable
     [Fact]
     public async Task ABlurredShapeFarFromTheOriginIsNotLeftOut()
     {
-        File.WriteAllText(In("sprites/far.svg"), """
+        File.WriteAllText(
+            In("sprites/far.svg"),
+            """
             <svg xmlns="http://www.w3.org/2000/svg" width="50" height="50" viewBox="900 900 50 50">
               <filter id="blur" filterUnits="userSpaceOnUse" x="0" y="0" width="1000" height="1000" color-interpolation-filters="sRGB">
                 <feGaussianBlur stdDeviation="1"/>
               </filter>
               <path d="M910 910h30v30h-30z" fill="red" filter="url(#blur)"/>
             </svg>
-            """);
+            """
+        );
         await Bake("out");
         using var picture = SKBitmap.Decode(In("out/far.webp"));
         Assert.Equal(SKColors.Red, picture.GetPixel(25, 25));
@@ -50,7 +53,9 @@ public sealed class BakingTests : IDisposable
     [Fact]
     public async Task AnInnerShadowLiesOnItsShapeInTheColourOfItsFlood()
     {
-        File.WriteAllText(In("sprites/bevel.svg"), """
+        File.WriteAllText(
+            In("sprites/bevel.svg"),
+            """
             <svg xmlns="http://www.w3.org/2000/svg" width="50" height="50" viewBox="0 0 50 50">
               <filter id="bevel" color-interpolation-filters="sRGB">
                 <feOffset in="SourceAlpha" dx="-10" result="moved"/><feFlood flood-color="blue"/>
@@ -58,10 +63,14 @@ public sealed class BakingTests : IDisposable
               </filter>
               <g transform="translate(50 50)"><rect x="-40" y="-40" width="30" height="30" fill="red" filter="url(#bevel)"/></g>
             </svg>
-            """);
+            """
+        );
         await Bake("out");
         using var picture = SKBitmap.Decode(In("out/bevel.webp"));
-        Assert.Equal((SKColors.Red, SKColors.Blue, 0), (picture.GetPixel(15, 25), picture.GetPixel(35, 25), picture.GetPixel(42, 25).Alpha));
+        Assert.Equal(
+            (SKColors.Red, SKColors.Blue, 0),
+            (picture.GetPixel(15, 25), picture.GetPixel(35, 25), picture.GetPixel(42, 25).Alpha)
+        );
     }
 
     [Fact]
@@ -87,11 +96,19 @@ public sealed class BakingTests : IDisposable
 
     private async Task<string> Bake(string output)
     {
-        var baker = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Engine.Tests"), Path.Combine("tools", "Bake"), StringComparison.Ordinal) + "Bake.dll";
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [baker, In("sprites"), In(output)])
-        {
-            RedirectStandardOutput = true, Environment = { ["SPRITE_CACHE"] = In("cache") },
-        })!;
+        var baker =
+            AppContext.BaseDirectory.Replace(
+                Path.Combine("tests", "Engine.Tests"),
+                Path.Combine("tools", "Bake"),
+                StringComparison.Ordinal
+            ) + "Bake.dll";
+        using var process = Process.Start(
+            new ProcessStartInfo("dotnet", [baker, In("sprites"), In(output)])
+            {
+                RedirectStandardOutput = true,
+                Environment = { ["SPRITE_CACHE"] = In("cache") },
+            }
+        )!;
         var told = await process.StandardOutput.ReadToEndAsync();
         await process.WaitForExitAsync();
         Assert.Equal(0, process.ExitCode);

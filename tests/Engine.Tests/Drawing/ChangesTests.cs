@@ -11,7 +11,8 @@ public sealed class ChangesTests : Scene, IDisposable
     // In memory, slanting edges come out a little different when only a part is drawn.
     private const int Smooth = 30;
 
-    private readonly SKSurface kept, fresh;
+    private readonly SKSurface kept;
+    private readonly SKSurface fresh;
     private readonly Random random = new(7);
     private readonly List<GameObject> nodes = [];
     private bool isEmpty = true;
@@ -26,11 +27,13 @@ public sealed class ChangesTests : Scene, IDisposable
     [Fact]
     public void ManyRandomChangesLeaveTheSamePictureAsDrawingItAnew()
     {
-        for (var i = 0; i < 40; i++) Add(i);
+        for (var i = 0; i < 40; i++)
+            Add(i);
         for (var round = 0; round < 200; round++)
         {
             var changes = new List<string>();
-            for (var count = random.Next(4); count >= 0; count--) changes.Add(Change(nodes[random.Next(nodes.Count)]));
+            for (var count = random.Next(4); count >= 0; count--)
+                changes.Add(Change(nodes[random.Next(nodes.Count)]));
             Host.Frame(1 / 60f);
             Update();
             Renderer.Draw(fresh.Canvas);
@@ -62,23 +65,32 @@ public sealed class ChangesTests : Scene, IDisposable
         var back = new GameObject("back", room);
         back.Add<Canvas>().Order = -100;
         var wall = new GameObject("wall", back) { Size = new Vector2(900) }.Add<Counted>();
-        for (var i = 0; i < 12; i++) Add(i);
-        foreach (var node in nodes.Where(node => node.Parent == Root.Node)) node.SetParent(room);
-        for (var i = 1; i < 3; i++) new GameObject("floor", back) { Size = new Vector2(350 * i) }.Add<Image>().Color = new Color(90, 200, 40, 99);
+        for (var i = 0; i < 12; i++)
+            Add(i);
+        foreach (var node in nodes.Where(node => node.Parent == Root.Node))
+            node.SetParent(room);
+        for (var i = 1; i < 3; i++)
+            new GameObject("floor", back) { Size = new Vector2(350 * i) }
+                .Add<Image>()
+                .Color = new Color(90, 200, 40, 99);
         var bird = new GameObject("bird") { Size = new Vector2(60) };
         bird.Add<Image>();
         for (var round = 0; round < 20; round++)
         {
             var change = Change(nodes[random.Next(nodes.Count)]);
-            if (round % 10 == 9) Camera.Room.Zoom += 0.1f;
+            if (round % 10 == 9)
+                Camera.Room.Zoom += 0.1f;
             for (var frame = 0; frame < 50; frame++)
             {
-                if (frame == 45) wall.Drawn = 0;
+                if (frame == 45)
+                    wall.Drawn = 0;
                 bird.Position = new Vector2(frame * 9 - 200, round * 5);
                 Host.Frame(1 / 60f);
                 Update();
-                if (frame == 49) Assert.Equal(0, wall.Drawn);
-                if (frame is not (0 or 49)) continue;
+                if (frame == 49)
+                    Assert.Equal(0, wall.Drawn);
+                if (frame is not (0 or 49))
+                    continue;
                 Renderer.Draw(fresh.Canvas);
                 Assert.True(Difference() <= Smooth, $"Round {round}: {change}");
             }
@@ -125,12 +137,18 @@ public sealed class ChangesTests : Scene, IDisposable
         bird.Add<Image>().Color = new Color(255, 0, 0, 255);
         var frame = new GameObject("frame") { Size = new Vector2(1000, 700) };
         var cover = new GameObject("cover", frame) { Size = frame.Size }.Add<Image>();
-        if (how.Contains("mask")) frame.Add<RectMask>().Soft = how.Contains("soft") ? 20 : 0;
-        if (how == "mask beside it") (frame.Position, cover.Node.Position) = (new Vector2(700, 0), new Vector2(-700, 0));
-        if (how == "turned") frame.Rotation = 45;
-        if (how == "faded") frame.Add<Group>().Alpha = 0.9f;
-        if (how == "half filled") (cover.Mode, cover.Fill) = (ImageMode.Filled, 0.3f);
-        if (how == "light") cover.Effect = "add";
+        if (how.Contains("mask"))
+            frame.Add<RectMask>().Soft = how.Contains("soft") ? 20 : 0;
+        if (how == "mask beside it")
+            (frame.Position, cover.Node.Position) = (new Vector2(700, 0), new Vector2(-700, 0));
+        if (how == "turned")
+            frame.Rotation = 45;
+        if (how == "faded")
+            frame.Add<Group>().Alpha = 0.9f;
+        if (how == "half filled")
+            (cover.Mode, cover.Fill) = (ImageMode.Filled, 0.3f);
+        if (how == "light")
+            cover.Effect = "add";
         Renderer.Update(large.Canvas, isEmpty: true);
 
         bird.Position = new Vector2(100, 0);
@@ -157,7 +175,8 @@ public sealed class ChangesTests : Scene, IDisposable
         }
         Lay(2000, Color.White);
         var vase = Lay(60, new Color(255, 0, 0, 255));
-        for (var light = 0; light < 2; light++) Lay(2000, new Color(255, 255, 255, 10));
+        for (var light = 0; light < 2; light++)
+            Lay(2000, new Color(255, 255, 255, 10));
         var cover = new GameObject("cover") { Size = new Vector2(600) };
         cover.Add<Image>();
         // A cover that moves is not kept with the room.
@@ -197,7 +216,10 @@ public sealed class ChangesTests : Scene, IDisposable
         new GameObject("back") { Size = new Vector2(2000) }.Add<Image>();
         var cover = new GameObject("cover") { Size = new Vector2(2000) }.Add<Spotlight>();
         cover.Color = new Color(0, 0, 0, 155);
-        cover.Holes.AddRange([new SpotlightHole(new Vector2(-300, 100), new Vector2(300, 200), round), new SpotlightHole(new Vector2(300, -100), new Vector2(200), round)]);
+        cover.Holes.AddRange([
+            new SpotlightHole(new Vector2(-300, 100), new Vector2(300, 200), round),
+            new SpotlightHole(new Vector2(300, -100), new Vector2(200), round),
+        ]);
         Renderer.Draw(fresh.Canvas);
         using var pixels = fresh.PeekPixels();
 
@@ -205,7 +227,8 @@ public sealed class ChangesTests : Scene, IDisposable
         Assert.Equal(round ? 100 : 255, At(-430, 180), 3.0);
         Assert.InRange(At(-150, 100), 140, 215);
         // From beside the holes to between them, without a seam.
-        for (var x = -660; x < 150; x += 3) Assert.Equal(100, At(x, -150), 1.0);
+        for (var x = -660; x < 150; x += 3)
+            Assert.Equal(100, At(x, -150), 1.0);
 
         int At(int x, int y) => pixels.GetPixelColor((int)(200 + x * 0.3f), (int)(112.5f - y * 0.3f)).Red;
     }
@@ -221,23 +244,37 @@ public sealed class ChangesTests : Scene, IDisposable
     {
         var node = new GameObject($"{kind}", nodes.Count > 3 && random.Next(3) > 0 ? nodes[random.Next(nodes.Count)] : null)
         {
-            Size = new Vector2(random.Next(40, 500), random.Next(40, 300)), Position = Place(),
+            Size = new Vector2(random.Next(40, 500), random.Next(40, 300)),
+            Position = Place(),
         };
         nodes.Add(node);
         switch (kind % 8)
         {
-            case 0: node.Add<RectMask>().Soft = random.Next(2) * 20; break;
-            case 1: node.Add<Group>(); break;
-            case 2: (node.Add<Label>().Text, node.Get<Label>()!.Style) = ("Pelican\nPeaks", "title"); break;
-            case 3: node.Add<Canvas>().Order = random.Next(3); break;
-            case 4: node.Add<Polyline>().Points.AddRange([Place(), Place(), Place()]); break;
+            case 0:
+                node.Add<RectMask>().Soft = random.Next(2) * 20;
+                break;
+            case 1:
+                node.Add<Group>();
+                break;
+            case 2:
+                (node.Add<Label>().Text, node.Get<Label>()!.Style) = ("Pelican\nPeaks", "title");
+                break;
+            case 3:
+                node.Add<Canvas>().Order = random.Next(3);
+                break;
+            case 4:
+                node.Add<Polyline>().Points.AddRange([Place(), Place(), Place()]);
+                break;
             case 5:
                 var particles = node.Add<Particles>();
                 (particles.Sprites, particles.Rate, particles.Trail) = ([Sprites.StandIn], 4, random.Next(2) == 0);
                 break;
-            case 6: node.Add<Spotlight>().Holes.Add(new SpotlightHole(Place() / 4, new Vector2(60), true)); break;
+            case 6:
+                node.Add<Spotlight>().Holes.Add(new SpotlightHole(Place() / 4, new Vector2(60), true));
+                break;
         }
-        if (node.Get<Graphic>() is null) node.Add<Image>().Color = Shade();
+        if (node.Get<Graphic>() is null)
+            node.Add<Image>().Color = Shade();
     }
 
     private string Change(GameObject node)
@@ -245,30 +282,57 @@ public sealed class ChangesTests : Scene, IDisposable
         var what = random.Next(13);
         switch (what)
         {
-            case 0: node.Position = Place(); break;
-            case 1: node.Rotation = random.Next(4) * 30; break;
-            case 2: node.Size = new Vector2(random.Next(40, 500), random.Next(40, 300)); break;
-            case 3: node.Active = !node.Active; break;
-            case 4: node.SetFirst(); break;
-            case 5: node.SetLast(); break;
-            case 6: node.Get<Graphic>()!.Color = Shade(); break;
-            case 7: node.Get<Graphic>()!.Order = random.Next(3); break;
-            case 8: node.Scale = new Vector2(random.Next(5, 20) / 10f); break;
-            case 9 when node.Get<Group>() is { } group: group.Alpha = random.Next(11) / 10f; break;
-            case 10 when node.Get<RectMask>() is { } mask: (mask.Enabled, mask.Soft) = (random.Next(3) > 0, random.Next(3) * 20); break;
-            case 11 when node.Get<Label>() is { } label: label.Text = $"Coins {random.Next(100000)}"; break;
+            case 0:
+                node.Position = Place();
+                break;
+            case 1:
+                node.Rotation = random.Next(4) * 30;
+                break;
+            case 2:
+                node.Size = new Vector2(random.Next(40, 500), random.Next(40, 300));
+                break;
+            case 3:
+                node.Active = !node.Active;
+                break;
+            case 4:
+                node.SetFirst();
+                break;
+            case 5:
+                node.SetLast();
+                break;
+            case 6:
+                node.Get<Graphic>()!.Color = Shade();
+                break;
+            case 7:
+                node.Get<Graphic>()!.Order = random.Next(3);
+                break;
+            case 8:
+                node.Scale = new Vector2(random.Next(5, 20) / 10f);
+                break;
+            case 9 when node.Get<Group>() is { } group:
+                group.Alpha = random.Next(11) / 10f;
+                break;
+            case 10 when node.Get<RectMask>() is { } mask:
+                (mask.Enabled, mask.Soft) = (random.Next(3) > 0, random.Next(3) * 20);
+                break;
+            case 11 when node.Get<Label>() is { } label:
+                label.Text = $"Coins {random.Next(100000)}";
+                break;
             case 12 when node.Get<Polyline>() is { } line:
                 line.Points[1] = Place();
                 line.Redraw();
                 break;
-            default: node.Position += new Vector2(3, 1); break;
+            default:
+                node.Position += new Vector2(3, 1);
+                break;
         }
         return $"{what} at {node.PathInTree}";
     }
 
     private Vector2 Place() => new(random.Next(-500, 500), random.Next(-300, 300));
 
-    private Color Shade() => new((byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(100, 256));
+    private Color Shade() =>
+        new((byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(100, 256));
 
     /// <summary>The largest difference of a colour between the two pictures, over squares of 4 x 4 pixels.</summary>
     private int Difference()
@@ -281,8 +345,10 @@ public sealed class ChangesTests : Scene, IDisposable
         var most = 0;
         for (var y = 0; y < a.Height; y++)
         {
-            for (var x = 0; x < a.RowBytes; x++) sums[x / 16 * 4 + x % 4] += Math.Abs(first[y * a.RowBytes + x] - second[y * a.RowBytes + x]);
-            if (y % 4 != 3) continue;
+            for (var x = 0; x < a.RowBytes; x++)
+                sums[x / 16 * 4 + x % 4] += Math.Abs(first[y * a.RowBytes + x] - second[y * a.RowBytes + x]);
+            if (y % 4 != 3)
+                continue;
             most = Math.Max(most, sums.Max() / 16);
             Array.Clear(sums);
         }

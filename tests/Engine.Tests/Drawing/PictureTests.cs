@@ -7,12 +7,22 @@ namespace Engine.Tests.Drawing;
 
 public class PictureTests : Scene
 {
-    private static readonly Color Red = new(255, 0, 0), Green = new(0, 255, 0), Blue = new(0, 0, 255);
+    private static readonly Color Red = new(255, 0, 0);
+    private static readonly Color Green = new(0, 255, 0);
+    private static readonly Color Blue = new(0, 0, 255);
 
     public PictureTests() => Screen.Resize(200, 100);
 
     /// <summary>A plain rectangle; the screen shows a canvas of 1500 x 750 here.</summary>
-    private static GameObject Box(string name, Color color, float x, float y, float width, float height, GameObject? parent = null)
+    private static GameObject Box(
+        string name,
+        Color color,
+        float x,
+        float y,
+        float width,
+        float height,
+        GameObject? parent = null
+    )
     {
         var node = new GameObject(name, parent) { Position = new Vector2(x, y), Size = new Vector2(width, height) };
         node.Add<Image>().Color = color;
@@ -25,15 +35,21 @@ public class PictureTests : Scene
         using var surface = SKSurface.Create(new SKImageInfo((int)Screen.Size.X, (int)Screen.Size.Y));
         Renderer.Draw(surface.Canvas);
         using var bitmap = SKBitmap.FromImage(surface.Snapshot());
-        return string.Join(" ", places.Select(place =>
-        {
-            var pixel = Camera.Interface.CanvasToScreen(new Vector2(place.X, place.Y));
-            var color = bitmap.GetPixel((int)pixel.X, (int)(Screen.Size.Y - pixel.Y));
-            return $"{(color.Red + 8) / 64}{(color.Green + 8) / 64}{(color.Blue + 8) / 64}";
-        }));
+        return string.Join(
+            " ",
+            places.Select(place =>
+            {
+                var pixel = Camera.Interface.CanvasToScreen(new Vector2(place.X, place.Y));
+                var color = bitmap.GetPixel((int)pixel.X, (int)(Screen.Size.Y - pixel.Y));
+                return $"{(color.Red + 8) / 64}{(color.Green + 8) / 64}{(color.Blue + 8) / 64}";
+            })
+        );
     }
 
-    private const string R = "400", G = "040", B = "004", None = "000";
+    private const string R = "400";
+    private const string G = "040";
+    private const string B = "004";
+    private const string None = "000";
 
     [Fact]
     public void LaterSiblingsAndChildrenLieInFrontUnlessACanvasSaysOtherwise()
@@ -90,7 +106,8 @@ public class PictureTests : Scene
         using var drawing = SKSurface.Create(new SKImageInfo(30, 30));
         drawing.Canvas.Clear(new SKColor(0, 255, 0));
         using var paint = new SKPaint { Color = new SKColor(255, 0, 0) };
-        foreach (var (x, y) in new[] { (0, 0), (20, 0), (0, 20), (20, 20) }) drawing.Canvas.DrawRect(x, y, 10, 10, paint);
+        foreach (var (x, y) in new[] { (0, 0), (20, 0), (0, 20), (20, 20) })
+            drawing.Canvas.DrawRect(x, y, 10, 10, paint);
         paint.Color = new SKColor(0, 0, 255);
         drawing.Canvas.DrawRect(10, 10, 10, 10, paint);
         var whole = Sprite.From(drawing.Snapshot(), new Vector2(300));
@@ -114,12 +131,16 @@ public class PictureTests : Scene
 
         image.Node.Size = new Vector2(400, 400);
         (image.Mode, image.Fill) = (ImageMode.Filled, 0.5f);
-        foreach (var (from, shown, hidden) in new[]
-        {
-            (FillFrom.Left, (-150f, 150f), (150f, 150f)), (FillFrom.Right, (150f, 150f), (-150f, 150f)),
-            (FillFrom.Bottom, (150f, -150f), (150f, 150f)), (FillFrom.Top, (150f, 150f), (150f, -150f)),
-            (FillFrom.Clock, (150f, 150f), (-150f, 150f)),
-        })
+        foreach (
+            var (from, shown, hidden) in new[]
+            {
+                (FillFrom.Left, (-150f, 150f), (150f, 150f)),
+                (FillFrom.Right, (150f, 150f), (-150f, 150f)),
+                (FillFrom.Bottom, (150f, -150f), (150f, 150f)),
+                (FillFrom.Top, (150f, 150f), (150f, -150f)),
+                (FillFrom.Clock, (150f, 150f), (-150f, 150f)),
+            }
+        )
         {
             image.From = from;
             Assert.Equal($"{R} {None}", At(shown, hidden));
@@ -128,7 +149,10 @@ public class PictureTests : Scene
         foreach (var fill in new[] { 0.1f, 0.4f, 0.6f, 0.9f })
         {
             image.Fill = fill;
-            Assert.Equal($"{R} {R} {None} {None}", At(Hand(0.03f), Hand(fill - 0.03f), Hand(fill + 0.03f), Hand(0.97f)).Replace(G, R).Replace(B, R));
+            Assert.Equal(
+                $"{R} {R} {None} {None}",
+                At(Hand(0.03f), Hand(fill - 0.03f), Hand(fill + 0.03f), Hand(0.97f)).Replace(G, R).Replace(B, R)
+            );
         }
 
         static (float, float) Hand(float share) => (180 * MathF.Sin(share * MathF.Tau), 180 * MathF.Cos(share * MathF.Tau));

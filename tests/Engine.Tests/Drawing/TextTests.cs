@@ -29,7 +29,8 @@ public class TextTests : Scene
         var label = Make(text, width);
         label.BestFit = false;
         Assert.Equal(lines, label.LineCount);
-        if (width > 0 && lines > 0) Assert.InRange(label.Measure(width).X, 1, width + 1);
+        if (width > 0 && lines > 0)
+            Assert.InRange(label.Measure(width).X, 1, width + 1);
     }
 
     [Theory]
@@ -72,7 +73,12 @@ public class TextTests : Scene
     public void KeysFollowTheLanguageTextsDoNot()
     {
         var language = "en";
-        Label.Translate = key => key == "ui_play" ? language == "en" ? "Play" : "Jouer" : key;
+        Label.Translate = key =>
+            key == "ui_play"
+                ? language == "en"
+                    ? "Play"
+                    : "Jouer"
+                : key;
         var (keyed, plain) = (Make(""), Make("ui_play"));
         keyed.Key = "ui_play";
         Assert.Equal("Play", keyed.Text);
@@ -134,7 +140,8 @@ public class TextTests : Scene
     {
         Make("a").Style = "no such style";
         Make("b").Style = "no such style";
-        foreach (var label in Root.Node.GetBelow<Label>()) label.Measure();
+        foreach (var label in Root.Node.GetBelow<Label>())
+            label.Measure();
         Assert.Contains("no such style", Assert.Single(Lines));
     }
 }

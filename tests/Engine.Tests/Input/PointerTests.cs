@@ -15,11 +15,13 @@ public class PointerTests : Scene
     private GameObject Listen(GameObject node, bool passOn, params PointerKind[] kinds)
     {
         foreach (var kind in kinds)
-            node.Listen().On(kind, pointer =>
-            {
-                told.Add($"{node.Name} {kind}");
-                if (passOn) pointer.PassOn();
-            });
+            node.Listen()
+                .On(kind, pointer =>
+                {
+                    told.Add($"{node.Name} {kind}");
+                    if (passOn)
+                        pointer.PassOn();
+                });
         return node;
     }
 
@@ -51,13 +53,38 @@ public class PointerTests : Scene
         { "turned away", (front, _) => (front.Size, front.Rotation) = (new(100, 8), 90), "back Click" },
         { "turned under the finger", (front, _) => (front.Size, front.Rotation) = (new(100, 8), 45), "front Click" },
         { "no size left", (front, _) => front.Scale = Vector2.Zero, "back Click" },
-        { "canvas order", (front, back) => { front.Add<Canvas>().Order = 2; back.Add<Canvas>().Order = 3; }, "back Click" },
-        { "sorting layer", (front, back) => { front.Add<Canvas>().Order = 2; back.Add<Canvas>().Layer = SortingLayer.Guide; }, "back Click" },
+        {
+            "canvas order",
+            (front, back) =>
+            {
+                front.Add<Canvas>().Order = 2;
+                back.Add<Canvas>().Order = 3;
+            },
+            "back Click"
+        },
+        {
+            "sorting layer",
+            (front, back) =>
+            {
+                front.Add<Canvas>().Order = 2;
+                back.Add<Canvas>().Layer = SortingLayer.Guide;
+            },
+            "back Click"
+        },
         { "room camera", (front, _) => front.Add<Canvas>().Camera = CanvasCamera.Room, "back Click" },
         { "lets pointers through", (front, _) => front.Add<Group>().BlocksPointers = false, "back Click" },
         { "frozen", (front, _) => front.Add<Group>().Interactable = false, "" },
         { "invisible", (front, _) => front.Add<Group>().Alpha = 0, "front Click" },
-        { "masked", (front, _) => { var mask = Box("mask", 200, 0, 100, 100); mask.Add<RectMask>(); front.SetParent(mask, true); }, "back Click" },
+        {
+            "masked",
+            (front, _) =>
+            {
+                var mask = Box("mask", 200, 0, 100, 100);
+                mask.Add<RectMask>();
+                front.SetParent(mask, true);
+            },
+            "back Click"
+        },
         { "under a picture", (_, _) => Box("picture", 0, 0, 100, 100).Add<Image>(), "front Click" },
         { "under a touched picture", (_, _) => Box("picture", 0, 0, 100, 100).Add<Image>().Touch = true, "" },
         { "through a spotlight's hole", (_, _) => Cover(new(new(10, 10), new(30, 30))), "front Click" },
@@ -119,7 +146,8 @@ public class PointerTests : Scene
         {
             Pointer.Down(Pixel(places[0], 0));
             Host.Step(seconds);
-            foreach (var x in places) Pointer.Move(Pixel(x, 0));
+            foreach (var x in places)
+                Pointer.Move(Pixel(x, 0));
             Pointer.Up(Pixel(places[^1], 0));
             Host.Frame(1 / 60f);
         }
@@ -153,7 +181,8 @@ public class PointerTests : Scene
         var way = Vector2.Zero;
         outer.Listen().On(PointerKind.Drag, pointer => way += pointer.Delta);
         Pointer.Down(Pixel(0, 0));
-        for (var x = 1; x <= 100; x++) Pointer.Move(Pixel(x, 2 * x));
+        for (var x = 1; x <= 100; x++)
+            Pointer.Move(Pixel(x, 2 * x));
         Host.Frame(1 / 60f);
         Screen.Resize(1334, 750);
         Assert.Equal("inner BeginDrag", Told());
@@ -185,7 +214,11 @@ public class PointerTests : Scene
     {
         public List<string> Told = [];
 
-        public IEnumerator Show() { yield return Wait.EndOfFrame; Told.Add("shown"); }
+        public IEnumerator Show()
+        {
+            yield return Wait.EndOfFrame;
+            Told.Add("shown");
+        }
     }
 
     [Fact]
@@ -228,14 +261,17 @@ public class PointerTests : Scene
     [Fact]
     public void AMovingMouseMakesNoGarbage()
     {
-        for (var i = 0; i < 20; i++) Clicks(Box("a", i * 10, 0, 100, 100));
+        for (var i = 0; i < 20; i++)
+            Clicks(Box("a", i * 10, 0, 100, 100));
         void Move()
         {
             for (var i = 0; i < 100; i++)
             {
-                if (i % 10 == 0) Pointer.Down(Pixel(i, 0));
+                if (i % 10 == 0)
+                    Pointer.Down(Pixel(i, 0));
                 Pointer.Move(Pixel(i, i % 30));
-                if (i % 10 == 7) Pointer.Up(Pixel(i, 0));
+                if (i % 10 == 7)
+                    Pointer.Up(Pixel(i, 0));
                 Host.Frame(1 / 60f);
             }
         }

@@ -45,7 +45,9 @@ public sealed class ResourcesTests : Scene, IDisposable
     [Fact]
     public void LoadedThingsAreKeptUntilReleased()
     {
-        Resources.Register<Thing>(static path => Resources.FindFile("sprites/" + path, ".webp") is { } file ? new Thing(file) : null);
+        Resources.Register<Thing>(static path =>
+            Resources.FindFile("sprites/" + path, ".webp") is { } file ? new Thing(file) : null
+        );
         var coin = Resources.Load<Thing>("icons/coin");
         Assert.NotNull(coin);
         Assert.Same(coin, Resources.Load<Thing>("Icons//Coin"));

@@ -13,14 +13,29 @@ public class ScriptTests : Scene
     public ScriptTests()
     {
         Screen.Resize(667, 375);
-        script = new Script(() => { Host.Frame(1 / 60f); return !Host.IsQuitting; }, told.Add, told.Add);
+        script = new Script(
+            () =>
+            {
+                Host.Frame(1 / 60f);
+                return !Host.IsQuitting;
+            },
+            told.Add,
+            told.Add
+        );
         var window = new GameObject("Shop(Clone)") { Size = new(600, 400) };
         var root = new GameObject("Root", window);
-        new GameObject("Title", root) { Anchored = new(0, 150) }.Add<Label>().Text = "Beach shop";
+        new GameObject("Title", root) { Anchored = new(0, 150) }
+            .Add<Label>()
+            .Text = "Beach shop";
         var button = new GameObject("BuyButton", root) { Anchored = new(100, 50), Size = new(80, 40) };
-        button.Listen().On(PointerKind.Click, _ => told.Add("buy")).On(PointerKind.LongPress, _ => told.Add("held"))
+        button
+            .Listen()
+            .On(PointerKind.Click, _ => told.Add("buy"))
+            .On(PointerKind.LongPress, _ => told.Add("held"))
             .On(PointerKind.EndDrag, pointer => told.Add($"dragged {pointer.Position - pointer.PressPosition}"));
-        new GameObject("Back", root) { Size = new(10) }.Listen().On(PointerKind.Wheel, pointer => told.Add($"wheel {pointer.Delta.Y}"));
+        new GameObject("Back", root) { Size = new(10) }
+            .Listen()
+            .On(PointerKind.Wheel, pointer => told.Add($"wheel {pointer.Delta.Y}"));
         new GameObject("Late", root) { Active = false };
         Keys.Pressed += told.Add;
     }

@@ -85,7 +85,10 @@ public sealed class PrefabTests : Scene, IDisposable
         Assert.Equal(new(-20, -30), template.Find("Root")!.Anchored);
 
         var title = second.Find<Label>("Root/Title")!;
-        Assert.Equal(("UI_title", "title", TextAlign.TopLeft, new Color(255, 128, 0)), (title.Key, title.Style, title.Align, title.Color));
+        Assert.Equal(
+            ("UI_title", "title", TextAlign.TopLeft, new Color(255, 128, 0)),
+            (title.Key, title.Style, title.Align, title.Color)
+        );
         Assert.Equal(new(760, 40), title.Node.Size);
         Assert.Equal(new(720, 500), second.Find("Root/LampB")!.Size);
         Assert.Equal(new(0.5f), second.Find("Root/CloseButton")!.Scale);
@@ -95,22 +98,37 @@ public sealed class PrefabTests : Scene, IDisposable
     [Fact]
     public void APieceIsLaidOverAndFilled()
     {
-        var template = Load("Window", """
+        var template = Load(
+            "Window",
+            """
             <Node name="Top">
               <Button name="Buy" use="Green" text="Buy it" size="300 90" sound="cash" />
               <Node name="Frame" use="Frame"><Label name="Head/Title" text="Shop" /><Node name="Row" /><Node name="Row" /></Node>
             </Node>
             """,
-            ("pieces/Base", """<Button pass="text=Label.text" size="200 70"><Label name="Label" style="button" size="stretch" /></Button>"""),
+            (
+                "pieces/Base",
+                """<Button pass="text=Label.text" size="200 70"><Label name="Label" style="button" size="stretch" /></Button>"""
+            ),
             ("pieces/Green", """<Button use="Base" sound="click" />"""),
-            ("pieces/Frame", """<Node slot="Rows"><Node name="Head"><Label name="Title" style="title" /></Node><Node name="Rows" /></Node>"""));
+            (
+                "pieces/Frame",
+                """<Node slot="Rows"><Node name="Head"><Label name="Title" style="title" /></Node><Node name="Rows" /></Node>"""
+            )
+        );
 
         Assert.Empty(Lines);
         var buy = template.Find("Buy")!;
-        Assert.Equal(("cash", "Buy it", "button"), (buy.Get<Button>()!.Sound, buy.Find<Label>("Label")!.Key, buy.Find<Label>("Label")!.Style));
+        Assert.Equal(
+            ("cash", "Buy it", "button"),
+            (buy.Get<Button>()!.Sound, buy.Find<Label>("Label")!.Key, buy.Find<Label>("Label")!.Style)
+        );
         Assert.Equal(new(300, 90), buy.Find("Label")!.Size);
         Assert.Single(buy.Components);
-        Assert.Equal(("Shop", "title"), (template.Find<Label>("Frame/Head/Title")!.Key, template.Find<Label>("Frame/Head/Title")!.Style));
+        Assert.Equal(
+            ("Shop", "title"),
+            (template.Find<Label>("Frame/Head/Title")!.Key, template.Find<Label>("Frame/Head/Title")!.Style)
+        );
         Assert.Equal(2, template.Find("Frame/Rows")!.Children.Count);
         Assert.Equal("", Resources.Load<GameObject>("pieces/Green")!.Find<Label>("Label")!.Key);
     }
@@ -141,7 +159,8 @@ public sealed class PrefabTests : Scene, IDisposable
         Resources.Use();
         var pieces = Resources.FilesIn("pieces").Where(path => path.EndsWith(".xml", StringComparison.Ordinal)).ToList();
         Assert.True(pieces.Count > 20);
-        foreach (var path in pieces) Assert.True(GameObject.Instantiate(Resources.Load<GameObject>(path[..^4])!));
+        foreach (var path in pieces)
+            Assert.True(GameObject.Instantiate(Resources.Load<GameObject>(path[..^4])!));
         Assert.Empty(Lines);
     }
 }

@@ -32,7 +32,8 @@ public class ControlTests : Scene
             Host.Frame(0.016f);
             Pointer.Move(start + way * i / frames);
         }
-        if (lift) Pointer.Up(start + way);
+        if (lift)
+            Pointer.Up(start + way);
         Host.Frame(0.016f);
     }
 
@@ -144,14 +145,16 @@ public class ControlTests : Scene
     [Fact]
     public void OneTabOfAGroupIsOn()
     {
-        var tabs = Read("""
+        var tabs = Read(
+            """
             <Node><ToggleGroup />
               <Toggle name="A" size="100 50" at="-100 0" isOn="true" onNode="On" offNode="Off" group="..">
                 <Node name="On" /><Node name="Off" />
               </Toggle>
               <Toggle name="B" size="100 50" at="100 0" onNode="On" offNode="Off" group=".."><Node name="On" /><Node name="Off" /></Toggle>
             </Node>
-            """);
+            """
+        );
         var (a, b) = (tabs.Find<Toggle>("A")!, tabs.Find<Toggle>("B")!);
         string State() => $"{(a.IsOn ? 'A' : '-')}{(b.IsOn ? 'B' : '-')}";
         a.Changed += on => told.Add($"a {on}");
@@ -177,11 +180,14 @@ public class ControlTests : Scene
     [Fact]
     public void ASliderFollowsTheFingerAndItsEnds()
     {
-        var slider = Read("""
-            <Slider size="240 40" value="30" max="20" min="10" whole="true" fillNode="Fill" knob="Knobs/Knob">
-              <Node name="Fill" size="stretch" /><Node name="Knobs" margin="20 0"><Node name="Knob" size="40 40" /></Node>
-            </Slider>
-            """).Get<Slider>()!;
+        var slider = Read(
+                """
+                <Slider size="240 40" value="30" max="20" min="10" whole="true" fillNode="Fill" knob="Knobs/Knob">
+                  <Node name="Fill" size="stretch" /><Node name="Knobs" margin="20 0"><Node name="Knob" size="40 40" /></Node>
+                </Slider>
+                """
+            )
+            .Get<Slider>()!;
         Assert.Equal(20, slider.Value);
         slider.Changed += value => told.Add($"{value}");
         slider.Value = 15;
@@ -199,13 +205,16 @@ public class ControlTests : Scene
         Assert.Equal("", Told());
     }
 
-    private static GameObject MakeList(int rows) => Read($"""
-        <Node name="View" size="200 300"><ScrollView content="Content" /><RectMask />
-          <Node name="Content" size="200 {rows * 100}" anchor="top" pivot="top"><VerticalLayout />
-            {string.Concat(Enumerable.Range(0, rows).Select(i => $"<Button name=\"{i}\" size=\"200 100\"/>"))}
-          </Node>
-        </Node>
-        """);
+    private static GameObject MakeList(int rows) =>
+        Read(
+            $"""
+            <Node name="View" size="200 300"><ScrollView content="Content" /><RectMask />
+              <Node name="Content" size="200 {rows * 100}" anchor="top" pivot="top"><VerticalLayout />
+                {string.Concat(Enumerable.Range(0, rows).Select(i => $"<Button name=\"{i}\" size=\"200 100\"/>"))}
+              </Node>
+            </Node>
+            """
+        );
 
     [Fact]
     public void AListLiesOnWholePixelsAndLosesNoSmallStep()
@@ -228,7 +237,8 @@ public class ControlTests : Scene
         var view = MakeList(10);
         var scroll = view.Get<ScrollView>()!;
         scroll.Changed += at => told.Add($"{at.Y:0.0}");
-        foreach (var button in view.GetBelow<Button>()) button.Clicked += () => told.Add("click " + button.Node.Name);
+        foreach (var button in view.GetBelow<Button>())
+            button.Clicked += () => told.Add("click " + button.Node.Name);
         Tap(view);
         Assert.Equal("click 1", Told());
 
@@ -282,11 +292,14 @@ public class ControlTests : Scene
     [Fact]
     public void AFieldTakesWhatIsTyped()
     {
-        var field = Read("""
-            <InputField size="300 60" label="Text" placeholder="Hint" limit="8">
-              <Label name="Text" size="stretch" align="left" /><Label name="Hint" size="stretch" />
-            </InputField>
-            """).Get<InputField>()!;
+        var field = Read(
+                """
+                <InputField size="300 60" label="Text" placeholder="Hint" limit="8">
+                  <Label name="Text" size="stretch" align="left" /><Label name="Hint" size="stretch" />
+                </InputField>
+                """
+            )
+            .Get<InputField>()!;
         field.Changed += text => told.Add(text);
         field.Finished += text => told.Add("done " + text);
         Keys.Type("lost");
@@ -295,16 +308,44 @@ public class ControlTests : Scene
 
         Tap(field.Node);
         Assert.True(field.HasFocus && !field.Placeholder.Active);
-        foreach (var (keys, text) in new[]
+        foreach (
+            var (keys, text) in new[]
+            {
+                ("+Ann", "Ann"),
+                ("+a<b>", "Anna<b>"),
+                ("Backspace", "Anna<b"),
+                ("Home", "Anna<b"),
+                ("+J", "JAnna<b"),
+                ("Delete", "Jnna<b"),
+                ("Right", "Jnna<b"),
+                ("Right", "Jnna<b"),
+                ("+\t123456", "Jnn12a<b"),
+                ("+x", "Jnn12a<b"),
+                ("End", "Jnn12a<b"),
+                ("Backspace", "Jnn12a<"),
+                ("+\U0001F600", "Jnn12a<"),
+                ("Backspace", "Jnn12a"),
+                ("+\U0001F600", "Jnn12a\U0001F600"),
+                ("Backspace", "Jnn12a"),
+                ("+e\u0301", "Jnn12ae\u0301"),
+                ("Backspace", "Jnn12a"),
+                ("Shift+Left", "Jnn12a"),
+                ("Shift+Left", "Jnn12a"),
+                ("Ctrl+X", "Jnn1"),
+                ("Ctrl+A", "Jnn1"),
+                ("Ctrl+V", "2a"),
+                ("Ctrl+Z", "Jnn1"),
+                ("+ я", "Jnn1 я"),
+                ("Ctrl+Backspace", "Jnn1 "),
+                ("Backspace", "Jnn1"),
+                ("Ctrl+V", "Jnn12a"),
+            }
+        )
         {
-            ("+Ann", "Ann"), ("+a<b>", "Anna<b>"), ("Backspace", "Anna<b"), ("Home", "Anna<b"), ("+J", "JAnna<b"), ("Delete", "Jnna<b"),
-            ("Right", "Jnna<b"), ("Right", "Jnna<b"), ("+\t123456", "Jnn12a<b"), ("+x", "Jnn12a<b"), ("End", "Jnn12a<b"), ("Backspace", "Jnn12a<"),
-            ("+\U0001F600", "Jnn12a<"), ("Backspace", "Jnn12a"), ("+\U0001F600", "Jnn12a\U0001F600"), ("Backspace", "Jnn12a"),
-            ("+e\u0301", "Jnn12ae\u0301"), ("Backspace", "Jnn12a"), ("Shift+Left", "Jnn12a"), ("Shift+Left", "Jnn12a"), ("Ctrl+X", "Jnn1"),
-            ("Ctrl+A", "Jnn1"), ("Ctrl+V", "2a"), ("Ctrl+Z", "Jnn1"), ("+ я", "Jnn1 я"), ("Ctrl+Backspace", "Jnn1 "), ("Backspace", "Jnn1"), ("Ctrl+V", "Jnn12a"),
-        })
-        {
-            if (keys[0] == '+') Keys.Type(keys[1..]); else Keys.Press(keys);
+            if (keys[0] == '+')
+                Keys.Type(keys[1..]);
+            else
+                Keys.Press(keys);
             Host.Frame(0.016f);
             Assert.Equal(text, field.Text);
             Assert.Equal(text, field.Label!.Text);

@@ -7,9 +7,16 @@ namespace Engine.Tests.UI;
 public class LayoutTests : Scene
 {
     /// <summary>Centres and sizes of the children, as "x,y wxh".</summary>
-    private static string Places(GameObject node) => string.Join("  ", node.Children.Where(child => child.Active)
-        .Select(child => child.Position + (new Vector2(0.5f) - child.Pivot) * child.Size is var at
-            ? FormattableString.Invariant($"{at.X:0.#},{at.Y:0.#} {child.Size.X:0.#}x{child.Size.Y:0.#}") : ""));
+    private static string Places(GameObject node) =>
+        string.Join(
+            "  ",
+            node.Children.Where(child => child.Active)
+                .Select(child =>
+                    child.Position + (new Vector2(0.5f) - child.Pivot) * child.Size is var at
+                        ? FormattableString.Invariant($"{at.X:0.#},{at.Y:0.#} {child.Size.X:0.#}x{child.Size.Y:0.#}")
+                        : ""
+                )
+        );
 
     [Theory]
     [InlineData("<HorizontalLayout spacing='10'/>", "-45,0 40x20  5,0 40x20  50,0 30x60")]
@@ -22,13 +29,18 @@ public class LayoutTests : Scene
     [InlineData("<GridLayout cell='50 30' spacing='10' align='center'/>", "-60,0 50x30  0,0 50x30  60,0 50x30")]
     public void ChildrenStandInTheirPlaces(string layout, string places)
     {
-        var node = GameObject.Instantiate(Prefab.Read($"""
-            <Node size="200 100">{layout.Replace('\'', '"')}
-              <Node name="Back" size="stretch" />
-              <Node name="A" size="40 20" pivot="top left" /><Node name="Off" size="500 500" active="false" />
-              <Node name="B" size="40 20" scale="3" /><Node name="C" size="30 60" />
-            </Node>
-            """, "test.xml"));
+        var node = GameObject.Instantiate(
+            Prefab.Read(
+                $"""
+                <Node size="200 100">{layout.Replace('\'', '"')}
+                  <Node name="Back" size="stretch" />
+                  <Node name="A" size="40 20" pivot="top left" /><Node name="Off" size="500 500" active="false" />
+                  <Node name="B" size="40 20" scale="3" /><Node name="C" size="30 60" />
+                </Node>
+                """,
+                "test.xml"
+            )
+        );
         Host.Frame(0.01f);
         Assert.Equal("0,0 200x100  " + places, Places(node));
         Assert.Empty(Lines);
@@ -65,14 +77,19 @@ public class LayoutTests : Scene
     [Fact]
     public void RectanglesGrowWithTextsAndWithWhatTheyHold()
     {
-        var list = GameObject.Instantiate(Prefab.Read("""
-            <Node size="300 10" pivot="top"><VerticalLayout padding="10" spacing="5" align="top" /><SizeFitter />
-              <Label name="Text" size="200 10" text="one"><SizeFitter /></Label>
-              <Node name="Row" size="1 40"><HorizontalLayout spacing="4" /><SizeFitter width="true" height="false" />
-                <Node size="30 30" /><Node size="30 30" />
-              </Node>
-            </Node>
-            """, "test.xml"));
+        var list = GameObject.Instantiate(
+            Prefab.Read(
+                """
+                <Node size="300 10" pivot="top"><VerticalLayout padding="10" spacing="5" align="top" /><SizeFitter />
+                  <Label name="Text" size="200 10" text="one"><SizeFitter /></Label>
+                  <Node name="Row" size="1 40"><HorizontalLayout spacing="4" /><SizeFitter width="true" height="false" />
+                    <Node size="30 30" /><Node size="30 30" />
+                  </Node>
+                </Node>
+                """,
+                "test.xml"
+            )
+        );
         Host.Frame(0.01f);
         var text = list.Find<Label>("Text")!;
         var line = text.Node.Size.Y;
@@ -101,12 +118,18 @@ public class LayoutTests : Scene
     {
         var node = new GameObject("node", parent) { Size = new(random.Next(20, 300), random.Next(20, 200)) };
         var kind = random.Next(depth > 3 ? 2 : 6);
-        if (kind == 1) node.Add<Label>().Text = string.Concat(Enumerable.Repeat("word ", random.Next(1, 20)));
-        if (kind is 2 or 3) (node.Add<HorizontalLayout>().Spacing, node.Get<HorizontalLayout>()!.Expand) = (random.Next(10), random.Next(4) == 0);
-        if (kind == 4) (node.Add<VerticalLayout>().Spacing, node.Get<VerticalLayout>()!.Expand) = (random.Next(10), random.Next(4) == 0);
-        if (kind == 5) node.Add<GridLayout>().Columns = random.Next(4);
-        if (kind > 0 && random.Next(2) == 0) (node.Add<SizeFitter>().Width, node.Get<SizeFitter>()!.Height) = (random.Next(2) == 0, random.Next(2) == 0);
-        for (var count = kind > 1 ? random.Next(1, 4) : 0; count > 0; count--) Random(random, node, depth + 1);
+        if (kind == 1)
+            node.Add<Label>().Text = string.Concat(Enumerable.Repeat("word ", random.Next(1, 20)));
+        if (kind is 2 or 3)
+            (node.Add<HorizontalLayout>().Spacing, node.Get<HorizontalLayout>()!.Expand) = (random.Next(10), random.Next(4) == 0);
+        if (kind == 4)
+            (node.Add<VerticalLayout>().Spacing, node.Get<VerticalLayout>()!.Expand) = (random.Next(10), random.Next(4) == 0);
+        if (kind == 5)
+            node.Add<GridLayout>().Columns = random.Next(4);
+        if (kind > 0 && random.Next(2) == 0)
+            (node.Add<SizeFitter>().Width, node.Get<SizeFitter>()!.Height) = (random.Next(2) == 0, random.Next(2) == 0);
+        for (var count = kind > 1 ? random.Next(1, 4) : 0; count > 0; count--)
+            Random(random, node, depth + 1);
         return node;
     }
 
@@ -122,7 +145,12 @@ public class LayoutTests : Scene
             Assert.Equal((seed, before), (seed, Everything()));
             top.Destroy();
 
-            string Everything() => string.Join("  ", top.GetBelow<Component>().Select(part => FormattableString.Invariant($"{part.Node.Position:0} {part.Node.Size:0}")));
+            string Everything() =>
+                string.Join(
+                    "  ",
+                    top.GetBelow<Component>()
+                        .Select(part => FormattableString.Invariant($"{part.Node.Position:0} {part.Node.Size:0}"))
+                );
         }
     }
 }

@@ -29,9 +29,18 @@ public sealed class AccountTests : IDisposable
     private readonly List<string> errors = [];
     private bool isSilent;
 
-    public AccountTests() => Log.Sink = (level, text) => { if (level == LogLevel.Error) errors.Add(text); };
+    public AccountTests() =>
+        Log.Sink = (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                errors.Add(text);
+        };
 
-    private ServerLink Shared => new("http://shared.invalid", () => new Line(this) { InnerHandler = new ServerHandler(server) { Inline = true } }) { InStep = true };
+    private ServerLink Shared =>
+        new("http://shared.invalid", () => new Line(this) { InnerHandler = new ServerHandler(server) { Inline = true } })
+        {
+            InStep = true,
+        };
 
     private static StorageManager Storage => StorageManager.Instance;
 
@@ -55,7 +64,8 @@ public sealed class AccountTests : IDisposable
         second.Do("wait 33");
         second.Quit();
 
-        first.Start($"""
+        first.Start(
+            $"""
             wait-for ChooseProgress
             wait 40
             gone BtnNextGoToLevel
@@ -63,7 +73,8 @@ public sealed class AccountTests : IDisposable
             text Progress2/Level "Level 4"
             tap {side}/Button
 
-            """);
+            """
+        );
         Assert.Equal(level, Player.Owns.Level);
         Player.HasHadHerGift();
         first.Restart();
@@ -81,8 +92,12 @@ public sealed class AccountTests : IDisposable
     {
         using var player = new Player(Shared);
         AppleLoginController.Open()!.InitFromLogin();
-        player.Do("tap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Tab\ntype short\nkey Return\nsee SignInButton\ntext Password/Field/Label •••••");
-        player.Do("tap Back/CloseButton\nwait 1\ngone YesButton\ntap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Return\ntype lobster\ntap SignInButton");
+        player.Do(
+            "tap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Tab\ntype short\nkey Return\nsee SignInButton\ntext Password/Field/Label •••••"
+        );
+        player.Do(
+            "tap Back/CloseButton\nwait 1\ngone YesButton\ntap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Return\ntype lobster\ntap SignInButton"
+        );
         player.Do("wait 1\ngone ButtonGroup/AppleButton\nsee ButtonGroup/FBButton");
         Assert.True(AccountManager.Instance.HasBindApple());
     }
@@ -112,8 +127,12 @@ public sealed class AccountTests : IDisposable
     {
         using var player = new Player(Shared);
         AppleLoginController.Open()!.InitInGame();
-        player.Do("tap ButtonGroup/FBButton\nwait 1\ntap 667 60\ntype Ada\nkey Return\ntype lob\nkey Return\nwait 0.1\ntype ster");
-        player.Do("text Name/Field/Label Ada\ntext Password/Field/Label •••••••\nkey Escape\nwait 1\ngone SignInButton\nsee ButtonGroup/FBButton");
+        player.Do(
+            "tap ButtonGroup/FBButton\nwait 1\ntap 667 60\ntype Ada\nkey Return\ntype lob\nkey Return\nwait 0.1\ntype ster"
+        );
+        player.Do(
+            "text Name/Field/Label Ada\ntext Password/Field/Label •••••••\nkey Escape\nwait 1\ngone SignInButton\nsee ButtonGroup/FBButton"
+        );
     }
 
     [Fact]
@@ -150,7 +169,10 @@ public sealed class AccountTests : IDisposable
         APIManager.Instance.Connect(Shared);
         AccountManager.Instance.Clear();
         player.Do("wait 35");
-        Assert.Equal((true, false, 6), (AccountManager.Instance.HasLogin, AccountManager.Instance.HasBindFacebook(), Player.Owns.Level));
+        Assert.Equal(
+            (true, false, 6),
+            (AccountManager.Instance.HasLogin, AccountManager.Instance.HasBindFacebook(), Player.Owns.Level)
+        );
     }
 
     [Fact]
@@ -217,11 +239,21 @@ public sealed class AccountTests : IDisposable
         var files = Directory.GetFiles(player.Folder, "server*");
         Assert.NotEmpty(files);
         foreach (var file in files)
-            if (isDamaged) File.WriteAllText(file, new string('?', 9000));
-            else File.Delete(file);
+            if (isDamaged)
+                File.WriteAllText(file, new string('?', 9000));
+            else
+                File.Delete(file);
 
         player.Start();
-        Assert.Equal((owned, true, true, 0), (Player.Owns, AccountManager.Instance.HasLogin, AccountManager.Instance.HasBindFacebook(), UIManager.Instance.Stack.Count));
+        Assert.Equal(
+            (owned, true, true, 0),
+            (
+                Player.Owns,
+                AccountManager.Instance.HasLogin,
+                AccountManager.Instance.HasBindFacebook(),
+                UIManager.Instance.Stack.Count
+            )
+        );
         Assert.NotEqual(0ul, Storage.RemoteVersionACK);
         Assert.Empty(errors);
     }

@@ -44,7 +44,8 @@ public sealed class AdOfferTests : AdScene
         Host.Step(0.5f);
         Click(window, button);
         Click(window, button);
-        if (!staysOpen) window.CloseWindowWithinUIMgr();
+        if (!staysOpen)
+            window.CloseWindowWithinUIMgr();
         Host.Step(9);
         Assert.Equal(before + 2, HotelDiamondModel.Instance.DiamondNumber());
         Assert.Empty(Lines);
@@ -58,10 +59,16 @@ public sealed class AdOfferTests : AdScene
     {
         UseLadder();
         Ladder.TryResetTask();
-        Assert.Equal([60, 120], Enumerable.Range(0, 2).Select(static _ => Ladder.PayStep(isShown: false) >= 0 ? Ladder.GetWaitLeftSecond() : -1));
+        Assert.Equal(
+            [60, 120],
+            Enumerable.Range(0, 2).Select(static _ => Ladder.PayStep(isShown: false) >= 0 ? Ladder.GetWaitLeftSecond() : -1)
+        );
         Now = Now.AddHours(hoursToTheLast);
         Ladder.TryResetTask();
-        Assert.Equal((2, null, rest), (Ladder.PayStep(isShown: false), Ladder.PayStep(isShown: false), Ladder.GetResetLeftTime()));
+        Assert.Equal(
+            (2, null, rest),
+            (Ladder.PayStep(isShown: false), Ladder.PayStep(isShown: false), Ladder.GetResetLeftTime())
+        );
         Now = Now.AddSeconds(rest);
         Ladder.TryResetTask();
         Assert.True(Ladder is { Watched: 0 } && Ladder.CanWatchAd());
@@ -88,9 +95,24 @@ public sealed class AdOfferTests : AdScene
     [InlineData("US", "1 4")]
     public void BundlesAreChosenByCountryAndThenStay(string country, string chosen)
     {
-        UserGroupConfigManager.Instance.CountryGroupList.AddRange([new() { Code = "de", GroupId = 3 }, new() { Code = "FR", GroupId = 7 }]);
-        (int Id, int Bundle, int Segment, int Countries, int)[] rows = [(1, 5, 1, 0, 0), (2, 5, 1, 3, 0), (3, 5, 1, 0, 0), (4, 6, 1, 3, 0), (5, 6, 1, 4, 0), (6, 7, 2, 0, 0)];
-        var family = new SeasonalBundles<Bundle>(EnumUserGroupModule.Recall, () => [.. rows.Select(static row => new Bundle { Id = row.Id })], row => rows[row.Id - 1]);
+        UserGroupConfigManager.Instance.CountryGroupList.AddRange([
+            new() { Code = "de", GroupId = 3 },
+            new() { Code = "FR", GroupId = 7 },
+        ]);
+        (int Id, int Bundle, int Segment, int Countries, int)[] rows =
+        [
+            (1, 5, 1, 0, 0),
+            (2, 5, 1, 3, 0),
+            (3, 5, 1, 0, 0),
+            (4, 6, 1, 3, 0),
+            (5, 6, 1, 4, 0),
+            (6, 7, 2, 0, 0),
+        ];
+        var family = new SeasonalBundles<Bundle>(
+            EnumUserGroupModule.Recall,
+            () => [.. rows.Select(static row => new Bundle { Id = row.Id })],
+            row => rows[row.Id - 1]
+        );
         StorageManager.Instance.GetStorage<StorageHotel>().UserGroupData.CacheConfig["Recall"] = "{ broken";
         foreach (var home in new[] { country, "elsewhere" })
         {
@@ -106,9 +128,14 @@ public sealed class AdOfferTests : AdScene
         var heard = 0;
         EventDispatcher.Instance.AddEventListener(EventEnum.USER_GROUP_INIT_FINISHED, _ => heard++);
         Group.ApplyRemoteConfig("no JSON");
-        Group.ApplyRemoteConfig("""{"usergroup": {"common": []}, "ad/global": {"A": 5, "B": 0}, "ad/globalinterstitial": 7, "isLevelOrderAccelerate": "true"}""");
+        Group.ApplyRemoteConfig(
+            """{"usergroup": {"common": []}, "ad/global": {"A": 5, "B": 0}, "ad/globalinterstitial": 7, "isLevelOrderAccelerate": "true"}"""
+        );
         Host.Step(0.1f);
-        Assert.Equal((1, "A", true), (heard, AdConfig.Instance.GetAdWeight().Keys.Single(), Game.Home.ClientMgr.Instance.IsLevelOrderAccelerate));
+        Assert.Equal(
+            (1, "A", true),
+            (heard, AdConfig.Instance.GetAdWeight().Keys.Single(), Game.Home.ClientMgr.Instance.IsLevelOrderAccelerate)
+        );
         Assert.NotNull(Group.GetCommonConfig());
     }
 
@@ -119,7 +146,9 @@ public sealed class AdOfferTests : AdScene
         EventDispatcher.Instance.AddEventListener("DOWNLOAD_FINISH", _ => announced++);
         foreach (var stage in new[] { "head_abort", "finish", "IOException", "finish", "Finish" })
         {
-            var worker = new Thread(() => Sdk.Core.EventManager.Instance.Trigger(new Sdk.Core.DownloadFileEvent("a", stage, 5, "d")));
+            var worker = new Thread(() =>
+                Sdk.Core.EventManager.Instance.Trigger(new Sdk.Core.DownloadFileEvent("a", stage, 5, "d"))
+            );
             worker.Start();
             worker.Join();
             Host.Step(0.3f);
@@ -132,7 +161,16 @@ public sealed class AdOfferTests : AdScene
     [Theory, InlineData(-1, 101), InlineData(1, 102), InlineData(2, 102)]
     public void TheLaddersRewardIsThatOfTheNearestStep(int watched, int item)
     {
-        Group.CacheSave(EnumUserGroupModule.AdTask, new Game.Config.AdGroups.AdTask { RewardIDs = [101, 102], RewardNums = [2, 3], IsSpecialReward = [0, 1], WaitTime = [0, 60] });
+        Group.CacheSave(
+            EnumUserGroupModule.AdTask,
+            new Game.Config.AdGroups.AdTask
+            {
+                RewardIDs = [101, 102],
+                RewardNums = [2, 3],
+                IsSpecialReward = [0, 1],
+                WaitTime = [0, 60],
+            }
+        );
         Group.InitAdTask();
         StorageManager.Instance.GetStorage<StorageHotel>().AdTaskData.WatchCnt = watched;
         Assert.Equal(item, Ladder.GetCurrentReward()?.Id);
@@ -140,8 +178,16 @@ public sealed class AdOfferTests : AdScene
 
     private static void UseLadder()
     {
-        Group.CacheSave(EnumUserGroupModule.AdTask,
-            new Game.Config.AdGroups.AdTask { RewardIDs = [101, 101, 101], RewardNums = [2, 3, 4], IsSpecialReward = [0, 0, 1], WaitTime = [0, 60, 120] });
+        Group.CacheSave(
+            EnumUserGroupModule.AdTask,
+            new Game.Config.AdGroups.AdTask
+            {
+                RewardIDs = [101, 101, 101],
+                RewardNums = [2, 3, 4],
+                IsSpecialReward = [0, 0, 1],
+                WaitTime = [0, 60, 120],
+            }
+        );
         Group.InitAdTask();
     }
 }

@@ -25,18 +25,30 @@ public sealed class GateTests : AdScene
     public void AStartedVideoIsAnsweredOnceAndTheGameGoesOn(string how, bool isPaid)
     {
         var answers = new List<bool>();
-        if (how == "cannot be shown") ((HouseAdNetwork)SDK.GetInstance().AdNetwork).Failure = HouseAdNetwork.Trouble.NothingShows;
+        if (how == "cannot be shown")
+            ((HouseAdNetwork)SDK.GetInstance().AdNetwork).Failure = HouseAdNetwork.Trouble.NothingShows;
         Assert.True(Gate.TryShowRewardedVideo(BombCardFail, answers.Add));
         Assert.Equal(0, Sound.MusicVolume);
-        if (how == "double click") Advert!.Find<Button>("CloseButton")!.Click();
+        if (how == "double click")
+            Advert!.Find<Button>("CloseButton")!.Click();
         Assert.False(Gate.TryShowRewardedVideo(GameEndAddHand, answers.Add));
         Host.Step(1);
         switch (how)
         {
-            case "windows swept away": UIManager.Instance.ClearAllWindows(); CommonEvent.DispatchEvent(EventEnum.OnResetUI); break;
-            case "closed": Advert!.Find<Button>("CloseButton")!.Click(); Advert.Find<Button>("CloseButton")!.Click(); break;
-            case "escape": BackEventManager.Instance.Back(); break;
-            case "destroyed": Advert!.Destroy(); break;
+            case "windows swept away":
+                UIManager.Instance.ClearAllWindows();
+                CommonEvent.DispatchEvent(EventEnum.OnResetUI);
+                break;
+            case "closed":
+                Advert!.Find<Button>("CloseButton")!.Click();
+                Advert.Find<Button>("CloseButton")!.Click();
+                break;
+            case "escape":
+                BackEventManager.Instance.Back();
+                break;
+            case "destroyed":
+                Advert!.Destroy();
+                break;
         }
         WatchToItsEnd();
         Assert.Equal([isPaid], answers);
@@ -54,7 +66,14 @@ public sealed class GateTests : AdScene
     {
         var heard = new List<string>();
         AdsManager.Instance.Register("wall", new Wall());
-        foreach (var name in (string[])["none", "wall"]) Gate.TryShowOfferWallInternal("home", name, 0, opens => heard.Add($"opens {opens}"), ended => heard.Add($"ended {ended}"));
+        foreach (var name in (string[])["none", "wall"])
+            Gate.TryShowOfferWallInternal(
+                "home",
+                name,
+                0,
+                opens => heard.Add($"opens {opens}"),
+                ended => heard.Add($"ended {ended}")
+            );
         Assert.Equal(["opens False", "opens True", "ended True"], heard);
     }
 
@@ -70,7 +89,10 @@ public sealed class GateTests : AdScene
         Assert.True(Gate.TryShowBannerInternal("home") && Gate.TryShowMrecrInternal("home"));
         ads.HideMrec();
         var banner = AdvertPanel.Of(AD_Type.Banner)!;
-        Assert.Equal((true, 500f, 30f, false), (banner.Active, banner.Size.X, banner.Anchored.X, AdvertPanel.Of(AD_Type.Mrec)!.Active));
+        Assert.Equal(
+            (true, 500f, 30f, false),
+            (banner.Active, banner.Size.X, banner.Anchored.X, AdvertPanel.Of(AD_Type.Mrec)!.Active)
+        );
     }
 
     [Fact]
@@ -78,7 +100,14 @@ public sealed class GateTests : AdScene
     {
         var answers = new List<bool>();
         Gate.TryShowRewardedVideo(BombCardFail, answers.Add);
-        SceneFsm.mInstance.ChangeScene(SceneType.CardPass, 0, 1, new List<int>(), new List<int>(), Game.Cards.Map.MapType.MapNormal);
+        SceneFsm.mInstance.ChangeScene(
+            SceneType.CardPass,
+            0,
+            1,
+            new List<int>(),
+            new List<int>(),
+            Game.Cards.Map.MapType.MapNormal
+        );
         Host.Step(2);
         Assert.Equal((SceneType.CardPass, 0f, 0f), (SceneFsm.mInstance.GetCurrSceneType(), Time.Scale, Sound.MusicVolume));
         WatchToItsEnd();
@@ -145,7 +174,9 @@ public sealed class GateTests : AdScene
         Assert.False(ComesAfter(60));
         solitaire.CurrentSolitaireLevel = 35;
         Assert.Equal([true, false, true, true, false, true], new[] { 0, 14, 1, 15, 600, 800 }.Select(ComesAfter));
-        Assert.All(new[] { E_Background, E_FurnishDone, E_AllFurnishDone }, static place => Assert.False(Gate.TryShowInterstitial(place)));
+        Assert.All(new[] { E_Background, E_FurnishDone, E_AllFurnishDone }, static place =>
+            Assert.False(Gate.TryShowInterstitial(place))
+        );
 
         // A video at the level's end takes its place, and paying ends them.
         Now = Now.AddHours(1);
@@ -161,7 +192,8 @@ public sealed class GateTests : AdScene
             (Now, Gate.specialOrder) = (Now.AddMinutes(minutes), false);
             Gate.TryShowInterstitial(E_CardPassSuccess, answers.Add);
             Host.Step(0.4f);
-            if (Advert is not null) BackEventManager.Instance.Back();
+            if (Advert is not null)
+                BackEventManager.Instance.Back();
             Host.Step(3);
             return answers.Single();
         }
@@ -198,8 +230,12 @@ public sealed class GateTests : AdScene
             Host.Step(1);
         }
         Host.Step(5);
-        Assert.Equal(["1 BombCardFail 0", "1 BombCardFail 0", "3 55 3"],
-            told.Select(static each => each.CommonMonetizationAdEvent).Where(static ad => ad is not null).Select(static ad => $"{(int)ad.MonetizationEventType} {ad.Placement} {(int)ad.Reason}"));
+        Assert.Equal(
+            ["1 BombCardFail 0", "1 BombCardFail 0", "3 55 3"],
+            told.Select(static each => each.CommonMonetizationAdEvent)
+                .Where(static ad => ad is not null)
+                .Select(static ad => $"{(int)ad.MonetizationEventType} {ad.Placement} {(int)ad.Reason}")
+        );
     }
 
     [Fact]
@@ -207,7 +243,8 @@ public sealed class GateTests : AdScene
     {
         foreach (var videos in new[] { 21, 15 })
         {
-            for (var i = 0; i < videos; i++) Gate.AddRewardWatchCount();
+            for (var i = 0; i < videos; i++)
+                Gate.AddRewardWatchCount();
             Now = Now.AddDays(1);
         }
         Assert.Equal("121", string.Concat(PlatformRecorder.Instance.Of(SDK.SocialEvents).Select(static call => call.Name[^1])));

@@ -10,7 +10,12 @@ public sealed partial class FloorTests
 
     private static readonly Dictionary<string, int> Floors = new()
     {
-        ["Common"] = 0, ["Config"] = 0, ["Frame"] = 1, ["UI"] = 2, ["Debug"] = 4, ["App"] = 5,
+        ["Common"] = 0,
+        ["Config"] = 0,
+        ["Frame"] = 1,
+        ["UI"] = 2,
+        ["Debug"] = 4,
+        ["App"] = 5,
     };
 
     [Fact]

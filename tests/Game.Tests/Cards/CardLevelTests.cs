@@ -6,7 +6,8 @@ namespace Game.Tests.Cards;
 /// <summary>The course of a level: deal, plays, combos, aids, boosters, end.</summary>
 public class CardLevelTests
 {
-    private static readonly int Nine = Code(9), Ten = Code(10);
+    private static readonly int Nine = Code(9);
+    private static readonly int Ten = Code(10);
 
     [Fact]
     public void Cards_turn_when_nothing_covers_them_and_covered_ones_cannot_be_played()
@@ -42,8 +43,14 @@ public class CardLevelTests
     [Fact]
     public void A_level_that_pays_no_coins_promises_none()
     {
-        var run = Enumerable.Range(0, 4).Select(i => Card(120 * i, i == 0 ? CardType.AddGold : CardType.Normal, Code(8 - i), param: 5000));
-        var level = Start(Pass([Card(-300, CardType.JackPotCard), Card(-500), .. run]), Nine, new CardLevelSetup { PaysCoins = false });
+        var run = Enumerable
+            .Range(0, 4)
+            .Select(i => Card(120 * i, i == 0 ? CardType.AddGold : CardType.Normal, Code(8 - i), param: 5000));
+        var level = Start(
+            Pass([Card(-300, CardType.JackPotCard), Card(-500), .. run]),
+            Nine,
+            new CardLevelSetup { PaysCoins = false }
+        );
         Assert.Equal((CardPlace.None, CardType.Normal), (level.Cards[0].Place, level.Cards[2].Type));
         var steps = level.Cards.Skip(2).Take(4).ToList().SelectMany(card => level.Tap(card).ToArray()).ToList();
         Assert.Equal((1, 0), (level.Counters.CombineRewardTotalCount, level.Counters.GoldCount));
@@ -53,7 +60,14 @@ public class CardLevelTests
     [Fact]
     public void A_bomb_goes_off_once_though_a_rope_plays_two_cards()
     {
-        var level = Start(Pass([Card(0, CardType.RopeCard, Code(8), 1), Card(200, CardType.RopeCard, Code(3), 1), Card(400, CardType.BombCard, Code(12), 1)]), Nine);
+        var level = Start(
+            Pass([
+                Card(0, CardType.RopeCard, Code(8), 1),
+                Card(200, CardType.RopeCard, Code(3), 1),
+                Card(400, CardType.BombCard, Code(12), 1),
+            ]),
+            Nine
+        );
         Assert.Single(level.Tap(level.Cards[0]), step => step.Kind == StepKind.BombExploded);
         Assert.Equal(0, level.Cards[2].Count);
     }
@@ -102,7 +116,10 @@ public class CardLevelTests
     public void Aids_get_dearer_and_ask_before_they_are_paid()
     {
         var level = Start(Pass([Card(0, code: Nine), Card(300, code: Nine)], hand: 2), Nine);
-        Assert.Equal((AidRefusal.NothingToUndo, AidRefusal.StockNotEmpty), (level.WhyNot(CardAid.Undo), level.WhyNot(CardAid.FiveCards)));
+        Assert.Equal(
+            (AidRefusal.NothingToUndo, AidRefusal.StockNotEmpty),
+            (level.WhyNot(CardAid.Undo), level.WhyNot(CardAid.FiveCards))
+        );
         Assert.Equal((0, 0), (level.Undo().Count, level.AddFiveCards().Count));
         Assert.Equal(0, level.Counters.CardPassUseGold);
 
@@ -152,8 +169,14 @@ public class CardLevelTests
     [Fact]
     public void The_hand_sweeps_up_open_cards()
     {
-        var level = Boosted(CardItemType.CollectNormalCard,
-            Card(0), Card(0, y: 90), Card(200, CardType.KeyCard), Card(350, CardType.LockCard), Card(-300, CardType.AddGold, Nine, 10000));
+        var level = Boosted(
+            CardItemType.CollectNormalCard,
+            Card(0),
+            Card(0, y: 90),
+            Card(200, CardType.KeyCard),
+            Card(350, CardType.LockCard),
+            Card(-300, CardType.AddGold, Nine, 10000)
+        );
         Assert.Equal([0, 2, 3], level.Cards.Where(card => card.Place == CardPlace.Layout).Select(card => card.Id));
         Assert.True(level.Cards[0].FaceUp);
         Assert.Equal((100, 2), (level.Counters.GoldCount, level.ComboCount));
@@ -164,9 +187,16 @@ public class CardLevelTests
     [Fact]
     public void The_vacuum_takes_every_obstacle()
     {
-        var level = Boosted(CardItemType.ClearAllSpecialCard,
-            Card(0, CardType.Ice), Card(0, CardType.BombCard, param: 1, y: 90), Card(200, CardType.KeyCard), Card(350, CardType.LockCard),
-            Card(-300, CardType.LightningCard, param: 1), Card(100, CardType.PadLock, param: 1), Card(500));
+        var level = Boosted(
+            CardItemType.ClearAllSpecialCard,
+            Card(0, CardType.Ice),
+            Card(0, CardType.BombCard, param: 1, y: 90),
+            Card(200, CardType.KeyCard),
+            Card(350, CardType.LockCard),
+            Card(-300, CardType.LightningCard, param: 1),
+            Card(100, CardType.PadLock, param: 1),
+            Card(500)
+        );
         Assert.Equal(4, level.LayoutLeft);
         Assert.All(level.Cards.Where(card => card.Place == CardPlace.Layout), card => Assert.Equal(CardType.Normal, card.Type));
         Assert.Null(level.OpenGroup(CardInvalidDirect.Right));
@@ -177,11 +207,18 @@ public class CardLevelTests
     [Fact]
     public void All_cards_turn_to_spades()
     {
-        var level = Boosted(CardItemType.AllCardToBlack,
-            Card(0), Card(0, code: Code(7, CardColor.Hearts), y: 90), Card(200, CardType.CardColor, condition: PadLockType.Red),
-            Card(350, CardType.ShovelCard, condition: PadLockType.Plum), Card(600, CardType.PadLock, Nine, 1, PadLockType.RedValue));
-        Assert.Equal((Code(7), PadLockType.Black, PadLockType.Plum, PadLockType.BlackValue),
-            (level.Cards[1].Code, level.Cards[2].Condition, level.Cards[3].Condition, level.Cards[4].Condition));
+        var level = Boosted(
+            CardItemType.AllCardToBlack,
+            Card(0),
+            Card(0, code: Code(7, CardColor.Hearts), y: 90),
+            Card(200, CardType.CardColor, condition: PadLockType.Red),
+            Card(350, CardType.ShovelCard, condition: PadLockType.Plum),
+            Card(600, CardType.PadLock, Nine, 1, PadLockType.RedValue)
+        );
+        Assert.Equal(
+            (Code(7), PadLockType.Black, PadLockType.Plum, PadLockType.BlackValue),
+            (level.Cards[1].Code, level.Cards[2].Condition, level.Cards[3].Condition, level.Cards[4].Condition)
+        );
         level.UseWild();
         level.Tap(level.Cards[1]);
         Assert.Equal(CardColor.Spades, CardUtil.GetCardColor(level.Cards[0].Code));

@@ -6,7 +6,14 @@ namespace Game.Tests.Cards;
 public class CardPassModleTests
 {
     private static TableCardPassConfig Row(int id, string name, string name2 = "") =>
-        new() { id = id, name = name, name2 = name2, hancCardCount = 5, passResBtnName = $"button{id}" };
+        new()
+        {
+            id = id,
+            name = name,
+            name2 = name2,
+            hancCardCount = 5,
+            passResBtnName = $"button{id}",
+        };
 
     [Fact]
     public void Levels_keep_their_place_in_spite_of_missing_and_damaged_layouts()
@@ -19,9 +26,17 @@ public class CardPassModleTests
         };
         string? Read(string path) => files.GetValueOrDefault(path[CardPassModle.LayoutPath.Length..]);
         var levels = new CardPassModle();
-        Assert.True(levels.Load(
-            new() { [7] = [Row(20001, "1"), Row(20002, "1", "gone"), Row(20003, "1", "2"), Row(20004, "gone")], [8] = [Row(20001, "1")] },
-            new() { [7] = [Row(20001, "1")] }, Read));
+        Assert.True(
+            levels.Load(
+                new()
+                {
+                    [7] = [Row(20001, "1"), Row(20002, "1", "gone"), Row(20003, "1", "2"), Row(20004, "gone")],
+                    [8] = [Row(20001, "1")],
+                },
+                new() { [7] = [Row(20001, "1")] },
+                Read
+            )
+        );
 
         // An unknown group plays the first one's levels.
         Assert.Equal([20001, 20002, 20003], levels.CardPassList.Select(pass => pass.Id));

@@ -8,7 +8,13 @@ namespace Game.Tests.Cards;
 public class CardUtilTests
 {
     /// <summary>An open card of this kind, dealt by a level of its own.</summary>
-    private static Card Make(CardType type, int value = 9, CardColor suit = CardColor.Spades, PadLockType condition = default, int group = 0)
+    private static Card Make(
+        CardType type,
+        int value = 9,
+        CardColor suit = CardColor.Spades,
+        PadLockType condition = default,
+        int group = 0
+    )
     {
         var card = Card(0, type, Code(value, suit), group, condition);
         var other = type switch
@@ -42,12 +48,12 @@ public class CardUtilTests
     public void Neighbours_form_a_ring()
     {
         for (int a = 0; a < 52; a++)
-            for (int b = 0; b < 52; b++)
-            {
-                bool near = Math.Abs(a / 4 - b / 4) is 1 or 12;
-                Assert.Equal(near, CardUtil.IsSolitaireCardIndexCheck(a, b));
-                Assert.Equal(near, (CardUtil.Neighbours(1UL << a) >> b & 1) == 1);
-            }
+        for (int b = 0; b < 52; b++)
+        {
+            bool near = Math.Abs(a / 4 - b / 4) is 1 or 12;
+            Assert.Equal(near, CardUtil.IsSolitaireCardIndexCheck(a, b));
+            Assert.Equal(near, (CardUtil.Neighbours(1UL << a) >> b & 1) == 1);
+        }
         Assert.False(CardUtil.IsSolitaireCardIndexCheck(-100, 0));
     }
 
@@ -73,10 +79,10 @@ public class CardUtilTests
             (wild, key, true),
             (key, wild, false),
             (Make(CardType.Normal, 3), wild, true),
-            (Make(CardType.Normal, 14), bigSquare, true),       // its second half is a 15
+            (Make(CardType.Normal, 14), bigSquare, true), // its second half is a 15
             (bigSquare, Make(CardType.Normal, 4), true),
             (bigSquare, Make(CardType.Normal, 5), false),
-            (hearts, bigSquare, true),                         // its second half is of hearts
+            (hearts, bigSquare, true), // its second half is of hearts
             (hearts, square, false),
             (red, square, true),
             (hearts, nine, false),
@@ -90,7 +96,8 @@ public class CardUtilTests
         foreach (var (check, hand, fits) in cases)
             Assert.True(
                 fits == CardUtil.IsSolitaireCheck(check, hand),
-                $"{check.Type} {check.Code} {check.Condition} on {hand.Type} {hand.Code} {hand.Condition}");
+                $"{check.Type} {check.Code} {check.Condition} on {hand.Type} {hand.Code} {hand.Condition}"
+            );
     }
 
     [Theory]
@@ -113,7 +120,10 @@ public class CardUtilTests
     [Fact]
     public void Prices_rewards_and_score()
     {
-        Assert.Equal([200, 300, 400, 500, 600, 700, 700], Enumerable.Range(0, 7).Select(n => CardUtil.GetBuyGoldCost(100, n, 2, 0.5f)));
+        Assert.Equal(
+            [200, 300, 400, 500, 600, 700, 700],
+            Enumerable.Range(0, 7).Select(n => CardUtil.GetBuyGoldCost(100, n, 2, 0.5f))
+        );
         Assert.Equal(72, CardUtil.GetBuyGoldCost(20, 1, 3, 0.2f));
         Assert.Equal((1, 4), (CardUtil.GetSolitaireCardGold(150, 1, 1), CardUtil.GetSolitaireCardGold(150, 7, 3)));
         Assert.Equal(2, CardUtil.GetSurplusHandGoldByCardType(150, CardType.Normal, 1));
@@ -142,8 +152,17 @@ public class CardUtilTests
 
         cycle = new CardPassCycle
         {
-            CycleFinalLevel = 490, CycleIntoBase = 100, CycleIntoRise = 10, CycleLevelBase = 491, CycleLeverInter = 5, MaxCostInto = 150,
-            CycleRewardFactor = 1.5f, CycleCoseBase = 100, CycleCostRise = 5, MaxCostBase = 500, CycleFiveCardFactor = 0.55f,
+            CycleFinalLevel = 490,
+            CycleIntoBase = 100,
+            CycleIntoRise = 10,
+            CycleLevelBase = 491,
+            CycleLeverInter = 5,
+            MaxCostInto = 150,
+            CycleRewardFactor = 1.5f,
+            CycleCoseBase = 100,
+            CycleCostRise = 5,
+            MaxCostBase = 500,
+            CycleFiveCardFactor = 0.55f,
         };
         var pass = Pass([Card(0)]);
         Assert.Same(pass, CardUtil.ResolveCardPassData(pass, 490, cycle));
@@ -156,15 +175,29 @@ public class CardUtilTests
     [Fact]
     public void The_first_entry_has_its_own_layout_and_deal()
     {
-        var row = new TableCardPassConfig { hancCardCount = 3, recheat = 1, recheat2 = 2, name2 = "b", combineTypeList = [1] };
+        var row = new TableCardPassConfig
+        {
+            hancCardCount = 3,
+            recheat = 1,
+            recheat2 = 2,
+            name2 = "b",
+            combineTypeList = [1],
+        };
         var later = new CardPassEditData { CardDataList = [Card(1)] };
-        var pass = CardUtil.GetCardPassDataByConfig(row, later, new CardPassEditData { CardDataList = [Card(2)], IsLongPass = 2 });
+        var pass = CardUtil.GetCardPassDataByConfig(
+            row,
+            later,
+            new CardPassEditData { CardDataList = [Card(2)], IsLongPass = 2 }
+        );
 
         var first = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(pass, false, recheatOffset: 0.5f);
         Assert.Equal((2.5f, 2f, 2), (first.Recheat, first.CardDataList[0].LocalPos.X, first.IsLongPass));
         var second = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(pass, true);
         Assert.Equal((1f, 1f, 0), (second.Recheat, second.CardDataList[0].LocalPos.X, second.IsLongPass));
-        Assert.Equal([CardState.Back, CardState.Back, CardState.ReturnNormal], second.HandCardList.Select(card => card.InitState));
+        Assert.Equal(
+            [CardState.Back, CardState.Back, CardState.ReturnNormal],
+            second.HandCardList.Select(card => card.InitState)
+        );
 
         second.CardDataList[0].CardSort = 99;
         Assert.Equal(0, pass.CardDataList[0].CardSort);

@@ -35,7 +35,10 @@ public class DealTests
         ulong near = CardUtil.Neighbours(open);
         for (int i = 0; i < 50; i++)
         {
-            Assert.Contains(Heap(Code(3), Code(8), Code(14)).TakeHelping(open, CardHeap.FullDeck, true, random), new[] { Code(8) });
+            Assert.Contains(
+                Heap(Code(3), Code(8), Code(14)).TakeHelping(open, CardHeap.FullDeck, true, random),
+                new[] { Code(8) }
+            );
             Assert.DoesNotContain(Heap(Code(3), Code(8), Code(14)).TakeHindering(open, random), new[] { Code(8) });
 
             // Nine cards without help are renewed, ten are not.
@@ -62,7 +65,12 @@ public class DealTests
     [Fact]
     public void Help_grows_with_every_turn_and_bought_cards_are_never_hindered()
     {
-        var global = new CardGlobalConfig { CheatSurePro = 0.6f, CheatBasePro = 0.2f, RecheatFailCount = 2 };
+        var global = new CardGlobalConfig
+        {
+            CheatSurePro = 0.6f,
+            CheatBasePro = 0.2f,
+            RecheatFailCount = 2,
+        };
         var random = new CardRandom(1);
         int Helped(int turns, float pressure, int bought) =>
             Enumerable.Range(0, 1000).Count(_ => CardUtil.IsForwardCheat(turns, 3, pressure, bought, true, global, random));

@@ -24,13 +24,21 @@ public class LayoutTests
     public void What_cannot_work_is_named_and_played_as_a_plain_card()
     {
         var layout = Layout(
-            Card(-600, CardType.KeyCard), Card(-450, CardType.KeyCard), Card(-300, CardType.LockCard),
-            Card(-150, CardType.RopeCard, param: 1), Card(0, CardType.RopeCard, param: 2), Card(10, CardType.RopeCard, param: 2),
-            Card(200, CardType.BombCard), Card(350, (CardType)77), Card(500, CardType.WildCard),
-            Card(600, CardType.PadLock, condition: PadLockType.RandomColor));
+            Card(-600, CardType.KeyCard),
+            Card(-450, CardType.KeyCard),
+            Card(-300, CardType.LockCard),
+            Card(-150, CardType.RopeCard, param: 1),
+            Card(0, CardType.RopeCard, param: 2),
+            Card(10, CardType.RopeCard, param: 2),
+            Card(200, CardType.BombCard),
+            Card(350, (CardType)77),
+            Card(500, CardType.WildCard),
+            Card(600, CardType.PadLock, condition: PadLockType.RandomColor)
+        );
         Assert.Equal(
             [CardType.KeyCard, CardType.Normal, CardType.LockCard, .. Enumerable.Repeat(CardType.Normal, 5)],
-            layout.Cards.Select(card => card.CardType));
+            layout.Cards.Select(card => card.CardType)
+        );
         Assert.Equal(8, layout.Problems.Count);
         var rope = Card(-300, CardType.RopeCard, param: 4);
         Assert.Empty(Layout(rope, rope with { LocalPos = default }, Card(300, CardType.BombCard, param: 3)).Problems);
@@ -40,8 +48,12 @@ public class LayoutTests
     public void Masks_open_from_the_inside_out()
     {
         var layout = Layout(
-            Card(700, CardType.PadLock, param: 1), Card(300, CardType.PadLock, param: 2), Card(280, CardType.PadLock, param: 2),
-            Card(-400, CardType.PadLock, param: 3), Card(-200, CardType.PadLock, param: 4));
+            Card(700, CardType.PadLock, param: 1),
+            Card(300, CardType.PadLock, param: 2),
+            Card(280, CardType.PadLock, param: 2),
+            Card(-400, CardType.PadLock, param: 3),
+            Card(-200, CardType.PadLock, param: 4)
+        );
         var sides = layout.Groups.ToLookup(group => group.Side, group => (group.Id, group.MaskX));
         Assert.Equal([(4, -155f), (3, -355f)], sides[CardInvalidDirect.Left]);
         Assert.Equal([(2, 255f), (1, 655f)], sides[CardInvalidDirect.Right]);
@@ -59,10 +71,18 @@ public class LayoutTests
         Assert.Equal(
             new CardData
             {
-                CardSort = 4, CardType = CardType.PadLock, CardIndex = 16, InitState = CardState.ReturnNormal, IsCardValueFix = true,
-                LocalPos = new(1.5f, -2, 0), LocalEuler = new(0, 0, 12.5f), CardParam = 7, PadLockType = PadLockType.RedValue,
+                CardSort = 4,
+                CardType = CardType.PadLock,
+                CardIndex = 16,
+                InitState = CardState.ReturnNormal,
+                IsCardValueFix = true,
+                LocalPos = new(1.5f, -2, 0),
+                LocalEuler = new(0, 0, 12.5f),
+                CardParam = 7,
+                PadLockType = PadLockType.RedValue,
             },
-            file.CardDataList[0]);
+            file.CardDataList[0]
+        );
         Assert.StartsWith(Json.ReplaceLineEndings("").Split(",{\"cardSort\":5")[0], file.Write(), StringComparison.Ordinal);
         Assert.Throws<System.Text.Json.JsonException>(() => CardPassEditData.Read("""{"cardDataList":[{"cardSort":"""));
     }

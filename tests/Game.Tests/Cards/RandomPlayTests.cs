@@ -6,7 +6,12 @@ namespace Game.Tests.Cards;
 public class RandomPlayTests
 {
     private static readonly CardItemType[] Boosters =
-        [CardItemType.CollectNormalCard, CardItemType.ClearAllSpecialCard, CardItemType.CurrencyDouble, CardItemType.AllCardToBlack];
+    [
+        CardItemType.CollectNormalCard,
+        CardItemType.ClearAllSpecialCard,
+        CardItemType.CurrencyDouble,
+        CardItemType.AllCardToBlack,
+    ];
 
     /// <summary>Anything goes: overlapping heaps, odd ropes, keys without locks, padlocks anywhere, long layouts.</summary>
     internal static CardPassData RandomLevel(Random random)
@@ -18,13 +23,25 @@ public class RandomPlayTests
         for (int i = 0; i < count; i++)
         {
             var type = random.Next(3) == 0 ? (CardType)random.Next(0, 19) : CardType.Normal;
-            cards.Add(TestLevels.Card(random.Next(-width, width), type, random.Next(5) == 0 ? random.Next(52) : -1,
-                type switch { CardType.PadLock or CardType.RopeCard => random.Next(3), CardType.AddGold => 5000, _ => random.Next(1, 9) },
-                (PadLockType)random.Next(-1, 10), random.Next(-150, 200)) with
-            {
-                LocalEuler = new(0, 0, random.Next(-40, 40)),
-                InitState = random.Next(2) == 0 ? CardState.ReturnNormal : CardState.Back,
-            });
+            cards.Add(
+                TestLevels.Card(
+                    random.Next(-width, width),
+                    type,
+                    random.Next(5) == 0 ? random.Next(52) : -1,
+                    type switch
+                    {
+                        CardType.PadLock or CardType.RopeCard => random.Next(3),
+                        CardType.AddGold => 5000,
+                        _ => random.Next(1, 9),
+                    },
+                    (PadLockType)random.Next(-1, 10),
+                    random.Next(-150, 200)
+                ) with
+                {
+                    LocalEuler = new(0, 0, random.Next(-40, 40)),
+                    InitState = random.Next(2) == 0 ? CardState.ReturnNormal : CardState.Back,
+                }
+            );
         }
         var pass = TestLevels.Pass(cards, random.Next(0, 25));
         // Free cards that start face down included.
@@ -34,18 +51,20 @@ public class RandomPlayTests
         return pass;
     }
 
-    internal static CardLevelSetup RandomSetup(Random random) => new()
-    {
-        Bet = random.Next(1, 4),
-        PaysCoins = random.Next(5) > 0,
-        Cooking = random.Next(2) == 0,
-        Slot = random.Next(2) == 0 ? null : new(["1|3000", "3|7000"], ["2|5000", "5|5000"], 7),
-    };
+    internal static CardLevelSetup RandomSetup(Random random) =>
+        new()
+        {
+            Bet = random.Next(1, 4),
+            PaysCoins = random.Next(5) > 0,
+            Cooking = random.Next(2) == 0,
+            Slot = random.Next(2) == 0 ? null : new(["1|3000", "3|7000"], ["2|5000", "5|5000"], 7),
+        };
 
     [Fact]
     public void Every_level_is_won_lost_or_can_be_played_on()
     {
-        int won = 0, lost = 0;
+        int won = 0;
+        int lost = 0;
         var never = new HashSet<StepKind>(Enum.GetValues<StepKind>());
         for (int seed = 0; seed < 3000; seed++)
         {

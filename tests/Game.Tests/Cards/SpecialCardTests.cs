@@ -6,7 +6,9 @@ namespace Game.Tests.Cards;
 /// <summary>What each kind of card does, one scene each. The open card is a 9 of spades unless told otherwise.</summary>
 public class SpecialCardTests
 {
-    private static readonly int Nine = Code(9), Ten = Code(10), Eight = Code(8);
+    private static readonly int Nine = Code(9);
+    private static readonly int Ten = Code(10);
+    private static readonly int Eight = Code(8);
 
     private static CardLevel Level(params CardData[] cards) => Start(Pass(cards), Nine);
 
@@ -40,7 +42,12 @@ public class SpecialCardTests
     public void A_key_takes_the_first_free_lock()
     {
         var level = Level(
-            Card(-300, CardType.LockCard), Card(0, CardType.LockCard), Card(300, CardType.KeyCard), Card(450, CardType.KeyCard), Card(-300, y: 100));
+            Card(-300, CardType.LockCard),
+            Card(0, CardType.LockCard),
+            Card(300, CardType.KeyCard),
+            Card(450, CardType.KeyCard),
+            Card(-300, y: 100)
+        );
         Assert.Equal([StepKind.Refused], Kinds(level.Tap(level.Cards[1])));
         var steps = level.Tap(level.Cards[2]);
         Assert.Same(level.Cards[1], steps[0].Other);
@@ -92,7 +99,12 @@ public class SpecialCardTests
     [Fact]
     public void An_add_card_gives_its_cards_once_it_lies_free()
     {
-        var level = Level(Card(0, CardType.AddGold, Code(3), 5000), Card(0, CardType.CardAdd, param: 3), Card(0, code: Ten), Card(300));
+        var level = Level(
+            Card(0, CardType.AddGold, Code(3), 5000),
+            Card(0, CardType.CardAdd, param: 3),
+            Card(0, code: Ten),
+            Card(300)
+        );
         int stock = level.Stock.Count;
         var steps = level.Tap(level.Cards[2]);
         Assert.Equal(stock + 3, level.Stock.Count);
@@ -104,7 +116,12 @@ public class SpecialCardTests
     [Fact]
     public void Ropes_pull_the_other_end_along()
     {
-        var level = Level(Card(-300, CardType.RopeCard, Ten, 1), Card(0, CardType.RopeCard, Code(4), 1), Card(0, code: Eight, y: 90), Card(300));
+        var level = Level(
+            Card(-300, CardType.RopeCard, Ten, 1),
+            Card(0, CardType.RopeCard, Code(4), 1),
+            Card(0, code: Eight, y: 90),
+            Card(300)
+        );
         Assert.True(level.IsRopeLocked(level.Cards[0]));
         Assert.Equal(0, level.Tap(level.Cards[0]).Count);
         level.Tap(level.Cards[2]);
@@ -131,7 +148,13 @@ public class SpecialCardTests
     [Fact]
     public void A_jackpot_takes_one_place_and_pays_when_it_lies_free()
     {
-        var pass = Pass([Card(-300, CardType.JackPotCard), Card(0, CardType.JackPotCard), Card(-300, code: Ten), Card(0, code: Ten), Card(300)]);
+        var pass = Pass([
+            Card(-300, CardType.JackPotCard),
+            Card(0, CardType.JackPotCard),
+            Card(-300, code: Ten),
+            Card(0, code: Ten),
+            Card(300),
+        ]);
         var places = new HashSet<int>();
         for (int seed = 0; seed < 20; seed++)
         {
@@ -152,7 +175,13 @@ public class SpecialCardTests
         var pass = Pass([Card(0, CardType.AddGold, Ten, 5000), Card(300)]);
         pass.PassRewardBaseGold = 15;
         pass.EnterGold = 0;
-        pass.HandCardList[^1] = new CardData { CardSort = 9, CardIndex = Nine, IsCardValueFix = true, InitState = CardState.ReturnNormal };
+        pass.HandCardList[^1] = new CardData
+        {
+            CardSort = 9,
+            CardIndex = Nine,
+            IsCardValueFix = true,
+            InitState = CardState.ReturnNormal,
+        };
         var level = new CardLevel(pass, Global, new CardLevelSetup { Bet = 2 });
         level.Start(1, CardItemType.CurrencyDouble);
         level.Tap(level.Cards[0]);
@@ -163,7 +192,11 @@ public class SpecialCardTests
     public void Dollar_cards_come_with_the_slot_event()
     {
         var slot = new SlotDeal(["nonsense", "3|10000"], ["5|10000"], 9);
-        var cards = Enumerable.Range(0, 6).Select(i => Card(-500 + (i * 5), y: 0)).Append(Card(-500, CardType.AddGold, Ten, y: 90)).ToArray();
+        var cards = Enumerable
+            .Range(0, 6)
+            .Select(i => Card(-500 + (i * 5), y: 0))
+            .Append(Card(-500, CardType.AddGold, Ten, y: 90))
+            .ToArray();
         var level = Start(Pass(cards), Nine, new CardLevelSetup { Slot = slot });
         Assert.Equal(2, level.Cards.Count(card => card.Type == CardType.DollarCard));
         int third = level.Cards[5].Type == CardType.DollarCard ? 0 : 1;
@@ -176,8 +209,16 @@ public class SpecialCardTests
     public void A_shovel_digs_obstacles_first_and_keeps_keys_and_locks_even()
     {
         var level = Level(
-            Card(-600), Card(-450, CardType.Ice), Card(-300, CardType.KeyCard), Card(-150, CardType.KeyCard), Card(0, CardType.LockCard),
-            Card(150, CardType.LockCard), Card(150, y: 100), Card(300, CardType.ShovelCard, condition: PadLockType.Spades), Card(450));
+            Card(-600),
+            Card(-450, CardType.Ice),
+            Card(-300, CardType.KeyCard),
+            Card(-150, CardType.KeyCard),
+            Card(0, CardType.LockCard),
+            Card(150, CardType.LockCard),
+            Card(150, y: 100),
+            Card(300, CardType.ShovelCard, condition: PadLockType.Spades),
+            Card(450)
+        );
         var steps = level.Tap(level.Cards[7]);
         Assert.Equal([1, 2, 3, 4], steps.Where(step => step.Kind == StepKind.Dug).Select(step => step.Card!.Id));
         Assert.Contains(steps, step => step.Kind == StepKind.BecamePlain && step.Card == level.Cards[5]);
@@ -191,8 +232,12 @@ public class SpecialCardTests
     public void Padlocks_hide_their_side_until_all_of_a_group_are_open()
     {
         var level = Level(
-            Card(0, code: Ten), Card(-150, code: Code(9, CardColor.Hearts)), Card(500, code: Eight),
-            Card(300, CardType.PadLock, param: 1, condition: PadLockType.Black), Card(300, CardType.PadLock, param: 1, condition: PadLockType.Red));
+            Card(0, code: Ten),
+            Card(-150, code: Code(9, CardColor.Hearts)),
+            Card(500, code: Eight),
+            Card(300, CardType.PadLock, param: 1, condition: PadLockType.Black),
+            Card(300, CardType.PadLock, param: 1, condition: PadLockType.Red)
+        );
         Assert.Equal(0, level.Tap(level.Cards[2]).Count);
         Assert.Contains(StepKind.PadLockOpened, Kinds(level.Tap(level.Cards[0])));
         Assert.Equal(0, level.Tap(level.Cards[2]).Count);
@@ -231,7 +276,10 @@ public class SpecialCardTests
     {
         var heap = new CardHeap();
         heap.Refill();
-        Assert.Equal((drawn, left), (CardUtil.GetCardIndexListFromCardHeap(heap, wanted, new CardRandom(1)).Distinct().Count(), heap.Count));
+        Assert.Equal(
+            (drawn, left),
+            (CardUtil.GetCardIndexListFromCardHeap(heap, wanted, new CardRandom(1)).Distinct().Count(), heap.Count)
+        );
     }
 
     [Fact]
@@ -291,8 +339,11 @@ public class SpecialCardTests
     public void Cards_behind_a_fence_count_from_the_move_after_it_opened()
     {
         var level = Level(
-            Card(0, code: Ten), Card(500, CardType.BombCard, Code(3), 1), Card(620, CardType.UpCard, Code(5)),
-            Card(300, CardType.PadLock, param: 1, condition: PadLockType.Black));
+            Card(0, code: Ten),
+            Card(500, CardType.BombCard, Code(3), 1),
+            Card(620, CardType.UpCard, Code(5)),
+            Card(300, CardType.PadLock, param: 1, condition: PadLockType.Black)
+        );
         level.Tap(level.Cards[0]);
         Assert.Equal((LevelState.Playing, 1, Code(5)), (level.State, level.Cards[1].Count, level.Cards[2].Code));
         level.TurnStock();
@@ -302,7 +353,13 @@ public class SpecialCardTests
     [Fact]
     public void Lightning_over_an_empty_stock_spares_the_card_that_the_same_play_wins()
     {
-        var pass = Pass([Card(-600, CardType.LightningCard, Code(3), 5), .. Enumerable.Range(0, 5).Select(i => Card(i * 130, code: Code(10 - i % 2)))], hand: 1);
+        var pass = Pass(
+            [
+                Card(-600, CardType.LightningCard, Code(3), 5),
+                .. Enumerable.Range(0, 5).Select(i => Card(i * 130, code: Code(10 - i % 2))),
+            ],
+            hand: 1
+        );
         pass.CombineTypeList = [CardPassCombineType.RewardAddCard];
         var level = Start(pass, Nine);
         for (int i = 1; i <= 5; i++)

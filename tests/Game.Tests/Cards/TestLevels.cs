@@ -16,37 +16,71 @@ internal static class TestLevels
             SuplusSceneNotCheatDisableCount = 3,
         },
         [
-            new() { RewardType = (int)CardPassCombineType.RewardGold, CombineCount = 4, RewardCount = 5000 },
-            new() { RewardType = (int)CardPassCombineType.RewardAddCard, CombineCount = 5, RewardCount = 1 },
-            new() { RewardType = (int)CardPassCombineType.RewardWildCard, CombineCount = 6, RewardCount = 1 },
-        ]);
+            new()
+            {
+                RewardType = (int)CardPassCombineType.RewardGold,
+                CombineCount = 4,
+                RewardCount = 5000,
+            },
+            new()
+            {
+                RewardType = (int)CardPassCombineType.RewardAddCard,
+                CombineCount = 5,
+                RewardCount = 1,
+            },
+            new()
+            {
+                RewardType = (int)CardPassCombineType.RewardWildCard,
+                CombineCount = 6,
+                RewardCount = 1,
+            },
+        ]
+    );
 
     /// <summary>A level of these cards (bottom to top) with a hand of plain cards, the last one opens.</summary>
-    public static CardPassData Pass(IEnumerable<CardData> cards, int hand = 10) => new()
-    {
-        Id = 20005,
-        EnterGold = 1000,
-        PassRewardBaseGold = 100,
-        JackPotRewardGold = 250,
-        FlyBubbleRewardGold = 70,
-        AddCardCost = 100,
-        CancelCost = 20,
-        WildCardCost = 50,
-        CheatBaseCount = 2,
-        Recheat = 1,
-        SceneCardCheat = 1.5f,
-        BuyAddCardCheatUse = true,
-        CombineTypeList = [CardPassCombineType.RewardGold, CardPassCombineType.RewardAddCard, CardPassCombineType.RewardWildCard],
-        CardDataList = CardLayout.OpenUncovered(cards),
-        HandCardList = [.. Enumerable.Range(0, hand).Select(i => new CardData
+    public static CardPassData Pass(IEnumerable<CardData> cards, int hand = 10) =>
+        new()
         {
-            CardSort = i,
-            InitState = i == hand - 1 ? CardState.ReturnNormal : CardState.Back,
-        })],
-    };
+            Id = 20005,
+            EnterGold = 1000,
+            PassRewardBaseGold = 100,
+            JackPotRewardGold = 250,
+            FlyBubbleRewardGold = 70,
+            AddCardCost = 100,
+            CancelCost = 20,
+            WildCardCost = 50,
+            CheatBaseCount = 2,
+            Recheat = 1,
+            SceneCardCheat = 1.5f,
+            BuyAddCardCheatUse = true,
+            CombineTypeList =
+            [
+                CardPassCombineType.RewardGold,
+                CardPassCombineType.RewardAddCard,
+                CardPassCombineType.RewardWildCard,
+            ],
+            CardDataList = CardLayout.OpenUncovered(cards),
+            HandCardList =
+            [
+                .. Enumerable
+                    .Range(0, hand)
+                    .Select(i => new CardData
+                    {
+                        CardSort = i,
+                        InitState = i == hand - 1 ? CardState.ReturnNormal : CardState.Back,
+                    }),
+            ],
+        };
 
     /// <summary>A card with a fixed code, free beside the others unless told otherwise.</summary>
-    public static CardData Card(float x, CardType type = CardType.Normal, int code = -1, int param = 0, PadLockType condition = default, float y = 0) =>
+    public static CardData Card(
+        float x,
+        CardType type = CardType.Normal,
+        int code = -1,
+        int param = 0,
+        PadLockType condition = default,
+        float y = 0
+    ) =>
         new()
         {
             CardType = type,

@@ -12,16 +12,30 @@ public class UndoTests
         var text = new StringBuilder();
         foreach (var card in level.Cards)
             if (card.Place != CardPlace.None)
-                text.Append($"{card.Id}:{(card.Type == CardType.DollarCard ? CardType.Normal : card.Type)} {card.Place} {card.FaceUp} "
-                    + $"{(card.FaceUp ? card.Code : 0)} {(card.Type == CardType.DollarCard ? 0 : card.Count)} {card.Condition} {card.Armed} "
-                    + $"{card.Covers} {level.InReach(card)} {level.IsRopeLocked(card)}\n");
+                text.Append(
+                    $"{card.Id}:{(card.Type == CardType.DollarCard ? CardType.Normal : card.Type)} {card.Place} {card.FaceUp} "
+                        + $"{(card.FaceUp ? card.Code : 0)} {(card.Type == CardType.DollarCard ? 0 : card.Count)} {card.Condition} {card.Armed} "
+                        + $"{card.Covers} {level.InReach(card)} {level.IsRopeLocked(card)}\n"
+                );
         var counters = level.Counters;
-        text.Append($"stock {string.Join(",", level.Stock.Select(card => card.Id))} pile {string.Join(",", level.Pile.Select(card => card.Id))}\n");
-        text.Append($"combo {level.ComboIndex} {level.ComboCount} {string.Join(",", level.ComboSuits)} {counters.OnceCombineTotalCount}\n");
-        text.Append($"gold {counters.GoldCount} stars {counters.DecorationCount} score {counters.RecordPassScore} food {counters.CookingCount} ");
-        text.Append($"dollars {counters.DollarCount} rewards {counters.CombineRewardTotalCount} struck {counters.LightningClearHandCardCount}\n");
-        text.Append($"left {level.LayoutLeft} played {level.CardsPlayed} turned {level.CardsTurned} scroll {level.LayoutScroll} {level.LayoutEnd} ");
-        text.Append($"balloon {level.IsBubbleShown} groups {level.OpenGroup(CardInvalidDirect.Left)} {level.OpenGroup(CardInvalidDirect.Right)}");
+        text.Append(
+            $"stock {string.Join(",", level.Stock.Select(card => card.Id))} pile {string.Join(",", level.Pile.Select(card => card.Id))}\n"
+        );
+        text.Append(
+            $"combo {level.ComboIndex} {level.ComboCount} {string.Join(",", level.ComboSuits)} {counters.OnceCombineTotalCount}\n"
+        );
+        text.Append(
+            $"gold {counters.GoldCount} stars {counters.DecorationCount} score {counters.RecordPassScore} food {counters.CookingCount} "
+        );
+        text.Append(
+            $"dollars {counters.DollarCount} rewards {counters.CombineRewardTotalCount} struck {counters.LightningClearHandCardCount}\n"
+        );
+        text.Append(
+            $"left {level.LayoutLeft} played {level.CardsPlayed} turned {level.CardsTurned} scroll {level.LayoutScroll} {level.LayoutEnd} "
+        );
+        text.Append(
+            $"balloon {level.IsBubbleShown} groups {level.OpenGroup(CardInvalidDirect.Left)} {level.OpenGroup(CardInvalidDirect.Right)}"
+        );
         return text.ToString();
     }
 
@@ -47,10 +61,15 @@ public class UndoTests
                     level.TurnStock();
                 if (level.UndoCount > actions)
                     pictures.Push(before);
-                for (int back = random.Next(4) == 0 ? random.Next(1, 5) : 0; back > 0 && level.WhyNot(CardAid.Undo) == AidRefusal.None; back--)
+                for (
+                    int back = random.Next(4) == 0 ? random.Next(1, 5) : 0;
+                    back > 0 && level.WhyNot(CardAid.Undo) == AidRefusal.None;
+                    back--
+                )
                 {
                     undone.UnionWith(level.Undo().Where(step => step.Undone).Select(step => step.Kind));
-                    string expected = pictures.Pop(), now = Picture(level);
+                    string expected = pictures.Pop();
+                    string now = Picture(level);
                     Assert.True(expected == now, $"seed {seed}, move {move}:\n{expected}\n--- after undo\n{now}");
                 }
             }
@@ -60,13 +79,33 @@ public class UndoTests
         Assert.Superset(
             new HashSet<StepKind>
             {
-                StepKind.Played, StepKind.StockTurned, StepKind.TurnedUp, StepKind.RopePulled, StepKind.IceBroken, StepKind.KeyUsed,
-                StepKind.Coins, StepKind.Dollars, StepKind.ComboReward, StepKind.CodeStepped, StepKind.BombTicked, StepKind.LightningStruck,
-                StepKind.AddCardUsed, StepKind.StockAdded, StepKind.JackPotPaid, StepKind.PadLockOpened, StepKind.GroupOpened,
-                StepKind.Scrolled, StepKind.ShovelUsed, StepKind.Dug, StepKind.BecamePlain, StepKind.BubbleRose, StepKind.BubbleBox,
+                StepKind.Played,
+                StepKind.StockTurned,
+                StepKind.TurnedUp,
+                StepKind.RopePulled,
+                StepKind.IceBroken,
+                StepKind.KeyUsed,
+                StepKind.Coins,
+                StepKind.Dollars,
+                StepKind.ComboReward,
+                StepKind.CodeStepped,
+                StepKind.BombTicked,
+                StepKind.LightningStruck,
+                StepKind.AddCardUsed,
+                StepKind.StockAdded,
+                StepKind.JackPotPaid,
+                StepKind.PadLockOpened,
+                StepKind.GroupOpened,
+                StepKind.Scrolled,
+                StepKind.ShovelUsed,
+                StepKind.Dug,
+                StepKind.BecamePlain,
+                StepKind.BubbleRose,
+                StepKind.BubbleBox,
                 StepKind.WildPlaced,
             },
-            undone);
+            undone
+        );
     }
 
     [Fact]
@@ -106,7 +145,9 @@ public class UndoTests
         var level = Start(Pass([Card(0), Card(0, code: Code(9)), Card(200, CardType.UpCard, Code(5))]), Code(10));
         var told = level.Tap(level.Cards[1]).Where(step => step.Kind != StepKind.OpenCard).ToList();
         Assert.Equal(
-            [StepKind.Played, StepKind.Coins, StepKind.Score, StepKind.Combo, StepKind.CodeStepped, StepKind.TurnedUp], told.Select(step => step.Kind));
+            [StepKind.Played, StepKind.Coins, StepKind.Score, StepKind.Combo, StepKind.CodeStepped, StepKind.TurnedUp],
+            told.Select(step => step.Kind)
+        );
         var back = level.Undo().Where(step => step.Undone).ToList();
         Assert.Equal(told.AsEnumerable().Reverse().Select(step => step with { Undone = true }), back);
     }

@@ -60,7 +60,14 @@ public sealed class AudioTests : Scene
         Manager.PlayMusic("home");
         Assert.True(SpinWait.SpinUntil(Manager.AnyMusicPlaying, TimeSpan.FromSeconds(10)));
 
-        foreach (var (act, plays) in new (Action, bool)[] { (Manager.PauseAll, false), (Manager.ResumeAll, true), (static () => Manager.StopAll(0), false) })
+        foreach (
+            var (act, plays) in new (Action, bool)[]
+            {
+                (Manager.PauseAll, false),
+                (Manager.ResumeAll, true),
+                (static () => Manager.StopAll(0), false),
+            }
+        )
         {
             act();
             Assert.Equal((plays, plays), (IsHeard(), Manager.AnyMusicPlaying()));

@@ -15,7 +15,11 @@ public sealed class DelayActionTests : Scene
         delays.DebounceInMainThread("k", 0, () => ran.Add("now"));
         delays.DebounceInMainThread("k", 500, () => ran.Add("first"));
         Host.Step(0.2f);
-        delays.DebounceInMainThread("k", 500, () => { ran.Add("second"); throw new InvalidOperationException("broken"); });
+        delays.DebounceInMainThread("k", 500, () =>
+        {
+            ran.Add("second");
+            throw new InvalidOperationException("broken");
+        });
         delays.DebounceInMainThread("other", 300, () => ran.Add("other"));
         Host.Step(0.45f);
         Assert.Equal(["now", "other"], ran);
@@ -42,7 +46,11 @@ public sealed class DelayActionTests : Scene
     public void OnlyTheFirstCallOfABurstRuns()
     {
         var ran = 0;
-        void Call() => DelayAction.Throttle("k", 1000, () => { ran++; Call(); });
+        void Call() => DelayAction.Throttle("k", 1000, () =>
+            {
+                ran++;
+                Call();
+            });
         Call();
         Host.Step(0.9f);
         Call();

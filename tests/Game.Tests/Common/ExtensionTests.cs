@@ -9,13 +9,21 @@ public sealed class ExtensionTests : Scene
     [Fact]
     public void TextsThatAreNoNumbersGiveNothing()
     {
-        Assert.Equal((0, 12, 0, 1000, -5), ("12.5".ToInt(), " 12.000 ".ToInt(), ((string?)null).ToInt(), "1,000".ToInt(), "5-".ToInt()));
+        Assert.Equal(
+            (0, 12, 0, 1000, -5),
+            ("12.5".ToInt(), " 12.000 ".ToInt(), ((string?)null).ToInt(), "1,000".ToInt(), "5-".ToInt())
+        );
         Assert.Equal(((byte)0, (byte)0, (short)1000), ("1,000".ToByte(), "256".ToByte(), "1,000".ToShort()));
         Assert.Equal((1.5e3f, 0f, -2.5, 12.5m), ("1.5e3".ToFloat(), "1,000.5".ToFloat(), "(2.5)".ToDouble(), "12.5".ToDecimal()));
         Assert.Equal((true, false, false), (" TRUE ".ToBool(), "1".ToBool(), "".ToBool()));
-        Assert.Equal((true, true, false, false), ("none".IsEmptyString(), "".IsEmptyString(), "None".IsEmptyString(), " ".IsEmptyString()));
-        Assert.Equal((new Color(255, 0, 0, 128), new Color(255, 0, 0), new Color(255, 0, 0)),
-            ("FF000080".HexToColor(), "FF0000".HexToColor(), "FF00008".HexToColor()));
+        Assert.Equal(
+            (true, true, false, false),
+            ("none".IsEmptyString(), "".IsEmptyString(), "None".IsEmptyString(), " ".IsEmptyString())
+        );
+        Assert.Equal(
+            (new Color(255, 0, 0, 128), new Color(255, 0, 0), new Color(255, 0, 0)),
+            ("FF000080".HexToColor(), "FF0000".HexToColor(), "FF00008".HexToColor())
+        );
     }
 
     [Theory]
@@ -32,7 +40,12 @@ public sealed class ExtensionTests : Scene
     public void TheLastOfSeveralKeysWithAValueIsFound()
     {
         Assert.Equal("1970/1/2 01:01:01", 90061L.GetDateTimeString());
-        var map = new Dictionary<int, string> { [1] = "a", [2] = "b", [3] = "a" };
+        var map = new Dictionary<int, string>
+        {
+            [1] = "a",
+            [2] = "b",
+            [3] = "a",
+        };
         Assert.Equal((3, 0), (map.FindKeyByValue("a"), map.FindKeyByValue("x")));
         Assert.Equal((true, false), (map.RemoveByValue("a"), map.RemoveByValue("x")));
         Assert.Equal([1, 2], map.Keys);

@@ -42,7 +42,10 @@ public sealed class GameObjectWrapperTests : Scene
         list.AttachChild(cell.GameObject, new Vector2(50, 0));
         cell.SetScale(new Vector2(2), Space.World);
         cell.SetScale(new Vector2(5, 0), Space.Self);
-        Assert.Equal(("CellList", 1, new Vector2(1, 0.5f)), (cell.GetNameMark(), list.GetChildCount(), cell.GetScale(Space.Self)));
+        Assert.Equal(
+            ("CellList", 1, new Vector2(1, 0.5f)),
+            (cell.GetNameMark(), list.GetChildCount(), cell.GetScale(Space.Self))
+        );
         Near(new Vector2(2, 1), cell.TransformPoint(new Vector2(50)));
         Near(new Vector2(50), cell.InverseTransformPoint(new Vector2(2, 1)));
         Near(Vector2.One, cell.TransformVector(new Vector2(50)));
@@ -59,6 +62,7 @@ public sealed class GameObjectWrapperTests : Scene
         Near(seen, cell.GetPosition(Space.World));
         Assert.Equal(("Cell", Vector2.One, 0), (cell.GetNameMark(), list.GetScale(Space.World), list.GetChildCount()));
 
-        static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.001f, $"{actual} is not {expected}");
+        static void Near(Vector2 expected, Vector2 actual) =>
+            Assert.True(Vector2.Distance(expected, actual) < 0.001f, $"{actual} is not {expected}");
     }
 }

@@ -4,7 +4,14 @@ namespace Game.Tests.Common;
 
 public sealed class OddsAndEndsTests
 {
-    [Theory, InlineData(0, 5, 0, 360), InlineData(0, -5, 180, 180), InlineData(1, 1, 45, 45), InlineData(-1, 1, 135, 315), InlineData(1, 0, 0, 90)]
+    [
+        Theory,
+        InlineData(0, 5, 0, 360),
+        InlineData(0, -5, 180, 180),
+        InlineData(1, 1, 45, 45),
+        InlineData(-1, 1, 135, 315),
+        InlineData(1, 0, 0, 90)
+    ]
     public void BearingsCountFromEitherAxis(float x, float z, float fromX, float fromZ)
     {
         var place = myHelp.Vec2ToVec3(new(x, z));
@@ -12,8 +19,16 @@ public sealed class OddsAndEndsTests
         Assert.Equal(fromZ, myHelp.GetAngleY(default, place), 0.01f);
     }
 
-    [Theory, InlineData(59, "00:00"), InlineData(-59, "00:00"), InlineData(7500, "02:05"), InlineData(360_000, "100:00"), InlineData(-60, "")]
-    public void ATimeIsToldInHoursAndMinutes(int seconds, string text) => Assert.Equal(text, myHelp.TimeSpanToString(TimeSpan.FromSeconds(seconds)));
+    [
+        Theory,
+        InlineData(59, "00:00"),
+        InlineData(-59, "00:00"),
+        InlineData(7500, "02:05"),
+        InlineData(360_000, "100:00"),
+        InlineData(-60, "")
+    ]
+    public void ATimeIsToldInHoursAndMinutes(int seconds, string text) =>
+        Assert.Equal(text, myHelp.TimeSpanToString(TimeSpan.FromSeconds(seconds)));
 
     [Fact]
     public void ANoteIsWrittenReadIntoAnObjectAndSweptAway()
@@ -34,7 +49,10 @@ public sealed class OddsAndEndsTests
     [InlineData("5000000000", 0, 0, 0, 5_000_000_000)]
     [InlineData(null, 0, 0, 0, 0)]
     public void ANumberThatDoesNotFitIsZero(string? text, int tiny, int small, uint large, long huge) =>
-        Assert.Equal((tiny, small, large, huge, (ulong)Math.Max(huge, 0)), (text.ToSbyte(), text.ToUShort(), text.ToUInt(), text.ToLong(), text.ToULong()));
+        Assert.Equal(
+            (tiny, small, large, huge, (ulong)Math.Max(huge, 0)),
+            (text.ToSbyte(), text.ToUShort(), text.ToUInt(), text.ToLong(), text.ToULong())
+        );
 
     [Fact]
     public void ChanceReachesEveryItemAndLosesNone()

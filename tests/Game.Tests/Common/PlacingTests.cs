@@ -8,18 +8,36 @@ namespace Game.Tests.Common;
 
 public sealed class PlacingTests : Scene
 {
-    private readonly GameObject tilted, node;
+    private readonly GameObject tilted;
+    private readonly GameObject node;
 
     public PlacingTests()
     {
-        tilted = new("Tilted") { Position = new(200, 100), Rotation = 90, Scale = new(2), Size = new(400, 300) };
-        node = new("Node") { Position = new(30, 40), Rotation = 20, Scale = new(3), Size = new(50, 60) };
+        tilted = new("Tilted")
+        {
+            Position = new(200, 100),
+            Rotation = 90,
+            Scale = new(2),
+            Size = new(400, 300),
+        };
+        node = new("Node")
+        {
+            Position = new(30, 40),
+            Rotation = 20,
+            Scale = new(3),
+            Size = new(50, 60),
+        };
     }
 
     [Fact]
     public void EachWayIntoAnotherNodeKeepsWhatItPromises()
     {
-        var twin = new GameObject("Twin", tilted) { Position = new(5, 6), Rotation = 7, Scale = new(8) };
+        var twin = new GameObject("Twin", tilted)
+        {
+            Position = new(5, 6),
+            Rotation = 7,
+            Scale = new(8),
+        };
         (Action Move, Vector2 At, float Turn, float Scale)[] ways =
         [
             (() => CommonUtils.AddChild(tilted, node), default, 0, 1),
@@ -59,10 +77,20 @@ public sealed class PlacingTests : Scene
         Near(-Vector2.UnitX, wrapper.GetUp());
         Near(new(50, 0), wrapper.InverseTransformVector(Vector2.UnitY));
         Near(new(50, 0), CommonUtils.WorldToCanvasPos(tilted, new(2, 2)));
-        Assert.Equal([true, false, false], new Vector2[] { new(6, 3), new(7, 0), new(0, -4) }.Select(static at => CommonUtils.CheckObjectInScene(at)));
+        Assert.Equal(
+            [true, false, false],
+            new Vector2[] { new(6, 3), new(7, 0), new(0, -4) }.Select(static at => CommonUtils.CheckObjectInScene(at))
+        );
     }
 
-    [Theory, InlineData(-450, 0.5f, 0), InlineData(0, 0.5f, 0.5f), InlineData(0, 1, 0.5625f), InlineData(200, 0.5f, 0.75f), InlineData(450, 0.5f, 1)]
+    [
+        Theory,
+        InlineData(-450, 0.5f, 0),
+        InlineData(0, 0.5f, 0.5f),
+        InlineData(0, 1, 0.5625f),
+        InlineData(200, 0.5f, 0.75f),
+        InlineData(450, 0.5f, 1)
+    ]
     public void AListCentresAnEntryAsFarAsItsEndsAllow(float x, float alignment, float share)
     {
         var view = new GameObject("View") { Size = new(200, 100) }.Add<ScrollView>();
@@ -75,7 +103,9 @@ public sealed class PlacingTests : Scene
     public void AFollowerMovesOnlyAfterAStepSideways()
     {
         node.Add<FollowUtil>().followTr = tilted;
-        foreach (var (leader, follower) in new (Vector2, Vector2)[] { (new(30.05f, 500), new(30, 40)), (new(31, 500), new(31, 500)) })
+        foreach (
+            var (leader, follower) in new (Vector2, Vector2)[] { (new(30.05f, 500), new(30, 40)), (new(31, 500), new(31, 500)) }
+        )
         {
             tilted.Position = leader;
             Host.Step(0.1f);
@@ -101,5 +131,6 @@ public sealed class PlacingTests : Scene
         Assert.False(outer.Enabled);
     }
 
-    private static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
+    private static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
 }

@@ -22,7 +22,10 @@ public sealed class ScrollingTests : Scene
         var content = list.Get<ScrollView>()!.Content = new GameObject("Content", list) { Size = new Vector2(600, 2000) };
         var (clicks, touches) = (0, 0);
         view.OnTapScreen += () => touches++;
-        for (var i = 0; i < 2; i++) new GameObject("Button", content) { Size = new Vector2(500) }.Add<RvEmptyButton>().OnPointClick += () => clicks++;
+        for (var i = 0; i < 2; i++)
+            new GameObject("Button", content) { Size = new Vector2(500) }
+                .Add<RvEmptyButton>()
+                .OnPointClick += () => clicks++;
         Host.Frame(0);
 
         Pointer.Down(Screen.Size / 2);
@@ -39,8 +42,13 @@ public sealed class ScrollingTests : Scene
     public void AHeavyChildGoesFromThePlaceThatLeftToTheOneThatCame()
     {
         var (template, filled) = (new GameObject("Heavy") { Active = false }, new List<GameObject>());
-        var places = Array.ConvertAll([0, 900], x => new GameObject("Place") { Position = new Vector2(x, 0), Size = new Vector2(80) });
-        foreach (var place in places) place.Add<UIReuseable>().Init(template, new(-2, -2, 4, 4), filled.Add);
+        var places = Array.ConvertAll([0, 900], x => new GameObject("Place")
+        {
+            Position = new Vector2(x, 0),
+            Size = new Vector2(80),
+        });
+        foreach (var place in places)
+            place.Add<UIReuseable>().Init(template, new(-2, -2, 4, 4), filled.Add);
         Host.Step(0.3f);
         Assert.Equal((places[0], true, new Vector2(80)), (Assert.Single(filled).Parent, filled[0].Active, filled[0].Size));
 

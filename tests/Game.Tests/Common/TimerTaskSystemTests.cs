@@ -29,12 +29,20 @@ public sealed class TimerTaskSystemTests : Scene
     [Fact]
     public void FrameTasksRunInTheNextFrameAtTheEarliestAndFailAlone()
     {
-        timers.AddTimerFrameTask(() => { log.Add("a"); timers.AddTimerFrameTask(() => log.Add("next"), 0); }, 0);
+        timers.AddTimerFrameTask(
+            () =>
+            {
+                log.Add("a");
+                timers.AddTimerFrameTask(() => log.Add("next"), 0);
+            },
+            0
+        );
         timers.AddTimerFrameTask(() => throw new InvalidOperationException("broken"), 0);
         timers.AddTimerFrameTask(() => log.Add("b"), 2, 2);
         Host.Frame(0);
         Assert.Equal(["a"], log);
-        for (var i = 0; i < 9; i++) Host.Frame(0);
+        for (var i = 0; i < 9; i++)
+            Host.Frame(0);
         Assert.Equal(["a", "b", "next", "b"], log);
         Assert.Single(Lines);
     }
@@ -42,7 +50,12 @@ public sealed class TimerTaskSystemTests : Scene
     [Fact]
     public void ChainsKeepTheirOrderAndEndTogether()
     {
-        CoroutineChain.Start.Call(() => log.Add("1")).Wait(0.1f).Call(() => log.Add("2")).Sequential(Steps(), Steps()).Call(() => log.Add("4"));
+        CoroutineChain
+            .Start.Call(() => log.Add("1"))
+            .Wait(0.1f)
+            .Call(() => log.Add("2"))
+            .Sequential(Steps(), Steps())
+            .Call(() => log.Add("4"));
         Assert.Equal(["1"], log);
         Host.Step(0.2f);
         Assert.Equal("1 2 3 3 4", string.Join(' ', log));
@@ -74,7 +87,8 @@ public sealed class TimerTaskSystemTests : Scene
         var (timers, calls) = (TimerTaskSystem.Instance, "");
         var id = timers.AddTimerFrameTask(() => calls += "a", 1);
         Assert.True(timers.ReplaceTimerFrameTask(id, () => calls += "b", 2, loopCount: 0));
-        for (var frame = 0; frame < 5; frame++) Host.Frame(0.01f);
+        for (var frame = 0; frame < 5; frame++)
+            Host.Frame(0.01f);
         Assert.Equal((true, false), (timers.DeleteTimerFrameTask(id), timers.DeleteTimerFrameTask(id)));
         Host.Step(0.2f);
         Assert.Equal("bb", calls);

@@ -6,7 +6,8 @@ namespace Game.Tests.Common;
 
 public sealed class TransformFlyTests : Scene
 {
-    private readonly GameObject parent, template;
+    private readonly GameObject parent;
+    private readonly GameObject template;
     private readonly List<int> landed = [];
 
     public TransformFlyTests() => (parent, template) = (new GameObject("Parent"), new GameObject("Coin") { Active = false });
@@ -15,7 +16,15 @@ public sealed class TransformFlyTests : Scene
     public void CopiesLandOneAfterAnotherWhereTheTargetIsThen()
     {
         var target = new GameObject("Target") { WorldPosition = new Vector2(5, 0) };
-        var all = TransformFly.FlyToTargetTransform(template, target, template, null, parent, TransformFly.FlyData.DefaultData, landed.Add);
+        var all = TransformFly.FlyToTargetTransform(
+            template,
+            target,
+            template,
+            null,
+            parent,
+            TransformFly.FlyData.DefaultData,
+            landed.Add
+        );
         Assert.Equal(0.95f, all, 0.001f);
         Host.Step(0.4f);
         target.WorldPosition = new Vector2(0, 5);
@@ -33,7 +42,17 @@ public sealed class TransformFlyTests : Scene
     public void OnlyTheFirstToLandCarriesTheTip()
     {
         var tip = new GameObject("Tip", template);
-        TransformFly.FlyToTargetPos(default, Vector2.One, template, null, parent, new(2, 0.5f, true, 0.5f, TransformFly.ControlType.Right), landed.Add, 0.2f, tip);
+        TransformFly.FlyToTargetPos(
+            default,
+            Vector2.One,
+            template,
+            null,
+            parent,
+            new(2, 0.5f, true, 0.5f, TransformFly.ControlType.Right),
+            landed.Add,
+            0.2f,
+            tip
+        );
         Assert.Equal([false, true], parent.Children.Select(copy => copy.Find("Tip")!.Active));
         parent.Children[0].Destroy();
         Host.Step(0.6f);
@@ -45,13 +64,20 @@ public sealed class TransformFlyTests : Scene
     [Fact]
     public void PathsAreBentToASide()
     {
-        var (left, right) = (TransformFly.getControlType(default, new Vector2(4, 0), TransformFly.ControlType.Left),
-            TransformFly.getControlType(default, new Vector2(4, 0), TransformFly.ControlType.Right));
+        var (left, right) = (
+            TransformFly.getControlType(default, new Vector2(4, 0), TransformFly.ControlType.Left),
+            TransformFly.getControlType(default, new Vector2(4, 0), TransformFly.ControlType.Right)
+        );
         Assert.Equal(1, Vector2.Distance(left, new Vector2(2, 0)), 0.001f);
         Assert.Equal(1, Vector2.Distance(right, new Vector2(2, 0)), 0.001f);
         Assert.True(left.Y < 0 && right.Y > 0);
-        Assert.Equal([new Vector2(0.4375f, 0.375f), new Vector2(0.75f, 0.5f), new Vector2(0.9375f, 0.375f), new Vector2(1, 0)],
-            BezierUtils.GetBeizerList(default, new Vector2(1, 1), new Vector2(1, 0), 4));
-        Assert.Equal(new Vector2(0.5f, 0.75f), BezierUtils.CalculateCubicBezierPoint3(0.5f, default, new Vector2(0, 1), new Vector2(1, 1), new Vector2(1, 0)));
+        Assert.Equal(
+            [new Vector2(0.4375f, 0.375f), new Vector2(0.75f, 0.5f), new Vector2(0.9375f, 0.375f), new Vector2(1, 0)],
+            BezierUtils.GetBeizerList(default, new Vector2(1, 1), new Vector2(1, 0), 4)
+        );
+        Assert.Equal(
+            new Vector2(0.5f, 0.75f),
+            BezierUtils.CalculateCubicBezierPoint3(0.5f, default, new Vector2(0, 1), new Vector2(1, 1), new Vector2(1, 0))
+        );
     }
 }

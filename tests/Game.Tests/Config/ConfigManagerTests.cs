@@ -39,12 +39,14 @@ public sealed class ConfigManagerTests : IDisposable
     public void A_complete_text_wins_and_forgives_case_extra_members_and_nulls()
     {
         var file = new QZ7CfgGlobalConfigManager();
-        file.InitConfig("""
+        file.InitConfig(
+            """
             {
               "consts": null, "more": 1, "spriteatlasusename": [{ "id": 7, "useName": null, "Unknown": [3] }],
               "cardglobalconfig": [{ "PassBetProArr": [1, 3], "GrowUpHarvestSpanTime": 86400000000 }]
             }
-            """);
+            """
+        );
         Assert.True(file.ConfigFromRemote);
         Assert.Empty(file.ConstsList);
         var name = Assert.Single(file.SpriteAtlasUseNameList);
@@ -60,19 +62,24 @@ public sealed class ConfigManagerTests : IDisposable
     {
         var file = new QZ7CfgGlobalConfigManager();
         file.InitConfig();
-        resources.Write("Configs/QZ7/gameglobal.json",
-            """{ "consts": [], "cardglobalconfig": [{ "Id": 1 }, { "StarRewardPro": "much" }], "spriteatlasusename": [] }""");
+        resources.Write(
+            "Configs/QZ7/gameglobal.json",
+            """{ "consts": [], "cardglobalconfig": [{ "Id": 1 }, { "StarRewardPro": "much" }], "spriteatlasusename": [] }"""
+        );
         file.InitConfig();
         Assert.Equal("shipped", Assert.Single(file.ConstsList).Value);
-        Assert.Contains(resources.Lines, line => line.Contains("gameglobal", StringComparison.Ordinal)
-            && line.Contains("sheet cardglobalconfig: row 2, StarRewardPro", StringComparison.Ordinal));
+        Assert.Contains(resources.Lines, line =>
+            line.Contains("gameglobal", StringComparison.Ordinal)
+            && line.Contains("sheet cardglobalconfig: row 2, StarRewardPro", StringComparison.Ordinal)
+        );
         Assert.Contains("Load Configs/QZ7/gameglobal error!", resources.Lines);
     }
 
     [Fact]
     public void The_race_comes_only_with_the_events_own_text()
     {
-        var race = """{ "rankbase": [{ "RefreshTime": 5 }], "rankreward": [], "aidata": [], "aiglobal": [], "aiput": [], "airandomname": [] }""";
+        var race =
+            """{ "rankbase": [{ "RefreshTime": 5 }], "rankreward": [], "aidata": [], "aiglobal": [], "aiput": [], "airandomname": [] }""";
         var slot = new SlotConfigManager();
         slot.InitConfig(race);
         Assert.Equal(5, slot.RankConfig.RankBaseList[0].RefreshTime);
@@ -84,13 +91,38 @@ public sealed class ConfigManagerTests : IDisposable
     [Fact]
     public void Levels_join_the_first_parameters_of_each_group_in_order_of_id()
     {
-        List<CardPassConfig> levels = [new() { Id = 20002, PassName = "b" }, new() { Id = 20001, PassName = "a" }, new() { Id = 20003 }];
+        List<CardPassConfig> levels =
+        [
+            new() { Id = 20002, PassName = "b" },
+            new() { Id = 20001, PassName = "a" },
+            new() { Id = 20003 },
+        ];
         List<CardPassParam> parameters =
         [
-            new() { Id = 20002, UseType = 200, Name = "x" },
-            new() { Id = 20001, UseType = 100, Name = "1" },
-            new() { Id = 20002, UseType = 100, Name = "2" },
-            new() { Id = 20002, UseType = 100, Name = "late" },
+            new()
+            {
+                Id = 20002,
+                UseType = 200,
+                Name = "x",
+            },
+            new()
+            {
+                Id = 20001,
+                UseType = 100,
+                Name = "1",
+            },
+            new()
+            {
+                Id = 20002,
+                UseType = 100,
+                Name = "2",
+            },
+            new()
+            {
+                Id = 20002,
+                UseType = 100,
+                Name = "late",
+            },
         ];
         var groups = QZ7Utils.JoinLevels(levels, parameters);
         Assert.Equal([200, 100], groups.Keys);

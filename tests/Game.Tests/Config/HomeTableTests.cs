@@ -7,8 +7,14 @@ public sealed class HomeTableTests
     [Fact]
     public void Parts_that_depend_on_other_nodes_are_read_from_their_columns()
     {
-        Assert.Equal([new(1203, "Root/Lamp", "1203_2"), new(7, "Bow", "7")], PartAlongWithItem.Parse("""1203_2,Root\Lamp||oops|7,Bow"""));
+        Assert.Equal(
+            [new(1203, "Root/Lamp", "1203_2"), new(7, "Bow", "7")],
+            PartAlongWithItem.Parse("""1203_2,Root\Lamp||oops|7,Bow""")
+        );
         Assert.Empty(PartAlongWithItem.Parse(""));
-        Assert.Equal(new Dictionary<string, int> { ["Bow"] = 12, ["Cup"] = 14 }, PartAlongWithItem.ParseNodes("Bow#12,oops,Cup#14"));
+        Assert.Equal(
+            new Dictionary<string, int> { ["Bow"] = 12, ["Cup"] = 14 },
+            PartAlongWithItem.ParseNodes("Bow#12,oops,Cup#14")
+        );
     }
 }

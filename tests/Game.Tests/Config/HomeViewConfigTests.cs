@@ -9,13 +9,25 @@ public sealed class HomeViewConfigTests
     {
         using var files = new ResourceFolder();
         files.Write("Room/Base.json", """{"nodes": [{"id": 9}]}""");
-        files.Write("Room/Base_ours.json", """{"nodes": [{"id": 1, "renderQueue": 5, "items": [{"id": "1_a"}, {"id": "1_b"}]}]}""");
-        files.Write("Room/OldFur.json", """{"nodes": [{"id": 2}, {"id": 1, "items": [{"id": "1_A", "isOld": true}, {"id": "1_b", "isOld": true}]}]}""");
-        files.Write("Room/Offset.json", """{"nodes": [{"id": 1, "items": [{"id": "1_a", "pos": [{"value": {"x": 3, "y": -4}}]}]}]}""");
+        files.Write(
+            "Room/Base_ours.json",
+            """{"nodes": [{"id": 1, "renderQueue": 5, "items": [{"id": "1_a"}, {"id": "1_b"}]}]}"""
+        );
+        files.Write(
+            "Room/OldFur.json",
+            """{"nodes": [{"id": 2}, {"id": 1, "items": [{"id": "1_A", "isOld": true}, {"id": "1_b", "isOld": true}]}]}"""
+        );
+        files.Write(
+            "Room/Offset.json",
+            """{"nodes": [{"id": 1, "items": [{"id": "1_a", "pos": [{"value": {"x": 3, "y": -4}}]}]}]}"""
+        );
 
         var node = Assert.Single(new HomeViewConfig(HomeViewConfigType.All, "Room", "ours").roomNodes);
         Assert.Equal((1, 5), (node.id, node.baseNodeCfg.renderQueue));
-        Assert.Equal([(false, -4), (true, 0)], node.ItemCfgs.Select(item => (item.oldFurItemCfg.isOld, (int)item.offsetItemCfg.pos.Sum(offset => offset.value.Y))));
+        Assert.Equal(
+            [(false, -4), (true, 0)],
+            node.ItemCfgs.Select(item => (item.oldFurItemCfg.isOld, (int)item.offsetItemCfg.pos.Sum(offset => offset.value.Y)))
+        );
         Assert.Empty(new HomeViewConfig(HomeViewConfigType.OldFur, "Room", "ours").roomNodes);
         Assert.Empty(files.Lines);
     }

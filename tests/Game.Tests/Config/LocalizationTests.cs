@@ -32,8 +32,7 @@ public sealed class LocalizationTests
     public void Added_texts_win_and_may_hold_other_keys_even_in_a_circle()
     {
         var tables = new LocaleConfigManager();
-        ReplaceLocalConfigManager.Instance.AddedI18nConfigs(
-        [
+        ReplaceLocalConfigManager.Instance.AddedI18nConfigs([
             new() { Key = "who", En = "%{name} the %{bird}" },
             new() { Key = "name", En = "Pip" },
             new() { Key = "greeting", En = "%{who}! %{who}!" },
@@ -44,7 +43,10 @@ public sealed class LocalizationTests
         Assert.Equal("Pip the bird! Pip the bird!", tables.GetLocalString("greeting", "en"));
         Assert.Equal("aba", tables.GetLocalString("a", "en"));
         Assert.Equal("%{name", tables.GetLocalString("open", "en"));
-        ReplaceLocalConfigManager.Instance.AddedI18nConfigs([new() { Key = "name", En = "" }, new() { Key = "bird", En = "pelican" }]);
+        ReplaceLocalConfigManager.Instance.AddedI18nConfigs([
+            new() { Key = "name", En = "" },
+            new() { Key = "bird", En = "pelican" },
+        ]);
         Assert.Equal("Pip the pelican", tables.GetLocalString("who", "en"));
     }
 
@@ -52,10 +54,14 @@ public sealed class LocalizationTests
     public void A_remote_table_counts_only_when_it_can_be_read()
     {
         using var resources = new ResourceFolder();
-        resources.Write("Configs/LocaleConfig/locale_en.json",
-            """[{ "key": "k", "value": "first" }, { "Key": "", "Value": "lost" }, { "Key": "k", "Value": "shipped" }]""");
-        resources.Write("Export/Configs/LocaleConfig/locale_loading_en.json",
-            """[{ "Key": "l", "Value": "loading" }, { "Key": "k", "Value": "loading" }]""");
+        resources.Write(
+            "Configs/LocaleConfig/locale_en.json",
+            """[{ "key": "k", "value": "first" }, { "Key": "", "Value": "lost" }, { "Key": "k", "Value": "shipped" }]"""
+        );
+        resources.Write(
+            "Export/Configs/LocaleConfig/locale_loading_en.json",
+            """[{ "Key": "l", "Value": "loading" }, { "Key": "k", "Value": "loading" }]"""
+        );
         Assert.Equal("shipped", Text(null, "k"));
         Assert.Equal("shipped", Text("{ damaged", "k"));
         Assert.Equal("shipped", Text("[]", "k"));

@@ -21,7 +21,9 @@ public sealed class LookUpTests : HotelScene
         ClientMgr.Instance.PrepareUpgrades();
         Finds(Tables.ItemsConfigs, static row => Tables.GetItemConfigByID(row.Id));
         Finds(Tables.ResponseAreaConfigs, static row => Tables.GetResponseAreaConfigById(row.Id));
-        Finds([.. Tables.ResponseAreaConfigs.DistinctBy(static row => row.ToolID)], static row => Tables.GetResponseAreaConfigByToolId(row.ToolID));
+        Finds([.. Tables.ResponseAreaConfigs.DistinctBy(static row => row.ToolID)], static row =>
+            Tables.GetResponseAreaConfigByToolId(row.ToolID)
+        );
         Finds(Tables.GuestGroupConfigs, static row => Tables.GetGuestGroupConfigById(row.Id));
         Finds(Tables.HotelLevelConfigs, static row => Tables.GetAnyHotelLevelConfigById(row.LevelId));
         Finds(Tables.CurMapCfg.HotelUpgradeConfigs, static row => Tables.GetUpgradeConfigByIDAndLevel(row.ItemId, row.Level));
@@ -36,13 +38,18 @@ public sealed class LookUpTests : HotelScene
         Assert.Equal((true, false), (LevelResVisiter.Instance.IsRoomExist(9), LevelResVisiter.Instance.IsRoomExist(77)));
         var slots = SlotsGameModle.Instance;
         slots.InitConfigPre();
-        Finds([.. slots.slotsGameConfigList.DistinctBy(static row => row.slotItemType)], row => slots.GetSlotGameDataConfigBySlotItemType((SlotsGameItemType)row.slotItemType));
+        Finds([.. slots.slotsGameConfigList.DistinctBy(static row => row.slotItemType)], row =>
+            slots.GetSlotGameDataConfigBySlotItemType((SlotsGameItemType)row.slotItemType)
+        );
     }
 
     [Fact]
     public void TheCardGamesGoodsAndTheSkinsInUseHaveTheirPictures()
     {
-        Assert.Equal(Enumerable.Range(50_001, 7), Enumerable.Range(50_000, 20).Where(static id => QZ7Utils.GetItemSprite(id) is not null));
+        Assert.Equal(
+            Enumerable.Range(50_001, 7),
+            Enumerable.Range(50_000, 20).Where(static id => QZ7Utils.GetItemSprite(id) is not null)
+        );
         var skins = CardSkinModel.Instance;
         Assert.NotNull(skins.GetBigIcon(skins.GetCurrentSkinIdByType(CardSkinType.Back)));
         Assert.Null(skins.GetBigIcon(-1));
@@ -54,11 +61,22 @@ public sealed class LookUpTests : HotelScene
     [Fact]
     public void EndlessEnergyIsATimeAndAllElseACount()
     {
-        Assert.Equal(["", "x3", Game.UI.CommonUtils.GetInfinityEnergyNumText(3)],
-            new[] { -1, ResourceId.Diamond, ResourceId.infinity_energy }.Select(static id => HotelItemModel.ParseRewardNumText(QZ7Utils.GetItem(id), 3)));
+        Assert.Equal(
+            ["", "x3", Game.UI.CommonUtils.GetInfinityEnergyNumText(3)],
+            new[] { -1, ResourceId.Diamond, ResourceId.infinity_energy }.Select(static id =>
+                HotelItemModel.ParseRewardNumText(QZ7Utils.GetItem(id), 3)
+            )
+        );
         Assert.DoesNotContain("3600", UserData.ParseRewardNumText(ResourceId.infinity_energy, 3600));
-        Assert.Equal(["", "3600", Game.UI.CommonUtils.GetInfinityEnergyNumText(3600)],
-            new RewardsConfig?[] { null, new() { Type = 1 }, new() { Type = 4 } }.Select(static reward => RewardsConfig.ParseRewardNumText(reward, 3600)));
+        Assert.Equal(
+            ["", "3600", Game.UI.CommonUtils.GetInfinityEnergyNumText(3600)],
+            new RewardsConfig?[]
+            {
+                null,
+                new() { Type = 1 },
+                new() { Type = 4 },
+            }.Select(static reward => RewardsConfig.ParseRewardNumText(reward, 3600))
+        );
     }
 
     [Theory, InlineData(1, false, 0), InlineData(2, false, 1), InlineData(9, false, 8), InlineData(9, true, 9)]
@@ -66,7 +84,8 @@ public sealed class LookUpTests : HotelScene
         Assert.Equal(won, CardUtil.GetCurMapCompletePassIdByCurRunningPassId(next, 1, 9, isComplete));
 
     [Theory, InlineData(11_001, false), InlineData(11_999, true), InlineData(14_999, false), InlineData(99_001, true)]
-    public void OnlyTheLastHotelsEndlessLevelsLeadNowhere(int level, bool leadsOn) => Assert.Equal(leadsOn, Tables.IsLoopLevelNotLastMap(level));
+    public void OnlyTheLastHotelsEndlessLevelsLeadNowhere(int level, bool leadsOn) =>
+        Assert.Equal(leadsOn, Tables.IsLoopLevelNotLastMap(level));
 
     [Fact]
     public void ProgressIsKeptForSkinsThatExist()
@@ -93,7 +112,8 @@ public sealed class LookUpTests : HotelScene
     public void TheCoinsForStarsAreRoundedUpAfterTheBet(int coins, float share, int stars, int bet, int paid) =>
         Assert.Equal(paid, CardUtil.GetSettleStarRewardGold(coins, share, stars, bet));
 
-    private static void Finds<T>(List<T> rows, Func<T, T?> find) where T : class
+    private static void Finds<T>(List<T> rows, Func<T, T?> find)
+        where T : class
     {
         Assert.NotEmpty(rows);
         Assert.All(rows, row => Assert.Same(row, find(row)));

@@ -17,7 +17,10 @@ public sealed class PlainRecordTests
         var bundle = Assert.Single(TableManager.Instance.GetTable<TableShopBundle>("Cards"));
         Assert.Equal((4, 101, "2"), (bundle.GetID(), bundle.bundleItemList[1], bundle.item10Count));
 
-        var letter = JsonSerializer.Deserialize<LetterRewards>("""{"_id": "a", "content": {"coin": 5}, "info": {"title": "Hello"}}""", Fields)!;
+        var letter = JsonSerializer.Deserialize<LetterRewards>(
+            """{"_id": "a", "content": {"coin": 5}, "info": {"title": "Hello"}}""",
+            Fields
+        )!;
         Assert.Equal(("a", 5, "Hello"), (letter._id, letter.content.coin, letter.info.title));
     }
 }

@@ -36,8 +36,11 @@ public sealed class ShippedConfigTests : IDisposable
     {
         ConfigManager[] later =
         [
-            new UserGroupConfigManager(), new ControlCenterConfigManager(), new ActivityConfigManager(),
-            new QZ7CfgMapEtcConfigManager(), new QZ7CfgSeassonMapConfigManager(),
+            new UserGroupConfigManager(),
+            new ControlCenterConfigManager(),
+            new ActivityConfigManager(),
+            new QZ7CfgMapEtcConfigManager(),
+            new QZ7CfgSeassonMapConfigManager(),
         ];
         Array.ForEach(later, file => file.InitConfig());
         Assert.Empty(lines);
@@ -60,7 +63,10 @@ public sealed class ShippedConfigTests : IDisposable
         Assert.Contains("\"50006\"", faults[1], StringComparison.Ordinal);
     }
 
-    private static IReadOnlyList<string> Check(bool reload = true) => Features.CheckTables(
-        sprite => Resources.FindFile("sprites/" + sprite, ".svg") != null,
-        text => LocaleConfigManager.Instance.Has(text, "en"), reload);
+    private static IReadOnlyList<string> Check(bool reload = true) =>
+        Features.CheckTables(
+            sprite => Resources.FindFile("sprites/" + sprite, ".svg") != null,
+            text => LocaleConfigManager.Instance.Has(text, "en"),
+            reload
+        );
 }

@@ -12,7 +12,15 @@ namespace Game.Tests.Debug;
 
 public sealed class DeveloperMenuTests : Scene
 {
-    private readonly Script script = new(static () => { Host.Frame(1 / 60f); return true; }, static _ => { }, static _ => { });
+    private readonly Script script = new(
+        static () =>
+        {
+            Host.Frame(1 / 60f);
+            return true;
+        },
+        static _ => { },
+        static _ => { }
+    );
 
     private static DebugModel Model => DebugModel.Instance;
 
@@ -22,7 +30,10 @@ public sealed class DeveloperMenuTests : Scene
         Do("wait 0.1");
         var before = StorageManager.Instance.ToJson();
         Do("key F1\nkey F2\nkey F3\nkey F4\nkey T");
-        foreach (var path in (string[])[DebugUiController.Path, UIDebugPanelController.Path, UINameConst.UICameraDebug, RaceTrialWindow.Path])
+        foreach (
+            var path in (string[])
+                [DebugUiController.Path, UIDebugPanelController.Path, UINameConst.UICameraDebug, RaceTrialWindow.Path]
+        )
             Assert.Null(UIManager.Instance.OpenWindow(path));
         Do("wait 0.1\ngone DebugButton\ngone GuiPanel");
         Assert.Null(Root.TryFind("Debug"));
@@ -50,7 +61,9 @@ public sealed class DeveloperMenuTests : Scene
     public void AnOptionsNumberStepsWithinItsRange()
     {
         StartAsDeveloper();
-        Do("key F4\nwait 0.3\ntap \" Search\"\ntype Slot points\nwait 0.3\ntap \"SlotScore Button\"\nwait 0.3\ntap \"SlotScore Button2\"\nwait 0.3\ntext Bar/Status \"Set: Slot points to add\"");
+        Do(
+            "key F4\nwait 0.3\ntap \" Search\"\ntype Slot points\nwait 0.3\ntap \"SlotScore Button\"\nwait 0.3\ntap \"SlotScore Button2\"\nwait 0.3\ntext Bar/Status \"Set: Slot points to add\""
+        );
         Assert.Equal(100, DebugOptions.Current.SlotScore);
     }
 
@@ -62,8 +75,16 @@ public sealed class DeveloperMenuTests : Scene
         var tabs = DebugModel.Window!.Content1;
         Assert.Same(DebugModel.Window, Game.Events.Activity.Configure.GetDebugWin());
         Assert.True(tabs.Size.Y <= tabs.Parent!.Size.Y, "The tabs must be scrolled: join two.");
-        Assert.Empty(Model.GetCfg().Where(static tab => tab.TitleStr is not ("Windows" or "Recorder")).SelectMany(static tab => tab.Cfg)
-            .CountBy(static command => command.Name).Where(static title => title.Value > 1).Select(static title => title.Key).ToArray());
+        Assert.Empty(
+            Model
+                .GetCfg()
+                .Where(static tab => tab.TitleStr is not ("Windows" or "Recorder"))
+                .SelectMany(static tab => tab.Cfg)
+                .CountBy(static command => command.Name)
+                .Where(static title => title.Value > 1)
+                .Select(static title => title.Key)
+                .ToArray()
+        );
     }
 
     [Theory]
@@ -92,7 +113,9 @@ public sealed class DeveloperMenuTests : Scene
     public void ACommandGetsBothFieldsAndRefusesWhatItCannotUse()
     {
         StartAsDeveloper();
-        Do("tap DebugButton\ntap \"Common tab\"\ntap InputField1\ntype 7\ntap InputField2\ntype 9\ntap \"Set item\"\ntext Answer \"There is no item 9.\"");
+        Do(
+            "tap DebugButton\ntap \"Common tab\"\ntap InputField1\ntype 7\ntap InputField2\ntype 9\ntap \"Set item\"\ntext Answer \"There is no item 9.\""
+        );
         DebugModel.Window!.InputText2.Text = "50003";
         Do("tap \"Set item\"\ntext Answer \"Done: Set item\"");
         Assert.Equal(7, UserData.Instance.GetRes(50003));
@@ -107,17 +130,27 @@ public sealed class DeveloperMenuTests : Scene
         StartAsDeveloper();
         List<string> kept = ["Monday", "Tuesday"];
         Sockets.Instance.Commands("Snapshots", () =>
-            [new DebugCfg("Plain", static (_, _) => { }), .. kept.Select(name => new DebugCfgStorage { TitleStr = name + "\\n12/24", onDelete = () => kept.Remove(name) })]);
+            [
+                new DebugCfg("Plain", static (_, _) => { }),
+                .. kept.Select(name => new DebugCfgStorage { TitleStr = name + "\\n12/24", onDelete = () => kept.Remove(name) }),
+            ]
+        );
         Do("key F1\ntap \"Snapshots tab\"\ngone Plain/Delete\ntap Monday/Delete");
         var menu = DebugModel.Window!;
         var tabs = menu.Content1.Children.ToArray();
 
         Refresh(Model.m_storageCfgIndex);
-        Assert.Equal(["Plain", "Tuesday"], menu.Content.Children.Select(static cell => cell.Name).SkipWhile(static name => name != "Plain"));
+        Assert.Equal(
+            ["Plain", "Tuesday"],
+            menu.Content.Children.Select(static cell => cell.Name).SkipWhile(static name => name != "Plain")
+        );
         Assert.Equal(tabs, menu.Content1.Children);
 
         Refresh("no index");
-        Assert.Equal(Model.GetCfg()[0].Cfg.Select(static command => command.Name), menu.Content.Children.Select(static cell => cell.Name));
+        Assert.Equal(
+            Model.GetCfg()[0].Cfg.Select(static command => command.Name),
+            menu.Content.Children.Select(static cell => cell.Name)
+        );
         Assert.DoesNotContain(tabs[0], menu.Content1.Children);
         Assert.Empty(Lines);
 
@@ -155,6 +188,7 @@ public sealed class DeveloperMenuTests : Scene
 
     private void Do(string steps)
     {
-        foreach (var step in steps.Split('\n')) script.Run(step);
+        foreach (var step in steps.Split('\n'))
+            script.Run(step);
     }
 }

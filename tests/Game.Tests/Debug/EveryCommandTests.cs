@@ -19,9 +19,22 @@ public sealed class EveryCommandTests : IDisposable
 {
     private const float Frame = 0.15f;
 
-    private static readonly (string First, string Second)[] Inputs = [("", ""), ("2", "1"), ("<b>{0} ;/..", "x"), ("-1", "-7"), ("2147483647", "2147483647")];
+    private static readonly (string First, string Second)[] Inputs =
+    [
+        ("", ""),
+        ("2", "1"),
+        ("<b>{0} ;/..", "x"),
+        ("-1", "-7"),
+        ("2147483647", "2147483647"),
+    ];
 
-    private static readonly (int Number, string Text)[] Fillings = [(0, ""), (2, UINameConst.Settings), (int.MinValue, "../{0}"), (int.MaxValue, "?")];
+    private static readonly (int Number, string Text)[] Fillings =
+    [
+        (0, ""),
+        (2, UINameConst.Settings),
+        (int.MinValue, "../{0}"),
+        (int.MaxValue, "?"),
+    ];
 
     // Where a small number means nothing.
     private static readonly Dictionary<string, (string, string)> Sensible = new()
@@ -40,14 +53,20 @@ public sealed class EveryCommandTests : IDisposable
     };
 
     // The tabs whose commands need their event.
-    private static readonly Dictionary<string, string> Events = new() { ["Cooking"] = "cooking", ["Slot machine"] = "slot", ["Season"] = "season" };
+    private static readonly Dictionary<string, string> Events = new()
+    {
+        ["Cooking"] = "cooking",
+        ["Slot machine"] = "slot",
+        ["Season"] = "season",
+    };
 
     private readonly List<string> faults = [];
     private string doing = "the start";
     private int done;
 
     // These switches outlive a game.
-    public void Dispose() => (DebugUtil.LogEnable, DebugCmdExecute.isFBFriendVersion, DebugCmdExecute.ShowDebugInfo) = (true, true, false);
+    public void Dispose() =>
+        (DebugUtil.LogEnable, DebugCmdExecute.isFBFriendVersion, DebugCmdExecute.ShowDebugInfo) = (true, true, false);
 
     [Theory]
     [InlineData(SceneType.Home, "")]
@@ -55,19 +74,39 @@ public sealed class EveryCommandTests : IDisposable
     [InlineData(SceneType.HotelGame, "^Hotel/")]
     public void NothingTypedBreaksTheGameOrItsSave(SceneType place, string only)
     {
-        Log.Sink = (level, text) => { if (level == LogLevel.Error) faults.Add($"{doing}: {text}"); };
+        Log.Sink = (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                faults.Add($"{doing}: {text}");
+        };
         Start(place);
         // Before anything ends the game, it must start again from the save that all the others have made.
-        (string Name, Action Act)[] all = [.. Commands(quitting: false), ("Loading the save", Reload), .. Options(), .. Commands(quitting: true)];
+        (string Name, Action Act)[] all =
+        [
+            .. Commands(quitting: false),
+            ("Loading the save", Reload),
+            .. Options(),
+            .. Commands(quitting: true),
+        ];
         foreach (var (name, act) in all.Where(each => Regex.IsMatch(each.Name, only)))
         {
             doing = name;
-            try { act(); }
-            catch (FormatException refusal) when (refusal.TargetSite?.DeclaringType?.Assembly == typeof(DebugCfg).Assembly) { continue; }
-            catch (Exception error) { faults.Add($"{doing}: {error}"); }
+            try
+            {
+                act();
+            }
+            catch (FormatException refusal) when (refusal.TargetSite?.DeclaringType?.Assembly == typeof(DebugCfg).Assembly)
+            {
+                continue;
+            }
+            catch (Exception error)
+            {
+                faults.Add($"{doing}: {error}");
+            }
             Settle();
             // Reading the save takes longer than most commands.
-            if (++done % 20 == 0 && !StorageManager.Instance.CanRead(StorageManager.Instance.ToJson())) faults.Add($"Up to {doing}: the save cannot be read");
+            if (++done % 20 == 0 && !StorageManager.Instance.CanRead(StorageManager.Instance.ToJson()))
+                faults.Add($"Up to {doing}: the save cannot be read");
             ReturnTo(place);
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
@@ -77,14 +116,24 @@ public sealed class EveryCommandTests : IDisposable
         from tab in DebugModel.Instance.GetCfg()
         from command in tab.TitleStr == "Recorder" ? tab.Cfg.Take(3) : tab.Cfg
         where command.TitleStr.Contains("and quit", StringComparison.Ordinal) == quitting
-        let inputs = command.Hint.Length == 0 || command.Hint.StartsWith("also F", StringComparison.Ordinal) || tab.TitleStr is "Windows" or "Recorder" ? Inputs[..1]
-            : Sensible.TryGetValue(command.Name, out var sensible) ? [.. Inputs, sensible] : Inputs
+        let inputs = command.Hint.Length == 0
+        || command.Hint.StartsWith("also F", StringComparison.Ordinal)
+        || tab.TitleStr is "Windows" or "Recorder"
+            ? Inputs[..1]
+        : Sensible.TryGetValue(command.Name, out var sensible) ? [.. Inputs, sensible]
+        : Inputs
         from input in inputs
-        select ($"{tab.TitleStr}/{command.Name} {input}", (Action)(() =>
-        {
-            if (command == tab.Cfg[0] && input == inputs[0] && Events.TryGetValue(tab.TitleStr, out var name)) Begin(name);
-            DebugModel.Run(command, input.Item1, input.Item2);
-        }));
+        select (
+            $"{tab.TitleStr}/{command.Name} {input}",
+            (Action)(
+                () =>
+                {
+                    if (command == tab.Cfg[0] && input == inputs[0] && Events.TryGetValue(tab.TitleStr, out var name))
+                        Begin(name);
+                    DebugModel.Run(command, input.Item1, input.Item2);
+                }
+            )
+        );
 
     private static void Begin(string eventName)
     {
@@ -98,15 +147,29 @@ public sealed class EveryCommandTests : IDisposable
         let action = entry.Member as MethodInfo
         where action is not null
         from filling in entry.Option.Sort > 0 ? Fillings : Fillings[..1]
-        select ($"Option {action.Name} {filling}", (Action)(() =>
-        {
-            foreach (var field in DebugConsole.Options.Select(static entry => entry.Member).OfType<PropertyInfo>())
-            {
-                var value = field.GetValue(DebugOptions.Current);
-                if (field.CanWrite) field.SetValue(DebugOptions.Current, value switch { int => filling.Number, bool => filling.Number > 0, _ => filling.Text });
-            }
-            action.CreateDelegate<Action>(action.IsStatic ? null : DebugOptions.Current)();
-        }));
+        select (
+            $"Option {action.Name} {filling}",
+            (Action)(
+                () =>
+                {
+                    foreach (var field in DebugConsole.Options.Select(static entry => entry.Member).OfType<PropertyInfo>())
+                    {
+                        var value = field.GetValue(DebugOptions.Current);
+                        if (field.CanWrite)
+                            field.SetValue(
+                                DebugOptions.Current,
+                                value switch
+                                {
+                                    int => filling.Number,
+                                    bool => filling.Number > 0,
+                                    _ => filling.Text,
+                                }
+                            );
+                    }
+                    action.CreateDelegate<Action>(action.IsStatic ? null : DebugOptions.Current)();
+                }
+            )
+        );
 
     private static void Reload()
     {
@@ -119,29 +182,42 @@ public sealed class EveryCommandTests : IDisposable
         Assert.Equal(coins, UserData.Instance.GetRes(ResourceId.Gold));
     }
 
-    private static bool IsAt(SceneType place) => SceneFsm.mInstance.GetCurrSceneType() == place && WindowOf(place) is { mIsOpen: true };
+    private static bool IsAt(SceneType place) =>
+        SceneFsm.mInstance.GetCurrSceneType() == place && WindowOf(place) is { mIsOpen: true };
 
-    private static UIWindow? WindowOf(SceneType place) => place switch
-    {
-        SceneType.Home => UIMainGroupController.Instance,
-        SceneType.CardPass => UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window),
-        _ => ClientMgr.Instance.HotelGameUIController,
-    };
+    private static UIWindow? WindowOf(SceneType place) =>
+        place switch
+        {
+            SceneType.Home => UIMainGroupController.Instance,
+            SceneType.CardPass => UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window),
+            _ => ClientMgr.Instance.HotelGameUIController,
+        };
 
     private static void Settle()
     {
-        for (var frame = 0; frame < 2; frame++) Host.Frame(Frame);
+        for (var frame = 0; frame < 2; frame++)
+            Host.Frame(Frame);
     }
 
     private static void Await(SceneType place)
     {
-        for (var frame = 0; frame < 100 && !IsAt(place); frame++) Host.Frame(Frame);
+        for (var frame = 0; frame < 100 && !IsAt(place); frame++)
+            Host.Frame(Frame);
     }
 
     private void Start(SceneType place)
     {
         Host.Reset(1);
-        GameProgram.Start(new GameOptions { EmptyStage = true, Debug = true, NoLessons = true, ReadsInStep = true, Server = new ServerChoice().Open(null, inStep: true) });
+        GameProgram.Start(
+            new GameOptions
+            {
+                EmptyStage = true,
+                Debug = true,
+                NoLessons = true,
+                ReadsInStep = true,
+                Server = new ServerChoice().Open(null, inStep: true),
+            }
+        );
         Settle();
         ReadyPlayers.Become(ReadyPlayers.Find("week2")!);
         GoTo(place);
@@ -155,22 +231,30 @@ public sealed class EveryCommandTests : IDisposable
             SceneFsm.mInstance.ChangeScene(SceneType.Home);
             Await(SceneType.Home);
         }
-        if (place == SceneType.CardPass) LevelSamples.Open("20031");
-        if (place == SceneType.HotelGame) Game.Hotel.HotelLevelStarter.Start(11005, []);
+        if (place == SceneType.CardPass)
+            LevelSamples.Open("20031");
+        if (place == SceneType.HotelGame)
+            Game.Hotel.HotelLevelStarter.Start(11005, []);
         Await(place);
     }
 
     private void ReturnTo(SceneType place)
     {
         foreach (var window in UIManager.Instance.Stack.Reverse().ToArray())
-            if (window && window != WindowOf(place)) window.CloseWindowWithinUIMgr();
+            if (window && window != WindowOf(place))
+                window.CloseWindowWithinUIMgr();
         LocalizationManager.Instance.ShowsKeys = false;
-        foreach (var panel in Root.Node.GetBelow<GuiPanel>().ToArray()) panel.Node.Destroy();
+        foreach (var panel in Root.Node.GetBelow<GuiPanel>().ToArray())
+            panel.Node.Destroy();
         UIRoot.Instance.EffectRoot.TryFind("Capture")?.Destroy();
-        if (SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login) Await(SceneType.Home);
+        if (SceneFsm.mInstance.GetCurrSceneType() is SceneType.Loading or SceneType.Login)
+            Await(SceneType.Home);
         // After a wipe she would be a new player for all that follows.
-        if (Host.IsQuitting || !SetModel.Instance.FirstChangeName) Start(place);
-        if (!IsAt(place)) GoTo(place);
-        if (!IsAt(place)) Start(place);
+        if (Host.IsQuitting || !SetModel.Instance.FirstChangeName)
+            Start(place);
+        if (!IsAt(place))
+            GoTo(place);
+        if (!IsAt(place))
+            Start(place);
     }
 }

@@ -17,16 +17,34 @@ public sealed class InspectorRoadTests : IDisposable
     public void TheLiveGameOpensFourDeepWithAllOptions()
     {
         var (gui, inspector) = (new Gui(), new Inspector());
-        inspector.options.showNonPublicFields = inspector.options.showStaticFields = inspector.options.showProperties = inspector.options.sortFields = true;
-        foreach (var root in (object[])[typeof(Game.App.Main), RoomManager.Instance, UIManager.Instance, StorageManager.Instance, typeof(Screen), typeof(Host)])
+        inspector.options.showNonPublicFields =
+            inspector.options.showStaticFields =
+            inspector.options.showProperties =
+            inspector.options.sortFields =
+                true;
+        foreach (
+            var root in (object[])
+                [
+                    typeof(Game.App.Main),
+                    RoomManager.Instance,
+                    UIManager.Instance,
+                    StorageManager.Instance,
+                    typeof(Screen),
+                    typeof(Host),
+                ]
+        )
         {
             inspector.isFoldout.Clear();
             for (var depth = 0; depth <= 4; depth++)
             {
-                foreach (var path in inspector.isFoldout.Keys.ToArray()) inspector.isFoldout[path] = true;
+                foreach (var path in inspector.isFoldout.Keys.ToArray())
+                    inspector.isFoldout[path] = true;
                 gui.Pass(1000, () => inspector.Inspect("r", "r", root));
             }
-            Assert.Equal(gui.Cells.Count(static cell => cell.Id.Length > 0), gui.Cells.Where(static cell => cell.Id.Length > 0).DistinctBy(static cell => cell.Id).Count());
+            Assert.Equal(
+                gui.Cells.Count(static cell => cell.Id.Length > 0),
+                gui.Cells.Where(static cell => cell.Id.Length > 0).DistinctBy(static cell => cell.Id).Count()
+            );
         }
     }
 
@@ -35,7 +53,8 @@ public sealed class InspectorRoadTests : IDisposable
     {
         DebugConsole.Switch();
         InGameMemInspector.On = true;
-        player.Do("""
+        player.Do(
+            """
             wait 0.3
             gone DebugConsole
             tap "Save Fold"
@@ -43,6 +62,7 @@ public sealed class InspectorRoadTests : IDisposable
             tap "Save.StorageGame.CoinData Fold"
             see "Save.StorageGame.CoinData.1 Fold"
             gone "Save.StorageGame.CoinData.1 Button"
-            """);
+            """
+        );
     }
 }

@@ -13,7 +13,11 @@ public sealed class InspectorTests
     public InspectorTests() => Host.Reset(1);
 
     [Flags]
-    private enum Doors { Front = 1, Back = 2 }
+    private enum Doors
+    {
+        Front = 1,
+        Back = 2,
+    }
 
     [Theory]
     [InlineData((byte)1, "300", (byte)44)]
@@ -64,11 +68,16 @@ public sealed class InspectorTests
         Do("r.Opened Fold");
         Do("r.Opened Field2", "-1");
         Do("r.Opened Field", "2027-01-02 03:04:05");
-        Assert.Equal((4f, (byte)9, 5, "", 0, 1923), (hotel.Place.X, hotel.Paint.G, hotel.Stars, hotel.Name!, hotel.Rooms!.Length, hotel.Founded));
+        Assert.Equal(
+            (4f, (byte)9, 5, "", 0, 1923),
+            (hotel.Place.X, hotel.Paint.G, hotel.Stars, hotel.Name!, hotel.Rooms!.Length, hotel.Founded)
+        );
         Assert.Equal((new DateTime(2027, 1, 2, 3, 4, 5), DateTimeKind.Utc), (hotel.Opened, hotel.Opened.Kind));
         Assert.Contains("Unix Time Stamp | 1798859045", Lines());
         Assert.Contains("Open | Front, Back", Lines());
-        Assert.Contains(Lines(), static line => line.Contains("Sold [", StringComparison.Ordinal) && line.EndsWith(":10", StringComparison.Ordinal));
+        Assert.Contains(Lines(), static line =>
+            line.Contains("Sold [", StringComparison.Ordinal) && line.EndsWith(":10", StringComparison.Ordinal)
+        );
         Do("r.Name Button");
         Assert.Null(hotel.Name);
     }
@@ -78,7 +87,8 @@ public sealed class InspectorTests
     {
         root = new Hotel();
         (inspector.options.showProperties, inspector.options.showNonPublicFields) = (true, true);
-        foreach (var path in (string[])["r", "r.Self", "r.Self.Self"]) Do(path + " Fold");
+        foreach (var path in (string[])["r", "r.Self", "r.Self.Self"])
+            Do(path + " Fold");
         Assert.Equal(3, Lines().Count(static line => line == "secret | 1"));
         Assert.Equal(3, Lines().Count(static line => line == "Unreadable | unreadable"));
         Assert.Equal(3, Lines().Count(static line => line.StartsWith("Stars", StringComparison.Ordinal)));
@@ -104,7 +114,10 @@ public sealed class InspectorTests
     public void ALongCollectionIsShownInPages(int count, int page, int rows)
     {
         inspector.options.listBucketSize = page;
-        foreach (var collection in (object[])[Enumerable.Range(0, count).ToHashSet(), Enumerable.Range(0, count).ToDictionary(static key => key)])
+        foreach (
+            var collection in (object[])
+                [Enumerable.Range(0, count).ToHashSet(), Enumerable.Range(0, count).ToDictionary(static key => key)]
+        )
         {
             (root, inspector.isFoldout["r"]) = (collection, true);
             Assert.Equal(1 + (count >= 10 ? 1 : 0) + rows, Lines().Length);
@@ -116,7 +129,8 @@ public sealed class InspectorTests
     {
         var guests = Enumerable.Range(0, 1000).ToDictionary(static key => key, static key => key * 2);
         root = guests;
-        foreach (var path in (string[])["r", "r[0~899]", "r[30~59]"]) Do(path + " Fold");
+        foreach (var path in (string[])["r", "r[0~899]", "r[30~59]"])
+            Do(path + " Fold");
         Do("r.31 Field", "-1");
         Assert.Equal(-1, guests[31]);
 
@@ -171,12 +185,19 @@ public sealed class InspectorTests
     private string[] Lines()
     {
         gui.Pass(1000, Draw);
-        return [.. gui.Cells.Where(static cell => cell.Kind != GuiKind.Space).GroupBy(static cell => cell.Line, static cell => cell.Text).Select(static line => string.Join(" | ", line))];
+        return
+        [
+            .. gui
+                .Cells.Where(static cell => cell.Kind != GuiKind.Space)
+                .GroupBy(static cell => cell.Line, static cell => cell.Text)
+                .Select(static line => string.Join(" | ", line)),
+        ];
     }
 
     private sealed class WronglyMarked
     {
-        [UnixTimestamp] public string Sold = "never";
+        [UnixTimestamp]
+        public string Sold = "never";
     }
 
     private sealed class Hotel
@@ -186,7 +207,9 @@ public sealed class InspectorTests
         public Color Paint = Color.Black;
         public DateTime Opened = DateTime.UnixEpoch;
         public Doors Open = Doors.Front | Doors.Back;
-        [UnixTimestamp] public int Sold = 10;
+
+        [UnixTimestamp]
+        public int Sold = 10;
         private int secret = 1;
 
         public static int Built { get; set; }
@@ -203,6 +226,9 @@ public sealed class InspectorTests
 
         public int Broken => throw new InvalidOperationException($"{secret}");
 
-        public int Unreadable { set => secret = value; }
+        public int Unreadable
+        {
+            set => secret = value;
+        }
     }
 }

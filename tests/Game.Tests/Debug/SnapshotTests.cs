@@ -11,7 +11,8 @@ public sealed class SnapshotTests : Scene
     [Fact]
     public void EachNameIsListedOnceWhateverItHolds()
     {
-        foreach (var name in (string[])["a", "b;c", "a"]) DebugModel.CreateStorageSnapshot(name);
+        foreach (var name in (string[])["a", "b;c", "a"])
+            DebugModel.CreateStorageSnapshot(name);
         Assert.Equal(["a", "b;c"], Names);
         DebugModel.DeleteStorageSnapshot("a");
         DebugModel.CreateStorageSnapshot("a");
@@ -27,7 +28,10 @@ public sealed class SnapshotTests : Scene
     public void ADamagedSnapshotDoesNotCostTheSave()
     {
         UserData.Instance.SetRes(ResourceId.Gold, 123);
-        Preferences.SetString(DebugModel.CACHE_SAVE_SNAPSHOT + "a", """{"name":"a","createTime":"","data":"{\"StorageGame\":"}""");
+        Preferences.SetString(
+            DebugModel.CACHE_SAVE_SNAPSHOT + "a",
+            """{"name":"a","createTime":"","data":"{\"StorageGame\":"}"""
+        );
         Assert.Throws<FormatException>(static () => DebugModel.ResetStorage("a"));
         Assert.Equal(123, UserData.Instance.GetRes(ResourceId.Gold));
     }

@@ -18,7 +18,8 @@ public sealed class BackgroundTests : Site
     [Fact]
     public void ASilentServerIsFoundOutAtTheFirstFileAndNotAfterAll()
     {
-        for (var i = 0; i < 10; i++) Put($"Notes{i}/note.txt", $"{i}");
+        for (var i = 0; i < 10; i++)
+            Put($"Notes{i}/note.txt", $"{i}");
         Publish();
         Line.CutAfter = static request => request.Contains(".ab", StringComparison.Ordinal) ? 0 : null;
 
@@ -31,8 +32,13 @@ public sealed class BackgroundTests : Site
     [Fact]
     public void ANewSkinArrivesByItselfAndMayBeAskedForAgainAfterABreak()
     {
-        Take("Configs/QZ7", static text => text.Replace("\"ResId\": \"cards/back-moon\"", "\"ResId\": \"cardskin14/back\"", StringComparison.Ordinal));
-        FilePathTools.CopyFile(Resources.FindFile("sprites/cards/back-moon.webp")!, Path.Combine(At("source"), "sprites/cardskin14/back.webp"));
+        Take("Configs/QZ7", static text =>
+            text.Replace("\"ResId\": \"cards/back-moon\"", "\"ResId\": \"cardskin14/back\"", StringComparison.Ordinal)
+        );
+        FilePathTools.CopyFile(
+            Resources.FindFile("sprites/cards/back-moon.webp")!,
+            Path.Combine(At("source"), "sprites/cardskin14/back.webp")
+        );
         Put("sprites/sprites.txt", "cardskin14/back\t100\t140\t0\t0\t0\t0\t0\t0\tx\n");
         Publish();
         Line.CutAfter = static request => request.Contains("cardskin", StringComparison.Ordinal) ? 0 : null;
@@ -63,7 +69,9 @@ public sealed class BackgroundTests : Site
         Until(() => File.Exists(Downloaded(Lobby)) && AutoResDownloader.Instance.Downloader.GetProcess() == 1);
         PreloadSubSystem.Instance.PreloadAsset();
 
-        Assert.All(Enum.GetValues<PreloadSubSystem.PrefabName>(), static name => Assert.NotNull(PreloadSubSystem.Instance.GetPrefab(name)));
+        Assert.All(Enum.GetValues<PreloadSubSystem.PrefabName>(), static name =>
+            Assert.NotNull(PreloadSubSystem.Instance.GetPrefab(name))
+        );
         Assert.Empty(Errors);
     }
 

@@ -18,7 +18,8 @@ namespace Game.Tests.Downloads;
 /// <summary>Archives whose checksum is right and whose content is not.</summary>
 public sealed class BadContentTests : Site
 {
-    private const string Key = "configs/qz7.ab", Table = "Configs/QZ7/gameconfig.json";
+    private const string Key = "configs/qz7.ab";
+    private const string Table = "Configs/QZ7/gameconfig.json";
 
     [Theory]
     [InlineData(Table, "{\"CardSkin\": [", "", 1)]
@@ -44,7 +45,14 @@ public sealed class BadContentTests : Site
     [InlineData(Table, "a word for a number")]
     public void ATableThatIsMissingOrUnreadableGivesWayToTheShippedOne(string entry, string text)
     {
-        Offer(entry, [text.Contains(' ') ? Resources.Load<string>(Table)!.Replace("\"Id\": 1,", "\"Id\": \"one\",", StringComparison.Ordinal) : text]);
+        Offer(
+            entry,
+            [
+                text.Contains(' ')
+                    ? Resources.Load<string>(Table)!.Replace("\"Id\": 1,", "\"Id\": \"one\",", StringComparison.Ordinal)
+                    : text,
+            ]
+        );
         Start(empty: true, withAddress: false);
         var row = CardSkinModel.Find(14);
 
@@ -72,8 +80,13 @@ public sealed class BadContentTests : Site
         Assert.Equal(shipped, Counts());
         Assert.Equal([Key], MountedBundles.Instance.Names);
 
-        static (int, int, int, int) Counts() => (CardPassModle.Instance.CardPassList.Count, CardPassModle.Instance.Problems.Count,
-            ShopConfigModel.Instance.ShopConfigList.Count, ChapterDialogueModle.ReadSteps().Count);
+        static (int, int, int, int) Counts() =>
+            (
+                CardPassModle.Instance.CardPassList.Count,
+                CardPassModle.Instance.Problems.Count,
+                ShopConfigModel.Instance.ShopConfigList.Count,
+                ChapterDialogueModle.ReadSteps().Count
+            );
     }
 
     [Theory]
@@ -87,9 +100,12 @@ public sealed class BadContentTests : Site
 
         Start();
         Until(static () => MountedBundles.Instance.Names.Count > 0);
-        Until(static () => MountedBundles.Instance.Names.Count == 0 && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Loading);
+        Until(static () =>
+            MountedBundles.Instance.Names.Count == 0 && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Loading
+        );
         Until(static () => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Login);
-        lock (Errors) Errors.Clear();
+        lock (Errors)
+            Errors.Clear();
         Until(static () => IsHome);
         Host.Step(3);
 
@@ -101,7 +117,9 @@ public sealed class BadContentTests : Site
         static string Emptied(string table)
         {
             using var file = RowReader.Parse(Resources.Load<string>(table)!);
-            return JsonSerializer.Serialize(file.RootElement.EnumerateObject().ToDictionary(static sheet => sheet.Name, static _ => Array.Empty<int>()));
+            return JsonSerializer.Serialize(
+                file.RootElement.EnumerateObject().ToDictionary(static sheet => sheet.Name, static _ => Array.Empty<int>())
+            );
         }
     }
 
@@ -122,9 +140,15 @@ public sealed class BadContentTests : Site
     {
         Start(empty: true);
         var notice = UIManager.Instance.OpenWindow<NoticeController>(UIWindowType.PopupTip)!;
-        var tree = GameObject.Instantiate(Prefab.Read("""
-            <Node><GameMain /><LevelBot /><DebugModel /><Clip name="a" auto="true" length="0.1"><Event at="0" call="PrivateAwake" /></Clip></Node>
-            """, "odd.xml"), notice.Node);
+        var tree = GameObject.Instantiate(
+            Prefab.Read(
+                """
+                <Node><GameMain /><LevelBot /><DebugModel /><Clip name="a" auto="true" length="0.1"><Event at="0" call="PrivateAwake" /></Clip></Node>
+                """,
+                "odd.xml"
+            ),
+            notice.Node
+        );
         using var watch = new LogWatch(LogLevel.Warning);
 
         Host.Step(0.2f);
@@ -138,8 +162,19 @@ public sealed class BadContentTests : Site
         var file = Published("v1/" + Key);
         using (var archive = ZipFile.Open(file, ZipArchiveMode.Create))
         using (var writer = new StreamWriter(archive.CreateEntry(entry, CompressionLevel.Fastest).Open(), bufferSize: 1 << 16))
-            foreach (var part in text) writer.Write(part);
-        var group = new VersionItemInfo { UpdateWholeGroup = true, AssetBundles = { [Key] = new() { AssetBundleName = Key, Md5 = Md5Of(file) } } };
-        File.WriteAllText(Published("Version.1.txt"), new VersionInfo { Version = "v1", ResGroups = { [AssetBundleEnum.Config] = group } }.ToJson());
+            foreach (var part in text)
+                writer.Write(part);
+        var group = new VersionItemInfo
+        {
+            UpdateWholeGroup = true,
+            AssetBundles =
+            {
+                [Key] = new() { AssetBundleName = Key, Md5 = Md5Of(file) },
+            },
+        };
+        File.WriteAllText(
+            Published("Version.1.txt"),
+            new VersionInfo { Version = "v1", ResGroups = { [AssetBundleEnum.Config] = group } }.ToJson()
+        );
     }
 }

@@ -20,7 +20,8 @@ public sealed class QueueTests : Site
     {
         var (md5, ends) = (Offer("files/a.bin", new byte[300_000]), new List<string>());
         Start(empty: true, inStep: false);
-        foreach (var name in (string[])["a.bin", "b.bin", "a.bin"]) Ask(name);
+        foreach (var name in (string[])["a.bin", "b.bin", "a.bin"])
+            Ask(name);
         Host.Frame(0.01f);
         Downloads.AbortAllDownloadTask();
         Until(() => ends.Count == 3);
@@ -28,7 +29,8 @@ public sealed class QueueTests : Site
 
         ends.Clear();
         Downloads.SetMaxDownloadsCount(2);
-        foreach (var name in (string[])["a.bin", "a.bin", "b.bin", "../a.bin", "/a.bin", "c:/a.bin", "x\\..\\..\\a.bin"]) Ask(name);
+        foreach (var name in (string[])["a.bin", "a.bin", "b.bin", "../a.bin", "/a.bin", "c:/a.bin", "x\\..\\..\\a.bin"])
+            Ask(name);
         Until(() =>
         {
             Assert.InRange(Downloads.downloadThreads, 0, 2);
@@ -38,7 +40,8 @@ public sealed class QueueTests : Site
         Assert.Equal((7, 2, 1), (ends.Count, ends.Count(static end => end == "a.bin Success"), Line.Take("GET ").Count));
         Assert.Equal([Downloaded("a.bin")], Directory.GetFiles(At("user"), "*.bin*", SearchOption.AllDirectories));
 
-        void Ask(string name) => Downloads.DownloadInSeconds("files", name, md5 + " ", info => ends.Add($"{info.fileName} {info.result}"));
+        void Ask(string name) =>
+            Downloads.DownloadInSeconds("files", name, md5 + " ", info => ends.Add($"{info.fileName} {info.result}"));
     }
 
     [Fact]
@@ -81,10 +84,21 @@ public sealed class QueueTests : Site
         foreach (var (place, key) in keys.Index())
         {
             Zip(Downloaded(key), $"b{place}/text.txt", $"{place}");
-            VersionManager.Instance.localVersionFile.Refresh("all", new()
-            {
-                AssetBundles = { [key] = new() { AssetBundleName = key, Md5 = Md5Of(Downloaded(key)), DependenciesBundleNames = place < 3 ? [keys[(place + 1) % 3]] : null } },
-            });
+            VersionManager.Instance.localVersionFile.Refresh(
+                "all",
+                new()
+                {
+                    AssetBundles =
+                    {
+                        [key] = new()
+                        {
+                            AssetBundleName = key,
+                            Md5 = Md5Of(Downloaded(key)),
+                            DependenciesBundleNames = place < 3 ? [keys[(place + 1) % 3]] : null,
+                        },
+                    },
+                }
+            );
         }
         var loader = ResourcesManager.Instance;
         Assert.Equal("0", loader.LoadResource<string>("B0/Text", addToCache: false, forceBundle: true));
@@ -98,10 +112,15 @@ public sealed class QueueTests : Site
         for (var round = 0; round < 3; round++)
         {
             var texts = new List<string?>();
-            foreach (var key in keys) loader.LoadAssetBundleAsync(key, each => texts.Add(each?.AssetBundle?.LoadAsset<string>("text")));
+            foreach (var key in keys)
+                loader.LoadAssetBundleAsync(key, each => texts.Add(each?.AssetBundle?.LoadAsset<string>("text")));
             Until(() => texts.Count >= keys.Length);
-            Assert.Equal((60, 50, 0), (texts.OfType<string>().Distinct().Count(), loader.RequestRemain, Open.GetNoOnMemoryNames(keys).Count));
-            if (round == 0) Open.Clear();
+            Assert.Equal(
+                (60, 50, 0),
+                (texts.OfType<string>().Distinct().Count(), loader.RequestRemain, Open.GetNoOnMemoryNames(keys).Count)
+            );
+            if (round == 0)
+                Open.Clear();
         }
     }
 
@@ -122,23 +141,37 @@ public sealed class QueueTests : Site
             Host.Step(2);
             Assert.Equal((0, 0), (Line.Take(".ab").Count, worker.GetProcess()));
         }
-        finally { Host.Device = device; }
+        finally
+        {
+            Host.Device = device;
+        }
 
         Until(() => ends.Count > 0);
-        Assert.Equal((DownloadResult.Success, 1, true), (Assert.Single(ends), worker.GetProcess(), LevelResVisiter.Instance.IsMapResReady(12)));
+        Assert.Equal(
+            (DownloadResult.Success, 1, true),
+            (Assert.Single(ends), worker.GetProcess(), LevelResVisiter.Instance.IsMapResReady(12))
+        );
     }
 
     [Fact]
     public void DecorationsAreSharedAndOnlyThreeUnusedOnesStay()
     {
         string[] keys = ["a", "b", "c", "d", "e"];
-        foreach (var key in keys) OfferWithChecksum($"ui/remotedyn/{key}.jpg", Jpeg(8));
+        foreach (var key in keys)
+            OfferWithChecksum($"ui/remotedyn/{key}.jpg", Jpeg(8));
         Zip(Published("tree"), "deco/sofa.xml", """<Node size="70 30" />""");
-        foreach (var namesake in (string[])["deco/sofa.txt", "deco/sofa.bytes", "deco/sofa.jpg"]) Zip(Published("tree"), namesake, "no tree");
+        foreach (var namesake in (string[])["deco/sofa.txt", "deco/sofa.bytes", "deco/sofa.jpg"])
+            Zip(Published("tree"), namesake, "no tree");
         OfferWithChecksum("scene/remotedyn/sofa.ab", File.ReadAllBytes(Published("tree")));
-        OfferWithChecksum("pathfile.json", System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(
-            keys.Select(static key => (key, $"ui/remotedyn/{key}.jpg")).Append(("sofa", "scene/remotedyn/sofa.ab")).Append(("out", "../../keys.json"))
-                .ToDictionary(static each => each.Item1, static each => new { path = each.Item2 })));
+        OfferWithChecksum(
+            "pathfile.json",
+            System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(
+                keys.Select(static key => (key, $"ui/remotedyn/{key}.jpg"))
+                    .Append(("sofa", "scene/remotedyn/sofa.ab"))
+                    .Append(("out", "../../keys.json"))
+                    .ToDictionary(static each => each.Item1, static each => new { path = each.Item2 })
+            )
+        );
         Start(empty: true);
         var (decorations, got) = (NewDecoAssetManager.Instance, new List<object?>());
         decorations.DownPathFile(isRead => got.Add(isRead));
@@ -171,7 +204,9 @@ public sealed class QueueTests : Site
         foreach (var folder in (string[])["one", "two", "none", "one"])
         {
             var before = widths.Count;
-            OnlineImgManager.Instance.LoadImage($"{Line.Url}/android/{folder}/p.jpg", (_, picture) => widths.Add(picture?.Size.X));
+            OnlineImgManager.Instance.LoadImage($"{Line.Url}/android/{folder}/p.jpg", (_, picture) =>
+                widths.Add(picture?.Size.X)
+            );
             Until(() => widths.Count > before);
         }
 
@@ -182,16 +217,49 @@ public sealed class QueueTests : Site
     [Fact]
     public void RoomsAndLibrariesOfOtherServersHaveTheirAddresses()
     {
-        var rooms = HomeRoomConfigController.Instance = new() { ResVersionCode = 12, Res_Server_URL_Release = "https://r/", Res_Server_URL_Beta = "https://b/" };
+        var rooms = HomeRoomConfigController.Instance = new()
+        {
+            ResVersionCode = 12,
+            Res_Server_URL_Release = "https://r/",
+            Res_Server_URL_Beta = "https://b/",
+        };
         var room = new RoomResFakeInfo(new RoomFolderInfo("Room3", false), "Room");
         rooms.FakeVersionInfos = [room];
-        rooms.RefreshMd5(new Dictionary<string, HomeRoomVersionFileItem> { ["old"] = new("", "", "12/room3/room.ab", "no", 11), ["new"] = new("", "", "12/room3/room.ab", "yes", 12) }, isIos: false);
-        Assert.Equal(["https://r/android/12/room3/room.ab", "https://b/android/12/room3/room.ab", "yes", "dummymaterial.ab", "room3/item.ab"],
-            [room.GetDownLoadUrl(), room.GetDownLoadUrlForInitial(), rooms.GetRoomResInfoByABPath("room3/room.ab")!.GetPlatformMd5(), .. room.DependenciesBundleNames]);
+        rooms.RefreshMd5(
+            new Dictionary<string, HomeRoomVersionFileItem>
+            {
+                ["old"] = new("", "", "12/room3/room.ab", "no", 11),
+                ["new"] = new("", "", "12/room3/room.ab", "yes", 12),
+            },
+            isIos: false
+        );
+        Assert.Equal(
+            [
+                "https://r/android/12/room3/room.ab",
+                "https://b/android/12/room3/room.ab",
+                "yes",
+                "dummymaterial.ab",
+                "room3/item.ab",
+            ],
+            [
+                room.GetDownLoadUrl(),
+                room.GetDownLoadUrlForInitial(),
+                rooms.GetRoomResInfoByABPath("room3/room.ab")!.GetPlatformMd5(),
+                .. room.DependenciesBundleNames,
+            ]
+        );
         Assert.EndsWith("CommonCooking/android/0/far.ab", new CookingGameFakeInfo(false, "near", "Far").GetDownLoadUrl());
 
-        var outside = new AssetBundleInfo { AssetBundleName = "a.ab", FromOutside = true, AssetBundleNameOutside = "shared", AssetBundlePathOutside = "x/a.ab" };
-        VersionManager.Instance.SetRemoteVersion(new() { ResGroups = { ["all"] = new() { AssetBundles = { ["a.ab"] = outside } } } });
+        var outside = new AssetBundleInfo
+        {
+            AssetBundleName = "a.ab",
+            FromOutside = true,
+            AssetBundleNameOutside = "shared",
+            AssetBundlePathOutside = "x/a.ab",
+        };
+        VersionManager.Instance.SetRemoteVersion(
+            new() { ResGroups = { ["all"] = new() { AssetBundles = { ["a.ab"] = outside } } } }
+        );
         Assert.Null(VersionManager.Instance.GetRemoteAssetBundleUrl("a.ab"));
         VersionManager.Instance.remoteVersionFile!.ResPublicLibraryCommits.Add(new("shared", "https://r", "https://b", "c7"));
         Assert.Equal("https://r/android/c7/v10000_0_1/x/a.ab", VersionManager.Instance.GetRemoteAssetBundleUrl("a.ab"));
@@ -222,7 +290,8 @@ public sealed class QueueTests : Site
         Assert.Equal("empty.ab", Assert.Single(Publish().Bundles()).Key);
     }
 
-    private void OfferWithChecksum(string path, byte[] bytes) => File.WriteAllText(Published("DynRes/" + Path.ChangeExtension(path, ".txt")), Offer("DynRes/" + path, bytes) + "\n");
+    private void OfferWithChecksum(string path, byte[] bytes) =>
+        File.WriteAllText(Published("DynRes/" + Path.ChangeExtension(path, ".txt")), Offer("DynRes/" + path, bytes) + "\n");
 
     private static byte[] Jpeg(int side)
     {

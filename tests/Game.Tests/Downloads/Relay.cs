@@ -15,13 +15,16 @@ public sealed class Relay : IDisposable
         listener.Start();
         Task.Run(async () =>
         {
-            while (true) _ = Carry(await listener.AcceptSocketAsync(), port);
+            while (true)
+                _ = Carry(await listener.AcceptSocketAsync(), port);
         });
     }
 
     public string Url => $"http://{listener.LocalEndpoint}/resources";
 
-    /// <summary>Given a request with its headers, the bytes of the answer after which the line breaks; null leaves it whole.</summary>
+    /// <summary>
+    /// Given a request with its headers, the bytes of the answer after which the line breaks; null leaves it whole.
+    /// </summary>
     public Func<string, int?> CutAfter { get; set; } = static _ => null;
 
     /// <summary>Whether it carries only a hundred bytes at a time, twenty times a second.</summary>
@@ -48,21 +51,27 @@ public sealed class Relay : IDisposable
         await host.ConnectAsync(IPAddress.Loopback, port);
         var left = int.MaxValue;
         await Task.WhenAny(Pump(game, host, bytes =>
-        {
-            var request = Encoding.ASCII.GetString(bytes.Span);
-            lock (requests) requests.Add(request);
-            left = CutAfter(request) ?? int.MaxValue;
-            return bytes.Length;
-        }), Pump(host, game, bytes => bytes.Length + Math.Min(left -= bytes.Length, 0)));
+            {
+                var request = Encoding.ASCII.GetString(bytes.Span);
+                lock (requests)
+                    requests.Add(request);
+                left = CutAfter(request) ?? int.MaxValue;
+                return bytes.Length;
+            }), Pump(host, game, bytes => bytes.Length + Math.Min(left -= bytes.Length, 0)));
     }
 
     private async Task Pump(Socket from, Socket to, Func<Memory<byte>, int> letThrough)
     {
-        for (var (buffer, goesOn) = (new byte[16384], true); goesOn && await from.ReceiveAsync(buffer.AsMemory(0, Drips ? 100 : buffer.Length)) is > 0 and var count;)
+        for (
+            var (buffer, goesOn) = (new byte[16384], true);
+            goesOn && await from.ReceiveAsync(buffer.AsMemory(0, Drips ? 100 : buffer.Length)) is > 0 and var count;
+
+        )
         {
             var passing = letThrough(buffer.AsMemory(0, count));
             await to.SendAsync(buffer.AsMemory(0, passing));
-            if (Drips) await Task.Delay(50);
+            if (Drips)
+                await Task.Delay(50);
             goesOn = passing == count;
         }
     }

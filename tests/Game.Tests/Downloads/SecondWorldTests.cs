@@ -11,14 +11,30 @@ namespace Game.Tests.Downloads;
 /// <summary>The game has one world; here a copy of it, with one hotel, lies behind the last and has to be fetched.</summary>
 public sealed class SecondWorldTests : Site
 {
-    private const int Last = 14, New = 21;
+    private const int Last = 14;
+    private const int New = 21;
 
     public SecondWorldTests()
     {
         var folder = Directory.CreateDirectory(Path.Combine(At("more"), "UI/Osk3Maps/World2")).FullName;
-        foreach (var (name, from) in ((string, string)[])[("WorldMap2", "WorldMap1"), ("NextWorld", "NextWorld"), ("PreWorld", "NextWorld"), ("RestaurantCell1", "RestaurantCell1")])
-            File.WriteAllText(Path.Combine(folder, name + ".xml"), File.ReadAllText(Path.Combine(Resources.Folder, $"UI/Osk3Maps/World1/{from}.xml"))
-                .Replace("<Node name=\"NextWorldPos\"", "<Node name=\"PreWorldPos\" at=\"-690 0\" size=\"0 0\" /><Node name=\"NextWorldPos\"", StringComparison.Ordinal));
+        foreach (
+            var (name, from) in ((string, string)[])
+                [
+                    ("WorldMap2", "WorldMap1"),
+                    ("NextWorld", "NextWorld"),
+                    ("PreWorld", "NextWorld"),
+                    ("RestaurantCell1", "RestaurantCell1"),
+                ]
+        )
+            File.WriteAllText(
+                Path.Combine(folder, name + ".xml"),
+                File.ReadAllText(Path.Combine(Resources.Folder, $"UI/Osk3Maps/World1/{from}.xml"))
+                    .Replace(
+                        "<Node name=\"NextWorldPos\"",
+                        "<Node name=\"PreWorldPos\" at=\"-690 0\" size=\"0 0\" /><Node name=\"NextWorldPos\"",
+                        StringComparison.Ordinal
+                    )
+            );
         Resources.Use(Resources.Folder, Build, At("more"));
         Put("sprites/hotel/world-2/note.txt", "far");
         Publish();
@@ -27,7 +43,14 @@ public sealed class SecondWorldTests : Site
         var table = JsonNode.Parse(File.ReadAllText(Path.Combine(Resources.Folder, "Configs/WorldConfig/world.json")))!;
         var (worlds, maps) = (table["worlds"]!.AsArray(), table["maps"]!.AsArray());
         var (world, map) = (worlds[0]!.DeepClone(), maps[^1]!.DeepClone());
-        (world["WorldId"], world["Pre_Id"], world["PrePagePos"], world["ScrollPagePos"], map["MapId"], map["WorldId"]) = (2, 1, 308, new JsonArray(200), New, 2);
+        (world["WorldId"], world["Pre_Id"], world["PrePagePos"], world["ScrollPagePos"], map["MapId"], map["WorldId"]) = (
+            2,
+            1,
+            308,
+            new JsonArray(200),
+            New,
+            2
+        );
         (worlds[0]!["Post_Id"], maps[^1]!["OpenMap"]) = (2, New);
         worlds.Add(world);
         maps.Add(map);
@@ -39,9 +62,12 @@ public sealed class SecondWorldTests : Site
 
     private static WorldMapChapter? World => WorldMapController.Instance?.Map;
 
-    private static bool IsFree => WorldMapController.Instance?.Node.Find<Engine.UI.Image>("Mask") is { Touch: false } && !UIManager.Instance.IsWindowOpen(UINameConst.WorldLoadingUI);
+    private static bool IsFree =>
+        WorldMapController.Instance?.Node.Find<Engine.UI.Image>("Mask") is { Touch: false }
+        && !UIManager.Instance.IsWindowOpen(UINameConst.WorldLoadingUI);
 
-    private static PreWorldController? PlaneBack => World?.Node.Find("Root/Scroll View/Viewport/Content/PreWorldPos")?.Children.Single().Get<PreWorldController>();
+    private static PreWorldController? PlaneBack =>
+        World?.Node.Find("Root/Scroll View/Viewport/Content/PreWorldPos")?.Children.Single().Get<PreWorldController>();
 
     [Fact]
     public void TheNewHotelKeepsItsShowThroughABrokenLineAndThePlaneFliesBack()
@@ -57,7 +83,10 @@ public sealed class SecondWorldTests : Site
 
         World.NextWorldController.PlaneClicked();
         Until(static () => World is { ItemRoots: [{ MapId: New }] });
-        Assert.Equal((DisplayState.Locked, "far"), (World.ItemRoots[0].CurState, Resources.Load<string>("sprites/hotel/world-2/note")));
+        Assert.Equal(
+            (DisplayState.Locked, "far"),
+            (World.ItemRoots[0].CurState, Resources.Load<string>("sprites/hotel/world-2/note"))
+        );
         Until(static () => IsFree);
         Assert.Equal(DisplayState.Decorating, World.ItemRoots[0].CurState);
 

@@ -19,7 +19,10 @@ using Server.Host;
 
 namespace Game.Tests.Downloads;
 
-/// <summary>A studio that packs a few folders, the real host that serves them on loopback, and a player who starts the game with its address.</summary>
+/// <summary>
+/// A studio that packs a few folders, the real host that serves them on loopback, and a player who starts the game with its
+/// address.
+/// </summary>
 public abstract class Site : IDisposable
 {
     private readonly string top = Directory.CreateTempSubdirectory("site").FullName;
@@ -30,7 +33,12 @@ public abstract class Site : IDisposable
 
     protected Site()
     {
-        Log.Sink = (level, text) => { if (level == LogLevel.Error) lock (Errors) Errors.Add(text); };
+        Log.Sink = (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                lock (Errors)
+                    Errors.Add(text);
+        };
         user = UserFolder.TryOpen(At("user"), out _)!;
         server = new(new() { ContentFolder = At("content") });
         host = Task.Run(() => WebServer.Start(server, "http://127.0.0.1:0", At("published"))).Result;
@@ -42,11 +50,15 @@ public abstract class Site : IDisposable
 
     protected List<string> Errors { get; } = [];
 
-    protected static NoticeController? Notice => UIManager.Instance.GetOpenedWindowByPath<NoticeController>(NoticeController.Path);
+    protected static NoticeController? Notice =>
+        UIManager.Instance.GetOpenedWindowByPath<NoticeController>(NoticeController.Path);
 
     protected static string Told => Notice?.Node.Find<Label>("Root/MiddleGroup/Title")!.Key ?? "";
 
-    protected static bool IsHome => Game.Home.UIMainGroupController.Instance is { } bar && bar && SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login);
+    protected static bool IsHome =>
+        Game.Home.UIMainGroupController.Instance is { } bar
+        && bar
+        && SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login);
 
     protected static string Build => Path.Combine(Resources.Folder, "../build");
 
@@ -83,9 +95,12 @@ public abstract class Site : IDisposable
         foreach (var path in Resources.FilesIn(folder).Where(path => FilePathTools.GetDirectoryName(path) == folder))
         {
             var shipped = Path.Combine(File.Exists(Path.Combine(Build, path)) ? Build : Resources.Folder, path);
-            if (!File.Exists(shipped)) continue;
-            if (change is null) FilePathTools.CopyFile(shipped, Path.Combine(At("source"), path));
-            else Put(path, change(File.ReadAllText(shipped)));
+            if (!File.Exists(shipped))
+                continue;
+            if (change is null)
+                FilePathTools.CopyFile(shipped, Path.Combine(At("source"), path));
+            else
+                Put(path, change(File.ReadAllText(shipped)));
         }
     }
 
@@ -98,20 +113,33 @@ public abstract class Site : IDisposable
         Resources.Use(Resources.Folder, Build, At("shipped"));
     }
 
-    protected void Route(string name, object answer) => File.WriteAllText(Path.Combine(At("content"), "routes.json"), JsonSerializer.Serialize(new Dictionary<string, object> { [name] = answer }));
+    protected void Route(string name, object answer) =>
+        File.WriteAllText(
+            Path.Combine(At("content"), "routes.json"),
+            JsonSerializer.Serialize(new Dictionary<string, object> { [name] = answer })
+        );
 
-    /// <summary>Starts the program; one that still runs is killed. The frames wait for each transfer, unless the test wants to watch it.</summary>
+    /// <summary>
+    /// Starts the program; one that still runs is killed. The frames wait for each transfer, unless the test wants to watch it.
+    /// </summary>
     protected void Start(bool empty = false, bool inStep = true, bool withAddress = true, bool signsInThere = false)
     {
         Preferences.Flush();
         Host.Reset(1);
-        GameProgram.Start(new GameOptions
-        {
-            Folder = user, Debug = true, NoLessons = true, ReadsInStep = true, EmptyStage = empty,
-            Server = signsInThere ? ServerLink.To(host.Urls.First(), inStep: true) : inside.Open(null, inStep: true),
-            Resources = withAddress ? ResourceServer.LinkTo(Line.Url, inStep) : null,
-        });
-        if (empty) Host.Step(0.1f);
+        GameProgram.Start(
+            new GameOptions
+            {
+                Folder = user,
+                Debug = true,
+                NoLessons = true,
+                ReadsInStep = true,
+                EmptyStage = empty,
+                Server = signsInThere ? ServerLink.To(host.Urls.First(), inStep: true) : inside.Open(null, inStep: true),
+                Resources = withAddress ? ResourceServer.LinkTo(Line.Url, inStep) : null,
+            }
+        );
+        if (empty)
+            Host.Step(0.1f);
     }
 
     protected void StartAndGoHome()

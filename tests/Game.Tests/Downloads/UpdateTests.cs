@@ -17,11 +17,19 @@ namespace Game.Tests.Downloads;
 /// <summary>From a change in the studio to the player's home screen, and all that can go wrong on the way.</summary>
 public sealed class UpdateTests : Site
 {
-    private const string Failed = "UI_download_failed", Tables = "configs/qz7.ab", Pictures = "sprites/piggy.ab", Picture = "piggy/edition";
+    private const string Failed = "UI_download_failed";
+    private const string Tables = "configs/qz7.ab";
+    private const string Pictures = "sprites/piggy.ab";
+    private const string Picture = "piggy/edition";
 
     /// <summary>The edition that the table and the sprite are of; 0 for the shipped ones.</summary>
-    private static (int Table, int Sprite) Seen => (CardSkinModel.Find(14)!.ResName is ['e', var digit] ? digit - '0' : 0,
-        Resources.Has<Sprite>(Picture) && Sprites.Get(Picture).IsSolidAt(new(0.5f)) ? (int)Sprites.Get(Picture).Size.X / 100 : 0);
+    private static (int Table, int Sprite) Seen =>
+        (
+            CardSkinModel.Find(14)!.ResName is ['e', var digit] ? digit - '0' : 0,
+            Resources.Has<Sprite>(Picture) && Sprites.Get(Picture).IsSolidAt(new(0.5f))
+                ? (int)Sprites.Get(Picture).Size.X / 100
+                : 0
+        );
 
     [Fact]
     public void AChangeIsSeenAtTheNextStartAndOnlyWhatChangedIsFetched()
@@ -35,7 +43,15 @@ public sealed class UpdateTests : Site
         Directory.Delete(At("source/Dropped"), recursive: true);
         Edition(2);
         StartAndGoHome();
-        Assert.Equal(((2, 2), 2, "as ever", false), (Seen, Line.Take("GET /resources/android/v1_0_2/").Count, Resources.Load<string>("Notes/one"), Resources.Has<string>("Dropped/two")));
+        Assert.Equal(
+            ((2, 2), 2, "as ever", false),
+            (
+                Seen,
+                Line.Take("GET /resources/android/v1_0_2/").Count,
+                Resources.Load<string>("Notes/one"),
+                Resources.Has<string>("Dropped/two")
+            )
+        );
         Assert.Equal(3, Directory.GetDirectories(AssetBundle.UnpackedPath).Length);
 
         Line.Take("");
@@ -53,8 +69,10 @@ public sealed class UpdateTests : Site
         StartAndGoHome();
 
         Assert.Empty(Errors);
-        Assert.All((string[])["pieces/Panel.xml", "sprites/icons/coin.webp", "sounds/music/home.ogg", "sprites/rooms/lobby/sprites.txt"],
-            static path => Assert.Contains("Unpacked", Resources.FindFile(path)));
+        Assert.All(
+            (string[])["pieces/Panel.xml", "sprites/icons/coin.webp", "sounds/music/home.ogg", "sprites/rooms/lobby/sprites.txt"],
+            static path => Assert.Contains("Unpacked", Resources.FindFile(path))
+        );
     }
 
     [Fact]
@@ -63,7 +81,10 @@ public sealed class UpdateTests : Site
         Edition(1);
         StartAndGoHome();
         Edition(2);
-        Line.CutAfter = static request => request.StartsWith("GET", StringComparison.Ordinal) && request.Contains(Tables, StringComparison.Ordinal) ? 3000 : null;
+        Line.CutAfter = static request =>
+            request.StartsWith("GET", StringComparison.Ordinal) && request.Contains(Tables, StringComparison.Ordinal)
+                ? 3000
+                : null;
 
         Start();
         Answer(Failed, yes: false);
@@ -90,7 +111,13 @@ public sealed class UpdateTests : Site
         Sdk.Core.EventManager.Instance.Subscribe<Sdk.Core.DownloadFileEvent>(each => arrived.Add(each.Name));
 
         Until(static () => Notice);
-        Assert.Equal((4, false), (Line.Take($"GET /resources/android/v1_0_1/{Tables}").Count, File.Exists(Downloaded(Tables)) || arrived.Contains(Tables)));
+        Assert.Equal(
+            (4, false),
+            (
+                Line.Take($"GET /resources/android/v1_0_1/{Tables}").Count,
+                File.Exists(Downloaded(Tables)) || arrived.Contains(Tables)
+            )
+        );
 
         File.WriteAllBytes(file, good);
         Answer(Failed, yes: true);
@@ -102,7 +129,8 @@ public sealed class UpdateTests : Site
     public void AFullDiskIsCalledByItsNameInTheExportAndInADownload()
     {
         // The device that is always full.
-        if (!OperatingSystem.IsLinux()) return;
+        if (!OperatingSystem.IsLinux())
+            return;
         Install(Edition(1));
         File.CreateSymbolicLink(SafeFile.Fresh(Downloaded(Tables)), "/dev/full");
         File.CreateSymbolicLink(Downloaded(Tables + ".temp"), "/dev/full");
@@ -119,7 +147,8 @@ public sealed class UpdateTests : Site
     [Fact]
     public void AnExportThatWasCutShortIsFinishedAtTheNextStartWithoutADownload()
     {
-        for (var i = 0; i < 12; i++) Put($"Notes{i}/note.txt", $"{i}");
+        for (var i = 0; i < 12; i++)
+            Put($"Notes{i}/note.txt", $"{i}");
         Install(Edition(1));
         Start();
         Until(() => File.Exists(Downloaded(Tables)));
@@ -157,7 +186,10 @@ public sealed class UpdateTests : Site
         Answer(Failed, yes: false);
         Until(static () => IsHome);
         Assert.Equal((2, 2), Seen);
-        Assert.Equal([AssetState.ExistInDownLoad, AssetState.NotExist], ((string[])["notes.ab", Tables]).Select(static key => VersionManager.Instance.GetAssetBundleInfo(key).State));
+        Assert.Equal(
+            [AssetState.ExistInDownLoad, AssetState.NotExist],
+            ((string[])["notes.ab", Tables]).Select(static key => VersionManager.Instance.GetAssetBundleInfo(key).State)
+        );
 
         Line.CutAfter = static _ => null;
         File.WriteAllText(Downloaded("Version.txt"), """{"Version": "v1""");
@@ -172,8 +204,23 @@ public sealed class UpdateTests : Site
     public void NothingIsWrittenWhereItDoesNotBelong(string key, string entry)
     {
         var file = Published("v1/" + key.Replace("../", "", StringComparison.Ordinal));
-        using (var archive = ZipFile.Open(file, ZipArchiveMode.Create)) archive.CreateEntry(entry);
-        var version = new VersionInfo { Version = "v1", ResGroups = { [AssetBundleEnum.Common] = new() { UpdateWholeGroup = true, AssetBundles = { [key] = new() { AssetBundleName = key, Md5 = Md5Of(file) } } } } };
+        using (var archive = ZipFile.Open(file, ZipArchiveMode.Create))
+            archive.CreateEntry(entry);
+        var version = new VersionInfo
+        {
+            Version = "v1",
+            ResGroups =
+            {
+                [AssetBundleEnum.Common] = new()
+                {
+                    UpdateWholeGroup = true,
+                    AssetBundles =
+                    {
+                        [key] = new() { AssetBundleName = key, Md5 = Md5Of(file) },
+                    },
+                },
+            },
+        };
         File.WriteAllText(Published("Version.1.txt"), version.ToJson());
 
         Start();
@@ -186,7 +233,8 @@ public sealed class UpdateTests : Site
     [Fact]
     public void RoomsAndMapsComeWhenTheyAreNeededAndPatchesAreOnlyNoted()
     {
-        foreach (var room in (string[])["Room1", "Room3"]) Take("RoomRes/Prefabs/Room/" + room);
+        foreach (var room in (string[])["Room1", "Room3"])
+            Take("RoomRes/Prefabs/Room/" + room);
         Take("sprites/rooms/terrace");
         Put("sprites/hotel/map-12/note.txt", "new");
         Put("Patches/patchlist.txt", "Game.patch\n\nLost.patch\nSdk.patch\nGame.patch\n");
@@ -196,8 +244,14 @@ public sealed class UpdateTests : Site
         StartAndGoHome();
         var (rooms, ends) = (LevelResVisiter.Instance, new List<bool>());
         Assert.Equal(["patches.ab", "roomres/prefabs/room/room1.ab"], MountedBundles.Instance.Names.Order());
-        Assert.Equal(["not run Game.patch, 2 bytes", "not run Sdk.patch, 3 bytes"], PlatformRecorder.Instance.Of("patches").Select(static call => $"{call.Name} {call.Details}"));
-        Assert.Equal((true, false, false, 3), (rooms.IsMapResReady(11), rooms.IsRoomResReady(3), rooms.IsMapResReady(12), rooms.GetMapNeedDownloadRes(12)!.Count));
+        Assert.Equal(
+            ["not run Game.patch, 2 bytes", "not run Sdk.patch, 3 bytes"],
+            PlatformRecorder.Instance.Of("patches").Select(static call => $"{call.Name} {call.Details}")
+        );
+        Assert.Equal(
+            (true, false, false, 3),
+            (rooms.IsMapResReady(11), rooms.IsRoomResReady(3), rooms.IsMapResReady(12), rooms.GetMapNeedDownloadRes(12)!.Count)
+        );
 
         Line.CutAfter = static request => request.Contains("terrace", StringComparison.Ordinal) ? 0 : null;
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);
@@ -206,23 +260,46 @@ public sealed class UpdateTests : Site
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);
         Until(() => ends.Count == 2);
         Assert.Equal([false, true], ends);
-        Assert.Contains("Unpacked", Resources.FindFile(Resources.FilesIn("sprites/rooms/terrace").First(static file => file.EndsWith(".webp", StringComparison.Ordinal))));
+        Assert.Contains(
+            "Unpacked",
+            Resources.FindFile(
+                Resources.FilesIn("sprites/rooms/terrace").First(static file => file.EndsWith(".webp", StringComparison.Ordinal))
+            )
+        );
 
         var listener = new Listener();
         Run(DownloadUtils.DownloadRes(listener, 12));
-        Assert.Equal(("finished", true, "new"), (listener.Heard, rooms.IsMapResReady(12), Resources.Load<string>("sprites/hotel/map-12/note")));
+        Assert.Equal(
+            ("finished", true, "new"),
+            (listener.Heard, rooms.IsMapResReady(12), Resources.Load<string>("sprites/hotel/map-12/note"))
+        );
     }
 
     [Fact]
     public void TheServersTableHoldsFromTheFirstStartAndABrokenOneDoesNot()
     {
-        Route("remoteConfig", new { group = "A1", world = "{broken", game = Resources.Load<string>(HotelConfigManager.Instance.ResourcePath!) });
+        Route(
+            "remoteConfig",
+            new
+            {
+                group = "A1",
+                world = "{broken",
+                game = Resources.Load<string>(HotelConfigManager.Instance.ResourcePath!),
+            }
+        );
         Edition(1);
         Start(signsInThere: true);
         ChangeableConfig.UpdateGroupsAll("A10");
         Until(static () => IsHome);
         ChangeableConfig.Instance.SetGroupId(ChangeableConfig.Instance.GetGroups());
-        Assert.Equal((true, true, "A10,A1"), (HotelConfigManager.Instance.ConfigFromRemote, HotelConfigManager.Instance.MapConfigDic.ContainsKey(11), ChangeableConfig.GetGroupsAll()));
+        Assert.Equal(
+            (true, true, "A10,A1"),
+            (
+                HotelConfigManager.Instance.ConfigFromRemote,
+                HotelConfigManager.Instance.MapConfigDic.ContainsKey(11),
+                ChangeableConfig.GetGroupsAll()
+            )
+        );
 
         Start(empty: true, withAddress: false);
         Assert.True(HotelConfigManager.Instance.ConfigFromRemote);
@@ -273,7 +350,8 @@ public sealed class UpdateTests : Site
         var entry = new GameObject("Entry").Add<EnterAssetCheck>();
         entry.loopTime = rounds;
 
-        foreach (var tap in taps) (tap == 'L' ? entry.LeftOnClick : (Action)entry.RightOnClick)();
+        foreach (var tap in taps)
+            (tap == 'L' ? entry.LeftOnClick : (Action)entry.RightOnClick)();
 
         Assert.Equal(opens, Game.UI.UIManager.Instance.IsWindowOpen(AssetCheck.Path));
     }
@@ -297,7 +375,10 @@ public sealed class UpdateTests : Site
 
         void Know(string password)
         {
-            File.WriteAllText(At("own/Settings") + "/AssetConfigController.json", $$"""{"EnhancedEncryptionSecret": "{{password}}"}""");
+            File.WriteAllText(
+                At("own/Settings") + "/AssetConfigController.json",
+                $$"""{"EnhancedEncryptionSecret": "{{password}}"}"""
+            );
             Host.Reset();
             Sdk.Core.Singletons.Reset();
             Resources.Use(Resources.Folder, Build, At("own"));
@@ -307,11 +388,20 @@ public sealed class UpdateTests : Site
     /// <summary>Changes a row of a table and a sprite, and packs.</summary>
     private VersionInfo Edition(int number)
     {
-        Take("Configs/QZ7", text => text.Replace("\"cards/back-moon\", \"ResName\": \"cards\"", $"\"cards/back-moon\", \"ResName\": \"e{number}\"", StringComparison.Ordinal));
+        Take("Configs/QZ7", text =>
+            text.Replace(
+                "\"cards/back-moon\", \"ResName\": \"cards\"",
+                $"\"cards/back-moon\", \"ResName\": \"e{number}\"",
+                StringComparison.Ordinal
+            )
+        );
         Take("sprites/piggy");
         using var picture = new SKBitmap(100 * number, 50);
         picture.Erase(SKColors.Red);
-        File.WriteAllBytes(Path.Combine(At("source/sprites"), Picture + ".webp"), picture.Encode(SKEncodedImageFormat.Webp, 90).ToArray());
+        File.WriteAllBytes(
+            Path.Combine(At("source/sprites"), Picture + ".webp"),
+            picture.Encode(SKEncodedImageFormat.Webp, 90).ToArray()
+        );
         Put("sprites/sprites.txt", $"{Picture}\t{100 * number}\t50\t0\t0\t0\t0\t0\t0\tx\n");
         return Publish();
     }

@@ -56,7 +56,11 @@ public sealed class WorldMapTests : Site
     [Fact]
     public void ThePileShowsADownloadOnceAndUntilItIsOver()
     {
-        var (pile, file, heard) = (MapDownloadMgr.Instance, LevelResVisiter.Instance.GetMapNeedDownloadRes(12)!.Single(), new List<float>());
+        var (pile, file, heard) = (
+            MapDownloadMgr.Instance,
+            LevelResVisiter.Instance.GetMapNeedDownloadRes(12)!.Single(),
+            new List<float>()
+        );
         pile.AddTask("12", [DownloadManager.Instance.DownloadInSeconds(file.key, file.md5, null)], heard.Add);
         pile.AddTask("12", [], null);
         var item = Assert.Single(pile.DownloadTask).Value;

@@ -20,7 +20,8 @@ public sealed class ActivityTests : Scene, IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("events").FullName;
     private DateTime now = new(2027, 1, 5, 10, 0, 0, DateTimeKind.Utc);
 
-    public ActivityTests() : base(withServer: true) => Host.Clock = () => now;
+    public ActivityTests()
+        : base(withServer: true) => Host.Clock = () => now;
 
     private static Model Registry => Model.Instance;
 
@@ -38,7 +39,10 @@ public sealed class ActivityTests : Scene, IDisposable
     public void TheCalendarOpensByLevelAndFollowsTheClockForwardAndBack()
     {
         SignIn();
-        Assert.Equal((true, State.None, 0), (Bank.IsActivityInitialized(), Bank.state, Configure.GetData().ActivityPiggyBank.Count));
+        Assert.Equal(
+            (true, State.None, 0),
+            (Bank.IsActivityInitialized(), Bank.state, Configure.GetData().ActivityPiggyBank.Count)
+        );
         ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
         SignIn();
         var (first, holds) = (Bank.ActivityId, Bank.GetOneData().DiamondData);
@@ -75,12 +79,20 @@ public sealed class ActivityTests : Scene, IDisposable
         var (entry, good) = (Entry(Bank.ActivityType, "bank"), TestSchedule.ConfigOf(Bank.ActivityType));
         entry.Config = fault switch
         {
-            "empty" => "", "cut" => good[..200], "no object" => "[]", "no sheets" => "{}", "no rows" => """{"activityconfig":[]}""",
-            "wrong kind" => good.Replace("9000", "\"many\""), "wrong number" => good.Replace("9000", "9"),
-            "half a letter" => good.Replace("9000", "\"\\ud800\""), _ => good,
+            "empty" => "",
+            "cut" => good[..200],
+            "no object" => "[]",
+            "no sheets" => "{}",
+            "no rows" => """{"activityconfig":[]}""",
+            "wrong kind" => good.Replace("9000", "\"many\""),
+            "wrong number" => good.Replace("9000", "9"),
+            "half a letter" => good.Replace("9000", "\"\\ud800\""),
+            _ => good,
         };
-        if (fault == "times") entry.RewardEndTime = entry.StartTime;
-        if (fault == "path") entry.ResourcePath.Add(".._.._save_1_x.ab");
+        if (fault == "times")
+            entry.RewardEndTime = entry.StartTime;
+        if (fault == "path")
+            entry.ResourcePath.Add(".._.._save_1_x.ab");
         var version = StorageManager.Instance.LocalVersion;
         Lines.Clear();
 
@@ -141,11 +153,14 @@ public sealed class ActivityTests : Scene, IDisposable
     public void AChosenChainWaitsForItsDaysAndEndsHerTimeAsABeginner()
     {
         Registry.Register(Bank);
-        Prepare($$"""
+        Prepare(
+            $$"""
             "group": [{"Id": 1, "UnlockDays": 2, "ValidType": "Novice", "NoviceDepend": 1}],
             "entity": [{"Id": 1, "GroupId": 1, "ActivityType": "{{Bank.ActivityType}}", "Duration": 3600, "TriggerMode": "Immediately", "Available": true},
                        {"Id": 2, "GroupId": 1, "ActivityType": "{{Bank.ActivityType}}", "Duration": 3600, "TriggerMode": "NextDay", "TriggerParam": 2, "Available": true}]
-            """, bankFor: "NonNovice");
+            """,
+            bankFor: "NonNovice"
+        );
         List<string> seen = [];
         foreach (var hours in (int[])[0, 24, 2, 24, 24, 2])
         {
@@ -154,7 +169,10 @@ public sealed class ActivityTests : Scene, IDisposable
             seen.Add($"{Bank.UserData}{Bank.state} {(eCustomStatus)Configure.GetData().Custom.Status}");
         }
 
-        Assert.Equal(["None Novice", "1Open Novice", "1Closed Novice", "1Closed Novice", "2Open Novice", "2Closed NonNovice"], seen);
+        Assert.Equal(
+            ["None Novice", "1Open Novice", "1Closed Novice", "1Closed Novice", "2Open Novice", "2Closed NonNovice"],
+            seen
+        );
     }
 
     [Fact]
@@ -173,7 +191,10 @@ public sealed class ActivityTests : Scene, IDisposable
         Host.Step(0.5f);
         Assert.Equal("pictures", Resources.Load<string>("events/fair/note"));
         button.Get<Button>()!.Click();
-        Assert.Equal((1, true, "1d"), (button.Taps, button.Node.Find("Root/TimeGroup")!.Active, button.Node.Find<Label>("Root/TimeGroup/Text")!.Text));
+        Assert.Equal(
+            (1, true, "1d"),
+            (button.Taps, button.Node.Find("Root/TimeGroup")!.Active, button.Node.Find<Label>("Root/TimeGroup/Text")!.Text)
+        );
 
         File.Delete(Sdk.Assets.FilePathTools.GetBundleLoadPath("events/fair.ab"));
         Assert.False(fair.IsActivityOpenedWithRes());
@@ -190,7 +211,8 @@ public sealed class ActivityTests : Scene, IDisposable
         Sdk.Assets.DownloadManager.Instance.SetMaxDownloadsCount(9);
         Sdk.Assets.VersionManager.Instance.LoadVersionFile(static _ => { });
         Host.Step(0.2f);
-        foreach (var id in (string[])["a", "b", "c", "d", "a"]) Registry.AddDownloadRes(id, new(id, [server.NameOf(id)], static () => [], Model.Of<Fair>()));
+        foreach (var id in (string[])["a", "b", "c", "d", "a"])
+            Registry.AddDownloadRes(id, new(id, [server.NameOf(id)], static () => [], Model.Of<Fair>()));
 
         Host.Step(0.05f);
         Assert.Equal("abc", server.Asked);
@@ -203,15 +225,21 @@ public sealed class ActivityTests : Scene, IDisposable
     public void ARunThatTheGameChoseIsEndedByHandAndTakenUpAgain()
     {
         Registry.Register(Bank);
-        Prepare($$"""
+        Prepare(
+            $$"""
             "group": [{"Id": 1, "UnlockDays": 2, "ValidType": "Novice", "NoviceDepend": 1}],
             "entity": [{"Id": 1, "GroupId": 1, "ActivityType": "{{Bank.ActivityType}}", "Duration": 3600, "TriggerMode": "Immediately", "Available": true}]
-            """, bankFor: "NonNovice");
+            """,
+            bankFor: "NonNovice"
+        );
         Host.Step(0.2f);
         now = now.AddDays(1);
         Host.Step(0.2f);
         Assert.Equal(State.Open, Bank.state);
-        Assert.Equal([true, false, false], new[] { Bank.ActivityType, "", "circus" }.Select(Game.Events.Activity.Utils.IsActivityValid));
+        Assert.Equal(
+            [true, false, false],
+            new[] { Bank.ActivityType, "", "circus" }.Select(Game.Events.Activity.Utils.IsActivityValid)
+        );
         foreach (var ends in (bool[])[true, false])
         {
             Bank.SetManualEnd(ends);
@@ -228,15 +256,28 @@ public sealed class ActivityTests : Scene, IDisposable
     private static Fair Prepare(string chains = "\"group\": [], \"entity\": []", string bankFor = "")
     {
         var tables = new ActivityConfigManager();
-        Assert.Null(tables.Read($$"""{"base": [{"FetchCd": 3600, "LevelNovice": 20030}], "define": [{"Id": "fair"}, {"Id": "{{Bank.ActivityType}}", "ValidType": "{{bankFor}}"}], {{chains}} }"""));
+        Assert.Null(
+            tables.Read(
+                $$"""{"base": [{"FetchCd": 3600, "LevelNovice": 20030}], "define": [{"Id": "fair"}, {"Id": "{{Bank.ActivityType}}", "ValidType": "{{bankFor}}"}], {{chains}} }"""
+            )
+        );
         Registry.Register(Model.Of<Fair>());
         Registry.Prepare(new ProxyCustom(tables));
         return Model.Of<Fair>();
     }
 
-    private static ResActivity Entry(string type, string id) => new() { ActivityType = type, ActivityId = id, StartTime = Now - Day, EndTime = Now + Day, RewardEndTime = Now + 2 * Day };
+    private static ResActivity Entry(string type, string id) =>
+        new()
+        {
+            ActivityType = type,
+            ActivityId = id,
+            StartTime = Now - Day,
+            EndTime = Now + Day,
+            RewardEndTime = Now + 2 * Day,
+        };
 
-    private static void Apply(params ResActivity[] entries) => Registry.ParseActivityServerData(new SGetResActivities { Activities = { entries } });
+    private static void Apply(params ResActivity[] entries) =>
+        Registry.ParseActivityServerData(new SGetResActivities { Activities = { entries } });
 
     private sealed class Fair : ModelBase
     {
@@ -248,10 +289,31 @@ public sealed class ActivityTests : Scene, IDisposable
 
         public override string? FaultIn(string configJson) => null;
 
-        public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
-            bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+        public override void InitFromServerData(
+            string activityId,
+            string activityType,
+            ulong startTime,
+            ulong endTime,
+            ulong rewardEndTime,
+            bool manualEnd,
+            string configJson,
+            string activitySubType,
+            ActivityMode activityMode,
+            string userData
+        )
         {
-            base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+            base.InitFromServerData(
+                activityId,
+                activityType,
+                startTime,
+                endTime,
+                rewardEndTime,
+                manualEnd,
+                configJson,
+                activitySubType,
+                activityMode,
+                userData
+            );
             Inits++;
         }
 
@@ -275,7 +337,8 @@ public sealed class ActivityTests : Scene, IDisposable
         public EventFiles()
         {
             using (var archive = new System.IO.Compression.ZipArchive(bundle, System.IO.Compression.ZipArchiveMode.Create))
-            using (var note = new StreamWriter(archive.CreateEntry("events/fair/note.txt").Open())) note.Write("pictures");
+            using (var note = new StreamWriter(archive.CreateEntry("events/fair/note.txt").Open()))
+                note.Write("pictures");
             Sdk.Assets.ResourceServer.Instance.Connect(new("http://files.invalid", () => this) { InStep = true });
         }
 
@@ -283,12 +346,14 @@ public sealed class ActivityTests : Scene, IDisposable
 
         public bool IsDamaged { get; set; }
 
-        public string NameOf(string folder) => $"{folder}_7_{Sdk.Assets.AssetUtils.FormatMD5(Sdk.Assets.AssetUtils.CreateMD5(bundle.ToArray()))}.ab";
+        public string NameOf(string folder) =>
+            $"{folder}_7_{Sdk.Assets.AssetUtils.FormatMD5(Sdk.Assets.AssetUtils.CreateMD5(bundle.ToArray()))}.ab";
 
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
             var name = request.RequestUri!.Segments[^1];
-            if (request.Method == HttpMethod.Head) Asked += name[0];
+            if (request.Method == HttpMethod.Head)
+                Asked += name[0];
             HttpContent content = name.EndsWith(".txt", StringComparison.Ordinal)
                 ? new StringContent("""{"Version": "v1"}""")
                 : new ByteArrayContent([.. bundle.ToArray(), .. IsDamaged ? "!"u8 : []]);

@@ -15,7 +15,9 @@ namespace Game.Tests.Events;
 
 public sealed class BranchMapTests : Scene, IDisposable
 {
-    private const int First = 80001, Last = 80015, Mound = 800;
+    private const int First = 80001;
+    private const int Last = 80015;
+    private const int Mound = 800;
 
     private static readonly BranchInstance Island = BranchInstance.Island;
 
@@ -41,29 +43,49 @@ public sealed class BranchMapTests : Scene, IDisposable
     public void OnlyTheFirstWinOfALevelLeadsOn()
     {
         Begin(won: 2);
-        Assert.Equal([Complete, Complete, Complete, Unlock, EctypePassState.Lock], Enumerable.Range(First - 1, 5).Select(Map.GetEctypePassState));
+        Assert.Equal(
+            [Complete, Complete, Complete, Unlock, EctypePassState.Lock],
+            Enumerable.Range(First - 1, 5).Select(Map.GetEctypePassState)
+        );
         Assert.Equal((0, First + 3), (Map.Win(First + 1), Map.Win(First + 2)));
 
         Map.SetCardPassMapOpenByMapIdAndPassId(Island.Id, Last + 9);
         Assert.Equal((Unlock, 14), (Map.GetEctypePassState(Last), Island.Ctrl.GetCurCompleteCount()));
         Assert.Equal((Last + 1, 0), (Map.Win(Last), Map.Win(Last)));
-        Assert.Equal((Complete, EctypePassState.Lock, 15), (Map.GetEctypePassState(Last), Map.GetEctypePassState(Last + 1), Island.Ctrl.GetCurCompleteCount()));
+        Assert.Equal(
+            (Complete, EctypePassState.Lock, 15),
+            (Map.GetEctypePassState(Last), Map.GetEctypePassState(Last + 1), Island.Ctrl.GetCurCompleteCount())
+        );
     }
 
     [Fact]
     public void EachRunKeepsItsOwnRecordWhateverIsSentLater()
     {
-        var (island, reef) = (TestSchedule.ConfigOf(Island.ActivityType), TestSchedule.ConfigOf(BranchInstance.Reef.ActivityType));
+        var (island, reef) = (
+            TestSchedule.ConfigOf(Island.ActivityType),
+            TestSchedule.ConfigOf(BranchInstance.Reef.ActivityType)
+        );
         Map.InitServerConfig("week 1", island, 10, 20);
         Map.Win(First);
         Map.InitServerConfig("week 3", island, 30, 40);
         Assert.Equal(First, Map.GetCurPassRunningId());
         Map.InitServerConfig("week 1", reef, 50, 60);
-        Assert.Equal((Island.Id, First + 1, First + 1, 20ul), (Map.GetCurPassMapId(), Map.GetCurPassRunningId(), Map.GetCurPassSelectId(), Saved.MapEctypeDatas["week 1"].MapEndTime));
+        Assert.Equal(
+            (Island.Id, First + 1, First + 1, 20ul),
+            (
+                Map.GetCurPassMapId(),
+                Map.GetCurPassRunningId(),
+                Map.GetCurPassSelectId(),
+                Saved.MapEctypeDatas["week 1"].MapEndTime
+            )
+        );
 
         Map.SetCurPassMapId(7);
         Map.SetCurPassRunningId(First + 5);
-        Assert.Equal((7, First + 5, First + 1), (Map.GetCurPassMapId(), Map.GetCurPassRunningId(), Map.Storage.GetCurStorageCardPassMap()!.CardPassId));
+        Assert.Equal(
+            (7, First + 5, First + 1),
+            (Map.GetCurPassMapId(), Map.GetCurPassRunningId(), Map.Storage.GetCurStorageCardPassMap()!.CardPassId)
+        );
         Map.InitServerConfig("week 1", island, 10, 20);
         Assert.Equal((Island.Id, First + 1), (Map.GetCurPassMapId(), Map.GetCurPassRunningId()));
         Assert.Null(MapDifferenceUtil.Instance.GetCardPassMapConfigByMapId(MapType.MapNormal, Island.Id));
@@ -77,7 +99,13 @@ public sealed class BranchMapTests : Scene, IDisposable
     [InlineData("\"Id\":70001", "\"Id\":7")]
     public void ATextThatCannotBePlayedKeepsItClosedAndTouchesNoRecord(string good, string bad)
     {
-        TestSchedule.Start(Island.Ctrl, config: TestSchedule.ConfigOf(Island.ActivityType).Replace("\": ", "\":", StringComparison.Ordinal).Replace(good, bad, StringComparison.Ordinal));
+        TestSchedule.Start(
+            Island.Ctrl,
+            config: TestSchedule
+                .ConfigOf(Island.ActivityType)
+                .Replace("\": ", "\":", StringComparison.Ordinal)
+                .Replace(good, bad, StringComparison.Ordinal)
+        );
         Assert.False(Island.Ctrl.IsActivityOpened());
         Assert.Empty(Saved.MapEctypeDatas);
         Assert.Single(Lines);
@@ -145,7 +173,10 @@ public sealed class BranchMapTests : Scene, IDisposable
             branch.Ctrl.OpenMapEctypeWindow(0, 0, false, true, false);
             var ids = Enumerable.Range(branch.Model.Config!.PassInitId, branch.Ctrl.GetCurTotalCount()).ToList();
             Assert.All(ids, id => Assert.NotNull(branch.Util.FindCardPassBtnByPassId(id)));
-            Assert.Equal(ids.SelectMany(static id => MapEctypeModle.GetCardPassDataByPassId(id)!.OpenSGamePrefabs), Content.Find("SPlayGamePanel")!.Children.Select(static box => box.Name));
+            Assert.Equal(
+                ids.SelectMany(static id => MapEctypeModle.GetCardPassDataByPassId(id)!.OpenSGamePrefabs),
+                Content.Find("SPlayGamePanel")!.Children.Select(static box => box.Name)
+            );
             branch.Ctrl.CloseMapWindow(true);
         }
         Assert.Empty(Lines);
@@ -156,7 +187,10 @@ public sealed class BranchMapTests : Scene, IDisposable
     [InlineData("MapEctypePanel")]
     public void WithoutItsPictureTheMapKeepsItsButtons(string scene)
     {
-        TestSchedule.Start(Island.Ctrl, config: TestSchedule.ConfigOf(Island.ActivityType).Replace("TreasureIsland", scene, StringComparison.Ordinal));
+        TestSchedule.Start(
+            Island.Ctrl,
+            config: TestSchedule.ConfigOf(Island.ActivityType).Replace("TreasureIsland", scene, StringComparison.Ordinal)
+        );
         Assert.NotNull(Open().FindStartBtnTr);
         Assert.Empty(UIRoot.Instance.MapRoot.Children);
     }
@@ -168,7 +202,10 @@ public sealed class BranchMapTests : Scene, IDisposable
         var level = MapEctypeModle.GetCardPassDataBySGameName("island-mound")!.Id;
         Assert.Equal(level, StorageMapEctypeHelper.GetStorageCardPassMapByActivityId(Island.Ctrl.ActivityId)!.CardPassId);
         UIManager.Instance.OpenWindow<PassEnterTipWindow>(Island.EnterTipPath, UIWindowType.Normal, level, Island.Map);
-        Assert.Equal([true, false], BranchInstance.All.Select(static branch => branch.Util.FindPassEnterTipStartGameBtn() is { ActiveInTree: true }));
+        Assert.Equal(
+            [true, false],
+            BranchInstance.All.Select(static branch => branch.Util.FindPassEnterTipStartGameBtn() is { ActiveInTree: true })
+        );
         Assert.Empty(Lines);
     }
 
@@ -220,7 +257,14 @@ public sealed class BranchMapTests : Scene, IDisposable
     public void TheLastWinLiesBeforeTheRunningLevel(int won, int last)
     {
         Begin(won);
-        Assert.Equal((last, false, true), (Island.Util.GetCurCompleteMaxPassId(), Island.Util.IsLastRunningPassId(First + won - 1), Island.Util.IsLastRunningPassId(First + won)));
+        Assert.Equal(
+            (last, false, true),
+            (
+                Island.Util.GetCurCompleteMaxPassId(),
+                Island.Util.IsLastRunningPassId(First + won - 1),
+                Island.Util.IsLastRunningPassId(First + won)
+            )
+        );
         Assert.NotNull(StorageMapEctypeHelper.GetStorageCardPassDataByMapIdAndPassId(Island.Id, First));
         Assert.Null(StorageMapEctypeHelper.GetStorageCardPassDataByMapIdAndPassId(Island.Id + 50, First));
     }
@@ -230,15 +274,22 @@ public sealed class BranchMapTests : Scene, IDisposable
     {
         Begin(won: 1);
         var maps = MapDifferenceUtil.Instance;
-        Assert.Equal((Island.Id, CardPassMapModle.Instance.GetCurPassMapId), (maps.GetCurPassMapId(Island.Map), maps.GetCurPassMapId(default)));
-        Assert.Equal((true, false), (maps.CheckIsCompletePassId(Island.Map, First), maps.CheckIsCompletePassId(Island.Map, First + 1)));
+        Assert.Equal(
+            (Island.Id, CardPassMapModle.Instance.GetCurPassMapId),
+            (maps.GetCurPassMapId(Island.Map), maps.GetCurPassMapId(default))
+        );
+        Assert.Equal(
+            (true, false),
+            (maps.CheckIsCompletePassId(Island.Map, First), maps.CheckIsCompletePassId(Island.Map, First + 1))
+        );
         Assert.NotEqual(maps.GetCurPassMapState(default), maps.GetCurPassMapState(Island.Map));
     }
 
     private static void Begin(int won)
     {
         TestSchedule.Start(Island.Ctrl);
-        for (var i = 0; i < won; i++) Map.Win(First + i);
+        for (var i = 0; i < won; i++)
+            Map.Win(First + i);
     }
 
     private static MapEctypeWindow Open(int opened = 0)

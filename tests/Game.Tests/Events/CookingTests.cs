@@ -10,7 +10,10 @@ namespace Game.Tests.Events;
 
 public sealed class CookingTests : Scene
 {
-    private const int Day = 24 * 3600, Egg = 4, Tomato = 12, Fish = 5;
+    private const int Day = 24 * 3600;
+    private const int Egg = 4;
+    private const int Tomato = 12;
+    private const int Fish = 5;
 
     private DateTime now = new(2027, 1, 4, 10, 0, 0, DateTimeKind.Utc);
 
@@ -67,7 +70,8 @@ public sealed class CookingTests : Scene
     public void ALockedRecipeTakesNothing()
     {
         Begin();
-        foreach (var food in Contest.FoodDicDic.Keys) Contest.AddFood(food, 9);
+        foreach (var food in Contest.FoodDicDic.Keys)
+            Contest.AddFood(food, 9);
         Assert.False(Contest.Cook(Contest.CookbookGroupDic[2][0]));
         Assert.All(Contest.GetData().FoodList.Values, count => Assert.Equal(9, count));
     }
@@ -97,7 +101,11 @@ public sealed class CookingTests : Scene
         Begin();
         var before = Coins;
         Contest.AddPoints(100_000);
-        var all = Contest.Stages.Append(Contest.Rank!.GetRewardOfRank(1)!).SelectMany(row => Reward.Parse(row.Rewards)).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
+        var all = Contest
+            .Stages.Append(Contest.Rank!.GetRewardOfRank(1)!)
+            .SelectMany(row => Reward.Parse(row.Rewards))
+            .Where(each => each.Item.Id == ResourceId.Gold)
+            .Sum(each => each.Count);
         Assert.Same(Contest.Stages[0], Contest.ClaimStage());
         Assert.False(Promises.AutoPop() || Contest.CheckAutoPop());
 
@@ -134,7 +142,8 @@ public sealed class CookingTests : Scene
         Contest.AddPoints(CookingModel.GoalOf(Contest.Stages[0]));
         var before = Coins;
         var window = Contest.OpenRank(autoClose: false)!;
-        for (var i = 0; i < 100 && Coins == before; i++) Host.Step(0.1f);
+        for (var i = 0; i < 100 && Coins == before; i++)
+            Host.Step(0.1f);
         window.CloseWindowWithinUIMgr();
         var paid = Coins;
         window = Contest.OpenRank(autoClose: false)!;
@@ -173,7 +182,10 @@ public sealed class CookingTests : Scene
     [InlineData("\"aiput\"", "\"other\"")]
     public void BadTablesKeepItClosed(string good, string bad)
     {
-        TestSchedule.Start(Contest, config: TestSchedule.ConfigOf(Contest.ActivityType).Replace(good, bad, StringComparison.Ordinal));
+        TestSchedule.Start(
+            Contest,
+            config: TestSchedule.ConfigOf(Contest.ActivityType).Replace(good, bad, StringComparison.Ordinal)
+        );
         Assert.False(Contest.IsActivityActive());
         Assert.Empty(CookingModel.Data);
         Assert.Single(Lines);
@@ -191,7 +203,8 @@ public sealed class CookingTests : Scene
             {
                 GiveBags(BagsAVisit);
                 Contest.OpenBags();
-                while (Contest.CookbookDic.Values.Where(Contest.CanCook).MaxBy(recipe => recipe.Points) is { } dish) Contest.Cook(dish);
+                while (Contest.CookbookDic.Values.Where(Contest.CanCook).MaxBy(recipe => recipe.Points) is { } dish)
+                    Contest.Cook(dish);
                 Skip(1 / 3.0);
             }
             Skip(0.5);
@@ -216,5 +229,6 @@ public sealed class CookingTests : Scene
 
     private void Skip(double days) => now = now.AddDays(days);
 
-    private static void GiveBags(int count) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ADD_FOODBAG_COUNT, count));
+    private static void GiveBags(int count) =>
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ADD_FOODBAG_COUNT, count));
 }

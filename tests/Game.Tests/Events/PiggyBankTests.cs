@@ -17,13 +17,15 @@ public sealed class PiggyBankTests : Scene
 {
     private DateTime now = new(2027, 1, 5, 10, 0, 0, DateTimeKind.Utc);
 
-    public PiggyBankTests() : base(withServer: true) => Host.Clock = () => now;
+    public PiggyBankTests()
+        : base(withServer: true) => Host.Clock = () => now;
 
     private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
 
     private static int Coins => UserData.Instance.GetRes(ResourceId.Gold);
 
-    private static string Top => UIManager.Instance.Stack is [.., var top] ? top.GetType().Name.Replace("PiggyBank", "").Replace("Controller", "") : "";
+    private static string Top =>
+        UIManager.Instance.Stack is [.., var top] ? top.GetType().Name.Replace("PiggyBank", "").Replace("Controller", "") : "";
 
     [Theory]
     [InlineData(0, 0, 0, "101")]
@@ -35,7 +37,11 @@ public sealed class PiggyBankTests : Scene
     public void WhatSheHasSpentChoosesHerFirstBankForTheWholeRun(ulong cents, uint times, int daysAgo, string first)
     {
         var paid = StorageManager.Instance.GetStorage<StorageCommon>();
-        (paid.RevenueUSDCents, paid.RevenueCount, paid.LastRevenueTime) = (cents, times, (ulong)new DateTimeOffset(now.AddDays(-daysAgo)).ToUnixTimeMilliseconds());
+        (paid.RevenueUSDCents, paid.RevenueCount, paid.LastRevenueTime) = (
+            cents,
+            times,
+            (ulong)new DateTimeOffset(now.AddDays(-daysAgo)).ToUnixTimeMilliseconds()
+        );
         TestSchedule.Start(Bank);
         Assert.Equal(first, Bank.GetNowConfigId());
 
@@ -47,7 +53,10 @@ public sealed class PiggyBankTests : Scene
     [Fact]
     public void AChainThatLoopsEndsAndTheLastBankClosesTheRun()
     {
-        TestSchedule.Start(Bank, config: TestSchedule.ConfigOf(Bank.ActivityType).Replace("\"NextPiggyId\":\"3\"", "\"NextPiggyId\":\"1\""));
+        TestSchedule.Start(
+            Bank,
+            config: TestSchedule.ConfigOf(Bank.ActivityType).Replace("\"NextPiggyId\":\"3\"", "\"NextPiggyId\":\"1\"")
+        );
         Bank.GetOneData().DiamondData = 6000;
         var coins = Coins;
 
@@ -64,7 +73,8 @@ public sealed class PiggyBankTests : Scene
     public void AWinIsRememberedForTheSceneAfterItsLevelAndNoFurther()
     {
         var scenes = SceneFsm.mInstance;
-        foreach (var scene in (SceneType[])[SceneType.CardPass, SceneType.MapEctype, SceneType.Home]) scenes.Register(scene, new Nowhere());
+        foreach (var scene in (SceneType[])[SceneType.CardPass, SceneType.MapEctype, SceneType.Home])
+            scenes.Register(scene, new Nowhere());
         Go(SceneType.CardPass);
         Assert.False(Bank.ShouldAddLevelWin);
         EventDispatcher.Tell(EventEnum.CardPass_CardPassSuccess);
@@ -118,7 +128,14 @@ public sealed class PiggyBankTests : Scene
     [InlineData(96, false, 100, "Lead ", 100, false)]
     [InlineData(96, false, 7000, "Warning Lead Warning Lead ", 7000, false)]
     [InlineData(-96, false, 7000, "", 7000, false)]
-    public void WhenTimeRunsOutInTheOpenWindowTheBackKeyLeadsOut(int hours, bool clears, int holds, string windows, int left, bool goesOn)
+    public void WhenTimeRunsOutInTheOpenWindowTheBackKeyLeadsOut(
+        int hours,
+        bool clears,
+        int holds,
+        string windows,
+        int left,
+        bool goesOn
+    )
     {
         var config = TestSchedule.ConfigOf(Bank.ActivityType).Replace("1209600", "3600");
         TestSchedule.Start(Bank, config: clears ? config.Replace("false", "true") : config);
@@ -134,8 +151,12 @@ public sealed class PiggyBankTests : Scene
             Assert.True(window.Length == 0 ? Top == "" : Top.Contains(window), $"{Top} in place of {window}");
         }
 
-        Assert.Equal((left, goesOn, hours > 3), (Bank.GetOneData().DiamondData, Bank.IsActivityOpened(), Bank.GetStorageActivityData().IsFinishAll));
-        if (hours < 3) Assert.InRange(Bank.GetOneDataEndTime(), 1, 3_600_000);
+        Assert.Equal(
+            (left, goesOn, hours > 3),
+            (Bank.GetOneData().DiamondData, Bank.IsActivityOpened(), Bank.GetStorageActivityData().IsFinishAll)
+        );
+        if (hours < 3)
+            Assert.InRange(Bank.GetOneDataEndTime(), 1, 3_600_000);
         Assert.Empty(Lines);
     }
 
@@ -155,10 +176,16 @@ public sealed class PiggyBankTests : Scene
             buyer.Moment = () =>
             {
                 Preferences.WaitForSave();
-                var books = File.Exists(Path.Combine(home, StandInStore.FileName)) ? File.ReadAllText(Path.Combine(home, StandInStore.FileName)) : "";
-                if (last == (last = $"{buyer.Served} {books} {Coins}")) return;
+                var books = File.Exists(Path.Combine(home, StandInStore.FileName))
+                    ? File.ReadAllText(Path.Combine(home, StandInStore.FileName))
+                    : "";
+                if (last == (last = $"{buyer.Served} {books} {Coins}"))
+                    return;
                 var copy = Directory.CreateDirectory(Path.Combine(root, $"{kills.Count}")).FullName;
-                foreach (var file in Directory.GetFiles(home).Where(static file => file.Contains(".json") || file.Contains(".db"))) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+                foreach (
+                    var file in Directory.GetFiles(home).Where(static file => file.Contains(".json") || file.Contains(".db"))
+                )
+                    File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
                 kills.Add((copy, isCharged |= books.Contains("piggy_1")));
             };
             BIManager.Instance.Queued += _ => buyer.Moment();
@@ -173,7 +200,10 @@ public sealed class PiggyBankTests : Scene
         {
             using var buyer = new Buyer(folder, Line.Good);
             buyer.Run(5);
-            Assert.Equal((folder, isCharged ? (before + 7000, "102") : (before, "101")), (folder, (Coins, Configure.GetData().ActivityPiggyBank[key].NowDataId)));
+            Assert.Equal(
+                (folder, isCharged ? (before + 7000, "102") : (before, "101")),
+                (folder, (Coins, Configure.GetData().ActivityPiggyBank[key].NowDataId))
+            );
             Assert.Empty(buyer.Errors);
         }
         PlayerFolder.Open(null);

@@ -16,7 +16,8 @@ public sealed class RaceTests : Scene
     private readonly RankConfigManager tables = new();
     private readonly DateTime start = new(2027, 1, 8, 0, 0, 0, DateTimeKind.Utc);
     private StorageRank saved = new();
-    private double hours, days = 3;
+    private double hours;
+    private double days = 3;
 
     public RaceTests()
     {
@@ -76,7 +77,8 @@ public sealed class RaceTests : Scene
         hours = 90;
         Assert.Equal(last, Lines(Open().Properties));
 
-        static string Lines(List<AIRuntimeProperty> all) => string.Join(';', all.Select(static each => $"{each.MyName} {each.MyScore}"));
+        static string Lines(List<AIRuntimeProperty> all) =>
+            string.Join(';', all.Select(static each => $"{each.MyName} {each.MyScore}"));
     }
 
     [Fact]
@@ -85,7 +87,8 @@ public sealed class RaceTests : Scene
         var old = Open();
         old.AddScore(50);
         old.Release();
-        foreach (var rival in saved.RunTimeAIList.Values) rival.ConfigID = 99;
+        foreach (var rival in saved.RunTimeAIList.Values)
+            rival.ConfigID = 99;
         hours = 20;
         Host.Step(61);
         Assert.All(saved.RunTimeAIList.Values, static rival => Assert.Equal(0, rival.CompletionIntervalCount));
@@ -105,11 +108,20 @@ public sealed class RaceTests : Scene
         var race = Open();
         var ids = saved.RunTimeAIList.Keys.ToList();
         saved = new();
-        foreach (var id in ids) saved.RunTimeAIList[id] = new() { GlobalID = id, ConfigID = 1, MyName = "Theirs", MyScore = 5000 };
+        foreach (var id in ids)
+            saved.RunTimeAIList[id] = new()
+            {
+                GlobalID = id,
+                ConfigID = 1,
+                MyName = "Theirs",
+                MyScore = 5000,
+            };
 
         Host.Step(61);
 
-        Assert.All(saved.RunTimeAIList.Values, static rival => Assert.Equal(("Theirs", true), (rival.MyName, rival.MyScore >= 5000)));
+        Assert.All(saved.RunTimeAIList.Values, static rival =>
+            Assert.Equal(("Theirs", true), (rival.MyName, rival.MyScore >= 5000))
+        );
         Assert.Equal(Game.Events.Race.Model.AIState.Running, race.CurrentAIState);
     }
 
@@ -137,8 +149,19 @@ public sealed class RaceTests : Scene
     {
         var coins = UserData.Instance.GetRes(ResourceId.Gold);
         foreach (var count in (int[])[100, 700])
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.RESIGTER_SENDCENTER_REWARD,
-                new StorageRewardSendCenter { EventId = "run", SendTime = $"{End}", RewardIds = { ResourceId.Gold, 50003 }, RewardCounts = { count }, BiReasonKeys = { "rank" } }));
+            EventDispatcher.Instance.DispatchEventImmediately(
+                new BaseEvent(
+                    EventEnum.RESIGTER_SENDCENTER_REWARD,
+                    new StorageRewardSendCenter
+                    {
+                        EventId = "run",
+                        SendTime = $"{End}",
+                        RewardIds = { ResourceId.Gold, 50003 },
+                        RewardCounts = { count },
+                        BiReasonKeys = { "rank" },
+                    }
+                )
+            );
         Assert.False(Centre.Instance.AutoPop());
 
         hours = 40 * 24;
@@ -168,8 +191,19 @@ public sealed class RaceTests : Scene
         UIManager.Instance.CloseAllOpenWindows();
     }
 
-    private Model Open() => new("", tables, () => saved, () => new()
-    {
-        activityId = "run", opened = hours <= days * 24, inReward = hours > days * 24, openTime = Start, aliveTime = End - Start,
-    });
+    private Model Open() =>
+        new(
+            "",
+            tables,
+            () => saved,
+            () =>
+                new()
+                {
+                    activityId = "run",
+                    opened = hours <= days * 24,
+                    inReward = hours > days * 24,
+                    openTime = Start,
+                    aliveTime = End - Start,
+                }
+        );
 }

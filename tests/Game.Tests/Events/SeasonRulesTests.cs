@@ -30,7 +30,8 @@ public sealed class SeasonRulesTests
     [InlineData("seasonactivityconfig", "other")]
     [InlineData("seasonmapconfig", "other")]
     [InlineData("3 }] }", "3")]
-    public void AFaultyTextIsRefused(string sound, string faulty) => Assert.ThrowsAny<JsonException>(() => SeasonText.Read(Text.Replace(sound, faulty)));
+    public void AFaultyTextIsRefused(string sound, string faulty) =>
+        Assert.ThrowsAny<JsonException>(() => SeasonText.Read(Text.Replace(sound, faulty)));
 
     [Theory]
     [InlineData(0, 1, 0, 10, 70)]
@@ -41,7 +42,10 @@ public sealed class SeasonRulesTests
     public void TicketsStandAmongTheLevels(int tickets, int running, float track, int forOneLevel, int forFive)
     {
         var ladder = SeasonText.Read(Text).Ladder;
-        Assert.Equal((running, forOneLevel, forFive), (ladder.Running(tickets), ladder.ToAdvance(tickets, 1), ladder.ToAdvance(tickets, 5)));
+        Assert.Equal(
+            (running, forOneLevel, forFive),
+            (ladder.Running(tickets), ladder.ToAdvance(tickets, 1), ladder.ToAdvance(tickets, 5))
+        );
         Assert.Equal(track, ladder.Track(tickets), 0.0001f);
     }
 }

@@ -50,9 +50,11 @@ public sealed class SeasonTests : IDisposable
     {
         // No daily task is to open its window in between.
         var first = Model.Tasks.GetSeasonTaskList()[0];
-        foreach (var daily in DailyTaskCtrl.Instance.GetDailyTaskList()) DailyTaskCtrl.Instance.SetDailyTaskState(daily.taskId, CardTaskState.Rewarded);
+        foreach (var daily in DailyTaskCtrl.Instance.GetDailyTaskList())
+            DailyTaskCtrl.Instance.SetDailyTaskState(daily.taskId, CardTaskState.Rewarded);
         DailyTaskCtrl.Instance.ClaimFinalReward();
-        for (var i = 0; i < first.targetCount; i++) CardPlayerModle.NoticeTask(first.taskTargetType);
+        for (var i = 0; i < first.targetCount; i++)
+            CardPlayerModle.NoticeTask(first.taskTargetType);
         player.Do("wait 0.1");
         player.Kill();
         Enter();
@@ -71,7 +73,10 @@ public sealed class SeasonTests : IDisposable
         claim.Click();
         claim.Click();
         player.Kill();
-        Assert.Equal((expected, Rewarded, 0, 10), (Coins, Model.GetNormalRewardStateByLevel(1), Model.Tasks.GetCompleteSeasonTaskReward(), Model.GetGoldenTicketNum()));
+        Assert.Equal(
+            (expected, Rewarded, 0, 10),
+            (Coins, Model.GetNormalRewardStateByLevel(1), Model.Tasks.GetCompleteSeasonTaskReward(), Model.GetGoldenTicketNum())
+        );
     }
 
     [Theory]
@@ -90,7 +95,9 @@ public sealed class SeasonTests : IDisposable
         Model.Tasks.SetSeasonTaskState(Model.GetSeasonMapTaskIdList()[0], CardTaskState.Complete);
         Assert.Empty(SeasonMapModle.GrantPastDueSeasonReward());
 
-        var expected = Coins + CoinsOf(rows.Skip(1).SelectMany(row => row.NormalReward))
+        var expected =
+            Coins
+            + CoinsOf(rows.Skip(1).SelectMany(row => row.NormalReward))
             + (hasTicket ? CoinsOf(rows.Skip(1).SelectMany(row => row.SeasonReward).Concat(rows[0].CompleteReward)) : 0);
         TestSchedule.EndIn(Season.Ctrl, 0);
         player.Restart();
@@ -108,7 +115,8 @@ public sealed class SeasonTests : IDisposable
         Model.Debug_AddGoldenTicketCount(10);
         Model.SetIsBuySeasonTicket(true);
         Utils.SaveToLocal("SeasonActivityConfig_" + Season.Ctrl.ActivityId, copy);
-        if (!isKnown) Model.Storage.GetStorageCurSeasonTasksList()!.Clear();
+        if (!isKnown)
+            Model.Storage.GetStorageCurSeasonTasksList()!.Clear();
         var expected = Coins + (isKnown ? CoinsOf([.. Model.Ladder!.First.NormalReward, .. Model.Ladder.First.SeasonReward]) : 0);
         Skip(hours: 40 * 24);
         Assert.Equal((isKnown, expected), (SeasonAtHome.CheckSeasonReward(), Coins));
@@ -214,7 +222,10 @@ public sealed class SeasonTests : IDisposable
         TestSchedule.EndIn(Season.Ctrl, 0);
         Skip(hours: 0.001);
         player.Do("wait-for BtnNextGoToLevel\nwait 3");
-        Assert.Equal((SceneType.Home, 0, false), (SceneFsm.mInstance.GetCurrSceneType(), UIManager.Instance.Stack.Count, Season.Ctrl.IsOpenSeasonMapWindow));
+        Assert.Equal(
+            (SceneType.Home, 0, false),
+            (SceneFsm.mInstance.GetCurrSceneType(), UIManager.Instance.Stack.Count, Season.Ctrl.IsOpenSeasonMapWindow)
+        );
         Assert.DoesNotContain(scenery, picture => picture.HasPixels);
     }
 
@@ -223,10 +234,15 @@ public sealed class SeasonTests : IDisposable
     [InlineData("SeasonPanel")]
     public void WithoutItsStripTheMapKeepsItsButtons(string scene)
     {
-        TestSchedule.Start(Season.Ctrl, config: TestSchedule.ConfigOf(Season.ActivityType).Replace("SeasonStrip", scene, StringComparison.Ordinal));
+        TestSchedule.Start(
+            Season.Ctrl,
+            config: TestSchedule.ConfigOf(Season.ActivityType).Replace("SeasonStrip", scene, StringComparison.Ordinal)
+        );
         Season.Ctrl.OpenSeasonMapWindow(isCloseAllPopWindow: true);
         var map = Model.Util.Map!;
-        Assert.True(Model.Util.CheckSeasonWindowIsOpen() && map.FindTurnBackBtn().ActiveInTree && map.FindSeasonTicketBtn().ActiveInTree);
+        Assert.True(
+            Model.Util.CheckSeasonWindowIsOpen() && map.FindTurnBackBtn().ActiveInTree && map.FindSeasonTicketBtn().ActiveInTree
+        );
         Assert.Null(map.FindSpecialGamePrefab());
     }
 
@@ -241,22 +257,34 @@ public sealed class SeasonTests : IDisposable
         var row = lanterns.Model.GetSeasonMapConfigByLevel(1)!;
         (row.NormalReward, row.CompleteReward) = ([prize], ["50006|100", prize]);
         lanterns.Ctrl.OpenSeasonMapWindow(isCloseAllPopWindow: true);
-        var (line, grand) = (lanterns.Model.Util.Map!.FindSeasonFirstRewardBtn()!, lanterns.Model.Util.Map.FindSpecialGamePrefab()!);
+        var (line, grand) = (
+            lanterns.Model.Util.Map!.FindSeasonFirstRewardBtn()!,
+            lanterns.Model.Util.Map.FindSpecialGamePrefab()!
+        );
         Assert.Equal((isFramed, !isFramed), (line.Find("HeadBG")!.Active, line.Find("RewardImg/Icon")!.Active));
-        Assert.Equal((isFramed, !isFramed), (grand.Find("RewardImg/RewardIcon")!.Active, grand.Find("RewardImg/RewardCard")!.Active));
+        Assert.Equal(
+            (isFramed, !isFramed),
+            (grand.Find("RewardImg/RewardIcon")!.Active, grand.Find("RewardImg/RewardCard")!.Active)
+        );
     }
 
     [Fact]
     public void TicketsTakenBackLeaveTheRewardsAndAResetLeavesOnlyTheDates()
     {
         Model.Debug_AddGoldenTicketCount(13);
-        Assert.Equal((3, 7), (Model.GetSeasonLevelOwnGoldenTicketNum(2), Model.GetSeasonLevelNeedTotalGoldenTicketNum(2, isArrivedMax: true)));
+        Assert.Equal(
+            (3, 7),
+            (Model.GetSeasonLevelOwnGoldenTicketNum(2), Model.GetSeasonLevelNeedTotalGoldenTicketNum(2, isArrivedMax: true))
+        );
         Assert.Equal((false, true), (Model.ReduceGoldenTicketCount(14, null), Model.ReduceGoldenTicketCount(13, null)));
         Assert.Equal((0, CanGet), (Model.GetGoldenTicketNum(), Model.GetNormalRewardStateByLevel(1)));
 
         StorageSeasonMapHelper.ResetSeasonData(Season.Ctrl.ActivityId);
         var record = Model.Storage.GetCurSeasonData()!;
-        Assert.Equal((SeasonMapRewardState.Lock, Season.Ctrl.GetStartTime(), Season.Ctrl.GetEndTime()), (Model.GetNormalRewardStateByLevel(1), record.StartTime, record.EndTime));
+        Assert.Equal(
+            (SeasonMapRewardState.Lock, Season.Ctrl.GetStartTime(), Season.Ctrl.GetEndTime()),
+            (Model.GetNormalRewardStateByLevel(1), record.StartTime, record.EndTime)
+        );
     }
 
     [Fact]
@@ -270,7 +298,8 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(expected, Coins);
     }
 
-    private static int CoinsOf(IEnumerable<string> entries) => Reward.Parse(entries).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
+    private static int CoinsOf(IEnumerable<string> entries) =>
+        Reward.Parse(entries).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
 
     private static void Skip(double hours)
     {
@@ -279,7 +308,8 @@ public sealed class SeasonTests : IDisposable
     }
 
     // Without a source text, as a payment of an earlier run comes.
-    private static void Pay(int shopId) => StoreModel.Instance.GetIPAReward(StoreModel.Instance.GetShopConfigById(shopId)!, $"paid-{shopId}");
+    private static void Pay(int shopId) =>
+        StoreModel.Instance.GetIPAReward(StoreModel.Instance.GetShopConfigById(shopId)!, $"paid-{shopId}");
 
     private static void Leave(CardPassExitType how) =>
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_ExitCardPassType, 20027, (int)how));
@@ -288,9 +318,11 @@ public sealed class SeasonTests : IDisposable
 
     private string OfferAfter(int wins)
     {
-        for (var i = 0; i < wins; i++) Leave(CardPassExitType.Success);
+        for (var i = 0; i < wins; i++)
+            Leave(CardPassExitType.Success);
         return Model.CheckOpenSeasonTicketBuyPanel(out var trigger) ? trigger : "";
     }
 
-    private string LevelsOffer() => Model.CheckOpenLevelUpBuyPanelByCheckType(SeasonMapModle.SeaonLevelUpTypeCheck.Total, out var trigger) ? trigger : "";
+    private string LevelsOffer() =>
+        Model.CheckOpenLevelUpBuyPanelByCheckType(SeasonMapModle.SeaonLevelUpTypeCheck.Total, out var trigger) ? trigger : "";
 }

@@ -13,7 +13,8 @@ namespace Game.Tests.Events;
 
 public sealed class SlotTests : Scene
 {
-    private const int Cost = 10, FirstPrize = 12_000;
+    private const int Cost = 10;
+    private const int FirstPrize = 12_000;
 
     private TimeSpan later;
 
@@ -40,7 +41,10 @@ public sealed class SlotTests : Scene
 
         Slots.GetData().GuaranteedCount = 4;
         Assert.Equal([3, 3, 3], Slots.TurnOne(2, true, out var rewards, out var score));
-        Assert.Equal((ResourceId.FreeTicket, 3), (Assert.Single(rewards!).id, CardPlayerModelEx.GetItemCount(ResourceId.FreeTicket) - tickets));
+        Assert.Equal(
+            (ResourceId.FreeTicket, 3),
+            (Assert.Single(rewards!).id, CardPlayerModelEx.GetItemCount(ResourceId.FreeTicket) - tickets)
+        );
         Assert.Equal((5, 750, 750, 4), (SlotActivityModel.Dollars, score, Points, Slots.GetData().GuaranteedCount));
     }
 
@@ -96,7 +100,11 @@ public sealed class SlotTests : Scene
 
         Host.Step(0.5f);
         Host.Frame(0.25f);
-        var slots = reels.Children[0].Children[0].Children.OrderBy(static slot => slot.Position.Y).Select(static slot => slot.Name);
+        var slots = reels
+            .Children[0]
+            .Children[0]
+            .Children.OrderBy(static slot => slot.Position.Y)
+            .Select(static slot => slot.Name);
         Assert.Equal(Enumerable.Range(first.CalcCurShowIndex() - 2, 5).Select(static place => $"{place % 8}"), slots);
         Host.Step(1.2f);
         Assert.Equal("stop ", calls);
@@ -190,7 +198,10 @@ public sealed class SlotTests : Scene
         Assert.Equal(2 * Cost, SlotActivityModel.Dollars);
         window.OnLongTapTurn();
         Host.Step(25);
-        Assert.Equal((0, false, false, Points), (SlotActivityModel.Dollars, window.IsRunningAuto(), window.IsRankChanging(), Slots.GetStorageRank().PlayerLastScore));
+        Assert.Equal(
+            (0, false, false, Points),
+            (SlotActivityModel.Dollars, window.IsRunningAuto(), window.IsRankChanging(), Slots.GetStorageRank().PlayerLastScore)
+        );
         Assert.IsType<ActivityUISlotDollarGift>(Assert.Single(UIManager.Instance.Stack));
         Assert.False(Slots.TryPopGiftOnActivityUiLackRes());
     }
@@ -225,7 +236,8 @@ public sealed class SlotTests : Scene
                 Skip(0.32);
                 Slots.Rank!.UpdateAI();
                 CardPlayerModelEx.AddItemCount(ResourceId.Dollar, dollarsADay / 3);
-                while (SlotActivityModel.Dollars >= Cost) Assert.NotNull(Slots.TurnOne(0, false, out _, out _));
+                while (SlotActivityModel.Dollars >= Cost)
+                    Assert.NotNull(Slots.TurnOne(0, false, out _, out _));
             }
             var foreseen = Slots.GetActivityStorageRankRewards().PlayerRank;
             Skip(0.5);
@@ -240,7 +252,8 @@ public sealed class SlotTests : Scene
     private static void Begin(int dollars = 0, string? config = null)
     {
         TestSchedule.Start(Slots, config: config);
-        if (dollars > 0) CardPlayerModelEx.AddItemCount(ResourceId.Dollar, dollars);
+        if (dollars > 0)
+            CardPlayerModelEx.AddItemCount(ResourceId.Dollar, dollars);
     }
 
     private static ActivityUISlotPanel Open()

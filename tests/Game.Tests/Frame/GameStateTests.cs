@@ -72,8 +72,10 @@ public sealed class GameStateTests : Scene
 
     private static void PressWithTwoFingers()
     {
-        for (var finger = 0; finger < 2; finger++) Pointer.Down(new(100), finger);
-        for (var finger = 0; finger < 2; finger++) Pointer.Up(new(100), finger);
+        for (var finger = 0; finger < 2; finger++)
+            Pointer.Down(new(100), finger);
+        for (var finger = 0; finger < 2; finger++)
+            Pointer.Up(new(100), finger);
         Host.Step(0.3f);
     }
 

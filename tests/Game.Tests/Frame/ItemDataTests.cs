@@ -26,10 +26,15 @@ public sealed class ItemDataTests
     [Fact]
     public void ListsKeepEmptyPlacesAndAddUp()
     {
-        Assert.Equal([(101, 50), (0, 0), (102, 7)], ItemData.ParseList("101|50,,102|7", ',', '|').Select(static item => (item.id, item.count)));
+        Assert.Equal(
+            [(101, 50), (0, 0), (102, 7)],
+            ItemData.ParseList("101|50,,102|7", ',', '|').Select(static item => (item.id, item.count))
+        );
         Assert.Single(ItemData.ParseList(""));
-        Assert.Equal([(102, 12), (101, 1)],
-            ItemData.MergeList([new(102, 5), new(101, 1), new(102, 7)]).Select(static item => (item.id, item.count)));
+        Assert.Equal(
+            [(102, 12), (101, 1)],
+            ItemData.MergeList([new(102, 5), new(101, 1), new(102, 7)]).Select(static item => (item.id, item.count))
+        );
     }
 
     [Theory]
@@ -37,5 +42,6 @@ public sealed class ItemDataTests
     [InlineData(302, 7200, "2h")]
     [InlineData(302, 59, "0m")]
     [InlineData(102, 1234567, "1,234,567")]
-    public void AnAmountReadsWell(int id, int count, string text) => Assert.Equal(text, ItemData.GetValueTextFormat(new ItemData(id, count)));
+    public void AnAmountReadsWell(int id, int count, string text) =>
+        Assert.Equal(text, ItemData.GetValueTextFormat(new ItemData(id, count)));
 }

@@ -14,7 +14,8 @@ public sealed class ListeningTests : Scene
     public void ListenersAreDroppedByNameOrAllTogether()
     {
         var events = EventDispatcher.Instance;
-        foreach (var name in (string[])["a", "a", "b"]) events.AddEventListener(name, message => heard.Add(message.type));
+        foreach (var name in (string[])["a", "a", "b"])
+            events.AddEventListener(name, message => heard.Add(message.type));
         foreach (var drop in (Action[])[() => events.RemoveEventListener("a"), events.clearEvent])
         {
             drop();
@@ -33,7 +34,8 @@ public sealed class ListeningTests : Scene
         events.AddListener("four", (int a, int b, int c, int d) => heard.Add($"{a}{b}{c}{d}"));
         EventDispatcher.Instance.AddEventListener("common", message =>
         {
-            if (message is CommonEvent<int, int, int, int> four) heard.Add($"{four.Data1}{four.Data2}{four.Data3}{four.Data4}");
+            if (message is CommonEvent<int, int, int, int> four)
+                heard.Add($"{four.Data1}{four.Data2}{four.Data3}{four.Data4}");
         });
         events.Dispatch("none");
         events.Dispatch("three", 1, 2, 3);
@@ -80,8 +82,12 @@ public sealed class ListeningTests : Scene
         ProfilerUtils.Begin("outer");
         ProfilerUtils.Begin("inner");
         APTUtils.Instance.RecordingLoadingTime(loading, static end => (end + end)());
-        for (var i = 0; i < 3; i++) ProfilerUtils.End();
-        Assert.Equal([$"{loading}", "inner", "outer"], PlatformRecorder.Instance.Of(APTUtils.Service).Select(static call => call.Name));
+        for (var i = 0; i < 3; i++)
+            ProfilerUtils.End();
+        Assert.Equal(
+            [$"{loading}", "inner", "outer"],
+            PlatformRecorder.Instance.Of(APTUtils.Service).Select(static call => call.Name)
+        );
     }
 
     private IEnumerator Say(string word, float after) => Game.UI.CommonUtils.DelayWork(after, () => heard.Add(word));

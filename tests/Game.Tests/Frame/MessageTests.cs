@@ -16,7 +16,8 @@ public sealed class MessageTests : Scene, IMsgReceiver
             GloabelMessageManager.RegistMsg(this, 7, _ => heard.Add("late"));
         }
         void Stay(AEventData? data) => heard.Add("stays");
-        foreach (var callback in (Action<AEventData?>[])[Leave, Stay, Stay]) GloabelMessageManager.RegistMsg(this, 7, callback);
+        foreach (var callback in (Action<AEventData?>[])[Leave, Stay, Stay])
+            GloabelMessageManager.RegistMsg(this, 7, callback);
 
         GloabelMessageManager.SendMsg(null, 7);
         GloabelMessageManager.SendMsg(null, 8);
@@ -34,7 +35,8 @@ public sealed class MessageTests : Scene, IMsgReceiver
             bus.RemoveListener("outfit", Hear);
             throw new InvalidOperationException();
         }
-        foreach (var callback in (Action<int, string>[])[Break, Hear, Hear]) bus.AddListener("outfit", callback);
+        foreach (var callback in (Action<int, string>[])[Break, Hear, Hear])
+            bus.AddListener("outfit", callback);
         Assert.Throws<ArgumentException>(() => bus.AddListener("outfit", (int _) => { }));
 
         bus.Dispatch("outfit", 1, "hat");

@@ -13,7 +13,15 @@ public sealed class SceneFsmTests : Scene
     {
         scenes.Register(SceneType.Home, new Recorder("home", log));
         scenes.Register(SceneType.Chapter, new Recorder("map", log));
-        foreach (var name in new[] { EventEnum.OnNeedCheckTransSceneEnd, EventEnum.OnTransSceneEnd, EventEnum.OnTransSceneEffectStartOpen, EventEnum.OnTransSceneEffectEnd })
+        foreach (
+            var name in new[]
+            {
+                EventEnum.OnNeedCheckTransSceneEnd,
+                EventEnum.OnTransSceneEnd,
+                EventEnum.OnTransSceneEffectStartOpen,
+                EventEnum.OnTransSceneEffectEnd,
+            }
+        )
             EventDispatcher.Instance.AddEventListener(name, e => log.Add($"{name} {((CommonEvent<SceneType>)e).Data}"));
     }
 
@@ -23,7 +31,17 @@ public sealed class SceneFsmTests : Scene
         scenes.ChangeScene(SceneType.Home, true);
         scenes.ChangeScene(SceneType.Chapter, 1, 2);
         Host.Step(0.2f);
-        Assert.Equal(["+home True", "-home", "+map 12", "OnNeedCheckTransSceneEnd Home", "OnTransSceneEnd Home", "OnTransSceneEnd Chapter"], log);
+        Assert.Equal(
+            [
+                "+home True",
+                "-home",
+                "+map 12",
+                "OnNeedCheckTransSceneEnd Home",
+                "OnTransSceneEnd Home",
+                "OnTransSceneEnd Chapter",
+            ],
+            log
+        );
         Assert.Equal((SceneType.Chapter, SceneType.Home), (scenes.GetCurrSceneType(), scenes.GetPreSceneType()));
 
         scenes.ChangeScene(SceneType.CardPassEditor);
@@ -60,7 +78,11 @@ public sealed class SceneFsmTests : Scene
         {
             CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Normal, static _ => { }, 0, asked);
             Host.Step(0.5f);
-            Assert.Contains($"map{shown}", Root.Node.FindDeep("Photo_Img02")!.Get<Engine.UI.Image>()!.Sprite!.Name, StringComparison.OrdinalIgnoreCase);
+            Assert.Contains(
+                $"map{shown}",
+                Root.Node.FindDeep("Photo_Img02")!.Get<Engine.UI.Image>()!.Sprite!.Name,
+                StringComparison.OrdinalIgnoreCase
+            );
             Host.Step(3);
         }
     }
@@ -88,7 +110,13 @@ public sealed class SceneFsmTests : Scene
     [Fact]
     public void TheStartOfAChangeIsToldAtOnceAndIsNoArgumentOfTheScene()
     {
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () => log.Add("covered"), () => log.Add("begun"), 7);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
+            CommonCutSceneCtrl.CutSceneType.Normal,
+            SceneType.Home,
+            () => log.Add("covered"),
+            () => log.Add("begun"),
+            7
+        );
         Assert.Equal(["begun"], log);
         Host.Step(2.5f);
         Assert.Equal(["begun", "covered", "+home 7"], log.Take(3));
@@ -101,13 +129,15 @@ public sealed class SceneFsmTests : Scene
         public override void Enter(object[] args)
         {
             log.Add($"+{name} {string.Concat(args)}");
-            if (Fails) throw new InvalidOperationException("no way in");
+            if (Fails)
+                throw new InvalidOperationException("no way in");
         }
 
         public override void Exit()
         {
             log.Add($"-{name}");
-            if (Fails) throw new InvalidOperationException("no way out");
+            if (Fails)
+                throw new InvalidOperationException("no way out");
         }
     }
 }

@@ -29,7 +29,8 @@ public sealed class SubSystemManagerTests
         Assert.Empty(systems.All);
     }
 
-    private abstract class Recorder<T> : GlobalSystem<T>, IInitable, IStart where T : GlobalSystem<T>
+    private abstract class Recorder<T> : GlobalSystem<T>, IInitable, IStart
+        where T : GlobalSystem<T>
     {
         public void Init() => log.Add(typeof(T).Name + "+");
 

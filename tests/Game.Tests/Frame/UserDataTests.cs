@@ -23,6 +23,9 @@ public sealed class UserDataTests : Scene
     public void ItemsInUseAreCountedDownToNothing()
     {
         var used = TempUseItemData.Instance;
-        Assert.Equal((3, 5, 1, 0, 0), (used.AddCount(7, 3), used.AddCount(7, 2), used.RemoveCount(7, 4), used.RemoveCount(7, 5), used.RemoveCount(8, 1)));
+        Assert.Equal(
+            (3, 5, 1, 0, 0),
+            (used.AddCount(7, 3), used.AddCount(7, 2), used.RemoveCount(7, 4), used.RemoveCount(7, 5), used.RemoveCount(8, 1))
+        );
     }
 }

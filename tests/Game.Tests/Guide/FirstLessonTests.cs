@@ -21,7 +21,8 @@ public sealed class FirstLessonTests : IDisposable
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    private static bool HasFirstPiece => RoomManager.Instance.CurrentInRoom is { Data: var lobby } && lobby.IsNodeInstalled(lobby.RoomConfig.Start_Node);
+    private static bool HasFirstPiece =>
+        RoomManager.Instance.CurrentInRoom is { Data: var lobby } && lobby.IsNodeInstalled(lobby.RoomConfig.Start_Node);
 
     private static CardLevel? Level => UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window)?.Level;
 
@@ -52,8 +53,10 @@ public sealed class FirstLessonTests : IDisposable
         while (true)
         {
             GoOnUntil(() => HasFirstPiece || Pupil.Words is { } words && met.Add(words));
-            if (HasFirstPiece) break;
-            if (afterTheTap) Pupil.GoOn();
+            if (HasFirstPiece)
+                break;
+            if (afterTheTap)
+                Pupil.GoOn();
             player.Do("wait 0.1");
             player.Kill();
         }
@@ -79,7 +82,8 @@ public sealed class FirstLessonTests : IDisposable
         {
             player.Do("wait 0.7");
             Assert.Null(Pupil.Words);
-            if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.NeedsScreen) Pupil.GoOn();
+            if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.NeedsScreen)
+                Pupil.GoOn();
         }
         player.Restart();
         GoOnUntil(static () => Guides.CheckIsRunningGuideId(QZ7GameGuideType.NoticeNewNode));
@@ -107,7 +111,9 @@ public sealed class FirstLessonTests : IDisposable
     {
         GoOnUntil(static () => HasFirstPiece);
         GoOnUntil(static () => QZ7GameGuideManager.IsOnlyHomeOpen && !UIDecorationMainController.NeedsScreen);
-        player.Do("wait-for BtnNextGoToLevel/guide\ntap BtnNextGoToLevel\nwait 0.5\ngone BtnNextGoToLevel/guide\nkey Escape\nwait 0.5");
+        player.Do(
+            "wait-for BtnNextGoToLevel/guide\ntap BtnNextGoToLevel\nwait 0.5\ngone BtnNextGoToLevel/guide\nkey Escape\nwait 0.5"
+        );
         CardsPast.SetLevel(5);
         player.Enter();
         UserData.Instance.SetRes(ResourceId.Gold, 0);
@@ -121,7 +127,8 @@ public sealed class FirstLessonTests : IDisposable
         GoOnUntil(static () => HasFirstPiece);
         GoOnUntil(static () => Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
         // Not by a tap, which would end the lesson.
-        while (Level!.Stock.Count > 0) Player.Table.Turn();
+        while (Level!.Stock.Count > 0)
+            Player.Table.Turn();
         Assert.False(player.Play(well: false));
         player.Do("wait 1.5\ngone GuideNpc");
         GoOnUntil(static () => Level is null);
@@ -136,7 +143,8 @@ public sealed class FirstLessonTests : IDisposable
         player.Do("wait 2");
         Assert.False(Level!.CanPlayAny());
         Assert.Contains("stock", Pupil.Words);
-        foreach (var words in (string[])["Jack", "Ace", "Clear the table"]) GoOnUntil(() => Pupil.Words?.Contains(words) == true);
+        foreach (var words in (string[])["Jack", "Ace", "Clear the table"])
+            GoOnUntil(() => Pupil.Words?.Contains(words) == true);
     }
 
     [Fact]
@@ -170,11 +178,15 @@ public sealed class FirstLessonTests : IDisposable
     {
         for (var seconds = 0; seconds < 200; seconds++)
         {
-            if (isThere()) return;
+            if (isThere())
+                return;
             player.Do("wait 1");
-            if (isThere()) return;
+            if (isThere())
+                return;
             Pupil.GoOn();
         }
-        Assert.Fail($"She is stuck before {string.Join(", ", UIManager.Instance.Stack.Select(static window => window.WindowName))}");
+        Assert.Fail(
+            $"She is stuck before {string.Join(", ", UIManager.Instance.Stack.Select(static window => window.WindowName))}"
+        );
     }
 }

@@ -13,7 +13,8 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
 {
     private readonly GameObject thing;
 
-    public GuideTests() : base(withLessons: true)
+    public GuideTests()
+        : base(withLessons: true)
     {
         Host.Step(0.1f);
         thing = new("Thing", UIRoot.Instance.mRoot) { Size = new(120, 150) };
@@ -32,7 +33,8 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         foreach (var guide in Enum.GetValues<QZ7GameGuideType>())
         {
             var row = Guides.GetGuideConfig(guide)!;
-            if (row.ByTrigger || GuideSteps.Of(row).EndsByPlaying) continue;
+            if (row.ByTrigger || GuideSteps.Of(row).EndsByPlaying)
+                continue;
             var told = 0;
             GloabelMessageManager.RegistMsg(this, row.Id, _ => told++);
             Assert.True(Guides.DoGuide(guide), $"{guide}");
@@ -104,7 +106,14 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     {
         Assert.False(Guides.DoGuide(SlotActivityButtonIntro));
         PointAllAtTheThing();
-        foreach (var trouble in (Action[])[() => thing.Active = false, UIManager.Instance.ClearAllWindows, static () => CommonEvent.DispatchEvent(EventEnum.CardPass_GMSettleCardPass)])
+        foreach (
+            var trouble in (Action[])
+                [
+                    () => thing.Active = false,
+                    UIManager.Instance.ClearAllWindows,
+                    static () => CommonEvent.DispatchEvent(EventEnum.CardPass_GMSettleCardPass),
+                ]
+        )
         {
             thing.Active = true;
             Guides.BeginVisit();
@@ -112,7 +121,10 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
             Host.Step(0.2f);
             trouble();
             Host.Step(1);
-            Assert.Equal((false, null, QZ7GuideState.Lock), (Guides.IsRunning, GameGuideWindow.I, Guides.GetState(SlotActivitySpin)));
+            Assert.Equal(
+                (false, null, QZ7GuideState.Lock),
+                (Guides.IsRunning, GameGuideWindow.I, Guides.GetState(SlotActivitySpin))
+            );
         }
     }
 
@@ -147,7 +159,10 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         Host.Step(1);
         Assert.IsType<NewPlayerMail>(Assert.Single(UIManager.Instance.Stack)).OnBackKey();
         Host.Step(1);
-        Assert.Equal((GameGuideStateEnum.Complete, GameGuideStateEnum.Running), (Model.GetStorageGuide(1), Model.GetStorageGuide(2)));
+        Assert.Equal(
+            (GameGuideStateEnum.Complete, GameGuideStateEnum.Running),
+            (Model.GetStorageGuide(1), Model.GetStorageGuide(2))
+        );
 
         GameGuideCtrl.Instance.CloseGameGuideWindow();
         GameGuideCtrl.Instance.StartGameGuide(new GuideConfig { Id = 9, GuideType = (int)GameGuideTypeEnum.NoticeNewNode });
@@ -161,7 +176,16 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     public void LeavingItsLevelSettlesARow(bool isForced, int exit, GameGuideStateEnum state)
     {
         GameGuideCtrl.Instance.Init();
-        GameGuideCtrl.Instance.StartGameGuide(new GuideConfig { Id = 9, GuideType = (int)GameGuideTypeEnum.HavestBtn, ForceGuide = isForced, CompleteCondition = 3, CompleteParam = "20001" });
+        GameGuideCtrl.Instance.StartGameGuide(
+            new GuideConfig
+            {
+                Id = 9,
+                GuideType = (int)GameGuideTypeEnum.HavestBtn,
+                ForceGuide = isForced,
+                CompleteCondition = 3,
+                CompleteParam = "20001",
+            }
+        );
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_ExitCardPassType, 20002, exit));
         Assert.True(GameGuideCtrl.Instance.IsRunning);
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_ExitCardPassType, 20001, exit));
@@ -178,8 +202,10 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         Trigger(GameGuideConditionTypeEnum.TurnFault, 0);
         Host.Step(0.5f);
         Assert.True(GameGuideCtrl.Instance.IsRunning);
-        if (isWavedAway) UIManager.Instance.OnBackKey();
-        else thing.Active = false;
+        if (isWavedAway)
+            UIManager.Instance.OnBackKey();
+        else
+            thing.Active = false;
         Host.Step(1.5f);
         Assert.False(GameGuideCtrl.Instance.IsRunning);
         Assert.NotEqual(GameGuideStateEnum.Running, Model.GetStorageGuide(4));
@@ -199,7 +225,10 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         Host.Step(1);
         Assert.True(UIGuidePortraitController.Showing);
         Tap(Vector2.Zero);
-        Assert.Equal((null, false, false), (guide.Current, UIGuidePortraitController.Showing, guide.Trigger(GuideTrigger.StoryEnd)));
+        Assert.Equal(
+            (null, false, false),
+            (guide.Current, UIGuidePortraitController.Showing, guide.Trigger(GuideTrigger.StoryEnd))
+        );
     }
 
     [Fact]
@@ -215,17 +244,25 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     [Fact]
     public void TriggeredLessonsThatRunAreLockedAgain()
     {
-        var ids = Enum.GetValues<QZ7GameGuideType>().Select(static guide => Guides.GetGuideConfig(guide)!).Where(static row => row.ByTrigger).Take(2).Select(static row => row.Id).ToList();
+        var ids = Enum.GetValues<QZ7GameGuideType>()
+            .Select(static guide => Guides.GetGuideConfig(guide)!)
+            .Where(static row => row.ByTrigger)
+            .Take(2)
+            .Select(static row => row.Id)
+            .ToList();
         ids.ForEach(static id => Model.SetStorageGuide(id, GameGuideStateEnum.Running));
         Model.ResetGuideRunningStateToLock();
         Assert.Equal([GameGuideStateEnum.Lock, GameGuideStateEnum.Lock], ids.Select(Model.GetStorageGuide));
     }
 
-    private void PointAllAtTheThing() => Sockets.Instance.Lessons([.. Enum.GetValues<GameGuideTypeEnum>().Select(type => new LessonTarget(type, () => thing))]);
+    private void PointAllAtTheThing() =>
+        Sockets.Instance.Lessons([.. Enum.GetValues<GameGuideTypeEnum>().Select(type => new LessonTarget(type, () => thing))]);
 
-    private static T Piece<T>() where T : class => GameGuideWindow.I!.Node.GetBelow<T>()[0];
+    private static T Piece<T>()
+        where T : class => GameGuideWindow.I!.Node.GetBelow<T>()[0];
 
-    private static void Trigger(GameGuideConditionTypeEnum condition, int param) => EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTiggerEvent(condition, param));
+    private static void Trigger(GameGuideConditionTypeEnum condition, int param) =>
+        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTiggerEvent(condition, param));
 
     private static void Tap(Vector2 place)
     {

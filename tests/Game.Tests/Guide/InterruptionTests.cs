@@ -37,7 +37,12 @@ public sealed class InterruptionTests : IDisposable
 
     [Theory]
     [InlineData(QZ7GameGuideType.UseCollectNormalCard, CardItemType.CollectNormalCard, 6, "wait 1")]
-    [InlineData(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard, 5, "wait 0.5\ntap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 4")]
+    [InlineData(
+        QZ7GameGuideType.BuyCardWild,
+        CardItemType.WildCard,
+        5,
+        "wait 0.5\ntap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 4"
+    )]
     public void ALessonThatIsWavedAwayBringsItsGiftOnlyOnce(QZ7GameGuideType lesson, CardItemType gift, int level, string way)
     {
         player.Do("key Escape\nwait 1");
@@ -50,8 +55,12 @@ public sealed class InterruptionTests : IDisposable
         {
             player.Restart();
             player.Do("tap BtnNextGoToLevel\n" + way);
-            Assert.Equal((isTaught, isTaught ? 1 : 0), (Guides.CheckIsRunningGuideId(lesson), CardPlayerModle.Instance.GetItemCountByItemType(gift)));
-            if (uses) CardPlayerModle.Instance.ReduceItemCount(gift, 1, null);
+            Assert.Equal(
+                (isTaught, isTaught ? 1 : 0),
+                (Guides.CheckIsRunningGuideId(lesson), CardPlayerModle.Instance.GetItemCountByItemType(gift))
+            );
+            if (uses)
+                CardPlayerModle.Instance.ReduceItemCount(gift, 1, null);
         }
     }
 
@@ -62,7 +71,9 @@ public sealed class InterruptionTests : IDisposable
         Guides.ClearGuide(QZ7GameGuideType.UseCollectNormalCard);
         Guides.ClearGuide(QZ7GameGuideType.HavrestBtn);
         CardsPast.SetLevel(6);
-        foreach (var (way, isTaught) in ((string, bool)[])[("wait-for GuideNpc\nwait 1\nkey Escape\nwait 1\n", false), ("", true)])
+        foreach (
+            var (way, isTaught) in ((string, bool)[])[("wait-for GuideNpc\nwait 1\nkey Escape\nwait 1\n", false), ("", true)]
+        )
         {
             player.Restart();
             player.Do(way + "tap BtnNextGoToLevel\nwait 1");
@@ -89,11 +100,13 @@ public sealed class InterruptionTests : IDisposable
         if (afterAKill)
         {
             Kill();
-            for (var frame = 0; frame < 3000 && SceneFsm.mInstance.GetCurrSceneType() != SceneType.Login; frame++) player.Do("wait 0.02");
+            for (var frame = 0; frame < 3000 && SceneFsm.mInstance.GetCurrSceneType() != SceneType.Login; frame++)
+                player.Do("wait 0.02");
             Assert.Equal((true, false), (Story.IsChapterTriggered(1), Story.TryResumeDialogue(null)));
             return;
         }
-        for (var notice = 0; notice < 3 && Story.CheckDialogueIsOpen(); notice++) player.Do("tap YesButton\nwait 1");
+        for (var notice = 0; notice < 3 && Story.CheckDialogueIsOpen(); notice++)
+            player.Do("tap YesButton\nwait 1");
         Assert.Equal((false, false), (Story.CheckDialogueIsOpen(), UIManager.Instance.IsWindowOpen(DailySignWindow.Path)));
     }
 
@@ -116,7 +129,8 @@ public sealed class InterruptionTests : IDisposable
 
         Kill();
         player.Do("wait-for SkipButton 30\ntap SkipButton\nwait 1");
-        if (room < 9) player.Do("wait-for SkipButton 30\ntap SkipButton");
+        if (room < 9)
+            player.Do("wait-for SkipButton 30\ntap SkipButton");
         player.Do($"wait-for {next} 20");
         Assert.Equal((owns, Math.Min(room + 1, 9)), (Player.Owns, RoomManager.Instance.CurrentInRoom!.Id));
     }
@@ -139,7 +153,8 @@ public sealed class InterruptionTests : IDisposable
         for (var i = 0; i < 15; i++)
         {
             player.Do("wait 1");
-            if (!Game.Debug.Pupil.TryFollow() && UIManager.Instance.Stack is [.., CommonRewardWindow]) player.Do("key Escape");
+            if (!Game.Debug.Pupil.TryFollow() && UIManager.Instance.Stack is [.., CommonRewardWindow])
+                player.Do("key Escape");
         }
         Assert.Equal(QZ7GuideState.Over, Guides.GetState(QZ7GameGuideType.GuideTaskEnd));
     }
@@ -159,8 +174,12 @@ public sealed class InterruptionTests : IDisposable
         player.Do("wait 4");
         Assert.Equal([true], Arrows().Distinct());
 
-        static IEnumerable<bool> Arrows() => Player.Table.Node.GetBelow<CardNormal>().SelectMany(static card => card.Node.Children)
-            .Where(static child => child.Active && child.Name.StartsWith("Hint", StringComparison.Ordinal)).Select(static hint => hint.Find("Arrow")!.Active);
+        static IEnumerable<bool> Arrows() =>
+            Player
+                .Table.Node.GetBelow<CardNormal>()
+                .SelectMany(static card => card.Node.Children)
+                .Where(static child => child.Active && child.Name.StartsWith("Hint", StringComparison.Ordinal))
+                .Select(static hint => hint.Find("Arrow")!.Active);
     }
 
     [Fact]
@@ -171,14 +190,27 @@ public sealed class InterruptionTests : IDisposable
         Player.HasHadHerGift();
         player.Enter();
         GameGuideCtrl.Instance.Init();
-        GameGuideCtrl.Instance.StartGameGuide(new() { Id = 9, GuideType = (int)GameGuideTypeEnum.HavestBtn, ForceGuide = true, CompleteCondition = 3, CompleteParam = "20014" });
+        GameGuideCtrl.Instance.StartGameGuide(
+            new()
+            {
+                Id = 9,
+                GuideType = (int)GameGuideTypeEnum.HavestBtn,
+                ForceGuide = true,
+                CompleteCondition = 3,
+                CompleteParam = "20014",
+            }
+        );
         player.Do("wait 3");
         Assert.True(GameGuideCtrl.Instance.IsRunning);
         var leave = Player.Table.Node.Find("TipsUI/PassExitTip/Root/CloseButton")!;
-        for (var node = leave; node is not null; node = node.Parent) node.Active = true;
+        for (var node = leave; node is not null; node = node.Parent)
+            node.Active = true;
         leave.Get<Engine.UI.Button>()!.Click();
         player.Do("wait 3");
-        Assert.Equal((false, GameGuideStateEnum.Lock), (GameGuideCtrl.Instance.IsRunning, GameGuideModel.Instance.GetStorageGuide(9)));
+        Assert.Equal(
+            (false, GameGuideStateEnum.Lock),
+            (GameGuideCtrl.Instance.IsRunning, GameGuideModel.Instance.GetStorageGuide(9))
+        );
     }
 
     private void Kill()

@@ -20,7 +20,10 @@ public sealed class BarReturnTests : IDisposable
         player.Do("wait 1");
         CardPassCtrl.OpenShop();
         player.Do("wait 1\nkey Escape\nwait 1");
-        Assert.Equal((false, true), (UIManager.Instance.IsWindowOpen(UINameConst.ShopUI), UIManager.Instance.IsWindowOpen(panel)));
+        Assert.Equal(
+            (false, true),
+            (UIManager.Instance.IsWindowOpen(UINameConst.ShopUI), UIManager.Instance.IsWindowOpen(panel))
+        );
         Assert.True(UIMainGroupController.Instance!.IsOut);
         player.Do("key Escape\nwait 1.5");
         Assert.False(UIMainGroupController.Instance.IsOut);

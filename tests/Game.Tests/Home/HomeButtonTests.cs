@@ -17,7 +17,9 @@ public sealed class HomeButtonTests : IDisposable
         var (isOpen, isOffered) = (false, true);
         Sockets.Instance.HomeButton(HomeColumn.Left, (int)ButtonType.Slot, parent => Button("Slot", parent));
         Sockets.Instance.HomeButton(HomeColumn.Left, 12, static _ => throw new InvalidOperationException("broken"));
-        Sockets.Instance.HomeButton(HomeColumn.Left, (int)ButtonType.SeasonMap, parent => isOpen ? Button("Season", parent) : null);
+        Sockets.Instance.HomeButton(HomeColumn.Left, (int)ButtonType.SeasonMap, parent =>
+            isOpen ? Button("Season", parent) : null
+        );
         Sockets.Instance.HomeButton(HomeColumn.Right, 20, parent => isOffered ? Button("Offer", parent) : null);
         CommonEvent.DispatchEvent(EventEnum.ACTIVITY_UPDATE);
         player.Do("see Slot\nsee Offer\ngone Season");
@@ -26,7 +28,10 @@ public sealed class HomeButtonTests : IDisposable
         CommonEvent.DispatchEvent(EventEnum.STARTER_PACK_STATUS_CHANGE);
 
         player.Do("see Season\ngone Offer\ngone ArrowGroup/Down");
-        Assert.Equal(["Season", "Slot"], Instance!.GetButton(ButtonType.Slot)!.Parent!.Children.Select(static button => button.Name));
+        Assert.Equal(
+            ["Season", "Slot"],
+            Instance!.GetButton(ButtonType.Slot)!.Parent!.Children.Select(static button => button.Name)
+        );
         Instance.RemoveButton(ButtonType.Slot);
         Assert.Null(Instance.GetButton(ButtonType.Slot));
     }
@@ -43,7 +48,9 @@ public sealed class HomeButtonTests : IDisposable
         Instance.RefreshLeftBtnPosToMiddle(last, () => calls++);
         Instance.RefreshLeftBtnPosToMiddle(ButtonType.MapEctype, () => calls++);
 
-        player.Do("wait 0.1\ntap Last\ngone LeftUI/Viewport/ArrowGroup/Down\ntap LeftUI/Viewport/ArrowGroup/UP\ngone LeftUI/Viewport/ArrowGroup/UP");
+        player.Do(
+            "wait 0.1\ntap Last\ngone LeftUI/Viewport/ArrowGroup/Down\ntap LeftUI/Viewport/ArrowGroup/UP\ngone LeftUI/Viewport/ArrowGroup/UP"
+        );
         Instance.ShowBtnUnlockAnimation(last.WorldPosition, () => calls++);
         player.Do("wait 1\nsee BtnUnlockAnim\nwait 2.2\ngone BtnUnlockAnim");
         Assert.Equal(3, calls);

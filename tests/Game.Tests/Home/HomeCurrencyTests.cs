@@ -11,7 +11,9 @@ public sealed class HomeCurrencyTests : Scene
     {
         Host.Step(0.1f);
         var told = new List<(int, int)>();
-        EventDispatcher.Instance.AddEventListener(EventEnum.STAR_CHANGED, message => told.Add((((StarChangedEvent)message).CurrentNumber, ((StarChangedEvent)message).ChangedNumber)));
+        EventDispatcher.Instance.AddEventListener(EventEnum.STAR_CHANGED, message =>
+            told.Add((((StarChangedEvent)message).CurrentNumber, ((StarChangedEvent)message).ChangedNumber))
+        );
         var stars = StarModel.Instance;
         stars.SetStarNumber(-3);
         Assert.False(stars.AddStar(0));

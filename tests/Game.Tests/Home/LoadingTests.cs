@@ -43,7 +43,8 @@ public sealed class LoadingTests
         Host.Frame(1 / 60f);
         RunUntil(static () =>
         {
-            if (UIMainGroupController.Instance is not null) return true;
+            if (UIMainGroupController.Instance is not null)
+                return true;
             Keys.Press("Escape");
             Assert.Empty(UIManager.Instance.Stack);
             return false;
@@ -106,7 +107,16 @@ public sealed class LoadingTests
     [Fact]
     public void AMapThatStandsTwiceInTheSaveKeepsWhatIsOpen()
     {
-        List<StorageMap> maps = [Map(1, true), Map(2, false), Map(3, false), Map(1, false), Map(3, false), Map(4, true), Map(4, true)];
+        List<StorageMap> maps =
+        [
+            Map(1, true),
+            Map(2, false),
+            Map(3, false),
+            Map(1, false),
+            Map(3, false),
+            Map(4, true),
+            Map(4, true),
+        ];
         LoginController.CheckAndFixMapData(maps);
         Assert.Equal([1, 2, 4, 4], maps.Select(static map => map.MapId));
 
@@ -115,7 +125,10 @@ public sealed class LoadingTests
 
     private static void Click(string button)
     {
-        UIManager.Instance.GetOpenedWindowByPath("Osk3UI/Common/Notice")!.Node.Find<Button>("Root/ButtonGroup/" + button)!.Click();
+        UIManager
+            .Instance.GetOpenedWindowByPath("Osk3UI/Common/Notice")!
+            .Node.Find<Button>("Root/ButtonGroup/" + button)!
+            .Click();
         Host.Step(0.1f);
     }
 

@@ -21,7 +21,8 @@ public sealed class Player : IDisposable
     private readonly UserFolder folder;
     private readonly Script script;
     private readonly ServerChoice server = new();
-    private readonly bool withLessons, withOffers;
+    private readonly bool withLessons;
+    private readonly bool withOffers;
 
     /// <param name="link">Another server than the game's own.</param>
     /// <param name="withLessons">The pelican leads her, as in the game.</param>
@@ -38,8 +39,14 @@ public sealed class Player : IDisposable
 
     public string Folder => path;
 
-    public static (int Level, int Coins, int Stars, int Tickets, int Wands) Owns => (QZ7Utils.GetCurrentSolitaireLevelName(),
-        Count(CardItemType.Gold), Count(CardItemType.Star), Count(CardItemType.FreeTicket), Count(CardItemType.CollectNormalCard));
+    public static (int Level, int Coins, int Stars, int Tickets, int Wands) Owns =>
+        (
+            QZ7Utils.GetCurrentSolitaireLevelName(),
+            Count(CardItemType.Gold),
+            Count(CardItemType.Star),
+            Count(CardItemType.FreeTicket),
+            Count(CardItemType.CollectNormalCard)
+        );
 
     public static CardPassWindows Table => (CardPassWindows)UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window)!;
 
@@ -53,7 +60,9 @@ public sealed class Player : IDisposable
         Start();
     }
 
-    /// <summary>Ends the game as a kill does, with nothing saved on the way out, lets something happen to its folder, and starts again.</summary>
+    /// <summary>
+    /// Ends the game as a kill does, with nothing saved on the way out, lets something happen to its folder, and starts again.
+    /// </summary>
     public void Kill(Action<string> meanwhile)
     {
         Preferences.Use(new PreferenceStore());
@@ -77,14 +86,16 @@ public sealed class Player : IDisposable
     /// <summary>Does steps of a script, parted by new lines.</summary>
     public void Do(string steps)
     {
-        foreach (var step in steps.Split('\n', StringSplitOptions.TrimEntries)) script.Run(step);
+        foreach (var step in steps.Split('\n', StringSplitOptions.TrimEntries))
+            script.Run(step);
     }
 
     /// <summary>From home into the next level.</summary>
     public void Enter(bool withWand = false)
     {
         Do("tap BtnNextGoToLevel\nwait 0.3");
-        if (withWand) Do("tap CleanProp1");
+        if (withWand)
+            Do("tap CleanProp1");
         Do("tap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 2");
     }
 
@@ -92,7 +103,8 @@ public sealed class Player : IDisposable
     public bool Play(bool well = true)
     {
         LevelBot.Start(well ? "well" : "badly");
-        while (Root.TryFind(nameof(LevelBot)) is not null) Frame();
+        while (Root.TryFind(nameof(LevelBot)) is not null)
+            Frame();
         return Table.Level.State == LevelState.Won;
     }
 
@@ -122,7 +134,15 @@ public sealed class Player : IDisposable
     public void Launch(string steps)
     {
         Host.Reset(7);
-        GameProgram.Start(new GameOptions { Folder = folder, NoLessons = !withLessons, ReadsInStep = true, Server = Link ?? server.Open(path, inStep: true) });
+        GameProgram.Start(
+            new GameOptions
+            {
+                Folder = folder,
+                NoLessons = !withLessons,
+                ReadsInStep = true,
+                Server = Link ?? server.Open(path, inStep: true),
+            }
+        );
         // Whether there is a sale depends on the day on which the tests run.
         Game.Store.DiscountModel.I.NoShowUI = true;
         if (!withOffers)

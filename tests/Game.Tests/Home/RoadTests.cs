@@ -10,7 +10,11 @@ public sealed class RoadTests : IDisposable
 
     public RoadTests()
     {
-        Log.Sink = (level, text) => { if (level != LogLevel.Info) lines.Add($"{level}: {text}"); };
+        Log.Sink = (level, text) =>
+        {
+            if (level != LogLevel.Info)
+                lines.Add($"{level}: {text}");
+        };
         player = new Player();
     }
 
@@ -32,7 +36,8 @@ public sealed class RoadTests : IDisposable
         Game.Cards.CardsPast.SetLevel(30);
         Player.HasHadHerGift();
         player.Restart();
-        for (var i = 0; i < 12; i++) player.Do(Game.UI.UIManager.Instance.Stack.Count > 0 ? "key Escape\nwait 1" : "wait 1");
+        for (var i = 0; i < 12; i++)
+            player.Do(Game.UI.UIManager.Instance.Stack.Count > 0 ? "key Escape\nwait 1" : "wait 1");
         player.Do("tap EventButton\nwait 3");
         Game.Tasks.DailyTaskCtrl.Instance.Debug_FinishAllTask();
         player.Do("tap RewardButton\nwait-for DailyTaskPanel 3");
@@ -49,9 +54,12 @@ public sealed class RoadTests : IDisposable
         {
             var withWand = owned is { Level: > 6, Wands: > 0 };
             player.Enter(withWand);
-            if (withWand) owned.Wands--;
-            if (owned.Tickets > 0) owned.Tickets--;
-            else owned.Coins -= Player.Table.Level.Pass.EnterGold;
+            if (withWand)
+                owned.Wands--;
+            if (owned.Tickets > 0)
+                owned.Tickets--;
+            else
+                owned.Coins -= Player.Table.Level.Pass.EnterGold;
             Assert.Equal(owned, Player.Owns);
             if (round == 5)
             {
@@ -60,16 +68,24 @@ public sealed class RoadTests : IDisposable
             else if (!player.Play(well: round != 3))
             {
                 player.Do("tap EndGameBtn\nwait 0.4");
-                if (Player.Table.Node.Find("TipsUI/CardFaildTip")!.Active) player.Do("tap CardFaildTip/Root/ButtonGroup/ExitBtn\nwait 0.4");
+                if (Player.Table.Node.Find("TipsUI/CardFaildTip")!.Active)
+                    player.Do("tap CardFaildTip/Root/ButtonGroup/ExitBtn\nwait 0.4");
                 player.Do(GiveUp);
             }
             else
             {
                 var won = Player.Table.Level.Counters;
-                owned = owned with { Level = owned.Level + 1, Coins = owned.Coins + won.GoldCount, Stars = owned.Stars + won.DecorationCount };
+                owned = owned with
+                {
+                    Level = owned.Level + 1,
+                    Coins = owned.Coins + won.GoldCount,
+                    Stars = owned.Stars + won.DecorationCount,
+                };
                 // Every fourth time she closes the window while the coins still fly.
-                if (++wins % 4 == 2) player.Restart();
-                else player.Do("wait-for ContinueButton 30\nwait 1\ntap WinSettleTip/Root/ButtonGroup/ContinueButton");
+                if (++wins % 4 == 2)
+                    player.Restart();
+                else
+                    player.Do("wait-for ContinueButton 30\nwait 1\ntap WinSettleTip/Root/ButtonGroup/ContinueButton");
             }
             player.Do($"wait-for BtnNextGoToLevel\nwait 1\ntext BtnNextGoToLevel/LevelText \"Level {owned.Level}\"");
             Assert.Equal(owned, Player.Owns);

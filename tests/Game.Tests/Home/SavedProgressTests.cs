@@ -20,7 +20,12 @@ public sealed class SavedProgressTests : IDisposable
         player = new Player();
     }
 
-    private static string Notice => UIManager.Instance.GetOpenedWindowByPath(WindowClasses.PathOf<NoticeController>())?.Node.Find<Label>("Root/MiddleGroup/Title")!.Text ?? "";
+    private static string Notice =>
+        UIManager
+            .Instance.GetOpenedWindowByPath(WindowClasses.PathOf<NoticeController>())
+            ?.Node.Find<Label>("Root/MiddleGroup/Title")!
+            .Text
+        ?? "";
 
     public void Dispose() => player.Dispose();
 
@@ -37,7 +42,10 @@ public sealed class SavedProgressTests : IDisposable
         Assert.True(after.Coins > before.Coins && after.Stars > before.Stars);
 
         // The last two writes are all that a kill can have left.
-        var (last, earlier) = (File.ReadAllBytes(player.PathOf(Preferences.FileName)), File.ReadAllBytes(player.PathOf(Preferences.FileName + ".old")));
+        var (last, earlier) = (
+            File.ReadAllBytes(player.PathOf(Preferences.FileName)),
+            File.ReadAllBytes(player.PathOf(Preferences.FileName + ".old"))
+        );
         foreach (var (onDisk, expected) in new[] { (earlier, before), (last, after) })
         {
             player.Kill(_ =>
@@ -85,7 +93,8 @@ public sealed class SavedProgressTests : IDisposable
     [Fact]
     public void AFullDiskIsTold()
     {
-        if (!File.Exists("/dev/full")) return;
+        if (!File.Exists("/dev/full"))
+            return;
         StorageManager.Instance.SaveToDisk();
         File.CreateSymbolicLink(player.PathOf(Preferences.FileName + ".new"), "/dev/full");
         StorageManager.Instance.SaveToDisk();
@@ -98,7 +107,8 @@ public sealed class SavedProgressTests : IDisposable
     {
         Preferences.Flush();
         Preferences.Use(new PreferenceStore());
-        foreach (var file in patterns.SelectMany(pattern => Directory.GetFiles(player.Folder, pattern))) File.Delete(file);
+        foreach (var file in patterns.SelectMany(pattern => Directory.GetFiles(player.Folder, pattern)))
+            File.Delete(file);
         player.Start("tap AgreeButton\n");
     }
 }

@@ -23,7 +23,8 @@ public sealed partial class StatisticsTests : Scene
         // What is still queued at the end of a run goes out in the next.
         SolitaireBIManager.Instance.SendGameEvent(GameEventType.GameEventSlots);
         player.Restart();
-        for (var frames = 0; frames < 170; frames++) Host.Frame(0.1f);
+        for (var frames = 0; frames < 170; frames++)
+            Host.Frame(0.1f);
         player.Quit();
 
         var arrived = new List<BiEvent>();
@@ -31,14 +32,22 @@ public sealed partial class StatisticsTests : Scene
         {
             database.Open();
             using var rows = new SqliteCommand("SELECT message FROM batches ORDER BY total", database).ExecuteReader();
-            while (rows.Read()) arrived.AddRange(CSendEvents.Parser.ParseFrom((byte[])rows[0]).BiEvents);
+            while (rows.Read())
+                arrived.AddRange(CSendEvents.Parser.ParseFrom((byte[])rows[0]).BiEvents);
         }
         Assert.All(arrived, static each => Assert.NotEqual(0ul, each.Common.PlayerId));
-        var cards = arrived.Where(static each => each.PayloadType == "BiEventPennmark").Select(static each => BiEventPennmark.Parser.ParseFrom(each.Payload)).ToList();
+        var cards = arrived
+            .Where(static each => each.PayloadType == "BiEventPennmark")
+            .Select(static each => BiEventPennmark.Parser.ParseFrom(each.Payload))
+            .ToList();
         var level = Assert.Single(cards, static each => each.LevelInfo is not null);
         Assert.True(level is { LevelInfo: { LevelResult: "pass", Coin: > 0 }, Common.CurrentCoin: > 0 }, $"{level}");
-        Assert.Contains(cards, static each => each.ItemChange is { Item: "ITEM_COIN", Amount: > 0, Reason: BiEventPennmark.Types.ItemChangeReason.PassLevel });
-        Assert.Contains(cards, static each => each.Decoration is { Feature: "enter_room", RoomId: 1, RoomEnterTime: 1, RoomTaskCoin: > 0 });
+        Assert.Contains(cards, static each =>
+            each.ItemChange is { Item: "ITEM_COIN", Amount: > 0, Reason: BiEventPennmark.Types.ItemChangeReason.PassLevel }
+        );
+        Assert.Contains(cards, static each =>
+            each.Decoration is { Feature: "enter_room", RoomId: 1, RoomEnterTime: 1, RoomTaskCoin: > 0 }
+        );
         Assert.Single(cards, static each => each.GameEvent?.GameEventType == GameEventType.GameEventSlots);
         Assert.Contains(arrived, static each => each.PayloadType == "BiEventQuillane");
     }
@@ -49,9 +58,14 @@ public sealed partial class StatisticsTests : Scene
         Host.Step(0.1f);
         var (cards, hotel) = (Told.Of<BiEventPennmark>(), Told.Of<BiEventQuillane>());
         foreach (var room in new object[] { 1, "the lobby" })
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ONNodeFirstPurchased, room, 2u, 300101, "77", DecorRoomItemChangeReason.ADS, 3));
+            EventDispatcher.Instance.DispatchEventImmediately(
+                new BaseEvent(EventEnum.ONNodeFirstPurchased, room, 2u, 300101, "77", DecorRoomItemChangeReason.ADS, 3)
+            );
 
-        Assert.True(Assert.Single(cards).Decoration is { Feature: "purchase_style", RoomItemId: 300101, ItemStyleId: "77", ChangeReason: "ADS", CoinCost: 3 });
+        Assert.True(
+            Assert.Single(cards).Decoration
+                is { Feature: "purchase_style", RoomItemId: 300101, ItemStyleId: "77", ChangeReason: "ADS", CoinCost: 3 }
+        );
         Assert.True(Assert.Single(hotel).Decoration is { Feature: "purchase_style", RoomEnterTime: 2, ChangeReason: "" });
         Assert.Empty(Lines);
     }
@@ -70,10 +84,18 @@ public sealed partial class StatisticsTests : Scene
         foreach (var expected in new[] { ("ca", "a"), ("cab", "ab"), ("cab", "abc") })
         {
             Host.Frame(0);
-            Assert.Equal(expected, (string.Concat(cards.Select(static each => each.ItemChange.Data1)), string.Concat(hotel.Select(static each => each.ItemChange.Data1))));
+            Assert.Equal(
+                expected,
+                (
+                    string.Concat(cards.Select(static each => each.ItemChange.Data1)),
+                    string.Concat(hotel.Select(static each => each.ItemChange.Data1))
+                )
+            );
         }
         Assert.Equal("ITEM_WILD", cards[0].ItemChange.Item);
-        Assert.True(hotel[0] is { ItemChange: { Item: "ITEM_COIN", Amount: -50, Current: 120 }, Common: { MaxMapId: 11, Upgrade: "" } });
+        Assert.True(
+            hotel[0] is { ItemChange: { Item: "ITEM_COIN", Amount: -50, Current: 120 }, Common: { MaxMapId: 11, Upgrade: "" } }
+        );
 
         static void Tell(string mark)
         {
@@ -86,7 +108,8 @@ public sealed partial class StatisticsTests : Scene
     [InlineData("ITEM_CHANGE_REASON_COOKING_GET", 31)]
     [InlineData("COOKING_GET", 31)]
     [InlineData("NO_SUCH_REASON", 0)]
-    public void TablesNameReasonsWithOrWithoutTheirFamily(string name, int number) => Assert.Equal(number, (int)HotelBI.ParseItemChangeReason(name));
+    public void TablesNameReasonsWithOrWithoutTheirFamily(string name, int number) =>
+        Assert.Equal(number, (int)HotelBI.ParseItemChangeReason(name));
 
     [Theory]
     [InlineData("GAME_EVENT_FTE_PASS_11", 38)]
@@ -103,7 +126,10 @@ public sealed partial class StatisticsTests : Scene
         foreach (var name in source.SelectMany(static file => EventName().Matches(File.ReadAllText(file))))
             Assert.Contains(name.Groups[1].Value, Enum.GetNames<GameEventType>());
         foreach (var reason in Enum.GetValues<Game.Cards.Wallet.ItemChangeReason>())
-            Assert.Equal((int)reason, (int)HotelBI.ParseItemChangeReason("ITEM_CHANGE_REASON" + Capital().Replace($"{reason}", "_$0")));
+            Assert.Equal(
+                (int)reason,
+                (int)HotelBI.ParseItemChangeReason("ITEM_CHANGE_REASON" + Capital().Replace($"{reason}", "_$0"))
+            );
     }
 
     [Fact]
@@ -113,7 +139,10 @@ public sealed partial class StatisticsTests : Scene
         var told = Told.Of<BiEventPennmark>();
         SolitaireBIManager.Instance.SendOneTimeGameBI(First, "first");
         SolitaireBIManager.Instance.SendOneTimeGameBI(First, "second");
-        Assert.Equal(["first"], told.Where(static each => each.GameEvent?.GameEventType == First).Select(static each => each.GameEvent.Data1));
+        Assert.Equal(
+            ["first"],
+            told.Where(static each => each.GameEvent?.GameEventType == First).Select(static each => each.GameEvent.Data1)
+        );
     }
 
     [Fact]

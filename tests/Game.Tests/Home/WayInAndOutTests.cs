@@ -9,7 +9,9 @@ public sealed class WayInAndOutTests
 {
     [Theory]
     [InlineData("key Escape")]
-    [InlineData("tap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 2\ngone NewRewardPanel\nkey Escape\nwait 0.5\ntap PassExitTip/Root/ButtonGroup/RewardButton")]
+    [InlineData(
+        "tap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 2\ngone NewRewardPanel\nkey Escape\nwait 0.5\ntap PassExitTip/Root/ButtonGroup/RewardButton"
+    )]
     public void WhatPopsUpAtHomeWaitsWhileSheIsAtALevelsEntry(string onward)
     {
         using var player = new Player();

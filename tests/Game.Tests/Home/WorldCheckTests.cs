@@ -50,9 +50,10 @@ public sealed class WorldCheckTests : Scene
         Assert.Contains("CheckLikeUs", Lines[1]);
     }
 
-    private void Ask(string name, bool opens) => Steps[name] = () =>
-    {
-        asked.Add(name);
-        return opens;
-    };
+    private void Ask(string name, bool opens) =>
+        Steps[name] = () =>
+        {
+            asked.Add(name);
+            return opens;
+        };
 }

@@ -9,8 +9,19 @@ namespace Game.Tests.Hotel;
 /// <summary>A shipped map without a screen, with a level and prices of the test's own.</summary>
 public abstract class FloorScene : HotelScene
 {
-    protected const int Shell = 101, Star = 102, Drinks = 201, Food = 202, Cleaning = 204, Bin = 205, CheckInDesk = 301, CheckOutDesk = 302;
-    protected const int Sofa = 401, TaxiStand = 402, Lemonade = 501, Burger = 502, Broom = 504;
+    protected const int Shell = 101;
+    protected const int Star = 102;
+    protected const int Drinks = 201;
+    protected const int Food = 202;
+    protected const int Cleaning = 204;
+    protected const int Bin = 205;
+    protected const int CheckInDesk = 301;
+    protected const int CheckOutDesk = 302;
+    protected const int Sofa = 401;
+    protected const int TaxiStand = 402;
+    protected const int Lemonade = 501;
+    protected const int Burger = 502;
+    protected const int Broom = 504;
 
     protected FloorScene() => Use(11);
 
@@ -37,13 +48,24 @@ public abstract class FloorScene : HotelScene
         Map = HotelSimulation.Load(mapId);
         Map.Tables.AllHotelLevelConfigs[0] = Row = new HotelLevelConfig
         {
-            LevelId = mapId * 1000 + 1, GuestCount = 1, TimeOut = 600, ObjectiveValue = 1, GuestTimeline = [0], RoomType = [Shell], RoomTypeWeight = [1],
-            RoomStayTime = [6, 9], GuestTypeGroup = [1], GuestTypeGroupWeight = [1], RoomServiceItems = [Lemonade], RoomServiceWeight = [1],
+            LevelId = mapId * 1000 + 1,
+            GuestCount = 1,
+            TimeOut = 600,
+            ObjectiveValue = 1,
+            GuestTimeline = [0],
+            RoomType = [Shell],
+            RoomTypeWeight = [1],
+            RoomStayTime = [6, 9],
+            GuestTypeGroup = [1],
+            GuestTypeGroupWeight = [1],
+            RoomServiceItems = [Lemonade],
+            RoomServiceWeight = [1],
         };
         Map.Tables.SpecialGuestConfigs.Clear();
         Map.Tables.HotelTimelineConfigs.Clear();
         Group.Patience = [10, 8, 6];
-        foreach (var row in Map.Tables.HotelUpgradeConfigs) (row.Patience, row.Cost, row.Cost1, row.Cost2) = (0, [9, 6, 3], [30, 20, 10], [40, 25, 15]);
+        foreach (var row in Map.Tables.HotelUpgradeConfigs)
+            (row.Patience, row.Cost, row.Cost1, row.Cost2) = (0, [9, 6, 3], [30, 20, 10], [40, 25, 15]);
         (Map.Tables.Map.RoomTypePlus, Map.Tables.Map.VIPCheckbouns) = (5, 10);
         Game = new TestHost(Map.Tables, SimulatedHost.Usual(Row.LevelId));
     }
@@ -51,8 +73,15 @@ public abstract class FloorScene : HotelScene
     protected void Guests(int count, int ordersEach = 0, int batch = 1, int condition = 0)
     {
         var batches = count * ordersEach / batch;
-        (Row.GuestCount, Row.GuestTimeline, Row.RoomOrderCount) = (count, [0, .. Enumerable.Repeat(1f, count - 1)], [.. Enumerable.Repeat(ordersEach, count)]);
-        (Row.GeneratorCount, Row.GeneratorCondition) = ([.. Enumerable.Repeat(batch, batches)], [.. Enumerable.Repeat(condition, batches)]);
+        (Row.GuestCount, Row.GuestTimeline, Row.RoomOrderCount) = (
+            count,
+            [0, .. Enumerable.Repeat(1f, count - 1)],
+            [.. Enumerable.Repeat(ordersEach, count)]
+        );
+        (Row.GeneratorCount, Row.GeneratorCondition) = (
+            [.. Enumerable.Repeat(batch, batches)],
+            [.. Enumerable.Repeat(condition, batches)]
+        );
         Row.GeneratorTimeLimit = [.. Enumerable.Repeat(30f, batches)];
     }
 
@@ -66,7 +95,8 @@ public abstract class FloorScene : HotelScene
 
     protected void Wait(float seconds)
     {
-        for (var end = Floor.Clock.Now + seconds; Floor.Clock.Now < end && !Floor.IsPause;) Floor.Tick(0.02f);
+        for (var end = Floor.Clock.Now + seconds; Floor.Clock.Now < end && !Floor.IsPause; )
+            Floor.Tick(0.02f);
     }
 
     /// <summary>The seconds that it took.</summary>

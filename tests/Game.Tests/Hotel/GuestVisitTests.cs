@@ -29,8 +29,20 @@ public class GuestVisitTests : FloorScene
         Until(() => Game.Calls.Contains("result"));
         Assert.Equal(["Won", "result"], Game.Calls);
         Assert.Equal(
-            [Lesson.LevelStart, Lesson.ArrivedCheckin, Lesson.Checkin, Lesson.ChooseRoom, Lesson.CallRoomService, Lesson.HadSome, Lesson.ArrivedCheckout, Lesson.Checkout],
-            Game.Events.OfType<HotelGuideGameEvent>().Select(static told => told.GuideEventType).Where(static kind => kind is not (Lesson.WorkDone or Lesson.TouchArea or Lesson.WaiterArrival)));
+            [
+                Lesson.LevelStart,
+                Lesson.ArrivedCheckin,
+                Lesson.Checkin,
+                Lesson.ChooseRoom,
+                Lesson.CallRoomService,
+                Lesson.HadSome,
+                Lesson.ArrivedCheckout,
+                Lesson.Checkout,
+            ],
+            Game.Events.OfType<HotelGuideGameEvent>()
+                .Select(static told => told.GuideEventType)
+                .Where(static kind => kind is not (Lesson.WorkDone or Lesson.TouchArea or Lesson.WaiterArrival))
+        );
         Assert.Empty(Lines);
     }
 
@@ -40,7 +52,14 @@ public class GuestVisitTests : FloorScene
     [InlineData(11, 1, false, false, 25, 0)]
     [InlineData(19, 1, true, false, 25, 0)]
     [InlineData(0, 1, true, true, 90, 1)]
-    public void The_price_follows_patience_room_rank_and_booster(float waited, int room, bool vip, bool doubled, int price, int likes)
+    public void The_price_follows_patience_room_rank_and_booster(
+        float waited,
+        int room,
+        bool vip,
+        bool doubled,
+        int price,
+        int likes
+    )
     {
         Game.Terms = Game.Terms with { IsEnableVipGuest = vip, VipShare = 1 };
         Start(doubled ? [603] : []);
@@ -84,7 +103,8 @@ public class GuestVisitTests : FloorScene
             Start();
             var guest = Await(WaitCheckIn);
             Until(() => guest.CurPatience == 2);
-            if (soothed) Level.OnItemUse(604, eBoosterType.ResetPatient);
+            if (soothed)
+                Level.OnItemUse(604, eBoosterType.ResetPatient);
             CheckIn();
             CheckOut();
             Assert.Equal(smiles, Level.SatisfactionCount);
@@ -186,10 +206,13 @@ public class GuestVisitTests : FloorScene
     [InlineData("missed", Exiting)]
     public void Nobody_is_left_standing_after_the_last_service(string how, GuestServiceState next)
     {
-        if (how == "no taxi") Map.Layout.KeyPoints.Remove(eScenePointType.TaxiMidPoint);
-        if (how == "another service") Map.Tables.GetToolsAreaConfigById(TaxiStand)!.SpecialServiceType = (int)SpecialServiceType.Pray;
+        if (how == "no taxi")
+            Map.Layout.KeyPoints.Remove(eScenePointType.TaxiMidPoint);
+        if (how == "another service")
+            Map.Tables.GetToolsAreaConfigById(TaxiStand)!.SpecialServiceType = (int)SpecialServiceType.Pray;
         var guest = AtTaxiStand();
-        if (how != "missed") Do(TaxiStand);
+        if (how != "missed")
+            Do(TaxiStand);
         Until(() => guest.IsExitHotelStatue);
         Assert.Equal(next, guest.Status);
     }
@@ -220,11 +243,21 @@ public class GuestVisitTests : FloorScene
     [Fact]
     public void The_guest_on_the_sofa_orders_in_turn_and_does_not_hold_up_the_end()
     {
-        Map.Tables.SpecialGuestConfigs.Add(new SpecialGuestConfig
-        {
-            LevelId = Row.LevelId, Destination = Sofa, WaitTime = [1, 1], OrderInterval = [2, 2], OrderCount = 2, OrderItems = [Lemonade, Burger], ItemsWeight = [1, 1],
-            OrderRule = 1, GuestGroup = 1, GuestAction = "sit",
-        });
+        Map.Tables.SpecialGuestConfigs.Add(
+            new SpecialGuestConfig
+            {
+                LevelId = Row.LevelId,
+                Destination = Sofa,
+                WaitTime = [1, 1],
+                OrderInterval = [2, 2],
+                OrderCount = 2,
+                OrderItems = [Lemonade, Burger],
+                ItemsWeight = [1, 1],
+                OrderRule = 1,
+                GuestGroup = 1,
+                GuestAction = "sit",
+            }
+        );
         Start();
         var guest = Await(CallRestZoneService);
         Do(Drinks, Sofa);
@@ -269,11 +302,15 @@ public class GuestVisitTests : FloorScene
         Guests(1, ordersEach: 1);
         Start();
         Level.IsInGuide = true;
-        if (when != WaitCheckIn) CheckIn();
+        if (when != WaitCheckIn)
+            CheckIn();
         var guest = Await(when);
         guest.ForceToExitPoint();
         Until(() => guest.Status == Exit);
-        Assert.Equal((null, eCanWorkReason.NoGuest, eCanWorkReason.NoGuest), (Room(1).SomeOne, Level.CanCheckIn(), Level.CanCheckOut()));
+        Assert.Equal(
+            (null, eCanWorkReason.NoGuest, eCanWorkReason.NoGuest),
+            (Room(1).SomeOne, Level.CanCheckIn(), Level.CanCheckOut())
+        );
     }
 
     private Guest AtTaxiStand()

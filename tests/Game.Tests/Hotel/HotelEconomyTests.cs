@@ -9,7 +9,8 @@ namespace Game.Tests.Hotel;
 
 public sealed class HotelEconomyTests : HotelScene, IDisposable
 {
-    private const int Bar = 1, Oven = 2;
+    private const int Bar = 1;
+    private const int Oven = 2;
 
     private static ClientMgr Hub => ClientMgr.Instance;
 
@@ -27,7 +28,9 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
     public void ARunOfWinsBeginsAndEndsWithItsGroup()
     {
         Prepare(coins: 0);
-        Tables.KeepWinConfigs.AddRange(Enumerable.Range(11003, 4).Select(static id => new KeepWinConfig { LevelId = id, GroupId = id < 11006 ? 1 : 2 }));
+        Tables.KeepWinConfigs.AddRange(
+            Enumerable.Range(11003, 4).Select(static id => new KeepWinConfig { LevelId = id, GroupId = id < 11006 ? 1 : 2 })
+        );
         var levels = Enumerable.Range(11002, 5).ToArray();
         Assert.Equal([11003, 11006], levels.Where(HotelKeepWinModel.Instance.IsKeepWinBeginLevel));
         Assert.Equal([11005, 11006], levels.Where(HotelKeepWinModel.Instance.IsKeepWinEndLevel));
@@ -85,11 +88,38 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
     {
         var goods = new GoodsValues(
             [
-                new() { ItemId = 51, Level = 0, Cost = [5, 4] },
-                new() { ItemId = 52, Level = 1, Cost = [20, 10, 5], LoveBonus = 3, IsCombine = true, CombineImage = ["0#tea", "1#iced-tea"] },
+                new()
+                {
+                    ItemId = 51,
+                    Level = 0,
+                    Cost = [5, 4],
+                },
+                new()
+                {
+                    ItemId = 52,
+                    Level = 1,
+                    Cost = [20, 10, 5],
+                    LoveBonus = 3,
+                    IsCombine = true,
+                    CombineImage = ["0#tea", "1#iced-tea"],
+                },
             ],
-            [new() { Output = [51], RelateID = [Bar], ItemNeed = [0] }, new() { Output = [52], RelateID = [Oven], ItemNeed = [51] }],
-            id => id == Oven ? 1 : 0);
+            [
+                new()
+                {
+                    Output = [51],
+                    RelateID = [Bar],
+                    ItemNeed = [0],
+                },
+                new()
+                {
+                    Output = [52],
+                    RelateID = [Oven],
+                    ItemNeed = [51],
+                },
+            ],
+            id => id == Oven ? 1 : 0
+        );
         Assert.Equal([5, 4], goods.GetItemPrice(51));
         Assert.Equal([25, 14, 5], goods.GetItemPrice(52));
         Assert.Equal((3, "tea"), (goods.GetLoveValue(52), goods.GetCombineImage(52)));
@@ -124,7 +154,10 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
         gifts.GetReward();
         Assert.Equal((112, 2), (Coins, gifts.Chapter));
         Hub.CreateModels();
-        Assert.Equal(("1/2", eLevelRewardStatus.Cant), (Hub.LevelRewardModel!.GetLevelProgress(), Hub.LevelRewardModel.GetStatus(11004)));
+        Assert.Equal(
+            ("1/2", eLevelRewardStatus.Cant),
+            (Hub.LevelRewardModel!.GetLevelProgress(), Hub.LevelRewardModel.GetStatus(11004))
+        );
     }
 
     [Fact]
@@ -139,7 +172,10 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
         Assert.Equal((1, before + 300), (name.GetCurLv(11), UserData.Instance.GetRes(ResourceId.Gold)));
         Assert.Equal(0.15f, name.GetVipGuestPercent(11001), 3);
 
-        Assert.Equal((true, false, true), (name.SetMapRoomNodeExp(11, 1, 7, 40), name.SetMapRoomNodeExp(11, 1, 7, 10), name.SetMapRoomNodeExp(11, 1, 7, 55)));
+        Assert.Equal(
+            (true, false, true),
+            (name.SetMapRoomNodeExp(11, 1, 7, 40), name.SetMapRoomNodeExp(11, 1, 7, 10), name.SetMapRoomNodeExp(11, 1, 7, 55))
+        );
         name.RefreshReputationUIAndReward(11, null);
         Assert.Equal((2, 35, 30), (name.Now.Level, name.Now.Have, name.Now.Need));
         name.RefreshReputationUIAndReward(11, null);
@@ -152,13 +188,34 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
     {
         Tables.InitMapConfigs(11);
         var map = Tables.CurMapCfg;
-        map.HotelUpgradeConfigs = [.. from item in new[] { Bar, Oven } from level in new[] { 0, 1, 2 } select new HotelUpgradeConfig
-        {
-            Id = item * 10 + level, ItemId = item, Level = level, Coins = 40, DeliveryTime = 3600, ShowPriority = 1, RecommendPriority = level == 0 ? item : 0,
-        }];
+        map.HotelUpgradeConfigs =
+        [
+            .. from item in new[] { Bar, Oven }
+            from level in new[] { 0, 1, 2 }
+            select new HotelUpgradeConfig
+            {
+                Id = item * 10 + level,
+                ItemId = item,
+                Level = level,
+                Coins = 40,
+                DeliveryTime = 3600,
+                ShowPriority = 1,
+                RecommendPriority = level == 0 ? item : 0,
+            },
+        ];
         map.AllHotelLevelConfigs.Clear();
-        map.AllHotelLevelConfigs.AddRange(new[] { "", "102,100;;102,5", "102,7", "102,9" }.Select((reward, i) =>
-            new HotelLevelConfig { LevelId = 11001 + i, LevelNumber = i + 1, Chapter = i / 2 + 1, Reward = reward }));
+        map.AllHotelLevelConfigs.AddRange(
+            new[] { "", "102,100;;102,5", "102,7", "102,9" }.Select(
+                (reward, i) =>
+                    new HotelLevelConfig
+                    {
+                        LevelId = 11001 + i,
+                        LevelNumber = i + 1,
+                        Chapter = i / 2 + 1,
+                        Reward = reward,
+                    }
+            )
+        );
         HotelCoinModel.Instance.SetCoin(coins);
         Hub.CreateModels();
         Host.Step(0.1f);

@@ -22,7 +22,10 @@ public sealed class HotelMapTests : HotelScene
         Maps.SavePlayTicket(13);
         Assert.Single(Saved.Maps);
         Assert.Equal((true, false), (HotelUtils.IsPassLevel(11030), HotelUtils.IsPassLevel(11031)));
-        Assert.Equal((true, false, true), (HotelUtils.CanPlayLevel(11030), HotelUtils.CanPlayLevel(11031), HotelUtils.CanPlayLevel(14011)));
+        Assert.Equal(
+            (true, false, true),
+            (HotelUtils.CanPlayLevel(11030), HotelUtils.CanPlayLevel(11031), HotelUtils.CanPlayLevel(14011))
+        );
 
         Maps.SavePlayTicket(11);
         Assert.True(HotelUtils.CanPlayLevel(11031));
@@ -40,10 +43,14 @@ public sealed class HotelMapTests : HotelScene
     [Fact]
     public void ASaveThatWentPastItsMapsWithoutTicketsIsMended()
     {
-        foreach (var level in new[] { 11030, 12011, 13011 }) Maps.GetStorageByMapID(level / 1000)!.LevelId = level;
+        foreach (var level in new[] { 11030, 12011, 13011 })
+            Maps.GetStorageByMapID(level / 1000)!.LevelId = level;
         Maps.FixOldData();
         Assert.Equal([14, 13, 11], Maps.GetAllUnlockMap().Select(map => map.MapId));
-        Assert.Equal((false, true, false, true), (Maps.IsPlayTicket(11), Maps.IsPlayTicket(12), Maps.IsPlayTicket(13), Maps.MarkShowTicket));
+        Assert.Equal(
+            (false, true, false, true),
+            (Maps.IsPlayTicket(11), Maps.IsPlayTicket(12), Maps.IsPlayTicket(13), Maps.MarkShowTicket)
+        );
     }
 
     [Fact]
@@ -88,8 +95,10 @@ public sealed class HotelMapTests : HotelScene
 
         static string With(JsonObject file, string sheet, string? rows)
         {
-            if (rows is null) file.Remove(sheet);
-            else file[sheet] = JsonNode.Parse(rows);
+            if (rows is null)
+                file.Remove(sheet);
+            else
+                file[sheet] = JsonNode.Parse(rows);
             return file.ToJsonString();
         }
 
@@ -100,7 +109,13 @@ public sealed class HotelMapTests : HotelScene
         Assert.Equal(shipped, EnergyWith(file => With(file, "adhotelconfig", "[]")));
         Assert.Equal(shipped, EnergyWith(file => With(file, "userportrait", """[{"Id": "one"}]""")));
 
-        EnergyWith(file => With(file, "countryrfm", """[{"Id": 1, "CountryCode": "us"}, {"Id": 2, "CountryCode": "ALL"}, {"Id": 3, "CountryCode": "all"}]"""));
+        EnergyWith(file =>
+            With(
+                file,
+                "countryrfm",
+                """[{"Id": 1, "CountryCode": "us"}, {"Id": 2, "CountryCode": "ALL"}, {"Id": 3, "CountryCode": "all"}]"""
+            )
+        );
         Assert.Equal((1, 2, 3), (Tables.CountryRfmMap["US"].Id, Tables.CountryRfmMap["ALL"].Id, Tables.DefaultRFMConfig.Id));
         EnergyWith(file => With(file, "dailybonus", """[{"RewardIds": [1, 2, 1], "RewardNums": [10, 20, 30]}]"""));
         Assert.Equal(new() { [1] = 30, [2] = 20 }, Tables.HotelDailyBonusConfigs[0].RewardInfo);

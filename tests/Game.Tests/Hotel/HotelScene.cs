@@ -45,8 +45,11 @@ public abstract class HotelScene : Scene, IDisposable
     }
 
     /// <summary>Adds world 2 with map 21, and the event's world 9 with map 91.</summary>
-    protected static void AddWorlds() => Tables.World.InitConfig("""
-        {"worlds": [{"WorldId": 1, "CoinId": 102}, {"WorldId": 2}, {"WorldId": 9, "IsActivityWorld": true}],
-         "maps": [{"MapId": 11, "WorldId": 1}, {"MapId": 21, "WorldId": 2}, {"MapId": 91, "WorldId": 9, "IsActivityMap": true}]}
-        """);
+    protected static void AddWorlds() =>
+        Tables.World.InitConfig(
+            """
+            {"worlds": [{"WorldId": 1, "CoinId": 102}, {"WorldId": 2}, {"WorldId": 9, "IsActivityWorld": true}],
+             "maps": [{"MapId": 11, "WorldId": 1}, {"MapId": 21, "WorldId": 2}, {"MapId": 91, "WorldId": 9, "IsActivityMap": true}]}
+            """
+        );
 }

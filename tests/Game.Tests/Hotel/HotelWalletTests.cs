@@ -10,7 +10,8 @@ namespace Game.Tests.Hotel;
 
 public sealed class HotelWalletTests : HotelScene
 {
-    private const int Minute = 60_000, FortyDays = 40 * 86_400;
+    private const int Minute = 60_000;
+    private const int FortyDays = 40 * 86_400;
 
     private static HotelEnergyModel Energy => HotelEnergyModel.Instance;
 
@@ -21,7 +22,12 @@ public sealed class HotelWalletTests : HotelScene
     public HotelWalletTests()
     {
         var settings = Tables.HotelGlobalConfig;
-        (settings.MaxUserEnergy, settings.EnergyRefillTime, settings.EnergyRefillAmount, settings.EnergyGemPrice) = (10, 600, 1, 12);
+        (settings.MaxUserEnergy, settings.EnergyRefillTime, settings.EnergyRefillAmount, settings.EnergyGemPrice) = (
+            10,
+            600,
+            1,
+            12
+        );
         (settings.GemInitialAmount, settings.CoinInitialAmount) = (30, 100);
         Energy.SetEnergyFull();
     }
@@ -35,7 +41,10 @@ public sealed class HotelWalletTests : HotelScene
         Items.AddFurniture(901, 77, null);
         Items.AddUserPortrait(902, 5, new(ItemChangeReason.Fte));
         Pass(0);
-        Assert.Equal((2, true, false, false), (furniture.Count, Items.AffordItem(901, 1), Items.AffordItem(901, 2), Items.AffordItem(902, -1)));
+        Assert.Equal(
+            (2, true, false, false),
+            (furniture.Count, Items.AffordItem(901, 1), Items.AffordItem(901, 2), Items.AffordItem(902, -1))
+        );
         Assert.Equal([(5, "Fte")], portraits);
     }
 
@@ -115,8 +124,18 @@ public sealed class HotelWalletTests : HotelScene
         Assert.False(HotelCoinModel.Instance.CostCoin(51, new()));
         HotelCoinModel.Instance.CostCoin(20, new ItemChangeReasonArgs(ItemChangeReason.Upgrade) { data1 = "sofa" });
         Host.Step(0.1f);
-        Assert.Equal(new() { Item = "ITEM_COIN", Amount = -20, Current = 30, Reason = ItemChangeReason.Upgrade, Data1 = "1", Data2 = "sofa" },
-            Assert.Single(told).ItemChange);
+        Assert.Equal(
+            new()
+            {
+                Item = "ITEM_COIN",
+                Amount = -20,
+                Current = 30,
+                Reason = ItemChangeReason.Upgrade,
+                Data1 = "1",
+                Data2 = "sofa",
+            },
+            Assert.Single(told).ItemChange
+        );
         Assert.True(Assert.Single(changes) is CommonEvent<int, int, int, bool, bool> { Data1: 1, Data2: 30, Data3: -20 });
     }
 
@@ -126,7 +145,10 @@ public sealed class HotelWalletTests : HotelScene
         Pass(300);
         Energy.CostEnergy(7, null);
         Pass(25);
-        Assert.Equal((5, 5 * Minute, 45 * Minute), (Has(111), Energy.LeftAutoAddEnergyTime(), Energy.MilisecondsBeforeEnergyFull()));
+        Assert.Equal(
+            (5, 5 * Minute, 45 * Minute),
+            (Has(111), Energy.LeftAutoAddEnergyTime(), Energy.MilisecondsBeforeEnergyFull())
+        );
         Pass(24 * 60);
         Assert.Equal(10, Has(111));
     }

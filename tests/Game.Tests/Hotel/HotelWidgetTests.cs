@@ -34,9 +34,18 @@ public sealed class HotelWidgetTests : HotelScene
     [Fact]
     public void AGoalOfNothingIsFullAndNoTimeIsEmpty()
     {
-        HotelWindows.Instance.Sample = new SampleLevel { CompleteTarget = 0, Current = 0, LevelTime = 0, LastTime = 0 };
+        HotelWindows.Instance.Sample = new SampleLevel
+        {
+            CompleteTarget = 0,
+            Current = 0,
+            LevelTime = 0,
+            LastTime = 0,
+        };
         var top = OpenHud().Node.Find("TopLeft")!;
-        Assert.Equal((1f, 0f), (top.Find<Slider>("TopCenterGroup/LevelObjective/ProgressSlider")!.Value, top.Find<Image>("Timer/FillAreaRed")!.Fill));
+        Assert.Equal(
+            (1f, 0f),
+            (top.Find<Slider>("TopCenterGroup/LevelObjective/ProgressSlider")!.Value, top.Find<Image>("Timer/FillAreaRed")!.Fill)
+        );
     }
 
     [Fact]
@@ -69,10 +78,12 @@ public sealed class HotelWidgetTests : HotelScene
         Assert.Equal(1, landed);
     }
 
-    private static HotelGameUIController OpenHud() => UIManager.Instance.OpenWindow<HotelGameUIController>(UINameConst.HotelGameUI, UIWindowType.Fixed)!;
+    private static HotelGameUIController OpenHud() =>
+        UIManager.Instance.OpenWindow<HotelGameUIController>(UINameConst.HotelGameUI, UIWindowType.Fixed)!;
 
     private static void Run(int seconds)
     {
-        for (var i = 0; i < seconds * 20; i++) Host.Step(0.05f);
+        for (var i = 0; i < seconds * 20; i++)
+            Host.Step(0.05f);
     }
 }

@@ -16,7 +16,12 @@ public class LevelHostTests : HotelScene
     private static HotelLevelCollection Level => Hub.LevelCollection!;
 
     private static (int Coins, int Energy, int Stars, int Level) Owned =>
-        (HotelCoinModel.Instance.CoinNumber(), HotelEnergyModel.Instance.EnergyNumber(), StarModel.Instance.StarNumber, Hub.CurLevelId);
+        (
+            HotelCoinModel.Instance.CoinNumber(),
+            HotelEnergyModel.Instance.EnergyNumber(),
+            StarModel.Instance.StarNumber,
+            Hub.CurLevelId
+        );
 
     [Theory]
     [InlineData(LevelOutcome.Won, 1001, 0, 1, "pass")]
@@ -30,8 +35,10 @@ public class LevelHostTests : HotelScene
         Level.GiveUpChance = outcome == LevelOutcome.Lost;
         for (var tap = 0; tap < 2; tap++)
         {
-            if (outcome == LevelOutcome.Quit) Level.Quit();
-            else Level.End();
+            if (outcome == LevelOutcome.Quit)
+                Level.Quit();
+            else
+                Level.End();
         }
         Assert.Equal((before.Coins + coins, before.Energy + energy, before.Stars + step, before.Level + step), Owned);
         Assert.Equal(outcome == LevelOutcome.Lost ? 1 : 0, GameHelper.Instance.GetLevelFailureCount(before.Level));
@@ -45,7 +52,8 @@ public class LevelHostTests : HotelScene
         var deeds = UserProfileModel.Instance.BehaviourModel;
         deeds.StartListenBehaviour();
         Begin();
-        for (var second = 0; Hub.Floor!.AllGuestsInMap.Count == 0 && second < 20; second++) Host.Step(1);
+        for (var second = 0; Hub.Floor!.AllGuestsInMap.Count == 0 && second < 20; second++)
+            Host.Step(1);
         Level.AddLike(Hub.Floor.AllGuestsInMap[0]);
         Level.AddMoney(1001);
         Level.End();
@@ -62,7 +70,10 @@ public class LevelHostTests : HotelScene
         items.SetItemNumber(604, 2);
         items.AddInfinityBoosterTime(eBoosterType.InfinityFlyShoes, 60_000, null);
         Begin(602, 603);
-        Assert.Equal((1, 2, true, 0), (Level.ExtraWorkTime, Level.ExtraMoney, Hub.Waiter!.IsUseSpeedBooster, items.ItemNumber(603)));
+        Assert.Equal(
+            (1, 2, true, 0),
+            (Level.ExtraWorkTime, Level.ExtraMoney, Hub.Waiter!.IsUseSpeedBooster, items.ItemNumber(603))
+        );
 
         var soothed = 0;
         Hub.Floor!.Happened += happening => soothed += happening.Kind == HappeningKind.Soothed ? 1 : 0;
@@ -87,7 +98,8 @@ public class LevelHostTests : HotelScene
     private static void Begin(params int[] boosters)
     {
         Assert.True(HotelLevelStarter.Start(HotelConst.MinLevelId, [.. boosters]));
-        for (var tenths = 0; Hub.LevelCollection is not { IsStart: true } && tenths < 200; tenths++) Host.Step(0.1f);
+        for (var tenths = 0; Hub.LevelCollection is not { IsStart: true } && tenths < 200; tenths++)
+            Host.Step(0.1f);
         Assert.True(Level.IsStart);
     }
 }

@@ -12,7 +12,9 @@ using Act = Game.Hotel.HotelGGStepActionTypeEnum;
 
 namespace Game.Tests.Hotel;
 
-/// <summary>The lessons inside hotel levels: the shipped ones by the mouse, and their rules with lessons of the tests' own.</summary>
+/// <summary>
+/// The lessons inside hotel levels: the shipped ones by the mouse, and their rules with lessons of the tests' own.
+/// </summary>
 public class LevelLessonTests : HotelScene
 {
     public LevelLessonTests() => Lessons.OpenGuide = true;
@@ -26,7 +28,9 @@ public class LevelLessonTests : HotelScene
     {
         var missed = Listen(EventEnum.MISS_ORDER);
         var dice = new Dice(1);
-        foreach (var group in HotelGGConfigManager.Instance.GuideGroups.FindAll(static group => group.TriggerType == (int)LevelStart))
+        foreach (
+            var group in HotelGGConfigManager.Instance.GuideGroups.FindAll(static group => group.TriggerType == (int)LevelStart)
+        )
         {
             Begin(group.Level);
             Assert.Equal(group.Id, Lessons.CurrentGuideId);
@@ -34,10 +38,13 @@ public class LevelLessonTests : HotelScene
             {
                 var step = Lessons.GuideStepExecutor!;
                 Assert.True(Time.Now - step.StartTimestamp < 25, $"step {step.StepInfo.StepId} waits in vain");
-                if (step.StepInfo == Lessons.CurrentGuideSteps[^1] && Level.IsUseTimelineConfig) Assert.DoesNotContain(Level.CurrentNormalGuests, static guest => guest.IsRemainServices);
-                if (step.StepInfo.HoleBindType > 0) Assert.NotEqual(GuidePiece.Pair(step.StepInfo.HoleMarginPos), step.Data.uiCenterPos);
+                if (step.StepInfo == Lessons.CurrentGuideSteps[^1] && Level.IsUseTimelineConfig)
+                    Assert.DoesNotContain(Level.CurrentNormalGuests, static guest => guest.IsRemainServices);
+                if (step.StepInfo.HoleBindType > 0)
+                    Assert.NotEqual(GuidePiece.Pair(step.StepInfo.HoleMarginPos), step.Data.uiCenterPos);
                 Pupil.Tap(new Vector2(dice.Between(-600, 600), dice.Between(-350, 250)));
-                if (Pupil.TryFollow()) Pupil.Tap(HotelLessonWindow.I!.Arrow.Node.CanvasPosition);
+                if (Pupil.TryFollow())
+                    Pupil.Tap(HotelLessonWindow.I!.Arrow.Node.CanvasPosition);
                 Host.Step(0.1f);
             }
             Assert.True(Lessons.HasDoneGuide(group.Level));
@@ -57,9 +64,12 @@ public class LevelLessonTests : HotelScene
         Begin(11001);
         Assert.True(Lessons.HasDoneGuide(11001));
         Level.GiveUpChance = true;
-        if (outcome == LevelOutcome.Won) Level.DebugComplete();
-        else if (outcome == LevelOutcome.Lost) Level.End();
-        else Level.Quit();
+        if (outcome == LevelOutcome.Won)
+            Level.DebugComplete();
+        else if (outcome == LevelOutcome.Lost)
+            Level.End();
+        else
+            Level.Quit();
         Begin(11001);
         Assert.Equal(again, Level.IsUseTimelineConfig);
     }
@@ -67,7 +77,15 @@ public class LevelLessonTests : HotelScene
     [Fact]
     public void The_pause_button_works_through_the_mask_and_a_lesson_that_is_left_takes_its_gift_back()
     {
-        Teach(new HotelGGStep { HasMask = true, DelayEndTime = 2, ActionType1 = (int)Act.FreeItem, ActionParm1 = "604" });
+        Teach(
+            new HotelGGStep
+            {
+                HasMask = true,
+                DelayEndTime = 2,
+                ActionType1 = (int)Act.FreeItem,
+                ActionParm1 = "604",
+            }
+        );
         Begin(11001);
         Pupil.Tap(GuideBox.Of(ClientMgr.Instance.HotelGameUIController!.PauseBtn).Middle);
         Frames(30);
@@ -82,8 +100,22 @@ public class LevelLessonTests : HotelScene
     [Fact]
     public void An_event_of_a_pause_starts_its_lesson_afterwards_and_steps_end_by_their_own_ids_only()
     {
-        Teach(new HotelGGStep { StepId = 2, FinishType = (int)TouchArea, FinishParm1 = "3,5", FreeClick = true },
-            new HotelGGStep { StepId = 1, FinishType = (int)WaitForSecondsEnd, ActionType1 = (int)Act.WaitForSeconds, ActionParm1 = "0.5" });
+        Teach(
+            new HotelGGStep
+            {
+                StepId = 2,
+                FinishType = (int)TouchArea,
+                FinishParm1 = "3,5",
+                FreeClick = true,
+            },
+            new HotelGGStep
+            {
+                StepId = 1,
+                FinishType = (int)WaitForSecondsEnd,
+                ActionType1 = (int)Act.WaitForSeconds,
+                ActionParm1 = "0.5",
+            }
+        );
         var group = HotelGGConfigManager.Instance.GuideGroups[0];
         (group.TriggerType, group.BlackAreaList) = ((int)GoldOrder, [4]);
         Begin(11001);
@@ -107,7 +139,8 @@ public class LevelLessonTests : HotelScene
         Begin(11004);
         DebugModel.CloseGameGuide();
         ClientMgr.Instance.MapBaseController!.Bot = new HotelBot(Level.SceneCtr, BotSkill.Quick, 1);
-        for (var tenths = 0; Level.IsUseTimelineConfig && tenths < 900; tenths++) Host.Step(0.1f);
+        for (var tenths = 0; Level.IsUseTimelineConfig && tenths < 900; tenths++)
+            Host.Step(0.1f);
         Assert.Equal((false, true), (Level.IsUseTimelineConfig, Level.IsStart));
     }
 
@@ -118,7 +151,8 @@ public class LevelLessonTests : HotelScene
     {
         Begin(levelId);
         ClientMgr.Instance.MapBaseController!.Bot = new HotelBot(Level.SceneCtr, BotSkill.Plain, 1);
-        while (Level is { IsStart: true, IsOffering: false } && !Lessons.IsRunning) Host.Step(0.1f);
+        while (Level is { IsStart: true, IsOffering: false } && !Lessons.IsRunning)
+            Host.Step(0.1f);
         Assert.Equal((mark, true), (Lessons.TriggerEventData?.GuideEventType, Level.IsPauseTime));
         Assert.NotEqual(Vector2.Zero, Lessons.GuideStepExecutor!.Data.uiCenterPos);
     }
@@ -129,7 +163,14 @@ public class LevelLessonTests : HotelScene
         Assert.True(Lessons.CheckIfCanProvideFood(201, 502));
         Begin(11_001);
         (Lessons.CurrentGuideGroup!.AreaList, Lessons.CurrentGuideGroup.FoodList) = ([201], [501]);
-        Assert.Equal((true, false, true), (Lessons.CheckIfCanProvideFood(201, 501), Lessons.CheckIfCanProvideFood(201, 502), Lessons.CheckIfCanProvideFood(202, 502)));
+        Assert.Equal(
+            (true, false, true),
+            (
+                Lessons.CheckIfCanProvideFood(201, 501),
+                Lessons.CheckIfCanProvideFood(201, 502),
+                Lessons.CheckIfCanProvideFood(202, 502)
+            )
+        );
         HotelGGConfigManager.Instance.ReadData();
     }
 
@@ -145,13 +186,15 @@ public class LevelLessonTests : HotelScene
     {
         var starts = Listen(EventEnum.HotelLevelStart);
         Assert.True(HotelLevelStarter.Start(levelId));
-        for (var tenths = 0; (starts.Count == 0 || !Level.IsStart) && tenths < 300; tenths++) Host.Step(0.1f);
+        for (var tenths = 0; (starts.Count == 0 || !Level.IsStart) && tenths < 300; tenths++)
+            Host.Step(0.1f);
         Frames(3);
         Assert.True(Level.IsStart);
     }
 
     private static void Frames(int count)
     {
-        for (var frame = 0; frame < count; frame++) Host.Step(0.1f);
+        for (var frame = 0; frame < count; frame++)
+            Host.Step(0.1f);
     }
 }

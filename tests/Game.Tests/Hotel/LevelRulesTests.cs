@@ -39,7 +39,10 @@ public class LevelRulesTests : FloorScene
         Assert.Equal(["offer", "Lost", "result"], Game.Calls);
         var info = new LevelInfo();
         Level.Describe(info);
-        Assert.Equal(("fail", "leave", "[]", 0u, 1u), (info.LevelResult, info.FailReason, info.RespawnSequence, info.LevelFailTypeThrow, info.LevelFailTypeLeave));
+        Assert.Equal(
+            ("fail", "leave", "[]", 0u, 1u),
+            (info.LevelResult, info.FailReason, info.RespawnSequence, info.LevelFailTypeThrow, info.LevelFailTypeLeave)
+        );
     }
 
     [Fact]
@@ -76,7 +79,9 @@ public class LevelRulesTests : FloorScene
         {
             Until(() => Level.IsOffering);
             Level.TakeChance(LevelChanceType.OrderSkipped);
-            Assert.All(Floor.AllGuestsInMap.Where(static guest => guest.IsTimeStart), static guest => Assert.Equal(3, guest.CurPatience));
+            Assert.All(Floor.AllGuestsInMap.Where(static guest => guest.IsTimeStart), static guest =>
+                Assert.Equal(3, guest.CurPatience)
+            );
             Assert.Equal((0, false, chance == 3), (Level.FaildReason.Count, Level.IsPause, Waiter.IsUseSpeedBooster));
         }
         Level.OnItemUse(604, eBoosterType.ResetPatient);
@@ -100,8 +105,10 @@ public class LevelRulesTests : FloorScene
             Level.Start();
             Wait(0.2f);
         }
-        else if (leftDuring == "cheering") Level.DebugComplete();
-        else Until(() => Level.IsEnding);
+        else if (leftDuring == "cheering")
+            Level.DebugComplete();
+        else
+            Until(() => Level.IsEnding);
 
         Level.CleanLevel();
         Game.Calls.Clear();
@@ -134,7 +141,10 @@ public class LevelRulesTests : FloorScene
         Level.Resume();
         Level.PauseTime();
         Wait(60);
-        Assert.Equal((WaitCheckIn, 0, before.LastTime, before.Progress), (guest.Status, guest.PatienceProgress, Level.LastTime, Area(Drinks).Progress));
+        Assert.Equal(
+            (WaitCheckIn, 0, before.LastTime, before.Progress),
+            (guest.Status, guest.PatienceProgress, Level.LastTime, Area(Drinks).Progress)
+        );
     }
 
     [Fact]
@@ -142,7 +152,15 @@ public class LevelRulesTests : FloorScene
     {
         var inRoom = new HotelTimelineConfig
         {
-            Id = 7, LevelId = Row.LevelId, BornType = 2, GroupId = 1, RoomType = Shell, PatiencePhase = 1, RoomStayTime = 3, RoomService = [Burger], RoomServiceInterval = [1],
+            Id = 7,
+            LevelId = Row.LevelId,
+            BornType = 2,
+            GroupId = 1,
+            RoomType = Shell,
+            PatiencePhase = 1,
+            RoomStayTime = 3,
+            RoomService = [Burger],
+            RoomServiceInterval = [1],
         };
         Map.Tables.HotelTimelineConfigs.Add(inRoom);
         Game.Terms = Game.Terms with { PlaysLesson = true };
@@ -164,7 +182,15 @@ public class LevelRulesTests : FloorScene
     {
         Guests(6);
         (Row.GuestGroupFirst, Row.GuestTimeline) = (2, [1, 1, 1]);
-        Game.Terms = Game.Terms with { Difficulty = new DynamicDifficultyConfig { TimelineAdjust = 2, CheckInLimit = 3, PatienceAdjust = 1.5f } };
+        Game.Terms = Game.Terms with
+        {
+            Difficulty = new DynamicDifficultyConfig
+            {
+                TimelineAdjust = 2,
+                CheckInLimit = 3,
+                PatienceAdjust = 1.5f,
+            },
+        };
         Start();
         Assert.Equal([1, 1, 2, 4, 4, 4], Level.HotelTimelineInfos.Select(static guest => guest.SpawnInterval));
         Wait(25);
@@ -178,7 +204,8 @@ public class LevelRulesTests : FloorScene
         Guests(2);
         Game.Terms = Game.Terms with { IsLevelOrderAccelerate = true };
         Start();
-        foreach (var room in Floor.GetAllRooms().Skip(1)) room.SetStatus(eRoomStatus.Used);
+        foreach (var room in Floor.GetAllRooms().Skip(1))
+            room.SetStatus(eRoomStatus.Used);
         var sleeper = CheckIn();
         Await(InRoom);
         Assert.InRange(Until(() => sleeper.Status == LeaveRoom), 0, 1);

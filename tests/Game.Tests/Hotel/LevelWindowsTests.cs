@@ -33,7 +33,8 @@ public sealed class LevelWindowsTests : IDisposable
         Level.DebugComplete();
         var (won, had) = (before + Level.CalMoney(), HotelItemModel.Instance.ItemNumber(item));
         Assert.True(won > before);
-        if (seconds > 0) player.Do($"wait {seconds}");
+        if (seconds > 0)
+            player.Do($"wait {seconds}");
 
         Kill("wait-for LevelProgressMask(Clone) 20");
         Assert.Equal((won, gift.LevelId + 1), (Coins, HotelMapModel.Instance.GetLatestLevelByMap(11)));
@@ -57,8 +58,19 @@ public sealed class LevelWindowsTests : IDisposable
         video(true);
         player.Do($"wait 3\ngone DoubleButton\ntext CoinsGained/Count \"{2 * won}\"");
         Assert.Equal(before + 2 * won, Coins);
-        Assert.Equal(won, Window<LevelResultController>(UINameConst.LevelResult).Node.Find("Root/ResultGroup/GuestsNeeds")!.Children.Where(static card => card.Active)
-            .Sum(static card => int.Parse(card.Find<Engine.UI.Label>("Yes/Coins/Count")!.Text, System.Globalization.NumberStyles.AllowThousands, null)));
+        Assert.Equal(
+            won,
+            Window<LevelResultController>(UINameConst.LevelResult)
+                .Node.Find("Root/ResultGroup/GuestsNeeds")!
+                .Children.Where(static card => card.Active)
+                .Sum(static card =>
+                    int.Parse(
+                        card.Find<Engine.UI.Label>("Yes/Coins/Count")!.Text,
+                        System.Globalization.NumberStyles.AllowThousands,
+                        null
+                    )
+                )
+        );
 
         var (result, energy) = (Window<LevelResultController>(UINameConst.LevelResult), HotelItemModel.Instance.ItemNumber(111));
         result.OnClickNext();
@@ -79,7 +91,9 @@ public sealed class LevelWindowsTests : IDisposable
         player.Do("wait-for NextButton\nwait 0.6\ntap NextButton\nwait-for BoxGroup");
         Assert.Equal(had + count, HotelItemModel.Instance.ItemNumber(item));
 
-        player.Do("wait 3\nkey Escape\nwait-for UpgradeButton\nwait 1\ntap UpgradeButton\nwait-for OKButton\nwait 0.5\nkey Escape\nwait 1");
+        player.Do(
+            "wait 3\nkey Escape\nwait-for UpgradeButton\nwait 1\ntap UpgradeButton\nwait-for OKButton\nwait 0.5\nkey Escape\nwait 1"
+        );
         player.Do("see UpgradeButton\nkey Escape\nkey Escape\nwait-for Box02");
         AwaitStart();
         Assert.Equal((gift.LevelId + 1, true), (Level.HotelLevelConfig.LevelId, Hub.UpgradeModel!.IsUpgrade(advised)));
@@ -98,7 +112,9 @@ public sealed class LevelWindowsTests : IDisposable
         Assert.Equal((79, 1, true), (Diamonds, Level.BuyReviveCnt, HotelWindows.Level.IsRunning));
 
         Lose();
-        player.Do("text Tag/Count \"80\"\ntap ConfirmButton\nwait 1\nsee Row71\nkey Escape\nwait 0.5\ngone Row71\nsee ConfirmButton");
+        player.Do(
+            "text Tag/Count \"80\"\ntap ConfirmButton\nwait 1\nsee Row71\nkey Escape\nwait 0.5\ngone Row71\nsee ConfirmButton"
+        );
         Assert.Equal((79, false), (Diamonds, HotelWindows.Level.IsRunning));
         Level.AddMoney(7);
         var before = Coins;
@@ -190,11 +206,14 @@ public sealed class LevelWindowsTests : IDisposable
     {
         // From the third round on they are all one chapter.
         var saved = HotelMapModel.Instance.GetStorageByMapID(14)!;
-        foreach (var taken in (int[])[14005, 14010, 14015, 14020, 14025, 14030, 14035]) saved.LevelRewardsGot.Add(taken);
+        foreach (var taken in (int[])[14005, 14010, 14015, 14020, 14025, 14030, 14035])
+            saved.LevelRewardsGot.Add(taken);
         saved.GetMapFinishedReward = true;
         Start(14040);
         Level.DebugComplete();
-        player.Do("wait-for LevelResult(Clone)\nwait 0.3\nkey Escape\nwait 0.7\nkey Escape\nwait-for LevelProgressMask(Clone) 20\ntext CountText \"5/15\"\nwait-for BoxGroup");
+        player.Do(
+            "wait-for LevelResult(Clone)\nwait 0.3\nkey Escape\nwait 0.7\nkey Escape\nwait-for LevelProgressMask(Clone) 20\ntext CountText \"5/15\"\nwait-for BoxGroup"
+        );
         Assert.Equal(14040, saved.LevelRewardsGot[^1]);
     }
 
@@ -211,16 +230,22 @@ public sealed class LevelWindowsTests : IDisposable
             {
                 var box = view.Place.Tap;
                 // A rim of a tenth may lie under something.
-                var points = from x in Enumerable.Range(1, 9) from y in Enumerable.Range(1, 9) select map.ToCanvas(new(box[0] + box[2] * x / 10, box[1] + box[3] * y / 10));
-                if (parts.Find(part => points.Any(part.Contains)) is { } over) covered.Add($"{mapId} {box[0]} {box[1]}: {over.PathInTree}");
+                var points =
+                    from x in Enumerable.Range(1, 9)
+                    from y in Enumerable.Range(1, 9)
+                    select map.ToCanvas(new(box[0] + box[2] * x / 10, box[1] + box[3] * y / 10));
+                if (parts.Find(part => points.Any(part.Contains)) is { } over)
+                    covered.Add($"{mapId} {box[0]} {box[1]}: {over.PathInTree}");
             }
             foreach (var point in map.Floor.Layout.Waypoints)
-                if (parts.Exists(part => part.Contains(map.ToCanvas(new(point.X, point.Y - 12))))) covered.Add($"{mapId}: waypoint {point.Id}");
+                if (parts.Exists(part => part.Contains(map.ToCanvas(new(point.X, point.Y - 12)))))
+                    covered.Add($"{mapId}: waypoint {point.Id}");
         }
         Assert.Empty(covered);
     }
 
-    private static T Window<T>(string path) where T : UIWindow => UIManager.Instance.GetOpenedWindowByPath<T>(path)!;
+    private static T Window<T>(string path)
+        where T : UIWindow => UIManager.Instance.GetOpenedWindowByPath<T>(path)!;
 
     private HotelFloor Start(int levelId)
     {

@@ -33,20 +33,43 @@ public sealed class MapTableTests : HotelScene
     [InlineData(2005, 110, 6, 2, "101,1", 1)]
     [InlineData(2006, 30, 7, 3, "101,2", 0)]
     [InlineData(2009, 120, 7, 3, "", 1)]
-    public void LevelsRepeatTheLastDesignedOnesAndGrowByTheirRound(int levelId, int goal, float shortestStay, int chapter, string reward, int specialGuests)
+    public void LevelsRepeatTheLastDesignedOnesAndGrowByTheirRound(
+        int levelId,
+        int goal,
+        float shortestStay,
+        int chapter,
+        string reward,
+        int specialGuests
+    )
     {
-        var set = new MapCfgSet(new HotelWorldMapConfig { MapId = 2, LevelCount = 3, LoopLevelCount = 2, LevelLimit = 9 });
-        set.InitConfig("""
+        var set = new MapCfgSet(
+            new HotelWorldMapConfig
+            {
+                MapId = 2,
+                LevelCount = 3,
+                LoopLevelCount = 2,
+                LevelLimit = 9,
+            }
+        );
+        set.InitConfig(
+            """
             {"level": [{"LevelId": 2001}, {"LevelId": 2002, "ObjectiveType": 1, "ObjectiveValue": 20, "RoomStayTime": [5, 8]},
                        {"LevelId": 2003, "ObjectiveValue": 100, "RoomStayTime": [5, 8], "Chapter": 1, "Reward": "designed"}],
              "looplevel": [{"Id": 1, "ObjectiveValue0": 10, "ObjectiveValue1": 5, "RoomStayTime": [1, 1], "Chapter": [2], "Reward1": "101,1"},
                            {"Id": 2, "ObjectiveValue0": 20, "ObjectiveValue1": 10, "RoomStayTime": [2, 2], "Chapter": [7, 1], "Reward2": "101,2"}],
              "specialguest": [{"LevelId": 2003}], "upgrade": [{}], "toolsareaconfigs": [{}], "responsearea": [{}]}
-            """);
+            """
+        );
 
         var level = set.GetHotelLevelConfigById(levelId)!;
-        Assert.Equal((goal, shortestStay, chapter, reward), (level.ObjectiveValue, level.RoomStayTime[0], level.Chapter, level.Reward));
-        Assert.Equal(Enumerable.Repeat(levelId, specialGuests), set.GetSpecialGuestConfigs(levelId).Select(guest => guest.LevelId));
+        Assert.Equal(
+            (goal, shortestStay, chapter, reward),
+            (level.ObjectiveValue, level.RoomStayTime[0], level.Chapter, level.Reward)
+        );
+        Assert.Equal(
+            Enumerable.Repeat(levelId, specialGuests),
+            set.GetSpecialGuestConfigs(levelId).Select(guest => guest.LevelId)
+        );
         Assert.Equal(2003, set.SpecialGuestConfigs[0].LevelId);
         Assert.Null(set.GetHotelLevelConfigById(2010));
     }
@@ -88,7 +111,13 @@ public sealed class MapTableTests : HotelScene
     public void AWayIsTheShortestAndKeepsToItsDirection(int from, int to, string? way)
     {
         // Point 2 sees the goal first, but lies far off; the goal is a dead end.
-        var graph = new PointNodeParent([new(1, 0, 0, 0, [2, 3, 1, 88]), new(2, 10, 200, 0, [4]), new(3, 30, 0, 0, [5]), new(5, 60, 0, 0, [4]), new(4, 100, 0, 0, [])]);
+        var graph = new PointNodeParent([
+            new(1, 0, 0, 0, [2, 3, 1, 88]),
+            new(2, 10, 200, 0, [4]),
+            new(3, 30, 0, 0, [5]),
+            new(5, 60, 0, 0, [4]),
+            new(4, 100, 0, 0, []),
+        ]);
 
         Assert.Equal(way, graph.GetPath(from, to) is { } path ? string.Join(' ', path.Select(point => point.id)) : null);
     }

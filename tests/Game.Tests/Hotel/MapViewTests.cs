@@ -46,7 +46,11 @@ public sealed class MapViewTests : HotelScene
     {
         Begin(11_003);
         var taps = new List<string>();
-        Map.Floor.Happened += happening => { if (happening.Kind == HappeningKind.Tapped) taps.Add(happening.Where!.HungNode); };
+        Map.Floor.Happened += happening =>
+        {
+            if (happening.Kind == HappeningKind.Tapped)
+                taps.Add(happening.Where!.HungNode);
+        };
 
         Tap(201);
         Map.Floor.LevelCollection.Pause();
@@ -62,7 +66,15 @@ public sealed class MapViewTests : HotelScene
         static void Tap(int area)
         {
             var at = Map.GetAreaWorldPosById(area);
-            new Script(() => { Host.Frame(1 / 60f); return true; }, _ => { }, _ => { }).Run($"tap {(int)(667 + at.X)} {(int)(375 - at.Y)}");
+            new Script(
+                () =>
+                {
+                    Host.Frame(1 / 60f);
+                    return true;
+                },
+                _ => { },
+                _ => { }
+            ).Run($"tap {(int)(667 + at.X)} {(int)(375 - at.Y)}");
         }
     }
 
@@ -70,7 +82,8 @@ public sealed class MapViewTests : HotelScene
     public void ARoomTappedBeforeTheDeskPointsAtTheDesk()
     {
         Begin(11_002);
-        while (Map.Floor.LevelCollection.CheckInQueueCount == 0) Host.Step(0.25f);
+        while (Map.Floor.LevelCollection.CheckInQueueCount == 0)
+            Host.Step(0.25f);
         var arrow = Map.View.MapUILayer.Find<Group>("ReceptionCheckIn_UI/Pointer/Arrow")!;
         Assert.Equal(0, arrow.Alpha);
 
@@ -91,7 +104,11 @@ public sealed class MapViewTests : HotelScene
         var spot = Map.Floor.Layout.Facility(facility)!.Guest!.Value;
         var chest = Map.ToCanvas(spot - new Vector2(0, 50));
         Assert.False(Map.CheckClickEvent(chest));
-        while (!Map.Floor.AllGuestsInMap.Exists(guest => guest is { Wish: not null, UseMiniTimer: false } && Vector2.Distance(guest.Position, spot) < 5))
+        while (
+            !Map.Floor.AllGuestsInMap.Exists(guest =>
+                guest is { Wish: not null, UseMiniTimer: false } && Vector2.Distance(guest.Position, spot) < 5
+            )
+        )
         {
             Assert.True(Map.Floor.LevelCollection.IsStart && !Map.Floor.LevelCollection.IsOffering);
             Host.Step(0.1f);
@@ -99,7 +116,11 @@ public sealed class MapViewTests : HotelScene
         Map.Bot = null;
         Host.Step(0.05f);
         var taps = new List<string>();
-        Map.Floor.Happened += happening => { if (happening.Kind == HappeningKind.Tapped) taps.Add(happening.Where!.HungNode); };
+        Map.Floor.Happened += happening =>
+        {
+            if (happening.Kind == HappeningKind.Tapped)
+                taps.Add(happening.Where!.HungNode);
+        };
 
         Map.CheckClickEvent(chest);
 
@@ -126,14 +147,16 @@ public sealed class MapViewTests : HotelScene
         ClientMgr.Instance.LeaveMap();
         Assert.True(Begin(11_001) < withChanges - 3);
 
-        static void Buy(int node) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ONBuyNodeSuccess, 1, node));
+        static void Buy(int node) =>
+            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ONBuyNodeSuccess, 1, node));
     }
 
     [Fact]
     public void AServicesHatOrMaskTakesThePlaceOfTheGuestsOwnAndValentinesLikesAreHearts()
     {
         Begin(11_006);
-        while (Map.Floor.AllGuestsInMap.Count == 0) Host.Step(0.25f);
+        while (Map.Floor.AllGuestsInMap.Count == 0)
+            Host.Step(0.25f);
         var (guest, level) = (Map.Floor.AllGuestsInMap[0], Map.Floor.LevelCollection);
         foreach (var accessory in SpineController.AccessoryNames)
         {
@@ -156,7 +179,8 @@ public sealed class MapViewTests : HotelScene
     {
         Assert.True(HotelLevelStarter.Start(levelId));
         var waited = 0f;
-        for (; waited < 20 && ClientMgr.Instance.LevelCollection is not { IsStart: true }; waited += 0.1f) Host.Step(0.1f);
+        for (; waited < 20 && ClientMgr.Instance.LevelCollection is not { IsStart: true }; waited += 0.1f)
+            Host.Step(0.1f);
         Assert.Equal(levelId, Map.Floor.LevelCollection.Terms.LevelId);
         return waited;
     }

@@ -13,7 +13,8 @@ public class OrderPlanTests : FloorScene
     [InlineData(new[] { 50, 30, 20 }, new[] { 1, 1, 1, 2, 2, 3, 3 })]
     [InlineData(new[] { 0, 0, 0 }, new int[0])]
     [InlineData(new[] { 1, 1 }, new int[0])]
-    public void Weights_round_down_and_the_last_gets_the_rest(int[] weights, int[] list) => Assert.Equal(list, GuestTimeline.GetListByWeight([1, 2, 3], weights, 7));
+    public void Weights_round_down_and_the_last_gets_the_rest(int[] weights, int[] list) =>
+        Assert.Equal(list, GuestTimeline.GetListByWeight([1, 2, 3], weights, 7));
 
     [Fact]
     public void A_plan_spreads_rooms_services_and_orders()
@@ -21,17 +22,38 @@ public class OrderPlanTests : FloorScene
         Guests(10, ordersEach: 2);
         (Row.GuestGroupFirst, Row.RoomType, Row.RoomTypeWeight) = (2, [Shell, Star], [1, 1]);
         (Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.SpecialServiceRatio) = ([402, 403], [1, 1], 0.5f);
-        (Row.RoomServiceItems, Row.RoomServiceWeight, Row.SlotCount, Row.VendingRatio, Row.VendingTools) = ([Lemonade, Burger], [1, 1], [2], 0.3f, 404);
+        (Row.RoomServiceItems, Row.RoomServiceWeight, Row.SlotCount, Row.VendingRatio, Row.VendingTools) = (
+            [Lemonade, Burger],
+            [1, 1],
+            [2],
+            0.3f,
+            404
+        );
         var plan = timeline.CreatTimelineQueue(Row, vipShare: 0.15f);
 
         Assert.All(plan.Zip(plan.Skip(1)), static pair => Assert.NotEqual(pair.First.RoomType, pair.Second.RoomType));
-        Assert.Equal((5, 5), (plan.Count(static guest => guest.SpecialService.Contains(402)), plan.Count(static guest => guest.SpecialService.Contains(403))));
+        Assert.Equal(
+            (5, 5),
+            (
+                plan.Count(static guest => guest.SpecialService.Contains(402)),
+                plan.Count(static guest => guest.SpecialService.Contains(403))
+            )
+        );
         Assert.All(plan, static guest =>
         {
             Assert.Equal([Lemonade, Burger], guest.RoomService.Order());
-            Assert.True(guest.RoomServiceInterval is [>= 1 and var first, var second] && first < second && second <= guest.RoomStayTime);
+            Assert.True(
+                guest.RoomServiceInterval is [>= 1 and var first, var second] && first < second && second <= guest.RoomStayTime
+            );
         });
-        Assert.Equal((2, 2, 3), (plan.Sum(static guest => guest.SlotCount), plan.Count(static guest => guest.IsVip), plan.Count(static guest => guest.VendingTools == 404)));
+        Assert.Equal(
+            (2, 2, 3),
+            (
+                plan.Sum(static guest => guest.SlotCount),
+                plan.Count(static guest => guest.IsVip),
+                plan.Count(static guest => guest.VendingTools == 404)
+            )
+        );
         Assert.Empty(Lines);
     }
 
@@ -43,10 +65,14 @@ public class OrderPlanTests : FloorScene
     public void A_row_that_cannot_be_drawn_is_logged_and_still_gives_its_guests(string fault)
     {
         Guests(3, ordersEach: 2);
-        if (fault.StartsWith("a service")) (Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.SpecialServiceRatio) = ([402, 403], [1, 0], 1);
-        if (fault.StartsWith("two orders")) Row.RoomStayTime = [1, 1];
-        if (fault == "no kind of room") Row.RoomType = [0];
-        if (fault == "no weights") Row.GuestTypeGroupWeight = [];
+        if (fault.StartsWith("a service"))
+            (Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.SpecialServiceRatio) = ([402, 403], [1, 0], 1);
+        if (fault.StartsWith("two orders"))
+            Row.RoomStayTime = [1, 1];
+        if (fault == "no kind of room")
+            Row.RoomType = [0];
+        if (fault == "no weights")
+            Row.GuestTypeGroupWeight = [];
         Assert.Equal([2, 2, 2], timeline.CreatTimelineQueue(Row).Select(static guest => guest.RoomService.Count));
         Assert.NotEmpty(Lines);
     }
@@ -54,13 +80,42 @@ public class OrderPlanTests : FloorScene
     [Fact]
     public void Special_guests_order_by_their_rule()
     {
-        var guests = timeline.CreatSpecialTimelineList(12007,
-        [
-            new SpecialGuestConfig { OrderCount = 4, OrderItems = [1], OrderService = [9], ItemsWeight = [1, 3], OrderRule = 2, WaitTime = [3, 3], OrderInterval = [5, 5] },
-            new SpecialGuestConfig { OrderCount = 3, OrderItems = [2], ItemsWeight = [1, 1, 1], OrderRule = 1 },
-        ]);
-        Assert.Equal([[9, 9, 9, 1], [1, 2, 9]], guests.Select(static guest => guest.OrderList));
-        Assert.Equal([[3, 5, 5, 5], [8, 8, 8]], guests.Select(static guest => guest.OrderInterval));
+        var guests = timeline.CreatSpecialTimelineList(
+            12007,
+            [
+                new SpecialGuestConfig
+                {
+                    OrderCount = 4,
+                    OrderItems = [1],
+                    OrderService = [9],
+                    ItemsWeight = [1, 3],
+                    OrderRule = 2,
+                    WaitTime = [3, 3],
+                    OrderInterval = [5, 5],
+                },
+                new SpecialGuestConfig
+                {
+                    OrderCount = 3,
+                    OrderItems = [2],
+                    ItemsWeight = [1, 1, 1],
+                    OrderRule = 1,
+                },
+            ]
+        );
+        Assert.Equal(
+            [
+                [9, 9, 9, 1],
+                [1, 2, 9],
+            ],
+            guests.Select(static guest => guest.OrderList)
+        );
+        Assert.Equal(
+            [
+                [3, 5, 5, 5],
+                [8, 8, 8],
+            ],
+            guests.Select(static guest => guest.OrderInterval)
+        );
         Assert.Equal((12002, SpecialOrderType.ServiceOrder), (guests[1].Id, timeline.GetSpecialOrderTypeById(9)));
     }
 
@@ -118,7 +173,10 @@ public class OrderPlanTests : FloorScene
         Wait(20);
         Assert.Equal(0, Level.CallingServicesCountNow);
         Until(() => Level.CallingServicesCountNow == 2, atMost: 25);
-        Assert.Equal((1, 10), (Level.Generator.RoomServiceGeneratorItems[0].Count, Level.Generator.RoomServiceGeneratorItems[0].TimeLimit));
+        Assert.Equal(
+            (1, 10),
+            (Level.Generator.RoomServiceGeneratorItems[0].Count, Level.Generator.RoomServiceGeneratorItems[0].TimeLimit)
+        );
     }
 
     [Theory]
@@ -144,7 +202,13 @@ public class OrderPlanTests : FloorScene
         Assert.Equal([OrderAttrType.WinStreak], Await(WaitCheckIn).orders);
         CheckIn();
         Assert.Empty(Await(WaitCheckOut).orders);
-        Assert.Equal((0, 1), (Level.OrderAttrs.GetOrderCountRemain(OrderAttrType.WinStreak), Level.OrderAttrs.GetOrderCountFinished(OrderAttrType.WinStreak)));
+        Assert.Equal(
+            (0, 1),
+            (
+                Level.OrderAttrs.GetOrderCountRemain(OrderAttrType.WinStreak),
+                Level.OrderAttrs.GetOrderCountFinished(OrderAttrType.WinStreak)
+            )
+        );
 
         // A mark leaves by its kind, and makes room for the next.
         Level.OrderAttrs.UnregisterOrderEntity(new Streak());

@@ -14,8 +14,23 @@ public sealed class QueueTests : FloorScene
         Until(() => lines.GetAllGuestInQueue(Line).Count == 2);
         var (head, second) = (lines.GetPointQueue(Line)[0].PointId, lines.GetAllGuestInQueue(Line)[1]);
         var (behind, tail) = (lines.GetNextPointInfoInQueue(Line, head)!.PointId, lines.GetLastPointInfoOfQueue(Line)!.PointId);
-        Assert.Equal((1, second, true, false), (lines.GetIndexInQueue(Line, second), lines.GetGuestFromQueue(Line, behind), lines.IsQueuePoint(head), lines.IsQueuePoint(-1)));
-        Assert.Equal((false, true, null), (lines.IsLastPointOfQueue(Line, head), lines.IsLastPointOfQueue(Line, tail), lines.GetNextPointInfoInQueue(Line, tail)));
+        Assert.Equal(
+            (1, second, true, false),
+            (
+                lines.GetIndexInQueue(Line, second),
+                lines.GetGuestFromQueue(Line, behind),
+                lines.IsQueuePoint(head),
+                lines.IsQueuePoint(-1)
+            )
+        );
+        Assert.Equal(
+            (false, true, null),
+            (
+                lines.IsLastPointOfQueue(Line, head),
+                lines.IsLastPointOfQueue(Line, tail),
+                lines.GetNextPointInfoInQueue(Line, tail)
+            )
+        );
 
         var first = CheckIn();
         Until(() => lines.GetIndexInQueue(Line, first) < 0);

@@ -9,8 +9,18 @@ namespace Game.Tests.Hotel;
 /// <summary>The facilities and rides of the lodge, the palace and the lagoon.</summary>
 public class SpecialFacilityTests : FloorScene
 {
-    private const int Spring = 403, Vending = 404, Store = 405, Stage = 406, Slots = 407, Photo = 409, Fountain = 410, Table = 411, Bandstand = 412;
-    private const int FirstSlot = 11, CheckInPrice = 35, Stay = 75;
+    private const int Spring = 403;
+    private const int Vending = 404;
+    private const int Store = 405;
+    private const int Stage = 406;
+    private const int Slots = 407;
+    private const int Photo = 409;
+    private const int Fountain = 410;
+    private const int Table = 411;
+    private const int Bandstand = 412;
+    private const int FirstSlot = 11;
+    private const int CheckInPrice = 35;
+    private const int Stay = 75;
 
     [Fact]
     public void A_souvenir_is_sold_only_after_the_store_has_filled_the_machine()
@@ -46,7 +56,10 @@ public class SpecialFacilityTests : FloorScene
         Until(() => first.Status == GoToCheckIn);
         Assert.Equal(CallVendingService, Floor.AllGuestsInMap[1].Status);
         var miss = Assert.Single(Game.Events, news => news.type == EventEnum.MISS_ORDER);
-        Assert.Contains(Assert.IsType<CommonEvent<System.Numerics.Vector2, GuestWish>>(miss).Data2.Item!.Id, Area(Vending).VendingGoods);
+        Assert.Contains(
+            Assert.IsType<CommonEvent<System.Numerics.Vector2, GuestWish>>(miss).Data2.Item!.Id,
+            Area(Vending).VendingGoods
+        );
     }
 
     [Theory]
@@ -56,7 +69,8 @@ public class SpecialFacilityTests : FloorScene
     {
         Use(12);
         Guests(1, ordersEach: 1);
-        if (!isOpen) Game.Locked.Add(Spring);
+        if (!isOpen)
+            Game.Locked.Add(Spring);
         Start();
         CheckIn(room: 4);
         var guest = Await(CallService);
@@ -79,7 +93,8 @@ public class SpecialFacilityTests : FloorScene
         (Row.SpecialServiceRatio, Row.SpecialServiceArea, Row.SpecialServiceWeight) = (1, [Stage], [1]);
         Map.Tables.GetToolsAreaConfigById(Stage)!.SpecialTriggerType = (int)asked;
         Start();
-        if (asked == ServiceTriggerType.AfterCheckIn) CheckIn();
+        if (asked == ServiceTriggerType.AfterCheckIn)
+            CheckIn();
         var (guest, stage) = (Await(ToWatchShow), Floor.Stage!);
         Until(() => guest.StageRequest is not null);
         Assert.EndsWith("dancer", guest.StageRequest);
@@ -95,7 +110,12 @@ public class SpecialFacilityTests : FloorScene
     public void A_show_that_outlasts_a_lost_level_does_not_reach_its_goal()
     {
         Use(13);
-        (Row.SpecialServiceRatio, Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.ObjectiveValue) = (1, [Stage], [1], CheckInPrice + 1);
+        (Row.SpecialServiceRatio, Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.ObjectiveValue) = (
+            1,
+            [Stage],
+            [1],
+            CheckInPrice + 1
+        );
         Start();
         CheckIn();
         Await(ToWatchShow);
@@ -137,7 +157,8 @@ public class SpecialFacilityTests : FloorScene
         Use(13);
         Guests(2);
         (Row.SlotCount, Game.UpgradeLevel) = ([1, 1], level ?? 0);
-        if (level is null) Game.Locked.Add(Slots);
+        if (level is null)
+            Game.Locked.Add(Slots);
         Start();
         Guest[] guests = [CheckIn(1), CheckIn(2)];
         Until(() => guests.All(guest => guest is { Room: null, IsMoveing: false }));
@@ -173,7 +194,8 @@ public class SpecialFacilityTests : FloorScene
         Until(() => second.Status == CallLoverZoneService);
         Assert.Equal(EmployeeType.RECEPTIONIST, Area(Table).WorkerType);
         Do(Drinks);
-        if (taken) Do(Table);
+        if (taken)
+            Do(Table);
         Until(() => first.Status != CallLoverZoneService);
         Do(Table);
         Assert.Equal((taken ? 2 : 1, Lemonade), (Count(HappeningKind.Loved), Floor.LoverTable!.ItemOnTable?.Id));
@@ -242,12 +264,25 @@ public class SpecialFacilityTests : FloorScene
     private (Guest First, Guest Second) Couple(params (int Order, float After)[] lovers)
     {
         Use(14);
-        Map.Tables.SpecialGuestConfigs.AddRange(lovers.Select((lover, index) => new SpecialGuestConfig
-        {
-            LevelId = Row.LevelId, Spawn = index, Destination = Table, GuestType = 1, GuestGroup = Group.Id, OrderCount = 1, ItemsWeight = [1],
-            WaitTime = [lover.After, lover.After], OrderInterval = [1, 1],
-            OrderItems = lover.Order == Lemonade ? [Lemonade] : [], OrderService = lover.Order == Lemonade ? [] : [lover.Order],
-        }));
+        Map.Tables.SpecialGuestConfigs.AddRange(
+            lovers.Select(
+                (lover, index) =>
+                    new SpecialGuestConfig
+                    {
+                        LevelId = Row.LevelId,
+                        Spawn = index,
+                        Destination = Table,
+                        GuestType = 1,
+                        GuestGroup = Group.Id,
+                        OrderCount = 1,
+                        ItemsWeight = [1],
+                        WaitTime = [lover.After, lover.After],
+                        OrderInterval = [1, 1],
+                        OrderItems = lover.Order == Lemonade ? [Lemonade] : [],
+                        OrderService = lover.Order == Lemonade ? [] : [lover.Order],
+                    }
+            )
+        );
         (Row.GuestTimeline, Row.LoveProcessValue, Row.LoveProcessReward) = ([500], [1000], [1]);
         Start();
         Until(() => Floor.LoverTable!.Lovers.Count == 2);

@@ -15,7 +15,10 @@ public class StaffErrandTests : FloorScene
     {
         Start();
         Tap(Cleaning, Drinks, Cleaning, Cleaning, Drinks, Cleaning, Food, Cleaning, Food, Bin, CheckInDesk, 1);
-        Assert.Equal(["1+3+4+6...", "2+5", "7+9", "", "1", ""], new[] { Cleaning, Drinks, Food, Bin, CheckInDesk, 1 }.Select(area => Area(area).StepText));
+        Assert.Equal(
+            ["1+3+4+6...", "2+5", "7+9", "", "1", ""],
+            new[] { Cleaning, Drinks, Food, Bin, CheckInDesk, 1 }.Select(area => Area(area).StepText)
+        );
         Wait(0.2f);
         Errands.CleanWork();
         Assert.Equal(("1", ""), (Area(Cleaning).StepText, Area(Drinks).StepText));
@@ -45,14 +48,26 @@ public class StaffErrandTests : FloorScene
     public void The_broom_the_booster_and_the_help_set_the_time_of_cleaning(bool boosted, float help, float seconds)
     {
         Map.Tables.GetUpgradeConfigByIDAndLevel(Broom, 0)!.TimeClean = 6;
-        Game.Terms = Game.Terms with { Difficulty = new DynamicDifficultyConfig { TimeCleanAdjust = help, TimeCostAdjust = 1, TimelineAdjust = 1, PatienceAdjust = 1 } };
+        Game.Terms = Game.Terms with
+        {
+            Difficulty = new DynamicDifficultyConfig
+            {
+                TimeCleanAdjust = help,
+                TimeCostAdjust = 1,
+                TimelineAdjust = 1,
+                PatienceAdjust = 1,
+            },
+        };
         Start(boosted ? [602] : []);
         Floor.AllRoomDirty();
         Tap(Cleaning, 1, 1);
         Until(() => Room(1).IsWorking);
         Assert.Equal(seconds, Until(Room(1).IsFree), tolerance: 0.05f);
         Assert.Equal((0, true), (Waiter.TakeGoodsCout(), Errands.IsIdle));
-        Assert.Equal([1, 0], Happened.Where(static each => each.Kind == HappeningKind.WorkNoise).Select(static each => each.Amount));
+        Assert.Equal(
+            [1, 0],
+            Happened.Where(static each => each.Kind == HappeningKind.WorkNoise).Select(static each => each.Amount)
+        );
     }
 
     [Fact]
@@ -88,8 +103,10 @@ public class StaffErrandTests : FloorScene
     public void An_errand_that_cannot_be_done_does_not_stop_the_next(string why)
     {
         var (tool, area) = (Map.Tables.GetToolsAreaConfigById(Food)!, Map.Tables.GetResponseAreaConfigById(Food)!);
-        if (why == "no way") area.PathNode = 999;
-        else (tool.AutoWork, tool.ItemNeed, area.ToolSource) = (false, [Lemonade], 999);
+        if (why == "no way")
+            area.PathNode = 999;
+        else
+            (tool.AutoWork, tool.ItemNeed, area.ToolSource) = (false, [Lemonade], 999);
         Start();
         Do(Food, Cleaning);
         Assert.Equal(Broom, Waiter.LeftWorkGoods?.Id);
@@ -136,11 +153,21 @@ public class StaffErrandTests : FloorScene
             trail.Add(Waiter.Position);
             return arrived;
         });
-        var links = Map.Layout.PointPath.Nodes.SelectMany(static node => node.connects.Select(next => (From: node.Position, To: next.Position))).ToList();
-        Assert.All(trail, place => Assert.Contains(links, link => Vector2.Distance(link.From, place) + Vector2.Distance(place, link.To) - Vector2.Distance(link.From, link.To) < 0.1f));
+        var links = Map
+            .Layout.PointPath.Nodes.SelectMany(static node =>
+                node.connects.Select(next => (From: node.Position, To: next.Position))
+            )
+            .ToList();
+        Assert.All(trail, place =>
+            Assert.Contains(links, link =>
+                Vector2.Distance(link.From, place) + Vector2.Distance(place, link.To) - Vector2.Distance(link.From, link.To)
+                < 0.1f
+            )
+        );
 
         Level.OnItemUse(601, eBoosterType.MoveSpeedAddition);
-        var straight = Vector2.Distance(Waiter.Position, Map.Layout.GetPointPosById(Room(1).PointNodeID)) / (Waiter.InitialSpeed * 1.5f);
+        var straight =
+            Vector2.Distance(Waiter.Position, Map.Layout.GetPointPosById(Room(1).PointNodeID)) / (Waiter.InitialSpeed * 1.5f);
         Waiter.MoveTo(Room(1), null);
         Assert.Equal("fly_run", Waiter.CAnimationName);
         Assert.Equal(straight, Until(() => !Waiter.IsMoveing), tolerance: 0.1f);

@@ -12,7 +12,9 @@ namespace Game.Tests.Hotel;
 
 public sealed class UpgradingTests : IDisposable
 {
-    private const int Rooms = 101, Drinks = 201, Kitchen = 202;
+    private const int Rooms = 101;
+    private const int Drinks = 201;
+    private const int Kitchen = 202;
 
     private readonly Player player = new();
 
@@ -20,9 +22,17 @@ public sealed class UpgradingTests : IDisposable
 
     private static HotelUpgradeModel Model => Hub.PrepareUpgrades();
 
-    private static int Coins { get => HotelCoinModel.Instance.CoinNumber(); set => HotelCoinModel.Instance.SetCoin(value); }
+    private static int Coins
+    {
+        get => HotelCoinModel.Instance.CoinNumber();
+        set => HotelCoinModel.Instance.SetCoin(value);
+    }
 
-    private static int Diamonds { get => HotelDiamondModel.Instance.DiamondNumber(); set => HotelDiamondModel.Instance.SetDiamondNumber(value); }
+    private static int Diamonds
+    {
+        get => HotelDiamondModel.Instance.DiamondNumber();
+        set => HotelDiamondModel.Instance.SetDiamondNumber(value);
+    }
 
     public void Dispose()
     {
@@ -170,7 +180,9 @@ public sealed class UpgradingTests : IDisposable
         HotelWindows.Leave();
         player.Do("wait-for BtnNextGoToLevel 20\nwait 2");
         LevelObjWindow.TryOpen(UIWindowType.PopupTip);
-        player.Do($"wait 1\ntext Objective1/Count \"{HotelConfigManager.Instance.GetHotelLevelConfigById(12001)!.ObjectiveValue}\"");
+        player.Do(
+            $"wait 1\ntext Objective1/Count \"{HotelConfigManager.Instance.GetHotelLevelConfigById(12001)!.ObjectiveValue}\""
+        );
     }
 
     [Fact]
@@ -178,12 +190,21 @@ public sealed class UpgradingTests : IDisposable
     {
         var rows = HotelConfigManager.Instance.GetMapConfigSet(11)!.HotelUpgradeConfigs;
         foreach (var row in rows)
-            (row.ShowPriority, row.UnlockLevelId) = row.ItemId switch { Kitchen => (3, 20001), Drinks => (1, 20001), Rooms => (2, 20040), _ => (0, 20001) };
-        foreach (var row in rows.Where(row => row.ItemId == Drinks)) (row.TimeCost, row.Cost, row.Slots) = (4 - row.Level, [5 + 5 * row.Level], 0);
+            (row.ShowPriority, row.UnlockLevelId) = row.ItemId switch
+            {
+                Kitchen => (3, 20001),
+                Drinks => (1, 20001),
+                Rooms => (2, 20040),
+                _ => (0, 20001),
+            };
+        foreach (var row in rows.Where(row => row.ItemId == Drinks))
+            (row.TimeCost, row.Cost, row.Slots) = (4 - row.Level, [5 + 5 * row.Level], 0);
 
         Assert.Equal([Drinks, Kitchen, Rooms], Model.Listed().Select(row => row.ItemId));
-        Assert.Equal([("UI_attribute_price", ("5", 1 / 3f), ("10", 2 / 3f)), ("UI_attribute_produce_time", ("4s", 0.5f), ("3s", 0.75f))],
-            UpgradeGain.Of(Model, Drinks).Select(gain => (gain.Name, gain.Now, gain.Next)));
+        Assert.Equal(
+            [("UI_attribute_price", ("5", 1 / 3f), ("10", 2 / 3f)), ("UI_attribute_produce_time", ("4s", 0.5f), ("3s", 0.75f))],
+            UpgradeGain.Of(Model, Drinks).Select(gain => (gain.Name, gain.Now, gain.Next))
+        );
         Open(Rooms);
         player.Do("text LockText \"Opens at level 40\"\ngone UpgradeButton\nkey Escape\nwait 1");
         // The entries come back from the pool.
@@ -199,9 +220,13 @@ public sealed class UpgradingTests : IDisposable
         HotelItemModel.Instance.AddItem(612, 5, null);
         GameStaticMemberManager.Instance.IsRetryUINow = true;
         WorldCheckModel.Instance.RestartCheck();
-        player.Do("wait 1\nsee HardPlayButton\ntext Objective2/Count \"12\"\ngone Objective1\nsee Goal2\ngone Goal1\nsee Booster2/Item/LimitTimeGroup");
+        player.Do(
+            "wait 1\nsee HardPlayButton\ntext Objective2/Count \"12\"\ngone Objective1\nsee Goal2\ngone Goal1\nsee Booster2/Item/LimitTimeGroup"
+        );
         Pass(6);
-        player.Do("wait 1.5\nsee Booster2/Item/AddButton\ntap Booster2/Item/Booster1Button\nwait 1\ntap ConfirmButton\nwait 3\ntext Booster2/Item/CountButton/Count \"1\"");
+        player.Do(
+            "wait 1.5\nsee Booster2/Item/AddButton\ntap Booster2/Item/Booster1Button\nwait 1\ntap ConfirmButton\nwait 3\ntext Booster2/Item/CountButton/Count \"1\""
+        );
 
         (level.LevelType, level.ObjectiveValue) = (false, 20);
         var window = LevelObjWindow.TryOpen(UIWindowType.PopupTip)!;
@@ -216,7 +241,9 @@ public sealed class UpgradingTests : IDisposable
     public void TheTabsShowOneWindowAtATime()
     {
         UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path);
-        player.Do("wait 1\nsee UpgradeButton\ngone PlayButton\ntap LevelTab\nwait 0.5\nsee PlayButton\ngone UpgradeButton\ntap UpgradeTab\nwait 0.5\ntap 202");
+        player.Do(
+            "wait 1\nsee UpgradeButton\ngone PlayButton\ntap LevelTab\nwait 0.5\nsee PlayButton\ngone UpgradeButton\ntap UpgradeTab\nwait 0.5\ntap 202"
+        );
         player.Do("text NameText \"Kitchen\"\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
         UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path, UpgradeAndLevelController.SubWindowType.LevelObj);
         player.Do("wait 1\ntap PlayButton\nwait-for CardPassPanel(Clone)\ngone LevelTab");
@@ -231,7 +258,8 @@ public sealed class UpgradingTests : IDisposable
         videos.Init();
         videos.WatchRV(() => calls++);
         watched = true;
-        for (var i = 0; i < videos.MaxWatchCount; i++) videos.WatchRV(() => calls++);
+        for (var i = 0; i < videos.MaxWatchCount; i++)
+            videos.WatchRV(() => calls++);
         Assert.Equal((3, 6, false), (calls, Diamonds, videos.CanWatch));
         Assert.True(HotelFreeLifeRVModel.Instance.CanWatch);
 
@@ -254,14 +282,22 @@ public sealed class UpgradingTests : IDisposable
         outfits.AddFashion(703, 60);
         Assert.Equal(1, RedPointCenter.Instance.Get("mapfashion"));
         UIManager.Instance.OpenWindow(HotelFashionController.Path);
-        player.Do("wait 1\ngone Outfit702/Root/BtTakeOn\ntap Outfit703/Root/BtTakeOn\nwait 1\ntap 702 368\nwait 0.1\ntap 702 368\nwait 0.1");
-        Assert.Equal(("hotel-people/waiter-snow", 0), (Skin(UIRoot.Instance.Node.FindDeep("Fashion0")!), RedPointCenter.Instance.Get("mapfashion")));
+        player.Do(
+            "wait 1\ngone Outfit702/Root/BtTakeOn\ntap Outfit703/Root/BtTakeOn\nwait 1\ntap 702 368\nwait 0.1\ntap 702 368\nwait 0.1"
+        );
+        Assert.Equal(
+            ("hotel-people/waiter-snow", 0),
+            (Skin(UIRoot.Instance.Node.FindDeep("Fashion0")!), RedPointCenter.Instance.Get("mapfashion"))
+        );
 
         player.Kill();
         Pass(3000);
         HotelLevelStarter.Start(11001);
         player.Do("wait-for LevelObjectiveShort(Clone) 20");
-        var (waiter, receptionist) = (Hub.MapBaseController!.View.ViewOf(Hub.Waiter)!.Node, Hub.MapBaseController.View.ViewOf(Hub.Receptionist)!.Node);
+        var (waiter, receptionist) = (
+            Hub.MapBaseController!.View.ViewOf(Hub.Waiter)!.Node,
+            Hub.MapBaseController.View.ViewOf(Hub.Receptionist)!.Node
+        );
         Assert.Equal("hotel-people/waiter-snow", Skin(waiter));
         Pass(600);
         player.Do("wait 1.2");
@@ -274,12 +310,17 @@ public sealed class UpgradingTests : IDisposable
     public void FiguresComeOneInAFrameAndNotAfterTheyWereCalledOff()
     {
         var (figures, made) = (FashionSpineManager.Instance, new List<string>());
-        int Ask(string file) => figures.CreateTask(file, figure => made.Add(figure!.Node.Get<Engine.Animation.Character>()!.Skin));
+        int Ask(string file) =>
+            figures.CreateTask(file, figure => made.Add(figure!.Node.Get<Engine.Animation.Character>()!.Skin));
         figures.RemoveTask(Ask("Waiter"));
-        foreach (var outfit in HotelConfigManager.Instance.HotelFashionConfigs.Values) Ask(outfit.Spine);
+        foreach (var outfit in HotelConfigManager.Instance.HotelFashionConfigs.Values)
+            Ask(outfit.Spine);
         Ask("Receptionist");
-        var expected = HotelConfigManager.Instance.HotelFashionConfigs.Values.Select(outfit => $"hotel-people/{outfit.Spine}").ToList();
-        foreach (var _ in expected) Host.Frame(1 / 60f);
+        var expected = HotelConfigManager
+            .Instance.HotelFashionConfigs.Values.Select(outfit => $"hotel-people/{outfit.Spine}")
+            .ToList();
+        foreach (var _ in expected)
+            Host.Frame(1 / 60f);
         figures.Release();
         player.Do("wait 0.1");
         Assert.Equal(expected, made);
@@ -293,7 +334,8 @@ public sealed class UpgradingTests : IDisposable
         Model.SpeedUp(Rooms);
         HotelLevelStarter.Start(11001);
         // Asked while the view still moves in, it takes the place of the level's own show.
-        for (var tries = 0; tries < 100 && Hub.MapBaseController is not { LimitRange: false }; tries++) player.Do("wait 0.1");
+        for (var tries = 0; tries < 100 && Hub.MapBaseController is not { LimitRange: false }; tries++)
+            player.Do("wait 0.1");
         var (map, ends) = (Hub.MapBaseController!, 0);
         map.ShowComponetUpgradeAnim(() => ends++);
         Assert.Equal((0, 2), (ends, map.WaitingViews.Count));
@@ -305,7 +347,8 @@ public sealed class UpgradingTests : IDisposable
 
     private static int Level(int facility) => Model.GetUpgradeItemByID(facility)!.Level;
 
-    private static void Price(int facility, int coins, float seconds) => (Model.GetConfigByID(facility)!.Coins, Model.GetConfigByID(facility)!.DeliveryTime) = (coins, seconds);
+    private static void Price(int facility, int coins, float seconds) =>
+        (Model.GetConfigByID(facility)!.Coins, Model.GetConfigByID(facility)!.DeliveryTime) = (coins, seconds);
 
     private static void Pass(int seconds)
     {

@@ -9,7 +9,10 @@ public class WholeLevelTests : HotelScene
 {
     private static readonly Dictionary<string, BotSkill> Skills = new()
     {
-        ["plain"] = BotSkill.Plain, ["clumsy"] = BotSkill.Clumsy, ["random"] = BotSkill.Random, ["asleep"] = BotSkill.Asleep,
+        ["plain"] = BotSkill.Plain,
+        ["clumsy"] = BotSkill.Clumsy,
+        ["random"] = BotSkill.Random,
+        ["asleep"] = BotSkill.Asleep,
     };
 
     [Fact]
@@ -28,7 +31,8 @@ public class WholeLevelTests : HotelScene
     [InlineData("asleep")]
     public void Every_level_ends_and_nobody_stands_for_ever_or_slides(string skill)
     {
-        foreach (var mapId in new[] { 11, 12, 13, 14 }) PlayAll(HotelSimulation.Load(mapId), skill);
+        foreach (var mapId in new[] { 11, 12, 13, 14 })
+            PlayAll(HotelSimulation.Load(mapId), skill);
         Assert.Empty(Lines);
     }
 
@@ -38,12 +42,28 @@ public class WholeLevelTests : HotelScene
         // With time to spare and nothing that loses at once, only the last guest's leaving can end a level.
         levels.ForEach(static level => (level.TimeOut, level.FailType, level.GoldOrderCount) = (2000, [], 0));
         // Hot guests wait for the fountain as long as the level lasts.
-        if (skill == "asleep") hotel.Tables.GuestGroupConfigs.ForEach(static group => group.HotDuration = 0);
+        if (skill == "asleep")
+            hotel.Tables.GuestGroupConfigs.ForEach(static group => group.HotDuration = 0);
         Parallel.For(0, 60, seed =>
         {
-            var floor = hotel.CreateFloor(new SimulatedHost(hotel.Tables, SimulatedHost.Usual(levels[seed % levels.Count].LevelId)) { UpgradeLevel = seed % 3 }, seed);
-            var level = HotelSimulation.Play(floor, seed, Skills[skill], seed % 4 == 0 ? [601, 602] : null, new Watch(floor, seed).Look);
-            Assert.True(level.Outcome != LevelOutcome.None && level.LastTime > 0, $"seed {seed} hangs with {string.Join(", ", floor.AllGuestsInMap)}");
+            var floor = hotel.CreateFloor(
+                new SimulatedHost(hotel.Tables, SimulatedHost.Usual(levels[seed % levels.Count].LevelId))
+                {
+                    UpgradeLevel = seed % 3,
+                },
+                seed
+            );
+            var level = HotelSimulation.Play(
+                floor,
+                seed,
+                Skills[skill],
+                seed % 4 == 0 ? [601, 602] : null,
+                new Watch(floor, seed).Look
+            );
+            Assert.True(
+                level.Outcome != LevelOutcome.None && level.LastTime > 0,
+                $"seed {seed} hangs with {string.Join(", ", floor.AllGuestsInMap)}"
+            );
             Assert.Equal(0, level.RemainGuestCount);
         });
     }
@@ -65,9 +85,21 @@ public class WholeLevelTests : HotelScene
             var (level, bot) = (floor.LevelCollection, new HotelBot(floor, BotSkill.Clumsy, seed));
             for (var round = 0; round < 3; round++)
             {
-                host.Terms = SimulatedHost.Usual(dice.Pick(levels).LevelId) with { IsLevelOrderAccelerate = round == 1, MoreCoinOrders = 2, EasterEggOrders = 2 };
+                host.Terms = SimulatedHost.Usual(dice.Pick(levels).LevelId) with
+                {
+                    IsLevelOrderAccelerate = round == 1,
+                    MoreCoinOrders = 2,
+                    EasterEggOrders = 2,
+                };
                 Assert.True(level.Start());
-                Assert.Equal((0, 0, 0), (floor.AllGuestsInMap.Count, floor.Waiter.TakeGoodsCout(), floor.Vehicles.Count(static vehicle => vehicle is HotelCar or HotelTaxi)));
+                Assert.Equal(
+                    (0, 0, 0),
+                    (
+                        floor.AllGuestsInMap.Count,
+                        floor.Waiter.TakeGoodsCout(),
+                        floor.Vehicles.Count(static vehicle => vehicle is HotelCar or HotelTaxi)
+                    )
+                );
                 Assert.DoesNotContain(Enum.GetValues<MapPointQueueType>(), floor.Queues.ExistGuestInQueue);
                 var watch = new Watch(floor, seed);
                 for (var frame = 0; level.IsInPlay; frame++)
@@ -77,13 +109,20 @@ public class WholeLevelTests : HotelScene
                     bot.Tick(dt);
                     floor.Tick(dt);
                     watch.Look();
-                    if (level.IsOffering && level.BuyReviveCnt == 4) level.GiveUpChance = true;
-                    if (level.GiveUpChance) level.End();
-                    else if (level.IsOffering) level.TakeChance(level.FaildReason.Count > 0 ? LevelChanceType.OrderSkipped : LevelChanceType.GuestOver);
-                    else if (roll == 0) level.Quit();
-                    else if (roll <= 5) host.Spend(level, 600 + roll, gift: false);
-                    else if (roll < 30) level.Pause();
-                    else if (roll < 1000) level.Resume();
+                    if (level.IsOffering && level.BuyReviveCnt == 4)
+                        level.GiveUpChance = true;
+                    if (level.GiveUpChance)
+                        level.End();
+                    else if (level.IsOffering)
+                        level.TakeChance(level.FaildReason.Count > 0 ? LevelChanceType.OrderSkipped : LevelChanceType.GuestOver);
+                    else if (roll == 0)
+                        level.Quit();
+                    else if (roll <= 5)
+                        host.Spend(level, 600 + roll, gift: false);
+                    else if (roll < 30)
+                        level.Pause();
+                    else if (roll < 1000)
+                        level.Resume();
                 }
             }
         });
@@ -94,22 +133,38 @@ public class WholeLevelTests : HotelScene
     public void The_same_seed_plays_the_same_level_on_any_thread()
     {
         var hotel = HotelSimulation.Load(11);
-        var results = Enumerable.Range(0, 8).AsParallel().AsOrdered().Select(run => hotel.Play(11005, seed: run % 2, BotSkill.Clumsy))
-            .Select(static level => (level.Money, level.LevelPlayTime)).ToList();
+        var results = Enumerable
+            .Range(0, 8)
+            .AsParallel()
+            .AsOrdered()
+            .Select(run => hotel.Play(11005, seed: run % 2, BotSkill.Clumsy))
+            .Select(static level => (level.Money, level.LevelPlayTime))
+            .ToList();
         Assert.Equal(2, results.Distinct().Count());
     }
 
     private sealed class Watch(HotelFloor floor, int seed)
     {
-        private const float LongestStand = 90, LongestStep = 80;
+        private const float LongestStand = 90;
+        private const float LongestStep = 80;
 
         private readonly Dictionary<Character, (Vector2 Position, object State, double Since)> seen = [];
 
         public void Look()
         {
             foreach (var guest in floor.AllGuestsInMap)
-                Look(guest, (guest.Status, guest.CurPatience), mayStand: guest is { Status: InRestZone or InLoverZone, IsRemainServices: false } or { IsGoldOederNow: true } || WaitsForTap(guest));
-            foreach (var employee in floor.Staff) Look(employee, employee.WorkContainer?.CurWork ?? (object)0, mayStand: employee.WorkContainer is not { IsIdle: false });
+                Look(
+                    guest,
+                    (guest.Status, guest.CurPatience),
+                    mayStand: guest is { Status: InRestZone or InLoverZone, IsRemainServices: false } or { IsGoldOederNow: true }
+                        || WaitsForTap(guest)
+                );
+            foreach (var employee in floor.Staff)
+                Look(
+                    employee,
+                    employee.WorkContainer?.CurWork ?? (object)0,
+                    mayStand: employee.WorkContainer is not { IsIdle: false }
+                );
         }
 
         // These have no patience to lose, and it is up to the player.
@@ -120,12 +175,22 @@ public class WholeLevelTests : HotelScene
         {
             var now = floor.Clock.Now;
             var known = seen.TryGetValue(who, out var last);
-            if (who is { IsMoveing: true, IsOnEscalator: false, Ride: null } && !who.CAnimationName.Contains("run") && !who.CAnimationName.Contains("walk"))
+            if (
+                who is { IsMoveing: true, IsOnEscalator: false, Ride: null }
+                && !who.CAnimationName.Contains("run")
+                && !who.CAnimationName.Contains("walk")
+            )
                 Assert.Fail($"seed {seed}: {who} slides as '{who.CAnimationName}'");
-            if (known && who is Guest { IsShown: true, Ride: null } && Vector2.Distance(last.Position, who.Position) > LongestStep)
+            if (
+                known
+                && who is Guest { IsShown: true, Ride: null }
+                && Vector2.Distance(last.Position, who.Position) > LongestStep
+            )
                 Assert.Fail($"seed {seed}: {who} jumps from {last.Position} to {who.Position}");
-            if (!known || mayStand || last.Position != who.Position || !last.State.Equals(state)) seen[who] = (who.Position, state, now);
-            else if (now - last.Since > LongestStand) Assert.Fail($"seed {seed}: {who} stands for ever");
+            if (!known || mayStand || last.Position != who.Position || !last.State.Equals(state))
+                seen[who] = (who.Position, state, now);
+            else if (now - last.Since > LongestStand)
+                Assert.Fail($"seed {seed}: {who} stands for ever");
         }
     }
 }

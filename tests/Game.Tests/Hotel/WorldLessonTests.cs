@@ -25,7 +25,11 @@ public sealed class WorldLessonTests : IDisposable
         RoomsPast.Furnish(RoomManager.Instance.CurrentInRoom!, 1);
         player.Restart();
         Lessons.OpenGuide = true;
-        Log.Sink = (level, text) => { if (level != LogLevel.Info) complaints.Add(text); };
+        Log.Sink = (level, text) =>
+        {
+            if (level != LogLevel.Info)
+                complaints.Add(text);
+        };
     }
 
     private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
@@ -38,22 +42,27 @@ public sealed class WorldLessonTests : IDisposable
         HashSet<int> said = [];
         foreach (var step in Lessons.Guides.Select(static guide => guide.GuideStep).ToList())
         {
-            if (step == ConfirmDecoGuide) RoomsPast.Furnish(RoomManager.Instance.CurrentInRoom!, 1);
+            if (step == ConfirmDecoGuide)
+                RoomsPast.Furnish(RoomManager.Instance.CurrentInRoom!, 1);
             Begin(step);
             HotelWorldGuideData? last = null;
             for (var end = Time.Now + 30; Lessons.HasMark(step); Host.Step(0.1f))
             {
                 Assert.True(Time.Now < end, $"{step} waits in vain after step {last?.subStep}");
-                if (Lessons.Shown is not { } shown) continue;
+                if (Lessons.Shown is not { } shown)
+                    continue;
                 last = shown;
                 Lessons.CheckContinue();
-                if (!shown.canTouchAnywhere2FinishCurrentSubStep) Pupil.Tap(new Vector2(0, 370));
-                if (!Pupil.TryFollow()) continue;
+                if (!shown.canTouchAnywhere2FinishCurrentSubStep)
+                    Pupil.Tap(new Vector2(0, 370));
+                if (!Pupil.TryFollow())
+                    continue;
                 Assert.Equal(shown.tutorialId > 0, Pupil.Words is not null);
                 said.Add(shown.tutorialId);
                 Host.Step(0.1f);
                 Assert.NotSame(shown, Lessons.Shown);
-                if (Lessons.Shown is not { } next) continue;
+                if (Lessons.Shown is not { } next)
+                    continue;
                 Pupil.Tap(WorldLessonWindow.I!.Node.Find("GuideArrow")!.CanvasPosition);
                 Host.Step(0.1f);
                 Assert.Same(next, Lessons.Shown);
@@ -65,7 +74,10 @@ public sealed class WorldLessonTests : IDisposable
             GoHome();
         }
         // Three steps are passed over: home has no button for the upgrades, and the settings are open already.
-        Assert.Equal([303, 502, 1302], HotelConfigManager.Instance.HotelTutorialConfigs.Select(static row => row.Id).Except(said));
+        Assert.Equal(
+            [303, 502, 1302],
+            HotelConfigManager.Instance.HotelTutorialConfigs.Select(static row => row.Id).Except(said)
+        );
         Assert.Empty(complaints);
     }
 
@@ -84,14 +96,26 @@ public sealed class WorldLessonTests : IDisposable
         Assert.Equal((3, 0), (Lessons.SubStep, ends));
         switch (how)
         {
-            case "escape": player.Do("key Escape"); break;
-            case "target": UIManager.Instance.CloseAllOpenWindows(); break;
-            case "windows": WorldLessonWindow.I!.CloseWindowWithinUIMgr(); break;
-            default: DebugModel.CloseGuide(); break;
+            case "escape":
+                player.Do("key Escape");
+                break;
+            case "target":
+                UIManager.Instance.CloseAllOpenWindows();
+                break;
+            case "windows":
+                WorldLessonWindow.I!.CloseWindowWithinUIMgr();
+                break;
+            default:
+                DebugModel.CloseGuide();
+                break;
         }
         Host.Step(4);
-        Assert.Equal((null, false, false), (WorldLessonWindow.I, Lessons.HasMark(DropFoodCondition), Lessons.IsFinished(DropFoodCondition)));
-        if (how != "target") player.Do("tap BGGroup/CloseButton\nwait 2");
+        Assert.Equal(
+            (null, false, false),
+            (WorldLessonWindow.I, Lessons.HasMark(DropFoodCondition), Lessons.IsFinished(DropFoodCondition))
+        );
+        if (how != "target")
+            player.Do("tap BGGroup/CloseButton\nwait 2");
         Assert.Equal(1, ends);
 
         ClientMgr.Instance.CurLevelId = 11011;
@@ -147,7 +171,12 @@ public sealed class WorldLessonTests : IDisposable
     [InlineData(11003, 300101, false, AfterDecoGuide)]
     [InlineData(11004, 300106, false, Upgrade1)]
     [InlineData(11004, 300106, true, None)]
-    public void A_scene_in_a_room_leads_to_a_lesson_only_for_a_hotel_player_who_had_none_on_this_visit(int level, int place, bool hadOne, Step lesson)
+    public void A_scene_in_a_room_leads_to_a_lesson_only_for_a_hotel_player_who_had_none_on_this_visit(
+        int level,
+        int place,
+        bool hadOne,
+        Step lesson
+    )
     {
         RoomManager.Instance.TryShowDialogue = static (_, _, then) =>
         {
@@ -155,13 +184,18 @@ public sealed class WorldLessonTests : IDisposable
             return true;
         };
         ClientMgr.Instance.CurLevelId = level;
-        if (hadOne) QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.HavrestBtn);
+        if (hadOne)
+            QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.HavrestBtn);
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.ONNodeFirstPurchasedDialogue, 1, place));
         Host.Step(0.1f);
         Assert.Equal(lesson, Lessons.CurrentStep);
 
         RoomManager.Instance.ExitRoom();
-        Assert.False(Lessons.CanDoGuide(Upgrade1, 11004) || Lessons.CanDoGuide(AfterDecoGuide, 11003) || Lessons.CanDoGuide(AfterCleanRoomGoToGame, 11002));
+        Assert.False(
+            Lessons.CanDoGuide(Upgrade1, 11004)
+                || Lessons.CanDoGuide(AfterDecoGuide, 11003)
+                || Lessons.CanDoGuide(AfterCleanRoomGoToGame, 11002)
+        );
     }
 
     [Fact]
@@ -181,7 +215,8 @@ public sealed class WorldLessonTests : IDisposable
     {
         var contest = CookingModel.Instance;
         Game.Events.Activity.TestSchedule.Start(contest);
-        foreach (var food in contest.FoodDicDic.Keys) contest.AddFood(food, 9);
+        foreach (var food in contest.FoodDicDic.Keys)
+            contest.AddFood(food, 9);
         GuideCommands.LearnAll();
         Begin(WorldGuide_MarchCooking2022_2);
         Follow(2);
@@ -210,12 +245,18 @@ public sealed class WorldLessonTests : IDisposable
 
     private static void Until(Func<bool> isSo, string otherwise)
     {
-        for (var end = Time.Now + 8; !isSo(); Host.Step(0.1f)) Assert.True(Time.Now < end, otherwise);
+        for (var end = Time.Now + 8; !isSo(); Host.Step(0.1f))
+            Assert.True(Time.Now < end, otherwise);
     }
 
     private void GoHome()
     {
-        if (QZ7GameGuideManager.IsOnlyHomeOpen && UIMainGroupController.Instance is { IsOut: false } && !CommonCutSceneCtrl.Instance.IsInCutScene()) return;
+        if (
+            QZ7GameGuideManager.IsOnlyHomeOpen
+            && UIMainGroupController.Instance is { IsOut: false }
+            && !CommonCutSceneCtrl.Instance.IsInCutScene()
+        )
+            return;
         var sink = Log.Sink;
         player.Restart();
         Log.Sink = sink;

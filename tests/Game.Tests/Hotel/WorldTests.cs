@@ -70,8 +70,13 @@ public sealed class WorldTests : IDisposable
         Assert.NotEqual(moored, plane.Position);
         Assert.Equal(DisplayState.Locked, lodge.CurState);
 
-        player.Do("key Escape\nwait 1\ntext RestaurantPos2/RestaurantCell2(Clone)/Root/TimingRewardGeneratorPos/RestaurantTimingRewardGenerator(Clone)/Root/Bottom/Text \"Cliff-Top Lodge\"");
-        Assert.Equal((DisplayState.Decorating, 1, SceneType.Chapter), (lodge.CurState, Page, SceneFsm.mInstance.GetCurrSceneType()));
+        player.Do(
+            "key Escape\nwait 1\ntext RestaurantPos2/RestaurantCell2(Clone)/Root/TimingRewardGeneratorPos/RestaurantTimingRewardGenerator(Clone)/Root/Bottom/Text \"Cliff-Top Lodge\""
+        );
+        Assert.Equal(
+            (DisplayState.Decorating, 1, SceneType.Chapter),
+            (lodge.CurState, Page, SceneFsm.mInstance.GetCurrSceneType())
+        );
         Assert.False(WorldCheckModel.Instance.IsInCheck);
         player.Do("tap Bar/PlayButton\nwait-for LevelObjectiveShort(Clone) 20");
         Assert.Equal(12001, ClientMgr.Instance.CurLevelId);
@@ -83,7 +88,14 @@ public sealed class WorldTests : IDisposable
         var before = WinAll(14);
         UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, "14");
         player.Do("wait 1\ntap OkButton\nwait 3\ngone CongratText\nsee BtnNextGoToLevel");
-        foreach (var args in (object[][])[[14], [99], []])
+        foreach (
+            var args in (object[][])
+                [
+                    [14],
+                    [99],
+                    [],
+                ]
+        )
         {
             UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, args);
             Assert.False(UIManager.Instance.IsWindowOpen(UINameConst.MapFinishUI));
@@ -100,7 +112,9 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(1, Page);
         Drag(-70, seconds: 0.1f);
         Assert.Equal(2, Page);
-        player.Do("gone Bar/PlayButton\ntap RestaurantCell3(Clone)\nwait 0.2\nsee RestaurantLock(Clone)/Root/BG\nwait 4\ngone RestaurantLock(Clone)/Root/BG");
+        player.Do(
+            "gone Bar/PlayButton\ntap RestaurantCell3(Clone)\nwait 0.2\nsee RestaurantLock(Clone)/Root/BG\nwait 4\ngone RestaurantLock(Clone)/Root/BG"
+        );
         Drag(500, seconds: 0.6f);
         Assert.Equal(0, Page);
 
@@ -146,9 +160,19 @@ public sealed class WorldTests : IDisposable
         JournalController.Open(14);
         var journal = UIManager.Instance.GetOpenedWindowByPath<JournalController>(UINameConst.JournalUI)!;
         var book = journal.Node.GetBelow<PageBook>()[0];
-        foreach (var (steps, paper) in ((string, int)[])[
-            ("gone PageUpBtn\ndrag 300 400 to 900 400", 1), ("tap PageDownBtn\ntap PageDownBtn", 2), ("drag 1000 500 to 950 500", 2), ("drag 1000 500 to 500 500", 3),
-            ("gone PageDownBtn\ntap LeftGotoBtn", 1), ("tap 900 480", 1), ("tap 900 350", 3), ("tap Top/HelpButton\nwait 0.2\nkey Escape", 3)])
+        foreach (
+            var (steps, paper) in ((string, int)[])
+                [
+                    ("gone PageUpBtn\ndrag 300 400 to 900 400", 1),
+                    ("tap PageDownBtn\ntap PageDownBtn", 2),
+                    ("drag 1000 500 to 950 500", 2),
+                    ("drag 1000 500 to 500 500", 3),
+                    ("gone PageDownBtn\ntap LeftGotoBtn", 1),
+                    ("tap 900 480", 1),
+                    ("tap 900 350", 3),
+                    ("tap Top/HelpButton\nwait 0.2\nkey Escape", 3),
+                ]
+        )
         {
             player.Do($"wait 0.5\n{steps}\nwait 0.6");
             Assert.Equal((steps, paper, false), (steps, book.CurrentPaper, book.IsFlipping));
@@ -196,8 +220,17 @@ public sealed class WorldTests : IDisposable
         player.Do("gone WardrobeButton\nkey Escape\nwait-for BtnNextGoToLevel");
         WinAll(11);
         Show(11);
-        player.Do("see WardrobeButton/Reminder\ntap WardrobeButton\nwait 0.8\ntap Outfit704/Root/BtTakeOn\nkey Escape\nwait 0.5\ngone WardrobeButton/Reminder\nsee Bar/PlayButton");
-        Assert.Equal((true, true, false), (HotelFashionModel.Instance.IsOn(704), HotelFashionModel.Instance.IsOwned(701), HotelFashionModel.Instance.IsOwned(702)));
+        player.Do(
+            "see WardrobeButton/Reminder\ntap WardrobeButton\nwait 0.8\ntap Outfit704/Root/BtTakeOn\nkey Escape\nwait 0.5\ngone WardrobeButton/Reminder\nsee Bar/PlayButton"
+        );
+        Assert.Equal(
+            (true, true, false),
+            (
+                HotelFashionModel.Instance.IsOn(704),
+                HotelFashionModel.Instance.IsOwned(701),
+                HotelFashionModel.Instance.IsOwned(702)
+            )
+        );
     }
 
     [Fact]
@@ -241,7 +274,10 @@ public sealed class WorldTests : IDisposable
         panel.UpdateByEvent(new BaseEvent("", 11, 2));
         panel.UpdateProgress(7);
         panel.StartRoutine(JournalUpgradeController.DoNumberJump(panel.tmt_AmountText, 10, 17, 0.2f, "+"));
-        var stars = panel.hlg_RanksContent.Children.Select(static rank => rank.Find<Engine.UI.Image>("Star")!).Where(static star => star.Node.Active).ToList();
+        var stars = panel
+            .hlg_RanksContent.Children.Select(static rank => rank.Find<Engine.UI.Image>("Star")!)
+            .Where(static star => star.Node.Active)
+            .ToList();
         Assert.Equal([0, 0], stars.Select(static star => star.Fill));
         player.Do("wait 1.5");
         Assert.Equal([1, 1], stars.Select(static star => star.Fill));

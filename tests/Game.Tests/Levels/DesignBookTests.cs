@@ -51,7 +51,13 @@ public class DesignBookTests
     [InlineData("fan 3 100 30 @0,-100", "-50,-13,30 0,0,0 50,-13,-30")]
     [InlineData("path 3 0,0 30,30 200,200 along", "0,0,-45 100,100,-45 200,200,-45")]
     public void Shapes_lay_their_cards_from_the_bottom_up(string line, string cards) =>
-        Assert.Equal(cards, string.Join(' ', Level(line).Cards.Select(card => $"{(int)card.LocalPos.X},{(int)card.LocalPos.Y},{(int)card.LocalEuler.Z}")));
+        Assert.Equal(
+            cards,
+            string.Join(
+                ' ',
+                Level(line).Cards.Select(card => $"{(int)card.LocalPos.X},{(int)card.LocalPos.Y},{(int)card.LocalEuler.Z}")
+            )
+        );
 
     [Fact]
     public void A_sketch_is_brought_onto_the_table_and_its_key_out_of_a_dead_end()
@@ -78,10 +84,19 @@ public class DesignBookTests
     [Fact]
     public void The_check_sees_hidden_and_lost_cards()
     {
-        var layout = new CardLayout([TestLevels.Card(0), TestLevels.Card(3) with { CardSort = 1 }, TestLevels.Card(900) with { CardSort = 2 }], false);
+        var layout = new CardLayout(
+            [TestLevels.Card(0), TestLevels.Card(3) with { CardSort = 1 }, TestLevels.Card(900) with { CardSort = 2 }],
+            false
+        );
         Assert.Equal(
-            ["Normal at 0,0 is hidden", "Normal at 3,0 lies uncovered but starts face down", "Normal at 900,0 lies outside the table", "Normal at 900,0 lies uncovered but starts face down"],
-            LayoutCheck.Faults(layout));
+            [
+                "Normal at 0,0 is hidden",
+                "Normal at 3,0 lies uncovered but starts face down",
+                "Normal at 900,0 lies outside the table",
+                "Normal at 900,0 lies uncovered but starts face down",
+            ],
+            LayoutCheck.Faults(layout)
+        );
     }
 
     /// <summary>Two stacks of three cards, left and right; the top cards lie at y = -70.</summary>
@@ -97,7 +112,10 @@ public class DesignBookTests
     public void The_check_and_the_simulation_find_every_dead_end(bool isDeadEnd, params string[] kinds)
     {
         var pass = Curve.Level(Level(["rows 1 1 1 @-200,70 +0,-70", "rows 1 1 1 @200,70 +0,-70", .. kinds]), 30);
-        Assert.Equal(isDeadEnd, LayoutCheck.Faults(pass.Layout).Any(fault => fault.Contains("dead end", StringComparison.Ordinal)));
+        Assert.Equal(
+            isDeadEnd,
+            LayoutCheck.Faults(pass.Layout).Any(fault => fault.Contains("dead end", StringComparison.Ordinal))
+        );
         Assert.Equal(isDeadEnd, Simulation.Play(pass, TestLevels.Global, PlayerKind.Average, 20).Stuck > 0);
     }
 }

@@ -17,7 +17,14 @@ public sealed class EditorUtilTests : Scene, IDisposable
     public void ALevelsCardsAreWrittenDownOneALine()
     {
         using var user = UserFolder.TryOpen(folder, out _)!;
-        GameProgram.Start(new GameOptions { Folder = user, Debug = true, EmptyStage = true });
+        GameProgram.Start(
+            new GameOptions
+            {
+                Folder = user,
+                Debug = true,
+                EmptyStage = true,
+            }
+        );
         CardRTEditorUtil.GenerateCardPassSolitaireData([1, 2, 3], new CardPassData { Id = 20001 });
         CardRTEditorUtil.GenerateCardPassSolitaireData([5, -100, 51], new CardPassData { Id = 20001 });
         var file = Directory.GetFiles(folder, "SolitaireCardData20001.text", SearchOption.AllDirectories).Single();
@@ -29,12 +36,18 @@ public sealed class EditorUtilTests : Scene, IDisposable
     [InlineData(new int[0], 0)]
     [InlineData(new[] { -4 }, 1)]
     public void TheNextCardLiesOnTop(int[] orders, int next) =>
-        Assert.Equal(next, CardRTEditorUtil.GetCardDataListMaxSort([.. orders.Select(static order => new CardData { CardSort = order })]));
+        Assert.Equal(
+            next,
+            CardRTEditorUtil.GetCardDataListMaxSort([.. orders.Select(static order => new CardData { CardSort = order })])
+        );
 
     [Fact]
     public void ALayoutFileCanBeTriedOut()
     {
-        var cards = Enumerable.Range(0, 4).Select(static i => new CardData { CardSort = i, LocalPos = new LayoutPoint(i * 130, 0, 0) }).ToList();
+        var cards = Enumerable
+            .Range(0, 4)
+            .Select(static i => new CardData { CardSort = i, LocalPos = new LayoutPoint(i * 130, 0, 0) })
+            .ToList();
         CardRTEditorUtil.TieRope(cards, cards[0], cards[3]);
         var path = Path.Combine(folder, "new.json");
         File.WriteAllText(path, new CardPassEditData { CardDataList = cards }.Write());

@@ -16,20 +16,43 @@ public class ShippedLevelsTests
     public void Every_level_can_be_won_and_lost_and_rewards_skill()
     {
         const int Games = 120;
-        var faults = Shipped.Levels.AsParallel().AsOrdered().Select(level =>
-        {
-            int number = Shipped.Number(level);
-            // Of the many later levels every ninth is measured, which comes to each place in a wave; 'Levels simulate' measures all.
-            if (number is > 150 and < CardPassModle.FirstBranchPassId && number % 9 != 0)
-                return Simulation.Play(level, Shipped.Global, PlayerKind.Strong, 20) is { Stuck: 0, WinRate: > 0 } ? null : $"level {number} got stuck or was never won";
-            var figures = PlayerKind.All.Select(player => Simulation.Play(level, Shipped.Global, player, Games)).ToArray();
-            var wins = Array.ConvertAll(figures, played => played.WinRate);
-            if (figures.Append(Simulation.Play(level, Shipped.Global, PlayerKind.Average, Games / 4, firstTry: false, Simulation.AllBoosters)).Any(played => played.Stuck > 0))
-                return $"level {number} got stuck";
-            var (least, most) = number <= 5 ? (0.9f, 1f) : level.IsHard ? (0.15f, 0.55f) : (0.4f, 0.95f);
-            bool fair = wins[1] >= least && wins[1] <= most && (number <= 5 || wins[2] > wins[0]);
-            return fair ? null : $"level {number}: {string.Join(", ", wins)}";
-        }).OfType<string>();
+        var faults = Shipped
+            .Levels.AsParallel()
+            .AsOrdered()
+            .Select(level =>
+            {
+                int number = Shipped.Number(level);
+                // Of the many later levels every ninth is measured, which comes to each place in a wave; 'Levels simulate'
+                // measures all.
+                if (number is > 150 and < CardPassModle.FirstBranchPassId && number % 9 != 0)
+                    return Simulation.Play(level, Shipped.Global, PlayerKind.Strong, 20) is { Stuck: 0, WinRate: > 0 }
+                        ? null
+                        : $"level {number} got stuck or was never won";
+                var figures = PlayerKind.All.Select(player => Simulation.Play(level, Shipped.Global, player, Games)).ToArray();
+                var wins = Array.ConvertAll(figures, played => played.WinRate);
+                if (
+                    figures
+                        .Append(
+                            Simulation.Play(
+                                level,
+                                Shipped.Global,
+                                PlayerKind.Average,
+                                Games / 4,
+                                firstTry: false,
+                                Simulation.AllBoosters
+                            )
+                        )
+                        .Any(played => played.Stuck > 0)
+                )
+                    return $"level {number} got stuck";
+                var (least, most) =
+                    number <= 5 ? (0.9f, 1f)
+                    : level.IsHard ? (0.15f, 0.55f)
+                    : (0.4f, 0.95f);
+                bool fair = wins[1] >= least && wins[1] <= most && (number <= 5 || wins[2] > wins[0]);
+                return fair ? null : $"level {number}: {string.Join(", ", wins)}";
+            })
+            .OfType<string>();
         Assert.Empty(faults);
     }
 
@@ -44,7 +67,10 @@ public class ShippedLevelsTests
             double turns = random.NextDouble();
             level.Start(seed);
             while (level.State == LevelState.Playing)
-                if (random.NextDouble() < turns && level.Stock.Count > 0 || level.Cards.FirstOrDefault(level.CanPlay) is not { } card)
+                if (
+                    random.NextDouble() < turns && level.Stock.Count > 0
+                    || level.Cards.FirstOrDefault(level.CanPlay) is not { } card
+                )
                     level.TurnStock();
                 else
                     level.Tap(card);

@@ -31,7 +31,9 @@ public sealed class ProfileTests
     {
         using var player = new Player(withLessons: true);
         player.Kill();
-        player.Do("tap portrait_3\ntap portrait_16\nwait 0.2\ntap InputField\nwait 0.5\ntap InputField\nkey Ctrl+A\ntype Anna-Magdalena\nkey Return\nwait 0.5\nsee Fault");
+        player.Do(
+            "tap portrait_3\ntap portrait_16\nwait 0.2\ntap InputField\nwait 0.5\ntap InputField\nkey Ctrl+A\ntype Anna-Magdalena\nkey Return\nwait 0.5\nsee Fault"
+        );
         Assert.Equal(("Boss", 1), (Model.GetNickName(), Model.GetCurPortraitId()));
         player.Do("key Ctrl+A\nkey Right\nkey Backspace\nkey Backspace\nkey Return\nwait 1");
         player.Kill();
@@ -43,7 +45,9 @@ public sealed class ProfileTests
     public void EscapeDropsThePickAndLeadsBackToTheSettings()
     {
         using var player = new Player();
-        player.Do("tap IntegrationButton\nwait 0.5\ngone CardSkinButton\ntap ChoosePortraitButton\nwait 0.5\ntap portrait_2\nkey Escape\nwait 0.5\nsee ChoosePortraitButton");
+        player.Do(
+            "tap IntegrationButton\nwait 0.5\ngone CardSkinButton\ntap ChoosePortraitButton\nwait 0.5\ntap portrait_2\nkey Escape\nwait 0.5\nsee ChoosePortraitButton"
+        );
         Assert.Equal(1, Model.GetCurPortraitId());
     }
 

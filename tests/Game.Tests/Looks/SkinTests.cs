@@ -24,7 +24,10 @@ public sealed class SkinTests
         using var player = new Player(withLessons: true);
         SetModel.Instance.FirstChangeName = true;
         GuideCommands.LearnAll();
-        Array.ForEach([CardSkinSetting, CardSkinEnter, CardSkinSwitch, CardSkinChoose, CardSkinEnd], QZ7GameGuideManager.Instance.ClearGuide);
+        Array.ForEach(
+            [CardSkinSetting, CardSkinEnter, CardSkinSwitch, CardSkinChoose, CardSkinEnd],
+            QZ7GameGuideManager.Instance.ClearGuide
+        );
         CardsPast.SetLevel(21);
         Assert.Empty(Model.AddEarnedSkins());
         Assert.False(Model.ShouldShow());
@@ -33,7 +36,8 @@ public sealed class SkinTests
         var said = new List<string>();
         for (var i = 0; i < 90 && QZ7GameGuideManager.Instance.CheckHomeGuide(CardSkinEnd); i++)
         {
-            if (Pupil.Words is { } words && !said.Contains(words)) said.Add(words);
+            if (Pupil.Words is { } words && !said.Contains(words))
+                said.Add(words);
             Pupil.GoOn();
             player.Do("wait 1.2");
         }
@@ -50,7 +54,9 @@ public sealed class SkinTests
         Assert.Equal([1, 2, 4], Model.GetOwnedSkins());
         player.Enter();
         UIManager.Instance.OpenWindow(UINameConst.Settings);
-        player.Do("wait 0.5\ntap CardSkinButton\nwait 0.5\ntap 4/Root\ntap 14/Root\nwait 0.3\nkey Escape\nwait 0.5\ngone BtnNextGoToLevel");
+        player.Do(
+            "wait 0.5\ntap CardSkinButton\nwait 0.5\ntap 4/Root\ntap 14/Root\nwait 0.3\nkey Escape\nwait 0.5\ngone BtnNextGoToLevel"
+        );
         Assert.Equal("cards/back-sun", CardFaces.Back);
     }
 

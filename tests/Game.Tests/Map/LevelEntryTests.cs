@@ -17,7 +17,9 @@ namespace Game.Tests.Map;
 
 public sealed class LevelEntryTests : Scene
 {
-    private const string Start = "Root/StarGameBtn", Less = "Root/ChangeBetGroup/BetButtonGroup/SubGroup", More = "Root/ChangeBetGroup/BetButtonGroup/AddButton";
+    private const string Start = "Root/StarGameBtn";
+    private const string Less = "Root/ChangeBetGroup/BetButtonGroup/SubGroup";
+    private const string More = "Root/ChangeBetGroup/BetButtonGroup/AddButton";
     private const int Wand = 51001;
 
     private static CardPlayerModle Wallet => CardPlayerModle.Instance;
@@ -57,7 +59,10 @@ public sealed class LevelEntryTests : Scene
         Click(shop, "Root/BuyButton");
         Click(shop, "Root/BuyButton");
         Assert.Equal(1, CardPlayerModelEx.GetItemCount(Wand));
-        Assert.Equal(coins - CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.AssistCardCost, Wallet.GetPlayerCoinCount());
+        Assert.Equal(
+            coins - CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.AssistCardCost,
+            Wallet.GetPlayerCoinCount()
+        );
         Assert.True(item.Node.Find("Add")!.Active);
         item.Node.Get<Button>()!.Click();
         Assert.Equal("1", item.Node.Find<Label>("CountImg/Label")!.Text);
@@ -76,7 +81,10 @@ public sealed class LevelEntryTests : Scene
             UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
             Host.Step(1);
             var harvest = UIManager.Instance.Stack[^1];
-            Assert.Equal(paid == 0, harvest.Node.Find<Label>("Root/MiddleGroup/Desc")!.Text.Contains("due in", StringComparison.Ordinal));
+            Assert.Equal(
+                paid == 0,
+                harvest.Node.Find<Label>("Root/MiddleGroup/Desc")!.Text.Contains("due in", StringComparison.Ordinal)
+            );
             Assert.Equal(paid > 0, harvest.Node.Find("Root/ButtonGroup2/RewardButton")!.ActiveInTree);
             Click(harvest, "Root/ButtonGroup2/RewardButton");
             Click(harvest, "Root/ButtonGroup2/RewardButton");
@@ -127,7 +135,12 @@ public sealed class LevelEntryTests : Scene
 
     [Theory]
     [InlineData(true, 1, "ButtonGroup/DoubleButton", "ButtonGroup/DoubleButton ButtonGroup/RewardButton")]
-    [InlineData(true, 2, "ButtonGroup2/RewardButton ButtonGroup2/DoubleButton", "ButtonGroup2/RewardButton ButtonGroup2/DoubleButton")]
+    [InlineData(
+        true,
+        2,
+        "ButtonGroup2/RewardButton ButtonGroup2/DoubleButton",
+        "ButtonGroup2/RewardButton ButtonGroup2/DoubleButton"
+    )]
     [InlineData(false, 1, "ButtonGroup2/RewardButton", "ButtonGroup2/RewardButton")]
     public void TheHarvestsButtonsFollowVideoAndGroup(bool hasVideo, int style, string atFirst, string later)
     {
@@ -139,9 +152,16 @@ public sealed class LevelEntryTests : Scene
         Host.Step(2.1f);
         Assert.Equal(later, Shown());
 
-        string Shown() => string.Join(' ', window.Node.GetBelow<Button>()
-            .Where(static button => button.Node.ActiveInTree && button.Node.Parent!.Name.StartsWith("ButtonGroup", StringComparison.Ordinal))
-            .Select(static button => $"{button.Node.Parent!.Name}/{button.Node.Name}"));
+        string Shown() =>
+            string.Join(
+                ' ',
+                window
+                    .Node.GetBelow<Button>()
+                    .Where(static button =>
+                        button.Node.ActiveInTree && button.Node.Parent!.Name.StartsWith("ButtonGroup", StringComparison.Ordinal)
+                    )
+                    .Select(static button => $"{button.Node.Parent!.Name}/{button.Node.Name}")
+            );
     }
 
     [Fact]
@@ -160,7 +180,11 @@ public sealed class LevelEntryTests : Scene
     public void VideosLowerAnEntryAndRaiseAHarvest()
     {
         UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassTicket] = new() { RewardPro = 0.5f };
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassMapHavrest] = new() { RewardPro = 1, PlayCount = 100 };
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassMapHavrest] = new()
+        {
+            RewardPro = 1,
+            PlayCount = 100,
+        };
         var answers = new Queue<Action<bool>>();
         AdLogicManager.Instance.Player = (_, answer) => answers.Enqueue(answer);
         var (coins, harvest) = (Wallet.GetPlayerCoinCount(), HavrestMgr.GetHavrestCoin());
@@ -201,17 +225,23 @@ public sealed class LevelEntryTests : Scene
         CardPlayerModelEx.AddItemCount(Wand, 1);
         var window = Open();
         for (var i = 0; i < 2; i++)
-            EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTypeEvent(GameGuideTypeEnum.UseCollectNormalCard, new GuideConfig()));
+            EventDispatcher.Instance.DispatchEventImmediately(
+                new GameGuideTypeEvent(GameGuideTypeEnum.UseCollectNormalCard, new GuideConfig())
+            );
         Assert.True(window.GetPassFrontItemByItemId(Wand)!.Node.Find("Add")!.Active);
         QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.GuideUseDoubleBtn);
         Assert.Equal("x3", window.Node.FindDeep("BetArrow")!.Find<Label>("Count")!.Text);
 
         SceneFsm.mInstance.ChangeScene(SceneType.Home);
         Host.Step(1);
-        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_2"));
+        EventDispatcher.Instance.DispatchEventImmediately(
+            new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_2")
+        );
         Host.Step(4);
         Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
-        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_1"));
+        EventDispatcher.Instance.DispatchEventImmediately(
+            new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_1")
+        );
         Host.Step(4);
         Assert.Equal(SceneType.CardPass, SceneFsm.mInstance.GetCurrSceneType());
     }
@@ -221,7 +251,10 @@ public sealed class LevelEntryTests : Scene
     {
         var gates = CardPassMapUtils.Instance;
         var saved = StorageManager.Instance.GetStorage<StorageSolitaire>();
-        Assert.Equal((true, false, false), (gates.CheckIsReachPassId(20001), gates.CheckIsCompletePassId(20001), gates.CheckIsReachPassId(20002)));
+        Assert.Equal(
+            (true, false, false),
+            (gates.CheckIsReachPassId(20001), gates.CheckIsCompletePassId(20001), gates.CheckIsReachPassId(20002))
+        );
         saved.CurrentSolitaireLevel = CardPassModle.Instance.CardPassList.Count;
         Assert.True(gates.CheckIsCompletePassId(CardPassModle.Instance.CardPassList[^1].Id));
         Assert.NotNull(gates.GetMapNormalMaxLevelIdPassData());
@@ -231,12 +264,19 @@ public sealed class LevelEntryTests : Scene
     private static PassEnterTipWindow Open()
     {
         UIManager.Instance.CloseAllOpenWindows();
-        var window = (PassEnterTipWindow)UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal, QZ7Utils.GetSolitaireLevelId(), MapType.MapNormal)!;
+        var window = (PassEnterTipWindow)
+            UIManager.Instance.OpenWindow(
+                PassEnterTipWindow.Path,
+                UIWindowType.Normal,
+                QZ7Utils.GetSolitaireLevelId(),
+                MapType.MapNormal
+            )!;
         Host.Step(0.1f);
         return window;
     }
 
     private static void Click(UIWindow window, string button) => window.Node.Find<Button>(button)!.Click();
 
-    private static string Cost(UIWindow window) => window.Node.Find<Label>("Root/ChangeBetGroup/CostGroup/PassCostTextValue")!.Text;
+    private static string Cost(UIWindow window) =>
+        window.Node.Find<Label>("Root/ChangeBetGroup/CostGroup/PassCostTextValue")!.Text;
 }

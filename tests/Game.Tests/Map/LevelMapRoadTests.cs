@@ -22,13 +22,16 @@ public sealed class LevelMapRoadTests : IDisposable
         UserData.Instance.SetRes(ResourceId.Gold, 100_000);
         Player.HasHadHerGift();
         Enter();
-        player.Do("""
+        player.Do(
+            """
             tap Pass20005/Button
             tap StarGameBtn
             wait-for CardPassPanel(Clone)/Table
-            """);
+            """
+        );
         Game.Debug.LevelBot.Start("surely");
-        player.Do("""
+        player.Do(
+            """
             wait-for ReplayButton 120
             wait 2
             tap ReplayButton
@@ -39,7 +42,8 @@ public sealed class LevelMapRoadTests : IDisposable
             key Escape
             wait-for PassEnterTip
             text PassNameText 5
-            """);
+            """
+        );
     }
 
     [Fact]

@@ -14,7 +14,15 @@ namespace Game.Tests.Map;
 
 public sealed class LevelMapTests : Scene
 {
-    private readonly Script script = new(static () => { Host.Frame(1 / 60f); return true; }, static _ => { }, static _ => { });
+    private readonly Script script = new(
+        static () =>
+        {
+            Host.Frame(1 / 60f);
+            return true;
+        },
+        static _ => { },
+        static _ => { }
+    );
 
     public LevelMapTests() => Host.Step(0.1f);
 
@@ -40,14 +48,23 @@ public sealed class LevelMapTests : Scene
     [InlineData(9001, 1)]
     public void ALotFallsToItsRowAndWhatIsLeftOverToTheFirst(int lot, int id)
     {
-        SlotsGameModle.Instance.slotsGameConfigList = [.. ((int[])[5000, 0, 3000, 1000]).Select(static (weight, index) => new TableSlotGameData { id = index + 1, proValue = weight })];
+        SlotsGameModle.Instance.slotsGameConfigList =
+        [
+            .. ((int[])[5000, 0, 3000, 1000]).Select(
+                static (weight, index) => new TableSlotGameData { id = index + 1, proValue = weight }
+            ),
+        ];
         Assert.Equal(id, SlotsGameModle.Instance.RowAt(lot).id);
     }
 
     [Fact]
     public void ASpinPaysOnceAndBeforeItsReelsStop()
     {
-        int Owned() => Enum.GetValues<SlotsGameItemType>().Select(SlotsGameModle.ItemOf).Distinct().Sum(static type => CardPlayerModelEx.GetItemCount(CardPassItemModle.ItemTypeToItemId(type)));
+        int Owned() =>
+            Enum.GetValues<SlotsGameItemType>()
+                .Select(SlotsGameModle.ItemOf)
+                .Distinct()
+                .Sum(static type => CardPlayerModelEx.GetItemCount(CardPassItemModle.ItemTypeToItemId(type)));
         var before = Owned();
         SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!);
         var prize = UIManager.Instance.GetOpenedWindowByPath<SlotsGameWindow>(SlotsGameWindow.Path)!.GetRewardCount();
@@ -73,7 +90,14 @@ public sealed class LevelMapTests : Scene
     {
         var rows = QZ7CfgGameConfigManager.Instance.MapConfigList;
         rows[0].PassEndId = 20010;
-        rows.Add(new() { Id = 10002, PassInitId = 20011, PassEndId = 20020 });
+        rows.Add(
+            new()
+            {
+                Id = 10002,
+                PassInitId = 20011,
+                PassEndId = 20020,
+            }
+        );
         try
         {
             Open(level: 10);
@@ -82,7 +106,16 @@ public sealed class LevelMapTests : Scene
 
             Open(level: 11);
             Assert.Equal((10002, 20011), (Maps.GetCurPassMapId, Maps.GetCurPassRunningId));
-            Do("gone ForwardBtn", "tap BackBtn", "wait 4", "see Pass20010/Button/StarPanel", "tap passSelectFlagBack", "wait 4", "tap Pass20011/Button", "see PassEnterTip");
+            Do(
+                "gone ForwardBtn",
+                "tap BackBtn",
+                "wait 4",
+                "see Pass20010/Button/StarPanel",
+                "tap passSelectFlagBack",
+                "wait 4",
+                "tap Pass20011/Button",
+                "see PassEnterTip"
+            );
 
             Maps.SetCurPassMapId(10001);
             Maps.SetCurPassRunningId(CardPassMapModle.GetCardPassIdByPassResBtnName("Pass20003"));
@@ -91,7 +124,10 @@ public sealed class LevelMapTests : Scene
             Assert.Equal((10002, 20012), (Maps.GetCurPassMapId, Maps.GetCurPassRunningId));
             Assert.Empty(Lines);
         }
-        finally { QZ7CfgGameConfigManager.Instance.InitConfig(); }
+        finally
+        {
+            QZ7CfgGameConfigManager.Instance.InitConfig();
+        }
     }
 
     [Fact]
@@ -99,7 +135,15 @@ public sealed class LevelMapTests : Scene
     {
         Open(level: 12);
         var (before, harvest) = (Coins, HavrestMgr.GetHavrestCoin());
-        Do("see HavrestBtn/Reward", "tap HavrestBtn", "wait 3", "tap HavrestUI/Root/ButtonGroup2/RewardButton", "wait 9", "see HavrestBtn/TimeGroup", $"text GoldCountText {before + harvest:N0}");
+        Do(
+            "see HavrestBtn/Reward",
+            "tap HavrestBtn",
+            "wait 3",
+            "tap HavrestUI/Root/ButtonGroup2/RewardButton",
+            "wait 9",
+            "see HavrestBtn/TimeGroup",
+            $"text GoldCountText {before + harvest:N0}"
+        );
         Assert.Equal(before + harvest, Coins);
     }
 
@@ -107,7 +151,11 @@ public sealed class LevelMapTests : Scene
     public void AMaskedPlantStaysAwayWhileTheRoadScrollsAndTheDogRestsOutOfSight()
     {
         Open(level: 5);
-        var (map, plant, dog) = (CardPassMapUtils.Instance.FindCardPassMapWindow()!, Root.Node.FindDeep("GrowUpPanel")!.Children[0], Root.Node.FindDeep("DogSkin01")!.Get<Engine.Animation.Character>()!);
+        var (map, plant, dog) = (
+            CardPassMapUtils.Instance.FindCardPassMapWindow()!,
+            Root.Node.FindDeep("GrowUpPanel")!.Children[0],
+            Root.Node.FindDeep("DogSkin01")!.Get<Engine.Animation.Character>()!
+        );
         Assert.True(plant.Active && dog.Enabled);
         map.MaskGrowUpBefore(false);
         Do("wheel ScrollViewMap -60", "wait 2");
@@ -167,9 +215,15 @@ public sealed class LevelMapTests : Scene
     public void OthersFindTheMapsPartsWhileItIsOpen()
     {
         var map = CardPassMapUtils.Instance;
-        Assert.All([map.FindCardPassBtnByPassId(20_012), map.FindSelectPassFlagPoint(), map.FindHavrestBtn(), map.FindMapGoldImg()], Assert.Null);
+        Assert.All(
+            [map.FindCardPassBtnByPassId(20_012), map.FindSelectPassFlagPoint(), map.FindHavrestBtn(), map.FindMapGoldImg()],
+            Assert.Null
+        );
         Open(12);
-        Assert.All([map.FindCardPassBtnByPassId(20_012), map.FindSelectPassFlagPoint(), map.FindHavrestBtn(), map.FindMapGoldImg()], Assert.NotNull);
+        Assert.All(
+            [map.FindCardPassBtnByPassId(20_012), map.FindSelectPassFlagPoint(), map.FindHavrestBtn(), map.FindMapGoldImg()],
+            Assert.NotNull
+        );
         Assert.Equal((false, true), (map.IsLastRunningPassId(20_011), map.IsLastRunningPassId(20_012)));
     }
 

@@ -15,16 +15,40 @@ public sealed class MapModelTests : Scene
         StorageManager.Instance.GetStorage<StorageGame>().CardPassMapDatas.Clear();
         var maps = QZ7CfgGameConfigManager.Instance.MapConfigList;
         maps.Clear();
-        maps.Add(new MapConfig { Id = 10001, PassInitId = 20001, PassEndId = 20010 });
-        maps.Add(new MapConfig { Id = 10002, PassInitId = 20011, PassEndId = 20030 });
-        maps.Add(new MapConfig { Id = 10003, PassInitId = 20031, PassEndId = 20050 });
+        maps.Add(
+            new MapConfig
+            {
+                Id = 10001,
+                PassInitId = 20001,
+                PassEndId = 20010,
+            }
+        );
+        maps.Add(
+            new MapConfig
+            {
+                Id = 10002,
+                PassInitId = 20011,
+                PassEndId = 20030,
+            }
+        );
+        maps.Add(
+            new MapConfig
+            {
+                Id = 10003,
+                PassInitId = 20031,
+                PassEndId = 20050,
+            }
+        );
         Model.Init();
     }
 
     [Fact]
     public void TheRoadLeadsFromMapToMap()
     {
-        Assert.Equal((10001, 20001, CardPassMapState.Running), (Model.GetRunningCardMapId, Model.GetRunningCardPassId, Model.GetCurPassMapState));
+        Assert.Equal(
+            (10001, 20001, CardPassMapState.Running),
+            (Model.GetRunningCardMapId, Model.GetRunningCardPassId, Model.GetCurPassMapState)
+        );
         Model.GetCurStorageCardPassDataByPassId(20003).StarNum = 2;
         Model.Reach(20003);
         Model.Reach(20002);
@@ -44,7 +68,10 @@ public sealed class MapModelTests : Scene
         Model.GetCurStorageCardPassDataByPassId(20011).StarNum = 2;
         Model.Reach(20012);
         Model.Init();
-        Assert.Equal((10002, 20012, 2), (Model.GetRunningCardMapId, Model.GetRunningCardPassId, Model.GetCurStorageCardPassDataByPassId(20011).StarNum));
+        Assert.Equal(
+            (10002, 20012, 2),
+            (Model.GetRunningCardMapId, Model.GetRunningCardPassId, Model.GetCurStorageCardPassDataByPassId(20011).StarNum)
+        );
     }
 
     [Fact]

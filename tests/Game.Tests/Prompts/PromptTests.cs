@@ -59,7 +59,8 @@ public sealed class PromptTests : HotelScene
         var (queue, first, second) = (PopUIMgr.Instance, new Model(), new Model());
         queue.AddPop(first);
         queue.AddPop(second);
-        foreach (var model in (Model[])[second, first, new()]) queue.SetPop(model);
+        foreach (var model in (Model[])[second, first, new()])
+            queue.SetPop(model);
         ClientMgr.Instance.IsInTheGame = true;
         queue.Pop();
         Assert.Equal(2, queue.Count);

@@ -69,7 +69,13 @@ public sealed class ReminderTests : HotelScene
         daily.SetNotification(true);
         daily.CreateLocalNotification();
         var plan = LocalNotification.Pending.Values;
-        Assert.Equal(5, plan.Select(static each => each.Message).Where(static text => !text.StartsWith("Noti_", StringComparison.Ordinal)).Distinct().Count());
+        Assert.Equal(
+            5,
+            plan.Select(static each => each.Message)
+                .Where(static text => !text.StartsWith("Noti_", StringComparison.Ordinal))
+                .Distinct()
+                .Count()
+        );
         Assert.Equal(Utils.Now.Date.AddDays(14).AddHours(18.5), Utils.Now.AddMilliseconds(LocalNotification.Pending[4].DelayMs));
 
         daily.SetNotification(false);

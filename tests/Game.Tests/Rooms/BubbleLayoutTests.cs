@@ -28,7 +28,9 @@ public sealed class BubbleLayoutTests : Scene
     {
         var told = new Dictionary<int, Vector2>();
 
-        BubbleFDG.StartSimulatePos([Marker(1, Vector2.Zero), Marker(2, new Vector2(20, 0))], told.Add, static place => Vector2.Max(place, Vector2.Zero));
+        BubbleFDG.StartSimulatePos([Marker(1, Vector2.Zero), Marker(2, new Vector2(20, 0))], told.Add, static place =>
+            Vector2.Max(place, Vector2.Zero)
+        );
 
         Assert.Equal(Vector2.Zero, told[1]);
         Assert.True(told[2].X >= 99);
@@ -45,7 +47,10 @@ public sealed class BubbleLayoutTests : Scene
 
         var label = new BubbleLabelInfo(new GameObject("Bubble", root) { Position = new Vector2(x, y) }, root);
 
-        Assert.Equal((area, angle, new Vector2(labelX, labelY)), (label.Area, MathF.Round(label.Angle), Vector2.Round(label.LabelPos)));
+        Assert.Equal(
+            (area, angle, new Vector2(labelX, labelY)),
+            (label.Area, MathF.Round(label.Angle), Vector2.Round(label.LabelPos))
+        );
     }
 
     [Fact]
@@ -57,7 +62,15 @@ public sealed class BubbleLayoutTests : Scene
         var drag = thing.Add<MBDrag>();
         drag.target = new GameObject("Target") { Size = new Vector2(100), Position = new Vector2(300, 0) };
         (drag.onEnterExitTarget, drag.onDragEnd) = (over => told.Add($"over {over}"), over => told.Add($"end {over}"));
-        var script = new Engine.Platform.Script(static () => { Host.Frame(1 / 60f); return true; }, static _ => { }, static _ => { });
+        var script = new Engine.Platform.Script(
+            static () =>
+            {
+                Host.Frame(1 / 60f);
+                return true;
+            },
+            static _ => { },
+            static _ => { }
+        );
 
         script.Run("drag Thing to 1300 375");
         script.Run("drag Thing to 967 375");

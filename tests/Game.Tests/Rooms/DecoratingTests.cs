@@ -18,7 +18,9 @@ namespace Game.Tests.Rooms;
 
 public sealed class DecoratingTests : IDisposable
 {
-    private const string Bubble = "PlaceBg_Rectangle", BuyPlace = $"tap {Bubble}\ntap {Bubble}", OnTheWall = "tap 1200 130\nwait 0.6";
+    private const string Bubble = "PlaceBg_Rectangle";
+    private const string BuyPlace = $"tap {Bubble}\ntap {Bubble}";
+    private const string OnTheWall = "tap 1200 130\nwait 0.6";
 
     private readonly Player player = new();
 
@@ -41,7 +43,9 @@ public sealed class DecoratingTests : IDisposable
         Assert.Equal((DecoStatus.NeedClean, 0), (CurrentStatus, Stars));
 
         UserData.Instance.SetRes(ResourceId.Star, 3);
-        player.Do("tap CleanButton/PlaceBg\ntap 300 200\ngone CleanButton/PlaceBg/BorderBG\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg");
+        player.Do(
+            "tap CleanButton/PlaceBg\ntap 300 200\ngone CleanButton/PlaceBg/BorderBG\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg"
+        );
         player.Kill();
 
         Assert.Equal((false, 2), (Lobby.NeedClean, Stars));
@@ -79,7 +83,8 @@ public sealed class DecoratingTests : IDisposable
         Begin(stars: 1, coins: 0);
         var bubble = I!.GetBubble(300101)!;
 
-        for (var i = 0; i < 2; i++) TapAt(bubble.GameObject!.CanvasPosition);
+        for (var i = 0; i < 2; i++)
+            TapAt(bubble.GameObject!.CanvasPosition);
 
         Assert.Equal((true, 1), (bubble.IsShowingBoard, Stars));
     }
@@ -130,10 +135,17 @@ public sealed class DecoratingTests : IDisposable
         var breaks = Told.Of<Protocol.BiEventCommon>();
 
         player.Do($"{BuyPlace}\nwait 2\ngone ConfirmSelectButton\ntap WatchVideoGetButton/Image");
-        if (!watched) player.Do("key Escape");
+        if (!watched)
+            player.Do("key Escape");
 
         AssertWaits();
-        Assert.Equal((watched, 0), (Wall.ItemListWithOutOld[0].IsPurchased, breaks.Count(static told => told.CommonMonetizationAdEvent?.Placement == "E_FurnishDone")));
+        Assert.Equal(
+            (watched, 0),
+            (
+                Wall.ItemListWithOutOld[0].IsPurchased,
+                breaks.Count(static told => told.CommonMonetizationAdEvent?.Placement == "E_FurnishDone")
+            )
+        );
     }
 
     [Fact]
@@ -155,11 +167,15 @@ public sealed class DecoratingTests : IDisposable
     public void EveryDesignCanBeHadWhileThereAreNoVideos()
     {
         Begin(stars: 1, coins: 1000);
-        Assert.DoesNotContain(HomeConfigModel.Instance.GetRoomItemList(), static row => row is { Watch_Vedio: true, Item_Price: "" });
+        Assert.DoesNotContain(HomeConfigModel.Instance.GetRoomItemList(), static row =>
+            row is { Watch_Vedio: true, Item_Price: "" }
+        );
         var dearest = Wall.ItemListWithOutOld[2];
         DataVisiter.Instance.GetItemConfig(dearest.GraphicId)!.Watch_Vedio = true;
 
-        player.Do($"{BuyPlace}\nwait 2\ntap FurnitureItem2\ngone WatchVideoGetButton\ngone FurnitureItem2/AdsMask\ntap ConfirmSelectButton");
+        player.Do(
+            $"{BuyPlace}\nwait 2\ntap FurnitureItem2\ngone WatchVideoGetButton\ngone FurnitureItem2/AdsMask\ntap ConfirmSelectButton"
+        );
 
         AssertWaits();
         Assert.Equal((true, 0), (dearest.IsPurchased, Coins));
@@ -226,9 +242,13 @@ public sealed class DecoratingTests : IDisposable
         Begin(stars: 1, coins: 0);
         player.Do($"{BuyPlace}\nwait 2\ntap ConfirmSelectButton\nwait 4");
 
-        player.Do("tap BtnDisplayAll\ngone BtnNextGoToLevel\ngone CoinButton\nsee FurniturePointButton_300118/LockedPlaceBg\nkey Escape");
+        player.Do(
+            "tap BtnDisplayAll\ngone BtnNextGoToLevel\ngone CoinButton\nsee FurniturePointButton_300118/LockedPlaceBg\nkey Escape"
+        );
         AssertWaits();
-        player.Do("gone LockedPlaceBg\ntap BtnDisplayAll\nwait 0.5\ntap UnfinishedBuyPlaceBg\nwait 0.6\ngone BtnDisplayReturn\nsee CoinButton\nkey Escape");
+        player.Do(
+            "gone LockedPlaceBg\ntap BtnDisplayAll\nwait 0.5\ntap UnfinishedBuyPlaceBg\nwait 0.6\ngone BtnDisplayReturn\nsee CoinButton\nkey Escape"
+        );
         AssertWaits();
     }
 
@@ -238,7 +258,8 @@ public sealed class DecoratingTests : IDisposable
     [InlineData(3)]
     public void WildTapsEscapesAndKillsLoseNothing(int seed)
     {
-        const int FirstStars = 9, FirstCoins = 3000;
+        const int FirstStars = 9;
+        const int FirstCoins = 3000;
         Begin(FirstStars, FirstCoins);
         var chance = new Random(seed);
 
@@ -246,21 +267,35 @@ public sealed class DecoratingTests : IDisposable
         {
             var buttons = I!.Node.GetBelow<Button>().FindAll(static button => button.Node.ActiveInTree);
             var move = chance.Next(100);
-            if (move < 1) player.Kill();
-            else if (move < 10 || UIManager.Instance.Stack.Count > 0) player.Do("key Escape");
-            else if (move < 16 || buttons.Count == 0) TapAt(new Vector2(chance.Next(-450, 450), chance.Next(-150, 250)));
-            else TapAt(buttons[chance.Next(buttons.Count)].Node.CanvasPosition);
+            if (move < 1)
+                player.Kill();
+            else if (move < 10 || UIManager.Instance.Stack.Count > 0)
+                player.Do("key Escape");
+            else if (move < 16 || buttons.Count == 0)
+                TapAt(new Vector2(chance.Next(-450, 450), chance.Next(-150, 250)));
+            else
+                TapAt(buttons[chance.Next(buttons.Count)].Node.CanvasPosition);
             Host.Step(chance.Next(4) * 0.25f);
         }
         Host.Step(5);
-        if (UIManager.Instance.Stack.Count > 0) player.Do("key Escape\nwait 1");
-        if (CurrentStatus == DecoStatus.Decorating) player.Do("key Escape");
+        if (UIManager.Instance.Stack.Count > 0)
+            player.Do("key Escape\nwait 1");
+        if (CurrentStatus == DecoStatus.Decorating)
+            player.Do("key Escape");
 
         AssertWaits();
         var owned = Lobby.AllNodesDic.Values.Where(static node => node.NodeStatus >= RoomNode.Status.Own).ToList();
         Assert.True(owned.Count > 1);
         Assert.Equal(FirstStars, Stars + owned.Sum(static node => node.Price.count));
-        Assert.Equal(FirstCoins, Coins + Lobby.GetAllItemsOfRoom().Where(static item => item.IsPurchased).SelectMany(static item => item.Price).Sum(static price => price.count));
+        Assert.Equal(
+            FirstCoins,
+            Coins
+                + Lobby
+                    .GetAllItemsOfRoom()
+                    .Where(static item => item.IsPurchased)
+                    .SelectMany(static item => item.Price)
+                    .Sum(static price => price.count)
+        );
         Assert.All(owned, static node => Assert.True(node.CurrentItem is null or { IsOld: true } or { IsPurchased: true }));
     }
 
@@ -274,8 +309,13 @@ public sealed class DecoratingTests : IDisposable
         Assert.Equal((Wall.ScreenPos, Vector2.Zero), (Lobby.GetRoomNodeScreenPos(Wall.Id), Lobby.GetRoomNodeScreenPos(1)));
         Assert.Contains(Wall.FocusTargetItem, Lobby.GetDisplayedItems());
 
-        var price = RoomData.PriceOf(DataVisiter.Instance.GetNodeConfigById(DataVisiter.Instance.GetRoomCfg(2)!.Start_Node)!).count;
-        Assert.Equal((price, 0), (ClientMgr.Instance.DecorCurrentBuyNodeMinNeed(2), ClientMgr.Instance.DecorCurrentBuyNodeMinNeed(77)));
+        var price = RoomData
+            .PriceOf(DataVisiter.Instance.GetNodeConfigById(DataVisiter.Instance.GetRoomCfg(2)!.Start_Node)!)
+            .count;
+        Assert.Equal(
+            (price, 0),
+            (ClientMgr.Instance.DecorCurrentBuyNodeMinNeed(2), ClientMgr.Instance.DecorCurrentBuyNodeMinNeed(77))
+        );
         ClientMgr.Instance.SetDecorCurrentBuyNodeMinNeed(2, price + 3);
         Assert.Equal(price + 3, ClientMgr.Instance.DecorCurrentBuyNodeMinNeed(2));
     }

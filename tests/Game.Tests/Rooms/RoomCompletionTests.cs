@@ -36,14 +36,22 @@ public sealed class RoomCompletionTests : IDisposable
             lobby.BuyItem(LastPlace, $"{LastPlace}_2");
         });
         var wentOn = 0;
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ONNodeFirstPurchasedDialogue, 1, LastPlace, () => { wentOn++; }));
+        EventDispatcher.Instance.DispatchEventImmediately(
+            new BaseEvent(EventEnum.ONNodeFirstPurchasedDialogue, 1, LastPlace, () =>
+            {
+                wentOn++;
+            })
+        );
         Assert.True(Rooms.IsCompleting);
         Watch(after);
         Assert.Equal(1, wentOn);
 
         player.Kill(static _ => { });
         Watch(40);
-        Assert.Equal((2, coins + chest, $"{LastPlace}_2"), (Rooms.CurrentInRoom?.Id, Player.Owns.Coins, Rooms.GetRoom(1)!.Data.GetNodeSelectedItemId(LastPlace)));
+        Assert.Equal(
+            (2, coins + chest, $"{LastPlace}_2"),
+            (Rooms.CurrentInRoom?.Id, Player.Owns.Coins, Rooms.GetRoom(1)!.Data.GetNodeSelectedItemId(LastPlace))
+        );
     }
 
     [Fact]
@@ -72,6 +80,7 @@ public sealed class RoomCompletionTests : IDisposable
     private void Watch(float seconds)
     {
         for (var (end, waited) = (Time.RealNow + seconds, 0); Time.RealNow < end; player.Do("wait 0.1"))
-            if (UIManager.Instance.Stack is [.., CommonRewardWindow] && ++waited % 20 == 0) player.Do("tap SureBtn");
+            if (UIManager.Instance.Stack is [.., CommonRewardWindow] && ++waited % 20 == 0)
+                player.Do("tap SureBtn");
     }
 }

@@ -9,11 +9,26 @@ public sealed class RoomDataTests : Scene
     // 1 leads to the free 2, that to 3 and to the special 4; 5 does not count. Each has the designs 1 and 2.
     private static readonly TableRoomNode[] Places =
     [
-        new() { Id = 1, Unlock_Cost = "50007,1", Node_Next = [2] },
+        new()
+        {
+            Id = 1,
+            Unlock_Cost = "50007,1",
+            Node_Next = [2],
+        },
         new() { Id = 2, Node_Next = [3, 4] },
         new() { Id = 3, Unlock_Cost = "50007,2" },
-        new() { Id = 4, Unlock_Cost = "50007,9", Is_Specail = 1 },
-        new() { Id = 5, Unlock_Cost = "50007,1", Node_Count = true },
+        new()
+        {
+            Id = 4,
+            Unlock_Cost = "50007,9",
+            Is_Specail = 1,
+        },
+        new()
+        {
+            Id = 5,
+            Unlock_Cost = "50007,1",
+            Node_Count = true,
+        },
     ];
 
     private readonly StorageRoom record = new();
@@ -29,17 +44,32 @@ public sealed class RoomDataTests : Scene
     [InlineData("1 1_1 2_1 4 4_1 5", "33132", 3, false, false)]
     [InlineData("1 1_1 2_1 3", "33210", 3, true, true)]
     [InlineData("1 1_1 2_1 3 3_2", "33310", 3, true, false)]
-    public void PlacesOpenOneAfterAnotherAndNeverFallBack(string steps, string statuses, int owned, bool isComplete, bool isChoiceOpen)
+    public void PlacesOpenOneAfterAnotherAndNeverFallBack(
+        string steps,
+        string statuses,
+        int owned,
+        bool isComplete,
+        bool isChoiceOpen
+    )
     {
         var room = Open();
         foreach (var step in steps.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (step.Contains('_')) room.BuyItem(DataUtils.NodeOf(step), step);
-            else room.BuyNodeSuccess(DataUtils.NodeOf(step));
+            if (step.Contains('_'))
+                room.BuyItem(DataUtils.NodeOf(step), step);
+            else
+                room.BuyNodeSuccess(DataUtils.NodeOf(step));
             room = Open();
         }
-        Assert.Equal((statuses, owned, isComplete, isChoiceOpen),
-            (string.Concat(Places.Select(place => (int)room.GetNodeStatus(place.Id))), room.CurrentOwnNodeCount, room.IsRoomComplete, room.IsChoiceOpen));
+        Assert.Equal(
+            (statuses, owned, isComplete, isChoiceOpen),
+            (
+                string.Concat(Places.Select(place => (int)room.GetNodeStatus(place.Id))),
+                room.CurrentOwnNodeCount,
+                room.IsRoomComplete,
+                room.IsChoiceOpen
+            )
+        );
         Assert.Equal(Places.Count(place => place.Id != 2 && room.IsNodeOwned(place.Id)), record.PurchasedNodeCount);
     }
 
@@ -49,10 +79,22 @@ public sealed class RoomDataTests : Scene
     [InlineData(2, "1_2", "", 3, "1_2")]
     [InlineData(0, "1_2", "1_1", 4, "1_2")]
     [InlineData(3, "1_9", "1_9", 3, "1_9")]
-    public void APlaceWhoseRecordContradictsItselfCanBeFinishedAndKeepsItsChoice(int status, string chosen, string paidFor, int mended, string shown)
+    public void APlaceWhoseRecordContradictsItselfCanBeFinishedAndKeepsItsChoice(
+        int status,
+        string chosen,
+        string paidFor,
+        int mended,
+        string shown
+    )
     {
-        record.Nodes[1] = new StorageNode { Id = 1, Status = status, SelectedItemId = chosen };
-        if (paidFor.Length > 0) record.Nodes[1].Items.Add(new StorageItem { Id = paidFor, Status = (int)RoomItem.Status.Received });
+        record.Nodes[1] = new StorageNode
+        {
+            Id = 1,
+            Status = status,
+            SelectedItemId = chosen,
+        };
+        if (paidFor.Length > 0)
+            record.Nodes[1].Items.Add(new StorageItem { Id = paidFor, Status = (int)RoomItem.Status.Received });
         var room = Open();
         Assert.Equal((mended, shown), ((int)room.GetNodeStatus(1), room.GetNodeSelectedItemId(1)));
     }
@@ -72,8 +114,20 @@ public sealed class RoomDataTests : Scene
     [InlineData("151,5;50006,200", "151x5 50006x200")]
     [InlineData("50006,300;151,1;50006,300", "50006x600 151x1")]
     public void APriceNamesEachResourceOnce(string text, string price) =>
-        Assert.Equal(price, string.Join(' ', RoomData.PriceOf(new TableRoomItem { Item_Price = text }).Select(cost => $"{cost.id}x{cost.count}")));
+        Assert.Equal(
+            price,
+            string.Join(' ', RoomData.PriceOf(new TableRoomItem { Item_Price = text }).Select(cost => $"{cost.id}x{cost.count}"))
+        );
 
-    private RoomData Open() => new(new TableRoom { Start_Node = 1 }, Places,
-        [.. from place in Places from design in Enumerable.Range(1, 2) select new TableRoomItem { ItemId = $"{place.Id}_{design}", Unlock_lv = place.Id * design == 10 ? 3 : 0 }], record);
+    private RoomData Open() =>
+        new(
+            new TableRoom { Start_Node = 1 },
+            Places,
+            [
+                .. from place in Places
+                from design in Enumerable.Range(1, 2)
+                select new TableRoomItem { ItemId = $"{place.Id}_{design}", Unlock_lv = place.Id * design == 10 ? 3 : 0 },
+            ],
+            record
+        );
 }

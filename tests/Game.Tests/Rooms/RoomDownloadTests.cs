@@ -25,11 +25,15 @@ public sealed class RoomDownloadTests : Scene
     {
         (line.IsReachable, line.Breaks) = (isReachable, breaks);
         var (ends, reported) = (new List<bool>(), false);
-        Downloads.StartDownload(roomId, _ =>
-        {
-            reported = true;
-            throw new InvalidOperationException("The bar is gone");
-        }, ends.Add);
+        Downloads.StartDownload(
+            roomId,
+            _ =>
+            {
+                reported = true;
+                throw new InvalidOperationException("The bar is gone");
+            },
+            ends.Add
+        );
         Host.Step(2);
         Assert.Equal([succeeds], ends);
         Assert.Equal((reports, false), (reported, Downloads.IsRoomDownloading(roomId, null, null)));

@@ -29,12 +29,17 @@ public sealed class RoomLayoutTests : IDisposable
         RoomsPast.Furnish(RoomManager.Instance.GetRoom(3)!, 4);
         RoomManager.Instance.EnterRoom(3);
         Host.Step(1.5f);
-        var bubble = UIDecorationMainController.I!.GetBubbleTransform(RoomManager.Instance.CurrentInRoom!.Data.SuggestNodesDic.Values.First().Id)!;
+        var bubble = UIDecorationMainController.I!.GetBubbleTransform(
+            RoomManager.Instance.CurrentInRoom!.Data.SuggestNodesDic.Values.First().Id
+        )!;
         var before = bubble.CanvasPosition.X;
         HomeSamples.FullBar();
         HomeSamples.FullBar();
         Host.Step(1.5f);
-        Assert.True(bubble.CanvasPosition.X > before + 20, $"the parasol's bubble went from {before} to {bubble.CanvasPosition.X}");
+        Assert.True(
+            bubble.CanvasPosition.X > before + 20,
+            $"the parasol's bubble went from {before} to {bubble.CanvasPosition.X}"
+        );
     }
 
     [Theory]
@@ -50,7 +55,8 @@ public sealed class RoomLayoutTests : IDisposable
             RoomsPast.GoTo(row.Id);
             RoomManager.Instance.EnterRoom(row.Id);
             Host.Step(0.7f);
-            if (row.Id == 1) HomeSamples.FullBar();
+            if (row.Id == 1)
+                HomeSamples.FullBar();
             Host.Step(0.7f);
             var (room, window) = (RoomManager.Instance.CurrentInRoom!, UIDecorationMainController.I!);
             foreach (var node in room.AllNodesDic.Values)
@@ -58,23 +64,35 @@ public sealed class RoomLayoutTests : IDisposable
                 window.ShowNewBubble(node.Config.Id);
                 var bubble = window.GetBubbleTransform(node.Config.Id)!;
                 var (middle, size) = (bubble.CanvasPosition, bubble.Size);
-                if (Vector2.Min(Screen.Canvas / 2 - Vector2.Abs(middle) - size / 2, Vector2.Zero) != Vector2.Zero) faults.Add($"{node.Id} is off the screen");
-                faults.AddRange(from button in UIMainGroupController.Instance!.Node.GetBelow<Button>()
-                                let box = button.Node.Size * button.Node.CanvasScale / 2
-                                where button.Node.ActiveInTree && SelectUIFit.Hidden(middle, size, button.Node.CanvasPosition - box, button.Node.CanvasPosition + box) > 0
-                                select $"{node.Id} lies under {button.Node.Name}");
+                if (Vector2.Min(Screen.Canvas / 2 - Vector2.Abs(middle) - size / 2, Vector2.Zero) != Vector2.Zero)
+                    faults.Add($"{node.Id} is off the screen");
+                faults.AddRange(
+                    from button in UIMainGroupController.Instance!.Node.GetBelow<Button>()
+                    let box = button.Node.Size * button.Node.CanvasScale / 2
+                    where
+                        button.Node.ActiveInTree
+                        && SelectUIFit.Hidden(middle, size, button.Node.CanvasPosition - box, button.Node.CanvasPosition + box)
+                            > 0
+                    select $"{node.Id} lies under {button.Node.Name}"
+                );
                 foreach (var isFocused in (bool[])[true, false])
                 {
-                    if (isFocused) room.FocusOn(node); else room.Reveal(node);
+                    if (isFocused)
+                        room.FocusOn(node);
+                    else
+                        room.Reveal(node);
                     var (low, high) = SelectUIFit.BoxOf(node);
                     var panel = window.SelectPanel.GameObject!.Size;
                     var (place, scale) = SelectUIFit.Place(Screen.Canvas, panel, low, high);
                     var share = SelectUIFit.Hidden(place, panel * scale, low, high) / ((high - low).X * (high - low).Y);
-                    var inRoom = Vector2.Min(node.Box.High, Room.DesignSize / 2) - Vector2.Max(node.Box.Low, -Room.DesignSize / 2);
+                    var inRoom =
+                        Vector2.Min(node.Box.High, Room.DesignSize / 2) - Vector2.Max(node.Box.Low, -Room.DesignSize / 2);
                     var fits = Vector2.Min(Screen.Canvas, inRoom * Room.GoalZoom);
-                    if (SelectUIFit.Hidden(Vector2.Zero, Screen.Canvas, low, high) < 0.99f * fits.X * fits.Y) faults.Add($"{node.Id} is cut off, focused: {isFocused}");
+                    if (SelectUIFit.Hidden(Vector2.Zero, Screen.Canvas, low, high) < 0.99f * fits.X * fits.Y)
+                        faults.Add($"{node.Id} is cut off, focused: {isFocused}");
                     var fillsRoom = high.X - low.X > Screen.Canvas.X * 0.75f;
-                    if (share > (fillsRoom ? 0.1f : 0.03f)) faults.Add($"{node.Id}: {share:P0} hidden, focused: {isFocused}");
+                    if (share > (fillsRoom ? 0.1f : 0.03f))
+                        faults.Add($"{node.Id}: {share:P0} hidden, focused: {isFocused}");
                 }
             }
         }

@@ -27,7 +27,11 @@ public sealed class RoomPictureTests : Scene
             Host.Step(3);
             // Nothing of the earlier designs or of the effects stays behind.
             Assert.Equal(row.SumNodeCount + 2, room.transform!.GetBelow<Graphic>().Count(graphic => graphic.Node.ActiveInTree));
-            var hit = (from x in Enumerable.Range(0, 67) from y in Enumerable.Range(0, 38) select room.TapTest(new Vector2(x, y) * 20)).OfType<RoomNode>();
+            var hit = (
+                from x in Enumerable.Range(0, 67)
+                from y in Enumerable.Range(0, 38)
+                select room.TapTest(new Vector2(x, y) * 20)
+            ).OfType<RoomNode>();
             Assert.Equal(row.SumNodeCount, hit.Distinct().Count());
         }
         Assert.Empty(Lines);
@@ -60,7 +64,10 @@ public sealed class RoomPictureTests : Scene
             for (var frame = 0; frame < 35; frame++)
             {
                 Host.Frame(1 / 60f);
-                Assert.True(room.transform!.Contains(room.Camera.ScreenToCanvas(Vector2.Zero) * 0.9999f) && room.transform.Contains(room.Camera.ScreenToCanvas(Screen.Size) * 0.9999f));
+                Assert.True(
+                    room.transform!.Contains(room.Camera.ScreenToCanvas(Vector2.Zero) * 0.9999f)
+                        && room.transform.Contains(room.Camera.ScreenToCanvas(Screen.Size) * 0.9999f)
+                );
             }
             Assert.True(Vector2.Distance(node.ScreenPos, room.Camera.CanvasToScreen(node.Offset)) < 0.5f);
         }
@@ -76,11 +83,17 @@ public sealed class RoomPictureTests : Scene
 
         Buy("50101_1");
         room.AutoInstallNode(" 50102 , 50101");
-        Assert.Equal((RoomNode.Status.AllItemPurchased, "50101_1"), (room.GetNode(50102)!.NodeStatus, room.Data.GetNodeSelectedItemId(50101)));
+        Assert.Equal(
+            (RoomNode.Status.AllItemPurchased, "50101_1"),
+            (room.GetNode(50102)!.NodeStatus, room.Data.GetNodeSelectedItemId(50101))
+        );
         Buy("50103_3");
         Buy("50104_1");
         Assert.Equal("Glow Crates Classic", Seen());
-        Assert.Equal(14, room.GetNode(50103)!.transform.GetBelow<Particles>().First(particles => particles.Node.ActiveInTree).Rate);
+        Assert.Equal(
+            14,
+            room.GetNode(50103)!.transform.GetBelow<Particles>().First(particles => particles.Node.ActiveInTree).Rate
+        );
 
         var rack = room.GetNode(50102)!.CurrentItem!.Bounds.Middle;
         Buy("50101_2");
@@ -108,8 +121,14 @@ public sealed class RoomPictureTests : Scene
             Host.Step(2);
         }
 
-        string Seen() => string.Join(' ', room.transform!.GetBelow<Image>().Where(image => image.Node.ActiveInTree).Select(image => image.Node.Name)
-            .Intersect(["Glow", "Carpet", "Crates", "Classic", "Maritime"]));
+        string Seen() =>
+            string.Join(
+                ' ',
+                room.transform!.GetBelow<Image>()
+                    .Where(image => image.Node.ActiveInTree)
+                    .Select(image => image.Node.Name)
+                    .Intersect(["Glow", "Carpet", "Crates", "Classic", "Maritime"])
+            );
     }
 
     private static Room Enter(int roomId)

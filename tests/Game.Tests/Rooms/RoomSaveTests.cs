@@ -33,10 +33,20 @@ public sealed class RoomSaveTests : Scene
             room.BuyItem(id, $"{id}_2");
         }
         Home.Rooms[1].PurchasedNodeCount = paid;
-        if (isNextOpen) RoomManager.Instance.UnLockRoom(2);
+        if (isNextOpen)
+            RoomManager.Instance.UnLockRoom(2);
 
         Assert.Equal(before != after, StorageHomeFixer.TryFixByRoomId(1));
-        Assert.Equal(after, string.Concat(places.Select(id => !room.IsNodeOwned(id) ? '.' : room.GetNodeSelectedItemId(id) == $"{id}_2" ? 'o' : '+')));
+        Assert.Equal(
+            after,
+            string.Concat(
+                places.Select(id =>
+                    !room.IsNodeOwned(id) ? '.'
+                    : room.GetNodeSelectedItemId(id) == $"{id}_2" ? 'o'
+                    : '+'
+                )
+            )
+        );
         Assert.False(StorageHomeFixer.TryFixByRoomId(1));
     }
 

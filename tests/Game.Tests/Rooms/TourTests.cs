@@ -18,7 +18,8 @@ namespace Game.Tests.Rooms;
 public sealed class TourTests : IDisposable
 {
     private const string Bubble = "PlaceBg_Rectangle";
-    private const int Stars = 20, Coins = 500;
+    private const int Stars = 20;
+    private const int Coins = 500;
 
     private readonly Player player = new();
 
@@ -38,7 +39,14 @@ public sealed class TourTests : IDisposable
         for (var i = 0; i < 900 && Rooms.CurrentInRoom?.Id != 2; i++)
         {
             // The coins' plus sign and the button into a level lie in wait, too.
-            var pixel = Screen.Size * (i % 3) switch { 0 => new(0.18f, 0.94f), 1 => new(0.5f, 0.11f), _ => new Vector2(chance.NextSingle(), chance.NextSingle()) };
+            var pixel =
+                Screen.Size
+                * (i % 3) switch
+                {
+                    0 => new(0.18f, 0.94f),
+                    1 => new(0.5f, 0.11f),
+                    _ => new Vector2(chance.NextSingle(), chance.NextSingle()),
+                };
             Pointer.Down(pixel);
             Pointer.Up(pixel);
             Keys.Press("Escape");
@@ -47,7 +55,14 @@ public sealed class TourTests : IDisposable
         }
         player.Do("wait 4\nsee CleanButton/PlaceBg\nsee BtnNextGoToLevel");
 
-        Assert.Empty(seen.Except([typeof(UIHomeCompleteController), typeof(UIRoomChestController), typeof(CommonRewardWindow), typeof(UIRoomListPanelController)]));
+        Assert.Empty(
+            seen.Except([
+                typeof(UIHomeCompleteController),
+                typeof(UIRoomChestController),
+                typeof(CommonRewardWindow),
+                typeof(UIRoomListPanelController),
+            ])
+        );
         Assert.Equal((2, stars, Coins + ChestOf(1)), (Rooms.CurrentInRoom!.Id, Player.Owns.Stars, Player.Owns.Coins));
     }
 
@@ -64,7 +79,9 @@ public sealed class TourTests : IDisposable
     {
         RoomsPast.GoTo(2);
         Rooms.EnterRoom(2);
-        player.Do("wait 1\ngone SceneButton/Done\ntap SceneButton\nwait 0.6\ntap Pip1\nwait 0.5\ntap EnterButton\nwait 5\nsee SceneButton/Done");
+        player.Do(
+            "wait 1\ngone SceneButton/Done\ntap SceneButton\nwait 0.6\ntap Pip1\nwait 0.5\ntap EnterButton\nwait 5\nsee SceneButton/Done"
+        );
         player.Do("text Bellhop/Bubble/Label \"This file is closed! The room button up there leads on.\"");
     }
 
@@ -99,7 +116,9 @@ public sealed class TourTests : IDisposable
         player.Do("wait-for SureBtn 30\nwait 0.5\ntap SureBtn\nwait 4");
         Assert.Empty(Windows);
         end!();
-        player.Do(roomId == 9 ? "wait 1\nkey Escape\nwait 1\nsee SceneButton\ngone SceneButton/Box" : "wait 12\nsee SceneButton/Box");
+        player.Do(
+            roomId == 9 ? "wait 1\nkey Escape\nwait 1\nsee SceneButton\ngone SceneButton/Box" : "wait 12\nsee SceneButton/Box"
+        );
         WorldCheckModel.Instance.RestartCheck();
         Assert.Equal(scenes, string.Join(", ", shown));
     }
@@ -116,7 +135,8 @@ public sealed class TourTests : IDisposable
         Preferences.Flush();
         player.Launch("wait-for BtnNextGoToLevel");
         var (shown, end) = (0L, (Action?)null);
-        Rooms.TryShowDialogue = (scene, id, onEnd) => scene == RoomScene.OnRoomComplete && shown == 0 && ((shown, end) = (id, onEnd)).shown > 0;
+        Rooms.TryShowDialogue = (scene, id, onEnd) =>
+            scene == RoomScene.OnRoomComplete && shown == 0 && ((shown, end) = (id, onEnd)).shown > 0;
         player.Do("wait 2");
 
         Assert.Equal(roomId, shown);
@@ -158,7 +178,8 @@ public sealed class TourTests : IDisposable
     [InlineData(0, "tap SceneButton", "wait 1\nsee BtnNextGoToLevel")]
     public void AWindowThatComesBetweenDoesNotLeaveHerWithoutButtons(int finishedRoom, string before, string after)
     {
-        if (finishedRoom > 0) BuyTheLastPiece(finishedRoom);
+        if (finishedRoom > 0)
+            BuyTheLastPiece(finishedRoom);
         player.Do(before);
         UIMainGroupController.GotoCardPassBattle();
         player.Do("wait 1\nkey Escape\n" + after);
@@ -181,7 +202,9 @@ public sealed class TourTests : IDisposable
         player.Restart();
         var line = new WithheldRoom(1, 1) { Breaks = true };
         LevelResVisiter.Instance.Source = line;
-        player.Do("tap SceneButton\ntap 1000 40\nwait 0.6\ntap Room3\ngone EnterButton\ntap Room1\nsee EnterButton\ntap Room2\nwait 0.3\ngone EnterButton");
+        player.Do(
+            "tap SceneButton\ntap 1000 40\nwait 0.6\ntap Room3\ngone EnterButton\ntap Room1\nsee EnterButton\ntap Room2\nwait 0.3\ngone EnterButton"
+        );
 
         player.Do("tap Room1\nwait 0.4\ntap EnterButton\nwait 0.4\ntap YesButton\nwait 1.5");
         Assert.Equal([typeof(UIRoomListPanelController), typeof(NoticeController)], Windows);
@@ -225,7 +248,9 @@ public sealed class TourTests : IDisposable
     public void PicturesAreNeverReplacedAndOnlyASharedOneIsMarked()
     {
         UIManager.Instance.OpenWindow(UINameConst.UIFinishedRoomSaveShare);
-        player.Do("wait 1\ntap SaveButtonGroup\nwait 0.5\ntap YesButton\nwait 0.5\ntap ShareButtonGroup\nwait 0.5\ntap YesButton\nwait 0.5");
+        player.Do(
+            "wait 1\ntap SaveButtonGroup\nwait 0.5\ntap YesButton\nwait 0.5\ntap ShareButtonGroup\nwait 0.5\ntap YesButton\nwait 0.5"
+        );
         using var saved = SKBitmap.Decode(player.PathOf("Share/shared_img1.jpg"));
         using var shared = SKBitmap.Decode(player.PathOf("Share/shared_img2.jpg"));
         Assert.Equal([0xFF, 0xD8], File.ReadAllBytes(player.PathOf("Share/shared_img1.jpg"))[..2]);
@@ -235,7 +260,9 @@ public sealed class TourTests : IDisposable
 
         Directory.Delete(player.PathOf("Share"), true);
         File.WriteAllText(player.PathOf("Share"), "in the way");
-        player.Do("tap SaveButtonGroup\nwait 0.5\ntext MiddleGroup/Title \"Your picture couldn't be saved.\"\nkey Escape\nwait 0.5\nkey Escape\nwait 1\nsee BtnNextGoToLevel");
+        player.Do(
+            "tap SaveButtonGroup\nwait 0.5\ntext MiddleGroup/Title \"Your picture couldn't be saved.\"\nkey Escape\nwait 0.5\nkey Escape\nwait 1\nsee BtnNextGoToLevel"
+        );
     }
 
     [Fact]
@@ -250,7 +277,10 @@ public sealed class TourTests : IDisposable
     }
 
     private static int ChestOf(int roomId) =>
-        Reward.Parse(Rooms.GetRoom(roomId)!.Data.RoomConfig.CompleteRewards).Single(static reward => reward.Item.Id == ResourceId.Gold).Count;
+        Reward
+            .Parse(Rooms.GetRoom(roomId)!.Data.RoomConfig.CompleteRewards)
+            .Single(static reward => reward.Item.Id == ResourceId.Gold)
+            .Count;
 
     /// <summary>Answers the stars that must be left.</summary>
     private int BuyTheLastPiece(int roomId)

@@ -10,24 +10,39 @@ namespace Game.Tests.Rooms;
 
 public sealed class VariantTests : Scene
 {
-    private const string Rising = "{`value`:{`m_Mode`:1,`m_CurveMultiplier`:4,`m_CurveMax`:{`keys`:[{`time`:0,`value`:0},{`time`:1,`value`:1}]}}}";
+    private const string Rising =
+        "{`value`:{`m_Mode`:1,`m_CurveMultiplier`:4,`m_CurveMax`:{`keys`:[{`time`:0,`value`:0},{`time`:1,`value`:1}]}}}";
 
-    private readonly GameObject template = Prefab.Read("""<Node><Node name="Lamp"><Particles name="Sparks" rate="4" burst="2" /></Node></Node>""", "effect.xml");
+    private readonly GameObject template = Prefab.Read(
+        """<Node><Node name="Lamp"><Particles name="Sparks" rate="4" burst="2" /></Node></Node>""",
+        "effect.xml"
+    );
 
     [Fact]
     public void WhatWasTunedOnOneCopyComesOutOfTheFileOnAnother()
     {
         var (tuned, fresh) = (GameObject.Instantiate(template), GameObject.Instantiate(template));
         var sparks = Sparks(tuned);
-        (sparks.Life, sparks.Color, sparks.Area, sparks.Burst, sparks.Trail) = (new(1, 3), new Color(255, 0, 51, 102), new(200, 50), 0, true);
+        (sparks.Life, sparks.Color, sparks.Area, sparks.Burst, sparks.Trail) = (
+            new(1, 3),
+            new Color(255, 0, 51, 102),
+            new(200, 50),
+            0,
+            true
+        );
         ParticleSettings.Write(sparks, "PSRendererVariant.pivot", Vector3.UnitY);
         (sparks.Node.Position, sparks.Node.Parent!.Rotation, tuned.Active) = (new(25, -50), 30, false);
         var effect = new AnimItemEffect { objectName = "ep" };
         effect.Variants(fresh, tuned);
 
-        JsonSerializer.Deserialize<AnimItemEffect>(JsonSerializer.Serialize(effect, VariantUtils.Json), VariantUtils.Json)!.Cover(fresh);
+        JsonSerializer
+            .Deserialize<AnimItemEffect>(JsonSerializer.Serialize(effect, VariantUtils.Json), VariantUtils.Json)!
+            .Cover(fresh);
         var copy = Sparks(fresh);
-        Assert.Equal((sparks.Life, sparks.Color, sparks.Area, 0, true, 4f), (copy.Life, copy.Color, copy.Area, copy.Burst, copy.Trail, copy.Rate));
+        Assert.Equal(
+            (sparks.Life, sparks.Color, sparks.Area, 0, true, 4f),
+            (copy.Life, copy.Color, copy.Area, copy.Burst, copy.Trail, copy.Rate)
+        );
         Assert.Equal((sparks.Node.Position, 30f, false), (copy.Node.Position, copy.Node.Parent!.Rotation, fresh.Active));
         Assert.Equal("{}", ParticleSystemVariantUtils.Serialize(copy, sparks));
         Assert.Contains("""pivot":{"use":true,"value":{"x":0,"y":1,"z":0}}""", effect.particleSystemVariants.Single().json);
@@ -36,12 +51,19 @@ public sealed class VariantTests : Scene
     [Theory]
     [InlineData("{}", 4, 0)]
     [InlineData("""{"Other":1,"Home.Core.PSEmissionVariant":{"rateOverTime":{"use":false,"value":{"m_ConstantMax":9}}}}""", 9, 0)]
-    [InlineData("""{"Home.Core.PSEmissionVariant":{"enabled":{"value":"?"},"rateOverTime":{"value":{"m_ConstantMax":9}}}}""", 9, 1)]
+    [InlineData(
+        """{"Home.Core.PSEmissionVariant":{"enabled":{"value":"?"},"rateOverTime":{"value":{"m_ConstantMax":9}}}}""",
+        9,
+        1
+    )]
     [InlineData("{ broken", 4, 1)]
     public void ATextIsAppliedAsFarAsItCanBeRead(string json, float rate, int warnings)
     {
         var copy = GameObject.Instantiate(template);
-        new AnimItemEffect { particleSystemVariants = [new() { path = "any/Nowhere" }, new() { path = "any/Lamp/Sparks", json = json }] }.Cover(copy);
+        new AnimItemEffect
+        {
+            particleSystemVariants = [new() { path = "any/Nowhere" }, new() { path = "any/Lamp/Sparks", json = json }],
+        }.Cover(copy);
         Assert.Equal((rate, true, warnings), (Sparks(copy).Rate, Sparks(copy).IsRunning, Lines.Count));
     }
 
@@ -50,9 +72,15 @@ public sealed class VariantTests : Scene
     {
         var sparks = Sparks(GameObject.Instantiate(template));
         sparks.Wind = new(0, 50);
-        ParticleSystemVariantUtils.Deserialize(sparks, """{"Home.Core.PSVelocityOverLifetimeVariant":{"x":{"value":{"m_ConstantMax":2}},"enabled":{"value":false}}}""");
+        ParticleSystemVariantUtils.Deserialize(
+            sparks,
+            """{"Home.Core.PSVelocityOverLifetimeVariant":{"x":{"value":{"m_ConstantMax":2}},"enabled":{"value":false}}}"""
+        );
         Assert.Equal(Vector2.Zero, sparks.Wind);
-        ParticleSystemVariantUtils.Deserialize(sparks, """{"Home.Core.PSVelocityOverLifetimeVariant":{"enabled":{"value":true}}}""");
+        ParticleSystemVariantUtils.Deserialize(
+            sparks,
+            """{"Home.Core.PSVelocityOverLifetimeVariant":{"enabled":{"value":true}}}"""
+        );
         Assert.Equal(new(200, 50), sparks.Wind);
     }
 
@@ -68,7 +96,13 @@ public sealed class VariantTests : Scene
         var copy = GameObject.Instantiate(template);
         var sparks = Sparks(copy);
         (sparks.Rate, sparks.Life, sparks.Sprites) = (0, Vector2.One, [Engine.Drawing.Sprites.Get("icons/star")]);
-        new AnimItemEffect { particleSystemVariants = [new() { path = "any/Lamp/Sparks", json = """{"Home.Core.PSMainVariant":{""" + members + "}}" }] }.Cover(copy);
+        new AnimItemEffect
+        {
+            particleSystemVariants =
+            [
+                new() { path = "any/Lamp/Sparks", json = """{"Home.Core.PSMainVariant":{""" + members + "}}" },
+            ],
+        }.Cover(copy);
         Host.Step(after);
         Assert.Equal(isAlive, sparks.IsAlive);
     }
@@ -84,7 +118,14 @@ public sealed class VariantTests : Scene
     [InlineData("SizeBySpeed", "`size`:" + Rising + ",`range`:{`value`:{`x`:0,`y`:8}}", 100, 0, 0.5f, 1)]
     [InlineData("Shape", "`shapeType`:{`value`:4},`angle`:{`value`:0}", 0, 100, 1, 1)]
     [InlineData("Shape", "`shapeType`:{`value`:12}", 0, 100, 1, 1)]
-    [InlineData("ColorOverLifetime", "`color`:{`value`:{`m_Mode`:1,`m_GradientMax`:{`alphaKeys`:[{`time`:0,`alpha`:1},{`time`:1,`alpha`:0}]}}}", 100, 0, 1, 0.5f)]
+    [InlineData(
+        "ColorOverLifetime",
+        "`color`:{`value`:{`m_Mode`:1,`m_GradientMax`:{`alphaKeys`:[{`time`:0,`alpha`:1},{`time`:1,`alpha`:0}]}}}",
+        100,
+        0,
+        1,
+        0.5f
+    )]
     public void CurvesAndForcesActOnEachParticle(string group, string members, float x, float y, float grow, float alpha)
     {
         var sparks = Begin(Group(group, members));
@@ -98,7 +139,11 @@ public sealed class VariantTests : Scene
     public void BurstsComeAtTheirTimesAndTheLastParticleEndsItAll()
     {
         var sparks = Begin(Group("Main", "`stopAction`:{`value`:1}"));
-        new PSSpecialVariant { use_bursts = true, bursts = [new(0.5f, MinMaxCurve.Of(new(3)), 2, 1, 1), new(0.5f, MinMaxCurve.Of(new(50)), 1, 0, 0)] }.Cover(sparks);
+        new PSSpecialVariant
+        {
+            use_bursts = true,
+            bursts = [new(0.5f, MinMaxCurve.Of(new(3)), 2, 1, 1), new(0.5f, MinMaxCurve.Of(new(50)), 1, 0, 0)],
+        }.Cover(sparks);
         sparks.Restart();
         var seen = new List<(int, bool)>();
         foreach (var seconds in new[] { 0.3f, 0.5f, 1, 1, 1 })
@@ -112,7 +157,11 @@ public sealed class VariantTests : Scene
     [Fact]
     public void AWayThrowsParticlesAndASeedThrowsTheSameAgain()
     {
-        var sparks = Begin(Group("Emission", "`rateOverDistance`:{`value`:{`m_ConstantMax`:2}}") + "," + Group("Common", "`useAutoRandomSeed`:{`value`:false},`randomSeed`:{`value`:7}"));
+        var sparks = Begin(
+            Group("Emission", "`rateOverDistance`:{`value`:{`m_ConstantMax`:2}}")
+                + ","
+                + Group("Common", "`useAutoRandomSeed`:{`value`:false},`randomSeed`:{`value`:7}")
+        );
         sparks.Angle = new(0, 360);
         sparks.Restart();
         var first = sparks.Alive[0].Speed;
@@ -127,7 +176,11 @@ public sealed class VariantTests : Scene
     [Fact]
     public void AWindOfTheWorldAndASizeOfTheirOwnIgnoreTheirNode()
     {
-        var sparks = Begin(Group("VelocityOverLifetime", "`x`:{`value`:{`m_ConstantMax`:1}},`space`:{`value`:1}") + "," + Group("Main", "`scalingMode`:{`value`:2}"));
+        var sparks = Begin(
+            Group("VelocityOverLifetime", "`x`:{`value`:{`m_ConstantMax`:1}},`space`:{`value`:1}")
+                + ","
+                + Group("Main", "`scalingMode`:{`value`:2}")
+        );
         (sparks.Speed, sparks.Node.Rotation, sparks.Node.Scale) = (default, 90, new(2));
         sparks.Restart();
         Host.Step(1);
@@ -138,7 +191,11 @@ public sealed class VariantTests : Scene
     [Fact]
     public void InARingTheyRunThroughTheirTilesUntilNewOnesReplaceThem()
     {
-        var sparks = Begin(Group("Main", "`ringBufferMode`:{`value`:2},`maxParticles`:{`value`:2}") + "," + Group("TextureSheetAnimation", "`numTilesX`:{`value`:2},`numTilesY`:{`value`:2}"));
+        var sparks = Begin(
+            Group("Main", "`ringBufferMode`:{`value`:2},`maxParticles`:{`value`:2}")
+                + ","
+                + Group("TextureSheetAnimation", "`numTilesX`:{`value`:2},`numTilesY`:{`value`:2}")
+        );
         Host.Step(3.25f);
         Assert.Equal((1, 2), (sparks.Alive.Length, sparks.Alive[0].Tile));
         sparks.Emit(2);

@@ -25,8 +25,12 @@ public sealed class FrontDeskTests : IDisposable
     public void OnlyASoundMessageIsSentAndItIsAnsweredOnce(string path, string writer)
     {
         var window = UIManager.Instance.OpenWindow(path)!.Node;
-        player.Do("wait 1.5\ntap UpgradeButton\nwait 0.5\ntext MiddleGroup/Title \"Please write your message first.\"\nkey Escape\nwait 1");
-        player.Do($"tap {writer}/InputField\ntype <b>Hello</b>😀\ntap mail/InputField\ntype anna@home\ntap UpgradeButton\nwait 0.5");
+        player.Do(
+            "wait 1.5\ntap UpgradeButton\nwait 0.5\ntext MiddleGroup/Title \"Please write your message first.\"\nkey Escape\nwait 1"
+        );
+        player.Do(
+            $"tap {writer}/InputField\ntype <b>Hello</b>😀\ntap mail/InputField\ntype anna@home\ntap UpgradeButton\nwait 0.5"
+        );
         player.Do("text MiddleGroup/Title \"This e-mail address doesn't look right.\"\nkey Escape\nwait 1");
         player.Do("tap mail/InputField\nkey End\ntype .org\ntap UpgradeButton\nwait 2.5");
 
@@ -50,7 +54,10 @@ public sealed class FrontDeskTests : IDisposable
     [Fact]
     public void ALongMessageWrapsAndItsEndStaysInSight()
     {
-        var field = UIManager.Instance.OpenWindow(ContactUsController.Path)!.Node.Find("Root/Bottom/InputField")!.Get<InputField>()!;
+        var field = UIManager
+            .Instance.OpenWindow(ContactUsController.Path)!
+            .Node.Find("Root/Bottom/InputField")!
+            .Get<InputField>()!;
         Host.Device.Clipboard = new string('W', 150) + string.Concat(Enumerable.Repeat(" sea", 600));
         player.Do("wait 1.5\ntap Bottom/InputField\nkey Ctrl+V\nkey Backspace\ntype !");
         var rows = field.Label!.Node.GetBelow<Label>().Where(static row => row.Text.Length > 0).ToList();
@@ -74,8 +81,12 @@ public sealed class FrontDeskTests : IDisposable
 
     [Theory]
     [InlineData("<link=file:///etc>x</link> http://home", "<lt>link=file:///etc>x<lt>/link> http://home")]
-    [InlineData("see https://a.org/b?c=1\">", "see <link=\"https://a.org/b?c=1\"><color=#176BB5>https://a.org/b?c=1</color></link>\">")]
-    public void OnlyWebAddressesInAnAnswerBecomeTags(string answer, string shown) => Assert.Equal(shown, ContactUsCell.WithLinks(answer));
+    [InlineData(
+        "see https://a.org/b?c=1\">",
+        "see <link=\"https://a.org/b?c=1\"><color=#176BB5>https://a.org/b?c=1</color></link>\">"
+    )]
+    public void OnlyWebAddressesInAnAnswerBecomeTags(string answer, string shown) =>
+        Assert.Equal(shown, ContactUsCell.WithLinks(answer));
 
     [Fact]
     public void ALikeIsAskedForOnceADayAfterLevel70AndPaidOnce()
@@ -108,7 +119,9 @@ public sealed class FrontDeskTests : IDisposable
         ContactUsModel.Instance.SenMyMessage("", "Hello", null, null);
         player.Do("wait 0.5");
         player.Restart();
-        player.Do("tap IntegrationButton\nwait 0.6\nsee ContactButton/Image/Reminder\ntap Set/ContactButton\nwait 1.5\nkey Escape\nwait 0.6\ngone ContactButton/Image/Reminder");
+        player.Do(
+            "tap IntegrationButton\nwait 0.6\nsee ContactButton/Image/Reminder\ntap Set/ContactButton\nwait 1.5\nkey Escape\nwait 0.6\ngone ContactButton/Image/Reminder"
+        );
     }
 
     [Fact]
@@ -120,7 +133,10 @@ public sealed class FrontDeskTests : IDisposable
         ComeHome(91);
         Assert.Equal(typeof(RateUsController), Top);
         player.Do("key Escape\nwait 1");
-        Assert.Equal((false, false, false), (RateUsModel.Instance.Saved.Finished, RateUsModel.Instance.ShouldPopUpRateUs(), WorldCheckModel.Instance.IsInCheck));
+        Assert.Equal(
+            (false, false, false),
+            (RateUsModel.Instance.Saved.Finished, RateUsModel.Instance.ShouldPopUpRateUs(), WorldCheckModel.Instance.IsInCheck)
+        );
 
         RateUsModel.Instance.Saved.LastPopUpTime -= 86_400_000;
         StorageManager.Instance.GetStorage<StorageHotel>().LikeUsData.IsLiked = false;
@@ -138,7 +154,8 @@ public sealed class FrontDeskTests : IDisposable
         Game.Config.Rooms.HomeConfigModel.Instance.Visit("Debug/SampleRoom");
         PostCardModel.I.OnClickPostCardEntry();
         player.Do("wait 1\nkey Escape\nwait 1.5");
-        for (var i = 0; i < 2; i++) player.Do("tap ShareButton\nwait 1\ntap NoButton\nwait 1");
+        for (var i = 0; i < 2; i++)
+            player.Do("tap ShareButton\nwait 1\ntap NoButton\nwait 1");
         Assert.Equal(coins + PostCardModel.Cards[0].ShareReward[1], Player.Owns.Coins);
         Assert.StartsWith("Greetings", Host.Device.Clipboard);
         Assert.DoesNotContain("landing_page", Host.Device.Clipboard);
@@ -162,14 +179,18 @@ public sealed class FrontDeskTests : IDisposable
     {
         Engine.Data.Preferences.SetString("room_date_range__fair_start", $"{start}");
         Engine.Data.Preferences.SetString("room_date_range__fair_end", $"{end}");
-        Assert.Equal((state, dates), (PostCardModel.I.GetRoomState(new() { ActivityType = "fair", ActivityTime = "soon" }, out var shown), shown));
+        Assert.Equal(
+            (state, dates),
+            (PostCardModel.I.GetRoomState(new() { ActivityType = "fair", ActivityTime = "soon" }, out var shown), shown)
+        );
     }
 
     private void ComeHome(int level)
     {
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = level - 1;
         var steps = Game.Frame.Sockets.Instance.HomeChecks;
-        foreach (var other in steps.Keys.Except(["CheckRateUs", "CheckLikeUs"]).ToList()) steps.Remove(other);
+        foreach (var other in steps.Keys.Except(["CheckRateUs", "CheckLikeUs"]).ToList())
+            steps.Remove(other);
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1.5");
     }

@@ -27,12 +27,27 @@ public sealed class MailTests : IDisposable
 
     public MailTests()
     {
-        File.WriteAllText(Path.Combine(content.FullName, "announcements.json"),
-            """[{"id": "news", "from": "2026-01-12", "message": {"msgText": "<b>News</b>", "imgUrl": "http://game.invalid/news/picture", "link": "file:///bin/sh"}}]""");
+        File.WriteAllText(
+            Path.Combine(content.FullName, "announcements.json"),
+            """[{"id": "news", "from": "2026-01-12", "message": {"msgText": "<b>News</b>", "imgUrl": "http://game.invalid/news/picture", "link": "file:///bin/sh"}}]"""
+        );
         // A day without a letter of the calendar or a wish.
-        server = new(new() { Secret = Sdk.Core.ConfigurationController.Instance.APIServerSecret, ContentFolder = content.FullName,
-            Clock = () => new DateTime(2026, 1, 10, 1, 0, 0, DateTimeKind.Utc) + ahead });
-        player = new(new ServerLink("http://game.invalid", () => new Line(this) { InnerHandler = new ServerHandler(server) { Inline = true } }) { InStep = true });
+        server = new(
+            new()
+            {
+                Secret = Sdk.Core.ConfigurationController.Instance.APIServerSecret,
+                ContentFolder = content.FullName,
+                Clock = () => new DateTime(2026, 1, 10, 1, 0, 0, DateTimeKind.Utc) + ahead,
+            }
+        );
+        player = new(
+            new ServerLink("http://game.invalid", () =>
+                new Line(this) { InnerHandler = new ServerHandler(server) { Inline = true } }
+            )
+            {
+                InStep = true,
+            }
+        );
     }
 
     public void Dispose()
@@ -111,7 +126,10 @@ public sealed class MailTests : IDisposable
     {
         FriendsButton.Open();
         player.Do($"wait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5");
-        Assert.True(UIManager.Instance.Stack[^1].Node.Find<Engine.UI.Image>("MaskImg")!.Alpha > 0.6f, "alone on the screen, the window darkens it fully");
+        Assert.True(
+            UIManager.Instance.Stack[^1].Node.Find<Engine.UI.Image>("MaskImg")!.Alpha > 0.6f,
+            "alone on the screen, the window darkens it fully"
+        );
         player.Do("tap SendallButton\nwait 0.3\ntap DiamondButton\nwait 0.3\ntap SendallButton\nwait 0.3\nkey Escape\nwait 0.5");
         Assert.Empty(HotelFBModel.Instance.FBFriendsSendingTo);
         ahead = TimeSpan.FromHours(20);
@@ -135,7 +153,12 @@ public sealed class MailTests : IDisposable
         player.Do("wait 0.5");
         Assert.Equal(coins + 500, Player.Owns.Coins);
 
-        static List<string> Gifts() => [.. FBModel.Instance.FBGifts.Where(static each => each.Value.Gift.GiftStatus == GiftStatus.Sent).Select(static each => each.Key)];
+        static List<string> Gifts() =>
+            [
+                .. FBModel
+                    .Instance.FBGifts.Where(static each => each.Value.Gift.GiftStatus == GiftStatus.Sent)
+                    .Select(static each => each.Key),
+            ];
     }
 
     [Fact]
@@ -143,11 +166,22 @@ public sealed class MailTests : IDisposable
     {
         Preferences.SetString(MailService.MAIL_READ_STATE, "[damaged");
         MailModel.Instance.SetIsReadStateById("read", true);
-        MailModel.Instance.OnResponseMailList(new() { Mails = { Letter("first"), Letter("<b>new</b>"), Letter("read"), Letter("first") } });
+        MailModel.Instance.OnResponseMailList(
+            new() { Mails = { Letter("first"), Letter("<b>new</b>"), Letter("read"), Letter("first") } }
+        );
         player.Do("wait 1\ntext __TitleText \"<b>new</b>\"");
-        Assert.DoesNotContain(UIManager.Instance.Stack[^1].Node.GetBelow<Engine.UI.Label>(), static label => label.Rich && label.Text.Contains('<'));
+        Assert.DoesNotContain(UIManager.Instance.Stack[^1].Node.GetBelow<Engine.UI.Label>(), static label =>
+            label.Rich && label.Text.Contains('<')
+        );
 
-        static Mail Letter(string id) => new() { MailId = id, MailType = Mail.Types.MailType.Normal, IsPop = id != "first", MailInfo = new() { Title = id, Message = id } };
+        static Mail Letter(string id) =>
+            new()
+            {
+                MailId = id,
+                MailType = Mail.Types.MailType.Normal,
+                IsPop = id != "first",
+                MailInfo = new() { Title = id, Message = id },
+            };
     }
 
     [Fact]
@@ -155,8 +189,13 @@ public sealed class MailTests : IDisposable
     {
         (string Condition, bool Passes)[] cases =
         [
-            ("", true), ("""{"isPaid":true}""", false), ("""{"isPaid":false,"isFacebook":false}""", true), ("""{"createdTimeRange":[1]}""", false),
-            ("""{"maxNativeVersion":{"99":"0"}}""", true), ("""{"platform":"x"}""", false), ("[", false),
+            ("", true),
+            ("""{"isPaid":true}""", false),
+            ("""{"isPaid":false,"isFacebook":false}""", true),
+            ("""{"createdTimeRange":[1]}""", false),
+            ("""{"maxNativeVersion":{"99":"0"}}""", true),
+            ("""{"platform":"x"}""", false),
+            ("[", false),
         ];
         Assert.Equal(cases, cases.Select(static each => (each.Condition, NewEventModel.Concerns(each.Condition))));
         NewEventModel.Instance.Data = new() { MsgText = "A new season", CdSeconds = 100_000_000 };
@@ -175,7 +214,9 @@ public sealed class MailTests : IDisposable
         ahead = TimeSpan.FromDays(3);
         Preferences.SetString(NewEventModel.EXPIRE_TIME_KEY, $"{Sdk.Core.Utils.TotalSeconds() + 100_000_000}");
         player.Quit();
-        player.Launch("wait-for NewEvent\nwait 0.6\ntext Text2 \"<b>News</b>\"\ntext AgreeButton/Label \"OK\"\ntap NewEvent/UI_UP/AgreeButton\nwait 1");
+        player.Launch(
+            "wait-for NewEvent\nwait 0.6\ntext Text2 \"<b>News</b>\"\ntext AgreeButton/Label \"OK\"\ntap NewEvent/UI_UP/AgreeButton\nwait 1"
+        );
         Assert.Equal((1, false), (pictures, Game.Home.WorldCheckModel.Instance.IsInCheck));
         Assert.Empty(UIManager.Instance.Stack.OfType<NewEventController>());
     }
@@ -186,7 +227,8 @@ public sealed class MailTests : IDisposable
         Reach(9);
         var (mail, coins) = (MailModel.Instance.Mails["welcome"].Mail, Player.Owns.Coins);
         mail.Link = "file:///bin/sh";
-        foreach (var id in (uint[])[987654, uint.MaxValue]) mail.Rewards.Insert(0, new() { RewardId = id, RewardValue = 1 });
+        foreach (var id in (uint[])[987654, uint.MaxValue])
+            mail.Rewards.Insert(0, new() { RewardId = id, RewardValue = 1 });
         MailModel.Instance.OpenMail("welcome");
         player.Do("wait 1\ntap ShowGroup/Button\nwait 3");
         Assert.Equal(coins + 1000, Player.Owns.Coins);
@@ -197,7 +239,9 @@ public sealed class MailTests : IDisposable
     {
         Reach(9);
         FriendsButton.Open();
-        player.Do($"wait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\ntap guest-captain/Button\nwait 0.3\nkey Escape\nwait 0.5");
+        player.Do(
+            $"wait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\ntap guest-captain/Button\nwait 0.3\nkey Escape\nwait 0.5"
+        );
         ahead = TimeSpan.FromHours(20);
         player.Do("wait 21");
         var (coins, energy) = (Player.Owns.Coins, UserData.Instance.GetRes(ResourceId.Energy));
@@ -250,7 +294,10 @@ public sealed class MailTests : IDisposable
     public void HeadsShareADownloadThatOutlivesTheFirstOfThem()
     {
         FBPicMgr.Instance.Host = "http://game.invalid";
-        var heads = Enumerable.Range(0, 2).Select(static _ => FBModel.Instance.AddHead(Game.Home.UIMainGroupController.Instance!.Node, "42")!.Node).ToList();
+        var heads = Enumerable
+            .Range(0, 2)
+            .Select(static _ => FBModel.Instance.AddHead(Game.Home.UIMainGroupController.Instance!.Node, "42")!.Node)
+            .ToList();
         heads[0].Destroy();
         player.Do("wait 0.5");
         Engine.Drawing.Sprite? kept = null;
@@ -286,8 +333,10 @@ public sealed class MailTests : IDisposable
                 using var file = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100);
                 return Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(file.ToArray()) });
             }
-            if (test.claim.IsAnswered || !request.RequestUri!.AbsolutePath.EndsWith("/claim", StringComparison.Ordinal)) return base.SendAsync(request, cancel);
-            if (test.claim.Arrives) base.SendAsync(request, cancel).GetAwaiter().GetResult();
+            if (test.claim.IsAnswered || !request.RequestUri!.AbsolutePath.EndsWith("/claim", StringComparison.Ordinal))
+                return base.SendAsync(request, cancel);
+            if (test.claim.Arrives)
+                base.SendAsync(request, cancel).GetAwaiter().GetResult();
             throw new HttpRequestException("cut");
         }
     }

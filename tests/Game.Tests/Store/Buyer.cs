@@ -14,7 +14,16 @@ using Server;
 namespace Game.Tests.Store;
 
 /// <summary>What the line does to the requests about payments.</summary>
-public enum Line { Good, Gone, GoneAfterPrepare, VerifyReplyLost, VerifyReplyCut, FulfilReplyLost, Doubled }
+public enum Line
+{
+    Good,
+    Gone,
+    GoneAfterPrepare,
+    VerifyReplyLost,
+    VerifyReplyCut,
+    FulfilReplyLost,
+    Doubled,
+}
 
 /// <summary>A game and its server in one folder, with a line between them that can fail.</summary>
 public sealed class Buyer : IDisposable
@@ -27,8 +36,19 @@ public sealed class Buyer : IDisposable
         (Line, folder) = (line, UserFolder.TryOpen(path, out _)!);
         server = new(new ServerOptions { Folder = path });
         Host.Reset(1);
-        Log.Sink = (level, text) => { if (level == LogLevel.Error) Errors.Add(text); };
-        GameProgram.Start(new GameOptions { EmptyStage = true, Folder = folder, Server = new("http://shop.invalid", () => new Handler(this)) { InStep = true } });
+        Log.Sink = (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                Errors.Add(text);
+        };
+        GameProgram.Start(
+            new GameOptions
+            {
+                EmptyStage = true,
+                Folder = folder,
+                Server = new("http://shop.invalid", () => new Handler(this)) { InStep = true },
+            }
+        );
     }
 
     public Line Line { get; set; }
@@ -65,7 +85,15 @@ public sealed class Buyer : IDisposable
     {
         Run(1.5f);
         if (UIManager.Instance.IsWindowOpen(TestPurchaseController.Path))
-            new Script(() => { Run(0.1f); return true; }, static _ => { }, static _ => { }).Run("tap " + button);
+            new Script(
+                () =>
+                {
+                    Run(0.1f);
+                    return true;
+                },
+                static _ => { },
+                static _ => { }
+            ).Run("tap " + button);
         Run(3);
     }
 
@@ -81,12 +109,18 @@ public sealed class Buyer : IDisposable
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
-            var (line, step) = (buyer.Line, request.RequestUri!.AbsolutePath.Split("/api/payment/") is [_, var name] ? name : null);
-            if (line == Line.Gone || (line, step) is (Line.GoneAfterPrepare, "verify" or "fulfill")) throw new HttpRequestException("nobody there");
+            var (line, step) = (
+                buyer.Line,
+                request.RequestUri!.AbsolutePath.Split("/api/payment/") is [_, var name] ? name : null
+            );
+            if (line == Line.Gone || (line, step) is (Line.GoneAfterPrepare, "verify" or "fulfill"))
+                throw new HttpRequestException("nobody there");
             var body = request.Content!.ReadAsByteArrayAsync(cancel).Result;
             var reply = Pass();
-            if (step is not null && line == Line.Doubled) reply = Pass();
-            if ((line, step) is (Line.VerifyReplyLost, "verify") or (Line.FulfilReplyLost, "fulfill")) throw new HttpRequestException("line dropped");
+            if (step is not null && line == Line.Doubled)
+                reply = Pass();
+            if ((line, step) is (Line.VerifyReplyLost, "verify") or (Line.FulfilReplyLost, "fulfill"))
+                throw new HttpRequestException("line dropped");
             if ((line, step) is (Line.VerifyReplyCut, "verify"))
             {
                 reply.Content = new ByteArrayContent([]);
@@ -96,10 +130,12 @@ public sealed class Buyer : IDisposable
 
             HttpResponseMessage Pass()
             {
-                if (step is not null) buyer.Moment?.Invoke();
+                if (step is not null)
+                    buyer.Moment?.Invoke();
                 request.Content = new ByteArrayContent(body);
                 var answer = new HttpMessageInvoker(new ServerHandler(buyer.server)).Send(request, cancel);
-                if (step is null) return answer;
+                if (step is null)
+                    return answer;
                 buyer.Served++;
                 buyer.Moment?.Invoke();
                 return answer;

@@ -13,7 +13,13 @@ namespace Game.Tests.Store;
 
 public sealed class GrantTests : StoreFixture
 {
-    private const int Coins = ResourceId.Gold, Wild = 50003, Bag = 2, Bucket = 3, CheapBucket = 18, NoAdverts = 12, FirstDeal = 16;
+    private const int Coins = ResourceId.Gold;
+    private const int Wild = 50003;
+    private const int Bag = 2;
+    private const int Bucket = 3;
+    private const int CheapBucket = 18;
+    private const int NoAdverts = 12;
+    private const int FirstDeal = 16;
 
     [Theory]
     [InlineData(CommercialUserType.NotPaidWithinRanges)]
@@ -23,7 +29,11 @@ public sealed class GrantTests : StoreFixture
         foreach (var row in Tables.UserShopList.FindAll(row => row.UserGroup.Contains((int)group) && row.Price > 0))
         {
             // An offer that another feature times is sold only while that feature can grant it.
-            if (row.Type is Sale || !row.OnSale && !row.HoldsBundle && row.Type != eStoreProductType.WildShop && !StoreModel.CanGrant(row)) continue;
+            if (
+                row.Type is Sale
+                || !row.OnSale && !row.HoldsBundle && row.Type != eStoreProductType.WildShop && !StoreModel.CanGrant(row)
+            )
+                continue;
             Groups.Debug_SetUserType((int)group);
             Buyer.Run(0.2f);
             var bundle = Tables.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id);
@@ -35,7 +45,10 @@ public sealed class GrantTests : StoreFixture
             };
             var expected = promised.ConvertAll(static each => Owned(each.Item) + each.Count);
             Buyer.Buy(row.Id);
-            Assert.Equal((row.Id, string.Join(' ', expected), 1), (row.Id, string.Join(' ', promised.Select(static each => Owned(each.Item))), Model.GetTodayBuyCount(row.Id)));
+            Assert.Equal(
+                (row.Id, string.Join(' ', expected), 1),
+                (row.Id, string.Join(' ', promised.Select(static each => Owned(each.Item))), Model.GetTodayBuyCount(row.Id))
+            );
             UIManager.Instance.CloseAllOpenWindows();
         }
         Assert.True(Saved.RemoveAd);
@@ -48,7 +61,8 @@ public sealed class GrantTests : StoreFixture
         var before = (Coins: Owned(Coins), Wild: Owned(Wild));
         Buyer.Moment = () =>
         {
-            if (Owned(Coins) != before.Coins) throw new OperationCanceledException();
+            if (Owned(Coins) != before.Coins)
+                throw new OperationCanceledException();
         };
         Assert.Throws<OperationCanceledException>(() => Buyer.Buy(FirstDeal));
         Kill();
@@ -68,7 +82,10 @@ public sealed class GrantTests : StoreFixture
         Groups.Debug_SetUserType(401);
         Sdk.Storage.StorageManager.Instance.InOneWrite(static () => { });
         Kill(Line.Gone);
-        Assert.Equal((before, null, null), (Owned(Coins), Model.GetShopConfigById(FirstDeal), Model.GetSaleConfigByShopId(Bucket)));
+        Assert.Equal(
+            (before, null, null),
+            (Owned(Coins), Model.GetShopConfigById(FirstDeal), Model.GetSaleConfigByShopId(Bucket))
+        );
         Model.CheckVerifyUnfulfilledPayments();
         Buyer.Line = Line.Good;
         Buyer.Run(95);
@@ -79,7 +96,15 @@ public sealed class GrantTests : StoreFixture
     public void WhatNobodyCanGrantIsNotSoldAndItsPaymentWaits()
     {
         var (isReady, given) = (false, new List<string>());
-        var row = new Game.Config.PlayerGroups.UserShop { Id = 900, ProductType = (int)MonthlyCard, Product_id = "coins_6", Price = 1, PlatformGroup = [200, 700, 900], UserGroup = [101, 401] };
+        var row = new Game.Config.PlayerGroups.UserShop
+        {
+            Id = 900,
+            ProductType = (int)MonthlyCard,
+            Product_id = "coins_6",
+            Price = 1,
+            PlatformGroup = [200, 700, 900],
+            UserGroup = [101, 401],
+        };
         Tables.UserShopList.Add(row);
         Groups.ReloadData();
         Sockets.Instance.Sells(new StoreGrant(MonthlyCard, (_, tag) => given.Add(tag)) { Only = _ => isReady });
@@ -103,8 +128,15 @@ public sealed class GrantTests : StoreFixture
     public void RestoringGivesRightsBackAndNeverGoods()
     {
         var skin = QZ7CfgGameConfigManager.Instance.CardSkinList[^1];
-        var (pack, bundle) = (Tables.UserShopList.Find(static row => row.Id == 14)!, Tables.UserHotelBundleConfigList.Find(static row => row.ShopItemId == 14)!);
-        (pack.ProductType, pack.PurchaseType, bundle.BundleItemList[1]) = ((int)CardSkinPack, (int)EProductType.NONCONSUMABLE, skin.ItemId);
+        var (pack, bundle) = (
+            Tables.UserShopList.Find(static row => row.Id == 14)!,
+            Tables.UserHotelBundleConfigList.Find(static row => row.ShopItemId == 14)!
+        );
+        (pack.ProductType, pack.PurchaseType, bundle.BundleItemList[1]) = (
+            (int)CardSkinPack,
+            (int)EProductType.NONCONSUMABLE,
+            skin.ItemId
+        );
         Buyer.Buy(NoAdverts);
         var coins = Owned(Coins);
         Saved.RemoveAd = false;
@@ -112,7 +144,10 @@ public sealed class GrantTests : StoreFixture
         Model.OnRestorePurchase(pack.Product_id);
         Model.OnRestorePurchase("coins_1");
         Buyer.Run(1);
-        Assert.Equal((true, true, coins), (Saved.RemoveAd, Game.Cards.Skins.CardSkinModel.Instance.OwnSkin(skin.Id), Owned(Coins)));
+        Assert.Equal(
+            (true, true, coins),
+            (Saved.RemoveAd, Game.Cards.Skins.CardSkinModel.Instance.OwnSkin(skin.Id), Owned(Coins))
+        );
 
         // Buying it again is refused by the store, and gives it back too.
         Saved.RemoveAd = false;
@@ -189,11 +224,14 @@ public sealed class GrantTests : StoreFixture
     {
         Begin(Bag, "BUY_GET_FREE", 2, 3, run: "odd|,name");
         Buyer.Buy(Bag);
-        if (how == "bought too late") Skip(TimeSpan.FromHours(2));
-        if (how == "finished after a restart") Buyer.Line = Line.GoneAfterPrepare;
+        if (how == "bought too late")
+            Skip(TimeSpan.FromHours(2));
+        if (how == "finished after a restart")
+            Buyer.Line = Line.GoneAfterPrepare;
         Buyer.Buy(Bag);
         Assert.False(Model.PayOwedCopies());
-        if (how == "taken") Model.ClaimFree(Bag);
+        if (how == "taken")
+            Model.ClaimFree(Bag);
         Kill();
         Buyer.Run(65);
         var before = Owned(Coins);
@@ -261,7 +299,10 @@ public sealed class GrantTests : StoreFixture
         HotelDiamondModel.Instance.SetDiamondNumber(diamonds);
         Assert.Equal(isMade, CoinExchange.For(before + 3 * ratio + beyondThree).Make());
         var paid = isMade ? 3 + beyondThree : 0;
-        Assert.Equal((before + paid * ratio, diamonds - paid), (HotelCoinModel.Instance.CoinNumber(), HotelDiamondModel.Instance.DiamondNumber()));
+        Assert.Equal(
+            (before + paid * ratio, diamonds - paid),
+            (HotelCoinModel.Instance.CoinNumber(), HotelDiamondModel.Instance.DiamondNumber())
+        );
     }
 
     private static void Begin(int row, string type, int first, int second, int third = 0, string run = "test")
@@ -269,8 +310,14 @@ public sealed class GrantTests : StoreFixture
         var now = (ulong)Utils.GetTimeStamp();
         var sale = new ShopSaleConfig
         {
-            ShopItemId = (uint)row, ShopSaleInsId = run, ShopSaleType = type, ShopSaleData1 = first, ShopSaleData2 = second, ShopSaleData3 = third,
-            StartTime = now - 1, EndTime = now + 3_600_000,
+            ShopItemId = (uint)row,
+            ShopSaleInsId = run,
+            ShopSaleType = type,
+            ShopSaleData1 = first,
+            ShopSaleData2 = second,
+            ShopSaleData3 = third,
+            StartTime = now - 1,
+            EndTime = now + 3_600_000,
         };
         Model.ParseActivityServerData(new() { ShopSaleConfigs = { sale } });
     }

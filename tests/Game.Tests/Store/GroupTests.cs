@@ -34,11 +34,18 @@ public sealed class GroupTests : StoreFixture
     [InlineData("US", "", "a summer walk", false, 900)]
     [InlineData("US", "", "lost summer", false, 200)]
     [InlineData("US", "CrossPromotion", "summer", true, 200)]
-    public void CountryAndCampaignChooseThePlatformGroupOfWhoHasNotPaid(string country, string network, string campaign, bool hasPaid, int group)
+    public void CountryAndCampaignChooseThePlatformGroupOfWhoHasNotPaid(
+        string country,
+        string network,
+        string campaign,
+        bool hasPaid,
+        int group
+    )
     {
         (Common.Country, Common.Marketing.Network, Common.Marketing.Campaign) = (country, network, campaign);
         (Saved.ClientUserGroupData.PlatformGroup, Common.InstalledAt) = (0, 1_800_000_000_000);
-        if (hasPaid) Groups.RecordPurchaseSuccess("coins_1");
+        if (hasPaid)
+            Groups.RecordPurchaseSuccess("coins_1");
         Groups.Init();
         Groups.ApplyCampaigns("""{"lost": 1, "summer": 900}""");
         Assert.Equal(group, Groups.GetCurPlatformGroup());
@@ -52,7 +59,10 @@ public sealed class GroupTests : StoreFixture
         Groups.AnalyticsServerConfig(Version(2, "1"));
         Groups.AnalyticsServerConfig("{}");
         Buyer.Run(0.2f);
-        Assert.Equal((9000, 9000), (Model.GetShopConfigById(1)!.Amount, Tables.UserShopList.Find(static row => row.Id == 1)!.Amount));
+        Assert.Equal(
+            (9000, 9000),
+            (Model.GetShopConfigById(1)!.Amount, Tables.UserShopList.Find(static row => row.Id == 1)!.Amount)
+        );
 
         string Version(int version, string coins) =>
             shipped.Replace("\"Version\": 1", $"\"Version\": {version}").Replace("\"Amount\": 8000", $"\"Amount\": {coins}");

@@ -58,7 +58,10 @@ public sealed class OfferTests : StoreFixture
         Assert.Equal((true, false), (FailPack.TryPopup(null), FailPack.TryPopInGame(false, null)));
         Skip(TimeSpan.FromDays(3));
         ShopConfigModel.Instance.GetExtensionConfigByShopItemId(6)!.ExtraArgs = [1];
-        Assert.Equal((false, false, true), (FailPack.TryPopup(null), FailPack.TryPopInGame(false, null), FailPack.TryPopInGame(true, null)));
+        Assert.Equal(
+            (false, false, true),
+            (FailPack.TryPopup(null), FailPack.TryPopInGame(false, null), FailPack.TryPopInGame(true, null))
+        );
         Skip(TimeSpan.FromDays(3));
         HotelConfigManager.Instance.RefreshShopConfig([], []);
         Assert.False(FailPack.TryPopInGame(true, null) || Starter.TryPopup(null) || Promotion.PopWindow());
@@ -93,7 +96,10 @@ public sealed class OfferTests : StoreFixture
         End(wins, won: true);
         Skip(Utils.Now.Date.AddHours(36) - Utils.Now);
         Common.InstalledAt = (ulong)Ago(daysInstalled) * 1000;
-        (Promotion.GetStorage().LastPopTime, Promotion.GetStorage().LastBuyTime) = (Ago(daysSinceShow) - 7200, daysSinceBought > 0 ? Ago(daysSinceBought) : 0);
+        (Promotion.GetStorage().LastPopTime, Promotion.GetStorage().LastBuyTime) = (
+            Ago(daysSinceShow) - 7200,
+            daysSinceBought > 0 ? Ago(daysSinceBought) : 0
+        );
         Assert.Equal(isDue, Promotion.CheckShouldPop());
 
         static long Ago(int days) => Utils.GetTimeStampSeconds() - days * 86_400L;
@@ -112,9 +118,14 @@ public sealed class OfferTests : StoreFixture
         Starter.StartBundle();
         FailPack.TryStart();
         Promotion.GetStorage().LastPopTime = Utils.GetTimeStampSeconds();
-        foreach (var type in (int[])[1, Helping]) HotelOffers.GetSpecialOfferByType(type)!.Begin();
+        foreach (var type in (int[])[1, Helping])
+            HotelOffers.GetSpecialOfferByType(type)!.Begin();
         var (before, others) = (UserData.Instance.GetRes(item), Running().Where(each => each != row).ToList());
-        Buyer.Moment = () => { if (UserData.Instance.GetRes(item) > before) throw new OperationCanceledException(); };
+        Buyer.Moment = () =>
+        {
+            if (UserData.Instance.GetRes(item) > before)
+                throw new OperationCanceledException();
+        };
         Assert.Throws<OperationCanceledException>(() => Buyer.Buy(row));
         Kill();
         Buyer.Run(65);
@@ -122,7 +133,9 @@ public sealed class OfferTests : StoreFixture
         Assert.Equal(others, Running());
 
         static IEnumerable<int> Running() =>
-            from offer in (ITimedOffer[])[Starter, FailPack, Promotion, .. HotelOffers.Running] where offer.Available select offer.Row!.Id;
+            from offer in (ITimedOffer[])[Starter, FailPack, Promotion, .. HotelOffers.Running]
+            where offer.Available
+            select offer.Row!.Id;
     }
 
     [Fact]
@@ -130,7 +143,10 @@ public sealed class OfferTests : StoreFixture
     {
         CardsPast.SetLevel(30);
         var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
-        foreach (var (row, diamonds, tier) in ((int, int, int?)[])[(62, 50, 2), (62, 50, 2), (63, 80, 3), (64, 140, null), (63, 80, null)])
+        foreach (
+            var (row, diamonds, tier) in ((int, int, int?)[])
+                [(62, 50, 2), (62, 50, 2), (63, 80, 3), (64, 140, null), (63, 80, null)]
+        )
         {
             var before = Diamonds;
             Model.GetIPAReward(Model.GetShopConfigById(row)!, "paid");
@@ -148,12 +164,16 @@ public sealed class OfferTests : StoreFixture
     {
         CardsPast.SetLevel(cardLevel);
         var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
-        (offer.Cfg!.OpenType, offer.Cfg.OpenTypeParam, offer.Cfg.OpenLevel) = ([.. rules], [.. rules.Select(static _ => 3)], 11007);
+        (offer.Cfg!.OpenType, offer.Cfg.OpenTypeParam, offer.Cfg.OpenLevel) = (
+            [.. rules],
+            [.. rules.Select(static _ => 3)],
+            11007
+        );
         Assert.Equal(opensAt, Array.FindAll([11005, 11006, 11007, 11008, 11009, 12001], level =>
-        {
-            offer.OnLevelPass(level);
-            return HotelOffers.WillOpenList.Remove(Helping);
-        }));
+            {
+                offer.OnLevelPass(level);
+                return HotelOffers.WillOpenList.Remove(Helping);
+            }));
     }
 
     [Fact]
@@ -162,7 +182,8 @@ public sealed class OfferTests : StoreFixture
         CardsPast.SetLevel(200);
         var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
         offer.Cfg!.OpenTypeParam = [0];
-        for (var i = 0; i < 1000; i++) offer.OnLevelFaild();
+        for (var i = 0; i < 1000; i++)
+            offer.OnLevelFaild();
         offer.Cfg.OpenTypeParam = [100];
         End(20, won: true);
         End(20, won: false);
@@ -185,7 +206,10 @@ public sealed class OfferTests : StoreFixture
         var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
         offer.Begin();
         Buyer.Run(0.5f);
-        Assert.Equal(("2_HotelSpecialOfferButton", "$1.99"), (Assert.Single(buttons, static button => button.Active).Name, offer.GetCurrentPrice()));
+        Assert.Equal(
+            ("2_HotelSpecialOfferButton", "$1.99"),
+            (Assert.Single(buttons, static button => button.Active).Name, offer.GetCurrentPrice())
+        );
         Skip(TimeSpan.FromMinutes(-1));
         Buyer.Run(0.5f);
         Assert.DoesNotContain(buttons, static button => button.Active);
@@ -199,15 +223,16 @@ public sealed class OfferTests : StoreFixture
         OfferCommands.ShowHotelOffer(type);
         var figure = UIManager.Instance.Stack[^1].Node.GetBelow<Engine.Animation.Character>().Single();
         Assert.Equal(clips, string.Join(' ', Array.ConvertAll([2f, 3, 3], seconds =>
-        {
-            Host.Step(seconds);
-            return figure.Current();
-        })));
+                {
+                    Host.Step(seconds);
+                    return figure.Current();
+                })));
     }
 
     private void End(int levels, bool won)
     {
-        for (var i = 0; i < levels; i++) EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, false));
+        for (var i = 0; i < levels; i++)
+            EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, false));
         Buyer.Run(0.1f);
     }
 }

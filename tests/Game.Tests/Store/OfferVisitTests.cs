@@ -12,13 +12,23 @@ public sealed class OfferVisitTests
 
     [Theory]
     [InlineData("tap close", "tap close", "tap close\nwait 0.6\ntap YesButton")]
-    [InlineData("key Escape\nkey Escape", "key Escape", "key Escape\nwait 0.6\nkey Escape\nwait 0.6\nsee SpecialOffer\nkey Escape\nwait 0.6\ntap YesButton")]
+    [InlineData(
+        "key Escape\nkey Escape",
+        "key Escape",
+        "key Escape\nwait 0.6\nkey Escape\nwait 0.6\nsee SpecialOffer\nkey Escape\nwait 0.6\ntap YesButton"
+    )]
     [InlineData("tap BuyBtn\n" + Pay, "tap SpecialOffer/Button\n" + Pay, "tap SpecialOffer/Button\n" + Pay)]
     public void HoweverAnOfferClosesTheNextHasItsTurn(string starter, string hotelStarter, string winner)
     {
         using var player = ComeHome();
-        foreach (var (window, steps) in ((string, string)[])
-            [(UIStoreStarterPackController.Path, starter), (UINameConst.StarterOfferUI, hotelStarter), (UINameConst.OtherSpecialOfferUI, winner)])
+        foreach (
+            var (window, steps) in ((string, string)[])
+                [
+                    (UIStoreStarterPackController.Path, starter),
+                    (UINameConst.StarterOfferUI, hotelStarter),
+                    (UINameConst.OtherSpecialOfferUI, winner),
+                ]
+        )
         {
             Assert.Equal(window, Assert.Single(UIManager.Instance.Stack).WindowName);
             player.Do(steps + "\nwait 1");
@@ -46,7 +56,11 @@ public sealed class OfferVisitTests
         using var player = new Player(withOffers: true);
         List<string> errors = [];
         var sink = Engine.Log.Sink;
-        Engine.Log.Sink += (level, text) => { if (level == Engine.LogLevel.Error) errors.Add(text); };
+        Engine.Log.Sink += (level, text) =>
+        {
+            if (level == Engine.LogLevel.Error)
+                errors.Add(text);
+        };
         foreach (var type in (int[])[HotelSpecialOfferModel.StarterPack, 2])
         {
             HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type)!.Begin();
@@ -62,7 +76,8 @@ public sealed class OfferVisitTests
         var player = new Player(withOffers: true);
         CardsPast.SetLevel(16);
         Player.HasHadHerGift();
-        foreach (var type in (int[])[HotelSpecialOfferModel.StarterPack, HotelSpecialOfferModel.OnlyOnce]) HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type)!.Begin();
+        foreach (var type in (int[])[HotelSpecialOfferModel.StarterPack, HotelSpecialOfferModel.OnlyOnce])
+            HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type)!.Begin();
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1");
         return player;

@@ -13,7 +13,10 @@ namespace Game.Tests.Store;
 
 public sealed class PurchaseTests : IDisposable
 {
-    private const int Row = 1, HotelOffer = 61, Goods = 8000, Cents = 199;
+    private const int Row = 1;
+    private const int HotelOffer = 61;
+    private const int Goods = 8000;
+    private const int Cents = 199;
     private const string Id = "coins_1";
 
     private readonly string root = Directory.CreateTempSubdirectory("buyer").FullName;
@@ -50,17 +53,26 @@ public sealed class PurchaseTests : IDisposable
             {
                 Preferences.WaitForSave();
                 var books = Read(StandInStore.FileName);
-                var state = buyer.Served + books + new PreferenceStore(Path.Combine(Home, Preferences.FileName)).GetString(IAPManager.UNFULFILLED_PAYMENTS_KEY) + Buyer.Coins;
-                if (state == last) return;
+                var state =
+                    buyer.Served
+                    + books
+                    + new PreferenceStore(Path.Combine(Home, Preferences.FileName)).GetString(IAPManager.UNFULFILLED_PAYMENTS_KEY)
+                    + Buyer.Coins;
+                if (state == last)
+                    return;
                 last = state;
-                if (books.Contains(Id)) openBooks = books;
-                else if (openBooks is not null) File.WriteAllText(Path.Combine(Kill(), StandInStore.FileName), openBooks); // The store never heard the confirmation.
+                if (books.Contains(Id))
+                    openBooks = books;
+                else if (openBooks is not null)
+                    File.WriteAllText(Path.Combine(Kill(), StandInStore.FileName), openBooks); // The store never heard the confirmation.
                 Kill();
 
                 string Kill()
                 {
                     var copy = Directory.CreateDirectory(Path.Combine(root, $"kill {kills.Count}")).FullName;
-                    foreach (var file in Directory.GetFiles(Home).Where(static file => file.Contains(".json") || file.Contains(".db")))
+                    foreach (
+                        var file in Directory.GetFiles(Home).Where(static file => file.Contains(".json") || file.Contains(".db"))
+                    )
                         File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
                     kills.Add((copy, openBooks is not null));
                     return copy;
@@ -78,11 +90,18 @@ public sealed class PurchaseTests : IDisposable
             using (var buyer = new Buyer(folder, atTheNextStart))
             {
                 buyer.Run(3);
-                if (atTheNextStart == Line.Good) Assert.Equal((folder, before + times * Goods), (folder, Buyer.Coins));
+                if (atTheNextStart == Line.Good)
+                    Assert.Equal((folder, before + times * Goods), (folder, Buyer.Coins));
                 buyer.Line = Line.Good;
                 buyer.Run(95);
-                Assert.Equal((folder, before + times * Goods, (uint)times, (ulong)(times * Cents)), (folder, Buyer.Coins, Common.RevenueCount, Common.RevenueUSDCents));
-                Assert.False(Buyer.Purchases.GetOwnedProducts()!.ContainsKey(Id) || isCharged && Buyer.Purchases.GetPaymentId(Id, out _), folder + " has left something open");
+                Assert.Equal(
+                    (folder, before + times * Goods, (uint)times, (ulong)(times * Cents)),
+                    (folder, Buyer.Coins, Common.RevenueCount, Common.RevenueUSDCents)
+                );
+                Assert.False(
+                    Buyer.Purchases.GetOwnedProducts()!.ContainsKey(Id) || isCharged && Buyer.Purchases.GetPaymentId(Id, out _),
+                    folder + " has left something open"
+                );
                 Assert.Empty(Ask<CListUnfulfilledPayments, SListUnfulfilledPayments>(buyer).Payments);
                 Assert.Equal((ulong)times, Ask<CGetPersonas, SGetPersonas>(buyer).Personas.IapCount);
                 Assert.Empty(buyer.Errors);
@@ -103,7 +122,8 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((before, true), (Buyer.Coins, Buyer.Purchases.IsProductAlreadyOwned(Id)));
         UIManager.Instance.CloseAllOpenWindows();
         buyer.Line = Line.Good;
-        if (buysAgain) buyer.Buy(Row);
+        if (buysAgain)
+            buyer.Buy(Row);
         buyer.Run(buysAgain ? 0 : 61);
         Assert.Equal((before + Goods, 1u), (Buyer.Coins, Common.RevenueCount));
     }
@@ -114,7 +134,12 @@ public sealed class PurchaseTests : IDisposable
     [InlineData("BuyButton", null, StandInReceipt.Outcome.Cancelled, Line.Good)]
     [InlineData("BuyButton", null, StandInReceipt.Outcome.Cancelled, Line.FulfilReplyLost)]
     [InlineData("BuyButton", null, StandInReceipt.Outcome.Paid, Line.Gone)]
-    public void AFailedPurchaseGivesNothingAndIsNotInTheWayOfTheNext(string button, PurchaseFailureReason? failure, StandInReceipt.Outcome receipt, Line line)
+    public void AFailedPurchaseGivesNothingAndIsNotInTheWayOfTheNext(
+        string button,
+        PurchaseFailureReason? failure,
+        StandInReceipt.Outcome receipt,
+        Line line
+    )
     {
         using var buyer = Start(Line.Good);
         var before = Buyer.Coins;
@@ -141,7 +166,8 @@ public sealed class PurchaseTests : IDisposable
             before = Buyer.Coins;
             buyer.Buy(Row);
         }
-        foreach (var file in Directory.GetFiles(Home, "server.db*")) File.WriteAllText(file, "not a database, whatever its name says");
+        foreach (var file in Directory.GetFiles(Home, "server.db*"))
+            File.WriteAllText(file, "not a database, whatever its name says");
         using var next = new Buyer(Home, Line.Good);
         StorageManager.Instance.InConflict = true;
         next.Run(0.2f);
@@ -162,7 +188,8 @@ public sealed class PurchaseTests : IDisposable
         var before = Owned();
         StoreModel.Instance.Purchase(rowId);
         player.Do("wait-for BuyButton\ntap BuyButton");
-        for (var frames = 0; frames < 60 && !Buyer.Purchases.IsProductAlreadyOwned(row.Product_id); frames++) Host.Frame(1 / 60f);
+        for (var frames = 0; frames < 60 && !Buyer.Purchases.IsProductAlreadyOwned(row.Product_id); frames++)
+            Host.Frame(1 / 60f);
         Assert.Equal((before, true), (Owned(), Buyer.Purchases.IsProductAlreadyOwned(row.Product_id)));
         player.Kill();
         player.Do("see RewardPanel(Clone)");
@@ -180,7 +207,9 @@ public sealed class PurchaseTests : IDisposable
         return buyer;
     }
 
-    private static TReply Ask<TRequest, TReply>(Buyer buyer) where TRequest : Google.Protobuf.IMessage, new() where TReply : class, Google.Protobuf.IMessage
+    private static TReply Ask<TRequest, TReply>(Buyer buyer)
+        where TRequest : Google.Protobuf.IMessage, new()
+        where TReply : class, Google.Protobuf.IMessage
     {
         TReply? answer = null;
         APIManager.Instance.Send<TRequest, TReply>(new(), reply => answer = reply, null);

@@ -16,16 +16,26 @@ public sealed class VisitTests
         Player.HasHadHerGift();
         var now = (ulong)Utils.GetTimeStamp();
         StoreModel.Instance.SaleConfigs.Clear();
-        StoreModel.Instance.InitConfigs(new()
-        {
-            ShopItemId = 3, ShopSaleType = "SECOND_DISCOUNT", ShopSaleData1 = 1, ShopSaleData2 = 30, ShopSaleData3 = 18, StartTime = now - 1, EndTime = now + 60_000,
-        });
+        StoreModel.Instance.InitConfigs(
+            new()
+            {
+                ShopItemId = 3,
+                ShopSaleType = "SECOND_DISCOUNT",
+                ShopSaleData1 = 1,
+                ShopSaleData2 = 30,
+                ShopSaleData3 = 18,
+                StartTime = now - 1,
+                EndTime = now + 60_000,
+            }
+        );
         DiscountModel.I.NoShowUI = false;
         WorldCheckModel.Instance.RunStep("CheckShowDiscount");
         player.Do("wait 1\ntap FirstButton\nwait 1.5\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$6.99\"");
         Assert.True(WorldCheckModel.IsHeld);
         Engine.Host.Clock = () => DateTime.UnixEpoch.AddMilliseconds(now + 60_000);
-        player.Do("wait 1.5\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$9.99\"\nkey Escape\nkey Escape\nwait 1.5\ngone Shop\nsee BtnNextGoToLevel");
+        player.Do(
+            "wait 1.5\ntext Row3/BuyButton/DiscountPriceGroup/NowText \"$9.99\"\nkey Escape\nkey Escape\nwait 1.5\ngone Shop\nsee BtnNextGoToLevel"
+        );
         Assert.False(WorldCheckModel.IsHeld || DiscountModel.I.TryShow());
     }
 
@@ -36,7 +46,8 @@ public sealed class VisitTests
         CardsPast.SetLevel(50);
         var hadItsTurn = false;
         var steps = Game.Frame.Sockets.Instance.HomeChecks;
-        foreach (var other in steps.Keys.Where(static step => step != "CheckRemoveAdTip").ToList()) steps.Remove(other);
+        foreach (var other in steps.Keys.Where(static step => step != "CheckRemoveAdTip").ToList())
+            steps.Remove(other);
         steps["CheckShowDiscount"] = () => !(hadItsTurn = true);
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1\ntap RemoveButton\nwait-for BuyButton\nwait 12");
@@ -68,7 +79,8 @@ public sealed class VisitTests
         CardsPast.SetLevel(20);
         Player.HasHadHerGift();
         var steps = Game.Frame.Sockets.Instance.HomeChecks;
-        foreach (var other in steps.Keys.Except(["CheckStarterBundle", "CheckShowDiscount"]).ToList()) steps.Remove(other);
+        foreach (var other in steps.Keys.Except(["CheckStarterBundle", "CheckShowDiscount"]).ToList())
+            steps.Remove(other);
         BeginEndlessSale();
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1\nsee SpecialVip\nkey Escape\nwait 1\ngone FirstButton");
@@ -78,10 +90,18 @@ public sealed class VisitTests
 
     private static void BeginEndlessSale()
     {
-        StoreModel.Instance.InitConfigs(new()
-        {
-            ShopItemId = 3, ShopSaleType = "SECOND_DISCOUNT", ShopSaleData1 = 1, ShopSaleData2 = 30, ShopSaleData3 = 18, StartTime = 1, EndTime = long.MaxValue / 2,
-        });
+        StoreModel.Instance.InitConfigs(
+            new()
+            {
+                ShopItemId = 3,
+                ShopSaleType = "SECOND_DISCOUNT",
+                ShopSaleData1 = 1,
+                ShopSaleData2 = 30,
+                ShopSaleData3 = 18,
+                StartTime = 1,
+                EndTime = long.MaxValue / 2,
+            }
+        );
         DiscountModel.I.NoShowUI = false;
     }
 }

@@ -10,14 +10,24 @@ namespace Game.Tests.Story;
 
 public sealed class ChapterTests : Scene
 {
-    private readonly Script script = new(static () => { Host.Frame(1 / 60f); return true; }, static _ => { }, static _ => { });
+    private readonly Script script = new(
+        static () =>
+        {
+            Host.Frame(1 / 60f);
+            return true;
+        },
+        static _ => { },
+        static _ => { }
+    );
     private readonly List<string> completed = [];
 
     public ChapterTests()
     {
         Host.Step(0.1f);
         ChapterDialogueCtrl.Instance.Init();
-        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_COMPLETE_EVENT, message => completed.Add(((GameGuideCompleteEvent)message).completeParam));
+        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_COMPLETE_EVENT, message =>
+            completed.Add(((GameGuideCompleteEvent)message).completeParam)
+        );
     }
 
     private static Sdk.Storage.StorageChapterDialogue First => ChapterDialogueModle.Instance.GetStorageChapterDialogue(1);
@@ -33,11 +43,20 @@ public sealed class ChapterTests : Scene
         Do("wait 2.2\ntap 667 300\ntap 667 300");
         Assert.Equal(3, First.CurRunningSortId);
         var figures = UIManager.Instance.GetOpenedWindowByPath(ChapterDialogueCtrl.WindowPath)!.Node.GetBelow<Character>();
-        Assert.Equal([("Josie", "idle", false), ("Fenwick", "talk", true)], figures.Select(static each => (each.Node.Parent!.Name, each.Current(), each.Tint == Color.White)));
+        Assert.Equal(
+            [("Josie", "idle", false), ("Fenwick", "talk", true)],
+            figures.Select(static each => (each.Node.Parent!.Name, each.Current(), each.Tint == Color.White))
+        );
 
-        for (var i = 0; i < 4; i++) Do("wait 0.6\ntap 667 300");
+        for (var i = 0; i < 4; i++)
+            Do("wait 0.6\ntap 667 300");
         Assert.Equal((true, false), (First.IsComplete, IsOpen));
-        Assert.Equal([1, 2, 3], Enumerable.Range(0, 5).Where(static trigger => ChapterDialogueModle.Instance.CheckIsCompleteChapterDialogue(trigger, 0, 1)));
+        Assert.Equal(
+            [1, 2, 3],
+            Enumerable
+                .Range(0, 5)
+                .Where(static trigger => ChapterDialogueModle.Instance.CheckIsCompleteChapterDialogue(trigger, 0, 1))
+        );
         Assert.Equal(["1"], completed);
         Assert.Empty(Lines);
     }
@@ -51,8 +70,10 @@ public sealed class ChapterTests : Scene
         Assert.False(IsOpen);
         Trigger(ChapterTriggerType.FristEnterMap);
         Host.Step(2.8f);
-        if (skipped) Do("tap skipBtn\nkey Escape");
-        else UIManager.Instance.ClearAllWindows();
+        if (skipped)
+            Do("tap skipBtn\nkey Escape");
+        else
+            UIManager.Instance.ClearAllWindows();
         Host.Step(2);
         Trigger(ChapterTriggerType.FristEnterMap);
 
@@ -61,7 +82,8 @@ public sealed class ChapterTests : Scene
         Assert.Equal(["1"], completed);
     }
 
-    private static void Trigger(ChapterTriggerType type) => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, type, 10001));
+    private static void Trigger(ChapterTriggerType type) =>
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, type, 10001));
 
     private void Do(string steps) => Array.ForEach(steps.Split('\n'), step => script.Run(step));
 }

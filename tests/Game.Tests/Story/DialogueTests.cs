@@ -15,10 +15,19 @@ public sealed class DialogueTests : Scene
 {
     private const int Slot = (int)DialogueTriggerType.OnSlotReward;
 
-    private readonly Script script = new(static () => { Host.Frame(1 / 60f); return true; }, static _ => { }, static _ => { });
+    private readonly Script script = new(
+        static () =>
+        {
+            Host.Frame(1 / 60f);
+            return true;
+        },
+        static _ => { },
+        static _ => { }
+    );
     private int ends;
 
-    public DialogueTests() : base(withLessons: true) => Host.Step(0.1f);
+    public DialogueTests()
+        : base(withLessons: true) => Host.Step(0.1f);
 
     private static DialogueModel Story => DialogueModel.Instance;
 
@@ -37,7 +46,8 @@ public sealed class DialogueTests : Scene
             foreach (var row in rows)
             {
                 Host.Step(row.EffectType > 1 ? 3.2f : 1.6f);
-                var (side, who, mood) = row.SpeakerPosition == 0 ? ("Left", row.ModleLeft, row.LeftAnima) : ("Right", row.ModleRight, row.RightAnima);
+                var (side, who, mood) =
+                    row.SpeakerPosition == 0 ? ("Left", row.ModleLeft, row.LeftAnima) : ("Right", row.ModleRight, row.RightAnima);
                 var figure = Assert.Single(Window.Find("Root/Character/" + side)!.GetBelow<Character>());
                 Assert.Equal((DialogueController.Spoken(row.DialogueText), true, 1f), (Words.Text, Words.Fits, Words.FitScale));
                 Assert.Equal((who, Color.White), (figure.Node.Name, figure.Tint));
@@ -95,7 +105,8 @@ public sealed class DialogueTests : Scene
     {
         Write(901, Line("Quite a long first line", effect), Line("And another of some length"));
         Show();
-        for (var i = 0; i < taps; i++) Tap();
+        for (var i = 0; i < taps; i++)
+            Tap();
         Assert.Equal("Quite a long first line", Words.Text);
         Assert.Equal(0, Window.Find("Root/Character")!.Anchored.Y);
         Assert.False(Window.Find("Root/WhiteIn")!.Active);
@@ -124,12 +135,25 @@ public sealed class DialogueTests : Scene
         Host.Step(2);
         switch (way)
         {
-            case "read": Tap(); break;
-            case "skip": Do("tap SkipButton\ntap 667 300\nkey Escape"); break;
-            case "escape": Do("key Escape\nkey Escape"); break;
-            case "exit": Story.ExitDialogue(); Story.ExitDialogue(); break;
-            case "swept away": UIManager.Instance.ClearAllWindows(); break;
-            default: Story.DebugShowDialogue(1); break;
+            case "read":
+                Tap();
+                break;
+            case "skip":
+                Do("tap SkipButton\ntap 667 300\nkey Escape");
+                break;
+            case "escape":
+                Do("key Escape\nkey Escape");
+                break;
+            case "exit":
+                Story.ExitDialogue();
+                Story.ExitDialogue();
+                break;
+            case "swept away":
+                UIManager.Instance.ClearAllWindows();
+                break;
+            default:
+                Story.DebugShowDialogue(1);
+                break;
         }
         Host.Step(5);
         Assert.Equal((1, 1, way == "replaced"), (ends, exits, Story.CheckDialogueIsOpen()));
@@ -158,11 +182,20 @@ public sealed class DialogueTests : Scene
     }
 
     private static Dialogue Line(string words, DialogueEffect effect = DialogueEffect.Normal) =>
-        new() { TriggerType = Slot, EffectType = (int)effect, Background = ["backgrounds/home"], ModleLeft = "Owner", ModleName = "Josie", DialogueText = words };
+        new()
+        {
+            TriggerType = Slot,
+            EffectType = (int)effect,
+            Background = ["backgrounds/home"],
+            ModleLeft = "Owner",
+            ModleName = "Josie",
+            DialogueText = words,
+        };
 
     private static void Write(int id, params Dialogue[] rows)
     {
-        for (var i = 0; i < rows.Length; i++) (rows[i].ChapterId, rows[i].DialogueId) = (id, i + 1);
+        for (var i = 0; i < rows.Length; i++)
+            (rows[i].ChapterId, rows[i].DialogueId) = (id, i + 1);
         Scenes[id] = [.. rows];
         Story.Init();
     }

@@ -8,7 +8,8 @@ namespace Game.Tests.Story;
 
 public sealed class FilmTests : Scene
 {
-    private int starts, ends;
+    private int starts;
+    private int ends;
 
     public FilmTests() => Host.Step(0.1f);
 
@@ -22,17 +23,31 @@ public sealed class FilmTests : Scene
     [InlineData("escaped")]
     public void TheFilmPlaysOnceAndLeavesTheScreen(string how)
     {
-        Film.TryStartCG(() => { starts++; Film.ShowSubtitles(); }, () => ends++);
+        Film.TryStartCG(
+            () =>
+            {
+                starts++;
+                Film.ShowSubtitles();
+            },
+            () => ends++
+        );
         var skip = View.Find<Button>("SkipButton")!;
         Host.Step(2.5f);
         Assert.Equal((true, false), (View.Find("RawImage_Video")!.Active, skip.Node.Active));
         Host.Step(5);
         Assert.True(skip.Node.Active);
-        Assert.StartsWith("For forty", View.GetBelow<Label>().Single(static label => label.Alpha == 1 && label.Node.Parent == View).Text, StringComparison.Ordinal);
+        Assert.StartsWith(
+            "For forty",
+            View.GetBelow<Label>().Single(static label => label.Alpha == 1 && label.Node.Parent == View).Text,
+            StringComparison.Ordinal
+        );
 
-        if (how == "skipped") skip.Click();
-        else if (how == "escaped") BackEventManager.Instance.Back();
-        else Host.Step(18);
+        if (how == "skipped")
+            skip.Click();
+        else if (how == "escaped")
+            BackEventManager.Instance.Back();
+        else
+            Host.Step(18);
         Assert.Equal((1, 1, false), (starts, ends, View.Active));
         Film.StopVideo();
         Film.TryStartCG(() => starts++, () => ends++);
@@ -57,11 +72,15 @@ public sealed class FilmTests : Scene
     [Fact]
     public void SubtitlesComeAtTheirTimesAndBadTimingsArePassedOver()
     {
-        var parser = new CGSubtitleParser("1\r\n00:00:01,000 --> 00:00:03,500\rHello\n\nstray\n2\n00:00:04,000 -> 00:00:05,000\nLost\n"
-            + "0:0:1 --> 0:0:2 --> 0:0:3\n00:00:05,000 --> 00:01:02,500\nBye\nnow");
+        var parser = new CGSubtitleParser(
+            "1\r\n00:00:01,000 --> 00:00:03,500\rHello\n\nstray\n2\n00:00:04,000 -> 00:00:05,000\nLost\n"
+                + "0:0:1 --> 0:0:2 --> 0:0:3\n00:00:05,000 --> 00:01:02,500\nBye\nnow"
+        );
 
-        Assert.Equal([SubtitleBlock.Blank, new(1, 1, 3.5, "Hello\r\n"), SubtitleBlock.Blank, new(2, 5, 62.5, "Bye\r\nnow"), null],
-            new[] { 0.5, 2, 4, 5.5, 63 }.Select(parser.GetForTime).ToList());
+        Assert.Equal(
+            [SubtitleBlock.Blank, new(1, 1, 3.5, "Hello\r\n"), SubtitleBlock.Blank, new(2, 5, 62.5, "Bye\r\nnow"), null],
+            new[] { 0.5, 2, 4, 5.5, 63 }.Select(parser.GetForTime).ToList()
+        );
         Assert.Null(CGSubtitleParser.FromResource("CG/Lost").GetForTime(0));
     }
 

@@ -34,20 +34,27 @@ public sealed class StoryRoadTests : IDisposable
     {
         UserData.Instance.SetRes(ResourceId.Star, 5000);
         Assert.True(DialogueModel.Instance.IsChapterTriggered(1));
-        List<(int Scene, int Room, int Pieces)> opened = [], due = [(2, 1, 0), (3, 1, 1), (12, 1, 6), (13, 1, 12)];
-        for (var room = 2; room <= 9; room++) due.AddRange([(room * 10 + 1, room, 0), (room * 10 + 2, room, 6), (room * 10 + 3, room, 12)]);
-        EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueContext,
-            line => opened.Add(((int)line.datas[0], Rooms.CurrentInRoom!.Id, Rooms.CurrentInRoom.OwnNodeCount)));
+        List<(int Scene, int Room, int Pieces)> opened = [];
+        List<(int Scene, int Room, int Pieces)> due = [(2, 1, 0), (3, 1, 1), (12, 1, 6), (13, 1, 12)];
+        for (var room = 2; room <= 9; room++)
+            due.AddRange([(room * 10 + 1, room, 0), (room * 10 + 2, room, 6), (room * 10 + 3, room, 12)]);
+        EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueContext, line =>
+            opened.Add(((int)line.datas[0], Rooms.CurrentInRoom!.Id, Rooms.CurrentInRoom.OwnNodeCount))
+        );
 
         const string Skip = "wait-for SkipButton 30\ntap SkipButton\nwait 1";
         for (var room = 1; room <= 9; room++)
         {
             player.Do($"{Skip}\ntap CleanButton/PlaceBg\ntap CleanButton/PlaceBg\nwait 7\ntap 667 375");
-            if (room == 1) player.Do(Skip);
+            if (room == 1)
+                player.Do(Skip);
             for (var piece = 1; piece <= 12; piece++)
             {
-                player.Do("wait-for BtnNextGoToLevel\nwait 0.5\ntap PlaceBg_Rectangle\ntap PlaceBg_Rectangle\nwait-for SelectUI\nwait 1.3\ntap ConfirmSelectButton");
-                if (piece == 6 || (room, piece) == (1, 1)) player.Do(Skip);
+                player.Do(
+                    "wait-for BtnNextGoToLevel\nwait 0.5\ntap PlaceBg_Rectangle\ntap PlaceBg_Rectangle\nwait-for SelectUI\nwait 1.3\ntap ConfirmSelectButton"
+                );
+                if (piece == 6 || (room, piece) == (1, 1))
+                    player.Do(Skip);
             }
             player.Do($"wait-for SureBtn 40\nwait 1\ntap SureBtn\n{Skip}");
         }
@@ -107,8 +114,11 @@ public sealed class StoryRoadTests : IDisposable
         Preferences.Flush();
         player.Launch("wait 0");
         heard.Clear();
-        EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueContext, line => heard.Add(((int)line.datas[0], (int)line.datas[1])));
-        while (Rooms.CurrentInRoom is null && Time.RealNow < 90) player.Do("wait 0.1");
+        EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueContext, line =>
+            heard.Add(((int)line.datas[0], (int)line.datas[1]))
+        );
+        while (Rooms.CurrentInRoom is null && Time.RealNow < 90)
+            player.Do("wait 0.1");
         player.Do("wait 3");
     }
 }

@@ -12,7 +12,8 @@ namespace Game.Tests.Tasks;
 
 public sealed class BonusTests : Scene, IDisposable
 {
-    private const int Diamond = 101, HotelCoin = 102;
+    private const int Diamond = 101;
+    private const int HotelCoin = 102;
 
     private DateTime now = new(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc);
 
@@ -41,10 +42,13 @@ public sealed class BonusTests : Scene, IDisposable
             before = Owns(Diamond);
             Assert.True(Week.ClaimBonus(day, out last));
             Assert.False(Week.ClaimBonus(day % 7 + 1, out _));
-            if (day < 7) now = now.AddHours(day == 1 ? 1 : 48);
+            if (day < 7)
+                now = now.AddHours(day == 1 ? 1 : 48);
         }
         Assert.Equal((11, 100, before + 11), (last![Diamond], last[HotelCoin], Owns(Diamond)));
-        Assert.All(Enumerable.Range(1, 7), day => Assert.Equal(DailyBonusModel.BonusState.WillReceive, Week.GetDailyBonusState(day)));
+        Assert.All(Enumerable.Range(1, 7), day =>
+            Assert.Equal(DailyBonusModel.BonusState.WillReceive, Week.GetDailyBonusState(day))
+        );
     }
 
     [Theory]
@@ -52,10 +56,12 @@ public sealed class BonusTests : Scene, IDisposable
     [InlineData(false)]
     public void TheWeekComesBackAfterItsChestAlsoWhenThatIsEmpty(bool hasRewards)
     {
-        if (!hasRewards) DailyBonusModel.Rows[0] = new HotelDailyBonusConfig();
+        if (!hasRewards)
+            DailyBonusModel.Rows[0] = new HotelDailyBonusConfig();
         Assert.True(Week.TryPopDailyBonus());
         Click(UINameConst.DailyBonus, "Root/OpenButton", 2);
-        if (hasRewards) Click(UINameConst.GiftBagWindow, "Shade", 2);
+        if (hasRewards)
+            Click(UINameConst.GiftBagWindow, "Shade", 2);
         Host.Step(2);
         Assert.False(Week.IsCloseOnGetReward);
         Back();
@@ -70,7 +76,8 @@ public sealed class BonusTests : Scene, IDisposable
         var chests = new List<int>();
         for (var day = 0; day < 38; day++, now = now.AddDays(1))
         {
-            if (Month.TryClaimGift() is { } box) chests.Add(box.BonusOrder);
+            if (Month.TryClaimGift() is { } box)
+                chests.Add(box.BonusOrder);
             Assert.Same(rows[day < 7 ? day : 7 + day % 7], Month.ClaimBonus());
             Assert.Equal((null, null), (Month.TryClaimGift(), Month.ClaimBonus()));
         }
@@ -107,7 +114,10 @@ public sealed class BonusTests : Scene, IDisposable
         var box = (GiftBagOpenController)UIManager.Instance.Stack[0];
         Assert.Null(box.GetRectByItemID(601));
         Host.Step(2);
-        Assert.Equal((true, "x2"), (box.Node.Find("BoxGroup/BoxRed")!.Active, box.GetRectByItemID(601)!.Find<Label>("Amount")!.Text));
+        Assert.Equal(
+            (true, "x2"),
+            (box.Node.Find("BoxGroup/BoxRed")!.Active, box.GetRectByItemID(601)!.Find<Label>("Amount")!.Text)
+        );
         Click(UINameConst.GiftBagWindow, "Shade", 2);
         Assert.Equal((2, 0), (ended, UIManager.Instance.Stack.Count));
     }
@@ -134,7 +144,10 @@ public sealed class BonusTests : Scene, IDisposable
         Click(WatchRVActivityWindow.Path, "Root/WatchButton", 0.5f);
         Click(WatchRVActivityWindow.Path, Steps + "Step2", 0.5f);
         Click(WatchRVActivityWindow.Path, Steps + "Step1", 0);
-        Assert.Equal((1, coins + 300, false), (ctrl.Watched, UserData.Instance.GetRes(ResourceId.Gold), ctrl.IsHaveCanGetReward()));
+        Assert.Equal(
+            (1, coins + 300, false),
+            (ctrl.Watched, UserData.Instance.GetRes(ResourceId.Gold), ctrl.IsHaveCanGetReward())
+        );
         now = now.AddDays(1);
         Host.Step(1.1f);
         Assert.Equal((0, DailyWatchRewardLevelGetState.UnGet), (ctrl.Watched, ctrl.StateOf(1)));
@@ -144,7 +157,8 @@ public sealed class BonusTests : Scene, IDisposable
     public void TheMonthsBarKnowsItsChestsAndTheWeeksGiftAsksOnlyWhileItWaits()
     {
         var chests = new List<int>();
-        for (Month.GiftProgress = 0; Month.NextGift > 0; chests.Add(Month.CanClaimGift()!.BonusOrder)) Month.GiftProgress = Month.NextGift;
+        for (Month.GiftProgress = 0; Month.NextGift > 0; chests.Add(Month.CanClaimGift()!.BonusOrder))
+            Month.GiftProgress = Month.NextGift;
         Assert.Equal(chests.Distinct().Order(), chests);
         Month.GiftProgress = chests[0] - 1;
         Assert.Null(Month.CanClaimGift());
@@ -163,7 +177,8 @@ public sealed class BonusTests : Scene, IDisposable
         var button = UIManager.Instance.GetOpenedWindowByPath(window)!.Node.Find<Button>(path)!;
         Assert.True(button.Node.ActiveInTree);
         button.Click();
-        if (button) button.Click();
+        if (button)
+            button.Click();
         Host.Step(wait);
     }
 

@@ -34,7 +34,8 @@ public sealed class DailyWindowTests : IDisposable
     public void AGiftIsPaidOnceAndTheChecksGoOnHoweverItsWindowCloses(int taken, string leave)
     {
         CardsPast.SetLevel(7);
-        for (var i = 0; i < taken; i++) DailySignCtrl.Instance.AddSignDay();
+        for (var i = 0; i < taken; i++)
+            DailySignCtrl.Instance.AddSignDay();
         DailySignCtrl.Instance.Debug_SetNextSignDay();
         var expected = Coins + CoinsOf(DailySignModel.Instance.GetDailySignList()[taken % 7].Rewards);
         WorldCheckModel.Instance.RestartCheck();
@@ -53,7 +54,10 @@ public sealed class DailyWindowTests : IDisposable
         player.Do($"tap {Collect}");
         player.Kill();
         Assert.Equal(expected, Coins);
-        Assert.Equal([CardTaskState.Rewarded, CardTaskState.Running, CardTaskState.Complete], Tasks.GetDailyTaskList().Take(3).Select(each => each.CurTaskState));
+        Assert.Equal(
+            [CardTaskState.Rewarded, CardTaskState.Running, CardTaskState.Complete],
+            Tasks.GetDailyTaskList().Take(3).Select(each => each.CurTaskState)
+        );
         player.Do("wait-for DailyTaskPanel(Clone)\nwait 1\nkey Escape\nwait 1");
         Assert.True(IsHomeFree);
     }
@@ -103,14 +107,17 @@ public sealed class DailyWindowTests : IDisposable
         WorldCheckModel.Instance.RestartCheck();
         player.Do(playsOn ? "tap BtnNextGoToLevel\nwait 3" : "gone ClaimButton\nwait 3");
         Assert.Equal(!playsOn, UIManager.Instance.IsWindowOpen(DailySignWindow.Path));
-        if (playsOn) player.Do("key Escape\nwait-for ClaimButton 2");
+        if (playsOn)
+            player.Do("key Escape\nwait-for ClaimButton 2");
     }
 
     [Fact]
     public void EveryKindOfDailyTaskIsReportedByPlaying()
     {
         var told = new HashSet<CardTaskTargetType>();
-        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message => told.Add((CardTaskTargetType)message.datas[0]));
+        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message =>
+            told.Add((CardTaskTargetType)message.datas[0])
+        );
         CardsPast.SetLevel(14);
         Player.HasHadHerGift();
         UserData.Instance.SetRes(ResourceId.Star, 5);
@@ -118,7 +125,9 @@ public sealed class DailyWindowTests : IDisposable
         var room = Game.Rooms.RoomManager.Instance.CurrentInRoom!;
         Game.Rooms.RoomsPast.Furnish(room, 0);
         Assert.True(Game.Rooms.Decorating.Purchases.BuyNode(room.GetNode(room.Data.RoomConfig.Start_Node)!));
-        player.Do("wait 2\ntap EventButton\nwait 2\ntap ButtonGroup2/RewardButton\nwait 3\nsee DailyTaskPanel(Clone)\nkey Escape\nwait 0.5");
+        player.Do(
+            "wait 2\ntap EventButton\nwait 2\ntap ButtonGroup2/RewardButton\nwait 3\nsee DailyTaskPanel(Clone)\nkey Escape\nwait 0.5"
+        );
         UserData.Instance.SetRes(50004, 0);
         player.Enter(withWand: true);
         Assert.True(player.Play());
@@ -126,7 +135,8 @@ public sealed class DailyWindowTests : IDisposable
         Assert.Empty(Game.Config.QZ7Utils.GetTaskList().Select(row => (CardTaskTargetType)row.TargetType).Except(told));
     }
 
-    private static int CoinsOf(IEnumerable<string> rewards) => Reward.Parse(rewards).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
+    private static int CoinsOf(IEnumerable<string> rewards) =>
+        Reward.Parse(rewards).Where(each => each.Item.Id == ResourceId.Gold).Sum(each => each.Count);
 
     private static void ClickTwice(string window, string path)
     {

@@ -28,14 +28,32 @@ public sealed class TaskRulesTests : Scene, IDisposable
     [InlineData(PassCardPassId, new[] { 20002 }, new[] { 20001, 20002 }, 1)]
     [InlineData(SolitaireCardColor, new[] { 0, 2 }, new[] { 4, 5, 6, 7, 52 }, 2)]
     [InlineData(UseBoostCount, new[] { 50002 }, new[] { 50001, 50002 }, 4)]
-    public void ATaskCountsWhatMeetsItsConditionAndStopsAtItsTarget(CardTaskTargetType type, int[] conditions, int[] values, int expected)
+    public void ATaskCountsWhatMeetsItsConditionAndStopsAtItsTarget(
+        CardTaskTargetType type,
+        int[] conditions,
+        int[] values,
+        int expected
+    )
     {
-        foreach (var id in (int[])[1, 2]) Tables.TaskConfigList.Add(new() { Id = id, TargetType = (int)type, TargetConditions = [.. conditions], TargetCount = 10 });
+        foreach (var id in (int[])[1, 2])
+            Tables.TaskConfigList.Add(
+                new()
+                {
+                    Id = id,
+                    TargetType = (int)type,
+                    TargetConditions = [.. conditions],
+                    TargetCount = 10,
+                }
+            );
         var running = CardTaskManager.Instance.CreateTaskEntity(1, 0, CardTaskState.Running)!;
         var locked = CardTaskManager.Instance.CreateTaskEntity(2, 0, CardTaskState.Lock)!;
         CardPlayerModle.NoticeTask(CostCoin, 3);
-        foreach (var value in values) CardPlayerModle.NoticeTask(type, value, 4);
-        Assert.Equal((expected, expected == 10, 0), (running.CurCompleteCount, running.CurTaskState == CardTaskState.Complete, locked.CurCompleteCount));
+        foreach (var value in values)
+            CardPlayerModle.NoticeTask(type, value, 4);
+        Assert.Equal(
+            (expected, expected == 10, 0),
+            (running.CurCompleteCount, running.CurTaskState == CardTaskState.Complete, locked.CurCompleteCount)
+        );
     }
 
     [Theory]
@@ -48,7 +66,10 @@ public sealed class TaskRulesTests : Scene, IDisposable
         for (var day = 1; day <= 60; day++)
         {
             var tasks = Model.GetRandomDailyTask(new(day, level, 3));
-            Assert.Equal((3, 6), (Model.GetDailyTaskChains().Distinct().Count(), tasks.DistinctBy(task => task.TargetType).Count()));
+            Assert.Equal(
+                (3, 6),
+                (Model.GetDailyTaskChains().Distinct().Count(), tasks.DistinctBy(task => task.TargetType).Count())
+            );
             Assert.NotNull(Model.FinalReward);
             Assert.True(seen.Add(string.Join(' ', tasks.Select(task => task.TaskId).Order())));
         }
@@ -58,8 +79,20 @@ public sealed class TaskRulesTests : Scene, IDisposable
     public void FixedChainsShareNoTaskAndAPoolOfItsOwnRuleWins()
     {
         var t = Tables.DailyTaskConfigList.ConvertAll(row => row.TaskId);
-        Tables.DailyTaskChainList.AddRange([new() { Id = 11, TaskId = [t[0], t[1]] }, new() { Id = 12, TaskId = [t[1], t[2]] }, new() { Id = 13, TaskId = [t[2]] }, new() { Id = 14, TaskId = [7] }]);
-        var pool = new DailyTaskChainPool { Id = 9, CheckRange = [3], MergeRule = 1, AssignCount = 2, ChainsPool = [11, 12, 13, 14, 15] };
+        Tables.DailyTaskChainList.AddRange([
+            new() { Id = 11, TaskId = [t[0], t[1]] },
+            new() { Id = 12, TaskId = [t[1], t[2]] },
+            new() { Id = 13, TaskId = [t[2]] },
+            new() { Id = 14, TaskId = [7] },
+        ]);
+        var pool = new DailyTaskChainPool
+        {
+            Id = 9,
+            CheckRange = [3],
+            MergeRule = 1,
+            AssignCount = 2,
+            ChainsPool = [11, 12, 13, 14, 15],
+        };
         Tables.DailyTaskChainPoolList.Add(pool);
         for (var i = 0; i < 20; i++)
         {
@@ -89,7 +122,10 @@ public sealed class TaskRulesTests : Scene, IDisposable
             Assert.False(Ctrl.ClaimTask(task.taskId));
         }
         Host.Step(3);
-        Assert.Equal((1, false, true), (StorageDailyTaskHelper.Instance.DailyTaskDay, Ctrl.CanClaimReward(), Ctrl.IsShouldHideTaskButton()));
+        Assert.Equal(
+            (1, false, true),
+            (StorageDailyTaskHelper.Instance.DailyTaskDay, Ctrl.CanClaimReward(), Ctrl.IsShouldHideTaskButton())
+        );
     }
 
     [Fact]

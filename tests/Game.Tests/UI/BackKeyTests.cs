@@ -18,10 +18,14 @@ public sealed class BackKeyTests : Scene
         Host.Step(0.5f);
         entry.Node.FindDeep("PassFrontItemHelpBtn")!.Get<Engine.UI.Button>()!.Click();
         var help = entry.Node.Find("Root/TipGroup/PropHelpTip")!;
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-        {
-            HasCloseButton = false, HasCancelButton = true, CancelCallback = () => told.Add("no"),
-        });
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData
+            {
+                HasCloseButton = false,
+                HasCancelButton = true,
+                CancelCallback = () => told.Add("no"),
+            }
+        );
         CommonUtils.BubbleCloseButton(() => told.Add("bubble"));
 
         Back();
@@ -42,7 +46,10 @@ public sealed class BackKeyTests : Scene
     public void ATipThatTheKeyHasClosedIgnoresAPressInTheSameFrame()
     {
         var node = new GameObject("Gift");
-        foreach (var show in (Action[])[() => TipBoxController.ShowTip("Hint", node), () => TipBoxItemsController.ShowTip("", [], node)])
+        foreach (
+            var show in (Action[])
+                [() => TipBoxController.ShowTip("Hint", node), () => TipBoxItemsController.ShowTip("", [], node)]
+        )
         {
             show();
             Host.Step(0.5f);
@@ -84,11 +91,12 @@ public sealed class BackKeyTests : Scene
         Assert.True(Host.IsQuitting);
     }
 
-    private Func<bool> Handler(string name, bool takes) => () =>
-    {
-        told.Add(name);
-        return takes;
-    };
+    private Func<bool> Handler(string name, bool takes) =>
+        () =>
+        {
+            told.Add(name);
+            return takes;
+        };
 
     private static void Back()
     {

@@ -10,14 +10,19 @@ public sealed class ClockTests() : Scene(withServer: true)
     [Fact]
     public void TheGamesOwnServerTellsItsTime()
     {
-        Assert.InRange((long)CommonUtils.GetLastSyncServerTime(), CommonUtils.GetUtcNow() - 60_000, CommonUtils.GetUtcNow() + 1000);
+        Assert.InRange(
+            (long)CommonUtils.GetLastSyncServerTime(),
+            CommonUtils.GetUtcNow() - 60_000,
+            CommonUtils.GetUtcNow() + 1000
+        );
     }
 
     [Fact]
     public void AskingInEveryFrameSendsOneHeartBeat()
     {
         PlatformRecorder.Instance.Clear();
-        for (var i = 0; i < 5; i++) APIManager.Instance.AskForTime();
+        for (var i = 0; i < 5; i++)
+            APIManager.Instance.AskForTime();
         Assert.Single(PlatformRecorder.Instance.Of(SDK.Attribution), static call => call.Name == "heart_beat");
     }
 
@@ -30,7 +35,10 @@ public sealed class ClockTests() : Scene(withServer: true)
         {
             var date = CommonUtils.ConvertFromUnixTimestamp(86_400_007);
             Assert.Equal(new DateTime(1970, 1, 2, 0, 0, 0, 7), date);
-            Assert.Equal((86_400_007, 79_200_007), (CommonUtils.ConvertDateTimeToTimeStamp(date), CommonUtils.ConvertDateTimeToTimeStampWithZone(date)));
+            Assert.Equal(
+                (86_400_007, 79_200_007),
+                (CommonUtils.ConvertDateTimeToTimeStamp(date), CommonUtils.ConvertDateTimeToTimeStampWithZone(date))
+            );
         }
         finally
         {
@@ -41,8 +49,14 @@ public sealed class ClockTests() : Scene(withServer: true)
     [Fact]
     public void ShortTextsAreFilledUpOrRefused()
     {
-        Assert.Equal(("07", "12", 4), (CommonUtils.ConvertDateNumber(7), CommonUtils.ConvertDateNumber(12), CommonUtils.ToInt32("x", 4)));
-        Assert.Equal((new Color(255, 0, 0), new Color(1, 2, 3, 4)), (CommonUtils.HexToColor("FF"), CommonUtils.HexToColor("01020304")));
+        Assert.Equal(
+            ("07", "12", 4),
+            (CommonUtils.ConvertDateNumber(7), CommonUtils.ConvertDateNumber(12), CommonUtils.ToInt32("x", 4))
+        );
+        Assert.Equal(
+            (new Color(255, 0, 0), new Color(1, 2, 3, 4)),
+            (CommonUtils.HexToColor("FF"), CommonUtils.HexToColor("01020304"))
+        );
         CommonUtils.GetStartAndEndValue("[3, 7]", out var start, out var end);
         Assert.Equal((3, 7), (start, end));
         Assert.Throws<FormatException>(static () => CommonUtils.GetStartAndEndValue("[3]", out _, out _));

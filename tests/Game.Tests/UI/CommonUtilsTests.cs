@@ -6,7 +6,15 @@ namespace Game.Tests.UI;
 
 public sealed class CommonUtilsTests
 {
-    public CommonUtilsTests() => Label.Translate = static key => key switch { "UI_common_time_d" => "D", "UI_common_time_h" => "H", "UI_common_time_m" => "M", _ => key };
+    public CommonUtilsTests() =>
+        Label.Translate = static key =>
+            key switch
+            {
+                "UI_common_time_d" => "D",
+                "UI_common_time_h" => "H",
+                "UI_common_time_m" => "M",
+                _ => key,
+            };
 
     [Theory]
     [InlineData(-5, "00:00:00", "00:00:00")]
@@ -33,7 +41,8 @@ public sealed class CommonUtilsTests
     [InlineData(59, "59s")]
     [InlineData(100, "1.67M")]
     [InlineData(5400, "1.5H")]
-    public void EndlessEnergyShowsItsLength(int seconds, string text) => Assert.Equal(text, CommonUtils.GetInfinityEnergyNumText(seconds));
+    public void EndlessEnergyShowsItsLength(int seconds, string text) =>
+        Assert.Equal(text, CommonUtils.GetInfinityEnergyNumText(seconds));
 
     [Fact]
     public void MailAddressesAreCheckedWithoutGettingLost()
@@ -89,7 +98,8 @@ public sealed class CommonUtilsTests
         for (var i = 0; i < 30; i++)
         {
             Host.Step(1 / 60f);
-            if (seen.Count == 0 || seen[^1] != label.Text) seen.Add(label.Text);
+            if (seen.Count == 0 || seen[^1] != label.Text)
+                seen.Add(label.Text);
         }
         Assert.Equal(["", "a", "a<b>b", "a<b>b</b>c"], seen);
     }

@@ -27,11 +27,22 @@ public sealed class CoverTests : Scene
     public void ALessonsMaskLetsTouchesThroughOnlyNearItsTargets(bool blockAll, float x, bool passes)
     {
         var mask = Over(new Vector2(1000)).Add<TutorialMask>();
-        mask.SetConfig(new TableGuide { targetTypes = [1, 2], targetParams = ["7"], blockAll = blockAll });
+        mask.SetConfig(
+            new TableGuide
+            {
+                targetTypes = [1, 2],
+                targetParams = ["7"],
+                blockAll = blockAll,
+            }
+        );
         Assert.False(Reaches(x));
 
         // They appear only after the step began.
-        GuideSubSystem.Instance.RegisterTarget(GuideTargetType.Bubble, new GameObject("A") { Size = new(40, 10), Position = new(100, 0) }, "7");
+        GuideSubSystem.Instance.RegisterTarget(
+            GuideTargetType.Bubble,
+            new GameObject("A") { Size = new(40, 10), Position = new(100, 0) },
+            "7"
+        );
         GuideSubSystem.Instance.RegisterTarget(GuideTargetType.MainPlay, new GameObject("B") { Position = new(-200, 0) });
         Assert.Equal(passes, Reaches(x));
         Assert.Equal(24, mask.GetRadius(), 3);
@@ -47,7 +58,10 @@ public sealed class CoverTests : Scene
         hole.showMaskGraphic = false;
         Assert.Equal((true, false, false), (Reaches(240), Reaches(260), picture.Enabled));
         var middle = Camera.Interface.CanvasToScreen(node.CanvasPosition);
-        Assert.Equal((true, false, true), (hole.MaskEnabled(), hole.IsRaycastLocationValid(middle), hole.IsRaycastLocationValid(default)));
+        Assert.Equal(
+            (true, false, true),
+            (hole.MaskEnabled(), hole.IsRaycastLocationValid(middle), hole.IsRaycastLocationValid(default))
+        );
         hole.Enabled = false;
         Assert.Equal((false, true), (hole.MaskEnabled(), hole.IsRaycastLocationValid(middle)));
         Assert.Equal((false, true), (Reaches(240), picture.Enabled));

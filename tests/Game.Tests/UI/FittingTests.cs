@@ -31,9 +31,12 @@ public sealed class FittingTests : Scene
         var title = Measure("title");
         using (var folder = new ResourceFolder())
         {
-            folder.Write("Export/Fonts/TMP Settings En.json", """
+            folder.Write(
+                "Export/Fonts/TMP Settings En.json",
+                """
                 {"m_list": [{"m_name": "LocaleFont_En SDF body", "m_characterSpacing": 10, "m_wordSpacing": 20, "m_lineSpacing": 30, "m_paragraphSpacing": 40}]}
-                """);
+                """
+            );
             var settings = new TMPSettings();
             var (body, other) = (settings.GetLocaleParam("en", "body").Spacing, settings.GetLocaleParam("en", "title").Spacing);
             Label.SpacingOf = style => style == "body" ? body : other;
@@ -54,7 +57,10 @@ public sealed class FittingTests : Scene
     public void AnEffectFollowsTheOrderOfItsWindow()
     {
         var window = new GameObject("Window").Add<Canvas>();
-        var (over, under) = (new GameObject("Over", window.Node).Add<UIEffect>(), new GameObject("Under", window.Node).Add<UIEffect>());
+        var (over, under) = (
+            new GameObject("Over", window.Node).Add<UIEffect>(),
+            new GameObject("Under", window.Node).Add<UIEffect>()
+        );
         under.layerOffset = -5;
         Host.Step(0.1f);
         window.Order = 3020;
@@ -73,7 +79,10 @@ public sealed class FittingTests : Scene
         Host.Step(0.1f);
         var bubble = new GameObject("Bubble") { Size = new Vector2(100), CanvasPosition = new Vector2(-2000, 2000) };
         Assert.True(UIRoot.FitUIPos(bubble, area));
-        Assert.Equal(Vector2.Round(new Vector2(130 - Screen.Canvas.X / 2, Screen.Canvas.Y / 2 - 50)), Vector2.Round(bubble.CanvasPosition));
+        Assert.Equal(
+            Vector2.Round(new Vector2(130 - Screen.Canvas.X / 2, Screen.Canvas.Y / 2 - 50)),
+            Vector2.Round(bubble.CanvasPosition)
+        );
     }
 
     [Fact]
@@ -81,7 +90,11 @@ public sealed class FittingTests : Scene
     {
         Host.Step(0.1f);
         var bar = new GameObject("Bar").Add<SliderZero>().Node;
-        var (slider, label, image) = (bar.Add<Slider>(), new GameObject("Text", bar).Add<Label>(), new GameObject("Icon", bar).Add<Image>());
+        var (slider, label, image) = (
+            bar.Add<Slider>(),
+            new GameObject("Text", bar).Add<Label>(),
+            new GameObject("Icon", bar).Add<Image>()
+        );
         slider.Value = 0.7f;
         bar.Active = false;
         Assert.Equal((0, "Loading 0.0%"), (slider.Value, label.Text));

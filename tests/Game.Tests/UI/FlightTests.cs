@@ -8,7 +8,8 @@ namespace Game.Tests.UI;
 
 public sealed class FlightTests : Scene
 {
-    private static readonly Vector2 Counter = new(300, 200), Asked = new(-250, -100);
+    private static readonly Vector2 Counter = new(300, 200);
+    private static readonly Vector2 Asked = new(-250, -100);
 
     public FlightTests() => Host.Step(0.1f);
 
@@ -49,7 +50,8 @@ public sealed class FlightTests : Scene
     {
         var heard = 0;
         EventDispatcher.Instance.AddEventListener(EventEnum.OnFlyStarAudio, _ => heard++);
-        foreach (var item in new[] { 50006, 50007, 101, 102, 50003 }) Effects.FlyRewards(item, 1, default);
+        foreach (var item in new[] { 50006, 50007, 101, 102, 50003 })
+            Effects.FlyRewards(item, 1, default);
         Host.Step(0.1f);
         Assert.Equal(1, heard);
     }
@@ -77,7 +79,12 @@ public sealed class FlightTests : Scene
     [Fact]
     public void ThrownCopiesStayWhereTheyLand()
     {
-        var copies = QZ7FXUtils.Instance.FlyToTarget(new GameObject("Gift"), new GameObject("From"), new GameObject("To") { CanvasPosition = Counter }, 2);
+        var copies = QZ7FXUtils.Instance.FlyToTarget(
+            new GameObject("Gift"),
+            new GameObject("From"),
+            new GameObject("To") { CanvasPosition = Counter },
+            2
+        );
         Host.Step(2);
         Assert.Equal([Counter, Counter], copies.Select(static copy => Vector2.Round(copy.CanvasPosition)));
     }

@@ -39,7 +39,9 @@ public sealed class KitTests : Scene
     public void RewardsThatFollowOnOthersStayUntilTheyAreConfirmed()
     {
         var confirmed = 0;
-        CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () => CommonRewardCtrl.Instance.OpenReward(["50007|1"], "More", () => confirmed++));
+        CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () =>
+            CommonRewardCtrl.Instance.OpenReward(["50007|1"], "More", () => confirmed++)
+        );
         for (var expected = 0; expected < 2; expected++)
         {
             var window = Assert.Single(UIManager.Instance.Stack);
@@ -68,7 +70,12 @@ public sealed class KitTests : Scene
     public void ARewardBoxAddsUpWhatItHoldsAndClosesOnATapOnceItIsOpen()
     {
         var closed = 0;
-        var window = UIManager.Instance.OpenWindow<ClaimRewardWindow>(UIWindowType.PopupTip, new[] { 50006, 50007, 99, 50006 }, new[] { 500, 3, 1, 250 }, "3")!;
+        var window = UIManager.Instance.OpenWindow<ClaimRewardWindow>(
+            UIWindowType.PopupTip,
+            new[] { 50006, 50007, 99, 50006 },
+            new[] { 500, 3, 1, 250 },
+            "3"
+        )!;
         window.Init(() => closed++);
         var (shade, cards) = (window.Node.Find<Button>("Shade")!, window.Node.Find("RewardGroup")!.Children);
         shade.Click();

@@ -21,7 +21,13 @@ public sealed class MessageBoxTests : Scene
     public void ABuildWithAPageOfItsOwnOpensThatInPlaceOfTheShippedText()
     {
         var (settings, device, browser) = (ConfigurationController.Instance, Host.Device, new Browser());
-        (ConfigurationController.Instance, Host.Device) = (settings with { PrivacyPolicyURL = "https://example.org/privacy" }, browser);
+        (ConfigurationController.Instance, Host.Device) = (
+            settings with
+            {
+                PrivacyPolicyURL = "https://example.org/privacy",
+            },
+            browser
+        );
         LegalTextController.OpenPrivacy();
         var windows = UIManager.Instance.Stack.Count;
         LegalTextController.OpenTerms();

@@ -17,8 +17,10 @@ public sealed class NoticeTests : Scene
     [Fact]
     public void EachOfSeveralNoticesIsAnsweredOnceAndARepeatedOneIsShownOnce()
     {
-        foreach (var text in new[] { "first", "offline", "last", "offline" }) CommonUtils.Tell(text, () => answered.Add(text));
-        for (var i = 0; i < 3; i++) Confirm();
+        foreach (var text in new[] { "first", "offline", "last", "offline" })
+            CommonUtils.Tell(text, () => answered.Add(text));
+        for (var i = 0; i < 3; i++)
+            Confirm();
         Assert.Equal(["offline", "last", "first"], answered);
         Assert.Null(Shown);
     }

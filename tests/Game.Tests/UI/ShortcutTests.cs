@@ -27,8 +27,14 @@ public sealed class ShortcutTests : Scene
     public void WhatCannotBeReadGivesAHarmlessValue()
     {
         Assert.Equal(9999, VrUtils.Millisecond2Datetime(253_402_300_799_999).Year);
-        Assert.Equal([1970, 1970], [VrUtils.Millisecond2Datetime(253_402_300_800_000).Year, VrUtils.Second2Datetime(long.MinValue).Year]);
-        Assert.Equal((new Color(255, 165, 0), Color.White), (StringUtils.StringToColor("FFA500"), StringUtils.StringToColor("zz")));
+        Assert.Equal(
+            [1970, 1970],
+            [VrUtils.Millisecond2Datetime(253_402_300_800_000).Year, VrUtils.Second2Datetime(long.MinValue).Year]
+        );
+        Assert.Equal(
+            (new Color(255, 165, 0), Color.White),
+            (StringUtils.StringToColor("FFA500"), StringUtils.StringToColor("zz"))
+        );
         Assert.Equal("AbC", StringUtils.UPPER_UNDERLINE_2_UpperCamelCase("AB__C_"));
     }
 
@@ -50,7 +56,8 @@ public sealed class ShortcutTests : Scene
     {
         var rules = ConflictDialogManager.Instance;
         rules.InitConfigs();
-        const string Settings = "Osk3UI/Setting/Setting", Notice = "Osk3UI/Common/Notice";
+        const string Settings = "Osk3UI/Setting/Setting";
+        const string Notice = "Osk3UI/Common/Notice";
         var window = UIManager.Instance.OpenWindow(Settings)!;
 
         Assert.True(rules.CheckConflict(Settings, new Dictionary<string, UIWindow> { [Notice] = window }));
@@ -75,13 +82,22 @@ public sealed class ShortcutTests : Scene
         Assert.Equal(new Vector2(2), bell.Scale);
     }
 
-    [Theory, InlineData(90, "01:30", false), InlineData(1, "00:01", false), InlineData(0, "00:00", true), InlineData(-5, "00:00", true)]
+    [
+        Theory,
+        InlineData(90, "01:30", false),
+        InlineData(1, "00:01", false),
+        InlineData(0, "00:00", true),
+        InlineData(-5, "00:00", true)
+    ]
     public void ACountDownEndsAtItsSecond(int left, string text, bool hasEnded)
     {
         var now = Host.Clock().Date;
         Host.Clock = () => now;
         Assert.Equal((text, hasEnded), (VrUtils.CountDown(now.AddSeconds(left), out var ended), ended));
-        Assert.Equal(left >= 0, VrUtils.IsSameDay(VrUtils.GetTimeStamp(local: true), VrUtils.DateTime2MilliSeconds(now.AddSeconds(left))));
+        Assert.Equal(
+            left >= 0,
+            VrUtils.IsSameDay(VrUtils.GetTimeStamp(local: true), VrUtils.DateTime2MilliSeconds(now.AddSeconds(left)))
+        );
     }
 
     [Fact]
@@ -108,7 +124,10 @@ public sealed class ShortcutTests : Scene
             done => VrUtils.PlayAnim(label.Node.Add<Engine.Animation.Animator>(), "none", done),
             static done => CurrencyUtils.FlyCurrencyItem(ResourceId.Gold, 5000, default, done),
             static done => CardUtil.CardPassFlyGold(5000, default, new Vector2(300), done),
-            static done => CommonCutSceneCtrl.Instance.OpenShipCutScene(() => CommonCutSceneCtrl.Instance.CloseCutScene(CommonCutSceneCtrl.CutSceneType.Ship, 0, done)),
+            static done =>
+                CommonCutSceneCtrl.Instance.OpenShipCutScene(() =>
+                    CommonCutSceneCtrl.Instance.CloseCutScene(CommonCutSceneCtrl.CutSceneType.Ship, 0, done)
+                ),
         ];
         foreach (var (index, show) in shows.Index())
         {
@@ -125,7 +144,10 @@ public sealed class ShortcutTests : Scene
     public void OnlyTheChildThatSuitsTheScreenIsShown(int width, int height, string shown)
     {
         var node = new GameObject("Both");
-        foreach (var name in (string[])["Pad", "Phone"]) new GameObject(name, node) { Active = name != shown }.Add<Label>().Text = " UI_button_ok ";
+        foreach (var name in (string[])["Pad", "Phone"])
+            new GameObject(name, node) { Active = name != shown }
+                .Add<Label>()
+                .Text = " UI_button_ok ";
         Screen.Resize(width, height);
         var chosen = Global.GetParObjByPlatform(node, "Pad", "Phone");
         Screen.Resize(1334, 750);
@@ -138,7 +160,15 @@ public sealed class ShortcutTests : Scene
     {
         var rewards = CommonUtils.RewardDoubleListToDictionary([1, 2, 1], [10, 20, 30]);
         CommonUtils.Merge(rewards, new Dictionary<int, int> { [2] = 99, [3] = 40 });
-        Assert.Equal(new() { [1] = 30, [2] = 20, [3] = 40 }, rewards);
+        Assert.Equal(
+            new()
+            {
+                [1] = 30,
+                [2] = 20,
+                [3] = 40,
+            },
+            rewards
+        );
     }
 
     [Theory, InlineData(1024, 768, true), InlineData(1920, 1080, false), InlineData(768, 1024, false)]
@@ -150,7 +180,12 @@ public sealed class ShortcutTests : Scene
         Assert.Equal(isPad, $"{aspect}" == "Pad");
     }
 
-    [Theory, InlineData(false, false, ""), InlineData(true, false, "Warning: Game/tag::hello"), InlineData(false, true, "Error: Game/tag::hello")]
+    [
+        Theory,
+        InlineData(false, false, ""),
+        InlineData(true, false, "Warning: Game/tag::hello"),
+        InlineData(false, true, "Error: Game/tag::hello")
+    ]
     public void ADevelopersLineReachesPlayersOnlyWhenItIsMeantTo(bool isDeveloper, bool isForAll, string logged)
     {
         GameOptions.Current = GameOptions.Current with { Debug = isDeveloper };
@@ -172,9 +207,27 @@ public sealed class ShortcutTests : Scene
     public void TheLinkToAnUploadedPictureCarriesItsAddressEscaped()
     {
         var settings = ConfigurationController.Instance;
-        ConfigurationController.Instance = settings with { API_Server_URL_Release = "https://example.org", API_Server_URL_Beta = "https://example.org" };
-        try { ShareModel.Instance.OnUploadImageSuccess(new() { FileRul = "https://p/a?b=1&c" }, "photo", "room", "Bed & bath", "Look", "Mine", "&day=2"); }
-        finally { ConfigurationController.Instance = settings; }
+        ConfigurationController.Instance = settings with
+        {
+            API_Server_URL_Release = "https://example.org",
+            API_Server_URL_Beta = "https://example.org",
+        };
+        try
+        {
+            ShareModel.Instance.OnUploadImageSuccess(
+                new() { FileRul = "https://p/a?b=1&c" },
+                "photo",
+                "room",
+                "Bed & bath",
+                "Look",
+                "Mine",
+                "&day=2"
+            );
+        }
+        finally
+        {
+            ConfigurationController.Instance = settings;
+        }
         Assert.Contains("https://example.org/landing_page/room?", Host.Device.Clipboard);
         Assert.EndsWith("&name=Bed+%26+bath&imgUrl=https%3A%2F%2Fp%2Fa%3Fb%3D1%26c&day=2", Host.Device.Clipboard);
     }

@@ -20,8 +20,21 @@ public sealed class SmallPartsTests : Scene
     public void APriceIsThatOfThePlayersOwnGroup()
     {
         var id = QZ7CfgGameConfigManager.Instance.ShopList[0].Id;
-        HotelConfigManager.Instance.RefreshShopConfig([new Shop { Id = id, Price = 7.5f, Product_id = "hers" }], []);
-        Assert.Equal(("$7.50", "", false), (CommonUtils.GetLocalizedPriceString(id), CommonUtils.GetLocalizedPriceString(-1), CommonUtils.HasProduct(id)));
+        HotelConfigManager.Instance.RefreshShopConfig(
+            [
+                new Shop
+                {
+                    Id = id,
+                    Price = 7.5f,
+                    Product_id = "hers",
+                },
+            ],
+            []
+        );
+        Assert.Equal(
+            ("$7.50", "", false),
+            (CommonUtils.GetLocalizedPriceString(id), CommonUtils.GetLocalizedPriceString(-1), CommonUtils.HasProduct(id))
+        );
     }
 
     [Theory, InlineData(1, 0, null), InlineData(99, 0, "UI_common_life_full"), InlineData(1, 600, "UI_common_life_infinite")]
@@ -33,7 +46,10 @@ public sealed class SmallPartsTests : Scene
         Host.Step(1);
         var counter = CurrencyUtils.InsUi.Bar.GetSlotTransform(TopCurrencyType.Energy)!;
         counter.Get<Button>()!.Click();
-        Assert.Equal(tip, UIManager.Instance.GetOpenedWindowByPath("CardCommonUI/Prefabs/TipBox")?.Node.Find<Label>("Input/Image/Text")!.Key);
+        Assert.Equal(
+            tip,
+            UIManager.Instance.GetOpenedWindowByPath("CardCommonUI/Prefabs/TipBox")?.Node.Find<Label>("Input/Image/Text")!.Key
+        );
         Assert.Equal((endless > 0, endless == 0), (counter.Find("Root/Infinite")!.Active, counter.Find("Root/Image")!.Active));
     }
 
@@ -48,7 +64,14 @@ public sealed class SmallPartsTests : Scene
         bar.AddGoldNumAni(30, () => ended++);
         bar.AddDiamondNumAni(4, () => ended++);
         Host.Step(1);
-        Assert.Equal(("150", "9", 2), (bar.Node.Find<Label>("CoinButton/Root/CountText")!.Text, bar.Node.Find<Label>("DiamondButton/Root/CountText")!.Text, ended));
+        Assert.Equal(
+            ("150", "9", 2),
+            (
+                bar.Node.Find<Label>("CoinButton/Root/CountText")!.Text,
+                bar.Node.Find<Label>("DiamondButton/Root/CountText")!.Text,
+                ended
+            )
+        );
     }
 
     [Fact]
@@ -127,14 +150,28 @@ public sealed class SmallPartsTests : Scene
         var maps = HotelMapModel.Instance;
         var next = maps.GetLatestLevelId();
         Assert.Equal((true, false), (maps.IsPassedLevel(next), maps.IsPassedLevel(next + 1)));
-        Assert.Equal((12, 34, 4), (CommonUtils.GetMapIdByLevelId(12034), CommonUtils.GetLevelIndex(12034), CommonUtils.GetSubLevelFromLevelId(12034)));
+        Assert.Equal(
+            (12, 34, 4),
+            (CommonUtils.GetMapIdByLevelId(12034), CommonUtils.GetLevelIndex(12034), CommonUtils.GetSubLevelFromLevelId(12034))
+        );
     }
 
     [Fact]
     public void ATreeCanSayWhichRoomWorldOrMapANodeStandsFor()
     {
-        var node = Prefab.Read("""<Node><UIRoomUpgradeParm RoomID="1" /><UINextWorldParm WorldId="2" /><UIPreWorldParm WorldId="3" /><UIWorldMapParm ID="4" /></Node>""", "marks.xml");
-        Assert.Equal((1, 2, 3, 4), (node.Get<UIRoomUpgradeParm>()!.RoomID, node.Get<UINextWorldParm>()!.WorldId, node.Get<UIPreWorldParm>()!.WorldId, node.Get<UIWorldMapParm>()!.ID));
+        var node = Prefab.Read(
+            """<Node><UIRoomUpgradeParm RoomID="1" /><UINextWorldParm WorldId="2" /><UIPreWorldParm WorldId="3" /><UIWorldMapParm ID="4" /></Node>""",
+            "marks.xml"
+        );
+        Assert.Equal(
+            (1, 2, 3, 4),
+            (
+                node.Get<UIRoomUpgradeParm>()!.RoomID,
+                node.Get<UINextWorldParm>()!.WorldId,
+                node.Get<UIPreWorldParm>()!.WorldId,
+                node.Get<UIWorldMapParm>()!.ID
+            )
+        );
     }
 
     [Theory, InlineData("", "en"), InlineData("de", "de")]
@@ -147,10 +184,17 @@ public sealed class SmallPartsTests : Scene
 
     private sealed class Bound : UIWindow
     {
-        [TransformBind("Text")] private Label? text = null;
-        [TransformBind("Nowhere")] private Label? lost = null;
-        [TransformBind("Text")] private Image? other = null;
-        [TransformBind("Text")] private string plain = "";
+        [TransformBind("Text")]
+        private Label? text = null;
+
+        [TransformBind("Nowhere")]
+        private Label? lost = null;
+
+        [TransformBind("Text")]
+        private Image? other = null;
+
+        [TransformBind("Text")]
+        private string plain = "";
 
         public (Label?, Label?, Image?, string) Fields => (text, lost, other, plain);
 

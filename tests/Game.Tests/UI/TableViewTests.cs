@@ -13,7 +13,8 @@ public sealed class TableViewTests : Scene
     private TableView table = null!;
     private int count = 100;
 
-    private IEnumerable<int> Shown => table.content.Children.Where(static cell => cell.Active).Select(static cell => cell.Get<Row>()!.Index).Order();
+    private IEnumerable<int> Shown =>
+        table.content.Children.Where(static cell => cell.Active).Select(static cell => cell.Get<Row>()!.Index).Order();
 
     [Theory]
     [InlineData(true)]
@@ -75,7 +76,10 @@ public sealed class TableViewTests : Scene
         Host.Step(0.3f);
         Assert.Equal("player", table.content.Children[^1].Get<Row>()!.Who);
         Host.Step(6);
-        Assert.Equal(["player"], table.GetVisibleCells().Cast<Row>().Where(static row => row.IsCheered).Select(static row => row.Who));
+        Assert.Equal(
+            ["player"],
+            table.GetVisibleCells().Cast<Row>().Where(static row => row.IsCheered).Select(static row => row.Who)
+        );
     }
 
     [Fact]
@@ -105,7 +109,10 @@ public sealed class TableViewTests : Scene
         foreach (var (index, edge) in (ReadOnlySpan<(int, float?)>)[(5, -75), (20, null), (40, 75)])
         {
             table.ReloadData(TableView.ReloadType.ScrollTo, index);
-            Assert.Equal(edge, table.Node.Children.SingleOrDefault(static node => node.Active && node.Get<Row>()?.Index == 20)?.Position.Y);
+            Assert.Equal(
+                edge,
+                table.Node.Children.SingleOrDefault(static node => node.Active && node.Get<Row>()?.Index == 20)?.Position.Y
+            );
             Assert.Equal((index - 1, 0.75f, index + 1, 0.75f), shares);
         }
     }
@@ -139,19 +146,31 @@ public sealed class TableViewTests : Scene
         Assert.Equal(Vector2.Zero, table.GetCell(0)!.Node.CanvasPosition);
     }
 
-    private void Make(bool vertical = true, float size = 100, bool rests = false, bool centralized = false, Action<Row, int>? fill = null)
+    private void Make(
+        bool vertical = true,
+        float size = 100,
+        bool rests = false,
+        bool centralized = false,
+        Action<Row, int>? fill = null
+    )
     {
         var node = new GameObject("List") { Size = new Vector2(250) };
         node.Add<ScrollView>().Content = new GameObject("Content", node);
         node.Add<Canvas>().Order = 100;
         table = node.Add<TableView>();
         table.vertical = vertical;
-        table.Init(_ => count, (_, _) => size, static (core, index) => core.DequeueReusabelCell(index) ?? Row.Make(),
+        table.Init(
+            _ => count,
+            (_, _) => size,
+            static (core, index) => core.DequeueReusabelCell(index) ?? Row.Make(),
             (cell, index) =>
             {
                 ((Row)cell).Index = index;
                 fill?.Invoke((Row)cell, index);
-            }, onStopMove: rests ? () => told.Add("rests") : null, centralized: centralized);
+            },
+            onStopMove: rests ? () => told.Add("rests") : null,
+            centralized: centralized
+        );
         table.ReloadData(TableView.ReloadType.Start);
     }
 

@@ -12,11 +12,16 @@ public sealed class UIListTests : Scene
     [InlineData(UIListLayout.Grid, """<GridLayout cell="100 100" />""", 3)]
     public void SlotsNearTheViewHoldItemsThatAreUsedAgain(UIListLayout layout, string arranger, int perLine)
     {
-        var view = GameObject.Instantiate(Prefab.Read($"""
-            <ScrollView size="320 350" content="Content">
-              <Node name="Content" size="320 100">{arranger}<SizeFitter /><Node name="Item" size="100 100" /></Node>
-            </ScrollView>
-            """, "list.xml"));
+        var view = GameObject.Instantiate(
+            Prefab.Read(
+                $"""
+                <ScrollView size="320 350" content="Content">
+                  <Node name="Content" size="320 100">{arranger}<SizeFitter /><Node name="Item" size="100 100" /></Node>
+                </ScrollView>
+                """,
+                "list.xml"
+            )
+        );
         var made = new List<Item>();
         var list = new UIList<Item, int>(view, "Content/Item", layout, made);
         list.SetDatas([.. Enumerable.Range(0, 30 * perLine)]);
@@ -42,8 +47,10 @@ public sealed class UIListTests : Scene
         {
             list.ScrollTo(line * perLine);
             list.Update();
-            Assert.Equal(Enumerable.Range(first * perLine, (last - first + 1) * perLine),
-                list.Slots.Where(static slot => slot.HasItem()).Select(static slot => slot.GetItem()!.Data));
+            Assert.Equal(
+                Enumerable.Range(first * perLine, (last - first + 1) * perLine),
+                list.Slots.Where(static slot => slot.HasItem()).Select(static slot => slot.GetItem()!.Data)
+            );
         }
     }
 

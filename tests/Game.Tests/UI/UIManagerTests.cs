@@ -14,9 +14,14 @@ public sealed class UIManagerTests : Scene, IDisposable
     {
         Directory.CreateDirectory(Path.Combine(folder, "UI/Test"));
         foreach (var name in new[] { "A", "B", "C", "D", "E", "Screen" })
-            File.WriteAllText(Path.Combine(folder, $"UI/Test/{name}.xml"), """<Node size="stretch"><Node name="Root" /></Node>""");
-        File.WriteAllText(Path.Combine(folder, "UI/Test/Moving.xml"),
-            """<Node size="stretch"><Node name="Root" /><Clip name="*_in" length="0.4" /><Clip name="Moving_out" length="0.6" /></Node>""");
+            File.WriteAllText(
+                Path.Combine(folder, $"UI/Test/{name}.xml"),
+                """<Node size="stretch"><Node name="Root" /></Node>"""
+            );
+        File.WriteAllText(
+            Path.Combine(folder, "UI/Test/Moving.xml"),
+            """<Node size="stretch"><Node name="Root" /><Clip name="*_in" length="0.4" /><Clip name="Moving_out" length="0.6" /></Node>"""
+        );
         Resources.Use();
         Resources.Use(Resources.Folder, Path.Combine(Resources.Folder, "../build"), folder);
     }
@@ -126,7 +131,11 @@ public sealed class UIManagerTests : Scene, IDisposable
             Windows.CloseWindow("Test/B");
             Host.Step(0.02f);
         }
-        Assert.InRange(Open("C", UIWindowType.PopupTip)!.Node.Get<Canvas>()!.Order, stays.Order + 1, (int)UIWindowLayer.Effect - 1);
+        Assert.InRange(
+            Open("C", UIWindowType.PopupTip)!.Node.Get<Canvas>()!.Order,
+            stays.Order + 1,
+            (int)UIWindowLayer.Effect - 1
+        );
     }
 
     [Fact]
@@ -164,7 +173,9 @@ public sealed class UIManagerTests : Scene, IDisposable
     public void AQuestionAskedByAnAnswerStaysUp()
     {
         var second = new NoticeUIData { DescString = "Really?" };
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "Sure?", OKCallback = () => CommonUtils.OpenCommonConfirmWindow(second) });
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData { DescString = "Sure?", OKCallback = () => CommonUtils.OpenCommonConfirmWindow(second) }
+        );
         Host.Step(0.5f);
         Windows.Stack[0].Node.Find<Button>("Root/ButtonGroup/YesButton")!.Click();
         Host.Step(0.5f);

@@ -50,9 +50,15 @@ public sealed class WidgetTests : Scene
     {
         UIPublicTextFlyController.Popup("first");
         Host.Step(4);
-        for (var more = 0; more < 10; more++) UIPublicTextFlyController.Popup("more");
+        for (var more = 0; more < 10; more++)
+            UIPublicTextFlyController.Popup("more");
         Host.Step(4.5f);
-        Assert.Equal(10, UIManager.Instance.GetOpenedWindowByPath(UIPublicTextFlyController.Path)!.Node.Children.Count(static message => message.Active));
+        Assert.Equal(
+            10,
+            UIManager
+                .Instance.GetOpenedWindowByPath(UIPublicTextFlyController.Path)!
+                .Node.Children.Count(static message => message.Active)
+        );
         Host.Step(1);
         Assert.False(UIManager.Instance.IsWindowOpen(UIPublicTextFlyController.Path));
     }
@@ -84,17 +90,30 @@ public sealed class WidgetTests : Scene
     [Fact]
     public void ASwitchTellsOnlyWhatChanges()
     {
-        foreach (var name in (string[])["Button", "On", "Off", "Knob", "Right", "Left"]) new GameObject(name, node);
+        foreach (var name in (string[])["Button", "On", "Off", "Knob", "Right", "Left"])
+            new GameObject(name, node);
         node.Find("Right")!.Position = new Vector2(30, 0);
         var told = new List<bool>();
-        var toggle = new UIToggleButton(node, new UIToggleButton.InitInfo
-        {
-            btnName = "Button", goStateOnName = "On", goStateOffName = "Off", goAnimName = "Knob", goPosOn = "Right", goPosOff = "Left", onToggle = told.Add,
-        });
+        var toggle = new UIToggleButton(
+            node,
+            new UIToggleButton.InitInfo
+            {
+                btnName = "Button",
+                goStateOnName = "On",
+                goStateOffName = "Off",
+                goAnimName = "Knob",
+                goPosOn = "Right",
+                goPosOff = "Left",
+                onToggle = told.Add,
+            }
+        );
         toggle.Toggle(false);
         node.Find<Button>("Button")!.Click();
         Host.Step(0.3f);
-        Assert.Equal((true, true, false, 30), (toggle.On, node.Find("On")!.Active, node.Find("Off")!.Active, node.Find("Knob")!.Position.X));
+        Assert.Equal(
+            (true, true, false, 30),
+            (toggle.On, node.Find("On")!.Active, node.Find("Off")!.Active, node.Find("Knob")!.Position.X)
+        );
         Assert.Equal([true], told);
     }
 
@@ -116,7 +135,15 @@ public sealed class WidgetTests : Scene
     public void AMessageWithAPictureAnswersOnce()
     {
         var answers = new List<string>();
-        UIMsgBoxWithTextureController.Popup(new PopupInfo { content = "Hello", showCancel = true, onButtonOk = () => answers.Add("ok"), onButtonCancel = () => answers.Add("cancel") });
+        UIMsgBoxWithTextureController.Popup(
+            new PopupInfo
+            {
+                content = "Hello",
+                showCancel = true,
+                onButtonOk = () => answers.Add("ok"),
+                onButtonCancel = () => answers.Add("cancel"),
+            }
+        );
         var box = UIManager.Instance.Stack[0].Node;
         box.Find<Button>("BaseBoard/CloseButton")!.Click();
         box.Find<Button>("BaseBoard/ButtonGroup/GoLevelButton")!.Click();
@@ -164,7 +191,10 @@ public sealed class WidgetTests : Scene
         words.SetTerm("");
         words.SetText(null);
         words.SetColor(Color.Black);
-        Assert.Equal((Game.Config.LocalizationManager.Instance.GetLocalizedString("UI_button_ok"), Color.Black), (label.Text, label.Color));
+        Assert.Equal(
+            (Game.Config.LocalizationManager.Instance.GetLocalizedString("UI_button_ok"), Color.Black),
+            (label.Text, label.Color)
+        );
     }
 
     private sealed class Sign : AbstractLocalize

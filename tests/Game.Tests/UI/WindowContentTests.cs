@@ -38,7 +38,10 @@ public sealed class WindowContentTests : Scene
         Sockets.Instance.Sample("Faulty", () =>
         {
             var label = new GameObject("Label", UIRoot.Instance.EffectRoot) { Size = new(120, 30) }.Add<Label>();
-            if (key.Length > 0) label.Key = key; else label.Text = text;
+            if (key.Length > 0)
+                label.Key = key;
+            else
+                label.Text = text;
         });
         Assert.Contains(WindowCheck.Sample("Faulty", Frame), found => found.Contains(fault, StringComparison.Ordinal));
     }
@@ -47,7 +50,9 @@ public sealed class WindowContentTests : Scene
     public void TheCheckFindsAMissingSoundOfAButtonThatNobodyTaps()
     {
         Host.Step(0.1f);
-        Sockets.Instance.Sample("Faulty", static () => new GameObject("Button", UIRoot.Instance.EffectRoot).Add<Button>().Sound = "sfx_nobody_made");
+        Sockets.Instance.Sample("Faulty", static () =>
+            new GameObject("Button", UIRoot.Instance.EffectRoot).Add<Button>().Sound = "sfx_nobody_made"
+        );
         Assert.Contains("Faulty: there is no sound 'sfx_nobody_made'", WindowCheck.Sample("Faulty", Frame));
     }
 
@@ -63,12 +68,19 @@ public sealed class WindowContentTests : Scene
         Sockets.Instance.Sample("Quiet", () =>
         {
             UIManager.Instance.OpenWindow(NoticeController.Path);
-            var node = new GameObject("Thing", UIManager.Instance.Stack[^1].Node) { Size = new(80) }.Add<HitArea>().Node;
-            if (kind == "button") node.Add<Button>().Sound = "";
-            if (kind == "toggle") node.Add<Toggle>().Sound = "";
+            var node = new GameObject("Thing", UIManager.Instance.Stack[^1].Node) { Size = new(80) }
+                .Add<HitArea>()
+                .Node;
+            if (kind == "button")
+                node.Add<Button>().Sound = "";
+            if (kind == "toggle")
+                node.Add<Toggle>().Sound = "";
             node.Listen().On(PointerKind.Click, _ => Sound.Play(played));
         });
-        Assert.Equal(isSilent, WindowCheck.Sample("Quiet", Frame).Exists(static found => found.EndsWith("Thing is silent", StringComparison.Ordinal)));
+        Assert.Equal(
+            isSilent,
+            WindowCheck.Sample("Quiet", Frame).Exists(static found => found.EndsWith("Thing is silent", StringComparison.Ordinal))
+        );
     }
 
     [Fact]

@@ -31,7 +31,14 @@ public sealed class WindowPartsTests : Scene
     [Fact]
     public void TheKitchensWindowsAreClosedFromOutside()
     {
-        foreach (var (path, close) in new (string, Action)[] { (UIFridge.Path, UIFridge.Close), (UIClaimFood.Path, UIClaimFood.Close), (UIClaimFoodMaterial.Path, UIClaimFoodMaterial.Close) })
+        foreach (
+            var (path, close) in new (string, Action)[]
+            {
+                (UIFridge.Path, UIFridge.Close),
+                (UIClaimFood.Path, UIClaimFood.Close),
+                (UIClaimFoodMaterial.Path, UIClaimFoodMaterial.Close),
+            }
+        )
         {
             WindowSamples.Open(path);
             Assert.True(UIManager.Instance.IsWindowOpen(path), path);
@@ -100,10 +107,19 @@ public sealed class WindowPartsTests : Scene
     public void TheRatingRunsOnlyTheRoutineOfItsLatestOpening()
     {
         var runs = 0;
-        foreach (var arguments in (object[][])[[Next()], [Next()], []])
+        foreach (
+            var arguments in (object[][])
+                [
+                    [Next()],
+                    [Next()],
+                    [],
+                ]
+        )
         {
-            var window = (RateUsController)UIManager.Instance.OpenWindow(RateUsController.Path, UIWindowType.PopupTip, arguments)!;
-            if (runs == 0 || arguments.Length == 0) window.ExecuteNextCheck();
+            var window = (RateUsController)
+                UIManager.Instance.OpenWindow(RateUsController.Path, UIWindowType.PopupTip, arguments)!;
+            if (runs == 0 || arguments.Length == 0)
+                window.ExecuteNextCheck();
             Host.Step(1);
             Assert.Equal(1, runs);
             UIManager.Instance.CloseWindow(RateUsController.Path, destroy: false);
@@ -117,7 +133,8 @@ public sealed class WindowPartsTests : Scene
         }
     }
 
-    private static T Open<T>(string path) where T : UIWindow
+    private static T Open<T>(string path)
+        where T : UIWindow
     {
         UIManager.Instance.ClearAllWindows();
         Host.Step(0.5f);

@@ -40,10 +40,13 @@ public sealed class UnlockTests : HotelScene
     public void AKeptTableTakesThePlaceOfTheShippedOneAndOrdersTheWidgets()
     {
         Assert.True(ControlCenterModel.IsUnlock(eMainControl.RateUs));
-        Utils.SaveToLocal("controlcenter", """
+        Utils.SaveToLocal(
+            "controlcenter",
+            """
             {"maincontrol": [{"Id": "Pet"}, {"Id": "rateus"}, {"Id": "World", "UnlockType": [3, 99], "UnlockParam": [1]}], "mainui": [], "mainuientrance": [],
              "schedule": [{"Id": "Easter", "Order": 2}, {"Id": "Sakura", "Order": 5}, {"Id": "WinStreak", "Order": 9}, {"Id": "LevelRush", "Order": 0}, {"Id": "SpeedRace", "Order": 1}]}
-            """);
+            """
+        );
         ControlCenterModel.Init();
         Assert.Equal([eMainControl.Pet], Enum.GetValues<eMainControl>().Where(ControlCenterModel.IsUnlock));
 
@@ -94,13 +97,19 @@ public sealed class UnlockTests : HotelScene
     [Fact]
     public void AFeatureStaysShutOnTheMapsBeforeItsOwn()
     {
-        Utils.SaveToLocal("controlcenter", """
+        Utils.SaveToLocal(
+            "controlcenter",
+            """
             {"maincontrol": [{"Id": "Pet", "UnlockType": [%], "UnlockParam": [20005]}], "mainui": [], "mainuientrance": [], "schedule": []}
-            """.Replace("%", $"{(int)UnlockType.ArriveLevel}"));
+            """.Replace("%", $"{(int)UnlockType.ArriveLevel}")
+        );
         ControlCenterModel.Init();
         Assert.False(ControlCenterModel.IsUnlockInMap(eMainControl.Pet, 20));
         CardsPast.SetLevel(6);
-        Assert.Equal((false, true), (ControlCenterModel.IsUnlockInMap(eMainControl.Pet, 19), ControlCenterModel.IsUnlockInMap(eMainControl.Pet, 20)));
+        Assert.Equal(
+            (false, true),
+            (ControlCenterModel.IsUnlockInMap(eMainControl.Pet, 19), ControlCenterModel.IsUnlockInMap(eMainControl.Pet, 20))
+        );
         Assert.Equal(0, ControlCenterModel.GetUnlockParam(eMainControl.Pet, UnlockType.PlayerType));
     }
 

@@ -10,8 +10,16 @@ public sealed class FilePathToolsTests
     public void A_path_has_parts(string path, string tidy, string folder, string folderPath, string name, string extension)
     {
         path = FilePathTools.NormalizePath(path);
-        Assert.Equal((tidy, folder, folderPath, name, extension), (path, FilePathTools.GetDirectoryName(path),
-            FilePathTools.GetDirectoryPath(path), FilePathTools.GetFileName(path), FilePathTools.GetFileExtension(path)));
+        Assert.Equal(
+            (tidy, folder, folderPath, name, extension),
+            (
+                path,
+                FilePathTools.GetDirectoryName(path),
+                FilePathTools.GetDirectoryPath(path),
+                FilePathTools.GetFileName(path),
+                FilePathTools.GetFileExtension(path)
+            )
+        );
     }
 
     [Fact]

@@ -14,7 +14,10 @@ public sealed class ResourcesManagerTests : IDisposable
         Host.Reset();
         Write("configs/qz7/rules.txt", "one");
         Write("configs/other.txt", "other");
-        Write("sprites/sprites.txt", "fruit/apple\t10\t10\t0\t0\t0\t0\t0\t0\nfruit/pear\t10\t10\t0\t0\t0\t0\t0\t0\nshop/Nuts/hazel\t10\t10\t0\t0\t0\t0\t0\t0\n");
+        Write(
+            "sprites/sprites.txt",
+            "fruit/apple\t10\t10\t0\t0\t0\t0\t0\t0\nfruit/pear\t10\t10\t0\t0\t0\t0\t0\t0\nshop/Nuts/hazel\t10\t10\t0\t0\t0\t0\t0\t0\n"
+        );
         Resources.Use(folder);
         Sprites.Refresh();
         resources = ResourcesManager.Instance;
@@ -80,19 +83,46 @@ public sealed class ResourcesManagerTests : IDisposable
     [Fact]
     public void Patterns_become_the_folders_that_fit_them()
     {
-        foreach (var file in (string[])["Rooms/Room1/a", "Rooms/Room2/a", "Rooms/Room2/Item/a", "Rooms/Room3/.hidden", "Rooms/Room4/a", "Rooms/Hall/a"]) Write(file, "");
+        foreach (
+            var file in (string[])
+                ["Rooms/Room1/a", "Rooms/Room2/a", "Rooms/Room2/Item/a", "Rooms/Room3/.hidden", "Rooms/Room4/a", "Rooms/Hall/a"]
+        )
+            Write(file, "");
         CommonResUtils.AddPlaceholderFile(FilePathTools.GetAssetEditorPath("Rooms/Room5"));
         var prototype = new AssetConfigPrototype
         {
-            Groups = [new("HomeRes", "2", 0, [new("Rooms/room1", true), new(@"Rooms/Room\d+"), new(@"Rooms/Room\d+\/Item", FromOutside: true, PathOutside: "lib/{0}")], false)],
+            Groups =
+            [
+                new(
+                    "HomeRes",
+                    "2",
+                    0,
+                    [
+                        new("Rooms/room1", true),
+                        new(@"Rooms/Room\d+"),
+                        new(@"Rooms/Room\d+\/Item", FromOutside: true, PathOutside: "lib/{0}"),
+                    ],
+                    false
+                ),
+            ],
         };
-        var settings = new AssetConfigController { Groups = [new("old", "1", 0, [new("Gone"), new("Lent", FromOutside: true)], true)], ActivityResPaths = ["Rooms/Room4"] };
+        var settings = new AssetConfigController
+        {
+            Groups = [new("old", "1", 0, [new("Gone"), new("Lent", FromOutside: true)], true)],
+            ActivityResPaths = ["Rooms/Room4"],
+        };
 
         prototype.Modify(settings, includeOutside: false);
-        Assert.Equal([new("Lent", FromOutside: true), new("Rooms/Room1", true), new("Rooms/Room2"), new BundleState("Rooms/Room5")], settings.Groups[0].Paths);
+        Assert.Equal(
+            [new("Lent", FromOutside: true), new("Rooms/Room1", true), new("Rooms/Room2"), new BundleState("Rooms/Room5")],
+            settings.Groups[0].Paths
+        );
 
         prototype.Modify(settings, includeOutside: true);
-        Assert.Equal(new("Rooms/Room2/Item", FromOutside: true, PathOutside: "lib/room2/item"), Assert.Single(settings.Groups[0].GetOutsideBundles()));
+        Assert.Equal(
+            new("Rooms/Room2/Item", FromOutside: true, PathOutside: "lib/room2/item"),
+            Assert.Single(settings.Groups[0].GetOutsideBundles())
+        );
         Assert.True(settings.IsPathsNoRepetition());
         Assert.False((settings with { Groups = [settings.Groups[0], settings.Groups[0]] }).IsPathsNoRepetition());
     }

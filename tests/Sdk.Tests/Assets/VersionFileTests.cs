@@ -6,8 +6,9 @@ namespace Sdk.Tests.Assets;
 
 public sealed class VersionFileTests : SaveFixture
 {
-    private static readonly BundleState Own = new("UI/Own", InInitialPacket: true), Shared = new("UI/Shared", true, FromOutside: true, PathOutside: "Common/Shared"),
-        Later = new("UI/Later", FromOutside: true);
+    private static readonly BundleState Own = new("UI/Own", InInitialPacket: true);
+    private static readonly BundleState Shared = new("UI/Shared", true, FromOutside: true, PathOutside: "Common/Shared");
+    private static readonly BundleState Later = new("UI/Later", FromOutside: true);
 
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("bundles");
 
@@ -22,13 +23,40 @@ public sealed class VersionFileTests : SaveFixture
         Assert.Equal(Shared, group.GetBundleByPathOutside("common/shared.ab"));
     }
 
-    [Theory, InlineData("ui", "a.ab", "sum"), InlineData("ui", "b.ab", ""), InlineData("ui", null, ""), InlineData("rooms", "a.ab", "")]
+    [
+        Theory,
+        InlineData("ui", "a.ab", "sum"),
+        InlineData("ui", "b.ab", ""),
+        InlineData("ui", null, ""),
+        InlineData("rooms", "a.ab", "")
+    ]
     public void TheFirstGroupOfANameHoldsAndWhatIsLackingIsEmpty(string group, string? bundle, string sum)
     {
         var file = new VersionInfo();
-        file.Add("ui", new() { AssetBundles = { ["a.ab"] = new() { AssetBundleName = "a.ab", Md5 = "sum" } } });
-        file.Add("ui", new() { AssetBundles = { ["b.ab"] = new() { AssetBundleName = "b.ab", Md5 = "other" } } });
-        Assert.Equal((sum, sum == "" ? "" : bundle), (file.GetAssetBundleMd5(group, bundle), file.GetAssetBundleByKeyAndName(group, bundle)));
+        file.Add(
+            "ui",
+            new()
+            {
+                AssetBundles =
+                {
+                    ["a.ab"] = new() { AssetBundleName = "a.ab", Md5 = "sum" },
+                },
+            }
+        );
+        file.Add(
+            "ui",
+            new()
+            {
+                AssetBundles =
+                {
+                    ["b.ab"] = new() { AssetBundleName = "b.ab", Md5 = "other" },
+                },
+            }
+        );
+        Assert.Equal(
+            (sum, sum == "" ? "" : bundle),
+            (file.GetAssetBundleMd5(group, bundle), file.GetAssetBundleByKeyAndName(group, bundle))
+        );
     }
 
     [Fact]
@@ -45,7 +73,8 @@ public sealed class VersionFileTests : SaveFixture
     [Fact]
     public void AFolderIsEmptiedAndStays()
     {
-        foreach (var place in (DirectoryInfo[])[folder, folder.CreateSubdirectory("deep")]) File.WriteAllText($"{place}/a.ab", "");
+        foreach (var place in (DirectoryInfo[])[folder, folder.CreateSubdirectory("deep")])
+            File.WriteAllText($"{place}/a.ab", "");
         AssetUtils.Empty(folder.FullName);
         Assert.Empty(folder.GetFileSystemInfos());
     }
@@ -58,10 +87,20 @@ public sealed class VersionFileTests : SaveFixture
         versions.localVersionFile.Add("ui", Group("old", "a.ab", "b.ab"));
         versions.SetRemoteVersion(new() { ResGroups = { ["ui"] = Group("new", "a.ab", "c.ab") } });
         versions.RefreshRemoteToLocal("ui", "a.ab");
-        Assert.Equal(held, string.Join(", ", versions.GetLocalVersion().ResGroups["ui"].AssetBundles.Select(static each => $"{each.Key} {each.Value.Md5}")));
+        Assert.Equal(
+            held,
+            string.Join(
+                ", ",
+                versions.GetLocalVersion().ResGroups["ui"].AssetBundles.Select(static each => $"{each.Key} {each.Value.Md5}")
+            )
+        );
 
         VersionItemInfo Group(string sum, params string[] keys) =>
-            new() { UpdateWholeGroup = isWhole, AssetBundles = keys.ToDictionary(static key => key, _ => new AssetBundleInfo { Md5 = sum }) };
+            new()
+            {
+                UpdateWholeGroup = isWhole,
+                AssetBundles = keys.ToDictionary(static key => key, _ => new AssetBundleInfo { Md5 = sum }),
+            };
     }
 
     protected override void CleanUp()

@@ -14,13 +14,18 @@ public sealed class AsyncTaskTests
         Host.Reset();
         Singletons.Reset();
         var worker = AsyncTaskManager.Instance;
-        foreach (var name in (string[])["first", "broken", "last"]) worker.AddTask(new Job(name, this));
+        foreach (var name in (string[])["first", "broken", "last"])
+            worker.AddTask(new Job(name, this));
         RunUntil(3);
 
-        Assert.Equal([("first", false), ("broken", true), ("last", false)], finished.Select(static each => (each.Name, each.Failed)));
+        Assert.Equal(
+            [("first", false), ("broken", true), ("last", false)],
+            finished.Select(static each => (each.Name, each.Failed))
+        );
         Assert.Distinct(finished.Select(static each => each.Frame));
 
-        for (var i = 0; i < 3010; i++) Host.Frame(0.1f);
+        for (var i = 0; i < 3010; i++)
+            Host.Frame(0.1f);
         Assert.True(SpinWait.SpinUntil(() => !worker.HasThread, 10_000));
         worker.AddTask(new Job("again", this));
         worker.StopThread();
@@ -29,11 +34,17 @@ public sealed class AsyncTaskTests
         Assert.Equal("and again", finished[^1].Name);
     }
 
-    private void RunUntil(int count) => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        Host.Frame(0);
-        return finished.Count == count;
-    }, 10_000));
+    private void RunUntil(int count) =>
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    Host.Frame(0);
+                    return finished.Count == count;
+                },
+                10_000
+            )
+        );
 
     private sealed class Job(string name, AsyncTaskTests test) : AsyncTask.Task
     {
@@ -41,7 +52,8 @@ public sealed class AsyncTaskTests
 
         public override void Execute()
         {
-            if (name == "broken" || Environment.CurrentManagedThreadId == mainThread) throw new InvalidOperationException();
+            if (name == "broken" || Environment.CurrentManagedThreadId == mainThread)
+                throw new InvalidOperationException();
         }
 
         public override void OnFinish() => test.finished.Add((name, Time.Frame, exception is not null));

@@ -11,7 +11,10 @@ public sealed class TableManagerTests : IDisposable
     public TableManagerTests()
     {
         Directory.CreateDirectory(Path.Combine(folder, "configs/home"));
-        File.WriteAllText(Path.Combine(folder, "configs/home/room_level.json"), """{"v":[{"id":2,"Xp":20,"more":1},{"id":2,"Xp":30,"xp":5}]}""");
+        File.WriteAllText(
+            Path.Combine(folder, "configs/home/room_level.json"),
+            """{"v":[{"id":2,"Xp":20,"more":1},{"id":2,"Xp":30,"xp":5}]}"""
+        );
         Resources.Use(folder);
         tables.InitLocation("configs/home");
         tables.TestFolder = folder;

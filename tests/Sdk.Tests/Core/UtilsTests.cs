@@ -39,9 +39,18 @@ public class UtilsTests : SaveFixture
             // Here summer time begins at midnight: the clock shows 1 when the day begins.
             var spring = TimeZoneInfo.TransitionTime.CreateFixedDateRule(DateTime.MinValue, 3, 10);
             var autumn = TimeZoneInfo.TransitionTime.CreateFixedDateRule(DateTime.MinValue, 11, 3);
-            var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), spring, autumn);
+            var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
+                DateTime.MinValue.Date,
+                DateTime.MaxValue.Date,
+                TimeSpan.FromHours(1),
+                spring,
+                autumn
+            );
             Host.Zone = TimeZoneInfo.CreateCustomTimeZone("south", TimeSpan.FromHours(-5), "south", "south", "summer", [summer]);
-            Assert.Equal(new DateTime(2024, 3, 10, 5, 0, 0), Utils.ParseTimeMilliSecond(Utils.GetTimeStamp(new DateTime(2024, 3, 10))));
+            Assert.Equal(
+                new DateTime(2024, 3, 10, 5, 0, 0),
+                Utils.ParseTimeMilliSecond(Utils.GetTimeStamp(new DateTime(2024, 3, 10)))
+            );
         }
         finally
         {
@@ -52,8 +61,10 @@ public class UtilsTests : SaveFixture
     [Fact]
     public void TextsAndNumbers()
     {
-        Assert.Equal(["0K", "0K", "0.1K", "0.1K", "1.5K", "1.0M"],
-            new[] { 0, -5, 100, 102.4f, 1536, 1048576 }.Select(Utils.FormatSize));
+        Assert.Equal(
+            ["0K", "0K", "0.1K", "0.1K", "1.5K", "1.0M"],
+            new[] { 0, -5, 100, 102.4f, 1536, 1048576 }.Select(Utils.FormatSize)
+        );
         Assert.Equal("$1,234.50", Utils.FormatMoney(1234.5f));
         Assert.Equal("Tern", Utils.Validate("T\u0007er\u200Bn🐦"));
         Assert.Equal("{\n    \"a\": 1\n}", Utils.ConvertJsonString("{\"a\":1}"));
@@ -186,7 +197,15 @@ public class UtilsTests : SaveFixture
         File.Delete(file);
     }
 
-    [Theory, InlineData(45, 0), InlineData(46, 90), InlineData(225, 180), InlineData(-100, 270), InlineData(316, 0), InlineData(460, 90)]
+    [
+        Theory,
+        InlineData(45, 0),
+        InlineData(46, 90),
+        InlineData(225, 180),
+        InlineData(-100, 270),
+        InlineData(316, 0),
+        InlineData(460, 90)
+    ]
     public void ABuildingTurnsToTheNearestQuarter(float turned, float amended)
     {
         var building = new GameObject("Building") { Rotation = turned };
@@ -197,8 +216,14 @@ public class UtilsTests : SaveFixture
     [Theory, InlineData(null, "7", -1, 0), InlineData(new[] { 1, 2 }, "1,2,7", 1, 2)]
     public void AMissingArrayCountsAsEmpty(int[]? array, string longer, int place, int even)
     {
-        Assert.Equal((longer, longer), (Utils.ArrayToString(Utils.ArrayAdd(array, 7)), Utils.ArrayToString(ArrayExtensions.Append(array, 7))));
-        Assert.Equal((place, even), (Utils.ArrayFindIndex(array, static each => each % 2 == 0), Utils.ArrayFind(array, static each => each % 2 == 0)));
+        Assert.Equal(
+            (longer, longer),
+            (Utils.ArrayToString(Utils.ArrayAdd(array, 7)), Utils.ArrayToString(ArrayExtensions.Append(array, 7)))
+        );
+        Assert.Equal(
+            (place, even),
+            (Utils.ArrayFindIndex(array, static each => each % 2 == 0), Utils.ArrayFind(array, static each => each % 2 == 0))
+        );
         Assert.Equal([-9, array is null ? -9 : 2, -9], new[] { -1, 1, 2 }.Select(index => array.GetWithDefault(index, -9)));
     }
 
@@ -229,6 +254,9 @@ public class UtilsTests : SaveFixture
     public void DigestsAndReplacements()
     {
         Assert.Equal("qZk+NkcGgWq6PiVxeFDCbJzQ2J0=", Sha1.Hash("abc"));
-        Assert.Equal(("x/b/a", "a/b/a"), (FilePathTools.ReplaceFirst("a/b/a", "a", "x"), FilePathTools.ReplaceFirst("a/b/a", "c", "x")));
+        Assert.Equal(
+            ("x/b/a", "a/b/a"),
+            (FilePathTools.ReplaceFirst("a/b/a", "a", "x"), FilePathTools.ReplaceFirst("a/b/a", "c", "x"))
+        );
     }
 }

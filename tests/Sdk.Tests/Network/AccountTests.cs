@@ -100,7 +100,10 @@ public sealed class AccountTests : NetworkFixture
 
         Assert.True(Bind(StandInAccount.Social));
         Assert.True(Answer(Account.LogoutWithFacebook));
-        Assert.Equal((false, false, "Ada"), (Account.HasBindFacebook(), FacebookManager.Instance.IsLoggedIn(), Common.FacebookName));
+        Assert.Equal(
+            (false, false, "Ada"),
+            (Account.HasBindFacebook(), FacebookManager.Instance.IsLoggedIn(), Common.FacebookName)
+        );
 
         Assert.True(Bind(StandInAccount.Second));
         SDK.GetInstance().AppleLoginService = null;
@@ -131,7 +134,9 @@ public sealed class AccountTests : NetworkFixture
         var granted = Heard<ReauthFacebookDataAccessSuccessEvent>();
         Reply(new SGetConfig { Config = new() { Json = json } });
         string? friends = null;
-        FacebookManager.Instance.GetFBFriendInGame(list => friends = string.Join(',', list.Select(static each => $"{each.Id} {each.Name} {each.AvatarUrl}")));
+        FacebookManager.Instance.GetFBFriendInGame(list =>
+            friends = string.Join(',', list.Select(static each => $"{each.Id} {each.Name} {each.AvatarUrl}"))
+        );
         Run(1);
         Assert.Equal((expected, 1), (friends, granted.Count));
     }
@@ -171,7 +176,9 @@ public sealed class AccountTests : NetworkFixture
     {
         var heard = Heard<ReauthFacebookAccessTokenComfirmEvent>();
         FacebookManager.Instance.ReauthFacebookAccessTokenCareCode = careCode;
-        FacebookManager.Instance.CheckGraphAPIError(new($$"""{"error": {"type": "OAuthException", "code": 190, "error_subcode": {{subcode}} } }""", "400"));
+        FacebookManager.Instance.CheckGraphAPIError(
+            new($$"""{"error": {"type": "OAuthException", "code": 190, "error_subcode": {{subcode}} } }""", "400")
+        );
         Assert.Equal(prompts, heard.Count);
     }
 
@@ -198,11 +205,18 @@ public sealed class AccountTests : NetworkFixture
         Assert.Equal(player, Common.PlayerId);
     }
 
-    private static void AskMail(Action<bool> done) => Api.Send<CListMail, SListMail>(new(), _ => done(true), (_, _, _) => done(false));
+    private static void AskMail(Action<bool> done) =>
+        Api.Send<CListMail, SListMail>(new(), _ => done(true), (_, _, _) => done(false));
 
     private bool? Bind(string service)
     {
         SDK.GetInstance().AskSignIn = static question => question.Answer(StandInAccount.Of(question.Service, "Ada", "lobster"));
-        return Answer(done => { if (service == StandInAccount.Social) Account.BindFacebook(done); else Account.BindApple(done); });
+        return Answer(done =>
+        {
+            if (service == StandInAccount.Social)
+                Account.BindFacebook(done);
+            else
+                Account.BindApple(done);
+        });
     }
 }

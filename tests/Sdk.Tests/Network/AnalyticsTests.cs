@@ -15,22 +15,31 @@ public sealed class AnalyticsTests : NetworkFixture
         var start = Now;
         Tamper = (request, pass) =>
         {
-            if (request.RequestUri!.AbsolutePath != "/bi") return Task.FromResult(pass());
-            sent.Add(((int)(Now - start).TotalSeconds, (CSendEvents)Codec.Decode(new CSendEvents(), BytesOf(request.Content!), request.Headers.Contains(ApiHeaders.Gzip))));
+            if (request.RequestUri!.AbsolutePath != "/bi")
+                return Task.FromResult(pass());
+            sent.Add(
+                (
+                    (int)(Now - start).TotalSeconds,
+                    (CSendEvents)
+                        Codec.Decode(new CSendEvents(), BytesOf(request.Content!), request.Headers.Contains(ApiHeaders.Gzip))
+                )
+            );
             return isServerGone ? throw new HttpRequestException("nobody there") : Task.FromResult(pass());
         };
     }
 
     private static BIManager Queue => BIManager.Instance;
 
-    private List<string> Arrived => [.. sent.SelectMany(static each => each.Batch.BiEvents).Select(static each => each.Payload.ToStringUtf8())];
+    private List<string> Arrived =>
+        [.. sent.SelectMany(static each => each.Batch.BiEvents).Select(static each => each.Payload.ToStringUtf8())];
 
     [Fact]
     public void AFullQueueLosesItsOldestAndGoesOutInBatchesOnceThePlayerHasAgreed()
     {
         var hasAgreed = false;
         Queue.MaySend = () => hasAgreed;
-        for (var i = 0; i < 4100; i++) Queue.SendEvent("Number", $"{i}");
+        for (var i = 0; i < 4100; i++)
+            Queue.SendEvent("Number", $"{i}");
         Run(20);
         Assert.Empty(sent);
         hasAgreed = true;
@@ -56,7 +65,8 @@ public sealed class AnalyticsTests : NetworkFixture
     {
         Queue.SendEvent("Word", "old");
         Run(3);
-        if (isDamaged) Preferences.SetString(BIManager.LOCAL_BI_LOG_KEY, "AAAA");
+        if (isDamaged)
+            Preferences.SetString(BIManager.LOCAL_BI_LOG_KEY, "AAAA");
         Start();
         Queue.SendEvent("Word", "new");
         Run(17);
@@ -77,18 +87,26 @@ public sealed class AnalyticsTests : NetworkFixture
         Start();
         told = Told();
         Run(1);
-        Assert.Equal(ends ? [30] : [], told.Select(static each => (int)Math.Round((each.SessionEvent.SessionEndTime - each.SessionEvent.SessionStartTime) / 1000.0)));
+        Assert.Equal(
+            ends ? [30] : [],
+            told.Select(static each =>
+                (int)Math.Round((each.SessionEvent.SessionEndTime - each.SessionEvent.SessionStartTime) / 1000.0)
+            )
+        );
     }
 
     [Fact]
     public void AStormOfErrorsIsCutShort()
     {
         var told = Told();
-        var error = Enumerable.Range(0, 6).Aggregate(new IOException("cause"), static (inner, _) => new IOException("effect", inner));
+        var error = Enumerable
+            .Range(0, 6)
+            .Aggregate(new IOException("cause"), static (inner, _) => new IOException("effect", inner));
         Queue.SendException(error, 0, "CSendEvents");
         Queue.SendException(error);
         Assert.Equal(5, told.Count);
-        for (var i = 0; i < 3; i++) Queue.SendException(error);
+        for (var i = 0; i < 3; i++)
+            Queue.SendException(error);
         Assert.Equal(11, told.Count);
         Now = Now.AddSeconds(10);
         Queue.SendException(error);
@@ -100,15 +118,23 @@ public sealed class AnalyticsTests : NetworkFixture
     {
         SDK.GetInstance().adjustPlugin = new();
         Queue.AddThirdPartyTrackingConfig("first_week", Queue.GetThirdPartyTrackingConfig("purchase")!);
-        foreach (var type in new[] { BiEventPennmark.Types.GameEventType.GameEventPassLv5, BiEventPennmark.Types.GameEventType.GameEventBtnClick })
+        foreach (
+            var type in new[]
+            {
+                BiEventPennmark.Types.GameEventType.GameEventPassLv5,
+                BiEventPennmark.Types.GameEventType.GameEventBtnClick,
+            }
+        )
             Queue.SendEvent(new BiEventPennmark { GameEvent = new() { GameEventType = type } });
         foreach (var total in new ulong[] { 300, 600, 900 })
         {
             Common.RevenueUSDCents = total;
             Queue.TrackIAPLTV("first_week", 300, 500, 7);
         }
-        Assert.Equal(["GameEventPassLv5 ", "first_week value=6, currency=USD", "first_week value=3, currency=USD"],
-            PlatformRecorder.Instance.Of(SDK.Attribution).Select(static call => $"{call.Name} {call.Details}"));
+        Assert.Equal(
+            ["GameEventPassLv5 ", "first_week value=6, currency=USD", "first_week value=3, currency=USD"],
+            PlatformRecorder.Instance.Of(SDK.Attribution).Select(static call => $"{call.Name} {call.Details}")
+        );
         Assert.True(Queue.GetThirdPartyTrackingConfig("marketing_purchase_probability_most_likely")!.enableAdjust);
     }
 
@@ -120,7 +146,10 @@ public sealed class AnalyticsTests : NetworkFixture
         Common.Marketing.Campaign = "Summer Promo US";
         SignIn();
         Assert.True(Answer(done => properties.Init(done)));
-        Assert.Equal((Common.PlayerId, PlayerPurchaseType.LOW_POSSIBILITY_TO_PAY), (properties.PlayerProperties.PlayerId, properties.PlayerPurchaseType));
+        Assert.Equal(
+            (Common.PlayerId, PlayerPurchaseType.LOW_POSSIBILITY_TO_PAY),
+            (properties.PlayerProperties.PlayerId, properties.PlayerPurchaseType)
+        );
 
         // A reply without a record ends the download and keeps the copy.
         Reply(null);
@@ -129,7 +158,10 @@ public sealed class AnalyticsTests : NetworkFixture
 
         Reply(new SGetConfig { Config = new() { Json = """{"winter": 2, "summer": "2", "promo": 0, "summerpromo": 4}""" } });
         Run(121);
-        Assert.Equal((PlayerPurchaseType.NO_POSSIBILITY_TO_PAY, true), (properties.PlayerPurchaseType, properties.PlayerPurchaseTypeMarketingOverride));
+        Assert.Equal(
+            (PlayerPurchaseType.NO_POSSIBILITY_TO_PAY, true),
+            (properties.PlayerPurchaseType, properties.PlayerPurchaseTypeMarketingOverride)
+        );
         Common.RevenueUSDCents = 99;
         Run(121);
         Assert.Equal(PlayerPurchaseType.PAID, properties.PlayerPurchaseType);

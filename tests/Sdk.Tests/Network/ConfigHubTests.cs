@@ -21,7 +21,17 @@ public sealed class ConfigHubTests : NetworkFixture
     [Fact]
     public void OnlyAVersionThatIsNotOlderIsTakenAndKeptOverRuns()
     {
-        foreach (var (version, json, expected) in new[] { (2u, "a", "own"), (3u, "b", "b"), (5u, "c", "c"), (4u, "d", "c"), (5u, "e", "e"), (6u, "", "e") })
+        foreach (
+            var (version, json, expected) in new[]
+            {
+                (2u, "a", "own"),
+                (3u, "b", "b"),
+                (5u, "c", "c"),
+                (4u, "d", "c"),
+                (5u, "e", "e"),
+                (6u, "", "e"),
+            }
+        )
         {
             Serve(7, version, json);
             Assert.Equal(expected, module.Json);
@@ -67,7 +77,10 @@ public sealed class ConfigHubTests : NetworkFixture
         module.GetConfig<int>(CacheOperate.UseCache, -1);
         Serve(2, 3, "two");
         module.GetConfig<int>(CacheOperate.UpdateCache, -1);
-        Assert.Equal(("two", "cache:[offers - version<i(0)/a(3)> group<current(2)/remote(2)/cache(2)> left<permanent>]"), (module.Json, Hub.DebugCacheL2Get(0)));
+        Assert.Equal(
+            ("two", "cache:[offers - version<i(0)/a(3)> group<current(2)/remote(2)/cache(2)> left<permanent>]"),
+            (module.Json, Hub.DebugCacheL2Get(0))
+        );
     }
 
     [Theory]
@@ -76,8 +89,10 @@ public sealed class ConfigHubTests : NetworkFixture
     [InlineData("""{"Groups": {"0": null}}""", true)]
     public void ADamagedCacheIsDeleted(string kept, bool isEncrypted)
     {
-        if (isEncrypted) Utils.SaveToLocal("ConfigHub_offers", kept);
-        else Preferences.SetString("ConfigHub_offers", kept);
+        if (isEncrypted)
+            Utils.SaveToLocal("ConfigHub_offers", kept);
+        else
+            Preferences.SetString("ConfigHub_offers", kept);
         Assert.Equal(("own", false), (Reopened(3), Preferences.HasKey("ConfigHub_offers")));
     }
 
@@ -109,10 +124,15 @@ public sealed class ConfigHubTests : NetworkFixture
 
     private void Serve(uint group, uint version, string json)
     {
-        Reply(new SGetSegmentationConfig
-        {
-            ConfigData = { ["offers"] = json }, GroupIdData = { ["offers"] = group }, VersionCode = { ["offers"] = new() { AndroidVersion = version } }, CampaignTypeCode = 9,
-        });
+        Reply(
+            new SGetSegmentationConfig
+            {
+                ConfigData = { ["offers"] = json },
+                GroupIdData = { ["offers"] = group },
+                VersionCode = { ["offers"] = new() { AndroidVersion = version } },
+                CampaignTypeCode = 9,
+            }
+        );
         Hub.Init();
         Run(0.5f);
     }
@@ -137,7 +157,8 @@ public sealed class ConfigHubTests : NetworkFixture
 
         public override bool HasGroup(int groupId) => groupId == 0;
 
-        public override void InitConfig(MetaData? metaData, string? jsonData) => (MetaData, Json) = (metaData ?? GetMetaDataDefault(), jsonData ?? "own");
+        public override void InitConfig(MetaData? metaData, string? jsonData) =>
+            (MetaData, Json) = (metaData ?? GetMetaDataDefault(), jsonData ?? "own");
 
         public override List<T> GetConfig<T>(CacheOperate cacheOp = CacheOperate.None, long cacheDuration = 0)
         {

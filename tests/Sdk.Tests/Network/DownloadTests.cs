@@ -6,12 +6,19 @@ namespace Sdk.Tests.Network;
 
 public sealed class DownloadTests : NetworkFixture
 {
-    private const string Picture = Url + "/picture", Missing = Url + "/missing";
+    private const string Picture = Url + "/picture";
+    private const string Missing = Url + "/missing";
 
     private readonly List<string> heard = [];
 
-    public DownloadTests() => Tamper = static (request, _) => Task.FromResult(
-        new HttpResponseMessage(request.RequestUri == new Uri(Picture) ? HttpStatusCode.OK : HttpStatusCode.NotFound) { Content = new ByteArrayContent([1, 2, 3]) });
+    public DownloadTests() =>
+        Tamper = static (request, _) =>
+            Task.FromResult(
+                new HttpResponseMessage(request.RequestUri == new Uri(Picture) ? HttpStatusCode.OK : HttpStatusCode.NotFound)
+                {
+                    Content = new ByteArrayContent([1, 2, 3]),
+                }
+            );
 
     private static NetworkFileIOManager Files => NetworkFileIOManager.Instance;
 
@@ -60,11 +67,15 @@ public sealed class DownloadTests : NetworkFixture
     public void MemoryDropsWhatWasUsedLongestAgo()
     {
         var (cache, file) = (FileMemoryCacheManager.Instance, new byte[5_000_000]);
-        for (var i = 0; i < 10; i++) cache.AddDataToMemoryCache($"{i}", file);
+        for (var i = 0; i < 10; i++)
+            cache.AddDataToMemoryCache($"{i}", file);
         cache.GetDataFromMemoryCache("0");
         cache.AddDataToMemoryCache("too large", new byte[5 << 20]);
         cache.AddDataToMemoryCache("new", new byte[3_000_000]);
-        Assert.Equal((48_000_000, file, null), (cache.CurrentMemoryCacheSize, cache.GetDataFromMemoryCache("0"), cache.GetDataFromMemoryCache("1")));
+        Assert.Equal(
+            (48_000_000, file, null),
+            (cache.CurrentMemoryCacheSize, cache.GetDataFromMemoryCache("0"), cache.GetDataFromMemoryCache("1"))
+        );
     }
 
     [Fact]
@@ -78,5 +89,6 @@ public sealed class DownloadTests : NetworkFixture
         Assert.Equal((0, false), (FileMemoryCacheManager.Instance.CurrentMemoryCacheSize, Files.IsImageDownloaded(Picture)));
     }
 
-    private NetworkFileIOManager.Callback Note(string who) => (success, bytes, status) => heard.Add($"{who} {success} {bytes.Length} {status}");
+    private NetworkFileIOManager.Callback Note(string who) =>
+        (success, bytes, status) => heard.Add($"{who} {success} {bytes.Length} {status}");
 }

@@ -14,7 +14,8 @@ public sealed class IAPTests : NetworkFixture
 
     private static IAPManager Purchases => SDK.GetInstance().iapManager;
 
-    protected override void CleanUp() => (IAPUtils.DeviceCurrencyCode, IAPUtils.DeviceCurrencySymbol, IAPUtils.Has_Inited) = ("USD", "US$", false);
+    protected override void CleanUp() =>
+        (IAPUtils.DeviceCurrencyCode, IAPUtils.DeviceCurrencySymbol, IAPUtils.Has_Inited) = ("USD", "US$", false);
 
     [Theory]
     [InlineData("", 0)]
@@ -24,7 +25,12 @@ public sealed class IAPTests : NetworkFixture
     public void APriceThatCannotBeReadCostsThePlayerNothing(string price, ulong cents)
     {
         OpenStore();
-        var result = Buy("coins", () => Reply(new SVerifyPayment { Payment = new() { PaymentId = "1", PriceUS = price } }));
+        var result = Buy("coins", () => Reply(
+                new SVerifyPayment
+                {
+                    Payment = new() { PaymentId = "1", PriceUS = price },
+                }
+            ));
         Assert.Equal((true, 1u, cents), (result.Success, Common.RevenueCount, Common.RevenueUSDCents));
     }
 
@@ -37,8 +43,14 @@ public sealed class IAPTests : NetworkFixture
     {
         OpenStore();
         Assert.Equal((false, reason), Buy("coins", () => Reply(null, errno)));
-        Assert.Equal((tries, staysOpen, staysOpen),
-            (Requests.Count(static path => path.EndsWith("/verify", StringComparison.Ordinal)), Purchases.IsProductAlreadyOwned("coins"), Purchases.GetOwnedProducts()!.ContainsKey("coins")));
+        Assert.Equal(
+            (tries, staysOpen, staysOpen),
+            (
+                Requests.Count(static path => path.EndsWith("/verify", StringComparison.Ordinal)),
+                Purchases.IsProductAlreadyOwned("coins"),
+                Purchases.GetOwnedProducts()!.ContainsKey("coins")
+            )
+        );
     }
 
     [Fact]
@@ -48,7 +60,9 @@ public sealed class IAPTests : NetworkFixture
         Buy("coins", () => Reply(null, "68"));
         Tamper = null;
         var (waiting, coins) = (Heard<UnfulfilledPaymentPending>(), Purchases.GetAllProductInfo()![0]);
-        Assert.True(Buy("no ads", () => Assert.Equal(PurchaseProcessingResult.Pending, Purchases.ProcessPurchase(coins))).Success);
+        Assert.True(
+            Buy("no ads", () => Assert.Equal(PurchaseProcessingResult.Pending, Purchases.ProcessPurchase(coins))).Success
+        );
         Run(61);
         Assert.Equal(["coins", "coins"], waiting.Select(static each => each.Payment.ProductId));
         Assert.Equal("for coins", Purchases.GetUserData("coins"));
@@ -86,7 +100,10 @@ public sealed class IAPTests : NetworkFixture
     public void AStoreThatFailsIsAskedAgainAndNamesTheCurrency()
     {
         var isOpen = false;
-        SDK.GetInstance().Store = new StandInStore(_ => isOpen ? new("Coins", "", 0.89m, "0.89 €", "EUR") : null, static (_, _) => { });
+        SDK.GetInstance().Store = new StandInStore(
+            _ => isOpen ? new("Coins", "", 0.89m, "0.89 €", "EUR") : null,
+            static (_, _) => { }
+        );
         Purchases.Init(["coins"], null, null);
         Assert.Equal((false, PurchaseFailureReason.PurchasingUnavailable), Buy("coins"));
         Assert.Equal("US$4.99", IAPUtils.GetLocalizedPriceString(4.99));
@@ -105,12 +122,20 @@ public sealed class IAPTests : NetworkFixture
     public void SubscriptionsAreReadOnlyFromReceiptsOfAKnownShape(string store, string developerPayload, bool expected)
     {
         var payload = JsonSerializer.Serialize(new { json = JsonSerializer.Serialize(new { developerPayload }) });
-        Assert.Equal(expected, IAPManager.CheckIfProductIsAvailableForSubscriptionManager(JsonSerializer.Serialize(new { Store = store, Payload = payload })));
+        Assert.Equal(
+            expected,
+            IAPManager.CheckIfProductIsAvailableForSubscriptionManager(
+                JsonSerializer.Serialize(new { Store = store, Payload = payload })
+            )
+        );
     }
 
     private void OpenStore()
     {
-        SDK.GetInstance().Store = new StandInStore(static id => StandInStore.InDollars(id, "", 0.99m), (_, answer) => question = answer);
+        SDK.GetInstance().Store = new StandInStore(
+            static id => StandInStore.InDollars(id, "", 0.99m),
+            (_, answer) => question = answer
+        );
         Purchases.Init(["coins"], ["no ads"], ["club"]);
         Run(0.2f);
     }

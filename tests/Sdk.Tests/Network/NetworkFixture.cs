@@ -85,7 +85,8 @@ public abstract class NetworkFixture : SaveFixture
 
     protected void SignIn() => Assert.True(Answer(done => Account.Login(done)));
 
-    protected static List<T> Heard<T>() where T : class
+    protected static List<T> Heard<T>()
+        where T : class
     {
         var heard = new List<T>();
         EventManager.Instance.Subscribe<T>(heard.Add);
@@ -93,13 +94,19 @@ public abstract class NetworkFixture : SaveFixture
     }
 
     /// <summary>Every request from now on gets this answer.</summary>
-    protected void Reply(IMessage? message, string? errno = "0", params (string Name, string Value)[] headers) => Tamper = (_, _) =>
-    {
-        var response = new HttpResponseMessage { Content = new ByteArrayContent(message is null ? [] : Codec.Encode(message, false, out _)) };
-        if (errno is not null) response.Headers.Add(ApiHeaders.Errno, errno);
-        foreach (var (name, value) in headers) response.Headers.Add(name, value);
-        return Task.FromResult(response);
-    };
+    protected void Reply(IMessage? message, string? errno = "0", params (string Name, string Value)[] headers) =>
+        Tamper = (_, _) =>
+        {
+            var response = new HttpResponseMessage
+            {
+                Content = new ByteArrayContent(message is null ? [] : Codec.Encode(message, false, out _)),
+            };
+            if (errno is not null)
+                response.Headers.Add(ApiHeaders.Errno, errno);
+            foreach (var (name, value) in headers)
+                response.Headers.Add(name, value);
+            return Task.FromResult(response);
+        };
 
     protected static byte[] BytesOf(HttpContent content)
     {
@@ -114,7 +121,9 @@ public abstract class NetworkFixture : SaveFixture
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
-            test.Requests.Add($"{(request.Headers.TryGetValues(ApiHeaders.Method, out var method) ? method.First() : "")} {request.RequestUri!.AbsolutePath}");
+            test.Requests.Add(
+                $"{(request.Headers.TryGetValues(ApiHeaders.Method, out var method) ? method.First() : "")} {request.RequestUri!.AbsolutePath}"
+            );
             return test.Tamper?.Invoke(request, Pass) ?? Task.FromResult(Pass());
 
             HttpResponseMessage Pass() => new HttpMessageInvoker(new ServerHandler(test.Server)).Send(request, default);

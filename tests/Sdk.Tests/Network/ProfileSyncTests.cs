@@ -24,7 +24,12 @@ public sealed class ProfileSyncTests : NetworkFixture
     {
         SignIn();
         Common.ConfigHub["первый {"] = new() { Module = null! };
-        (Common.Marketing.Tracker, Common.Marketing.Network, Common.Marketing.Campaign, Common.Marketing.AdGroup) = (null!, null!, "ü{", null!);
+        (Common.Marketing.Tracker, Common.Marketing.Network, Common.Marketing.Campaign, Common.Marketing.AdGroup) = (
+            null!,
+            null!,
+            "ü{",
+            null!
+        );
         Manager.SaveToLocal();
         var whole = Manager.ToJson();
         Manager.UploadProfile();
@@ -53,7 +58,8 @@ public sealed class ProfileSyncTests : NetworkFixture
         {
             Tamper = (_, pass) =>
             {
-                if (arrives) pass();
+                if (arrives)
+                    pass();
                 throw new HttpRequestException("lost");
             };
             Level++;
@@ -83,7 +89,10 @@ public sealed class ProfileSyncTests : NetworkFixture
 
         Manager.ResolveProfileConfict(Manager.InConflictProfile!, useServer);
         Assert.Equal([true], answers);
-        Assert.Equal((useServer ? "" : "Ada", useServer ? 1 : 0, "push", device), (Common.Name, replaced.Count, Common.FirebaseInstanceId, Common.DeviceId));
+        Assert.Equal(
+            (useServer ? "" : "Ada", useServer ? 1 : 0, "push", device),
+            (Common.Name, replaced.Count, Common.FirebaseInstanceId, Common.DeviceId)
+        );
         Run(3);
         Start();
         Assert.True(Answer(Manager.GetOrCreateProfile));
@@ -110,7 +119,12 @@ public sealed class ProfileSyncTests : NetworkFixture
     public void AProfileThatIsNoSaveNeverReplacesThisOne(string json)
     {
         Level = 5;
-        var profile = new Profile { Json = json, Version = 99, Force = true };
+        var profile = new Profile
+        {
+            Json = json,
+            Version = 99,
+            Force = true,
+        };
         Manager.OnServerProfileConfict(profile, null);
         Assert.False(Manager.InConflict);
         Manager.OnServerProfileConfict(profile, null);
@@ -123,7 +137,15 @@ public sealed class ProfileSyncTests : NetworkFixture
     {
         Level = 5;
         var conflicts = Heard<ProfileConflictEvent>();
-        Manager.OnServerProfileConfict(new() { Json = """{"StorageGame": {"maxLevel": 2}}""", Version = 1, Force = true }, null);
+        Manager.OnServerProfileConfict(
+            new()
+            {
+                Json = """{"StorageGame": {"maxLevel": 2}}""",
+                Version = 1,
+                Force = true,
+            },
+            null
+        );
         Assert.Equal((2, 1ul, 1ul, 0), (Level, Manager.LocalVersion, Manager.RemoteVersionACK, conflicts.Count));
     }
 
@@ -151,17 +173,30 @@ public sealed class ProfileSyncTests : NetworkFixture
         Tamper = (_, pass) =>
         {
             var fault = random.Next(10);
-            if (fault == 0) return Never;
-            if (fault == 1) pass();
+            if (fault == 0)
+                return Never;
+            if (fault == 1)
+                pass();
             var response = pass();
             var body = BytesOf(response.Content);
             switch (fault)
             {
-                case 2: return Never;
-                case 3: response.Content = new ByteArrayContent(body[..random.Next(body.Length)]); break;
-                case 4: response.Content = new ByteArrayContent(random.GetItems<byte>([.. Enumerable.Range(0, 256).Select(static each => (byte)each)], random.Next(40))); break;
-                case 5: response.StatusCode = HttpStatusCode.BadGateway; break;
-                case 6: response.Headers.Clear(); break;
+                case 2:
+                    return Never;
+                case 3:
+                    response.Content = new ByteArrayContent(body[..random.Next(body.Length)]);
+                    break;
+                case 4:
+                    response.Content = new ByteArrayContent(
+                        random.GetItems<byte>([.. Enumerable.Range(0, 256).Select(static each => (byte)each)], random.Next(40))
+                    );
+                    break;
+                case 5:
+                    response.StatusCode = HttpStatusCode.BadGateway;
+                    break;
+                case 6:
+                    response.Headers.Clear();
+                    break;
                 case 7:
                     var late = new TaskCompletionSource<HttpResponseMessage>();
                     held.Enqueue(() => late.SetResult(response));
@@ -177,8 +212,10 @@ public sealed class ProfileSyncTests : NetworkFixture
             Level = level;
             Manager.SyncForceRemote = true;
             Run(random.Next(2, 30));
-            if (held.TryDequeue(out var deliver)) deliver();
-            if (level % 25 == 0) Now = Now.AddDays(1);
+            if (held.TryDequeue(out var deliver))
+                deliver();
+            if (level % 25 == 0)
+                Now = Now.AddDays(1);
         }
         Tamper = null;
         Run(200);
@@ -203,11 +240,21 @@ public sealed class ProfileSyncTests : NetworkFixture
 
     private void AnotherDeviceWrites(ulong version)
     {
-        var json = $$"""{"StorageCommon": {"playerId": {{Common.PlayerId}}, "deviceId": "other"}, "StorageGame": {"maxLevel": 40} }""";
-        Api.Send<CUpdateProfile, SUpdateProfile>(new() { Profile = new() { Json = json, Version = version }, OldVersion = Manager.RemoteVersionACK }, null, null);
+        var json =
+            $$"""{"StorageCommon": {"playerId": {{Common.PlayerId}}, "deviceId": "other"}, "StorageGame": {"maxLevel": 40} }""";
+        Api.Send<CUpdateProfile, SUpdateProfile>(
+            new()
+            {
+                Profile = new() { Json = json, Version = version },
+                OldVersion = Manager.RemoteVersionACK,
+            },
+            null,
+            null
+        );
     }
 
-    private int LevelOnServer() => System.Text.Json.JsonElement.Parse(JsonOnServer()).GetProperty(nameof(StorageGame)).GetProperty("maxLevel").GetInt32();
+    private int LevelOnServer() =>
+        System.Text.Json.JsonElement.Parse(JsonOnServer()).GetProperty(nameof(StorageGame)).GetProperty("maxLevel").GetInt32();
 
     private string JsonOnServer()
     {

@@ -15,10 +15,13 @@ public sealed class SocketTests : NetworkFixture
     [PeerFact]
     public void PushesRequestsAndANewConnectionWorkWithARealServer()
     {
-        using var node = Process.Start(new ProcessStartInfo("node", [Path.Combine(Peer, "peer.js"), BodyCodec.DefaultSecret])
-        {
-            RedirectStandardInput = true, RedirectStandardOutput = true,
-        })!;
+        using var node = Process.Start(
+            new ProcessStartInfo("node", [Path.Combine(Peer, "peer.js"), BodyCodec.DefaultSecret])
+            {
+                RedirectStandardInput = true,
+                RedirectStandardOutput = true,
+            }
+        )!;
         var settings = ConfigurationController.Instance;
         try
         {
@@ -36,7 +39,12 @@ public sealed class SocketTests : NetworkFixture
 
     private void Talk()
     {
-        var (connected, lost, greetings, echoed) = (Heard<SocketIOConnected>(), Heard<SocketIODisconnected>(), new List<string>(), "");
+        var (connected, lost, greetings, echoed) = (
+            Heard<SocketIOConnected>(),
+            Heard<SocketIODisconnected>(),
+            new List<string>(),
+            ""
+        );
         Api.OnPush<ClientConfig>(push => greetings.Add(push.Json));
         Api.OnPush<SGetProfile>(push => echoed = push.Profile.Json);
         SignIn();
@@ -66,23 +74,40 @@ public sealed class SocketTests : NetworkFixture
         void Greeted(int times) => Until(() => greetings.Count == times && connected.Count >= times);
     }
 
-    private string Ask<TReq, TResp>(TReq request) where TReq : IMessage where TResp : class, IMessage
+    private string Ask<TReq, TResp>(TReq request)
+        where TReq : IMessage
+        where TResp : class, IMessage
     {
         string? answer = null;
-        Api.sendWebsocketMessage<TReq, TResp>(request, reply => answer = reply.ToString(), (code, text, _) => answer = $"{code} {text}");
+        Api.sendWebsocketMessage<TReq, TResp>(
+            request,
+            reply => answer = reply.ToString(),
+            (code, text, _) => answer = $"{code} {text}"
+        );
         Until(() => answer is not null);
         return answer!;
     }
 
     // The game's time stands meanwhile, so that a slow machine runs into no time-out.
     private void Until(Func<bool> done) =>
-        Assert.True(SpinWait.SpinUntil(() => { Host.Frame(0); return done(); }, 20_000), string.Join('\n', Lines.TakeLast(8)));
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    Host.Frame(0);
+                    return done();
+                },
+                20_000
+            ),
+            string.Join('\n', Lines.TakeLast(8))
+        );
 
     private sealed class PeerFactAttribute : FactAttribute
     {
         public PeerFactAttribute()
         {
-            if (!Directory.Exists(Path.Combine(Peer, "node_modules"))) Skip = "Needs: npm ci --prefix tests/SocketPeer";
+            if (!Directory.Exists(Path.Combine(Peer, "node_modules")))
+                Skip = "Needs: npm ci --prefix tests/SocketPeer";
         }
     }
 }

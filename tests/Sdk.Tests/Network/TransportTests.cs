@@ -67,7 +67,16 @@ public sealed class TransportTests : NetworkFixture
         Reply(null, "18");
         AskConfig();
         AskConfig();
-        int[] delivered = [.. Enumerable.Range(0, 3).Select(_ => { Run(0.1f); return results.Count; })];
+        int[] delivered =
+        [
+            .. Enumerable
+                .Range(0, 3)
+                .Select(_ =>
+                {
+                    Run(0.1f);
+                    return results.Count;
+                }),
+        ];
         Assert.Equal([1, 3, 4], delivered);
         Assert.Contains(Lines, static line => line.Contains("clumsy", StringComparison.Ordinal));
     }
@@ -79,14 +88,27 @@ public sealed class TransportTests : NetworkFixture
         (Dictionary<string, string> Headers, byte[] Body, HttpMethod Verb) seen = default;
         Tamper = (request, pass) =>
         {
-            seen = (request.Headers.NonValidated.ToDictionary(static each => each.Key, static each => each.Value.ToString()), BytesOf(request.Content!), request.Method);
+            seen = (
+                request.Headers.NonValidated.ToDictionary(static each => each.Key, static each => each.Value.ToString()),
+                BytesOf(request.Content!),
+                request.Method
+            );
             return Task.FromResult(pass());
         };
         Level = 77;
         Manager.UploadProfile();
 
-        Assert.Equal((HttpMethod.Post, "PUT", "1", Account.Token, Common.DeviceId, "Google"),
-            (seen.Verb, seen.Headers!["x-method"], seen.Headers["x-gzip"], seen.Headers["x-token"], seen.Headers["x-device-id"], seen.Headers["x-platform"]));
+        Assert.Equal(
+            (HttpMethod.Post, "PUT", "1", Account.Token, Common.DeviceId, "Google"),
+            (
+                seen.Verb,
+                seen.Headers!["x-method"],
+                seen.Headers["x-gzip"],
+                seen.Headers["x-token"],
+                seen.Headers["x-device-id"],
+                seen.Headers["x-platform"]
+            )
+        );
         var plain = APIManager.gunzip(RC4.Decrypt(System.Text.Encoding.UTF8.GetBytes(BodyCodec.DefaultSecret), seen.Body!));
         Assert.Contains("\"maxLevel\":77", CUpdateProfile.Parser.ParseFrom(plain).Profile.Json, StringComparison.Ordinal);
     }
@@ -125,10 +147,23 @@ public sealed class TransportTests : NetworkFixture
         Run(1);
         Assert.Empty(results);
         release.Set();
-        Assert.True(SpinWait.SpinUntil(() => { Host.Frame(0); return results.Count > 0; }, 10_000));
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    Host.Frame(0);
+                    return results.Count > 0;
+                },
+                10_000
+            )
+        );
         Assert.StartsWith("reply", results.Single(), StringComparison.Ordinal);
     }
 
-    private void AskConfig() => Api.Send<CGetConfig, SGetConfig>(new(),
-        reply => results.Add($"reply {reply.Config?.Json}"), (code, text, reply) => results.Add($"{code} {text} {reply?.Config?.Json}"));
+    private void AskConfig() =>
+        Api.Send<CGetConfig, SGetConfig>(
+            new(),
+            reply => results.Add($"reply {reply.Config?.Json}"),
+            (code, text, reply) => results.Add($"{code} {text} {reply?.Config?.Json}")
+        );
 }

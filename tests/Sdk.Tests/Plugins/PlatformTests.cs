@@ -35,13 +35,17 @@ public sealed class PlatformTests : IDisposable
         HapticsManager.Release();
         HapticsManager.Haptics(HapticTypes.Heavy);
 
-        Assert.Equal(["0:0 20:40 20:0 80:255", "200 ms"], Recorder.Of(HapticsAndroid.Service).Select(static call => call.Details));
+        Assert.Equal(
+            ["0:0 20:40 20:0 80:255", "200 ms"],
+            Recorder.Of(HapticsAndroid.Service).Select(static call => call.Details)
+        );
     }
 
     [Fact]
     public void TheRecorderForgetsItsOldestCalls()
     {
-        for (var i = 0; i <= PlatformRecorder.Kept; i++) KorvelNativeBridge.IsAppInstalled($"{i}");
+        for (var i = 0; i <= PlatformRecorder.Kept; i++)
+            KorvelNativeBridge.IsAppInstalled($"{i}");
 
         Assert.Equal((PlatformRecorder.Kept, "1"), (Recorder.Calls.Count, Recorder.Calls[0].Details));
     }

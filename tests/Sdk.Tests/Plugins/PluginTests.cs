@@ -14,7 +14,9 @@ public sealed class PluginTests : NetworkFixture
         "MAX": {"AndroidRewardedPlacementsWithEcpmFloor": [{"key": "v", "value": "0"}], "AndroidInterstitialPlacementsWithEcpmFloor": [{"key": "i", "value": "0"}]}
         """;
 
-    private const string Statistics = Adverts + """, "FireBase": {}, "Adjust": {"events": [{"key": "purchase", "value": "p"}, {"key": "Total_Ads_Revenue_001", "value": "t"}]}""";
+    private const string Statistics =
+        Adverts
+        + """, "FireBase": {}, "Adjust": {"events": [{"key": "purchase", "value": "p"}, {"key": "Total_Ads_Revenue_001", "value": "t"}]}""";
 
     private static SDK Services => SDK.GetInstance();
 
@@ -23,7 +25,10 @@ public sealed class PluginTests : NetworkFixture
     private static HouseAdNetwork Network => (HouseAdNetwork)Services.AdNetwork;
 
     [Theory]
-    [InlineData("""{"m_Map": {"Admob": {"adsWeight": "many"}, "FaceBook": {}, "facebook": {}, "Apple": {}, "Adjust": 3, "MAX": {"SDKKey": null}}}""", "FaceBook MAX")]
+    [InlineData(
+        """{"m_Map": {"Admob": {"adsWeight": "many"}, "FaceBook": {}, "facebook": {}, "Apple": {}, "Adjust": 3, "MAX": {"SDKKey": null}}}""",
+        "FaceBook MAX"
+    )]
     [InlineData("""{"m_Map": [1]}""", "")]
     [InlineData("{ no", "")]
     [InlineData("bm8gY2lwaGVy", "")]
@@ -69,7 +74,10 @@ public sealed class PluginTests : NetworkFixture
         Network.Failure = HouseAdNetwork.Trouble.NothingShows;
         Ads.PlayReward(earned => answers.Add($"broken {earned}"));
         Run(3);
-        Assert.Equal(["nothing loaded False", "no interstitial", "meanwhile False", "first True", "second False", "broken False"], answers);
+        Assert.Equal(
+            ["nothing loaded False", "no interstitial", "meanwhile False", "first True", "second False", "broken False"],
+            answers
+        );
         Assert.True(Ads.IsRewardReady());
     }
 
@@ -91,7 +99,16 @@ public sealed class PluginTests : NetworkFixture
     {
         Launch(Adverts);
         Parallel.ForEach(new[] { (3, 1, 0), (5, 1, kErrorDelayed), (3, 9, 0), (9, 9, kErrorUnknown) }, static unit =>
-            Services.m_AdsDispather.ProcessAdsLoaded(new() { m_Type = AD_Type.Interstitial, m_EcpmFloor = unit.Item1, m_Weight = unit.Item2 }, new(unit.Item3)));
+            Services.m_AdsDispather.ProcessAdsLoaded(
+                new()
+                {
+                    m_Type = AD_Type.Interstitial,
+                    m_EcpmFloor = unit.Item1,
+                    m_Weight = unit.Item2,
+                },
+                new(unit.Item3)
+            )
+        );
         Assert.Equal(0, Ads.InterstitialBufferCount);
         Run(0.1f);
         Assert.Equal(" | 5 | 1\n | 3 | 9\n | 3 | 1\n", Ads.InterstitialStatus);
@@ -100,18 +117,39 @@ public sealed class PluginTests : NetworkFixture
     [Fact]
     public void WeightsComeFromTheSettingsOnceAndThenFromTheServer()
     {
-        Launch(Adverts + """, "Admob": {"adsWeight": 3, "AndroidInterstitialPlacementsWithEcpmFloor": [{"key": "a", "value": "x"}, {"key": "b", "value": "0.35"}]}""");
+        Launch(
+            Adverts
+                + """, "Admob": {"adsWeight": 3, "AndroidInterstitialPlacementsWithEcpmFloor": [{"key": "a", "value": "x"}, {"key": "b", "value": "0.35"}]}"""
+        );
         var config = AdConfig.Instance;
-        Assert.Equal((3, 0, 0.35f), (config.GetAdWeightByPluginName(Admob), config.GetInterstitialWeight().Count, config.GetEcpmFloorByAdPlacementID("b")));
+        Assert.Equal(
+            (3, 0, 0.35f),
+            (config.GetAdWeightByPluginName(Admob), config.GetInterstitialWeight().Count, config.GetEcpmFloorByAdPlacementID("b"))
+        );
         config.UpdateAdConfig(new() { [IronSource] = 0, [Admob] = -1 });
         config.UpdateInterstitialConfig(new() { [IronSource] = 4, [Admob] = 0 });
         var later = new AdConfig();
-        Assert.Equal((3, IronSource, 0f), (later.GetAdWeightByPluginName(Admob), later.GetInterstitialWeight().Keys.Single(), later.GetEcpmFloorByAdPlacementID("b")));
+        Assert.Equal(
+            (3, IronSource, 0f),
+            (
+                later.GetAdWeightByPluginName(Admob),
+                later.GetInterstitialWeight().Keys.Single(),
+                later.GetEcpmFloorByAdPlacementID("b")
+            )
+        );
     }
 
     [Theory]
-    [InlineData("purchase", """{"price": 1.5, "currency": "USD", "transactionId": "t", "isTest": false}""", "price=1.5, currency=USD, transactionId=t, isTest=False, revenue 1.5 USD of t")]
-    [InlineData("purchase", """{"price": 1.5, "currency": "USD", "transactionId": "t", "isTest": true}""", "price=1.5, currency=USD, transactionId=t, isTest=True")]
+    [InlineData(
+        "purchase",
+        """{"price": 1.5, "currency": "USD", "transactionId": "t", "isTest": false}""",
+        "price=1.5, currency=USD, transactionId=t, isTest=False, revenue 1.5 USD of t"
+    )]
+    [InlineData(
+        "purchase",
+        """{"price": 1.5, "currency": "USD", "transactionId": "t", "isTest": true}""",
+        "price=1.5, currency=USD, transactionId=t, isTest=True"
+    )]
     [InlineData("purchase", """{"price": 1.5}""", null)]
     [InlineData("purchase", "[]", null)]
     [InlineData("no token", "{}", null)]
@@ -138,7 +176,10 @@ public sealed class PluginTests : NetworkFixture
     public void EarningsPassEachMarkOnceADay()
     {
         Launch(Statistics);
-        Assert.Equal(["", "Total", "Total Top40Percent Top50Percent", "Total", ""], new[] { 0.007, 0.004, 0.35, 0.02, -1 }.Select(Earn));
+        Assert.Equal(
+            ["", "Total", "Total Top40Percent Top50Percent", "Total", ""],
+            new[] { 0.007, 0.004, 0.35, 0.02, -1 }.Select(Earn)
+        );
         Now = Now.AddDays(1);
         Assert.Equal("Total Top50Percent", Earn(0.3));
         Assert.Contains(PlatformRecorder.Instance.Of(SDK.Attribution), static call => call.Details.Contains("taichi_3.0"));
@@ -147,7 +188,13 @@ public sealed class PluginTests : NetworkFixture
         {
             PlatformRecorder.Instance.Clear();
             Services.firebasePlugin!.TrackAdRevenue(dollars, "house", "v", "", "video");
-            return string.Join(' ', PlatformRecorder.Instance.Of(SDK.VendorAnalytics).SkipLast(1).Select(static call => call.Name.Split('_') is ["AdLTV", _, var mark] ? mark : "Total"));
+            return string.Join(
+                ' ',
+                PlatformRecorder
+                    .Instance.Of(SDK.VendorAnalytics)
+                    .SkipLast(1)
+                    .Select(static call => call.Name.Split('_') is ["AdLTV", _, var mark] ? mark : "Total")
+            );
         }
     }
 
@@ -190,7 +237,13 @@ public sealed class PluginTests : NetworkFixture
     {
         Services.Consent = new StandInConsent { Status = status };
         Launch(Adverts);
-        Assert.Equal((steps, isObtained), (string.Join(", ", PlatformRecorder.Instance.Of(StandInConsent.Service).Select(static call => call.Name)), UmpManager.Instance.Obtained));
+        Assert.Equal(
+            (steps, isObtained),
+            (
+                string.Join(", ", PlatformRecorder.Instance.Of(StandInConsent.Service).Select(static call => call.Name)),
+                UmpManager.Instance.Obtained
+            )
+        );
     }
 
     [Theory]
@@ -201,9 +254,19 @@ public sealed class PluginTests : NetworkFixture
     [InlineData("user_friends", "renew 4", true, "read user_friends", kErrorUserCanceled)]
     [InlineData("user_friends", "change 2", false, "read public_profile email", kErrorSuccess)]
     [InlineData(null, "refresh", false, "", kErrorNotLogin)]
-    public void TheSocialSignInAsksForWhatIsMissingAndNamesItsFailures(string? granted, string step, bool cancels, string asked, int error)
+    public void TheSocialSignInAsksForWhatIsMissingAndNamesItsFailures(
+        string? granted,
+        string step,
+        bool cancels,
+        string asked,
+        int error
+    )
     {
-        var service = new Social { Cancels = cancels, Token = granted is null ? null : new("t", "ada", granted.Split(' '), Now.AddDays(1)) };
+        var service = new Social
+        {
+            Cancels = cancels,
+            Token = granted is null ? null : new("t", "ada", granted.Split(' '), Now.AddDays(1)),
+        };
         var (hub, reports) = (new UserLoginDispatcher(), new List<int>());
         UserLoginCallback note = (_, _, ended) => reports.Add(ended.err);
         hub.onLoginOver += note;
@@ -211,7 +274,13 @@ public sealed class PluginTests : NetworkFixture
         hub.onChangePermissionOver += note;
         hub.onRefreshUserInfoOver += note;
         var plugin = new FacebookSDKPlugin(service, hub).Initialize();
-        Action<int[]> run = step.Split(' ')[0] switch { "login" => plugin.Login, "renew" => plugin.ReauthToken, "change" => plugin.ChangePermission, _ => _ => plugin.RefreshUserInfo() };
+        Action<int[]> run = step.Split(' ')[0] switch
+        {
+            "login" => plugin.Login,
+            "renew" => plugin.ReauthToken,
+            "change" => plugin.ChangePermission,
+            _ => _ => plugin.RefreshUserInfo(),
+        };
         run([.. step.Split(' ').Skip(1).Select(int.Parse)]);
         Assert.Equal((asked, error, granted is not null), (service.Asked, reports.Single(), plugin.CheckLoggedIn()));
     }
@@ -219,7 +288,9 @@ public sealed class PluginTests : NetworkFixture
     [Fact]
     public void TextsFromADevicesPluginBecomeRecords()
     {
-        var texts = Util.DecodeStructString(Util.EncodeStructString(["p1", "2", "199", "", "t", "p2", "1", "5", "d", "t", "left", "over"]));
+        var texts = Util.DecodeStructString(
+            Util.EncodeStructString(["p1", "2", "199", "", "t", "p2", "1", "5", "d", "t", "left", "over"])
+        );
         Assert.Equal(texts[..10], ProductInfo.DecodeMany(texts, 0).SelectMany(static product => product.Encode()));
         Assert.Equal([1, 4], UserInfo.Decode(["id", "name", "token", "mail", "2", "1,x,4"], 0)!.userPermissions!);
         Assert.Null(UserInfo.Decode(["id", "name", "token"], 0)!.userPermissions);
@@ -230,7 +301,8 @@ public sealed class PluginTests : NetworkFixture
     [InlineData(0.01f, 0, 10, 1)]
     [InlineData(0, 2, 9, 2)]
     [InlineData(1.5f, 2, 9, 9)]
-    public void AShareIsRoundedUpBetweenItsBounds(float share, int one, int other, int number) => Assert.Equal(number, Util.Float01MapToInteger(share, one, other));
+    public void AShareIsRoundedUpBetweenItsBounds(float share, int one, int other, int number) =>
+        Assert.Equal(number, Util.Float01MapToInteger(share, one, other));
 
     [Fact]
     public void OnlyEmojiLeaveAText() => Assert.Equal("Café 海", Util.RemoveEmojiFromString("Café \U0001F600海"));
@@ -245,7 +317,10 @@ public sealed class PluginTests : NetworkFixture
         Services.m_AdsDispather.ProcessAdsClick(new() { m_Type = AD_Type.Interstitial });
         Services.m_AdsDispather.ProcessAdsLoaded(new() { m_Type = AD_Type.Interstitial }, null);
         Run(1);
-        Assert.Equal(["AdImpression ad_type=Rewarded", "AdClick ad_type=Interstitial"], PlatformRecorder.Instance.Of(SDK.SocialEvents).Select(static call => $"{call.Name} {call.Details}"));
+        Assert.Equal(
+            ["AdImpression ad_type=Rewarded", "AdClick ad_type=Interstitial"],
+            PlatformRecorder.Instance.Of(SDK.SocialEvents).Select(static call => $"{call.Name} {call.Details}")
+        );
         Assert.Equal(0, Ads.InterstitialBufferCount);
     }
 
@@ -269,8 +344,12 @@ public sealed class PluginTests : NetworkFixture
     public void TheNetworkHearsOfATestDeviceOnlyByItsName()
     {
         Launch(Adverts);
-        foreach (var device in (string?[])[null, "", "desk"]) Ads.SetTestDeviceAdvertisingIdentifiers(device);
-        Assert.Equal(["desk"], PlatformRecorder.Instance.Calls.Where(static call => call.Name == "test devices").Select(static call => call.Details));
+        foreach (var device in (string?[])[null, "", "desk"])
+            Ads.SetTestDeviceAdvertisingIdentifiers(device);
+        Assert.Equal(
+            ["desk"],
+            PlatformRecorder.Instance.Calls.Where(static call => call.Name == "test devices").Select(static call => call.Details)
+        );
     }
 
     private static PluginConfigInfo Settings(string sections) => PluginConfigInfo.Parse($"{{\"m_Map\": {{{sections}}}}}");

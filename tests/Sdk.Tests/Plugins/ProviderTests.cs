@@ -15,7 +15,10 @@ public sealed class ProviderTests : NetworkFixture
     public void AGroupPlaysOnTheFirstThatCanAndEndsFromTheLast()
     {
         var (group, first) = (new GroupAdsProvider(), new Adverts("a", false, calls));
-        foreach (var provider in (Sdk.Plugins.IServiceProvider?[])[first, first, null, new Statistics("", calls), new Adverts("b", true, calls), new Adverts("c", true, calls)])
+        foreach (
+            var provider in (Sdk.Plugins.IServiceProvider?[])
+                [first, first, null, new Statistics("", calls), new Adverts("b", true, calls), new Adverts("c", true, calls)]
+        )
             group.AddService(provider);
         Assert.True(group.PlayAds(new()));
         group.DisposePlugin("any");
@@ -27,7 +30,8 @@ public sealed class ProviderTests : NetworkFixture
     public void AllStatisticsHearAndTheFirstWithAnIdNamesThePlayer()
     {
         var group = new GroupDataStatProvider();
-        foreach (var id in (string?[])["", null, "her"]) group.AddService(new Statistics(id, calls));
+        foreach (var id in (string?[])["", null, "her"])
+            group.AddService(new Statistics(id, calls));
         group.TrackLogin(new("7"), 0);
         Assert.Equal(Enumerable.Repeat("""login {"userId":"7"}""", 3), calls);
         Assert.Equal("her", group.GetTrackeeID());
@@ -44,8 +48,10 @@ public sealed class ProviderTests : NetworkFixture
         tracking.Download = _ => download.Task;
         var request = tracking.RequestATTState();
         Assert.True(request.MoveNext());
-        if (answer is null) download.SetException(new HttpRequestException());
-        else download.SetResult(answer);
+        if (answer is null)
+            download.SetException(new HttpRequestException());
+        else
+            download.SetResult(answer);
         Assert.Equal((false, kept), (request.MoveNext(), Preferences.GetString(iOSATTManager.KEY_ATT_STATE_VALUE)));
     }
 
@@ -72,14 +78,29 @@ public sealed class ProviderTests : NetworkFixture
     {
         var group = new GroupDataStatProvider();
         group.AddService(new Statistics("", calls));
-        group.TrackPurchase(new DataStatPurchase { revenue = 199 }.CopyPaymentInfo(new() { productId = "coins", paymentId = "p7", count = 2 }), 0);
-        Assert.All(["\"revenue\":199", "\"productId\":\"coins\"", "\"paymentId\":\"p7\"", "\"count\":2"], part => Assert.Contains(part, Assert.Single(calls)));
+        group.TrackPurchase(
+            new DataStatPurchase { revenue = 199 }.CopyPaymentInfo(
+                new()
+                {
+                    productId = "coins",
+                    paymentId = "p7",
+                    count = 2,
+                }
+            ),
+            0
+        );
+        Assert.All(["\"revenue\":199", "\"productId\":\"coins\"", "\"paymentId\":\"p7\"", "\"count\":2"], part =>
+            Assert.Contains(part, Assert.Single(calls))
+        );
     }
 
     [Fact]
     public void EncipheredSettingsAreReadBack()
     {
-        var (folder, settings) = (Directory.CreateTempSubdirectory("settings"), PluginsInfoManager.LoadPluginConfig(autoDecrypt: true)!);
+        var (folder, settings) = (
+            Directory.CreateTempSubdirectory("settings"),
+            PluginsInfoManager.LoadPluginConfig(autoDecrypt: true)!
+        );
         PluginsInfoManager.SaveToResourceJson(settings, folder.FullName);
         var text = File.ReadAllText(folder.GetFiles().Single().FullName);
         folder.Delete(true);
@@ -109,7 +130,8 @@ public sealed class ProviderTests : NetworkFixture
     {
         BIManager.Instance.Queued += message =>
         {
-            if (message is BiEventCommon { CommonMonetizationIAPEvent: { } step }) calls.Add($"{step.Placement} {step.ProductId} [{step.TransctionId}] {string.Concat(step.Params)}");
+            if (message is BiEventCommon { CommonMonetizationIAPEvent: { } step })
+                calls.Add($"{step.Placement} {step.ProductId} [{step.TransctionId}] {string.Concat(step.Params)}");
         };
         BIManager.Instance.SendCommonMonetizationIAPEvent(default, "shop", productId: "coins");
         BIManager.Instance.SendCommonMonetizationIAPEvent(default, "shop", default, "coins", "t7", "a", "b");

@@ -73,7 +73,9 @@ public class RecordTests : SaveFixture
             AssertChange(name, 0, 0, () => Read(copy, text));
             Assert.Equal(text, Json(copy).GetRawText());
             record.Clear();
-            var plain = Json((StorageBase)Activator.CreateInstance(type)!).GetRawText().Replace("null", "\"\"", StringComparison.Ordinal);
+            var plain = Json((StorageBase)Activator.CreateInstance(type)!)
+                .GetRawText()
+                .Replace("null", "\"\"", StringComparison.Ordinal);
             Assert.Equal(plain, Json(record).GetRawText());
         }
     }
@@ -85,8 +87,10 @@ public class RecordTests : SaveFixture
         record.LastLevelExpression[7] = 2;
         record.LastLevelExpression[-3] = 0.1f;
         record.LastLevelExpression[8] = 1e20f;
-        Assert.Equal("""{"lastLevelExpression":{"7":2.0,"-3":0.1,"8":1E+20},"changeLevel":0,"lastDifficulty":0,"currentDifficulty":0}""",
-            Json(record).GetRawText());
+        Assert.Equal(
+            """{"lastLevelExpression":{"7":2.0,"-3":0.1,"8":1E+20},"changeLevel":0,"lastDifficulty":0,"currentDifficulty":0}""",
+            Json(record).GetRawText()
+        );
 
         var ads = new StorageAdData();
         ads.AdPlayTimeDic[1] = null!;
@@ -101,10 +105,13 @@ public class RecordTests : SaveFixture
     public void AnOddTextFillsWhatItCan()
     {
         var node = new StorageNode { Status = 4, PurchasedOrder = 2 };
-        Read(node, """
+        Read(
+            node,
+            """
             {"unknown":[1],"ID":"12345678901","status":null,"selectedItemId":"chair","purchasedOrder":{"a":1},
              "items":[{"id":"a","status":2},null,{"id":"b","locked":true}]}
-            """);
+            """
+        );
         Assert.Equal((12345678901, 4, "chair", 2), (node.Id, node.Status, node.SelectedItemId, node.PurchasedOrder));
         Assert.Equal(["a", "b"], node.Items.Select(item => item.Id));
         Assert.True(node.Items[^1].Locked);
@@ -121,7 +128,12 @@ public class RecordTests : SaveFixture
         AssertChange("remove all", 1, 1, () => Assert.Equal(1, list.RemoveAll(item => item == 4)));
         AssertChange("sort", 1, 1, () => list.Sort((a, b) => b - a));
         AssertChange("insert", 1, 1, () => list.Insert(1, 7));
-        AssertChange("as any list", 2, 1, () => { IList<int> any = list; any.Add(5); any.RemoveAt(3); });
+        AssertChange("as any list", 2, 1, () =>
+        {
+            IList<int> any = list;
+            any.Add(5);
+            any.RemoveAt(3);
+        });
         AssertChange("out of range", 0, 0, () => Assert.Throws<ArgumentOutOfRangeException>(() => list.RemoveAt(5)));
         Assert.Equal([2, 7, 1], list);
         AssertChange("clear", 1, 1, list.Clear);
@@ -186,7 +198,14 @@ public class RecordTests : SaveFixture
         : type.IsPrimitive ? type.GetField("MaxValue")!.GetValue(null)!
         : Activator.CreateInstance(type)!;
 
-    private static string FirstValue(string type) => type switch { "string" => "\"\"", "string?" => "null", "bool" => "false", _ => "0" };
+    private static string FirstValue(string type) =>
+        type switch
+        {
+            "string" => "\"\"",
+            "string?" => "null",
+            "bool" => "false",
+            _ => "0",
+        };
 
     private static string Json(StorageBase record, Field field) => Json(record).GetProperty(field.Name).GetRawText();
 

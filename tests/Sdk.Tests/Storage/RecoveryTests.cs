@@ -4,23 +4,41 @@ using Sdk.Storage;
 
 namespace Sdk.Tests.Storage;
 
-/// <summary>Whatever happens to the files of the player's folder, the best copy is played on and nothing strange is written over.</summary>
+/// <summary>
+/// Whatever happens to the files of the player's folder, the best copy is played on and nothing strange is written over.
+/// </summary>
 public sealed class RecoveryTests : SaveFixture
 {
-    private const string Save = "preferences.json", OldSave = "preferences.json.old", Keys = "keys.json", OldKeys = "keys.json.old";
-    private const int Newest = 12, Before = 11, Strangers = 3;
+    private const string Save = "preferences.json";
+    private const string OldSave = "preferences.json.old";
+    private const string Keys = "keys.json";
+    private const string OldKeys = "keys.json.old";
+    private const int Newest = 12;
+    private const int Before = 11;
+    private const int Strangers = 3;
 
     private static readonly string[] Files = [Save, OldSave, Keys, OldKeys];
 
     // In memory where there is such a place: thousands of writes would each wait for the disk.
-    private readonly string _folder = Directory.CreateDirectory(
-        Path.Combine(Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), $"recovery-{Guid.NewGuid():N}")).FullName;
+    private readonly string _folder = Directory
+        .CreateDirectory(
+            Path.Combine(Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), $"recovery-{Guid.NewGuid():N}")
+        )
+        .FullName;
 
-    private readonly Dictionary<string, byte[]> _own, _foreign;
+    private readonly Dictionary<string, byte[]> _own;
+    private readonly Dictionary<string, byte[]> _foreign;
 
     public RecoveryTests() => (_foreign, _own) = (PlayTo(Strangers), PlayTo(Newest));
 
-    private enum Harm { None, Missing, Cut, Foreign, Other }
+    private enum Harm
+    {
+        None,
+        Missing,
+        Cut,
+        Foreign,
+        Other,
+    }
 
     private static int Level
     {
@@ -42,19 +60,36 @@ public sealed class RecoveryTests : SaveFixture
                 if (harms[i] == Harm.Missing)
                     continue;
                 // "Other" puts keys where the save belongs and the other way round.
-                var bytes = harms[i] switch { Harm.Cut => own[..(own.Length / 2 + i)], Harm.Foreign => _foreign[Files[i]], Harm.Other => _own[Files[i ^ 2]], _ => own };
+                var bytes = harms[i] switch
+                {
+                    Harm.Cut => own[..(own.Length / 2 + i)],
+                    Harm.Foreign => _foreign[Files[i]],
+                    Harm.Other => _own[Files[i ^ 2]],
+                    _ => own,
+                };
                 File.WriteAllBytes(In(Files[i]), bytes);
                 if (harms[i] is Harm.Cut or Harm.Foreign)
                     strange.Add(bytes);
             }
             bool Has(int file) => harms[file] == Harm.None || harms[file ^ 2] == Harm.Other;
-            var ownLevel = !Has(2) && !Has(3) ? 0 : Has(0) ? Newest : Has(1) ? Before : 0;
-            var foreignLevel = !harms[2..].Contains(Harm.Foreign) ? 0 : harms[0] == Harm.Foreign ? Strangers : harms[1] == Harm.Foreign ? Strangers - 1 : 0;
+            var ownLevel =
+                !Has(2) && !Has(3) ? 0
+                : Has(0) ? Newest
+                : Has(1) ? Before
+                : 0;
+            var foreignLevel =
+                !harms[2..].Contains(Harm.Foreign) ? 0
+                : harms[0] == Harm.Foreign ? Strangers
+                : harms[1] == Harm.Foreign ? Strangers - 1
+                : 0;
             var (expected, name) = (ownLevel > 0 ? ownLevel : foreignLevel, string.Join(' ', harms));
 
             Start();
             Assert.Equal((name, expected), (name, Level));
-            Assert.Equal((name, expected == 0 && harms.Any(harm => harm != Harm.Missing)), (name, News().Contains(SaveNews.Reset)));
+            Assert.Equal(
+                (name, expected == 0 && harms.Any(harm => harm != Harm.Missing)),
+                (name, News().Contains(SaveNews.Reset))
+            );
             SaveAt(20);
             SaveAt(21);
             var left = Directory.GetFiles(_folder).Select(File.ReadAllBytes).ToList();
@@ -138,7 +173,11 @@ public sealed class RecoveryTests : SaveFixture
     public void ALockThatGoesAwayIsWaitedFor()
     {
         var held = File.Open(In(Save), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        new Thread(() => { Thread.Sleep(150); held.Dispose(); }).Start();
+        new Thread(() =>
+        {
+            Thread.Sleep(150);
+            held.Dispose();
+        }).Start();
         Start();
         Assert.Equal((Newest, 0), (Level, News().Count));
     }
@@ -221,7 +260,8 @@ public sealed class RecoveryTests : SaveFixture
         Array.ForEach(Directory.GetFiles(_folder), File.Delete);
     }
 
-    private Dictionary<string, byte[]> Contents() => Directory.GetFiles(_folder).ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
+    private Dictionary<string, byte[]> Contents() =>
+        Directory.GetFiles(_folder).ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
 
     private string In(string name) => Path.Combine(_folder, name);
 }

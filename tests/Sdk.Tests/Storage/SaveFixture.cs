@@ -25,9 +25,14 @@ public abstract class SaveFixture : IDisposable
     protected static StorageManager Manager => StorageManager.Instance;
 
     protected static StorageBase[] NewRoots() =>
-    [
-        new StorageCommon(), new StorageGame(), new StorageHotel(), new StorageHome(), new StorageCardPassData(), new StorageSolitaire(),
-    ];
+        [
+            new StorageCommon(),
+            new StorageGame(),
+            new StorageHotel(),
+            new StorageHome(),
+            new StorageCardPassData(),
+            new StorageSolitaire(),
+        ];
 
     /// <summary>Forgets everything in memory and starts the game again from what was saved.</summary>
     protected static void Restart()
@@ -36,9 +41,7 @@ public abstract class SaveFixture : IDisposable
         Manager.Init(NewRoots());
     }
 
-    protected virtual void CleanUp()
-    {
-    }
+    protected virtual void CleanUp() { }
 
     public void Dispose()
     {

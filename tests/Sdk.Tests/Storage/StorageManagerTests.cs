@@ -6,7 +6,9 @@ namespace Sdk.Tests.Storage;
 
 public class StorageManagerTests : SaveFixture
 {
-    private const string Data = "StorageData", Version = "StorageVersion", Ack = "RemoteStorageVersion";
+    private const string Data = "StorageData";
+    private const string Version = "StorageVersion";
+    private const string Ack = "RemoteStorageVersion";
 
     private static string Decoded(string key) => Utils.ReadFromLocal(key, "nothing");
 
@@ -77,10 +79,20 @@ public class StorageManagerTests : SaveFixture
             Preferences.SetString(Version, version);
             Preferences.SetString(Data, damaged);
             Restart();
-            Assert.Equal((0, 0ul, 0ul, 0ul), (Manager.GetStorage<StorageGame>().MaxLevel, Manager.LocalVersion,
-                Manager.RemoteVersionACK, Manager.RemoteVersionSYN));
+            Assert.Equal(
+                (0, 0ul, 0ul, 0ul),
+                (
+                    Manager.GetStorage<StorageGame>().MaxLevel,
+                    Manager.LocalVersion,
+                    Manager.RemoteVersionACK,
+                    Manager.RemoteVersionSYN
+                )
+            );
             Manager.SaveToLocal();
-            Assert.Contains(damaged, new[] { "", "2", "3", "4" }.Select(number => Preferences.GetString($"{Data}.damaged{number}")));
+            Assert.Contains(
+                damaged,
+                new[] { "", "2", "3", "4" }.Select(number => Preferences.GetString($"{Data}.damaged{number}"))
+            );
         }
 
         static string Text(string json) => Convert.ToBase64String(RijndaelManager.Instance.EncryptStringToBytes(json));
@@ -91,7 +103,11 @@ public class StorageManagerTests : SaveFixture
     {
         Restart();
         var (starts, online) = (0, false);
-        Manager.StartUpload = () => { starts += online ? 1 : 0; return online; };
+        Manager.StartUpload = () =>
+        {
+            starts += online ? 1 : 0;
+            return online;
+        };
         Manager.GetStorage<StorageCommon>().Extensions["a"] = "b";
         Manager.Tick(0.1f);
         Assert.True(Manager.SyncForceRemote);

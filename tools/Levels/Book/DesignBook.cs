@@ -39,8 +39,11 @@ public static class DesignBook
     /// <summary>Reads all files of a folder; a fault throws a <see cref="DesignException"/>.</summary>
     public static List<LevelDesign> Read(string folder)
     {
-        var levels = Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).SelectMany(file => Read(Path.GetFileName(file), File.ReadAllLines(file)))
-            .OrderBy(level => level.Number).ToList();
+        var levels = Directory
+            .GetFiles(folder, "*.txt", SearchOption.AllDirectories)
+            .SelectMany(file => Read(Path.GetFileName(file), File.ReadAllLines(file)))
+            .OrderBy(level => level.Number)
+            .ToList();
         for (int i = 0; i < levels.Count; i++)
         {
             int next = i == 0 ? 1 : levels[i - 1].Number + 1;
@@ -61,7 +64,10 @@ public static class DesignBook
                 continue;
             var words = new Words(line, $"{file}({i + 1})");
             if (words.TryTake("chapter"))
-                chapter = words.Take() is var table && Curve.HasTable(table) ? table : throw words.Fault($"there is no table '{table}'");
+                chapter =
+                    words.Take() is var table && Curve.HasTable(table)
+                        ? table
+                        : throw words.Fault($"there is no table '{table}'");
             else if (words.TryTake("level"))
                 levels.Add(Start(words, chapter));
             else if (levels.Count == 0)
@@ -88,17 +94,39 @@ public static class DesignBook
         string first = words.Take();
         switch (first)
         {
-            case "rows" or "line" or "ring" or "fan" or "path": level.Cards.AddRange(Shape.Read(first, words)); return;
-            case "hard": level.IsHard = true; break;
-            case "long": level.IsLong = true; break;
-            case "balloon": level.HasBalloon = true; break;
-            case "treasure": level.Treasures.Add(words.Take()); break;
-            case "stock": level.Stock = words.Number(); break;
-            case "target": level.Target = words.Number(); break;
-            case "new": level.Lesson = Kind(words, words.Take()).Type; break;
-            case "values": level.Values.AddRange(words.Numbers()); break;
-            case "drawn": level.StockValues.AddRange(words.Numbers()); break;
-            default: level.Kinds.Add(Order(words, first)); break;
+            case "rows" or "line" or "ring" or "fan" or "path":
+                level.Cards.AddRange(Shape.Read(first, words));
+                return;
+            case "hard":
+                level.IsHard = true;
+                break;
+            case "long":
+                level.IsLong = true;
+                break;
+            case "balloon":
+                level.HasBalloon = true;
+                break;
+            case "treasure":
+                level.Treasures.Add(words.Take());
+                break;
+            case "stock":
+                level.Stock = words.Number();
+                break;
+            case "target":
+                level.Target = words.Number();
+                break;
+            case "new":
+                level.Lesson = Kind(words, words.Take()).Type;
+                break;
+            case "values":
+                level.Values.AddRange(words.Numbers());
+                break;
+            case "drawn":
+                level.StockValues.AddRange(words.Numbers());
+                break;
+            default:
+                level.Kinds.Add(Order(words, first));
+                break;
         }
         if (!words.AtEnd)
             Add(level, words);
@@ -110,7 +138,8 @@ public static class DesignBook
     private static KindOrder Order(Words words, string name)
     {
         var (type, param) = Kind(words, name);
-        int count = words.IsNumber ? words.Number() : 1, depth = 0;
+        int count = words.IsNumber ? words.Number() : 1;
+        int depth = 0;
         var spots = new List<LayoutPoint>();
         var conditions = new List<PadLockType>();
         while (!words.AtEnd && !Kinds.ContainsKey(words.Next))

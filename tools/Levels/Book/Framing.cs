@@ -3,7 +3,9 @@ using Game.Cards.Rules;
 
 namespace Levels;
 
-/// <summary>Brings a sketch to the middle of the table, and draws it together when corners would reach under the counters or the hand.</summary>
+/// <summary>
+/// Brings a sketch to the middle of the table, and draws it together when corners would reach under the counters or the hand.
+/// </summary>
 internal static class Framing
 {
     // What the spacing may still add.
@@ -13,7 +15,8 @@ internal static class Framing
     {
         if (level.Cards.Count == 0)
             return;
-        var x = level.IsLong ? (Scale: 1, Shift: CardPassDefine.LongFront - level.Cards.Min(card => card.LocalPos.X))
+        var x = level.IsLong
+            ? (Scale: 1, Shift: CardPassDefine.LongFront - level.Cards.Min(card => card.LocalPos.X))
             : Fit(level.Cards, Vector2.UnitX, CardPassDefine.LayoutHalfWidth, CardPassDefine.CardWidth / 2);
         var y = Fit(level.Cards, Vector2.UnitY, CardPassDefine.LayoutHalfHeight, CardPassDefine.CardHeight / 2);
         LayoutPoint Moved(LayoutPoint at) => new(MathF.Round(at.X * x.Scale + x.Shift), MathF.Round(at.Y * y.Scale + y.Shift), 0);
@@ -25,10 +28,14 @@ internal static class Framing
 
     private static (float Scale, float Shift) Fit(List<CardData> cards, Vector2 axis, float half, float upright)
     {
-        var spans = cards.ConvertAll(card => (At: Vector2.Dot(axis, new(card.LocalPos.X, card.LocalPos.Y)), More: Math.Max(Spacing.Reach(card, axis) - upright, 0)));
+        var spans = cards.ConvertAll(card =>
+            (At: Vector2.Dot(axis, new(card.LocalPos.X, card.LocalPos.Y)), More: Math.Max(Spacing.Reach(card, axis) - upright, 0))
+        );
         for (int percent = 100; ; percent--)
         {
-            float scale = percent / 100f, least = spans.Min(span => span.At * scale - span.More), most = spans.Max(span => span.At * scale + span.More);
+            float scale = percent / 100f;
+            float least = spans.Min(span => span.At * scale - span.More);
+            float most = spans.Max(span => span.At * scale + span.More);
             if (most - least <= 2 * (half - Spare))
                 return (scale, -(least + most) / 2);
         }

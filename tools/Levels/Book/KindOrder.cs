@@ -9,5 +9,11 @@ namespace Levels;
 /// <param name="Spots">Places instead: the nearest plain card is taken.</param>
 /// <param name="Param">Countdown, cards added or share of coins.</param>
 /// <param name="Conditions">Colours that are asked for, in turn.</param>
-public sealed record KindOrder(CardType Type, int Count, int Depth, IReadOnlyList<LayoutPoint> Spots, int Param,
-    IReadOnlyList<PadLockType> Conditions);
+public sealed record KindOrder(
+    CardType Type,
+    int Count,
+    int Depth,
+    IReadOnlyList<LayoutPoint> Spots,
+    int Param,
+    IReadOnlyList<PadLockType> Conditions
+);

@@ -26,7 +26,9 @@ public sealed class LevelDesign(int number, string name, string place)
     /// <summary>The table that its chapter is played on; outside of chapters the tables take turns.</summary>
     public string? Table { get; init; }
 
-    /// <summary>Levels of a chapter are sketches, which the tool centres and whose special cards it moves out of dead ends.</summary>
+    /// <summary>
+    /// Levels of a chapter are sketches, which the tool centres and whose special cards it moves out of dead ends.
+    /// </summary>
     public bool IsTidied => Table != null;
 
     public bool IsHard { get; set; }

@@ -16,14 +16,34 @@ internal static partial class Shape
     public const float Gap = 120;
     public const float RowStep = 66;
 
-    private enum Top { Last, First, Ends, Middle, Second }
+    private enum Top
+    {
+        Last,
+        First,
+        Ends,
+        Middle,
+        Second,
+    }
 
     private sealed class Look
     {
-        public readonly List<LayoutPoint> Places = [], Through = [];
-        public LayoutPoint At, Step = new(Gap, -RowStep, 0), Radius = new(300, 120, 0);
-        public int Tilt, Fan, Curve, Wave, Slant, Turn, From = 90, To = 450;
-        public bool Mirror, Lean, Along, Rising;
+        public readonly List<LayoutPoint> Places = [];
+        public readonly List<LayoutPoint> Through = [];
+        public LayoutPoint At;
+        public LayoutPoint Step = new(Gap, -RowStep, 0);
+        public LayoutPoint Radius = new(300, 120, 0);
+        public int Tilt;
+        public int Fan;
+        public int Curve;
+        public int Wave;
+        public int Slant;
+        public int Turn;
+        public int From = 90;
+        public int To = 450;
+        public bool Mirror;
+        public bool Lean;
+        public bool Along;
+        public bool Rising;
         public Top Top;
     }
 
@@ -44,24 +64,29 @@ internal static partial class Shape
         foreach (var place in look.Places.DefaultIfEmpty())
         {
             look.At = place;
-            cards.AddRange((kind switch
-            {
-                "rows" => Rows(rows, look),
-                "line" => Line(numbers[0], look),
-                "fan" => Fan(numbers[0], numbers[1], numbers[2], look),
-                "path" => Path(numbers[0], look),
-                _ => Ring(numbers[0], look),
-            }).Select(card => Turned(card, look)));
+            cards.AddRange(
+                (
+                    kind switch
+                    {
+                        "rows" => Rows(rows, look),
+                        "line" => Line(numbers[0], look),
+                        "fan" => Fan(numbers[0], numbers[1], numbers[2], look),
+                        "path" => Path(numbers[0], look),
+                        _ => Ring(numbers[0], look),
+                    }
+                ).Select(card => Turned(card, look))
+            );
         }
         // The image lies on top of the original: what is described last is free first.
         return look.Mirror ? cards.Concat(cards.Select(Mirrored)) : cards;
     }
 
-    public static CardData Mirrored(CardData card) => card with
-    {
-        LocalPos = card.LocalPos with { X = -card.LocalPos.X },
-        LocalEuler = new(0, 0, -card.LocalEuler.Z),
-    };
+    public static CardData Mirrored(CardData card) =>
+        card with
+        {
+            LocalPos = card.LocalPos with { X = -card.LocalPos.X },
+            LocalEuler = new(0, 0, -card.LocalEuler.Z),
+        };
 
     private static Look ReadLook(Words words)
     {
@@ -76,24 +101,59 @@ internal static partial class Shape
             else
                 switch (words.Take())
                 {
-                    case "tilt": look.Tilt = words.Number(); break;
-                    case "fan": look.Fan = words.Number(); break;
-                    case "curve": look.Curve = words.Number(); break;
-                    case "wave": look.Wave = words.Number(); break;
-                    case "slant": look.Slant = words.Number(); break;
-                    case "turn": look.Turn = words.Number(); break;
-                    case "along": look.Along = true; break;
-                    case "rising": look.Rising = true; break;
-                    case "radius": look.Radius = words.Point(words.Take()); break;
-                    case "from": look.From = words.Number(); break;
-                    case "to": look.To = words.Number(); break;
-                    case "lean": look.Lean = true; break;
-                    case "mirror": look.Mirror = true; break;
-                    case "first": look.Top = Top.First; break;
-                    case "ends": look.Top = Top.Ends; break;
-                    case "second": look.Top = Top.Second; break;
-                    case "middle": look.Top = Top.Middle; break;
-                    case var word: throw words.Fault($"unknown word '{word}'");
+                    case "tilt":
+                        look.Tilt = words.Number();
+                        break;
+                    case "fan":
+                        look.Fan = words.Number();
+                        break;
+                    case "curve":
+                        look.Curve = words.Number();
+                        break;
+                    case "wave":
+                        look.Wave = words.Number();
+                        break;
+                    case "slant":
+                        look.Slant = words.Number();
+                        break;
+                    case "turn":
+                        look.Turn = words.Number();
+                        break;
+                    case "along":
+                        look.Along = true;
+                        break;
+                    case "rising":
+                        look.Rising = true;
+                        break;
+                    case "radius":
+                        look.Radius = words.Point(words.Take());
+                        break;
+                    case "from":
+                        look.From = words.Number();
+                        break;
+                    case "to":
+                        look.To = words.Number();
+                        break;
+                    case "lean":
+                        look.Lean = true;
+                        break;
+                    case "mirror":
+                        look.Mirror = true;
+                        break;
+                    case "first":
+                        look.Top = Top.First;
+                        break;
+                    case "ends":
+                        look.Top = Top.Ends;
+                        break;
+                    case "second":
+                        look.Top = Top.Second;
+                        break;
+                    case "middle":
+                        look.Top = Top.Middle;
+                        break;
+                    case var word:
+                        throw words.Fault($"unknown word '{word}'");
                 }
         return look;
     }
@@ -104,7 +164,9 @@ internal static partial class Shape
     [GeneratedRegex(@"\d+|.")]
     private static partial Regex RowPart();
 
-    /// <summary>Where a row's cards lie, in steps from its middle: "2.2" is two cards, a gap of one, and two more; ":" is half a gap.</summary>
+    /// <summary>
+    /// Where a row's cards lie, in steps from its middle: "2.2" is two cards, a gap of one, and two more; ":" is half a gap.
+    /// </summary>
     private static List<float> Slots(string pattern)
     {
         var slots = new List<float>();
@@ -127,38 +189,55 @@ internal static partial class Shape
             {
                 float fromMiddle = rows[row][i];
                 float bend = half > 0 ? fromMiddle / half : 0;
-                yield return Card(look.At.X + look.Slant * row + fromMiddle * look.Step.X,
+                yield return Card(
+                    look.At.X + look.Slant * row + fromMiddle * look.Step.X,
                     look.At.Y + row * look.Step.Y - look.Curve * bend * bend + (i % 2 == 0 ? look.Wave : -look.Wave),
-                    look.Tilt - look.Fan * fromMiddle);
+                    look.Tilt - look.Fan * fromMiddle
+                );
             }
         }
     }
 
-    private static IEnumerable<CardData> Line(int count, Look look) => Order(count, look.Top).Select(i =>
-    {
-        float along = count > 1 ? 2f * i / (count - 1) - 1 : 0;
-        return Card(look.At.X + i * look.Step.X + (i % 2 == 0 ? look.Wave : -look.Wave), look.At.Y + i * look.Step.Y + look.Curve * (1 - along * along),
-            look.Tilt - look.Fan * (i - (count - 1) / 2f));
-    });
+    private static IEnumerable<CardData> Line(int count, Look look) =>
+        Order(count, look.Top)
+            .Select(i =>
+            {
+                float along = count > 1 ? 2f * i / (count - 1) - 1 : 0;
+                return Card(
+                    look.At.X + i * look.Step.X + (i % 2 == 0 ? look.Wave : -look.Wave),
+                    look.At.Y + i * look.Step.Y + look.Curve * (1 - along * along),
+                    look.Tilt - look.Fan * (i - (count - 1) / 2f)
+                );
+            });
 
     private static IEnumerable<CardData> Ring(int count, Look look)
     {
         bool closed = look.To - look.From is 360 or -360;
-        return Order(count, look.Top).Select(i =>
-        {
-            float angle = look.From + (look.To - look.From) * (closed ? i / (float)count : count > 1 ? i / (count - 1f) : 0.5f);
-            var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-            float tilt = look.Lean ? MathF.Atan2(look.Radius.X * sin, look.Radius.Y * cos) * 180 / MathF.PI - 90 : 0;
-            return Card(look.At.X + look.Radius.X * cos, look.At.Y + look.Radius.Y * sin, look.Tilt + tilt);
-        });
+        return Order(count, look.Top)
+            .Select(i =>
+            {
+                float angle =
+                    look.From
+                    + (look.To - look.From)
+                        * (
+                            closed ? i / (float)count
+                            : count > 1 ? i / (count - 1f)
+                            : 0.5f
+                        );
+                var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+                float tilt = look.Lean ? MathF.Atan2(look.Radius.X * sin, look.Radius.Y * cos) * 180 / MathF.PI - 90 : 0;
+                return Card(look.At.X + look.Radius.X * cos, look.At.Y + look.Radius.Y * sin, look.Tilt + tilt);
+            });
     }
 
-    private static IEnumerable<CardData> Fan(int count, int reach, int degrees, Look look) => Order(count, look.Top).Select(i =>
-    {
-        float tilt = degrees * ((count - 1) / 2f - i);
-        var (sin, cos) = MathF.SinCos(tilt * MathF.PI / 180);
-        return Card(look.At.X - reach * sin, look.At.Y + reach * cos, look.Tilt + tilt);
-    });
+    private static IEnumerable<CardData> Fan(int count, int reach, int degrees, Look look) =>
+        Order(count, look.Top)
+            .Select(i =>
+            {
+                float tilt = degrees * ((count - 1) / 2f - i);
+                var (sin, cos) = MathF.SinCos(tilt * MathF.PI / 180);
+                return Card(look.At.X - reach * sin, look.At.Y + reach * cos, look.Tilt + tilt);
+            });
 
     /// <summary>Cards at even distances on a smooth curve.</summary>
     private static IEnumerable<CardData> Path(int count, Look look)
@@ -168,29 +247,42 @@ internal static partial class Shape
         List<Vector2> guides = [2 * through[0] - through[1], .. through, 2 * through[^1] - through[^2]];
         List<(Vector2 At, float Way)> curve = [(through[0], 0)];
         for (int i = 0; i + 3 < guides.Count; i++)
-            for (int step = 1; step <= Fine; step++)
-            {
-                // Catmull-Rom
-                var (a, b, c, d, t) = (guides[i], guides[i + 1], guides[i + 2], guides[i + 3], step / (float)Fine);
-                var at = b + t / 2 * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
-                curve.Add((at, curve[^1].Way + Vector2.Distance(at, curve[^1].At)));
-            }
-        return Order(count, look.Top).Select(i =>
+        for (int step = 1; step <= Fine; step++)
         {
-            float way = curve[^1].Way * i / Math.Max(count - 1, 1);
-            int end = 1 + curve.Skip(1).SkipLast(1).Count(point => point.Way < way);
-            var (from, to) = (curve[end - 1], curve[end]);
-            var at = Vector2.Lerp(from.At, to.At, (way - from.Way) / (to.Way - from.Way));
-            float heading = MathF.Atan2(to.At.Y - from.At.Y, to.At.X - from.At.X) * 180 / MathF.PI;
-            return Card(at.X, at.Y, look.Tilt + (look.Along ? heading - 90 : look.Lean ? heading : 0));
-        });
+            // Catmull-Rom
+            var (a, b, c, d, t) = (guides[i], guides[i + 1], guides[i + 2], guides[i + 3], step / (float)Fine);
+            var at = b + t / 2 * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
+            curve.Add((at, curve[^1].Way + Vector2.Distance(at, curve[^1].At)));
+        }
+        return Order(count, look.Top)
+            .Select(i =>
+            {
+                float way = curve[^1].Way * i / Math.Max(count - 1, 1);
+                int end = 1 + curve.Skip(1).SkipLast(1).Count(point => point.Way < way);
+                var (from, to) = (curve[end - 1], curve[end]);
+                var at = Vector2.Lerp(from.At, to.At, (way - from.Way) / (to.Way - from.Way));
+                float heading = MathF.Atan2(to.At.Y - from.At.Y, to.At.X - from.At.X) * 180 / MathF.PI;
+                return Card(
+                    at.X,
+                    at.Y,
+                    look.Tilt
+                        + (
+                            look.Along ? heading - 90
+                            : look.Lean ? heading
+                            : 0
+                        )
+                );
+            });
     }
 
     private static CardData Turned(CardData card, Look look)
     {
         if (look.Turn == 0)
             return card;
-        var from = Vector2.Transform(new(card.LocalPos.X - look.At.X, card.LocalPos.Y - look.At.Y), Matrix3x2.CreateRotation(look.Turn * MathF.PI / 180));
+        var from = Vector2.Transform(
+            new(card.LocalPos.X - look.At.X, card.LocalPos.Y - look.At.Y),
+            Matrix3x2.CreateRotation(look.Turn * MathF.PI / 180)
+        );
         return Card(look.At.X + from.X, look.At.Y + from.Y, card.LocalEuler.Z + look.Turn);
     }
 

@@ -29,9 +29,13 @@ internal sealed class Words(string line, string place)
     /// <summary>A word that starts with a mark, as "@" in "@120,60"; null when the next word is another.</summary>
     public string? TakeAfter(char mark) => AtEnd || words[next][0] != mark ? null : words[next++][1..];
 
-    public int Number() => int.TryParse(Take(), CultureInfo.InvariantCulture, out int number) ? number : throw Fault($"'{words[next - 1]}' is no number");
+    public int Number() =>
+        int.TryParse(Take(), CultureInfo.InvariantCulture, out int number)
+            ? number
+            : throw Fault($"'{words[next - 1]}' is no number");
 
-    public bool IsNumber => !AtEnd && int.TryParse(words[next], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
+    public bool IsNumber =>
+        !AtEnd && int.TryParse(words[next], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
 
     /// <summary>All numbers that follow.</summary>
     public List<int> Numbers()
@@ -45,9 +49,12 @@ internal sealed class Words(string line, string place)
     public LayoutPoint Point(string text)
     {
         var parts = text.Split(',');
-        return parts.Length == 2 && float.TryParse(parts[0], CultureInfo.InvariantCulture, out float x)
+        return
+            parts.Length == 2
+            && float.TryParse(parts[0], CultureInfo.InvariantCulture, out float x)
             && float.TryParse(parts[1], CultureInfo.InvariantCulture, out float y)
-                ? new LayoutPoint(x, y, 0) : throw Fault($"'{text}' is no place, as 120,60");
+            ? new LayoutPoint(x, y, 0)
+            : throw Fault($"'{text}' is no place, as 120,60");
     }
 
     public DesignException Fault(string what) => new($"{place}: {what}");

@@ -22,9 +22,12 @@ public static class Check
     {
         LocaleConfigManager.Instance.LoadBakLocale();
         LocaleConfigManager.Instance.InitConfigs();
-        var faults = new List<string>(Features.CheckTables(
-            sprite => Resources.FindFile("sprites/" + sprite, ".svg") != null,
-            text => LocaleConfigManager.Instance.Has(text, "en")));
+        var faults = new List<string>(
+            Features.CheckTables(
+                sprite => Resources.FindFile("sprites/" + sprite, ".svg") != null,
+                text => LocaleConfigManager.Instance.Has(text, "en")
+            )
+        );
         faults.AddRange(CardPassModle.Instance.Problems);
         foreach (var level in Shipped.Levels)
         {
@@ -35,10 +38,17 @@ public static class Check
                 faults.AddRange(LayoutCheck.Faults(pass.Layout).Select(fault => $"{place}: {fault}."));
             }
         }
-        if (QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault()?.CycleFinalLevel != CardPassModle.Instance.CardPassList.Count)
-            faults.Add($"Configs/QZ7/gameconfig, sheet cardpasscycle, row 1: CycleFinalLevel should be {CardPassModle.Instance.CardPassList.Count}, the number of levels.");
+        if (
+            QZ7CfgGameConfigManager.Instance.CardPassCycleList.FirstOrDefault()?.CycleFinalLevel
+            != CardPassModle.Instance.CardPassList.Count
+        )
+            faults.Add(
+                $"Configs/QZ7/gameconfig, sheet cardpasscycle, row 1: CycleFinalLevel should be {CardPassModle.Instance.CardPassList.Count}, the number of levels."
+            );
         if (QZ7CfgGameConfigManager.Instance.MapConfigList[^1].PassEndId != CardPassModle.Instance.CardPassList[^1].Id)
-            faults.Add($"Configs/QZ7/gameconfig, sheet mapconfig, last row: PassEndId should be {CardPassModle.Instance.CardPassList[^1].Id}, the last level.");
+            faults.Add(
+                $"Configs/QZ7/gameconfig, sheet mapconfig, last row: PassEndId should be {CardPassModle.Instance.CardPassList[^1].Id}, the last level."
+            );
         faults.AddRange(Repeats.Find(Shipped.Levels));
         if (Directory.Exists(Shipped.Designs))
             faults.AddRange(Book());
@@ -63,8 +73,10 @@ public static class Check
         for (int i = 0; i < designs.Count; i++)
             if (!Shipped.IsMadeFrom(designs[i], stocks[i]))
                 yield return $"Configs/CardPassDataConfig/CardPassData{designs[i].Number} differs from {designs[i].Place}: run 'Levels make'.";
-        if (File.ReadAllText(Path.Combine(folder, "QZ7", "cardpassconfig.json"))
-            != LevelTables.Write(designs.Select(Curve.Row), designs.Select((level, i) => Curve.Deal(level, stocks[i]))))
+        if (
+            File.ReadAllText(Path.Combine(folder, "QZ7", "cardpassconfig.json"))
+            != LevelTables.Write(designs.Select(Curve.Row), designs.Select((level, i) => Curve.Deal(level, stocks[i])))
+        )
             yield return "Configs/QZ7/cardpassconfig differs from the design book and its curve: run 'Levels make'.";
     }
 }

@@ -12,8 +12,16 @@ public static class DeadEnds
     private const float LongView = CardPassDefine.LongValidRight - CardPassDefine.LongFront - CardPassDefine.LongSlack;
 
     /// <summary>The uncovered cards of the first dead end that any order of keys leads to; empty when there is none.</summary>
-    public static List<CardData> Find(CardLayout layout) => Find(layout,
-        [.. Enumerable.Range(0, layout.Cards.Length).Where(i => layout.Cards[i].CardType is not (CardType.PadLock or CardType.JackPotCard))], 0);
+    public static List<CardData> Find(CardLayout layout) =>
+        Find(
+            layout,
+            [
+                .. Enumerable
+                    .Range(0, layout.Cards.Length)
+                    .Where(i => layout.Cards[i].CardType is not (CardType.PadLock or CardType.JackPotCard)),
+            ],
+            0
+        );
 
     private static List<CardData> Find(CardLayout layout, HashSet<int> left, int played)
     {
@@ -23,15 +31,19 @@ public static class DeadEnds
             var uncovered = left.Except(left.SelectMany(card => layout.Under[card])).ToList();
             var (least, most) = Area(layout, left, played);
             var free = uncovered.FindAll(card => cards[card].LocalPos.X >= least && cards[card].LocalPos.X <= most);
-            var playable = free.FindAll(card => cards[card].CardType is not (CardType.KeyCard or CardType.LockCard)
-                && (layout.Partner[card] < 0 || free.Contains(layout.Partner[card])));
+            var playable = free.FindAll(card =>
+                cards[card].CardType is not (CardType.KeyCard or CardType.LockCard)
+                && (layout.Partner[card] < 0 || free.Contains(layout.Partner[card]))
+            );
             if (playable.Count == 0)
             {
-                var endings = (from key in free
-                               where cards[key].CardType == CardType.KeyCard
-                               from keyLock in free
-                               where cards[keyLock].CardType == CardType.LockCard
-                               select Find(layout, [.. left.Except([key, keyLock])], played)).ToList();
+                var endings = (
+                    from key in free
+                    where cards[key].CardType == CardType.KeyCard
+                    from keyLock in free
+                    where cards[keyLock].CardType == CardType.LockCard
+                    select Find(layout, [.. left.Except([key, keyLock])], played)
+                ).ToList();
                 return endings.Count == 0 ? uncovered.ConvertAll(card => cards[card]) : endings.MaxBy(ending => ending.Count)!;
             }
             left.ExceptWith(playable);
@@ -43,7 +55,10 @@ public static class DeadEnds
     /// <summary>Each played card opens one padlock at most, the inner fences first.</summary>
     private static (float Least, float Most) Area(CardLayout layout, HashSet<int> left, int played)
     {
-        var (least, most) = (float.NegativeInfinity, layout.IsLong ? left.Min(card => layout.Cards[card].LocalPos.X) + LongView : float.PositiveInfinity);
+        var (least, most) = (
+            float.NegativeInfinity,
+            layout.IsLong ? left.Min(card => layout.Cards[card].LocalPos.X) + LongView : float.PositiveInfinity
+        );
         foreach (var group in layout.Groups)
         {
             played -= layout.Cards.Count(card => card.CardType == CardType.PadLock && card.CardParam == group.Id);

@@ -2,12 +2,17 @@ using Game.Cards.Rules;
 
 namespace Levels;
 
-/// <summary>Looks at a layout as a player would: is everything on the table, does one see what lies on what, can it be cleared?</summary>
+/// <summary>
+/// Looks at a layout as a player would: is everything on the table, does one see what lies on what, can it be cleared?
+/// </summary>
 public static class LayoutCheck
 {
     // A card that covers another does so by this much, and leaves this share of it to be seen.
-    private const float LeastOverlap = 13, LeastSeen = 0.09f;
-    private const int LeastOpen = 4, MostTilt = 60, LongestRope = 300;
+    private const float LeastOverlap = 13;
+    private const float LeastSeen = 0.09f;
+    private const int LeastOpen = 4;
+    private const int MostTilt = 60;
+    private const int LongestRope = 300;
 
     public static IEnumerable<string> Faults(CardLayout layout)
     {
@@ -29,11 +34,18 @@ public static class LayoutCheck
             if (card.CardType is CardType.PadLock)
                 continue;
             foreach (int low in layout.Under[i])
-                if (card.CardType != CardType.JackPotCard && cards[low].CardType != CardType.JackPotCard && !boxes[i].Overlaps(boxes[low], LeastOverlap))
+                if (
+                    card.CardType != CardType.JackPotCard
+                    && cards[low].CardType != CardType.JackPotCard
+                    && !boxes[i].Overlaps(boxes[low], LeastOverlap)
+                )
                     yield return $"{Name(card)} covers {Name(cards[low])} by a hair";
             if (card.CardType != CardType.JackPotCard && Seen(layout, i) < LeastSeen)
                 yield return $"{Name(card)} is hidden";
-            if (card is { InitState: CardState.Back, CardType: not (CardType.JackPotCard or CardType.CardAdd) } && !layout.Under.Any(under => under.Contains(i)))
+            if (
+                card is { InitState: CardState.Back, CardType: not (CardType.JackPotCard or CardType.CardAdd) }
+                && !layout.Under.Any(under => under.Contains(i))
+            )
                 yield return $"{Name(card)} lies uncovered but starts face down";
             if (card.CardType == CardType.JackPotCard && !layout.Under.Any(under => under.Contains(i)))
                 yield return $"{Name(card)} lies open and would be paid at once";
@@ -49,11 +61,19 @@ public static class LayoutCheck
         foreach (var card in open.Where(card => Math.Abs(card.LocalEuler.Z) > MostTilt))
             yield return $"{Name(card)} starts open and lies on its side";
         foreach (var padLock in layout.Cards.Where(card => card.CardType == CardType.PadLock))
-            if (layout.Cards.Any(card => card.CardType != CardType.PadLock && new CardBox(padLock).Overlaps(new CardBox(card), LeastOverlap)))
+            if (
+                layout.Cards.Any(card =>
+                    card.CardType != CardType.PadLock && new CardBox(padLock).Overlaps(new CardBox(card), LeastOverlap)
+                )
+            )
                 yield return $"{Name(padLock)} hangs over a card";
         for (int i = 0; i < layout.Cards.Length; i++)
-            if (layout.Partner[i] > i && layout.Cards[i].LocalPos is var from && layout.Cards[layout.Partner[i]].LocalPos is var to
-                && float.Hypot(from.X - to.X, from.Y - to.Y) > LongestRope)
+            if (
+                layout.Partner[i] > i
+                && layout.Cards[i].LocalPos is var from
+                && layout.Cards[layout.Partner[i]].LocalPos is var to
+                && float.Hypot(from.X - to.X, from.Y - to.Y) > LongestRope
+            )
                 yield return $"the rope of {Name(layout.Cards[i])} runs across the table";
     }
 
@@ -62,19 +82,21 @@ public static class LayoutCheck
     /// <summary>The share of a card that no other hides.</summary>
     private static float Seen(CardLayout layout, int number)
     {
-        const int Columns = 12, Rows = 16;
+        const int Columns = 12;
+        const int Rows = 16;
         var card = layout.Cards[number];
         var above = layout.Cards.Where((_, top) => layout.Under[top].Contains(number)).ToList();
         int seen = 0;
         for (int column = 0; column < Columns; column++)
-            for (int row = 0; row < Rows; row++)
-            {
-                float x = ((column + 0.5f) / Columns - 0.5f) * CardPassDefine.CardWidth, y = ((row + 0.5f) / Rows - 0.5f) * CardPassDefine.CardHeight;
-                var (sin, cos) = MathF.SinCos(card.LocalEuler.Z * MathF.PI / 180);
-                var point = (X: card.LocalPos.X + x * cos - y * sin, Y: card.LocalPos.Y + x * sin + y * cos);
-                if (!above.Exists(top => Holds(top, point)))
-                    seen++;
-            }
+        for (int row = 0; row < Rows; row++)
+        {
+            float x = ((column + 0.5f) / Columns - 0.5f) * CardPassDefine.CardWidth;
+            float y = ((row + 0.5f) / Rows - 0.5f) * CardPassDefine.CardHeight;
+            var (sin, cos) = MathF.SinCos(card.LocalEuler.Z * MathF.PI / 180);
+            var point = (X: card.LocalPos.X + x * cos - y * sin, Y: card.LocalPos.Y + x * sin + y * cos);
+            if (!above.Exists(top => Holds(top, point)))
+                seen++;
+        }
         return seen / (float)(Columns * Rows);
     }
 
@@ -83,8 +105,10 @@ public static class LayoutCheck
         if (card.CardType is CardType.PadLock or CardType.JackPotCard)
             return false;
         var (sin, cos) = MathF.SinCos(-card.LocalEuler.Z * MathF.PI / 180);
-        float dx = point.X - card.LocalPos.X, dy = point.Y - card.LocalPos.Y;
+        float dx = point.X - card.LocalPos.X;
+        float dy = point.Y - card.LocalPos.Y;
         float scale = card.CardType == CardType.BigCard ? 1 / CardPassDefine.BigCardScaleToNormal : 1;
-        return Math.Abs(dx * cos - dy * sin) < CardPassDefine.CardWidth / 2 * scale && Math.Abs(dx * sin + dy * cos) < CardPassDefine.CardHeight / 2 * scale;
+        return Math.Abs(dx * cos - dy * sin) < CardPassDefine.CardWidth / 2 * scale
+            && Math.Abs(dx * sin + dy * cos) < CardPassDefine.CardHeight / 2 * scale;
     }
 }

@@ -7,7 +7,9 @@ namespace Levels;
 public static class Repeats
 {
     // Two cards lie alike within this distance and tilt; two layouts are alike when this share of the larger one's cards do.
-    private const float Near = 30, NearTilt = 15, Alike = 0.8f;
+    private const float Near = 30;
+    private const float NearTilt = 15;
+    private const float Alike = 0.8f;
 
     // The buoys are much like the topiary and the parasail like the hedgehog, but they are out with players and stay.
     private static readonly int[] Pardoned = [20087, 20128];
@@ -19,7 +21,10 @@ public static class Repeats
         {
             var mirrored = Array.ConvertAll(shapes[later], card => (card.At with { X = -card.At.X }, -card.Tilt));
             for (int earlier = 0; earlier < later; earlier++)
-                if (!Pardoned.Contains(levels[later].Id) && (AreAlike(shapes[later], shapes[earlier]) || AreAlike(mirrored, shapes[earlier])))
+                if (
+                    !Pardoned.Contains(levels[later].Id)
+                    && (AreAlike(shapes[later], shapes[earlier]) || AreAlike(mirrored, shapes[earlier]))
+                )
                     yield return $"Level {Name(levels[later])} nearly repeats level {Name(levels[earlier])}.";
                 else if (levels[later].Id < CardPassModle.FirstBranchPassId && levels[later].PassName == levels[earlier].PassName)
                     yield return $"Level {Name(levels[later])} has the name of level {Shipped.Number(levels[earlier])}.";
@@ -30,8 +35,10 @@ public static class Repeats
 
     private static (Vector2 At, float Tilt)[] Centred(List<CardData> layout)
     {
-        var cards = layout.Where(card => card.CardType is not (CardType.PadLock or CardType.JackPotCard))
-            .Select(card => (At: new Vector2(card.LocalPos.X, card.LocalPos.Y), Tilt: card.LocalEuler.Z)).ToArray();
+        var cards = layout
+            .Where(card => card.CardType is not (CardType.PadLock or CardType.JackPotCard))
+            .Select(card => (At: new Vector2(card.LocalPos.X, card.LocalPos.Y), Tilt: card.LocalEuler.Z))
+            .ToArray();
         var middle = cards.Aggregate(Vector2.Zero, (sum, card) => sum + card.At) / cards.Length;
         return Array.ConvertAll(cards, card => (card.At - middle, card.Tilt));
     }
@@ -49,7 +56,10 @@ public static class Repeats
     private static bool Holds((Vector2 At, float Tilt)[] shape, (Vector2 At, float Tilt) card)
     {
         foreach (var (at, tilt) in shape)
-            if (Vector2.DistanceSquared(at, card.At) <= Near * Near && Math.Abs(MathF.IEEERemainder(tilt - card.Tilt, 180)) <= NearTilt)
+            if (
+                Vector2.DistanceSquared(at, card.At) <= Near * Near
+                && Math.Abs(MathF.IEEERemainder(tilt - card.Tilt, 180)) <= NearTilt
+            )
                 return true;
         return false;
     }

@@ -3,7 +3,9 @@ using Game.Config.Levels;
 
 namespace Levels;
 
-/// <summary>How difficulty, looks and prices run through the levels. They come in waves of ten with a hard one near the end.</summary>
+/// <summary>
+/// How difficulty, looks and prices run through the levels. They come in waves of ten with a hard one near the end.
+/// </summary>
 public static class Curve
 {
     public const int Wave = 10;
@@ -17,11 +19,14 @@ public static class Curve
     // The chapters take turns with three rhythms: a slow climb, two hills, and a holiday with one sting.
     private static readonly int[][] Rhythms =
     [
-        [84, 78, 74, 70, 68, 64, 60, 74, 60, 80], [80, 70, 58, 82, 74, 66, 58, 76, 60, 82], [82, 76, 80, 70, 56, 78, 72, 64, 60, 78],
+        [84, 78, 74, 70, 68, 64, 60, 74, 60, 80],
+        [80, 70, 58, 82, 74, 66, 58, 76, 60, 82],
+        [82, 76, 80, 70, 56, 78, 72, 64, 60, 78],
     ];
 
     // Prices climb more slowly from this level on, and not beyond the most that the cycle asks behind the last level.
-    private const int Settled = 150, MostEntry = 3000;
+    private const int Settled = 150;
+    private const int MostEntry = 3000;
 
     // The same on a branch map, which pays no coins: kinder, and a little steeper before each treasure.
     private static readonly int[] BranchTargets = [86, 80, 70];
@@ -31,20 +36,28 @@ public static class Curve
 
     private static readonly (string Table, string Music)[] Looks =
     [
-        ("table-beach", "level_beach"), ("table-garden", "level_garden"), ("table-pier", "level_beach"),
-        ("table-market", "level_garden"), ("table-lighthouse", "level_evening"), ("table-night", "level_evening"),
+        ("table-beach", "level_beach"),
+        ("table-garden", "level_garden"),
+        ("table-pier", "level_beach"),
+        ("table-market", "level_garden"),
+        ("table-lighthouse", "level_evening"),
+        ("table-night", "level_evening"),
     ];
 
     /// <summary>Percent of first tries the average player should win.</summary>
-    public static int Target(LevelDesign level) => level.Target > 0 ? level.Target
+    public static int Target(LevelDesign level) =>
+        level.Target > 0 ? level.Target
         : level.Number <= 5 ? 98
-        : level.IsBranch ? level.IsHard ? 45 : BranchTargets[(level.Step - 1) % BranchTargets.Length]
+        : level.IsBranch
+            ? level.IsHard ? 45
+                : BranchTargets[(level.Step - 1) % BranchTargets.Length]
         : level.IsHard ? 33
         : level.IsTidied ? Rhythms[(level.Number - 1) / Wave % Rhythms.Length][(level.Number - 1) % Wave]
         : Targets[(level.Number - 1) % Wave];
 
     /// <summary>Coins to enter; all other prices and rewards follow from it.</summary>
-    public static int Entry(int number) => number <= 10 ? 250 + 50 * number
+    public static int Entry(int number) =>
+        number <= 10 ? 250 + 50 * number
         : number <= Settled ? Round(750 + 10 * (number - 10))
         : Math.Min(Entry(Settled) + (number - Settled) / Wave * 50, MostEntry);
 
@@ -53,11 +66,19 @@ public static class Curve
     public static CardPassConfig Row(LevelDesign level)
     {
         int entry = Entry(level.IsBranch ? BranchOpens : level.Number);
-        var (table, music) = level.Table != null ? Array.Find(Looks, look => look.Table == "table-" + level.Table)
-            : Looks[level.IsBranch ? level.Number / 100 % 2 * 2 : (level.Number - 1) / Wave % Looks.Length];
+        var (table, music) =
+            level.Table != null
+                ? Array.Find(Looks, look => look.Table == "table-" + level.Table)
+                : Looks[level.IsBranch ? level.Number / 100 % 2 * 2 : (level.Number - 1) / Wave % Looks.Length];
         // On the level map, three things grow and one booth stands along each ten levels.
         var step = level.IsBranch ? 0 : (level.Number - 1) % Wave + 1;
-        var plant = step switch { 2 => "Basket", 6 => "Palm", 9 => "Hammock", _ => null };
+        var plant = step switch
+        {
+            2 => "Basket",
+            6 => "Palm",
+            9 => "Hammock",
+            _ => null,
+        };
         return new CardPassConfig
         {
             Id = level.Id,
@@ -79,7 +100,10 @@ public static class Curve
             CancelCost = Round(entry * 0.5f),
             WildCardCost = Round(entry * 4f),
             AssistCardCost = entry,
-            CombineTypeList = level.Number == 1 ? [0] : level.Number < 6 ? [0, 1] : [0, 1, 2],
+            CombineTypeList =
+                level.Number == 1 ? [0]
+                : level.Number < 6 ? [0, 1]
+                : [0, 1, 2],
             UseFlyBubble = level.HasBalloon ? 1 : 0,
             FlyBubbleRewardGold = Round(entry * 0.5f),
             IsOpenSoftGuide = 1,
@@ -88,28 +112,32 @@ public static class Curve
     }
 
     /// <summary>The deal: it helps a little to keep runs going; later tries get a little more help.</summary>
-    public static CardPassParam Deal(LevelDesign level, int stock) => new()
-    {
-        Id = level.Id,
-        UseType = 100,
-        Name = $"{level.Number}",
-        Name2 = LayoutMaker.HasLesson(level) ? $"{level.Number}_first" : "",
-        HancCardCount = LayoutMaker.HasOwnStock(level) ? 0 : stock,
-        SceneCardCheat = 0.45f,
-        SceneCardCheat2 = 0.6f,
-        Recheat = 0,
-        Recheat2 = 0.1f,
-        SuplusSceneCountNotCheat = 3,
-        CheatBaseCount = level.Number <= 5 ? 0 : 1,
-        CheatBaseCount2 = level.Number <= 5 ? 0 : 1,
-        BuyAddCardCheatUse = true,
-        LastCombineSceneCardCheatPro = 6000,
-    };
+    public static CardPassParam Deal(LevelDesign level, int stock) =>
+        new()
+        {
+            Id = level.Id,
+            UseType = 100,
+            Name = $"{level.Number}",
+            Name2 = LayoutMaker.HasLesson(level) ? $"{level.Number}_first" : "",
+            HancCardCount = LayoutMaker.HasOwnStock(level) ? 0 : stock,
+            SceneCardCheat = 0.45f,
+            SceneCardCheat2 = 0.6f,
+            Recheat = 0,
+            Recheat2 = 0.1f,
+            SuplusSceneCountNotCheat = 3,
+            CheatBaseCount = level.Number <= 5 ? 0 : 1,
+            CheatBaseCount2 = level.Number <= 5 ? 0 : 1,
+            BuyAddCardCheatUse = true,
+            LastCombineSceneCardCheatPro = 6000,
+        };
 
     /// <summary>The level as the game will load it.</summary>
-    public static CardPassData Level(LevelDesign level, int stock) => CardUtil.GetCardPassDataByConfig(
-        new(Row(level), Deal(level, stock)), LayoutMaker.Make(level, stock),
-        LayoutMaker.HasLesson(level) ? LayoutMaker.Make(level, stock, lesson: true) : null);
+    public static CardPassData Level(LevelDesign level, int stock) =>
+        CardUtil.GetCardPassDataByConfig(
+            new(Row(level), Deal(level, stock)),
+            LayoutMaker.Make(level, stock),
+            LayoutMaker.HasLesson(level) ? LayoutMaker.Make(level, stock, lesson: true) : null
+        );
 
     private static int Round(float coins) => (int)MathF.Round(coins / 50) * 50;
 }

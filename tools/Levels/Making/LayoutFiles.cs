@@ -17,8 +17,12 @@ public static class LayoutFiles
     public static string Write(CardPassEditData layout)
     {
         var text = new StringBuilder();
-        text.Append("{\"id\":").Append(layout.Id).Append(",\"name\":").Append(JsonSerializer.Serialize(layout.Name))
-            .Append(",\"isLongPass\":").Append(layout.IsLongPass);
+        text.Append("{\"id\":")
+            .Append(layout.Id)
+            .Append(",\"name\":")
+            .Append(JsonSerializer.Serialize(layout.Name))
+            .Append(",\"isLongPass\":")
+            .Append(layout.IsLongPass);
         Write(text, "cardDataList", layout.CardDataList);
         if (layout.HandCardList.Count > 0)
             Write(text, "handCardList", layout.HandCardList);
@@ -26,6 +30,9 @@ public static class LayoutFiles
     }
 
     private static void Write(StringBuilder text, string key, List<CardData> cards) =>
-        text.Append(",\n\"").Append(key).Append("\":[\n")
-            .AppendJoin(",\n", cards.Select(card => JsonSerializer.Serialize(card, Card))).Append(']');
+        text.Append(",\n\"")
+            .Append(key)
+            .Append("\":[\n")
+            .AppendJoin(",\n", cards.Select(card => JsonSerializer.Serialize(card, Card)))
+            .Append(']');
 }

@@ -16,7 +16,9 @@ public static class LayoutMaker
     // Sketches that do not settle the usual way are settled more towards covering, or more towards gaps.
     private static readonly float[] Betweens = [8, 4, 11, 2, 13];
 
-    /// <summary>The layout; <paramref name="lesson"/>: the one of the first play, where the new kind of card fits at once.</summary>
+    /// <summary>
+    /// The layout; <paramref name="lesson"/>: the one of the first play, where the new kind of card fits at once.
+    /// </summary>
     public static CardPassEditData Make(LevelDesign level, int stock, bool lesson = false)
     {
         var cards = (level.Laid ??= Lay(level)).ConvertAll(card => card with { });
@@ -35,8 +37,14 @@ public static class LayoutMaker
     }
 
     /// <summary>The first attempt without a fault; else the first of all, for the check to name what is wrong.</summary>
-    private static List<CardData> Lay(LevelDesign level) => Enumerable.Range(0, level.IsTidied ? Attempts : 0).Select(attempt => Lay(level, attempt))
-        .FirstOrDefault(cards => new CardLayout(cards, level.IsLong) is var layout && !LayoutCheck.Faults(layout).Concat(LayoutCheck.Blemishes(layout)).Any())
+    private static List<CardData> Lay(LevelDesign level) =>
+        Enumerable
+            .Range(0, level.IsTidied ? Attempts : 0)
+            .Select(attempt => Lay(level, attempt))
+            .FirstOrDefault(cards =>
+                new CardLayout(cards, level.IsLong) is var layout
+                && !LayoutCheck.Faults(layout).Concat(LayoutCheck.Blemishes(layout)).Any()
+            )
         ?? Lay(level, 0);
 
     private static List<CardData> Lay(LevelDesign level, int attempt)
@@ -48,7 +56,13 @@ public static class LayoutMaker
         Spacing.Settle(cards, between);
         int singles = attempt;
         foreach (var order in level.Kinds)
-            Place(order, cards, level, level.IsTidied && order is { Count: 1, Spots.Count: 0 } ? Singles[singles++ % Singles.Length] : 0.5f, attempt / 2);
+            Place(
+                order,
+                cards,
+                level,
+                level.IsTidied && order is { Count: 1, Spots.Count: 0 } ? Singles[singles++ % Singles.Length] : 0.5f,
+                attempt / 2
+            );
         if (cards.Exists(card => card.CardType == CardType.BigCard))
             Spacing.Settle(cards, between);
         for (int i = 0; i < cards.Count; i++)
@@ -86,9 +100,10 @@ public static class LayoutMaker
         var isFree = Depths(cards, level.IsLong);
         bool IsOpen(CardData card) => isFree[card.CardSort] == 0 && card.LocalPos.X is > -600 and < 600;
         var padLock = cards.Find(card => card.CardType == CardType.PadLock);
-        var pupil = level.Lesson == CardType.PadLock
-            ? cards.Find(card => card.CardType == CardType.Normal && IsOpen(card) && Math.Abs(card.LocalPos.X) < 200)
-            : cards.Find(card => card.CardType == level.Lesson && IsOpen(card));
+        var pupil =
+            level.Lesson == CardType.PadLock
+                ? cards.Find(card => card.CardType == CardType.Normal && IsOpen(card) && Math.Abs(card.LocalPos.X) < 200)
+                : cards.Find(card => card.CardType == level.Lesson && IsOpen(card));
         if (pupil == null)
             throw new DesignException($"{level.Place}: no card of the new kind {level.Lesson} lies open");
 
@@ -103,13 +118,14 @@ public static class LayoutMaker
             Fix(data.HandCardList[^2], LessonOpen + 2, CardColor.Spades);
     }
 
-    private static CardColor Suit(PadLockType condition) => condition switch
-    {
-        PadLockType.Spades => CardColor.Spades,
-        PadLockType.Plum or PadLockType.Black => CardColor.Plum,
-        PadLockType.Square => CardColor.Square,
-        _ => CardColor.Hearts,
-    };
+    private static CardColor Suit(PadLockType condition) =>
+        condition switch
+        {
+            PadLockType.Spades => CardColor.Spades,
+            PadLockType.Plum or PadLockType.Black => CardColor.Plum,
+            PadLockType.Square => CardColor.Square,
+            _ => CardColor.Hearts,
+        };
 
     private static void Fix(CardData card, int value, CardColor suit)
     {
@@ -122,28 +138,37 @@ public static class LayoutMaker
         if (order.Type is CardType.JackPotCard or CardType.PadLock)
         {
             // These come in addition: jackpots below everything, padlocks above.
-            var spots = order.Spots.Count > 0 ? order.Spots.Select(spot => new CardData { LocalPos = spot }) : Choose(order, cards, level, share, 0);
-            var added = spots.Select((spot, i) => new CardData
-            {
-                CardType = order.Type,
-                LocalPos = spot.LocalPos,
-                LocalEuler = spot.LocalEuler,
-                CardParam = order.Param,
-                PadLockType = order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count] : PadLockType.Red,
-            });
+            var spots =
+                order.Spots.Count > 0
+                    ? order.Spots.Select(spot => new CardData { LocalPos = spot })
+                    : Choose(order, cards, level, share, 0);
+            var added = spots.Select(
+                (spot, i) =>
+                    new CardData
+                    {
+                        CardType = order.Type,
+                        LocalPos = spot.LocalPos,
+                        LocalEuler = spot.LocalEuler,
+                        CardParam = order.Param,
+                        PadLockType = order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count] : PadLockType.Red,
+                    }
+            );
             cards.InsertRange(order.Type == CardType.PadLock ? cards.Count : 0, added);
             return;
         }
 
         var chosen = Choose(order, cards, level, share, order.Type is CardType.RopeCard or CardType.KeyCard ? shift : 0);
-        int rope = 1 + cards.Where(card => card.CardType == CardType.RopeCard).Select(card => card.CardParam).DefaultIfEmpty(0).Max();
+        int rope =
+            1 + cards.Where(card => card.CardType == CardType.RopeCard).Select(card => card.CardParam).DefaultIfEmpty(0).Max();
         for (int i = 0; i < chosen.Count; i++)
         {
             chosen[i].CardType = order.Type;
             chosen[i].CardParam = order.Type == CardType.RopeCard ? rope + i / 2 : order.Param;
             if (order.Type is CardType.CardColor or CardType.ShovelCard)
-                chosen[i].PadLockType = order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count]
-                    : order.Type == CardType.ShovelCard ? PadLockType.RandomColor : (PadLockType)(i % 2);
+                chosen[i].PadLockType =
+                    order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count]
+                    : order.Type == CardType.ShovelCard ? PadLockType.RandomColor
+                    : (PadLockType)(i % 2);
         }
     }
 
@@ -153,8 +178,12 @@ public static class LayoutMaker
         var chosen = new List<CardData>();
         if (order.Spots.Count > 0)
             foreach (var spot in order.Spots)
-                chosen.Add(cards.Where(card => card.CardType == CardType.Normal && !chosen.Contains(card)).MinBy(card => Distance(card, spot))
-                    ?? throw new DesignException($"{level.Place}: no plain card left for {order.Type}"));
+                chosen.Add(
+                    cards
+                        .Where(card => card.CardType == CardType.Normal && !chosen.Contains(card))
+                        .MinBy(card => Distance(card, spot))
+                        ?? throw new DesignException($"{level.Place}: no plain card left for {order.Type}")
+                );
         else
         {
             var depths = Depths(cards, level.IsLong);

@@ -7,7 +7,11 @@ namespace Levels;
 /// <summary>Writes the two sheets of the level table, a row a line.</summary>
 public static class LevelTables
 {
-    private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions Fields = new()
+    {
+        IncludeFields = true,
+        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
 
     public static string Write(IEnumerable<CardPassConfig> levels, IEnumerable<CardPassParam> deals)
     {
@@ -17,6 +21,8 @@ public static class LevelTables
         return text.Append("  \"cardpassconfig_b\": [],\n  \"cardpassparam_b\": []\n}\n").ToString();
     }
 
-    private static void Sheet<T>(StringBuilder text, string name, IEnumerable<T> rows) => text.Append($"  \"{name}\": [\n    ")
-        .AppendJoin(",\n    ", rows.Select(row => JsonSerializer.Serialize(row, Fields))).Append("\n  ],\n");
+    private static void Sheet<T>(StringBuilder text, string name, IEnumerable<T> rows) =>
+        text.Append($"  \"{name}\": [\n    ")
+            .AppendJoin(",\n    ", rows.Select(row => JsonSerializer.Serialize(row, Fields)))
+            .Append("\n  ],\n");
 }

@@ -22,14 +22,20 @@ public static class Make
     public static int Run(Predicate<int> retune)
     {
         Shipped.Load();
-        var kept = Shipped.Levels.Where(level => !retune(Shipped.Number(level))).ToDictionary(level => level.Id, level => level.HandCardList.Count);
+        var kept = Shipped
+            .Levels.Where(level => !retune(Shipped.Number(level)))
+            .ToDictionary(level => level.Id, level => level.HandCardList.Count);
         var designs = DesignBook.Read(Shipped.Designs);
         var faults = designs.AsParallel().AsOrdered().Select(Fault).OfType<string>().ToList();
         if (faults.Count > 0)
             throw new DesignException(string.Join('\n', faults));
         var stocks = new int[designs.Count];
-        Parallel.For(0, designs.Count, i => stocks[i] = kept.TryGetValue(designs[i].Id, out int stock) && Shipped.IsMadeFrom(designs[i], stock)
-            ? stock : Tuner.Stock(designs[i], Shipped.Global));
+        Parallel.For(0, designs.Count, i =>
+            stocks[i] =
+                kept.TryGetValue(designs[i].Id, out int stock) && Shipped.IsMadeFrom(designs[i], stock)
+                    ? stock
+                    : Tuner.Stock(designs[i], Shipped.Global)
+        );
 
         string folder = Path.Combine(Engine.Resources.Folder, "Configs", "CardPassDataConfig");
         if (Directory.Exists(folder))
@@ -42,8 +48,10 @@ public static class Make
             if (deal.Name2.Length > 0)
                 Write(deal.Name2, LayoutMaker.Make(designs[i], stocks[i], lesson: true));
         }
-        File.WriteAllText(Path.Combine(Engine.Resources.Folder, "Configs", "QZ7", "cardpassconfig.json"),
-            LevelTables.Write(designs.Select(Curve.Row), designs.Select((level, i) => Curve.Deal(level, stocks[i]))));
+        File.WriteAllText(
+            Path.Combine(Engine.Resources.Folder, "Configs", "QZ7", "cardpassconfig.json"),
+            LevelTables.Write(designs.Select(Curve.Row), designs.Select((level, i) => Curve.Deal(level, stocks[i])))
+        );
         Console.WriteLine($"{designs.Count} levels made.");
         return 0;
 

@@ -9,7 +9,8 @@ namespace Levels;
 /// </summary>
 internal static class Spacing
 {
-    private const float Apart = 0, Covering = 15;
+    private const float Apart = 0;
+    private const float Covering = 15;
     private const int Rounds = 200;
 
     /// <summary>Overlaps below <paramref name="between"/> are undone, deeper ones made clear.</summary>
@@ -21,15 +22,18 @@ internal static class Spacing
             Array.Clear(moves);
             bool moved = false;
             for (int i = 0; i < cards.Count; i++)
-                for (int j = 0; j < i; j++)
-                    if (Overlap(cards[i], cards[j]) is var overlap && overlap.LengthSquared() is > 0.8f * 0.8f and < (Covering - 1) * (Covering - 1))
-                    {
-                        float depth = overlap.Length();
-                        var push = overlap / depth * (depth < between ? depth - Apart : depth - Covering) / 2;
-                        moves[i] += push;
-                        moves[j] -= push;
-                        moved = true;
-                    }
+            for (int j = 0; j < i; j++)
+                if (
+                    Overlap(cards[i], cards[j]) is var overlap
+                    && overlap.LengthSquared() is > 0.8f * 0.8f and < (Covering - 1) * (Covering - 1)
+                )
+                {
+                    float depth = overlap.Length();
+                    var push = overlap / depth * (depth < between ? depth - Apart : depth - Covering) / 2;
+                    moves[i] += push;
+                    moves[j] -= push;
+                    moved = true;
+                }
             if (!moved)
                 break;
             for (int i = 0; i < cards.Count; i++)
@@ -72,6 +76,11 @@ internal static class Spacing
     private static float Reach(CardData card, Vector2 across, Vector2 side)
     {
         float scale = card.CardType == CardType.BigCard ? 1 / CardPassDefine.BigCardScaleToNormal : 1;
-        return (Math.Abs(Vector2.Dot(across, side)) * CardPassDefine.CardWidth + Math.Abs(Vector2.Dot(new(-across.Y, across.X), side)) * CardPassDefine.CardHeight) / 2 * scale;
+        return (
+                Math.Abs(Vector2.Dot(across, side)) * CardPassDefine.CardWidth
+                + Math.Abs(Vector2.Dot(new(-across.Y, across.X), side)) * CardPassDefine.CardHeight
+            )
+            / 2
+            * scale;
     }
 }

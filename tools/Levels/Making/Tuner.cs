@@ -5,11 +5,14 @@ namespace Levels;
 /// <summary>Finds the number of hand cards with which the average player wins as often as the curve asks.</summary>
 public static class Tuner
 {
-    public const int LeastStock = 9, MostStock = 30;
-    private const int RoughGames = 150, Games = 1000;
+    public const int LeastStock = 9;
+    public const int MostStock = 30;
+    private const int RoughGames = 150;
+    private const int Games = 1000;
 
     // One card is worth about six wins in a hundred: so near no other hand is better, and so far the layout is at fault.
-    private const float Near = 0.02f, Far = 0.06f;
+    private const float Near = 0.02f;
+    private const float Far = 0.06f;
 
     public static int Stock(LevelDesign level, CardPassGlobalData global)
     {
@@ -17,7 +20,8 @@ public static class Tuner
             return level.Stock;
         float target = Curve.Target(level) / 100f;
         // More cards win more often: halve the range with few games, then walk on with many while that comes nearer.
-        int low = LeastStock, high = MostStock;
+        int low = LeastStock;
+        int high = MostStock;
         while (low < high)
         {
             int middle = (low + high) / 2;
@@ -38,9 +42,12 @@ public static class Tuner
             miss = next;
         }
         if (Math.Abs(miss) > Far)
-            Console.WriteLine($"{level.Place}: level {level.Number} is won in {target + miss:P0} with {low} cards, and should be in {target:P0}.");
+            Console.WriteLine(
+                $"{level.Place}: level {level.Number} is won in {target + miss:P0} with {low} cards, and should be in {target:P0}."
+            );
         return low;
 
-        float WinRate(int stock, int games) => Simulation.Play(Curve.Level(level, stock), global, PlayerKind.Average, games).WinRate;
+        float WinRate(int stock, int games) =>
+            Simulation.Play(Curve.Level(level, stock), global, PlayerKind.Average, games).WinRate;
     }
 }

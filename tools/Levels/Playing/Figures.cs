@@ -5,17 +5,23 @@ public sealed record Figures
 {
     public int Games { get; init; }
     public float WinRate { get; init; }
+
     /// <summary>Layout cards left in lost games.</summary>
     public float CardsLeft { get; init; }
+
     /// <summary>Hand cards left in won games.</summary>
     public float StockLeft { get; init; }
+
     /// <summary>The longest run of plays without a turn.</summary>
     public float BestRun { get; init; }
+
     /// <summary>Stars of won games.</summary>
     public float Stars { get; init; }
+
     /// <summary>Coins paid out, by won games and by lost ones, which pay nothing.</summary>
     public float CoinsWon { get; init; }
     public float Seconds { get; init; }
+
     /// <summary>Games in which nothing could ever have been played, so that the rules had to remove an obstacle.</summary>
     public int Stuck { get; init; }
 }

@@ -11,14 +11,36 @@ public static class Simulation
     public static readonly CardItemType[] AllBoosters = [CardItemType.CollectNormalCard, CardItemType.ClearAllSpecialCard];
 
     /// <summary>Plays the first try of a level, or a later one.</summary>
-    public static Figures Play(CardPassData level, CardPassGlobalData global, PlayerKind player, int games, bool firstTry = true,
-        ReadOnlySpan<CardItemType> boosters = default, int firstSeed = 1)
+    public static Figures Play(
+        CardPassData level,
+        CardPassGlobalData global,
+        PlayerKind player,
+        int games,
+        bool firstTry = true,
+        ReadOnlySpan<CardItemType> boosters = default,
+        int firstSeed = 1
+    )
     {
         var pass = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, !firstTry);
-        var play = new CardLevel(pass, global, new CardLevelSetup { TellsSteps = false, KeepsUndo = false, EnterCount = firstTry ? 1 : 2 });
+        var play = new CardLevel(
+            pass,
+            global,
+            new CardLevelSetup
+            {
+                TellsSteps = false,
+                KeepsUndo = false,
+                EnterCount = firstTry ? 1 : 2,
+            }
+        );
         var hands = new CardPlayer(player.Skill, firstSeed);
-        int wins = 0, stuck = 0;
-        float left = 0, stock = 0, run = 0, stars = 0, coins = 0, moves = 0;
+        int wins = 0;
+        int stuck = 0;
+        float left = 0;
+        float stock = 0;
+        float run = 0;
+        float stars = 0;
+        float coins = 0;
+        float moves = 0;
         for (int seed = firstSeed; seed < firstSeed + games; seed++)
         {
             play.Start(seed, boosters);

@@ -3,24 +3,41 @@ namespace Levels;
 /// <summary>One day of one player.</summary>
 internal sealed class PurseDay
 {
-    public int Coins, Level, Plays, CutShort, Treats, Entry, Places, Designs, Weekday;
+    public int Coins;
+    public int Level;
+    public int Plays;
+    public int CutShort;
+    public int Treats;
+    public int Entry;
+    public int Places;
+    public int Designs;
+    public int Weekday;
 
     /// <summary>What won levels paid beyond their entries.</summary>
     public int Profit;
 
-    public int Harvest, Gift, StoreGift, Tasks, Chests, Season;
+    public int Harvest;
+    public int Gift;
+    public int StoreGift;
+    public int Tasks;
+    public int Chests;
+    public int Season;
 
     /// <summary>Coins from the mailbox, and the thanks for her like.</summary>
     public int Letters;
 
     /// <summary>Coins from the branch map's treasures, and those she paid to enter its levels.</summary>
-    public int Branch, BranchEntries;
+    public int Branch;
+    public int BranchEntries;
 
     /// <summary>Coins from the slot machine, and how often she spun it.</summary>
-    public int Slot, Spins;
+    public int Slot;
+    public int Spins;
 
     /// <summary>Coins from the cooking contest, the bags that she opened and the dishes that she cooked.</summary>
-    public int Cooking, Bags, Dishes;
+    public int Cooking;
+    public int Bags;
+    public int Dishes;
 
     /// <summary>The visit, from 1, in which she finished the last task; 0 when she did not.</summary>
     public int TasksDoneAt;

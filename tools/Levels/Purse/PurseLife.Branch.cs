@@ -13,25 +13,49 @@ internal sealed partial class PurseLife
     private void GoOnOuting(int day)
     {
         var tables = QZ7CfgMapEtcConfigManager.Instance;
-        if (outing.Week != Week(day)) outing = (Week(day), 0, 0);
+        if (outing.Week != Week(day))
+            outing = (Week(day), 0, 0);
         var map = tables.MapEctypeConfigList[outing.Week % tables.MapEctypeConfigList.Count];
-        for (int i = 0; i < AveragePlayer.BranchPlaysAVisit && FirstPassId + index > map.UnLockPassId && map.PassInitId + outing.Won <= map.PassEndId; i++)
+        for (
+            int i = 0;
+            i < AveragePlayer.BranchPlaysAVisit
+                && FirstPassId + index > map.UnLockPassId
+                && map.PassInitId + outing.Won <= map.PassEndId;
+            i++
+        )
         {
             if (!Use(CardItemType.FreeTicket))
             {
-                if (!AveragePlayer.PaysBranchEntry(coins, Level)) return;
+                if (!AveragePlayer.PaysBranchEntry(coins, Level))
+                    return;
                 Spend(Level.EnterGold);
                 today.BranchEntries += Level.EnterGold;
             }
-            var level = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(CardPassModle.Instance.GetCardPassDataByPassId(map.PassInitId + outing.Won)!, outing.Tries > 0);
+            var level = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(
+                CardPassModle.Instance.GetCardPassDataByPassId(map.PassInitId + outing.Won)!,
+                outing.Tries > 0
+            );
             level.AddCardCost = Level.AddCardCost;
-            var play = new CardLevel(level, Shipped.Global, new CardLevelSetup { PaysCoins = false, EnterCount = ++outing.Tries, TellsSteps = false, KeepsUndo = false });
+            var play = new CardLevel(
+                level,
+                Shipped.Global,
+                new CardLevelSetup
+                {
+                    PaysCoins = false,
+                    EnterCount = ++outing.Tries,
+                    TellsSteps = false,
+                    KeepsUndo = false,
+                }
+            );
             play.Start(random.Range(0, int.MaxValue), []);
             Tell(EnterCardPassTotalCount);
             Finish(play, Level);
-            if (play.State != LevelState.Won) continue;
+            if (play.State != LevelState.Won)
+                continue;
             (outing.Won, outing.Tries, stars) = (outing.Won + 1, 0, stars + level.RewardDecoration);
-            today.Branch += Take(tables.MapTreasureConfigList.Find(box => level.OpenSGamePrefabs.Contains(box.TreasureName))?.RewardItems ?? []);
+            today.Branch += Take(
+                tables.MapTreasureConfigList.Find(box => level.OpenSGamePrefabs.Contains(box.TreasureName))?.RewardItems ?? []
+            );
         }
     }
 }

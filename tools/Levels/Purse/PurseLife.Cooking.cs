@@ -5,10 +5,13 @@ using Sdk.Storage;
 
 namespace Levels;
 
-// The cooking contest, four days of each week: after each visit she opens her bags and cooks what she can, the dearest dish first.
+// The cooking contest, four days of each week: after each visit she opens her bags and cooks what she can, the dearest dish
+// first.
 internal sealed partial class PurseLife
 {
-    private const int CookingAfterLevel = 50, CookingDays = 4, UsualCookingPlace = 6;
+    private const int CookingAfterLevel = 50;
+    private const int CookingDays = 4;
+    private const int UsualCookingPlace = 6;
 
     private StorageMarchCooking2022? contest;
 
@@ -20,22 +23,33 @@ internal sealed partial class PurseLife
     private void BeginCookingDay(int day)
     {
         var weekday = Weekday(day);
-        if (weekday == 0 && index >= CookingAfterLevel) contest = new();
-        if (weekday != CookingDays || contest is null) return;
+        if (weekday == 0 && index >= CookingAfterLevel)
+            contest = new();
+        if (weekday != CookingDays || contest is null)
+            return;
         CookingPoints.Add(contest.RankData.PlayerScore);
-        today.Cooking += Take(CookingPrizes.First(static row => row.RewardType == Game.Events.Race.Model.ByRank && row.RewardRange.Max() >= UsualCookingPlace).Rewards);
+        today.Cooking += Take(
+            CookingPrizes
+                .First(static row =>
+                    row.RewardType == Game.Events.Race.Model.ByRank && row.RewardRange.Max() >= UsualCookingPlace
+                )
+                .Rewards
+        );
         contest = null;
     }
 
     private void CookAll()
     {
-        if (contest is null) return;
+        if (contest is null)
+            return;
         var tables = MarchCooking2022ConfigManager.Instance;
         var (kitchen, before) = (new Kitchen(tables, contest), contest.RankData.PlayerScore);
         today.Bags += contest.FoodBag;
         kitchen.OpenBags(new RandomUtil(new Random(random.Range(0, int.MaxValue))));
-        while (tables.CookBookList.Where(kitchen.CanCook).MaxBy(static recipe => recipe.Points) is { } dish && kitchen.Cook(dish)) today.Dishes++;
+        while (tables.CookBookList.Where(kitchen.CanCook).MaxBy(static recipe => recipe.Points) is { } dish && kitchen.Cook(dish))
+            today.Dishes++;
         foreach (var stage in CookingPrizes.Where(static row => row.RewardType == Game.Events.Race.Model.ByPoints))
-            if (CookingModel.GoalOf(stage) > before && CookingModel.GoalOf(stage) <= kitchen.Score) today.Cooking += Take(stage.Rewards);
+            if (CookingModel.GoalOf(stage) > before && CookingModel.GoalOf(stage) <= kitchen.Score)
+                today.Cooking += Take(stage.Rewards);
     }
 }

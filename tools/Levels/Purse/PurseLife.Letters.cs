@@ -9,7 +9,8 @@ internal sealed partial class PurseLife
     private static readonly DateTime FirstMonday = new(2027, 1, 4);
 
     private static readonly Lazy<JsonArray> Letters = new(static () =>
-        JsonNode.Parse(File.ReadAllText(Path.Combine(Shipped.Folder, "src", "Server", "Content", "letters.json")))!.AsArray());
+        JsonNode.Parse(File.ReadAllText(Path.Combine(Shipped.Folder, "src", "Server", "Content", "letters.json")))!.AsArray()
+    );
 
     private readonly HashSet<(string Letter, int Round)> read = [];
 
@@ -17,10 +18,19 @@ internal sealed partial class PurseLife
     {
         foreach (var letter in Letters.Value.OfType<JsonNode>())
         {
-            var age = letter["from"] is { } from ? (FirstMonday.AddDays(seed + day) - DateTime.Parse((string)from!, CultureInfo.InvariantCulture)).Days : 0;
+            var age = letter["from"] is { } from
+                ? (FirstMonday.AddDays(seed + day) - DateTime.Parse((string)from!, CultureInfo.InvariantCulture)).Days
+                : 0;
             var (round, dayOfRound) = Math.DivRem(age, (int?)letter["everyDays"] ?? int.MaxValue);
-            if (dayOfRound >= (int?)letter["days"] || index < (int?)letter["saveShows"]?["StorageSolitaire.currentSolitaireLevel"] || !read.Add(((string)letter["id"]!, round))) continue;
-            today.Letters += Take(letter["message"]!["rewards"]!.AsArray().Select(static reward => $"{reward!["rewardId"]}|{reward["rewardValue"]}"));
+            if (
+                dayOfRound >= (int?)letter["days"]
+                || index < (int?)letter["saveShows"]?["StorageSolitaire.currentSolitaireLevel"]
+                || !read.Add(((string)letter["id"]!, round))
+            )
+                continue;
+            today.Letters += Take(
+                letter["message"]!["rewards"]!.AsArray().Select(static reward => $"{reward!["rewardId"]}|{reward["rewardValue"]}")
+            );
         }
     }
 }

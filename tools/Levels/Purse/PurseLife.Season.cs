@@ -7,26 +7,38 @@ namespace Levels;
 // A season that begins on the day when it opens for her; every second player has the other one. She takes the free rewards.
 internal sealed partial class PurseLife
 {
-    private readonly SeasonLadder ladder = new(QZ7CfgSeassonMapConfigManager.Instance.SeasonMapConfigList.FindAll(row => row.SeasonId == SeasonInstance.All[seed % 2].Id));
+    private readonly SeasonLadder ladder = new(
+        QZ7CfgSeassonMapConfigManager.Instance.SeasonMapConfigList.FindAll(row => row.SeasonId == SeasonInstance.All[seed % 2].Id)
+    );
     private List<CardTaskEntity> seasonTasks = [];
     private long? seasonBegan;
-    private int tickets, seasonLevels;
+    private int tickets;
+    private int seasonLevels;
 
     /// <summary>How many days the season took her; null when she has not finished it.</summary>
     public double? SeasonDays { get; private set; }
 
     private void VisitSeason(long now)
     {
-        if (FirstPassId + index <= ladder.First.UnLockPassId) return;
+        if (FirstPassId + index <= ladder.First.UnLockPassId)
+            return;
         if (seasonBegan is null)
-            (seasonBegan, seasonTasks) = (now, ladder.First.SeasonTaskIdList
-                .ConvertAll(static id => new CardTaskEntity(CardTaskDataModle.Instance.GetTaskConfigByTaskId(id)!, 0, CardTaskState.Running)));
+            (seasonBegan, seasonTasks) = (
+                now,
+                ladder.First.SeasonTaskIdList.ConvertAll(static id => new CardTaskEntity(
+                    CardTaskDataModle.Instance.GetTaskConfigByTaskId(id)!,
+                    0,
+                    CardTaskState.Running
+                ))
+            );
         foreach (var task in seasonTasks.FindAll(static task => task.CurTaskState == CardTaskState.Complete))
         {
             seasonTasks.Remove(task);
             tickets += SeasonMapUtil.TicketsIn(task.rewardItems).Sum();
         }
-        for (; ladder.Row(seasonLevels + 1) is { } row && row.NeedPoint <= tickets; seasonLevels++) today.Season += Take(row.NormalReward);
-        if (seasonLevels == ladder.Rows.Count) SeasonDays ??= (now - seasonBegan.Value) / (double)TimeSpan.MillisecondsPerDay;
+        for (; ladder.Row(seasonLevels + 1) is { } row && row.NeedPoint <= tickets; seasonLevels++)
+            today.Season += Take(row.NormalReward);
+        if (seasonLevels == ladder.Rows.Count)
+            SeasonDays ??= (now - seasonBegan.Value) / (double)TimeSpan.MillisecondsPerDay;
     }
 }

@@ -9,7 +9,9 @@ namespace Levels;
 // Three days a week the levels carry dollars, and she spins them all. Her place is the usual one for her points.
 internal sealed partial class PurseLife
 {
-    private const int SlotOpensAfter = 20040, SlotFirstDay = 4, UsualPlace = 7;
+    private const int SlotOpensAfter = 20040;
+    private const int SlotFirstDay = 4;
+    private const int UsualPlace = 7;
 
     private static readonly Lazy<SlotConfigManager> SlotTables = new(static () =>
     {
@@ -18,7 +20,8 @@ internal sealed partial class PurseLife
     });
 
     private SlotDeal? slotDeal;
-    private int misses, slotPoints;
+    private int misses;
+    private int slotPoints;
 
     /// <summary>Her points of each weekend that she has played to its end.</summary>
     public List<int> SlotWeekends { get; } = [];
@@ -28,15 +31,25 @@ internal sealed partial class PurseLife
         var (tables, odds) = (SlotTables.Value, new SlotOdds(SlotTables.Value));
         if (Weekday(day) < SlotFirstDay || FirstPassId + index <= SlotOpensAfter)
         {
-            if (slotDeal is null) return;
-            today.Slot += Take(tables.RKRewardShowList.Where(static row => row.Rank == UsualPlace).SelectMany(static row => row.SmallRewards.Concat(row.BigRewards)));
+            if (slotDeal is null)
+                return;
+            today.Slot += Take(
+                tables
+                    .RKRewardShowList.Where(static row => row.Rank == UsualPlace)
+                    .SelectMany(static row => row.SmallRewards.Concat(row.BigRewards))
+            );
             today.Slot += Earn(items[ResourceId.Dollar] * SlotActivityModel.DOLLAR_TO_COIN);
             SlotWeekends.Add(slotPoints);
             (slotDeal, slotPoints, misses, items[ResourceId.Dollar]) = (null, 0, 0, 0);
             return;
         }
-        if (slotDeal is null) Take([$"{ResourceId.Dollar}|{tables.BaseList[0].InitCurrency}"]);
-        slotDeal ??= new(tables.CardPassRewardDollarList[0].DollarCardCountPro, tables.CardPassRewardDollarList[0].DollarCountPro, tables.BaseList[0].BubbleAssign);
+        if (slotDeal is null)
+            Take([$"{ResourceId.Dollar}|{tables.BaseList[0].InitCurrency}"]);
+        slotDeal ??= new(
+            tables.CardPassRewardDollarList[0].DollarCardCountPro,
+            tables.CardPassRewardDollarList[0].DollarCountPro,
+            tables.BaseList[0].BubbleAssign
+        );
         for (int cost = odds.BaseCost.count; items[ResourceId.Dollar] >= cost; today.Spins++)
         {
             var row = odds.Draw(misses);

@@ -9,10 +9,13 @@ using static Game.Cards.Wallet.CardTaskTargetType;
 
 namespace Levels;
 
-/// <summary>One <see cref="AveragePlayer"/>, without a screen: harvests, gifts and tasks as they come. She stops when she cannot pay.</summary>
+/// <summary>
+/// One <see cref="AveragePlayer"/>, without a screen: harvests, gifts and tasks as they come. She stops when she cannot pay.
+/// </summary>
 internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 {
-    private const int StoreLessonAfter = 4, FirstPassId = 20001;
+    private const int StoreLessonAfter = 4;
+    private const int FirstPassId = 20001;
 
     private readonly CardRandom random = new(seed);
     private readonly CardPlayer hands = new(CardPlayerSkill.Average, seed);
@@ -20,8 +23,18 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private List<Queue<CardTaskEntity>> chains = [];
     private List<string> finalReward = [];
     private PurseDay today = new();
-    private int coins = Shipped.Global.Settings.PlayerInitCoinCount, stars = 1, index, tries, gifts, storeGifts, sets, places;
-    private bool hasGift, hasStoreGift, hasTasks, hasLiked;
+    private int coins = Shipped.Global.Settings.PlayerInitCoinCount;
+    private int stars = 1;
+    private int index;
+    private int tries;
+    private int gifts;
+    private int storeGifts;
+    private int sets;
+    private int places;
+    private bool hasGift;
+    private bool hasStoreGift;
+    private bool hasTasks;
+    private bool hasLiked;
     private long nextHarvest;
 
     private CardPassData Level => CardPassModle.Instance.GetCardPassDataByMapType(index)!;
@@ -67,10 +80,17 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     {
         var settings = Shipped.Global.Settings;
         if (!hasGift && (hasGift = FirstPassId + index >= settings.OpenDailySignPassId))
-            today.Gift += Take(DailySignModel.Instance.GetDailySignList(gifts / DailySignModel.SIGN_DAYS + 1)[gifts++ % DailySignModel.SIGN_DAYS].Rewards);
-        if (!hasStoreGift && (hasStoreGift = index >= StoreLessonAfter)) TakeStoreGift();
-        if (!hasLiked && (hasLiked = FirstPassId + index >= settings.FBLikeUsOpenPassId)) today.Letters += Earn(settings.FBLikeUsRewardGold);
-        if (!hasTasks && (hasTasks = FirstPassId + index >= settings.DailyTaskOpenPassId)) DrawTasks();
+            today.Gift += Take(
+                DailySignModel
+                    .Instance.GetDailySignList(gifts / DailySignModel.SIGN_DAYS + 1)[gifts++ % DailySignModel.SIGN_DAYS]
+                    .Rewards
+            );
+        if (!hasStoreGift && (hasStoreGift = index >= StoreLessonAfter))
+            TakeStoreGift();
+        if (!hasLiked && (hasLiked = FirstPassId + index >= settings.FBLikeUsOpenPassId))
+            today.Letters += Earn(settings.FBLikeUsRewardGold);
+        if (!hasTasks && (hasTasks = FirstPassId + index >= settings.DailyTaskOpenPassId))
+            DrawTasks();
         TakeTasks(visit);
         if (FirstPassId + index >= settings.OpenHaverstBtn && now >= nextHarvest)
         {
@@ -93,9 +113,23 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     private void DrawTasks()
     {
         var model = DailyTaskModle.Instance;
-        model.GetRandomDailyTask(new(++sets, index, hotel.TableRoomList.Count - 1 - places / hotel.TableRoomList[0].SumNodeCount));
-        chains = [.. model.GetDailyTaskChains().Select(chain => new Queue<CardTaskEntity>(model.GetChain(chain)!
-            .Select(task => new CardTaskEntity(CardTaskDataModle.Instance.GetTaskConfigByTaskId(task)!, 0, CardTaskState.Running))))];
+        model.GetRandomDailyTask(
+            new(++sets, index, hotel.TableRoomList.Count - 1 - places / hotel.TableRoomList[0].SumNodeCount)
+        );
+        chains =
+        [
+            .. model
+                .GetDailyTaskChains()
+                .Select(chain => new Queue<CardTaskEntity>(
+                    model
+                        .GetChain(chain)!
+                        .Select(task => new CardTaskEntity(
+                            CardTaskDataModle.Instance.GetTaskConfigByTaskId(task)!,
+                            0,
+                            CardTaskState.Running
+                        ))
+                )),
+        ];
         finalReward = model.FinalReward?.Rewards ?? [];
     }
 
@@ -105,7 +139,8 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         {
             today.Tasks += Take(chain.Peek().rewardItems);
             chain.Dequeue();
-            if (chain.Count > 0 || !chains.Remove(chain) || chains.Count > 0) continue;
+            if (chain.Count > 0 || !chains.Remove(chain) || chains.Count > 0)
+                continue;
             today.Tasks += Take(finalReward);
             today.TasksDoneAt = visit + 1;
         }
@@ -116,19 +151,29 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         while (hotel.TableRoomNodeList.ElementAtOrDefault(places) is { } place)
         {
             var room = hotel.TableRoomList.Find(row => row.Id == place.Nod_Room_ID)!;
-            int price = ItemData.Parse(place.Unlock_Cost).count + (place.Id == room.Start_Node ? ItemData.Parse(room.UnlockCost).count : 0);
-            if (stars < price) return;
+            int price =
+                ItemData.Parse(place.Unlock_Cost).count
+                + (place.Id == room.Start_Node ? ItemData.Parse(room.UnlockCost).count : 0);
+            if (stars < price)
+                return;
             stars -= price;
             today.Places++;
             Tell(DecorationCount);
-            var paid = hotel.TableRoomItemList.FindAll(item => DataUtils.NodeOf(item.ItemId) == place.Id && item.Item_Price.Length > 0);
+            var paid = hotel.TableRoomItemList.FindAll(item =>
+                DataUtils.NodeOf(item.ItemId) == place.Id && item.Item_Price.Length > 0
+            );
             places++;
-            if (paid.Count > 0 && ItemData.Parse(paid[random.Range(0, paid.Count)].Item_Price).count is var cost && AveragePlayer.BuysDesign(coins, cost, Level))
+            if (
+                paid.Count > 0
+                && ItemData.Parse(paid[random.Range(0, paid.Count)].Item_Price).count is var cost
+                && AveragePlayer.BuysDesign(coins, cost, Level)
+            )
             {
                 Spend(cost);
                 today.Designs++;
             }
-            if (hotel.TableRoomNodeList.ElementAtOrDefault(places)?.Nod_Room_ID == room.Id) continue;
+            if (hotel.TableRoomNodeList.ElementAtOrDefault(places)?.Nod_Room_ID == room.Id)
+                continue;
             today.Chests += Take(room.CompleteRewards);
             RoomsDone.Add(index);
         }
@@ -138,21 +183,42 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     {
         var level = Level;
         int bet = AveragePlayer.Bet(Shipped.Global.Settings.PassBetProArr, coins, level);
-        if (bet > 1 || !Use(CardItemType.FreeTicket)) Spend(level.EnterGold * bet);
-        bool wantsHelp = AveragePlayer.WantsBooster(level, tries, chains.Exists(chain => chain.Peek() is { taskTargetType: UseBoostCount, CurTaskState: CardTaskState.Running }));
-        CardItemType[] boosters = wantsHelp && Treat(AveragePlayer.Booster, level.AssistCardCost, AveragePlayer.BuysBooster(coins, level)) ? [AveragePlayer.Booster] : [];
-        var play = new CardLevel(CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, tries > 0), Shipped.Global,
-            new CardLevelSetup { Bet = bet, Slot = slotDeal, Cooking = contest is not null, EnterCount = tries + 1, TellsSteps = false, KeepsUndo = false });
+        if (bet > 1 || !Use(CardItemType.FreeTicket))
+            Spend(level.EnterGold * bet);
+        bool wantsHelp = AveragePlayer.WantsBooster(
+            level,
+            tries,
+            chains.Exists(chain => chain.Peek() is { taskTargetType: UseBoostCount, CurTaskState: CardTaskState.Running })
+        );
+        CardItemType[] boosters =
+            wantsHelp && Treat(AveragePlayer.Booster, level.AssistCardCost, AveragePlayer.BuysBooster(coins, level))
+                ? [AveragePlayer.Booster]
+                : [];
+        var play = new CardLevel(
+            CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(level, tries > 0),
+            Shipped.Global,
+            new CardLevelSetup
+            {
+                Bet = bet,
+                Slot = slotDeal,
+                Cooking = contest is not null,
+                EnterCount = tries + 1,
+                TellsSteps = false,
+                KeepsUndo = false,
+            }
+        );
         play.Start(random.Range(0, int.MaxValue), boosters);
         today.Plays++;
         Tell(EnterCardPassTotalCount);
         Finish(play, level);
         tries++;
-        if (play.State != LevelState.Won) return;
+        if (play.State != LevelState.Won)
+            return;
         contest?.FoodBag += play.Counters.CookingCount;
         today.Profit += Earn(play.Counters.GoldCount) - level.EnterGold * bet;
         (index, tries, stars) = (index + 1, 0, stars + level.RewardDecoration);
-        if (slotDeal is not null) items[ResourceId.Dollar] += play.Counters.DollarCount;
+        if (slotDeal is not null)
+            items[ResourceId.Dollar] += play.Counters.DollarCount;
     }
 
     private void Finish(CardLevel play, CardPassData level)
@@ -160,14 +226,18 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
         int played = 0;
         do
         {
-            if (play.CardsPlayed > played) TellPlayed(play);
+            if (play.CardsPlayed > played)
+                TellPlayed(play);
             played = play.CardsPlayed;
-            while (AveragePlayer.WantsFiveCards(play) && Treat(CardItemType.Buy5Card, play.Price(CardAid.FiveCards), AveragePlayer.BuysFiveCards(coins, play, level)))
+            while (
+                AveragePlayer.WantsFiveCards(play)
+                && Treat(CardItemType.Buy5Card, play.Price(CardAid.FiveCards), AveragePlayer.BuysFiveCards(coins, play, level))
+            )
                 play.AddFiveCards();
-        }
-        while (hands.Move(play));
+        } while (hands.Move(play));
         Tell(CombineRewardCount, play.Counters.CombineRewardTotalCount);
-        if (play.State != LevelState.Won) return;
+        if (play.State != LevelState.Won)
+            return;
         Tell(SurplusHandCardTotalCount, play.Stock.Count);
         Tell(HandCardTotalPassCount, play.Stock.Count);
         Tell(GetTotalStar, play.Stars);
@@ -184,15 +254,19 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     private void Tell(CardTaskTargetType type, int value = 0)
     {
-        foreach (var chain in chains) chain.Peek().Count(type, value);
-        foreach (var task in seasonTasks) task.Count(type, value);
+        foreach (var chain in chains)
+            chain.Peek().Count(type, value);
+        foreach (var task in seasonTasks)
+            task.Count(type, value);
     }
 
     /// <summary>Uses an item that she has, or buys it if she allows herself that.</summary>
     private bool Treat(CardItemType item, int price, bool buys)
     {
-        if (Use(item)) return true;
-        if (!buys) return false;
+        if (Use(item))
+            return true;
+        if (!buys)
+            return false;
         Spend(price);
         today.Treats++;
         Tell(UseBoostCount, CardPassItemModle.ItemTypeToItemId(item));
@@ -203,7 +277,8 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     private bool Use(CardItemType item)
     {
-        if (!Holds(item)) return false;
+        if (!Holds(item))
+            return false;
         int id = CardPassItemModle.ItemTypeToItemId(item);
         items[id]--;
         Tell(UseBoostCount, id);
@@ -215,8 +290,10 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
     {
         int before = coins;
         foreach (var (item, count) in Reward.Parse(rewards))
-            if (item.Id == ResourceId.Gold) Earn(count);
-            else items[item.Id] = items.GetValueOrDefault(item.Id) + count;
+            if (item.Id == ResourceId.Gold)
+                Earn(count);
+            else
+                items[item.Id] = items.GetValueOrDefault(item.Id) + count;
         return coins - before;
     }
 

@@ -18,20 +18,21 @@ sealed class Gauges
     readonly List<WeakReference<UIWindow>> windows = [];
 
     // Slack: what home may differ by, with another room, other events and what was loaded for them.
-    public Gauges() => all =
-    [
-        ("kB of heap", 6000, static () => GC.GetTotalMemory(forceFullCollection: true) / 1000),
-        ("closed windows held", 12, () => Held().Count()),
-        ("nodes", 600, static () => Count(Root.Node)),
-        ("listeners", 25, static () => EventDispatcher.Instance.ListenerCount),
-        ("tweens", 10, static () => Tweens.Count),
-        ("routines", 5, static () => Routine.Count),
-    ];
+    public Gauges() =>
+        all = [
+            ("kB of heap", 6000, static () => GC.GetTotalMemory(forceFullCollection: true) / 1000),
+            ("closed windows held", 12, () => Held().Count()),
+            ("nodes", 600, static () => Count(Root.Node)),
+            ("listeners", 25, static () => EventDispatcher.Instance.ListenerCount),
+            ("tweens", 10, static () => Tweens.Count),
+            ("routines", 5, static () => Routine.Count),
+        ];
 
     /// <summary>Once it is destroyed, nobody should hold on to it.</summary>
     public void Watch(UIWindow window)
     {
-        if (!windows.Exists(known => known.TryGetTarget(out var same) && same == window)) windows.Add(new(window));
+        if (!windows.Exists(known => known.TryGetTarget(out var same) && same == window))
+            windows.Add(new(window));
     }
 
     public void Read()
@@ -43,21 +44,39 @@ sealed class Gauges
     /// <summary>The first quarter fills the caches; the last must come down to where the second did.</summary>
     public void Judge()
     {
-        if (readings.Count < LeastReadings) return;
-        var growing = all.Where((gauge, i) => Lowest(i, 3) > Lowest(i, 1) + gauge.Slack).Select(static gauge => gauge.Name).ToList();
-        if (growing.Count > 0) throw new ScriptException($"ever more {string.Join(", ", growing)}. {Report()}");
+        if (readings.Count < LeastReadings)
+            return;
+        var growing = all.Where((gauge, i) => Lowest(i, 3) > Lowest(i, 1) + gauge.Slack)
+            .Select(static gauge => gauge.Name)
+            .ToList();
+        if (growing.Count > 0)
+            throw new ScriptException($"ever more {string.Join(", ", growing)}. {Report()}");
     }
 
-    public string Report() => readings.Count < LeastReadings ? "Memory: too short a sitting to judge"
-        : "Memory at home, the lowest of each quarter: "
-            + string.Join("; ", all.Select((gauge, i) => $"{string.Join(' ', Enumerable.Range(0, 4).Select(quarter => Lowest(i, quarter)))} {gauge.Name}"))
-            + $"\nHeld: {string.Join(' ', Held().CountBy(static name => name).Select(static held => $"{held.Key}*{held.Value}"))}";
+    public string Report() =>
+        readings.Count < LeastReadings
+            ? "Memory: too short a sitting to judge"
+            : "Memory at home, the lowest of each quarter: "
+                + string.Join(
+                    "; ",
+                    all.Select(
+                        (gauge, i) =>
+                            $"{string.Join(' ', Enumerable.Range(0, 4).Select(quarter => Lowest(i, quarter)))} {gauge.Name}"
+                    )
+                )
+                + $"\nHeld: {string.Join(' ', Held().CountBy(static name => name).Select(static held => $"{held.Key}*{held.Value}"))}";
 
     // A room and its bubbles grow with what she buys for it.
     static long Count(GameObject node) =>
-        node.Get<UIDecorationMainController>() is null && node != UIDecorationMainController.CurrentRoom?.transform ? 1 + node.Children.Sum(Count) : 1;
+        node.Get<UIDecorationMainController>() is null && node != UIDecorationMainController.CurrentRoom?.transform
+            ? 1 + node.Children.Sum(Count)
+            : 1;
 
-    IEnumerable<string> Held() => windows.Select(static known => known.TryGetTarget(out var window) && !window ? window!.GetType().Name : null).OfType<string>();
+    IEnumerable<string> Held() =>
+        windows
+            .Select(static known => known.TryGetTarget(out var window) && !window ? window!.GetType().Name : null)
+            .OfType<string>();
 
-    long Lowest(int gauge, int quarter) => readings[(readings.Count * quarter / 4)..(readings.Count * (quarter + 1) / 4)].Min(reading => reading[gauge]);
+    long Lowest(int gauge, int quarter) =>
+        readings[(readings.Count * quarter / 4)..(readings.Count * (quarter + 1) / 4)].Min(reading => reading[gauge]);
 }

@@ -10,15 +10,66 @@ sealed class Hands
 {
     // None of the keys of the developers' tools.
     static readonly string[] OtherKeys =
-        ["Return", "Tab", "Space", "Backspace", "Backspace", "Delete", "Left", "Right", "Up", "Down", "Home", "End", "Ctrl+A", "Ctrl+C", "Ctrl+X", "Ctrl+V", "Ctrl+Z", "Ctrl+Backspace"];
+    [
+        "Return",
+        "Tab",
+        "Space",
+        "Backspace",
+        "Backspace",
+        "Delete",
+        "Left",
+        "Right",
+        "Up",
+        "Down",
+        "Home",
+        "End",
+        "Ctrl+A",
+        "Ctrl+C",
+        "Ctrl+X",
+        "Ctrl+V",
+        "Ctrl+Z",
+        "Ctrl+Backspace",
+    ];
 
     static readonly string[] Texts =
     [
-        "Mia", "a", " ", "0", "-1", "99999999999999999999", "mia@example.org", "Secret123", "{0}", "<b>", "<color=#", "</size>", "%s\\n", "'; --", "../..", "\"", "a|b,c",
-        "Zoë", "日本語", "مرحبا", "👩‍👩‍👧🎉", "e\u0301\u200b", "one\ntwo\t", new('W', 300),
+        "Mia",
+        "a",
+        " ",
+        "0",
+        "-1",
+        "99999999999999999999",
+        "mia@example.org",
+        "Secret123",
+        "{0}",
+        "<b>",
+        "<color=#",
+        "</size>",
+        "%s\\n",
+        "'; --",
+        "../..",
+        "\"",
+        "a|b,c",
+        "Zoë",
+        "日本語",
+        "مرحبا",
+        "👩‍👩‍👧🎉",
+        "e\u0301\u200b",
+        "one\ntwo\t",
+        new('W', 300),
     ];
 
-    static readonly (int Width, int Height)[] Sizes = [(1334, 750), (1334, 750), (1334, 750), (1024, 768), (1920, 1080), (2560, 1080), (320, 180), (600, 900)];
+    static readonly (int Width, int Height)[] Sizes =
+    [
+        (1334, 750),
+        (1334, 750),
+        (1334, 750),
+        (1024, 768),
+        (1920, 1080),
+        (2560, 1080),
+        (320, 180),
+        (600, 900),
+    ];
 
     readonly Outing outing;
     readonly Random dice;
@@ -30,7 +81,18 @@ sealed class Hands
         (this.outing, this.dice, this.targets) = (outing, dice, targets);
         (int Share, Action Deed)[] shares =
         [
-            (120, Tap), (14, DoubleTap), (4, TapTwoThings), (3, Hold), (16, Drag), (2, Pinch), (8, Wheel), (4, Point), (12, Escape), (6, Type), (2, Resize), (1, Minimise),
+            (120, Tap),
+            (14, DoubleTap),
+            (4, TapTwoThings),
+            (3, Hold),
+            (16, Drag),
+            (2, Pinch),
+            (8, Wheel),
+            (4, Point),
+            (12, Escape),
+            (6, Type),
+            (2, Resize),
+            (1, Minimise),
         ];
         deeds = [.. shares.SelectMany(static each => Enumerable.Repeat(each.Deed, each.Share))];
     }
@@ -39,15 +101,26 @@ sealed class Hands
     {
         deeds[dice.Next(deeds.Length)]();
         // Mostly as on a touch screen: a resting mouse is looked up in every frame.
-        if (dice.Next(5) > 0) Pointer.Leave();
+        if (dice.Next(5) > 0)
+            Pointer.Leave();
         // Often before anything has come to rest, at times long enough for a button that spends.
-        outing.Wait(dice.Next(20) switch { < 5 => 1 / 60f, < 12 => 0.1f, < 16 => 0.3f, < 19 => 0.7f, _ => 1.5f });
+        outing.Wait(
+            dice.Next(20) switch
+            {
+                < 5 => 1 / 60f,
+                < 12 => 0.1f,
+                < 16 => 0.3f,
+                < 19 => 0.7f,
+                _ => 1.5f,
+            }
+        );
     }
 
     void Tap()
     {
         Press(Aim("tap", PointerKind.Click), dice.Next(2) * 0.05f);
-        if (targets.Last?.Get<InputField>() is not null) Type();
+        if (targets.Last?.Get<InputField>() is not null)
+            Type();
     }
 
     void DoubleTap()
@@ -80,7 +153,8 @@ sealed class Hands
             outing.Frame(1 / 30f);
             Pointer.Move(Vector2.Lerp(from, to, (float)i / moves));
         }
-        if (dice.Next(20) == 0) Escape();
+        if (dice.Next(20) == 0)
+            Escape();
         outing.Frame();
         Pointer.Up(to);
     }
@@ -114,7 +188,10 @@ sealed class Hands
             var isKey = dice.Next(3) == 0;
             var what = isKey ? OtherKeys[dice.Next(OtherKeys.Length)] : Texts[dice.Next(Texts.Length)];
             outing.Note(isKey ? $"key {what}" : $"type \"{what[..Math.Min(what.Length, 24)]}\"");
-            if (isKey) Keys.Press(what); else Keys.Type(what);
+            if (isKey)
+                Keys.Press(what);
+            else
+                Keys.Type(what);
         }
     }
 

@@ -6,21 +6,26 @@ using Sdk.Storage;
 
 namespace Play;
 
-/// <summary>Keeps a diary of what the player has at the end of each frame, kills the game, and looks the restarted one up in it.</summary>
+/// <summary>
+/// Keeps a diary of what the player has at the end of each frame, kills the game, and looks the restarted one up in it.
+/// </summary>
 sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings settings)
 {
     /// <summary>Printed by a monkey with a diary file once it may be killed.</summary>
     public const string Ready = "Ready to be killed";
 
     // The save follows a change within a second; a real disk may take its time on top.
-    const double Oldest = 1.25, SlowDisk = 2, NoteEvery = 0.25;
+    const double Oldest = 1.25;
+    const double SlowDisk = 2;
+    const double NoteEvery = 0.25;
 
     readonly List<Moment> diary = [];
     readonly List<string> saved = [];
     FileStream? file;
     (string Name, long Value)[]? loaded;
     ulong version;
-    int aimed, framesToKill = -1;
+    int aimed;
+    int framesToKill = -1;
     bool waitsForChange;
 
     public int Count { get; private set; }
@@ -30,24 +35,28 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
         outing.AfterFrame += AfterFrame;
         if (settings.Diary is { } path)
         {
-            if (File.Exists(path)) Judge(Moment.ReadAll(path), SlowDisk);
+            if (File.Exists(path))
+                Judge(Moment.ReadAll(path), SlowDisk);
             file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
         }
         BeginLife();
-        if (file is not null) Console.WriteLine(Ready);
+        if (file is not null)
+            Console.WriteLine(Ready);
     }
 
     /// <summary>Spreads the kills over the actions. Every other one waits until she has just won or spent something.</summary>
     public void Aim(int actionsDone)
     {
-        if (aimed > Count || (long)actionsDone * settings.Kills <= (long)aimed * settings.Actions) return;
+        if (aimed > Count || (long)actionsDone * settings.Kills <= (long)aimed * settings.Actions)
+            return;
         aimed++;
         (waitsForChange, framesToKill) = dice.Next(2) == 0 ? (true, dice.Next(3)) : (false, dice.Next(1000));
     }
 
     public void Finish()
     {
-        while (Count < settings.Kills) Kill();
+        while (Count < settings.Kills)
+            Kill();
         framesToKill = -1;
     }
 
@@ -71,21 +80,28 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
         var state = version == StorageManager.Instance.LocalVersion ? before.State : Belongings.State();
         version = StorageManager.Instance.LocalVersion;
         if (saved.Find(each => each != state && each != before.State) is { } half)
-            throw new ScriptException($"a save holds half of a frame's changes. In it: {Difference(half, before.State)}. Missing: {Difference(state, half)}");
-        if (state != before.State || saved.Count > 0 || outing.Now > before.Played + NoteEvery) Write(state);
+            throw new ScriptException(
+                $"a save holds half of a frame's changes. In it: {Difference(half, before.State)}. Missing: {Difference(state, half)}"
+            );
+        if (state != before.State || saved.Count > 0 || outing.Now > before.Played + NoteEvery)
+            Write(state);
         saved.Clear();
-        if (loaded is not null && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home) CheckArrival(loaded);
+        if (loaded is not null && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home)
+            CheckArrival(loaded);
 
         waitsForChange &= state == before.State;
-        if (!waitsForChange && framesToKill >= 0 && framesToKill-- == 0) Kill();
-        else if (Host.IsQuitting) Restart(killed: false);
+        if (!waitsForChange && framesToKill >= 0 && framesToKill-- == 0)
+            Kill();
+        else if (Host.IsQuitting)
+            Restart(killed: false);
     }
 
     void CheckArrival((string Name, long Value)[] atStart)
     {
         loaded = null;
         foreach (var (then, now) in atStart.Zip(Belongings.Progress()))
-            if (now.Value < then.Value) throw new ScriptException($"on the way from the start to home, {now.Name} fell from {then.Value} to {now.Value}");
+            if (now.Value < then.Value)
+                throw new ScriptException($"on the way from the start to home, {now.Name} fell from {then.Value} to {now.Value}");
     }
 
     void Kill()
@@ -100,7 +116,8 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
         outing.Note($"{(killed ? "KILLED" : "quits")}, back after {away}");
         Write(diary[^1].State);
         session.Restart(killed, away);
-        if (killed) Judge(diary, 0);
+        if (killed)
+            Judge(diary, 0);
         BeginLife();
     }
 
@@ -108,9 +125,17 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
     {
         var (state, end) = (Belongings.State(), life[^1]);
         var at = life.FindLastIndex(moment => moment.State == state);
-        if (at < 0) throw new ScriptException($"the restart shows a state that she never had. It has {Difference(state, end.State)}; she had last {Difference(end.State, state)}");
-        if (life.Skip(at + 1).FirstOrDefault() is { } next && life.Exists(moment => moment.Played > next.Played + Oldest && moment.Real <= end.Real - diskSeconds))
-            throw new ScriptException($"the restart shows a state that was {end.Played - next.Played:0.0} s old: {Difference(state, end.State)} in place of {Difference(end.State, state)}");
+        if (at < 0)
+            throw new ScriptException(
+                $"the restart shows a state that she never had. It has {Difference(state, end.State)}; she had last {Difference(end.State, state)}"
+            );
+        if (
+            life.Skip(at + 1).FirstOrDefault() is { } next
+            && life.Exists(moment => moment.Played > next.Played + Oldest && moment.Real <= end.Real - diskSeconds)
+        )
+            throw new ScriptException(
+                $"the restart shows a state that was {end.Played - next.Played:0.0} s old: {Difference(state, end.State)} in place of {Difference(end.State, state)}"
+            );
     }
 
     static string Difference(string state, string other) => string.Join(' ', state.Split(' ').Except(other.Split(' ')));

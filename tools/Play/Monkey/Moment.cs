@@ -10,10 +10,17 @@ sealed record Moment(double Played, double Real, DateTime Date, string State)
 {
     /// <summary>A last line that the kill has cut short is left out.</summary>
     public static List<Moment> ReadAll(string file) =>
-    [
-        .. File.ReadAllText(file).Split('\n')[..^1].Select(static line => line.Split('\t'))
-            .Select(static cells => new Moment(Number(cells[0]), Number(cells[1]), new DateTime(long.Parse(cells[2], CultureInfo.InvariantCulture)), cells[3])),
-    ];
+        [
+            .. File.ReadAllText(file)
+                .Split('\n')[..^1]
+                .Select(static line => line.Split('\t'))
+                .Select(static cells => new Moment(
+                    Number(cells[0]),
+                    Number(cells[1]),
+                    new DateTime(long.Parse(cells[2], CultureInfo.InvariantCulture)),
+                    cells[3]
+                )),
+        ];
 
     public string ToLine() => FormattableString.Invariant($"{Played}\t{Real}\t{Date.Ticks}\t{State}\n");
 

@@ -10,10 +10,13 @@ using Game.UI;
 
 namespace Play;
 
-/// <summary>Random hands on the whole game. Now and then it plays in earnest, to get on, and goes home, to prove that it can.</summary>
+/// <summary>
+/// Random hands on the whole game. Now and then it plays in earnest, to get on, and goes home, to prove that it can.
+/// </summary>
 sealed class Monkey
 {
-    const int HomeEvery = 400, JumpEvery = 350;
+    const int HomeEvery = 400;
+    const int JumpEvery = 350;
 
     readonly Settings settings;
     readonly Session session;
@@ -22,15 +25,18 @@ sealed class Monkey
     readonly Hands hands;
     readonly Gauges gauges = new();
     readonly Kills? kills;
-    int done, homecomings;
+    int done;
+    int homecomings;
 
     Monkey(Session session, Settings settings)
     {
         (this.session, this.settings, dice) = (session, settings, new Random(settings.Seed!.Value));
         outing = new Outing(session, dice);
         hands = new Hands(outing, dice, new Targets(dice, pays: !settings.Monkey.IsThrifty));
-        if (settings.Monkey.Kills > 0 || settings.Monkey.Diary is not null) kills = new Kills(session, outing, dice, settings.Monkey);
-        else outing.Travels.Met += gauges.Watch;
+        if (settings.Monkey.Kills > 0 || settings.Monkey.Diary is not null)
+            kills = new Kills(session, outing, dice, settings.Monkey);
+        else
+            outing.Travels.Met += gauges.Watch;
     }
 
     public static bool Run(Session session, Settings settings)
@@ -44,7 +50,9 @@ sealed class Monkey
         {
             var picture = Path.GetFullPath($"shots/monkey-{settings.Seed}.png");
             Picture.Save(picture);
-            Console.Error.WriteLine($"{monkey.outing.Trail}\nFAILED at action {monkey.done} with seed {settings.Seed}: {failure.Message}\nOpen: {Travels.Where}\nPicture: {picture}");
+            Console.Error.WriteLine(
+                $"{monkey.outing.Trail}\nFAILED at action {monkey.done} with seed {settings.Seed}: {failure.Message}\nOpen: {Travels.Where}\nPicture: {picture}"
+            );
             Console.Error.WriteLine($"Again: Play {string.Join(' ', Environment.GetCommandLineArgs()[1..])}");
             return false;
         }
@@ -63,11 +71,14 @@ sealed class Monkey
             {
                 GoHome();
                 nextHome = done + dice.Next(2 * HomeEvery);
-                if (settings.Monkey.SideDoors && dice.Next(4) > 0) SideDoors.Open(outing, dice);
+                if (settings.Monkey.SideDoors && dice.Next(4) > 0)
+                    SideDoors.Open(outing, dice);
             }
             // Random hands alone would never win a level.
-            if (dice.Next(SceneFsm.mInstance.GetCurrSceneType() is SceneType.CardPass or SceneType.HotelGame ? 30 : 200) == 0) PlayInEarnest();
-            if (dice.Next(JumpEvery) == 0) Jump();
+            if (dice.Next(SceneFsm.mInstance.GetCurrSceneType() is SceneType.CardPass or SceneType.HotelGame ? 30 : 200) == 0)
+                PlayInEarnest();
+            if (dice.Next(JumpEvery) == 0)
+                Jump();
             kills?.Aim(done);
             hands.Act();
         }
@@ -84,7 +95,8 @@ sealed class Monkey
         homecomings++;
         Headless.DropOldPictures();
         // Memory is a matter of one long sitting.
-        if (kills is null) gauges.Read();
+        if (kills is null)
+            gauges.Read();
     }
 
     // She stops at any moment, so that random hands meet all that follows a win.
@@ -94,23 +106,27 @@ sealed class Monkey
         if (ClientMgr.Instance.MapBaseController is { } hotel)
         {
             hotel.Bot = new HotelBot(hotel.Floor, dice.Next(4) > 0 ? BotSkill.Quick : BotSkill.Asleep, dice.Next());
-            for (var left = dice.Next(400); left > 0 && hotel && UIManager.Instance.Stack.Count == 0; left--) outing.Wait(Pupil.TryFollow() ? 0.2f : 0.5f);
+            for (var left = dice.Next(400); left > 0 && hotel && UIManager.Instance.Stack.Count == 0; left--)
+                outing.Wait(Pupil.TryFollow() ? 0.2f : 0.5f);
             hotel.Bot = null;
             return;
         }
         for (var left = dice.Next(150); left > 0; left--)
         {
-            if (DebugModel.IsPastLoading) Pupil.GoOn();
+            if (DebugModel.IsPastLoading)
+                Pupil.GoOn();
             Pointer.Leave();
             outing.Wait(0.4f);
-            if (UIManager.Instance.Stack.Count > 0 && dice.Next(8) == 0) return;
+            if (UIManager.Instance.Stack.Count > 0 && dice.Next(8) == 0)
+                return;
         }
     }
 
     void Jump()
     {
         var span = outing.Absence();
-        if (dice.Next(20) == 0) span = -span;
+        if (dice.Next(20) == 0)
+            span = -span;
         outing.Note($"the clock jumps by {span}");
         session.Clock.Pass(span);
     }
@@ -119,7 +135,9 @@ sealed class Monkey
     {
         Console.WriteLine(outing.Travels.Report());
         Console.WriteLine(gauges.Report());
-        Console.WriteLine($"Monkey: {done} actions, {homecomings} times home, {kills?.Count ?? 0} kills, {outing.Now / 3600:0.0} hours of play in {took.TotalSeconds:0} s; "
-            + $"seed {settings.Seed} ends after {outing.Frames} frames with {Belongings.Summary}");
+        Console.WriteLine(
+            $"Monkey: {done} actions, {homecomings} times home, {kills?.Count ?? 0} kills, {outing.Now / 3600:0.0} hours of play in {took.TotalSeconds:0} s; "
+                + $"seed {settings.Seed} ends after {outing.Frames} frames with {Belongings.Summary}"
+        );
     }
 }

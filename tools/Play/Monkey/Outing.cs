@@ -4,7 +4,9 @@ using Sdk.Storage;
 
 namespace Play;
 
-/// <summary>The monkey's time: runs the frames, looks at the log and the balances after each, and remembers what happened last.</summary>
+/// <summary>
+/// The monkey's time: runs the frames, looks at the log and the balances after each, and remembers what happened last.
+/// </summary>
 sealed class Outing
 {
     const int TrailLength = 60;
@@ -21,10 +23,13 @@ sealed class Outing
         (this.session, this.dice) = (session, dice);
         Log.Sink = (level, text) =>
         {
-            if (level == LogLevel.Error) fault ??= "an error was logged: " + text;
+            if (level == LogLevel.Error)
+                fault ??= "an error was logged: " + text;
             // The wallets round an overdraft up to nothing.
-            else if (text.StartsWith(StorageManager.Overdraft, StringComparison.Ordinal)) fault ??= $"{text}\n{Environment.StackTrace}";
-            else if (level == LogLevel.Warning) Travels.Warn(text, lastNote);
+            else if (text.StartsWith(StorageManager.Overdraft, StringComparison.Ordinal))
+                fault ??= $"{text}\n{Environment.StackTrace}";
+            else if (level == LogLevel.Warning)
+                Travels.Warn(text, lastNote);
         };
     }
 
@@ -41,8 +46,9 @@ sealed class Outing
 
     public void Note(string what)
     {
-        if (trail.Count == TrailLength) trail.Dequeue();
-        trail.Enqueue(lastNote = $"{Now,10:0.00}  {what}");
+        if (trail.Count == TrailLength)
+            trail.Dequeue();
+        trail.Enqueue(lastNote = $"{Now, 10:0.00}  {what}");
     }
 
     public void Frame(float seconds = 1 / 60f)
@@ -55,9 +61,11 @@ sealed class Outing
     /// <summary>After a frame, or when the game was told something between two.</summary>
     public void Check()
     {
-        if (Travels.Look() is { } change) Note($"    -> {change}");
+        if (Travels.Look() is { } change)
+            Note($"    -> {change}");
         CheckLog();
-        if (checkedVersion != StorageManager.Instance.LocalVersion) Belongings.CheckBalances();
+        if (checkedVersion != StorageManager.Instance.LocalVersion)
+            Belongings.CheckBalances();
         checkedVersion = StorageManager.Instance.LocalVersion;
         AfterFrame?.Invoke();
     }
@@ -65,7 +73,8 @@ sealed class Outing
     /// <summary>In long frames, as on a slow machine: they cost no more than short ones.</summary>
     public void Wait(float seconds)
     {
-        for (; seconds > 0.001f; seconds -= Time.LongestFrame) Frame(Math.Clamp(seconds, 1 / 60f, Time.LongestFrame));
+        for (; seconds > 0.001f; seconds -= Time.LongestFrame)
+            Frame(Math.Clamp(seconds, 1 / 60f, Time.LongestFrame));
     }
 
     /// <summary>From a minute to three days, the short ones more often.</summary>
@@ -73,6 +82,7 @@ sealed class Outing
 
     public void CheckLog()
     {
-        if (fault is not null) throw new ScriptException(fault);
+        if (fault is not null)
+            throw new ScriptException(fault);
     }
 }

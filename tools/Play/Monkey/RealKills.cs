@@ -2,36 +2,66 @@ using System.Diagnostics;
 
 namespace Play;
 
-/// <summary>Starts one monkey after another on the same saved game and has the system kill each. The next one judges what it finds.</summary>
+/// <summary>
+/// Starts one monkey after another on the same saved game and has the system kill each. The next one judges what it finds.
+/// </summary>
 static class RealKills
 {
-    // A life is measured by its diary, so that a slow machine does not kill it always at the loading bar: some two minutes of play.
+    // A life is measured by its diary, so that a slow machine does not kill it always at the loading bar: some two minutes of
+    // play.
     const int LongestDiary = 200_000;
 
     public static bool Run(Settings settings, string folder)
     {
-        var (dice, diary, kills) = (new Random(settings.Seed!.Value), Path.Combine(folder, "diary.txt"), settings.Monkey.RealKills);
+        var (dice, diary, kills) = (
+            new Random(settings.Seed!.Value),
+            Path.Combine(folder, "diary.txt"),
+            settings.Monkey.RealKills
+        );
         for (var life = 0; life <= kills; life++)
         {
-            var date = life == 0 ? settings.Date!.Value : Moment.ReadAll(diary)[^1].Date.AddMinutes(1 + dice.Next(2) * dice.Next(600));
+            var date =
+                life == 0 ? settings.Date!.Value : Moment.ReadAll(diary)[^1].Date.AddMinutes(1 + dice.Next(2) * dice.Next(600));
             List<string> arguments =
             [
-                typeof(RealKills).Assembly.Location, "--monkey", life < kills ? "1000000" : "0", "--user", Path.Combine(folder, "killed"), "--diary", diary,
-                "--seed", $"{dice.Next()}", "--date", $"{date:yyyy-MM-ddTHH:mm:ss}",
+                typeof(RealKills).Assembly.Location,
+                "--monkey",
+                life < kills ? "1000000" : "0",
+                "--user",
+                Path.Combine(folder, "killed"),
+                "--diary",
+                diary,
+                "--seed",
+                $"{dice.Next()}",
+                "--date",
+                $"{date:yyyy-MM-ddTHH:mm:ss}",
             ];
-            if (life == 0 && settings.Player is { } player) arguments.AddRange(["--player", player.Name]);
-            if (settings.Monkey.SideDoors) arguments.Add("--side-doors");
-            if (settings.Monkey.IsThrifty) arguments.Add("--thrifty");
+            if (life == 0 && settings.Player is { } player)
+                arguments.AddRange(["--player", player.Name]);
+            if (settings.Monkey.SideDoors)
+                arguments.Add("--side-doors");
+            if (settings.Monkey.IsThrifty)
+                arguments.Add("--thrifty");
             // The pipes for debuggers would outlive each killed one.
-            var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, Environment = { ["DOTNET_EnableDiagnostics"] = "0" } };
+            var start = new ProcessStartInfo("dotnet", arguments)
+            {
+                RedirectStandardOutput = true,
+                Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
+            };
             using var monkey = Process.Start(start)!;
             var isReady = monkey.StandardOutput.ReadLine() == Kills.Ready;
-            for (var length = dice.Next(LongestDiary); isReady && life < kills && new FileInfo(diary).Length < length && !monkey.WaitForExit(5);) { }
+            for (
+                var length = dice.Next(LongestDiary);
+                isReady && life < kills && new FileInfo(diary).Length < length && !monkey.WaitForExit(5);
+
+            ) { }
             var isKilled = isReady && life < kills && !monkey.HasExited;
-            if (isKilled) monkey.Kill();
+            if (isKilled)
+                monkey.Kill();
             monkey.StandardOutput.ReadToEnd();
             monkey.WaitForExit();
-            if (isKilled || monkey.ExitCode == 0) continue;
+            if (isKilled || monkey.ExitCode == 0)
+                continue;
             Console.Error.WriteLine($"FAILED after {life} real kills with seed {settings.Seed}");
             return false;
         }

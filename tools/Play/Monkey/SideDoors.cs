@@ -3,19 +3,60 @@ using Game.Debug;
 
 namespace Play;
 
-/// <summary>Ways from home to what no road of the player leads to, or only seldom. They open something and give her nothing.</summary>
+/// <summary>
+/// Ways from home to what no road of the player leads to, or only seldom. They open something and give her nothing.
+/// </summary>
 static class SideDoors
 {
     static readonly string[] Windows =
     [
-        "Show the world map", "Open the journal", "Open the upgrades", "Open the level's goals", "Open both as tabs", "Open the wardrobe", "Open the card game's store",
-        "Open the wild-card shop", "Open the diamond shop", "Offer a hotel item", "Lack hotel coins", "Show the starter pack", "Show the fail pack", "Show the promotion",
-        "Show a hotel offer", "Hotel week", "Thirty days", "Video gifts", "Album", "Share the room", "Profile window", "Settings of the level map", "Support of the card game",
-        "The hotel's mailbox", "Friends", "Invitation", "Join the club", "Join the club, for cards",
+        "Show the world map",
+        "Open the journal",
+        "Open the upgrades",
+        "Open the level's goals",
+        "Open both as tabs",
+        "Open the wardrobe",
+        "Open the card game's store",
+        "Open the wild-card shop",
+        "Open the diamond shop",
+        "Offer a hotel item",
+        "Lack hotel coins",
+        "Show the starter pack",
+        "Show the fail pack",
+        "Show the promotion",
+        "Show a hotel offer",
+        "Hotel week",
+        "Thirty days",
+        "Video gifts",
+        "Album",
+        "Share the room",
+        "Profile window",
+        "Settings of the level map",
+        "Support of the card game",
+        "The hotel's mailbox",
+        "Friends",
+        "Invitation",
+        "Join the club",
+        "Join the club, for cards",
     ];
 
     // Her next one, or some of each hotel.
-    static readonly string[] HotelLevels = ["", "", "", "", "11012", "11021", "11030", "12004", "12010", "13005", "13010", "14006", "14010"];
+    static readonly string[] HotelLevels =
+    [
+        "",
+        "",
+        "",
+        "",
+        "11012",
+        "11021",
+        "11030",
+        "12004",
+        "12010",
+        "13005",
+        "13010",
+        "14006",
+        "14010",
+    ];
 
     public static void Open(Outing outing, Random dice)
     {
@@ -26,9 +67,16 @@ static class SideDoors
             _ => (Windows[dice.Next(Windows.Length)], ""),
         };
         outing.Note($"side door: {door} {input}");
-        if (DebugModel.Instance.Find(door) is not [var command]) throw new ScriptException($"the developer menu has no command \"{door}\", or several");
-        try { DebugModel.Run(command, input, ""); }
-        catch (FormatException refusal) { outing.Note($"it stays shut: {refusal.Message}"); }
+        if (DebugModel.Instance.Find(door) is not [var command])
+            throw new ScriptException($"the developer menu has no command \"{door}\", or several");
+        try
+        {
+            DebugModel.Run(command, input, "");
+        }
+        catch (FormatException refusal)
+        {
+            outing.Note($"it stays shut: {refusal.Message}");
+        }
         outing.Wait(1);
     }
 }

@@ -5,7 +5,9 @@ using Engine.Input;
 
 namespace Play;
 
-/// <summary>Chooses where a finger goes: mostly to something that listens and is within reach, and the rather the less it was tried.</summary>
+/// <summary>
+/// Chooses where a finger goes: mostly to something that listens and is within reach, and the rather the less it was tried.
+/// </summary>
 sealed class Targets(Random dice, bool pays)
 {
     readonly Dictionary<(string, string?, string?), int> tried = [];
@@ -19,21 +21,31 @@ sealed class Targets(Random dice, bool pays)
     {
         var nodes = new List<GameObject>();
         foreach (ref readonly var item in DrawOrder.Current.Items)
-            if (item.Listener is not null) nodes.Add(item.Node);
+            if (item.Listener is not null)
+                nodes.Add(item.Node);
         return nodes;
     }
 
     public static bool Reaches(Vector2 pixel, GameObject node, PointerKind kind = PointerKind.Click) =>
-        pixel is { X: >= 0, Y: >= 0 } && pixel.X <= Screen.Size.X && pixel.Y <= Screen.Size.Y && Pointer.NodeAt(pixel, kind) == node;
+        pixel is { X: >= 0, Y: >= 0 }
+        && pixel.X <= Screen.Size.X
+        && pixel.Y <= Screen.Size.Y
+        && Pointer.NodeAt(pixel, kind) == node;
 
-    public static Vector2 PixelIn(GameObject node, Vector2 share) => Camera.Of(node).CanvasToScreen(Vector2.Transform(node.RectMin + node.Size * share, node.ToCanvas));
+    public static Vector2 PixelIn(GameObject node, Vector2 share) =>
+        Camera.Of(node).CanvasToScreen(Vector2.Transform(node.RectMin + node.Size * share, node.ToCanvas));
 
     public Vector2 Anywhere() => Screen.Size * Share();
 
     public Vector2 Choose(PointerKind kind)
     {
         var pixel = Any(kind);
-        if (pays || Pointer.NodeAt(pixel) is not { Name: "BuyButton" } buy || buy.GetAbove<Game.Store.TestPurchaseController>() is null) return pixel;
+        if (
+            pays
+            || Pointer.NodeAt(pixel) is not { Name: "BuyButton" } buy
+            || buy.GetAbove<Game.Store.TestPurchaseController>() is null
+        )
+            return pixel;
         Last = null;
         return Vector2.Zero;
     }
@@ -41,13 +53,16 @@ sealed class Targets(Random dice, bool pays)
     Vector2 Any(PointerKind kind)
     {
         Last = null;
-        if (dice.Next(8) == 0) return Anywhere();
+        if (dice.Next(8) == 0)
+            return Anywhere();
         order.Clear();
-        foreach (var node in Listening()) order.Enqueue(node, -Math.Log(1 - dice.NextDouble()) * Math.Sqrt(1 + tried.GetValueOrDefault(KindOf(node))));
+        foreach (var node in Listening())
+            order.Enqueue(node, -Math.Log(1 - dice.NextDouble()) * Math.Sqrt(1 + tried.GetValueOrDefault(KindOf(node))));
         while (order.TryDequeue(out var node, out _))
         {
             var pixel = PlaceOn(node);
-            if (!Reaches(pixel, node, kind) && !(kind == PointerKind.Click && Reaches(pixel, node, PointerKind.Down))) continue;
+            if (!Reaches(pixel, node, kind) && !(kind == PointerKind.Click && Reaches(pixel, node, PointerKind.Down)))
+                continue;
             tried[KindOf(node)] = tried.GetValueOrDefault(KindOf(node)) + 1;
             Last = node;
             return pixel;
@@ -56,14 +71,23 @@ sealed class Targets(Random dice, bool pays)
     }
 
     // The cards of a level and the rows of a list count as one thing.
-    static (string, string?, string?) KindOf(GameObject node) => (node.Name.TrimEnd("0123456789".ToCharArray()), node.Parent?.Name, node.GetAbove<Game.UI.UIWindow>()?.WindowName);
+    static (string, string?, string?) KindOf(GameObject node) =>
+        (node.Name.TrimEnd("0123456789".ToCharArray()), node.Parent?.Name, node.GetAbove<Game.UI.UIWindow>()?.WindowName);
 
     // One listener over a whole room knows where its things are.
     Vector2 PlaceOn(GameObject node)
     {
-        if (node.Get<PointerListener>()!.Invites is not { } invites) return PixelIn(node, new Vector2(0.15f) + 0.7f * Share());
+        if (node.Get<PointerListener>()!.Invites is not { } invites)
+            return PixelIn(node, new Vector2(0.15f) + 0.7f * Share());
         var pixel = Anywhere();
-        for (var tries = 0; tries < 5 && Reaches(pixel, node, PointerKind.Down) | Reaches(pixel, node) && !invites(Camera.Of(node).ScreenToCanvas(pixel)); tries++) pixel = Anywhere();
+        for (
+            var tries = 0;
+            tries < 5
+                && Reaches(pixel, node, PointerKind.Down) | Reaches(pixel, node)
+                && !invites(Camera.Of(node).ScreenToCanvas(pixel));
+            tries++
+        )
+            pixel = Anywhere();
         return pixel;
     }
 

@@ -7,10 +7,13 @@ using SkiaSharp;
 
 namespace Play;
 
-/// <summary>Where the monkey has been, and the warnings that it met. Each new window is drawn once; else only now and then a frame is.</summary>
+/// <summary>
+/// Where the monkey has been, and the warnings that it met. Each new window is drawn once; else only now and then a frame is.
+/// </summary>
 sealed class Travels
 {
-    const int PictureEvery = 5000, FramesToOpen = 6;
+    const int PictureEvery = 5000;
+    const int FramesToOpen = 6;
 
     readonly SortedDictionary<string, int> met = new(StringComparer.Ordinal);
     readonly Dictionary<string, string> warnings = [];
@@ -25,13 +28,17 @@ sealed class Travels
     /// <summary>After each frame; tells the windows and the scene when they have changed.</summary>
     public string? Look()
     {
-        if (--untilPicture == 0) Draw();
+        if (--untilPicture == 0)
+            Draw();
         var now = Places();
-        if (now.SequenceEqual(open)) return null;
+        if (now.SequenceEqual(open))
+            return null;
         foreach (var place in now.Except(open))
         {
-            if ((met[place] = met.GetValueOrDefault(place) + 1) == 1) untilPicture = FramesToOpen;
-            if (UIManager.Instance.GetOpenedWindowByPath(place) is { } window) Met?.Invoke(window);
+            if ((met[place] = met.GetValueOrDefault(place) + 1) == 1)
+                untilPicture = FramesToOpen;
+            if (UIManager.Instance.GetOpenedWindowByPath(place) is { } window)
+                Met?.Invoke(window);
         }
         open = now;
         return string.Join(", ", now.Select(static place => place[(place.LastIndexOf('/') + 1)..]));
@@ -39,17 +46,25 @@ sealed class Travels
 
     public void Warn(string text, string after)
     {
-        lock (warnings) warnings.TryAdd(text, after.Trim());
+        lock (warnings)
+            warnings.TryAdd(text, after.Trim());
     }
 
     public string Report()
     {
-        var all = Enum.GetValues<SceneType>().Where(static scene => scene != SceneType.Non).Select(static scene => $"scene:{scene}").Concat(WindowSamples.Paths);
+        var all = Enum.GetValues<SceneType>()
+            .Where(static scene => scene != SceneType.Non)
+            .Select(static scene => $"scene:{scene}")
+            .Concat(WindowSamples.Paths);
         return $"Met: {string.Join(' ', met.Select(static place => $"{place.Key}*{place.Value}"))}\nNever met: {string.Join(' ', all.Except(met.Keys).Order(StringComparer.Ordinal))}"
             + string.Concat(warnings.Select(static warning => $"\nWarned: {warning.Key} (after {warning.Value})"));
     }
 
-    static List<string> Places() => [$"scene:{SceneFsm.mInstance.GetCurrSceneType()}", .. UIManager.Instance.Shown.Select(static window => window.WindowName)];
+    static List<string> Places() =>
+        [
+            $"scene:{SceneFsm.mInstance.GetCurrSceneType()}",
+            .. UIManager.Instance.Shown.Select(static window => window.WindowName),
+        ];
 
     void Draw()
     {

@@ -11,31 +11,47 @@ using Game.Home;
 
 namespace Play;
 
-/// <summary>Leaves whatever is open by a player's means. On each screen she takes the way that she has tried least there, so she walks in no circle.</summary>
+/// <summary>
+/// Leaves whatever is open by a player's means. On each screen she takes the way that she has tried least there, so she walks in
+/// no circle.
+/// </summary>
 sealed partial class WayHome(Outing outing, Random dice)
 {
     // The first lessons lead through a whole level.
-    const float LongestWay = 600, Look = 0.4f;
+    const float LongestWay = 600;
+    const float Look = 0.4f;
 
     readonly Dictionary<(string Screen, string Way), int> tried = [];
 
-    static bool IsThere => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && HomeLessons.IsAtRest && UIMainGroupController.Instance!.GoTinyGame is var play
-        && Targets.Reaches(Middle(play), play) && play.Get<Button>()!.Interactable && Time.Scale > 0;
+    static bool IsThere =>
+        SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home
+        && HomeLessons.IsAtRest
+        && UIMainGroupController.Instance!.GoTinyGame is var play
+        && Targets.Reaches(Middle(play), play)
+        && play.Get<Button>()!.Interactable
+        && Time.Scale > 0;
 
     public void Walk()
     {
         outing.Note("goes home");
         // She stays a moment: what was only about to open has opened by then.
-        for (var (end, rested) = (outing.Now + LongestWay, 0); (rested = IsThere ? rested + 1 : 0) < 3; outing.Wait(Look * dice.Next(1, 3)))
+        for (
+            var (end, rested) = (outing.Now + LongestWay, 0);
+            (rested = IsThere ? rested + 1 : 0) < 3;
+            outing.Wait(Look * dice.Next(1, 3))
+        )
         {
-            if (outing.Now > end) throw new ScriptException($"no way home in {LongestWay} seconds");
-            if (rested == 0 && DebugModel.IsPastLoading | Game.UI.UIManager.Instance.Stack.Count > 0) Step();
+            if (outing.Now > end)
+                throw new ScriptException($"no way home in {LongestWay} seconds");
+            if (rested == 0 && DebugModel.IsPastLoading | Game.UI.UIManager.Instance.Stack.Count > 0)
+                Step();
         }
     }
 
     static Vector2 Middle(GameObject node) => Targets.PixelIn(node, new Vector2(0.5f));
 
-    static bool IsWayOut(GameObject node) => LeadsOut().IsMatch(node.Name) || node is { Name: "RewardButton", Parent.Parent.Parent.Name: "PassExitTip" };
+    static bool IsWayOut(GameObject node) =>
+        LeadsOut().IsMatch(node.Name) || node is { Name: "RewardButton", Parent.Parent.Parent.Name: "PassExitTip" };
 
     void Step()
     {
@@ -44,12 +60,18 @@ sealed partial class WayHome(Outing outing, Random dice)
             ways.Add(($"tap {node.PathInTree}", () => Pupil.Tap(Camera.Interface.ScreenToCanvas(Middle(node)))));
         ways.Add(("goes on", Pupil.GoOn));
         var screen = $"{Travels.Where} {ways.Count}";
-        var way = Pupil.Words is not null && dice.Next(4) > 0 ? ways[^1] : ways.MinBy(each => tried.GetValueOrDefault((screen, each.Name)) + dice.NextDouble());
+        var way =
+            Pupil.Words is not null && dice.Next(4) > 0
+                ? ways[^1]
+                : ways.MinBy(each => tried.GetValueOrDefault((screen, each.Name)) + dice.NextDouble());
         tried[(screen, way.Name)] = tried.GetValueOrDefault((screen, way.Name)) + 1;
         outing.Note(way.Name);
         way.Take();
     }
 
-    [GeneratedRegex("close|exit|quit|back(btn|button)|cancel|skip|endgame|giveup|home(btn|button)|^(ok|no)button", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(
+        "close|exit|quit|back(btn|button)|cancel|skip|endgame|giveup|home(btn|button)|^(ok|no)button",
+        RegexOptions.IgnoreCase
+    )]
     private static partial Regex LeadsOut();
 }

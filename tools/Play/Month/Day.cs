@@ -5,7 +5,16 @@ namespace Play.Month;
 /// <summary>One page of the diary.</summary>
 sealed class Day(DateTime date)
 {
-    public int Level, Coins, Entry, Stars, Room, Places, Plays, Wins, CutShort, Designs;
+    public int Level;
+    public int Coins;
+    public int Entry;
+    public int Stars;
+    public int Room;
+    public int Places;
+    public int Plays;
+    public int Wins;
+    public int CutShort;
+    public int Designs;
 
     /// <summary>What the levels that she won had cost to enter.</summary>
     public int Stakes;
@@ -33,7 +42,14 @@ sealed class Day(DateTime date)
 
     public int Side => Earned.Values.Sum() + Untold - Profit - Stakes - Harvest;
 
-    public override string ToString() => $"{date:ddd dd MMM}  {Level,5}  {Wins,2}/{Plays,-2}  {Coins,7:N0}  {Worth,7:0.0}  {Stars,5}  {Room,2} {Places,2}/12  "
-        + $"{Homecomings.Sum(static each => each.Windows.Count),2} on {Homecomings.Count} returns: " + string.Join(", ", Homecomings.SelectMany(static each => each.Windows)
-            .CountBy(static name => name).Select(static each => each.Value > 1 ? $"{each.Key} x{each.Value}" : each.Key));
+    public override string ToString() =>
+        $"{date:ddd dd MMM}  {Level, 5}  {Wins, 2}/{Plays, -2}  {Coins, 7:N0}  {Worth, 7:0.0}  {Stars, 5}  {Room, 2} {Places, 2}/12  "
+        + $"{Homecomings.Sum(static each => each.Windows.Count), 2} on {Homecomings.Count} returns: "
+        + string.Join(
+            ", ",
+            Homecomings
+                .SelectMany(static each => each.Windows)
+                .CountBy(static name => name)
+                .Select(static each => each.Value > 1 ? $"{each.Key} x{each.Value}" : each.Key)
+        );
 }

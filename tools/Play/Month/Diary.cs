@@ -20,7 +20,9 @@ using static Game.Guide.QZ7GameGuideType;
 
 namespace Play.Month;
 
-/// <summary>Watches her play and notes what the game does to her. It changes nothing but the clock, which it holds to a person's pace.</summary>
+/// <summary>
+/// Watches her play and notes what the game does to her. It changes nothing but the clock, which it holds to a person's pace.
+/// </summary>
 sealed class Diary(PlayClock clock)
 {
     static readonly TimeSpan Thought = TimeSpan.FromSeconds(1.2);
@@ -28,15 +30,31 @@ sealed class Diary(PlayClock clock)
     // The steps with which a lesson at home or at a level's door begins.
     static readonly QZ7GameGuideType[] FirstSteps =
     [
-        NoticeCleanNode, NoticeNewNode, HavrestBtn, GuideShop, GuideChoiceRoom, CardSkinSetting, GuideTaskButton,
-        SeasonMapEnter, SeasonMapEnter60002, MapEctypeEnter, MapEctypeEnter70002, SlotActivityButton, CookingActivityEnter,
-        GuideUseDoubleBtn, UseCollectNormalCard, UseCurrencyDoubleItem, UseAllToSpadesItem, UseCleanDebuffItem,
+        NoticeCleanNode,
+        NoticeNewNode,
+        HavrestBtn,
+        GuideShop,
+        GuideChoiceRoom,
+        CardSkinSetting,
+        GuideTaskButton,
+        SeasonMapEnter,
+        SeasonMapEnter60002,
+        MapEctypeEnter,
+        MapEctypeEnter70002,
+        SlotActivityButton,
+        CookingActivityEnter,
+        GuideUseDoubleBtn,
+        UseCollectNormalCard,
+        UseCurrencyDoubleItem,
+        UseAllToSpadesItem,
+        UseCleanDebuffItem,
     ];
 
     readonly HashSet<UIWindow> seen = [];
     Homecoming? homecoming;
     GameObject? advert;
-    bool isStart, hasSettled;
+    bool isStart;
+    bool hasSettled;
     int stake;
 
     public List<Day> Days { get; } = [];
@@ -78,12 +96,25 @@ sealed class Diary(PlayClock clock)
     /// <summary>After each frame.</summary>
     public void Watch()
     {
-        if (FirstOffer is null && UIManager.Instance.Stack is [.., OfferWindow or SeasonOfferWindow or ActivityUISlotDollarGift or UIDiscountController
-            or UIRemoveAdsTipController or PiggyBankMainUIController]) FirstOffer = (Path.GetFileName(UIManager.Instance.Stack[^1].WindowName), Level);
+        if (
+            FirstOffer is null
+            && UIManager.Instance.Stack
+                is [
+                    ..,
+                    OfferWindow
+                    or SeasonOfferWindow
+                    or ActivityUISlotDollarGift
+                    or UIDiscountController
+                    or UIRemoveAdsTipController
+                    or PiggyBankMainUIController,
+                ]
+        )
+            FirstOffer = (Path.GetFileName(UIManager.Instance.Stack[^1].WindowName), Level);
         if (UIMainGroupController.Instance is null)
         {
             homecoming = null;
-            if (FirstCard == 0 && Guest.Front is CardPassWindows { Level.CardsPlayed: > 0 }) FirstCard = SinceStart;
+            if (FirstCard == 0 && Guest.Front is CardPassWindows { Level.CardsPlayed: > 0 })
+                FirstCard = SinceStart;
             return;
         }
         if (homecoming is null)
@@ -92,18 +123,28 @@ sealed class Diary(PlayClock clock)
             (isStart, hasSettled) = (false, false);
         }
         if (GameGuideWindow.I is { } lesson)
-            foreach (var step in FirstSteps.Where(step => lesson.CheckIsRunningGuideId((int)step) && !homecoming.Lessons.Contains($"{step}")))
+            foreach (
+                var step in FirstSteps.Where(step =>
+                    lesson.CheckIsRunningGuideId((int)step) && !homecoming.Lessons.Contains($"{step}")
+                )
+            )
             {
                 homecoming.Lessons.Add(Met($"{step}"));
                 hasSettled = true;
             }
         // The coins that fly into the piggy bank take no tap.
-        foreach (var (depth, window) in UIManager.Instance.Stack.Where(static window => window is not (GameGuideWindow or PiggyBankRewardAniController)).Index())
+        foreach (
+            var (depth, window) in UIManager
+                .Instance.Stack.Where(static window => window is not (GameGuideWindow or PiggyBankRewardAniController))
+                .Index()
+        )
         {
             // What opens over another window comes from a tap in that.
-            if (!seen.Add(window) || depth > 0) continue;
+            if (!seen.Add(window) || depth > 0)
+                continue;
             var name = Met(Path.GetFileName(window.WindowName));
-            if (!hasSettled || WorldCheckModel.Instance.IsInCheck) homecoming.Windows.Add(name);
+            if (!hasSettled || WorldCheckModel.Instance.IsInCheck)
+                homecoming.Windows.Add(name);
         }
     }
 
@@ -112,11 +153,14 @@ sealed class Diary(PlayClock clock)
     {
         hasSettled = true;
         foreach (var column in Enum.GetValues<HomeColumn>())
-            foreach (var button in UIMainGroupController.Instance!.ParentOf(column).Children.Where(static button => button.Active)) Met($"[{button.Name.Replace("(Clone)", "", StringComparison.Ordinal)}]");
+        foreach (var button in UIMainGroupController.Instance!.ParentOf(column).Children.Where(static button => button.Active))
+            Met($"[{button.Name.Replace("(Clone)", "", StringComparison.Ordinal)}]");
         var room = RoomManager.Instance.CurrentInRoom!;
         (Today.Room, Today.Places) = (room.Id, room.OwnNodeCount);
-        if (RoomsDone.Count < room.Id - (room.OwnNodeCount < room.Data.RoomConfig.SumNodeCount ? 1 : 0)) RoomsDone.Add(Level);
-        if (FirstPiece == 0 && room.OwnNodeCount > 0) FirstPiece = SinceStart;
+        if (RoomsDone.Count < room.Id - (room.OwnNodeCount < room.Data.RoomConfig.SumNodeCount ? 1 : 0))
+            RoomsDone.Add(Level);
+        if (FirstPiece == 0 && room.OwnNodeCount > 0)
+            FirstPiece = SinceStart;
     }
 
     public void Plays(int entry) => (Today.Plays, stake) = (Today.Plays + 1, entry);
@@ -129,23 +173,36 @@ sealed class Diary(PlayClock clock)
 
     public void SawAdvert(GameObject shown)
     {
-        if (advert != shown) Today.Adverts.Add((clock.Now, Level));
+        if (advert != shown)
+            Today.Adverts.Add((clock.Now, Level));
         advert = shown;
     }
 
     public void EndVisit()
     {
         var wallet = CardPlayerModle.Instance;
-        (Today.Level, Today.Coins, Today.Stars, Today.Entry) = (Level, wallet.GetPlayerCoinCount(), wallet.GetPlayerDecorationCoin(), Guest.Next.EnterGold);
+        (Today.Level, Today.Coins, Today.Stars, Today.Entry) = (
+            Level,
+            wallet.GetPlayerCoinCount(),
+            wallet.GetPlayerDecorationCoin(),
+            Guest.Next.EnterGold
+        );
         var had = Days.Count > 1 ? Days[^2].Coins : QZ7Utils.GetGlobalConfigList()[0].PlayerInitCoinCount;
         Today.Untold = Today.Coins - had - Today.Earned.Values.Sum() + Today.Spent.Values.Sum();
         var (slots, contest) = (SlotActivityModel.Instance, CookingModel.Instance);
-        if (slots.IsActivityOpened()) Note("slot", slots.ActivityId, slots.GetStorageRank().PlayerScore, SlotActivityModel.GetLastRankData());
-        if (contest.IsActivityOpened()) Note("cooking", contest.ActivityId, contest.Kitchen.Score, CookingModel.GetLastRankData());
+        if (slots.IsActivityOpened())
+            Note("slot", slots.ActivityId, slots.GetStorageRank().PlayerScore, SlotActivityModel.GetLastRankData());
+        if (contest.IsActivityOpened())
+            Note("cooking", contest.ActivityId, contest.Kitchen.Score, CookingModel.GetLastRankData());
         foreach (var season in SeasonInstance.All.Where(static season => season.Ctrl.IsActivityOpened()))
         {
             var before = Seasons.GetValueOrDefault(season.Ctrl.ActivityId, (clock.Now, clock.Now, 0));
-            if (before.Share < 1) Seasons[season.Ctrl.ActivityId] = (before.Joined, clock.Now, (double)season.Model.GetGoldenTicketNum() / season.Model.GetMaxSeasonLevelNeedTotalGoldenTicketNum());
+            if (before.Share < 1)
+                Seasons[season.Ctrl.ActivityId] = (
+                    before.Joined,
+                    clock.Now,
+                    (double)season.Model.GetGoldenTicketNum() / season.Model.GetMaxSeasonLevelNeedTotalGoldenTicketNum()
+                );
         }
 
         void Note(string name, string run, int points, Sdk.Storage.StorageDictionary<int, Sdk.Storage.StorageCookingRank> ends)
@@ -165,14 +222,21 @@ sealed class Diary(PlayClock clock)
 
     void Count(IMessage message)
     {
-        if (message is not BiEventPennmark { ItemChange: { } change }) return;
+        if (message is not BiEventPennmark { ItemChange: { } change })
+            return;
         Progress++;
         var (reason, amount) = ((ItemChangeReason)change.Reason, (int)change.Amount);
         // Jackpot and balloon are told by themselves, and again in the sum of their level.
-        if (change.Item != "ITEM_COIN" || reason is ItemChangeReason.CreateProfile or ItemChangeReason.Jackpot or ItemChangeReason.Flygift) return;
+        if (
+            change.Item != "ITEM_COIN"
+            || reason is ItemChangeReason.CreateProfile or ItemChangeReason.Jackpot or ItemChangeReason.Flygift
+        )
+            return;
         var column = amount > 0 ? Today.Earned : Today.Spent;
         column[reason] = column.GetValueOrDefault(reason) + Math.Abs(amount);
-        if (reason == ItemChangeReason.Decorate) Today.Designs++;
-        if (reason == ItemChangeReason.PassLevel) (Today.Wins, Today.Stakes) = (Today.Wins + 1, Today.Stakes + stake);
+        if (reason == ItemChangeReason.Decorate)
+            Today.Designs++;
+        if (reason == ItemChangeReason.PassLevel)
+            (Today.Wins, Today.Stakes) = (Today.Wins + 1, Today.Stakes + stake);
     }
 }

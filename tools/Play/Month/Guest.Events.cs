@@ -14,40 +14,66 @@ sealed partial class Guest
 {
     void ClaimSeason(UIWindow map)
     {
-        if (SeasonInstance.All.First(season => season.MapPath == map.WindowName).Model.CanClaimReward() is false) Leave(map);
-        else if (map.Node.All("SeasonRewardBtnDown/OpenBtn") is [var button, ..] && !button.Tap() && Math.Abs(button.CanvasMiddle.X) > 500)
+        if (SeasonInstance.All.First(season => season.MapPath == map.WindowName).Model.CanClaimReward() is false)
+            Leave(map);
+        else if (
+            map.Node.All("SeasonRewardBtnDown/OpenBtn") is [var button, ..]
+            && !button.Tap()
+            && Math.Abs(button.CanvasMiddle.X) > 500
+        )
             script.Run(button.CanvasMiddle.X < 0 ? "drag 400 400 to 900 400" : "drag 900 400 to 400 400");
     }
 
-    bool WantsOuting(BranchInstance branch) => branchPlays > 0 && branch.Ctrl.IsActivityOpened() && !branch.Model.IsComplete
+    bool WantsOuting(BranchInstance branch) =>
+        branchPlays > 0
+        && branch.Ctrl.IsActivityOpened()
+        && !branch.Model.IsComplete
         && (Holds(CardItemType.FreeTicket) || AveragePlayer.PaysBranchEntry(Coins, Next));
 
     void GoOnOuting(UIWindow map)
     {
-        if (BranchInstance.All.Any(WantsOuting)) map.Tap("StartBtn");
-        else Leave(map);
+        if (BranchInstance.All.Any(WantsOuting))
+            map.Tap("StartBtn");
+        else
+            Leave(map);
     }
 
     void Spin(UIWindow window)
     {
-        if (((ActivityUISlotPanel)window).IsRunning()) return;
-        if (SlotActivityModel.Instance.IsActivityOpened() && SlotActivityModel.Dollars >= SlotActivityModel.Odds.BaseCost.count) window.Tap("TurnButton");
-        else Leave(window);
+        if (((ActivityUISlotPanel)window).IsRunning())
+            return;
+        if (SlotActivityModel.Instance.IsActivityOpened() && SlotActivityModel.Dollars >= SlotActivityModel.Odds.BaseCost.count)
+            window.Tap("TurnButton");
+        else
+            Leave(window);
     }
 
     // The dearest dish first: the last page with a mark, and there the last recipe.
     void Cook(UIWindow kitchen)
     {
         var contest = CookingModel.Instance;
-        if (!contest.IsActivityOpened() || contest.CookbookDic.Values.Where(contest.CanCook).MaxBy(static recipe => recipe.Points) is not { } dish)
+        if (
+            !contest.IsActivityOpened()
+            || contest.CookbookDic.Values.Where(contest.CanCook).MaxBy(static recipe => recipe.Points) is not { } dish
+        )
         {
             Leave(kitchen);
             return;
         }
         var (page, recipes) = contest.CookbookGroupDic.First(group => group.Value.Contains(dish));
         var tab = kitchen.Node.GetBelow<UICookBookMenuItem>().ElementAt(page - 1).Node;
-        if (tab.Find("Off")!.Active) tab.Tap();
-        else if (kitchen.Node.GetBelow<UICookBookCell>().ElementAt(recipes.OrderBy(static recipe => recipe.Points).ToList().IndexOf(dish)).Node is var card && !card.Find("BGCheck")!.Active) card.Tap();
-        else kitchen.Tap("MiddleGroup/Cook");
+        if (tab.Find("Off")!.Active)
+            tab.Tap();
+        else if (
+            kitchen
+                .Node.GetBelow<UICookBookCell>()
+                .ElementAt(recipes.OrderBy(static recipe => recipe.Points).ToList().IndexOf(dish))
+                .Node
+                is var card
+            && !card.Find("BGCheck")!.Active
+        )
+            card.Tap();
+        else
+            kitchen.Tap("MiddleGroup/Cook");
     }
 }

@@ -20,40 +20,69 @@ sealed partial class Guest
     const int StoreFromLevel = 5;
 
     double restsSince;
-    int plays, branchPlays, liked;
+    int plays;
+    int branchPlays;
+    int liked;
     bool wasInStore;
 
     /// <summary>True once she has done all that she came for.</summary>
     public bool IsDone { get; private set; }
 
     public void BeginVisit(bool isFirstOfDay) =>
-        (plays, branchPlays, IsDone, wasInStore, restsSince) = (AveragePlayer.PlaysAVisit, AveragePlayer.BranchPlaysAVisit, false, wasInStore && !isFirstOfDay, 0);
+        (plays, branchPlays, IsDone, wasInStore, restsSince) = (
+            AveragePlayer.PlaysAVisit,
+            AveragePlayer.BranchPlaysAVisit,
+            false,
+            wasInStore && !isFirstOfDay,
+            0
+        );
 
     void AtHome(UIWindow window)
     {
         var (home, room) = ((UIMainGroupController)window, UIDecorationMainController.I);
-        if (room is { SelectPanel.IsOpen: true }) ChooseDesign(room);
-        else if (room is { IsAtRest: true } && !home.IsOut && !home.IsCelebrating && !WorldCheckModel.Instance.IsInCheck && QZ7GameGuideManager.IsOnlyHomeOpen)
+        if (room is { SelectPanel.IsOpen: true })
+            ChooseDesign(room);
+        else if (
+            room is { IsAtRest: true }
+            && !home.IsOut
+            && !home.IsCelebrating
+            && !WorldCheckModel.Instance.IsInCheck
+            && QZ7GameGuideManager.IsOnlyHomeOpen
+        )
         {
-            if (restsSince == 0) restsSince = Time.RealNow;
-            if (Time.RealNow - restsSince < LooksAround) return;
+            if (restsSince == 0)
+                restsSince = Time.RealNow;
+            if (Time.RealNow - restsSince < LooksAround)
+                return;
             diary.Settled();
-            if (Errand(home, room) is not { } button) IsDone = true;
-            else if (!button.Tap()) return;
+            if (Errand(home, room) is not { } button)
+                IsDone = true;
+            else if (!button.Tap())
+                return;
         }
-        else if (UIDecorationMainController.NeedsScreen) Pupil.Tap(Corner);
+        else if (UIDecorationMainController.NeedsScreen)
+            Pupil.Tap(Corner);
         restsSince = 0;
     }
 
     GameObject? Errand(UIMainGroupController home, UIDecorationMainController room)
     {
-        if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0) return home.GetHavrestBtn;
-        if ((home.Marked("DailyBonusEntrance") ?? home.Marked("DailyTaskButton") ?? home.Marked("MailButton") ?? Place(room)) is { } waiting) return waiting;
-        if (!wasInStore && Diary.Level >= StoreFromLevel && (wasInStore = true)) return UIRoot.Instance.Node.All("CoinButton")[0];
+        if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0)
+            return home.GetHavrestBtn;
+        if (
+            (home.Marked("DailyBonusEntrance") ?? home.Marked("DailyTaskButton") ?? home.Marked("MailButton") ?? Place(room)) is
+            { } waiting
+        )
+            return waiting;
+        if (!wasInStore && Diary.Level >= StoreFromLevel && (wasInStore = true))
+            return UIRoot.Instance.Node.All("CoinButton")[0];
         var canPay = Coins >= Next.EnterGold || Holds(CardItemType.FreeTicket);
-        if (plays > 0 && canPay) return home.Node.All("BtnNextGoToLevel")[0];
-        if ((home.Marked("SeasonMapBtn") ?? home.Marked("SlotButton") ?? home.Marked("UIEntranceCooking")) is { } marked) return marked;
-        if (plays > 0) diary.Today.CutShort++;
+        if (plays > 0 && canPay)
+            return home.Node.All("BtnNextGoToLevel")[0];
+        if ((home.Marked("SeasonMapBtn") ?? home.Marked("SlotButton") ?? home.Marked("UIEntranceCooking")) is { } marked)
+            return marked;
+        if (plays > 0)
+            diary.Today.CutShort++;
         plays = 0;
         return BranchInstance.All.Where(WantsOuting).Select(branch => home.GetButton(branch.Button)).FirstOrDefault();
     }
@@ -61,22 +90,33 @@ sealed partial class Guest
     // The broom or a bubble for which she has the stars.
     static GameObject? Place(UIDecorationMainController window)
     {
-        if (UIDecorationMainController.CurrentRoom is not { } room) return null;
-        if (room.NeedClean) return UserData.Instance.CanAfford(Purchases.CleanPrice(room)) ? window.CleanBtn.Find("PlaceBg") : null;
-        return room.Data.SuggestNodesDic.Keys.Where(id => room.Data.IsNodeOwned(id) || Purchases.CanAffordNode(room.GetNode(id)!))
-            .Select(id => window.GetBubbleTransform(id)?.FindDeep("PlaceBg_Rectangle")).FirstOrDefault();
+        if (UIDecorationMainController.CurrentRoom is not { } room)
+            return null;
+        if (room.NeedClean)
+            return UserData.Instance.CanAfford(Purchases.CleanPrice(room)) ? window.CleanBtn.Find("PlaceBg") : null;
+        return room
+            .Data.SuggestNodesDic.Keys.Where(id => room.Data.IsNodeOwned(id) || Purchases.CanAffordNode(room.GetNode(id)!))
+            .Select(id => window.GetBubbleTransform(id)?.FindDeep("PlaceBg_Rectangle"))
+            .FirstOrDefault();
     }
 
     // One of the paid designs catches her eye; if that is too dear she takes the free one.
     void ChooseDesign(UIDecorationMainController window)
     {
-        if (window.Status != UIDecorationMainController.DecoStatus.Decorating) return;
+        if (window.Status != UIDecorationMainController.DecoStatus.Decorating)
+            return;
         var cells = window.SelectPanel.Cells;
         var paid = cells.Where(static cell => cell.Item.Price.Count > 0).ToList();
-        var choice = paid.Count > 0 && paid[liked % paid.Count] is var fancy && AveragePlayer.BuysDesign(Coins, fancy.Item.Price[0].count, Next) ? fancy
-            : cells.First(static cell => cell.Item is { Price.Count: 0, WatchVideo: false });
-        if (!choice.GameObject!.Find("SelectedBase")!.Active) choice.GameObject.Tap();
-        else if (window.SelectPanel.ConfirmSelectBtn.Tap()) liked = whim.Next();
+        var choice =
+            paid.Count > 0
+            && paid[liked % paid.Count] is var fancy
+            && AveragePlayer.BuysDesign(Coins, fancy.Item.Price[0].count, Next)
+                ? fancy
+                : cells.First(static cell => cell.Item is { Price.Count: 0, WatchVideo: false });
+        if (!choice.GameObject!.Find("SelectedBase")!.Active)
+            choice.GameObject.Tap();
+        else if (window.SelectPanel.ConfirmSelectBtn.Tap())
+            liked = whim.Next();
     }
 
     static bool Holds(CardItemType item) => CardPlayerModle.Instance.GetItemCountByItemType(item) > 0;

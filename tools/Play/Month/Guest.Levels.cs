@@ -20,7 +20,8 @@ sealed partial class Guest
 
     void Enter(PassEnterTipWindow window)
     {
-        if (door.Window != window) door = (window, false);
+        if (door.Window != window)
+            door = (window, false);
         var (level, boosterId) = (Next, CardPassItemModle.ItemTypeToItemId(AveragePlayer.Booster));
         var bet = AveragePlayer.Bet(QZ7Utils.GetGlobalConfigList()[0].PassBetProArr, Coins, level);
         var shown = int.Parse(window.Node.All("BetArrow/Count")[0].Get<Label>()!.Text[1..]);
@@ -29,28 +30,47 @@ sealed partial class Guest
             window.Tap(shown < bet ? "AddButton" : "SubGroup");
             return;
         }
-        if (!door.HasBooster && window.GetPassFrontItemByItemId(boosterId) is { IsOpen: true } booster
+        if (
+            !door.HasBooster
+            && window.GetPassFrontItemByItemId(boosterId) is { IsOpen: true } booster
             && AveragePlayer.WantsBooster(level, tries.Level == Diary.Level ? tries.Count : 0, IsAskedForBooster)
-            && (Holds(AveragePlayer.Booster) || AveragePlayer.BuysBooster(Coins - bet * level.EnterGold, level)))
+            && (Holds(AveragePlayer.Booster) || AveragePlayer.BuysBooster(Coins - bet * level.EnterGold, level))
+        )
             door.HasBooster = booster.Node.Tap();
-        else window.Tap("StarGameBtn");
+        else
+            window.Tap("StarGameBtn");
     }
 
-    static bool IsAskedForBooster => DailyTaskCtrl.Instance.GetDailyTaskList()
-        .Any(static task => task is { taskTargetType: CardTaskTargetType.UseBoostCount, CurTaskState: CardTaskState.Running });
+    static bool IsAskedForBooster =>
+        DailyTaskCtrl
+            .Instance.GetDailyTaskList()
+            .Any(static task =>
+                task is { taskTargetType: CardTaskTargetType.UseBoostCount, CurTaskState: CardTaskState.Running }
+            );
 
     void PlayCards(CardPassWindows table)
     {
         var level = table.Level;
-        if (meant.Level != level) SitDown(level);
-        if (table.Tap("WinSettleTip/Root/ButtonGroup/ContinueButton", "LoseSettleTip/Root/ButtonGroup/ContinueButton",
-            "CardFaildTip/Root/ButtonGroup/ExitBtn", "PassExitTip/Root/ButtonGroup/RewardButton")) return;
+        if (meant.Level != level)
+            SitDown(level);
+        if (
+            table.Tap(
+                "WinSettleTip/Root/ButtonGroup/ContinueButton",
+                "LoseSettleTip/Root/ButtonGroup/ContinueButton",
+                "CardFaildTip/Root/ButtonGroup/ExitBtn",
+                "PassExitTip/Root/ButtonGroup/RewardButton"
+            )
+        )
+            return;
         if (level.State == LevelState.OutOfCards)
         {
-            var goesOn = AveragePlayer.WantsFiveCards(level) && (Holds(CardItemType.Buy5Card) || AveragePlayer.BuysFiveCards(Coins, level, Next));
+            var goesOn =
+                AveragePlayer.WantsFiveCards(level)
+                && (Holds(CardItemType.Buy5Card) || AveragePlayer.BuysFiveCards(Coins, level, Next));
             table.Tap(goesOn && table.Shows("addCardBtn/Buy") ? "addCardBtn/Buy" : "EndGameBtn");
         }
-        if (level.State != LevelState.Playing) return;
+        if (level.State != LevelState.Playing)
+            return;
         // A card that takes no tap yet is tapped again: thinking twice would make her a better player.
         var moves = level.CardsPlayed + level.CardsTurned;
         if (moves != meant.Moves || meant.Card is not { } card || !level.CanPlay(card) && card != level.Stock.LastOrDefault())

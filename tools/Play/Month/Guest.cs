@@ -66,30 +66,50 @@ sealed partial class Guest
     }
 
     /// <summary>The window that has her attention.</summary>
-    public static UIWindow? Front => UIManager.Instance.Stack is [.., var top] ? top
-        : UIRoot.Instance.Node.GetBelow<UIWindow>().FirstOrDefault(static window => window.Node.ActiveInTree
-            && window is CardPassWindows or SeasonMapWindow or MapEctypeWindow or ActivityUISlotPanel or UIMainGroupController);
+    public static UIWindow? Front =>
+        UIManager.Instance.Stack is [.., var top]
+            ? top
+            : UIRoot
+                .Instance.Node.GetBelow<UIWindow>()
+                .FirstOrDefault(static window =>
+                    window.Node.ActiveInTree
+                    && window
+                        is CardPassWindows
+                            or SeasonMapWindow
+                            or MapEctypeWindow
+                            or ActivityUISlotPanel
+                            or UIMainGroupController
+                );
 
     static int Coins => CardPlayerModle.Instance.GetPlayerCoinCount();
 
     /// <summary>Her next level on the main road, from which all prices follow.</summary>
-    public static CardPassData Next => CardPassModle.Instance.GetCardPassDataByMapType(Game.Config.QZ7Utils.GetSolitaireLevelId())!;
+    public static CardPassData Next =>
+        CardPassModle.Instance.GetCardPassDataByMapType(Game.Config.QZ7Utils.GetSolitaireLevelId())!;
 
     /// <summary>Looks at the screen, and perhaps does one thing.</summary>
     public void Act(UIWindow? front)
     {
-        if (UIRoot.Instance.Node.Children.FirstOrDefault(static node => node.Get<AdvertScreen>() is not null) is { } advert) CloseAdvert(advert);
-        else if (Pupil.IsTaught) Follow();
-        else if (front is null || CommonCutSceneCtrl.Instance.IsInCutScene()) return;
-        else if (front != looksAt.Window) looksAt = (front, Time.RealNow);
-        else if (Time.RealNow - looksAt.Since < FirstLook) return;
-        else (Array.Find(habits, habit => habit.Window.IsInstanceOfType(front)).Do ?? Leave)(front);
+        if (UIRoot.Instance.Node.Children.FirstOrDefault(static node => node.Get<AdvertScreen>() is not null) is { } advert)
+            CloseAdvert(advert);
+        else if (Pupil.IsTaught)
+            Follow();
+        else if (front is null || CommonCutSceneCtrl.Instance.IsInCutScene())
+            return;
+        else if (front != looksAt.Window)
+            looksAt = (front, Time.RealNow);
+        else if (Time.RealNow - looksAt.Since < FirstLook)
+            return;
+        else
+            (Array.Find(habits, habit => habit.Window.IsInstanceOfType(front)).Do ?? Leave)(front);
     }
 
     void Follow()
     {
-        if (Pupil.TryFollow()) script.Run(Reading);
-        else Pupil.GoOn();
+        if (Pupil.TryFollow())
+            script.Run(Reading);
+        else
+            Pupil.GoOn();
     }
 
     void Read()
@@ -100,16 +120,24 @@ sealed partial class Guest
 
     static Action<UIWindow> Taps(string button) => window => window.Tap(button);
 
-    Action<UIWindow> Claims(string button) => window =>
-    {
-        if (!window.Tap(button) && !window.Shows(button)) Leave(window);
-    };
+    Action<UIWindow> Claims(string button) =>
+        window =>
+        {
+            if (!window.Tap(button) && !window.Shows(button))
+                Leave(window);
+        };
 
     // Some windows know no back key, and wait for a tap anywhere.
     void Leave(UIWindow window)
     {
-        if (UIManager.Instance.Stack.Contains(window) && whim.Next(4) == 0 && Pointer.NodeAt(Camera.Interface.CanvasToScreen(Corner)) is not null) Pupil.Tap(Corner);
-        else Keys.Press("Escape");
+        if (
+            UIManager.Instance.Stack.Contains(window)
+            && whim.Next(4) == 0
+            && Pointer.NodeAt(Camera.Interface.CanvasToScreen(Corner)) is not null
+        )
+            Pupil.Tap(Corner);
+        else
+            Keys.Press("Escape");
     }
 
     static Vector2 Corner => Screen.Canvas * -0.49f;
@@ -122,13 +150,17 @@ sealed partial class Guest
 
     void ReadMail(UIWindow mailbox)
     {
-        if (mailbox.Node.All("New") is [var unread, ..]) unread.Parent!.Find("Button").Tap();
-        else Leave(mailbox);
+        if (mailbox.Node.All("New") is [var unread, ..])
+            unread.Parent!.Find("Button").Tap();
+        else
+            Leave(mailbox);
     }
 
     void TakeStoreGift(UIWindow store)
     {
-        if (store.Node.All("ShopItemGift/GetButton/redDotImg") is not [var dot, ..]) Leave(store);
-        else if (!dot.Parent.Tap()) script.Run("drag 1000 400 to 600 400");
+        if (store.Node.All("ShopItemGift/GetButton/redDotImg") is not [var dot, ..])
+            Leave(store);
+        else if (!dot.Parent.Tap())
+            script.Run("drag 1000 400 to 600 400");
     }
 }

@@ -8,5 +8,6 @@ sealed record Homecoming(int Level, bool IsStart)
 
     public List<string> Lessons { get; } = [];
 
-    public override string ToString() => $"after {Level - 1}: {string.Join(", ", Windows.Concat(Lessons.Select(static lesson => "lesson " + lesson)))}";
+    public override string ToString() =>
+        $"after {Level - 1}: {string.Join(", ", Windows.Concat(Lessons.Select(static lesson => "lesson " + lesson)))}";
 }

@@ -8,7 +8,9 @@ namespace Play.Month;
 sealed class Life
 {
     // She looks so often, and gives up on a screen where nothing has come of her taps for so long.
-    const float Glance = 0.3f, Patience = 90, LongestVisit = 3600;
+    const float Glance = 0.3f;
+    const float Patience = 90;
+    const float LongestVisit = 3600;
 
     readonly Session session;
     readonly Script script;
@@ -27,7 +29,11 @@ sealed class Life
     public static bool Live(Session session, Settings settings)
     {
         var sink = Log.Sink;
-        Log.Sink = (level, text) => { if (level > LogLevel.Info) sink?.Invoke(level, text); };
+        Log.Sink = (level, text) =>
+        {
+            if (level > LogLevel.Info)
+                sink?.Invoke(level, text);
+        };
         using var errors = new LogWatch(LogLevel.Error);
         var life = new Life(session, settings.Seed ?? Environment.TickCount, errors);
         var first = session.Clock.Now.Date;
@@ -37,8 +43,9 @@ sealed class Life
             for (var day = 0; day < settings.Days; day++)
             {
                 life.diary.Days.Add(new Day(first.AddDays(day)));
-                foreach (var hour in AveragePlayer.VisitHours) life.Visit(first.AddDays(day).AddHours(hour));
-                Console.WriteLine($"{day + 1,3} {life.diary.Today}");
+                foreach (var hour in AveragePlayer.VisitHours)
+                    life.Visit(first.AddDays(day).AddHours(hour));
+                Console.WriteLine($"{day + 1, 3} {life.diary.Today}");
             }
             session.End();
             life.CheckLog();
@@ -56,7 +63,8 @@ sealed class Life
     void Visit(DateTime at)
     {
         var isFirstOfDay = at.Hour == AveragePlayer.VisitHours[0];
-        if (diary.Days.Count > 1 || !isFirstOfDay) session.Restart(killed: false, at - session.Clock.Now);
+        if (diary.Days.Count > 1 || !isFirstOfDay)
+            session.Restart(killed: false, at - session.Clock.Now);
         else
         {
             session.Clock.Pass(at - session.Clock.Now);
@@ -67,11 +75,15 @@ sealed class Life
         var (progress, since) = (diary.Progress, Time.RealNow);
         while (!guest.IsDone)
         {
-            for (var look = Time.RealNow + Glance - 0.01; Time.RealNow < look && !script.IsOver;) script.Frame();
-            if (script.IsOver) throw new ScriptException("the game has ended");
+            for (var look = Time.RealNow + Glance - 0.01; Time.RealNow < look && !script.IsOver; )
+                script.Frame();
+            if (script.IsOver)
+                throw new ScriptException("the game has ended");
             var front = Guest.Front;
-            if (progress != diary.Progress) (progress, since) = (diary.Progress, Time.RealNow);
-            if (Time.RealNow - since > Patience || Time.RealNow > LongestVisit) throw new ScriptException($"she cannot leave {front?.WindowName ?? "the screen"}");
+            if (progress != diary.Progress)
+                (progress, since) = (diary.Progress, Time.RealNow);
+            if (Time.RealNow - since > Patience || Time.RealNow > LongestVisit)
+                throw new ScriptException($"she cannot leave {front?.WindowName ?? "the screen"}");
             guest.Act(front);
             CheckLog();
         }
@@ -87,6 +99,7 @@ sealed class Life
 
     void CheckLog()
     {
-        if (errors.Take() is [var logged, ..]) throw new ScriptException("an error was logged: " + logged.Split('\n')[0]);
+        if (errors.Take() is [var logged, ..])
+            throw new ScriptException("an error was logged: " + logged.Split('\n')[0]);
     }
 }

@@ -18,12 +18,16 @@ static class Sight
 
         void Walk(GameObject node)
         {
-            if (!node.Active) return;
-            if (Ends(node, names.Length - 1)) found.Add(node);
-            foreach (var child in node.Children) Walk(child);
+            if (!node.Active)
+                return;
+            if (Ends(node, names.Length - 1))
+                found.Add(node);
+            foreach (var child in node.Children)
+                Walk(child);
         }
 
-        bool Ends(GameObject? node, int name) => name < 0 || node?.Name.Replace("(Clone)", "", StringComparison.Ordinal) == names[name] && Ends(node.Parent, name - 1);
+        bool Ends(GameObject? node, int name) =>
+            name < 0 || node?.Name.Replace("(Clone)", "", StringComparison.Ordinal) == names[name] && Ends(node.Parent, name - 1);
     }
 
     public static bool Shows(this UIWindow window, string path) => window.Node.All(path).Count > 0;
@@ -33,9 +37,11 @@ static class Sight
 
     public static bool Tap(this GameObject? node)
     {
-        if (node is not { ActiveInTree: true } || node.Get<Button>() is { Interactable: false } or { IsGuarded: true }) return false;
+        if (node is not { ActiveInTree: true } || node.Get<Button>() is { Interactable: false } or { IsGuarded: true })
+            return false;
         var pixel = Camera.Of(node).CanvasToScreen(node.CanvasMiddle);
-        if (Pointer.NodeAt(pixel) is not { } hit || hit != node && !hit.IsBelow(node)) return false;
+        if (Pointer.NodeAt(pixel) is not { } hit || hit != node && !hit.IsBelow(node))
+            return false;
         Pupil.Tap(Camera.Interface.ScreenToCanvas(pixel));
         return true;
     }
@@ -45,7 +51,8 @@ static class Sight
     {
         foreach (var mark in home.Node.All("Reminder"))
             for (var node = mark.Parent; node is not null; node = node.Parent)
-                if (node.Name.StartsWith(name, StringComparison.Ordinal)) return node;
+                if (node.Name.StartsWith(name, StringComparison.Ordinal))
+                    return node;
         return null;
     }
 }

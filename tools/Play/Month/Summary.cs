@@ -15,18 +15,49 @@ static class Summary
         var places = (days[^1].Room - 1) * 12 + days[^1].Places;
         Console.WriteLine();
         Say("first card, first piece", $"after {diary.FirstCard:0} s and {diary.FirstPiece:0} s", "40 s, 240 s");
-        Say("first met, after level", string.Join(", ", diary.FirstMet.OrderBy(static met => met.Value).Select(static met => $"{met.Key} {met.Value - 1}")));
+        Say(
+            "first met, after level",
+            string.Join(", ", diary.FirstMet.OrderBy(static met => met.Value).Select(static met => $"{met.Key} {met.Value - 1}"))
+        );
         Say("two lessons on a return", List(returns.Where(static each => each.Lessons.Count > 1)), "never");
-        Say("windows by themselves", $"{Mean(returns.Where(static each => !each.IsStart)):0.00} a return, {Mean(returns.Where(static each => each.IsStart)):0.00} at a start", "about one");
+        Say(
+            "windows by themselves",
+            $"{Mean(returns.Where(static each => !each.IsStart)):0.00} a return, {Mean(returns.Where(static each => each.IsStart)):0.00} at a start",
+            "about one"
+        );
         Say("three things or more", List(returns.Where(static each => each.Windows.Count + each.Lessons.Count > 2)));
         Say("first offer", diary.FirstOffer is var (offer, before) ? $"{offer} after level {before - 1}" : "none", "after 15");
-        Say("adverts", adverts.Count == 0 ? "none" : $"from level {adverts[0].Level}, {days.Max(static day => day.Adverts.Count)} a day at most, "
-            + $"{adverts.Zip(adverts.Skip(1), static (one, next) => (next.At - one.At).TotalMinutes).DefaultIfEmpty().Min():0} minutes apart at least", "after 35, 3, 15");
+        Say(
+            "adverts",
+            adverts.Count == 0
+                ? "none"
+                : $"from level {adverts[0].Level}, {days.Max(static day => day.Adverts.Count)} a day at most, "
+                    + $"{adverts.Zip(adverts.Skip(1), static (one, next) => (next.At - one.At).TotalMinutes).DefaultIfEmpty().Min():0} minutes apart at least",
+            "after 35, 3, 15"
+        );
         Say("rooms done, after level", List(diary.RoomsDone.Select(static level => level - 1)), "12, 30 ... 450");
-        Say("seasons", List(diary.Seasons.Values.Select(static season => $"{Math.Min(season.Share, 1):0%} in {(season.At - season.Joined).TotalDays:0.0} days")), "all in about 24");
+        Say(
+            "seasons",
+            List(
+                diary.Seasons.Values.Select(static season =>
+                    $"{Math.Min(season.Share, 1):0%} in {(season.At - season.Joined).TotalDays:0.0} days"
+                )
+            ),
+            "all in about 24"
+        );
         foreach (var races in diary.Races.Values.GroupBy(static race => race.Name))
-            Say($"places, {races.Key}", List(races.Select(static race => $"{race.Place} ({race.Points:N0} points, {race.Joined:ddd} to {race.Left:ddd})")), "3 to 12 in a whole race");
-        Say("evening purse", $"{worth[worth.Count / 2]:0.0} entries ({worth[0]:0.0} to {worth[^1]:0.0}); {worth.Count(static each => each is >= 5 and <= 12)} of {days.Count} evenings within", "5 to 12");
+            Say(
+                $"places, {races.Key}",
+                List(
+                    races.Select(static race => $"{race.Place} ({race.Points:N0} points, {race.Joined:ddd} to {race.Left:ddd})")
+                ),
+                "3 to 12 in a whole race"
+            );
+        Say(
+            "evening purse",
+            $"{worth[worth.Count / 2]:0.0} entries ({worth[0]:0.0} to {worth[^1]:0.0}); {worth.Count(static each => each is >= 5 and <= 12)} of {days.Count} evenings within",
+            "5 to 12"
+        );
         Say("side rewards", $"{side / (side + days.Sum(static day => day.Profit + day.Harvest)):0%} of her income", "25 to 33%");
         Say("paid designs", $"{days.Sum(static day => day.Designs)} for {places} places", "every second");
         Say("visits cut short", $"{7 * days.Average(static day => day.CutShort):0.0} a week", "1 at most");
@@ -35,12 +66,20 @@ static class Summary
         Say("coins a day, out", Daily(days, static day => day.Spent));
     }
 
-    static void Say(string what, string figure, string? aim = null) => Console.WriteLine($"{what,-25} {figure}{(aim is null ? "" : $"   [aim: {aim}]")}");
+    static void Say(string what, string figure, string? aim = null) =>
+        Console.WriteLine($"{what, -25} {figure}{(aim is null ? "" : $"   [aim: {aim}]")}");
 
     static string List<T>(IEnumerable<T> things) => string.Join("; ", things) is { Length: > 0 } text ? text : "none";
 
-    static double Mean(IEnumerable<Homecoming> returns) => returns.Select(static each => each.Windows.Count).DefaultIfEmpty().Average();
+    static double Mean(IEnumerable<Homecoming> returns) =>
+        returns.Select(static each => each.Windows.Count).DefaultIfEmpty().Average();
 
-    static string Daily(List<Day> days, Func<Day, Dictionary<ItemChangeReason, int>> column) => string.Join(", ", days.SelectMany(column)
-        .GroupBy(static each => each.Key, static each => each.Value).OrderByDescending(Enumerable.Sum).Select(reason => $"{reason.Key} {reason.Sum() / days.Count:N0}"));
+    static string Daily(List<Day> days, Func<Day, Dictionary<ItemChangeReason, int>> column) =>
+        string.Join(
+            ", ",
+            days.SelectMany(column)
+                .GroupBy(static each => each.Key, static each => each.Value)
+                .OrderByDescending(Enumerable.Sum)
+                .Select(reason => $"{reason.Key} {reason.Sum() / days.Count:N0}")
+        );
 }

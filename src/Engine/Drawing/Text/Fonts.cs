@@ -4,7 +4,9 @@ using SkiaSharp.HarfBuzz;
 
 namespace Engine.Drawing;
 
-/// <summary>The three weights of Roboto that lie beside the program, and other fonts of the system for letters they lack.</summary>
+/// <summary>
+/// The three weights of Roboto that lie beside the program, and other fonts of the system for letters they lack.
+/// </summary>
 internal static class Fonts
 {
     /// <summary>Height of a capital letter, as a share of the font's size.</summary>
@@ -24,35 +26,48 @@ internal static class Fonts
     private static readonly Dictionary<int, SKTypeface?> Others = [];
 
     // Letters keep their shape and place at every size, so that a text can be measured once and then be scaled.
-    private static readonly SKFont Font = new() { Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+    private static readonly SKFont Font = new()
+    {
+        Subpixel = true,
+        LinearMetrics = true,
+        Hinting = SKFontHinting.None,
+        Edging = SKFontEdging.Antialias,
+    };
 
     public static SKTypeface Get(string weight)
     {
-        if (Weights.TryGetValue(weight, out var face)) return face;
+        if (Weights.TryGetValue(weight, out var face))
+            return face;
         var file = Path.Combine(AppContext.BaseDirectory, "fonts", $"Roboto-{weight}.ttf");
         face = File.Exists(file) ? SKTypeface.FromFile(file) : null;
-        if (face is null) Log.Warning($"The font '{file}' is missing");
+        if (face is null)
+            Log.Warning($"The font '{file}' is missing");
         return Weights[weight] = face ?? SKTypeface.Default;
     }
 
     /// <summary>The one font object, set to a face and size; valid until the next call.</summary>
     public static SKFont Set(SKTypeface face, float size)
     {
-        if (Font.Typeface != face) Font.Typeface = face;
-        if (Font.Size != size) Font.Size = size;
+        if (Font.Typeface != face)
+            Font.Typeface = face;
+        if (Font.Size != size)
+            Font.Size = size;
         return Font;
     }
 
     /// <summary>A face that has the letter: the given one, or another of the system.</summary>
     public static SKTypeface For(int letter, SKTypeface face)
     {
-        if (letter < 0x250 || Set(face, 10).ContainsGlyph(letter)) return face;
+        if (letter < 0x250 || Set(face, 10).ContainsGlyph(letter))
+            return face;
         if (!Others.TryGetValue(letter, out var other))
             Others[letter] = other = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, letter);
         return other ?? face;
     }
 
-    /// <summary>Finds the glyphs of a text with their places. Digits need no shaping: a counter may change in every frame.</summary>
+    /// <summary>
+    /// Finds the glyphs of a text with their places. Digits need no shaping: a counter may change in every frame.
+    /// </summary>
     public static void Shape(ReadOnlySpan<char> text, SKTypeface face, float size, Glyphs into)
     {
         var font = Set(face, size);
@@ -63,11 +78,16 @@ internal static class Fonts
             font.GetGlyphs(text, into.Ids);
             font.GetGlyphWidths(text, into.Places, default);
             var x = 0f;
-            for (var i = 0; i < text.Length; i++) { into.Letters[i] = i; (into.Places[i], x) = (x, x + into.Places[i]); }
+            for (var i = 0; i < text.Length; i++)
+            {
+                into.Letters[i] = i;
+                (into.Places[i], x) = (x, x + into.Places[i]);
+            }
             into.Width = x;
             return;
         }
-        if (!Shapers.TryGetValue(face, out var shaper)) Shapers[face] = shaper = MakeShaper(face);
+        if (!Shapers.TryGetValue(face, out var shaper))
+            Shapers[face] = shaper = MakeShaper(face);
         Buffer.ClearContents();
         Buffer.AddUtf16(text);
         Buffer.GuessSegmentProperties();

@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Reads &lt;color=#F00>, &lt;size=30>, &lt;b>, &lt;br>, &lt;sprite=icons/coin>, &lt;link=id> and &lt;lt> for &lt;. What is none of them is text.</summary>
+/// <summary>
+/// Reads &lt;color=#F00>, &lt;size=30>, &lt;b>, &lt;br>, &lt;sprite=icons/coin>, &lt;link=id> and &lt;lt> for &lt;. What is none
+/// of them is text.
+/// </summary>
 internal static class RichText
 {
     private static readonly Stack<(string Tag, TextRun Before)> Open = [];
@@ -24,12 +27,15 @@ internal static class RichText
                 start = i + 1;
                 continue;
             }
-            if (text[i] != '<' || !rich) continue;
+            if (text[i] != '<' || !rich)
+                continue;
             var end = text.IndexOf('>', i);
-            if (end < 0) break;
+            if (end < 0)
+                break;
             var now = look;
             var tag = text.AsSpan(i + 1, end - i - 1);
-            if (!Take(tag, size, ref now, runs, text, start, i)) continue;
+            if (!Take(tag, size, ref now, runs, text, start, i))
+                continue;
             look = now;
             start = end + 1;
             i = end;
@@ -38,14 +44,23 @@ internal static class RichText
     }
 
     /// <summary>Follows one tag: adds the run before it and changes the look after it. False when it is none.</summary>
-    private static bool Take(ReadOnlySpan<char> tag, float size, ref TextRun look, List<TextRun> runs, string text, int start, int end)
+    private static bool Take(
+        ReadOnlySpan<char> tag,
+        float size,
+        ref TextRun look,
+        List<TextRun> runs,
+        string text,
+        int start,
+        int end
+    )
     {
         var cut = tag.IndexOf('=');
         var name = cut < 0 ? tag.TrimEnd('/').Trim() : tag[..cut].Trim();
         var value = cut < 0 ? default : tag[(cut + 1)..].Trim().Trim('"');
         if (name.StartsWith("/"))
         {
-            if (Open.Count == 0 || !name[1..].Equals(Open.Peek().Tag, StringComparison.OrdinalIgnoreCase)) return name is "/b" or "/color" or "/size" or "/link" && AddBefore(look);
+            if (Open.Count == 0 || !name[1..].Equals(Open.Peek().Tag, StringComparison.OrdinalIgnoreCase))
+                return name is "/b" or "/color" or "/size" or "/link" && AddBefore(look);
             AddBefore(look);
             look = Open.Pop().Before;
             return true;
@@ -53,27 +68,51 @@ internal static class RichText
         var before = look;
         switch (name)
         {
-            case "br": AddBefore(look); runs.Add(look with { NewLine = true }); return true;
-            case "lt": AddBefore(look); Add(text, look, end, end + 1, runs); return true;
-            case "sprite": AddBefore(look); runs.Add(look with { Sprite = Sprites.Get(value.ToString()) }); return true;
-            case "b": look = look with { Face = Fonts.Get("Black") }; break;
-            case "link": look = look with { Link = value.ToString() }; break;
-            case "color" when Color.TryParse(value, out var color): look = look with { Color = color }; break;
-            case "size" when TrySize(value, size, out var wanted): look = look with { Size = wanted }; break;
-            default: return false;
+            case "br":
+                AddBefore(look);
+                runs.Add(look with { NewLine = true });
+                return true;
+            case "lt":
+                AddBefore(look);
+                Add(text, look, end, end + 1, runs);
+                return true;
+            case "sprite":
+                AddBefore(look);
+                runs.Add(look with { Sprite = Sprites.Get(value.ToString()) });
+                return true;
+            case "b":
+                look = look with { Face = Fonts.Get("Black") };
+                break;
+            case "link":
+                look = look with { Link = value.ToString() };
+                break;
+            case "color" when Color.TryParse(value, out var color):
+                look = look with { Color = color };
+                break;
+            case "size" when TrySize(value, size, out var wanted):
+                look = look with { Size = wanted };
+                break;
+            default:
+                return false;
         }
         AddBefore(before);
         Open.Push((name.ToString(), before));
         return true;
 
-        bool AddBefore(in TextRun now) { Add(text, now, start, end, runs); return true; }
+        bool AddBefore(in TextRun now)
+        {
+            Add(text, now, start, end, runs);
+            return true;
+        }
     }
 
     private static bool TrySize(ReadOnlySpan<char> value, float size, out float wanted)
     {
         var share = value.EndsWith("%");
-        if (!float.TryParse(value.TrimEnd('%'), CultureInfo.InvariantCulture, out wanted) || wanted <= 0) return false;
-        if (share) wanted *= size / 100;
+        if (!float.TryParse(value.TrimEnd('%'), CultureInfo.InvariantCulture, out wanted) || wanted <= 0)
+            return false;
+        if (share)
+            wanted *= size / 100;
         return true;
     }
 
@@ -87,7 +126,8 @@ internal static class RichText
             {
                 var letter = char.IsSurrogatePair(text, next) ? char.ConvertToUtf32(text, next) : text[next];
                 var has = Fonts.For(letter, look.Face);
-                if (next > start && has != face) break;
+                if (next > start && has != face)
+                    break;
                 face = has;
                 next += letter > 0xFFFF ? 2 : 1;
             }

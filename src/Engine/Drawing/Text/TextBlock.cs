@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A text that has been measured, broken into lines and placed in a box. Its origin is the box's upper left, y down.</summary>
+/// <summary>
+/// A text that has been measured, broken into lines and placed in a box. Its origin is the box's upper left, y down.
+/// </summary>
 internal sealed class TextBlock : IDisposable
 {
     // Lines may be a little higher than their box: letters without tails are.
@@ -20,7 +22,12 @@ internal sealed class TextBlock : IDisposable
     private static readonly Glyphs Shaped = new();
     private static readonly SKTextBlobBuilder Blobs = new();
     private static readonly SKPaint Fill = new() { IsAntialias = true };
-    private static readonly SKPaint Stroke = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
+    private static readonly SKPaint Stroke = new()
+    {
+        IsAntialias = true,
+        IsStroke = true,
+        StrokeJoin = SKStrokeJoin.Round,
+    };
 
     private static ushort[] placed = new ushort[64];
     private static SKPoint[] points = new SKPoint[64];
@@ -34,10 +41,20 @@ internal sealed class TextBlock : IDisposable
     private int glyphCount;
     private TextStyle style = TextStyle.Get("body");
     private TextSpacing spacing;
-    private float factor = 1, start;
+    private float factor = 1;
+    private float start;
 
     /// <summary>Letters that no line break parts, with the space behind them.</summary>
-    private record struct Piece(int Run, int Glyph, int Count, float Width, float Space, bool MayBreak, bool NewLine, bool EndsSentence = false);
+    private record struct Piece(
+        int Run,
+        int Glyph,
+        int Count,
+        float Width,
+        float Space,
+        bool MayBreak,
+        bool NewLine,
+        bool EndsSentence = false
+    );
 
     private readonly record struct Line(int First, int End, float Width, float Height, float Gap);
 
@@ -80,9 +97,18 @@ internal sealed class TextBlock : IDisposable
         {
             var run = runs[i];
             HasLinks |= run.Link.Length > 0;
-            if (run.NewLine) { pieces.Add(new Piece(i, 0, 0, 0, 0, true, true)); mayBreak = false; }
-            else if (run.Sprite is { } sprite) { pieces.Add(new Piece(i, 0, 0, SpriteWidth(sprite, run.Size), 0, mayBreak, false)); mayBreak = true; }
-            else mayBreak = Measure(text.AsSpan(run.Start, run.Length), i, mayBreak);
+            if (run.NewLine)
+            {
+                pieces.Add(new Piece(i, 0, 0, 0, 0, true, true));
+                mayBreak = false;
+            }
+            else if (run.Sprite is { } sprite)
+            {
+                pieces.Add(new Piece(i, 0, 0, SpriteWidth(sprite, run.Size), 0, mayBreak, false));
+                mayBreak = true;
+            }
+            else
+                mayBreak = Measure(text.AsSpan(run.Start, run.Length), i, mayBreak);
         }
     }
 
@@ -98,16 +124,29 @@ internal sealed class TextBlock : IDisposable
         }
         Shaped.Ids.CopyTo(glyphs.AsSpan(glyphCount));
         Shaped.Places.CopyTo(places.AsSpan(glyphCount));
-        for (var i = 0; i < count;)
+        for (var i = 0; i < count; )
         {
             var start = i;
-            while (i < count && !char.IsWhiteSpace(text[Shaped.Letters[i]])) i++;
+            while (i < count && !char.IsWhiteSpace(text[Shaped.Letters[i]]))
+                i++;
             var end = i;
-            while (i < count && char.IsWhiteSpace(text[Shaped.Letters[i]])) i++;
+            while (i < count && char.IsWhiteSpace(text[Shaped.Letters[i]]))
+                i++;
             var from = Shaped.Places[start];
             var gap = end < count ? Shaped.Places[end] : Shaped.Width;
             var next = i < count ? Shaped.Places[i] : Shaped.Width;
-            pieces.Add(new Piece(run, glyphCount + start, end - start, gap - from, next - gap, mayBreak, false, end > start && text[Shaped.Letters[end - 1]] is '.' or '!' or '?' or '…'));
+            pieces.Add(
+                new Piece(
+                    run,
+                    glyphCount + start,
+                    end - start,
+                    gap - from,
+                    next - gap,
+                    mayBreak,
+                    false,
+                    end > start && text[Shaped.Letters[end - 1]] is '.' or '!' or '?' or '…'
+                )
+            );
             mayBreak = i > end;
         }
         glyphCount += count;
@@ -117,7 +156,8 @@ internal sealed class TextBlock : IDisposable
     private void Shape(ReadOnlySpan<char> text, in TextRun run)
     {
         Fonts.Shape(text, run.Face, run.Size, Shaped);
-        if (spacing is { Character: 0, Word: 0 }) return;
+        if (spacing is { Character: 0, Word: 0 })
+            return;
         var added = 0f;
         for (var i = 0; i < Shaped.Count; i++)
         {
@@ -134,7 +174,9 @@ internal sealed class TextBlock : IDisposable
         return Extent();
     }
 
-    /// <summary>Breaks the text into lines and puts them in their place. A box without width or height does not limit it.</summary>
+    /// <summary>
+    /// Breaks the text into lines and puts them in their place. A box without width or height does not limit it.
+    /// </summary>
     public void Arrange(Vector2 box, TextAlign align, bool wrap, bool fit)
     {
         var room = new Vector2(box.X > 0 ? box.X : float.PositiveInfinity, box.Y > 0 ? box.Y : float.PositiveInfinity);
@@ -146,14 +188,19 @@ internal sealed class TextBlock : IDisposable
             for (var i = 0; i < 6; i++)
             {
                 factor = (small + large) / 2;
-                if (Fits(factor, room, wrap)) small = factor; else large = factor;
+                if (Fits(factor, room, wrap))
+                    small = factor;
+                else
+                    large = factor;
             }
             factor = small;
             Overflows = small == SmallestFit && !Fits(small, room, wrap);
         }
-        if (wrap) CutLongPieces(room.X / factor);
+        if (wrap)
+            CutLongPieces(room.X / factor);
         Break(wrap ? room.X / factor : float.PositiveInfinity);
-        if (wrap && align is (TextAlign.Center or TextAlign.Top or TextAlign.Bottom)) Balance(room.X / factor);
+        if (wrap && align is (TextAlign.Center or TextAlign.Top or TextAlign.Bottom))
+            Balance(room.X / factor);
         Place(box, align);
     }
 
@@ -161,13 +208,17 @@ internal sealed class TextBlock : IDisposable
     private void Balance(float width)
     {
         var count = lines.Count;
-        if (count < 2 || !float.IsFinite(width) || count == 2 && BreakAtSentence(width)) return;
+        if (count < 2 || !float.IsFinite(width) || count == 2 && BreakAtSentence(width))
+            return;
         var narrow = 0f;
         for (var i = 0; i < 8; i++)
         {
             var middle = (narrow + width) / 2;
             Break(middle);
-            if (lines.Count > count) narrow = middle; else width = middle;
+            if (lines.Count > count)
+                narrow = middle;
+            else
+                width = middle;
         }
         Break(width);
     }
@@ -179,7 +230,8 @@ internal sealed class TextBlock : IDisposable
         var all = 0f;
         foreach (var piece in pieces)
         {
-            if (piece.NewLine) return false;
+            if (piece.NewLine)
+                return false;
             all += piece.Width + piece.Space;
         }
         var (best, longest, x) = (0, width + 0.5f, 0f);
@@ -187,11 +239,17 @@ internal sealed class TextBlock : IDisposable
         {
             x += pieces[i].Width;
             var rest = all - x - pieces[i].Space;
-            if (pieces[i].EndsSentence && pieces[i + 1].MayBreak && Math.Max(x, rest) <= longest && Math.Min(x, rest) >= Math.Max(x, rest) * Shortest)
+            if (
+                pieces[i].EndsSentence
+                && pieces[i + 1].MayBreak
+                && Math.Max(x, rest) <= longest
+                && Math.Min(x, rest) >= Math.Max(x, rest) * Shortest
+            )
                 (best, longest) = (i + 1, Math.Max(x, rest));
             x += pieces[i].Space;
         }
-        if (best == 0) return false;
+        if (best == 0)
+            return false;
         lines.Clear();
         EndLine(0, best);
         EndLine(best, pieces.Count);
@@ -209,7 +267,8 @@ internal sealed class TextBlock : IDisposable
     private Vector2 Extent()
     {
         var size = Vector2.Zero;
-        foreach (var line in lines) size = new Vector2(Math.Max(size.X, line.Width), size.Y + line.Height + line.Gap);
+        foreach (var line in lines)
+            size = new Vector2(Math.Max(size.X, line.Width), size.Y + line.Height + line.Gap);
         return size;
     }
 
@@ -219,14 +278,25 @@ internal sealed class TextBlock : IDisposable
         for (var i = 0; i < pieces.Count; i++)
         {
             var piece = pieces[i];
-            if (piece.Width <= width + 0.5f || piece.Count < 2) continue;
+            if (piece.Width <= width + 0.5f || piece.Count < 2)
+                continue;
             var start = places[piece.Glyph];
             var count = 1;
-            while (count < piece.Count - 1 && places[piece.Glyph + count + 1] - start <= width) count++;
+            while (count < piece.Count - 1 && places[piece.Glyph + count + 1] - start <= width)
+                count++;
             IsCut = true;
             var part = places[piece.Glyph + count] - start;
             pieces[i] = piece with { Count = count, Width = part, Space = 0 };
-            pieces.Insert(i + 1, piece with { Glyph = piece.Glyph + count, Count = piece.Count - count, Width = piece.Width - part, MayBreak = true });
+            pieces.Insert(
+                i + 1,
+                piece with
+                {
+                    Glyph = piece.Glyph + count,
+                    Count = piece.Count - count,
+                    Width = piece.Width - part,
+                    MayBreak = true,
+                }
+            );
         }
     }
 
@@ -244,7 +314,8 @@ internal sealed class TextBlock : IDisposable
                 (first, lastBreak, x) = (i + 1, i + 1, 0);
                 continue;
             }
-            if (piece.MayBreak) lastBreak = i;
+            if (piece.MayBreak)
+                lastBreak = i;
             if (x + piece.Width > width + 0.5f && lastBreak > first)
             {
                 EndLine(first, lastBreak);
@@ -253,7 +324,8 @@ internal sealed class TextBlock : IDisposable
             }
             x += piece.Width + piece.Space;
         }
-        if (pieces.Count > 0) EndLine(first, pieces.Count);
+        if (pieces.Count > 0)
+            EndLine(first, pieces.Count);
     }
 
     private void EndLine(int first, int end)
@@ -264,14 +336,16 @@ internal sealed class TextBlock : IDisposable
             width += pieces[i].Width + (i < end - 1 ? pieces[i].Space : 0);
             height = Math.Max(height, runs[pieces[i].Run].Size);
         }
-        if (first == end) height = runs[pieces[Math.Min(end, pieces.Count - 1)].Run].Size;
+        if (first == end)
+            height = runs[pieces[Math.Min(end, pieces.Count - 1)].Run].Size;
         var gap = end >= pieces.Count ? 0 : spacing.Line + (pieces[end].NewLine ? spacing.Paragraph : 0);
         lines.Add(new Line(first, end, width, height * Fonts.LineHeight, gap * height / 100));
     }
 
     private void Place(Vector2 box, TextAlign align)
     {
-        foreach (var part in parts) part.Blob?.Dispose();
+        foreach (var part in parts)
+            part.Blob?.Dispose();
         parts.Clear();
         var size = Extent() * factor;
         var y = align switch
@@ -305,7 +379,7 @@ internal sealed class TextBlock : IDisposable
 
     private void PlaceLine(in Line line, float x, float baseline)
     {
-        for (var i = line.First; i < line.End;)
+        for (var i = line.First; i < line.End; )
         {
             var run = pieces[i].Run;
             if (runs[run].Sprite is not null)
@@ -331,13 +405,20 @@ internal sealed class TextBlock : IDisposable
                 x += (piece.Width + piece.Space) * factor;
                 space = piece.Space * factor;
             }
-            if (count == 0) continue;
-            Blobs.AddPositionedRun(placed.AsSpan(0, count), Fonts.Set(runs[run].Face, runs[run].Size * factor), points.AsSpan(0, count));
+            if (count == 0)
+                continue;
+            Blobs.AddPositionedRun(
+                placed.AsSpan(0, count),
+                Fonts.Set(runs[run].Face, runs[run].Size * factor),
+                points.AsSpan(0, count)
+            );
             parts.Add(new Part(Blobs.Build(), run, from, baseline, x - from - space));
         }
     }
 
-    /// <summary>Draws the text: first all outlines, then the letters. A tint other than white replaces the style's own colours.</summary>
+    /// <summary>
+    /// Draws the text: first all outlines, then the letters. A tint other than white replaces the style's own colours.
+    /// </summary>
     public void Draw(SKCanvas canvas, Color tint, float pixelScale)
     {
         if (style.Outline > 0)
@@ -345,7 +426,8 @@ internal sealed class TextBlock : IDisposable
             Stroke.Color = TextStyle.Skia(style.Line);
             foreach (var part in parts)
             {
-                if (part.Blob is null) continue;
+                if (part.Blob is null)
+                    continue;
                 var scale = runs[part.Run].Size * factor / style.Size;
                 Stroke.StrokeWidth = style.Outline * 2 * scale;
                 canvas.DrawText(part.Blob, part.X, part.Baseline + Lowered * scale, Stroke);
@@ -355,14 +437,19 @@ internal sealed class TextBlock : IDisposable
         foreach (var part in parts)
         {
             var run = runs[part.Run];
-            if (run.Sprite is { } sprite) { DrawSprite(canvas, part, sprite, run.Size * factor, pixelScale); continue; }
+            if (run.Sprite is { } sprite)
+            {
+                DrawSprite(canvas, part, sprite, run.Size * factor, pixelScale);
+                continue;
+            }
             var own = run.Color ?? (tint is { R: 255, G: 255, B: 255 } ? null : tint with { A = 255 });
             var shader = own is null ? style.FillFor(run.Size * factor) : null;
             Fill.Shader = shader;
             Fill.Color = shader is null ? TextStyle.Skia(own ?? style.Top) : SKColors.Black;
             canvas.Translate(part.X, part.Baseline);
             canvas.DrawText(part.Blob, 0, 0, Fill);
-            if (run.Link.Length > 0) canvas.DrawRect(0, run.Size * factor * 0.1f, part.Width, run.Size * factor * 0.06f, Fill);
+            if (run.Link.Length > 0)
+                canvas.DrawRect(0, run.Size * factor * 0.1f, part.Width, run.Size * factor * 0.06f, Fill);
             canvas.Translate(-part.X, -part.Baseline);
         }
     }
@@ -374,8 +461,14 @@ internal sealed class TextBlock : IDisposable
         {
             var run = runs[part.Run];
             var size = run.Size * factor;
-            if (run.Link.Length > 0 && place.X >= part.X && place.X <= part.X + part.Width
-                && place.Y >= part.Baseline - size && place.Y <= part.Baseline + size * 0.4f) return run.Link;
+            if (
+                run.Link.Length > 0
+                && place.X >= part.X
+                && place.X <= part.X + part.Width
+                && place.Y >= part.Baseline - size
+                && place.Y <= part.Baseline + size * 0.4f
+            )
+                return run.Link;
         }
         return "";
     }
@@ -385,7 +478,8 @@ internal sealed class TextBlock : IDisposable
 
     public void Dispose()
     {
-        foreach (var part in parts) part.Blob?.Dispose();
+        foreach (var part in parts)
+            part.Blob?.Dispose();
         parts.Clear();
     }
 
@@ -395,7 +489,11 @@ internal sealed class TextBlock : IDisposable
     {
         var height = size * SpriteHeight;
         var patch = sprite.Take(null, pixelScale * height / sprite.Size.Y, true);
-        canvas.DrawImage(patch.Image, patch.Source, SKRect.Create(part.X, part.Baseline - (Fonts.CapHeight * size + height) / 2, part.Width, height),
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.DrawImage(
+            patch.Image,
+            patch.Source,
+            SKRect.Create(part.X, part.Baseline - (Fonts.CapHeight * size + height) / 2, part.Width, height),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
+        );
     }
 }

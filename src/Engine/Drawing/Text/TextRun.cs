@@ -3,4 +3,13 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>Letters that look alike, or one sprite in the text.</summary>
-internal readonly record struct TextRun(int Start, int Length, SKTypeface Face, float Size, Color? Color, string Link, Sprite? Sprite, bool NewLine);
+internal readonly record struct TextRun(
+    int Start,
+    int Length,
+    SKTypeface Face,
+    float Size,
+    Color? Color,
+    string Link,
+    Sprite? Sprite,
+    bool NewLine
+);

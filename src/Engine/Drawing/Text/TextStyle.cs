@@ -39,7 +39,8 @@ public sealed record TextStyle(string Weight, float Size, Color Top, Color Botto
     /// <summary>The style of that name; "body" and one log line when there is none.</summary>
     public static TextStyle Get(string name)
     {
-        if (Known.TryGetValue(name, out var style)) return style;
+        if (Known.TryGetValue(name, out var style))
+            return style;
         Log.Warning($"There is no text style '{name}'");
         return Known[name] = Known["body"];
     }
@@ -47,16 +48,29 @@ public sealed record TextStyle(string Weight, float Size, Color Top, Color Botto
     /// <summary>The fill for letters of a size, measured from their foot.</summary>
     internal SKShader? FillFor(float size)
     {
-        if (Top == Bottom) return null;
-        if (fills.TryGetValue(size, out var fill)) return fill;
+        if (Top == Bottom)
+            return null;
+        if (fills.TryGetValue(size, out var fill))
+            return fill;
         // Texts that grow steadily make many sizes; old ones are made again when needed.
-        if (fills.Count > 64) fills.Clear();
-        return fills[size] = SKShader.CreateLinearGradient(new SKPoint(0, -Fonts.CapHeight * size), new SKPoint(0, 0),
-            [Skia(Top), Skia(Bottom)], SKShaderTileMode.Clamp);
+        if (fills.Count > 64)
+            fills.Clear();
+        return fills[size] = SKShader.CreateLinearGradient(
+            new SKPoint(0, -Fonts.CapHeight * size),
+            new SKPoint(0, 0),
+            [Skia(Top), Skia(Bottom)],
+            SKShaderTileMode.Clamp
+        );
     }
 
     internal static SKColor Skia(Color color) => new(color.R, color.G, color.B, color.A);
 
-    private static TextStyle Style(string weight, float size, string top, string bottom, string line = "#0000", float outline = 0) =>
-        new(weight, size, Color.Parse(top), Color.Parse(bottom), outline > 0 ? Color.Parse(line) : default, outline);
+    private static TextStyle Style(
+        string weight,
+        float size,
+        string top,
+        string bottom,
+        string line = "#0000",
+        float outline = 0
+    ) => new(weight, size, Color.Parse(top), Color.Parse(bottom), outline > 0 ? Color.Parse(line) : default, outline);
 }

@@ -10,12 +10,16 @@ public sealed class Button : Component
     /// <summary>Seconds for which a button that spends takes no tap.</summary>
     public const float GuardTime = 0.6f;
 
-    private const float PressTime = 0.06f, ReturnTime = 0.22f;
+    private const float PressTime = 0.06f;
+    private const float ReturnTime = 0.22f;
 
     private Tween? motion;
     private float depth;
-    private double guardedUntil, pressedAt;
-    private bool interactable = true, isAccident, isDrummedOn;
+    private double guardedUntil;
+    private double pressedAt;
+    private bool interactable = true;
+    private bool isAccident;
+    private bool isDrummedOn;
 
     /// <summary>It was clicked.</summary>
     public event Action? Clicked;
@@ -24,20 +28,35 @@ public sealed class Button : Component
     public bool Interactable
     {
         get => interactable;
-        set { if (interactable == value) return; interactable = value; if (!value) Sink(0, 0); Root.Changed(); }
+        set
+        {
+            if (interactable == value)
+                return;
+            interactable = value;
+            if (!value)
+                Sink(0, 0);
+            Root.Changed();
+        }
     }
 
     /// <summary>Sound of a click; "" is silent.</summary>
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
-    /// <summary>It costs the player something: it takes no tap in its first moment on screen, right after its last one, or from a finger that was tapping there before it came.</summary>
+    /// <summary>
+    /// It costs the player something: it takes no tap in its first moment on screen, right after its last one, or from a finger
+    /// that was tapping there before it came.
+    /// </summary>
     public bool Spends { get; set; }
 
     /// <summary>Begins that moment anew: for a button that stays, but has come to offer something else.</summary>
     public void Guard() => guardedUntil = Time.RealNow + GuardTime;
 
     /// <summary>Clicks by code, if it is interactable.</summary>
-    public void Click() { if (Interactable) Clicked.Run(); }
+    public void Click()
+    {
+        if (Interactable)
+            Clicked.Run();
+    }
 
     /// <summary>Replaces all listeners by one.</summary>
     public void OnClick(Action action) => Clicked = action;
@@ -47,21 +66,30 @@ public sealed class Button : Component
 
     internal bool LooksPlain => interactable && depth == 0;
 
-    /// <summary>Makes the picture smaller about the middle and a little lower. The node itself stays as it is, whoever moves it.</summary>
+    /// <summary>
+    /// Makes the picture smaller about the middle and a little lower. The node itself stays as it is, whoever moves it.
+    /// </summary>
     internal Matrix3x2 SinkMatrix => Node.PoseAboutMiddle(1 - 0.05f * depth, -2 * depth);
 
     /// <summary>True while a button that spends takes no tap.</summary>
     public bool IsGuarded => Spends && (Time.RealNow < guardedUntil || IsHitBlindly);
 
-    // The last press lay here and went to something that has gone since: what follows without a pause was meant for that, however long it goes on.
-    private bool IsHitBlindly => Time.RealNow - Pointer.LastPress.At < GuardTime
-        && (Pointer.LastPress.At == pressedAt ? isDrummedOn : Node.Contains(Camera.Of(Node).ScreenToCanvas(Pointer.LastPress.Pixel)));
+    // The last press lay here and went to something that has gone since: what follows without a pause was meant for that, however
+    // long it goes on.
+    private bool IsHitBlindly =>
+        Time.RealNow - Pointer.LastPress.At < GuardTime
+        && (
+            Pointer.LastPress.At == pressedAt
+                ? isDrummedOn
+                : Node.Contains(Camera.Of(Node).ScreenToCanvas(Pointer.LastPress.Pixel))
+        );
 
     /// <inheritdoc/>
-    protected override void Awake() => Node.Listen()
-        .On(PointerKind.Down, _ => Begin())
-        .On(PointerKind.Up, _ => Sink(0, ReturnTime))
-        .On(PointerKind.Click, _ => Press());
+    protected override void Awake() =>
+        Node.Listen()
+            .On(PointerKind.Down, _ => Begin())
+            .On(PointerKind.Up, _ => Sink(0, ReturnTime))
+            .On(PointerKind.Click, _ => Press());
 
     /// <inheritdoc/>
     protected override void OnEnable() => Guard();
@@ -72,14 +100,17 @@ public sealed class Button : Component
     private void Begin()
     {
         (isAccident, isDrummedOn, pressedAt) = (IsGuarded, IsHitBlindly, Time.RealNow);
-        if (Interactable && !isAccident) Sink(1, PressTime);
+        if (Interactable && !isAccident)
+            Sink(1, PressTime);
     }
 
     private void Press()
     {
-        if (!Interactable || isAccident) return;
+        if (!Interactable || isAccident)
+            return;
         Guard();
-        if (Sound.Length > 0) Audio.Sound.Play(Sound);
+        if (Sound.Length > 0)
+            Audio.Sound.Play(Sound);
         Clicked.Run();
     }
 
@@ -87,10 +118,22 @@ public sealed class Button : Component
     {
         motion?.Kill();
         motion = null;
-        if (depth == to) return;
-        if (seconds == 0) { depth = to; Root.Changed(); return; }
+        if (depth == to)
+            return;
+        if (seconds == 0)
+        {
+            depth = to;
+            Root.Changed();
+            return;
+        }
         // Not tied to the node, whose tweens anybody may end.
-        motion = Tweens.Number(depth, to, seconds, at => { depth = at; Root.Changed(); }).SetReal()
+        motion = Tweens
+            .Number(depth, to, seconds, at =>
+            {
+                depth = at;
+                Root.Changed();
+            })
+            .SetReal()
             .SetEase(to > 0 ? Ease.OutQuad : Ease.OutBack);
     }
 }

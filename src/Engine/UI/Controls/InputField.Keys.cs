@@ -13,8 +13,10 @@ public sealed partial class InputField
         var clean = string.Concat(typed.Trim('\r', '\n').ReplaceLineEndings(" ").Where(static letter => !char.IsControl(letter)));
         var (from, to) = Selection;
         var left = Limit > 0 ? Math.Max(0, Limit - text.Length + to - from) : clean.Length;
-        if (clean.Length > left) clean = clean[..(left > 0 && char.IsHighSurrogate(clean[left - 1]) ? left - 1 : left)];
-        if (clean.Length > 0) Replace(from, to, clean);
+        if (clean.Length > left)
+            clean = clean[..(left > 0 && char.IsHighSurrogate(clean[left - 1]) ? left - 1 : left)];
+        if (clean.Length > 0)
+            Replace(from, to, clean);
     }
 
     internal void Press(string key)
@@ -24,29 +26,70 @@ public sealed partial class InputField
         var leaves = from < to && !selects;
         switch (key.Replace("Shift+", "", StringComparison.Ordinal))
         {
-            case "Return" or "Keypad Enter": Finish(); Submitted.Run(); break;
-            case "Escape": Finish(); Cancelled.Run(); break;
-            case "Tab": Next?.Focus(); break;
-            case "Backspace" or "Ctrl+Backspace" or "Delete" or "Ctrl+Delete" when from < to: Replace(from, to, ""); break;
-            case "Backspace": Replace(Before(caret), caret, ""); break;
-            case "Delete": Replace(caret, After(caret), ""); break;
-            case "Ctrl+Backspace": Replace(WordBefore(caret), caret, ""); break;
-            case "Ctrl+Delete": Replace(caret, WordAfter(caret), ""); break;
-            case "Left": Move(leaves ? from : Before(caret), selects); break;
-            case "Right": Move(leaves ? to : After(caret), selects); break;
-            case "Ctrl+Left": Move(WordBefore(caret), selects); break;
-            case "Ctrl+Right": Move(WordAfter(caret), selects); break;
-            case "Up" when Rows > 1: Move(RowsAway(-1), selects); break;
-            case "Down" when Rows > 1: Move(RowsAway(1), selects); break;
-            case "Home": Move(0, selects); break;
-            case "End": Move(text.Length, selects); break;
-            case "Ctrl+A": Select(0, text.Length); break;
+            case "Return" or "Keypad Enter":
+                Finish();
+                Submitted.Run();
+                break;
+            case "Escape":
+                Finish();
+                Cancelled.Run();
+                break;
+            case "Tab":
+                Next?.Focus();
+                break;
+            case "Backspace" or "Ctrl+Backspace" or "Delete" or "Ctrl+Delete" when from < to:
+                Replace(from, to, "");
+                break;
+            case "Backspace":
+                Replace(Before(caret), caret, "");
+                break;
+            case "Delete":
+                Replace(caret, After(caret), "");
+                break;
+            case "Ctrl+Backspace":
+                Replace(WordBefore(caret), caret, "");
+                break;
+            case "Ctrl+Delete":
+                Replace(caret, WordAfter(caret), "");
+                break;
+            case "Left":
+                Move(leaves ? from : Before(caret), selects);
+                break;
+            case "Right":
+                Move(leaves ? to : After(caret), selects);
+                break;
+            case "Ctrl+Left":
+                Move(WordBefore(caret), selects);
+                break;
+            case "Ctrl+Right":
+                Move(WordAfter(caret), selects);
+                break;
+            case "Up" when Rows > 1:
+                Move(RowsAway(-1), selects);
+                break;
+            case "Down" when Rows > 1:
+                Move(RowsAway(1), selects);
+                break;
+            case "Home":
+                Move(0, selects);
+                break;
+            case "End":
+                Move(text.Length, selects);
+                break;
+            case "Ctrl+A":
+                Select(0, text.Length);
+                break;
             case "Ctrl+C" or "Ctrl+X" when from < to && !Secret:
                 Host.Device.Clipboard = text[from..to];
-                if (key == "Ctrl+X") Replace(from, to, "");
+                if (key == "Ctrl+X")
+                    Replace(from, to, "");
                 break;
-            case "Ctrl+V": Type(Host.Device.Clipboard); break;
-            case "Ctrl+Z" when undo is { } before: Edit(before.Text, before.Caret); break;
+            case "Ctrl+V":
+                Type(Host.Device.Clipboard);
+                break;
+            case "Ctrl+Z" when undo is { } before:
+                Edit(before.Text, before.Caret);
+                break;
         }
     }
 

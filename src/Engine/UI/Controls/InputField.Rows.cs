@@ -23,7 +23,8 @@ public sealed partial class InputField
         row = Math.Clamp(row, 0, starts.Count - 1);
         // The end of a row is the start of the next.
         var (at, end) = (starts[row], row + 1 < starts.Count ? Before(EndOf(row)) : text.Length);
-        while (at < end && x >= (Width(starts[row], at) + Width(starts[row], After(at))) / 2) at = After(at);
+        while (at < end && x >= (Width(starts[row], at) + Width(starts[row], After(at))) / 2)
+            at = After(at);
         return at;
     }
 
@@ -36,33 +37,65 @@ public sealed partial class InputField
     {
         // Rows well before a change stay as they are.
         var kept = wrapped is null ? 1 : Math.Max(1, RowOf(text.AsSpan().CommonPrefixLength(wrapped)) - 1);
-        if (starts.Count == 0) starts.Add(0);
+        if (starts.Count == 0)
+            starts.Add(0);
         starts.RemoveRange(kept, starts.Count - kept);
         wrapped = text;
-        for (var at = starts[^1]; at < text.Length;)
+        for (var at = starts[^1]; at < text.Length; )
         {
             var (start, end) = (starts[^1], WordAfter(at));
-            if (Width(start, end) <= room) { at = end; continue; }
+            if (Width(start, end) <= room)
+            {
+                at = end;
+                continue;
+            }
             // A word longer than a row is parted.
-            if (at == start) for (at = After(at); at < end && Width(start, After(at)) <= room;) at = After(at);
-            if (at < text.Length && text[at] == ' ') at++;
-            if (at < text.Length) starts.Add(at);
+            if (at == start)
+                for (at = After(at); at < end && Width(start, After(at)) <= room; )
+                    at = After(at);
+            if (at < text.Length && text[at] == ' ')
+                at++;
+            if (at < text.Length)
+                starts.Add(at);
         }
     }
 
     private void ShowRows(Label label)
     {
-        if (wrapped != text) WrapRows(label.Node.Size.X);
+        if (wrapped != text)
+            WrapRows(label.Node.Size.X);
         var row = RowOf(caret);
         topRow = Math.Clamp(Math.Min(topRow, starts.Count - Rows), Math.Max(0, row - Rows + 1), row);
         for (var i = 0; i < Rows; i++)
         {
-            if (i == rows.Count) rows.Add(((label.Node.TryFind($"Row{i}") ?? new GameObject($"Row{i}", label.Node)).GetOrAdd<Label>(), null));
+            if (i == rows.Count)
+                rows.Add(((label.Node.TryFind($"Row{i}") ?? new GameObject($"Row{i}", label.Node)).GetOrAdd<Label>(), null));
             var ((line, bar), shown) = (rows[i], topRow + i);
             var (start, end) = shown < starts.Count ? (starts[shown], EndOf(shown)) : (text.Length, text.Length);
-            (line.Style, line.FontSize, line.Align, line.Rich, line.Wrap, line.BestFit) = (label.Style, label.FontSize, TextAlign.Left, false, false, false);
-            (line.Text, line.Node.Size, line.Node.Position) = (text[start..end], label.Node.Size with { Y = RowHeight }, new Vector2(0, MiddleOf(shown)));
-            Lay(ref bar, $"Selection{i}", Selected, Width(start, Math.Clamp(Selection.From, start, end)), Width(start, Math.Clamp(Selection.To, start, end)), MiddleOf(shown));
+            (line.Style, line.FontSize, line.Align, line.Rich, line.Wrap, line.BestFit) = (
+                label.Style,
+                label.FontSize,
+                TextAlign.Left,
+                false,
+                false,
+                false
+            );
+            (line.Text, line.Node.Size, line.Node.Position) = (
+                text[start..end],
+                label.Node.Size with
+                {
+                    Y = RowHeight,
+                },
+                new Vector2(0, MiddleOf(shown))
+            );
+            Lay(
+                ref bar,
+                $"Selection{i}",
+                Selected,
+                Width(start, Math.Clamp(Selection.From, start, end)),
+                Width(start, Math.Clamp(Selection.To, start, end)),
+                MiddleOf(shown)
+            );
             rows[i] = (line, bar);
         }
         LayCaret(Width(starts[row], caret), MiddleOf(row));

@@ -9,10 +9,12 @@ public sealed partial class InputField
     private static readonly Color Selected = new(36, 153, 224, 80);
 
     // The part of the text that has room in the field.
-    private int first, last;
+    private int first;
+    private int last;
     private double clickedAt = double.NegativeInfinity;
     private Vector2 draggedFrom;
-    private Image? mark, band;
+    private Image? mark;
+    private Image? band;
 
     private void Clicked(PointerEvent press)
     {
@@ -20,9 +22,12 @@ public sealed partial class InputField
         var place = LetterAt(press.Position);
         clickedAt = Time.RealNow;
         Focus();
-        if (!HasFocus || !had && SelectsAll) return;
-        if (had && isSecond) Select(text.AsSpan(0, place).LastIndexOf(' ') + 1, WordAfter(place));
-        else Move(place);
+        if (!HasFocus || !had && SelectsAll)
+            return;
+        if (had && isSecond)
+            Select(text.AsSpan(0, place).LastIndexOf(' ') + 1, WordAfter(place));
+        else
+            Move(place);
     }
 
     private void Dragged(PointerEvent press)
@@ -30,18 +35,23 @@ public sealed partial class InputField
         var isNew = draggedFrom != press.PressPosition || !HasFocus;
         var from = isNew ? LetterAt(draggedFrom = press.PressPosition) : anchor;
         Focus();
-        if (HasFocus) Select(from, LetterAt(press.Position));
+        if (HasFocus)
+            Select(from, LetterAt(press.Position));
     }
 
     /// <summary>The gap nearest to a place on the canvas; beyond the field's ends, the next hidden one.</summary>
     private int LetterAt(Vector2 place)
     {
-        if (!Label) return text.Length;
-        if (Rows > 1) return LetterInRows(Label.Node.FromCanvas(place));
+        if (!Label)
+            return text.Length;
+        if (Rows > 1)
+            return LetterInRows(Label.Node.FromCanvas(place));
         var x = Label.Node.FromCanvas(place).X - Label.Node.RectMin.X;
-        if (x < 0) return Before(first);
+        if (x < 0)
+            return Before(first);
         for (var at = first; at < last; at = After(at))
-            if (x < (Width(first, at) + Width(first, After(at))) / 2) return at;
+            if (x < (Width(first, at) + Width(first, After(at))) / 2)
+                return at;
         return After(last);
     }
 
@@ -51,9 +61,12 @@ public sealed partial class InputField
 
     private void Show()
     {
-        if (!isAwake) return;
-        if (Placeholder) Placeholder.Active = text.Length == 0 && !HasFocus;
-        if (!Label) return;
+        if (!isAwake)
+            return;
+        if (Placeholder)
+            Placeholder.Active = text.Length == 0 && !HasFocus;
+        if (!Label)
+            return;
         if (Rows > 1)
         {
             ShowRows(Label);
@@ -61,7 +74,8 @@ public sealed partial class InputField
         }
         Scroll(HasFocus ? caret : 0, Label.Node.Size.X);
         Label.Text = Shown(first, last);
-        if (!HasFocus && !mark) return;
+        if (!HasFocus && !mark)
+            return;
         var (from, to) = (Math.Clamp(Selection.From, first, last), Math.Clamp(Selection.To, first, last));
         Lay(ref band, "Selection", Selected, Width(first, from), Width(first, to));
         LayCaret(Width(first, Math.Clamp(caret, first, last)));
@@ -72,12 +86,16 @@ public sealed partial class InputField
     {
         var wanted = Math.Min(first, place);
         (first, last) = room > 0 ? (place, place) : (0, text.Length);
-        while (first > wanted && Width(Before(first), last) <= room) first = Before(first);
-        while (last < text.Length && Width(first, After(last)) <= room) last = After(last);
-        while (last == text.Length && first > 0 && Width(Before(first), last) <= room) first = Before(first);
+        while (first > wanted && Width(Before(first), last) <= room)
+            first = Before(first);
+        while (last < text.Length && Width(first, After(last)) <= room)
+            last = After(last);
+        while (last == text.Length && first > 0 && Width(Before(first), last) <= room)
+            first = Before(first);
     }
 
-    private void LayCaret(float x, float y = 0) => Lay(ref mark, "Caret", Drawing.TextStyle.Get(Label!.Style).Top, x - 1.25f, x + 1.25f, y);
+    private void LayCaret(float x, float y = 0) =>
+        Lay(ref mark, "Caret", Drawing.TextStyle.Get(Label!.Style).Top, x - 1.25f, x + 1.25f, y);
 
     private void Lay(ref Image? bar, string name, Color color, float left, float right, float y = 0)
     {

@@ -10,7 +10,8 @@ public sealed partial class InputField : Component
     private string text = "";
 
     // What lies between the two is selected.
-    private int caret, anchor;
+    private int caret;
+    private int anchor;
     private double typedAt;
     private bool isAwake;
 
@@ -33,11 +34,13 @@ public sealed partial class InputField : Component
         set
         {
             value = Cut(value ?? "");
-            if (text == value) return;
+            if (text == value)
+                return;
             text = value;
             caret = anchor = text.Length;
             Show();
-            if (isAwake) Changed.Run(text);
+            if (isAwake)
+                Changed.Run(text);
         }
     }
 
@@ -68,7 +71,8 @@ public sealed partial class InputField : Component
     /// <summary>Takes the keyboard.</summary>
     public void Focus()
     {
-        if (HasFocus || !IsRunning || !Interactable) return;
+        if (HasFocus || !IsRunning || !Interactable)
+            return;
         Keys.Field?.Finish();
         Keys.Field = this;
         (anchor, caret) = (SelectsAll ? 0 : text.Length, text.Length);
@@ -79,7 +83,8 @@ public sealed partial class InputField : Component
     /// <summary>Gives the keyboard back and tells <see cref="Finished"/>.</summary>
     public void Finish()
     {
-        if (!HasFocus) return;
+        if (!HasFocus)
+            return;
         Drop();
         Finished.Run(text);
     }
@@ -88,7 +93,8 @@ public sealed partial class InputField : Component
     protected override void Awake()
     {
         isAwake = true;
-        if (Label) (Label.Rich, Label.Wrap) = (false, false);
+        if (Label)
+            (Label.Rich, Label.Wrap) = (false, false);
         Node.Listen().On(PointerKind.Click, Clicked).On(PointerKind.Drag, Dragged).Lifts = false;
         Show();
     }
@@ -99,14 +105,17 @@ public sealed partial class InputField : Component
     /// <inheritdoc/>
     protected internal override void Update(float dt)
     {
-        if (!mark) return;
+        if (!mark)
+            return;
         var shown = HasFocus && (Time.RealNow - typedAt) % (2 * Blink) < Blink;
-        if (mark.Node.Active != shown) mark.Node.Active = shown;
+        if (mark.Node.Active != shown)
+            mark.Node.Active = shown;
     }
 
     private void Drop()
     {
-        if (!HasFocus) return;
+        if (!HasFocus)
+            return;
         Keys.Field = null;
         Pointer.WentDown -= Leave;
         Show();
@@ -114,12 +123,14 @@ public sealed partial class InputField : Component
 
     private void Leave(PointerEvent press)
     {
-        if (press.Target is not { } target || target != Node && !target.IsBelow(Node)) Finish();
+        if (press.Target is not { } target || target != Node && !target.IsBelow(Node))
+            Finish();
     }
 
     private string Cut(string value)
     {
-        if (Limit <= 0 || value.Length <= Limit) return value;
+        if (Limit <= 0 || value.Length <= Limit)
+            return value;
         return value[..(char.IsHighSurrogate(value[Limit - 1]) ? Limit - 1 : Limit)];
     }
 }

@@ -12,10 +12,20 @@ public sealed class ScrollView : Component
     // Share of a flick's speed that is left after one second.
     private const float Glide = 0.06f;
 
-    private const float WheelStep = 90, WheelTime = 0.18f, LongestPull = 120;
+    private const float WheelStep = 90;
+    private const float WheelTime = 0.18f;
+    private const float LongestPull = 120;
 
-    private Vector2 speed, dragged, told, from, to, room, finger, unshown;
-    private float motionTime, motionLength;
+    private Vector2 speed;
+    private Vector2 dragged;
+    private Vector2 told;
+    private Vector2 from;
+    private Vector2 to;
+    private Vector2 room;
+    private Vector2 finger;
+    private Vector2 unshown;
+    private float motionTime;
+    private float motionLength;
     private bool dragging;
 
     /// <summary>The content moved, also when code moves it; told once a frame.</summary>
@@ -44,13 +54,15 @@ public sealed class ScrollView : Component
     {
         get
         {
-            if (!Content) return new Vector2(0, 1);
+            if (!Content)
+                return new Vector2(0, 1);
             var (low, more) = (Low, Room);
             return new Vector2(more.X > 0 ? -low.X / more.X : 0, more.Y > 0 ? -low.Y / more.Y : 1);
         }
         set
         {
-            if (!Content) return;
+            if (!Content)
+                return;
             Halt();
             Low = -value * Vector2.Max(Room, Vector2.Zero);
         }
@@ -61,7 +73,8 @@ public sealed class ScrollView : Component
     {
         get
         {
-            if (!Content) return Vector4.Zero;
+            if (!Content)
+                return Vector4.Zero;
             var (low, more) = (Low, Room);
             return Vector4.Max(new Vector4(-low.X, more.Y + low.Y, more.X + low.X, -low.Y), Vector4.Zero);
         }
@@ -73,14 +86,19 @@ public sealed class ScrollView : Component
     /// <summary>Moves softly until the node is in the middle, as far as the content allows.</summary>
     public void ShowNode(GameObject node, float seconds = 0.3f)
     {
-        if (!Content) return;
+        if (!Content)
+            return;
         var middle = Node.FromCanvas(node.CanvasMiddle);
         MoveTo(Low + Free(Node.RectMin + Node.Size / 2 - middle), seconds);
     }
 
     /// <inheritdoc/>
-    protected override void Awake() => Node.Listen()
-        .On(PointerKind.BeginDrag, Begin).On(PointerKind.Drag, Drag).On(PointerKind.EndDrag, End).On(PointerKind.Wheel, Wheel);
+    protected override void Awake() =>
+        Node.Listen()
+            .On(PointerKind.BeginDrag, Begin)
+            .On(PointerKind.Drag, Drag)
+            .On(PointerKind.EndDrag, End)
+            .On(PointerKind.Wheel, Wheel);
 
     /// <inheritdoc/>
     protected override void OnEnable() => Pointer.WentDown += Stop;
@@ -101,7 +119,8 @@ public sealed class ScrollView : Component
     {
         // Fingers and what they set in motion do not care for the game's speed.
         dt = Time.RealDelta;
-        if (!Content || dt <= 0) return;
+        if (!Content || dt <= 0)
+            return;
         if (dragging)
         {
             speed = Vector2.Lerp(speed, dragged / dt, 0.4f);
@@ -112,7 +131,8 @@ public sealed class ScrollView : Component
         {
             motionTime += dt;
             var left = 1 - Math.Min(1, motionTime / motionLength);
-            if (left == 0) motionLength = 0;
+            if (left == 0)
+                motionLength = 0;
             Low = Vector2.Lerp(to, from, left * left);
             return;
         }
@@ -125,16 +145,23 @@ public sealed class ScrollView : Component
             Low = low += back;
             back = Vector2.Zero;
         }
-        if (speed == Vector2.Zero && back == Vector2.Zero) return;
+        if (speed == Vector2.Zero && back == Vector2.Zero)
+            return;
         for (var axis = 0; axis < 2; axis++)
         {
-            if (back[axis] == 0) { speed[axis] *= MathF.Pow(Glide, dt); continue; }
+            if (back[axis] == 0)
+            {
+                speed[axis] *= MathF.Pow(Glide, dt);
+                continue;
+            }
             // Beyond the end the speed dies quickly and the content comes back.
             speed[axis] *= MathF.Pow(1e-6f, dt);
             low[axis] += back[axis] * (1 - MathF.Exp(-12 * dt));
-            if (Math.Abs(back[axis]) < 0.3f) (low[axis], speed[axis]) = (low[axis] + back[axis], 0);
+            if (Math.Abs(back[axis]) < 0.3f)
+                (low[axis], speed[axis]) = (low[axis] + back[axis], 0);
         }
-        if (speed.LengthSquared() < 100) speed = Vector2.Zero;
+        if (speed.LengthSquared() < 100)
+            speed = Vector2.Zero;
         Low = low + speed * dt;
     }
 
@@ -142,7 +169,8 @@ public sealed class ScrollView : Component
     protected internal override void LateUpdate(float dt)
     {
         var now = Normalised;
-        if (now == told) return;
+        if (now == told)
+            return;
         told = now;
         Changed.Run(now);
     }
@@ -154,7 +182,8 @@ public sealed class ScrollView : Component
         set
         {
             var way = value - Low;
-            if (way.LengthSquared() < 1e-6f) return;
+            if (way.LengthSquared() < 1e-6f)
+                return;
             var before = unshown;
             unshown = BetweenPixels(value);
             Content!.Position += (way + before - unshown) / InView.M11;
@@ -166,7 +195,11 @@ public sealed class ScrollView : Component
     {
         var (pixels, more, rest) = (Node.CanvasScale * Screen.PixelsPerUnit * low, Room, Vector2.Zero);
         for (var axis = 0; axis < 2; axis++)
-            if (pixels[axis] < -1 && low[axis] * MathF.Round(pixels[axis]) / pixels[axis] is var whole && Math.Min(whole, low[axis]) > 0.01f - more[axis])
+            if (
+                pixels[axis] < -1
+                && low[axis] * MathF.Round(pixels[axis]) / pixels[axis] is var whole
+                && Math.Min(whole, low[axis]) > 0.01f - more[axis]
+            )
                 rest[axis] = low[axis] - whole;
         return Free(rest);
     }
@@ -177,7 +210,8 @@ public sealed class ScrollView : Component
         get
         {
             var matrix = Matrix3x2.Identity;
-            for (var node = Content!.Parent; node is not null && node != Node; node = node.Parent) matrix *= node.Local;
+            for (var node = Content!.Parent; node is not null && node != Node; node = node.Parent)
+                matrix *= node.Local;
             return matrix;
         }
     }
@@ -189,8 +223,13 @@ public sealed class ScrollView : Component
     {
         var more = Room;
         return new Vector2(
-            !Horizontal ? low.X : more.X <= 0 ? 0 : Math.Clamp(low.X, -more.X, 0),
-            !Vertical ? low.Y : more.Y <= 0 ? -more.Y : Math.Clamp(low.Y, -more.Y, 0));
+            !Horizontal ? low.X
+                : more.X <= 0 ? 0
+                : Math.Clamp(low.X, -more.X, 0),
+            !Vertical ? low.Y
+                : more.Y <= 0 ? -more.Y
+                : Math.Clamp(low.Y, -more.Y, 0)
+        );
     }
 
     private Vector2 Free(Vector2 way) => new(Horizontal && Room.X > 0 ? way.X : 0, Vertical && Room.Y > 0 ? way.Y : 0);
@@ -199,29 +238,37 @@ public sealed class ScrollView : Component
     {
         speed = Vector2.Zero;
         (from, to, motionTime, motionLength) = (Low, Kept(low), 0, Math.Max(seconds, 0));
-        if (seconds <= 0) Low = to;
+        if (seconds <= 0)
+            Low = to;
     }
 
     /// <summary>A list in a list leaves the other direction to the outer one.</summary>
     private bool IsMine(Vector2 way)
     {
-        if (!Interactable || !Content) return false;
+        if (!Interactable || !Content)
+            return false;
         var sideways = Math.Abs(way.X) > Math.Abs(way.Y);
-        if (sideways ? Horizontal && Room.X > 0 : Vertical && Room.Y > 0) return true;
+        if (sideways ? Horizontal && Room.X > 0 : Vertical && Room.Y > 0)
+            return true;
         var outer = Node.Parent?.GetAbove<ScrollView>();
         return outer is null || !(sideways ? outer.Horizontal : outer.Vertical);
     }
 
     private void Begin(PointerEvent press)
     {
-        if (!IsMine(press.Delta)) { press.PassOn(); return; }
+        if (!IsMine(press.Delta))
+        {
+            press.PassOn();
+            return;
+        }
         Halt();
         (dragging, dragged, finger) = (true, Vector2.Zero, Low);
     }
 
     private void Drag(PointerEvent press)
     {
-        if (!dragging || !Content) return;
+        if (!dragging || !Content)
+            return;
         var before = Low;
         finger += Free(press.Delta / Node.CanvasScale);
         var kept = Kept(finger);
@@ -234,19 +281,28 @@ public sealed class ScrollView : Component
     private void End(PointerEvent press)
     {
         dragging = false;
-        if (!Inertia) speed = Vector2.Zero;
+        if (!Inertia)
+            speed = Vector2.Zero;
     }
 
     private void Wheel(PointerEvent press)
     {
-        var way = Horizontal && !Vertical && press.Delta.X == 0 ? new Vector2(press.Delta.Y, 0) : new Vector2(-press.Delta.X, -press.Delta.Y);
+        var way =
+            Horizontal && !Vertical && press.Delta.X == 0
+                ? new Vector2(press.Delta.Y, 0)
+                : new Vector2(-press.Delta.X, -press.Delta.Y);
         way = Interactable && Content ? Free(way) : Vector2.Zero;
-        if (way == Vector2.Zero) { press.PassOn(); return; }
+        if (way == Vector2.Zero)
+        {
+            press.PassOn();
+            return;
+        }
         MoveTo((motionLength > 0 ? to : Low) + way * WheelStep, WheelTime);
     }
 
     private void Stop(PointerEvent press)
     {
-        if (press.Target is { } target && (target == Node || target.IsBelow(Node))) Halt();
+        if (press.Target is { } target && (target == Node || target.IsBelow(Node)))
+            Halt();
     }
 }

@@ -6,16 +6,33 @@ namespace Engine.UI;
 public sealed class Slider : Component
 {
     private float value;
-    private bool isAwake, listens;
+    private bool isAwake;
+    private bool listens;
 
     /// <summary>The value changed, by the player or by code.</summary>
     public event Action<float>? Changed;
 
     /// <summary>Lower end.</summary>
-    public float Min { get; set { field = value; Show(); } }
+    public float Min
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
 
     /// <summary>Upper end.</summary>
-    public float Max { get; set { field = value; Show(); } } = 1;
+    public float Max
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    } = 1;
 
     /// <summary>Present value, kept between the ends.</summary>
     public float Value
@@ -25,21 +42,54 @@ public sealed class Slider : Component
         {
             var before = Value;
             SetSilently(value);
-            if (isAwake && Value != before) Changed.Run(Value);
+            if (isAwake && Value != before)
+                Changed.Run(Value);
         }
     }
 
     /// <summary>Only whole numbers.</summary>
-    public bool Whole { get; set { field = value; Show(); } }
+    public bool Whole
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
 
     /// <summary>The part that grows with the value; its anchors are set.</summary>
-    public GameObject? FillNode { get; set { field = value; Show(); } }
+    public GameObject? FillNode
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
 
     /// <summary>The part that is dragged.</summary>
-    public GameObject? Knob { get; set { field = value; Show(); } }
+    public GameObject? Knob
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
 
     /// <summary>False: only shows.</summary>
-    public bool Interactable { get; set { field = value; Listen(); } } = true;
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            Listen();
+        }
+    } = true;
 
     /// <summary>The value's place between the ends, 0 to 1.</summary>
     public float Share => Max > Min ? (Value - Min) / (Max - Min) : 0;
@@ -61,36 +111,51 @@ public sealed class Slider : Component
 
     private float Kept(float value)
     {
-        if (Whole) value = MathF.Round(value);
+        if (Whole)
+            value = MathF.Round(value);
         return Math.Max(Min, Math.Min(value, Max));
     }
 
     private void Listen()
     {
-        if (!isAwake || listens || !Interactable) return;
+        if (!isAwake || listens || !Interactable)
+            return;
         listens = true;
         // The press itself goes to the slider; this makes the knob answer the mouse.
-        if (Knob) Knob.Listen().Swallow();
-        Node.Listen().On(PointerKind.Down, Follow).On(PointerKind.Drag, Follow).On(PointerKind.Up, press =>
-        {
-            if (!Interactable) press.PassOn();
-        });
+        if (Knob)
+            Knob.Listen().Swallow();
+        Node.Listen()
+            .On(PointerKind.Down, Follow)
+            .On(PointerKind.Drag, Follow)
+            .On(PointerKind.Up, press =>
+            {
+                if (!Interactable)
+                    press.PassOn();
+            });
     }
 
     private void Follow(PointerEvent press)
     {
-        if (!Interactable) { press.PassOn(); return; }
+        if (!Interactable)
+        {
+            press.PassOn();
+            return;
+        }
         var track = Knob?.Parent ?? Node;
-        if (track.Size.X <= 0) return;
+        if (track.Size.X <= 0)
+            return;
         Value = Min + (Max - Min) * Math.Clamp((track.FromCanvas(press.Position).X - track.RectMin.X) / track.Size.X, 0, 1);
     }
 
     private void Show()
     {
-        if (!isAwake) return;
+        if (!isAwake)
+            return;
         var share = Share;
-        if (FillNode) FillNode.AnchorMax = FillNode.AnchorMax with { X = share };
-        if (!Knob) return;
+        if (FillNode)
+            FillNode.AnchorMax = FillNode.AnchorMax with { X = share };
+        if (!Knob)
+            return;
         Knob.AnchorMin = Knob.AnchorMin with { X = share };
         Knob.AnchorMax = Knob.AnchorMax with { X = share };
     }

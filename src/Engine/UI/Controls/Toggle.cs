@@ -6,7 +6,8 @@ namespace Engine.UI;
 /// <summary>A switch with a picture for on and one for off.</summary>
 public sealed class Toggle : Component
 {
-    private bool isOn, isAwake;
+    private bool isOn;
+    private bool isAwake;
 
     /// <summary>It was switched, by the player or by code.</summary>
     public event Action<bool>? Changed;
@@ -15,17 +16,49 @@ public sealed class Toggle : Component
     public bool IsOn
     {
         get => isOn;
-        set { if (isOn == value) return; SetSilently(value); if (isAwake) Changed.Run(isOn); }
+        set
+        {
+            if (isOn == value)
+                return;
+            SetSilently(value);
+            if (isAwake)
+                Changed.Run(isOn);
+        }
     }
 
     /// <summary>Shown while on.</summary>
-    public GameObject? OnNode { get; set { field = value; Show(); } }
+    public GameObject? OnNode
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
 
     /// <summary>Shown while off.</summary>
-    public GameObject? OffNode { get; set { field = value; Show(); } }
+    public GameObject? OffNode
+    {
+        get;
+        set
+        {
+            field = value;
+            Show();
+        }
+    }
 
     /// <summary>Only one toggle of a group is on.</summary>
-    public ToggleGroup? Group { get; set { field = value; if (isAwake && isOn) value?.Take(this); } }
+    public ToggleGroup? Group
+    {
+        get;
+        set
+        {
+            field = value;
+            if (isAwake && isOn)
+                value?.Take(this);
+        }
+    }
 
     /// <summary>False: does not react.</summary>
     public bool Interactable { get; set; } = true;
@@ -37,10 +70,13 @@ public sealed class Toggle : Component
     public void SetSilently(bool on)
     {
         isOn = on;
-        if (!isAwake) return;
+        if (!isAwake)
+            return;
         Show();
-        if (on) Group?.Take(this);
-        else Group?.Leave(this);
+        if (on)
+            Group?.Take(this);
+        else
+            Group?.Leave(this);
     }
 
     /// <inheritdoc/>
@@ -48,7 +84,8 @@ public sealed class Toggle : Component
     {
         isAwake = true;
         Show();
-        if (isOn) Group?.Take(this);
+        if (isOn)
+            Group?.Take(this);
         Node.Listen().On(PointerKind.Click, _ => Press());
     }
 
@@ -57,15 +94,20 @@ public sealed class Toggle : Component
 
     private void Press()
     {
-        if (!Interactable || isOn && Group is { AllowNone: false }) return;
-        if (Sound.Length > 0) Audio.Sound.Play(Sound);
+        if (!Interactable || isOn && Group is { AllowNone: false })
+            return;
+        if (Sound.Length > 0)
+            Audio.Sound.Play(Sound);
         IsOn = !isOn;
     }
 
     private void Show()
     {
-        if (!isAwake) return;
-        if (OnNode) OnNode.Active = isOn;
-        if (OffNode) OffNode.Active = !isOn;
+        if (!isAwake)
+            return;
+        if (OnNode)
+            OnNode.Active = isOn;
+        if (OffNode)
+            OffNode.Active = !isOn;
     }
 }

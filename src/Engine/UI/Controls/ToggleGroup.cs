@@ -13,11 +13,13 @@ public sealed class ToggleGroup : Component
     {
         var before = Current;
         Current = toggle;
-        if (before && before != toggle) before.IsOn = false;
+        if (before && before != toggle)
+            before.IsOn = false;
     }
 
     internal void Leave(Toggle toggle)
     {
-        if (Current == toggle) Current = null;
+        if (Current == toggle)
+            Current = null;
     }
 }

@@ -11,21 +11,49 @@ public abstract class Graphic : Component
     private SKRect changedPart;
 
     /// <summary>Colour over the picture; white leaves it as it is.</summary>
-    public Color Color { get => color; set { if (color == value) return; color = value; Redraw(); } }
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (color == value)
+                return;
+            color = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Alpha of <see cref="Color"/> as a share.</summary>
-    public float Alpha { get => color.Alpha; set => Color = color.WithAlpha(value); }
+    public float Alpha
+    {
+        get => color.Alpha;
+        set => Color = color.WithAlpha(value);
+    }
 
     /// <summary>Added to the order of the nearest canvas above; 0 draws at the place in the tree.</summary>
-    public int Order { get => order; set { if (order == value) return; order = value; Root.Changed(); } }
+    public int Order
+    {
+        get => order;
+        set
+        {
+            if (order == value)
+                return;
+            order = value;
+            Root.Changed();
+        }
+    }
 
     /// <summary>Catches pointer events even when nobody listens.</summary>
     public bool Touch { get; set; }
 
-    /// <summary>Everything it can reach when it draws, in the node's own units, y up; as large as the node unless said otherwise.</summary>
+    /// <summary>
+    /// Everything it can reach when it draws, in the node's own units, y up; as large as the node unless said otherwise.
+    /// </summary>
     internal virtual SKRect Bounds => Node.Rect;
 
-    /// <summary>Grows with every change of what it shows. Its place, alpha and order are looked at in each picture anyway.</summary>
+    /// <summary>
+    /// Grows with every change of what it shows. Its place, alpha and order are looked at in each picture anyway.
+    /// </summary>
     internal int Look { get; private set; }
 
     /// <summary>The last picture that showed it, its place from back to front there, and how it stood.</summary>

@@ -8,9 +8,13 @@ public sealed class Image : Graphic
 {
     private Sprite? sprite;
     private ImageMode mode;
-    private float fill = 1, feather, lastScale;
+    private float fill = 1;
+    private float feather;
+    private float lastScale;
     private FillFrom from;
-    private bool keepShape, grey, isStill;
+    private bool keepShape;
+    private bool grey;
+    private bool isStill;
     private string effect = "";
 
     /// <summary>The picture; null draws a plain rectangle in <see cref="Graphic.Color"/>.</summary>
@@ -19,15 +23,27 @@ public sealed class Image : Graphic
         get => sprite;
         set
         {
-            if (sprite == value) return;
+            if (sprite == value)
+                return;
             sprite = value;
-            if (IsRunning) Preload();
+            if (IsRunning)
+                Preload();
             Redraw();
         }
     }
 
     /// <summary>How the picture fills the rectangle. A sprite with insets is sliced unless said otherwise.</summary>
-    public ImageMode Mode { get => mode; set { if (mode == value) return; mode = value; Redraw(); } }
+    public ImageMode Mode
+    {
+        get => mode;
+        set
+        {
+            if (mode == value)
+                return;
+            mode = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Share shown in mode <see cref="ImageMode.Filled"/>.</summary>
     public float Fill
@@ -37,32 +53,91 @@ public sealed class Image : Graphic
         {
             var before = fill;
             fill = Math.Clamp(value, 0, 1);
-            if (fill == before) return;
-            if (IsWipe && sprite is not null && !keepShape && Math.Max(before, fill) < 1) Redraw(SKRect.Union(WipeEdge(before), WipeEdge(fill)));
-            else Redraw();
+            if (fill == before)
+                return;
+            if (IsWipe && sprite is not null && !keepShape && Math.Max(before, fill) < 1)
+                Redraw(SKRect.Union(WipeEdge(before), WipeEdge(fill)));
+            else
+                Redraw();
         }
     }
 
     /// <summary>Where a filled picture begins.</summary>
-    public FillFrom From { get => from; set { if (from == value) return; from = value; Redraw(); } }
+    public FillFrom From
+    {
+        get => from;
+        set
+        {
+            if (from == value)
+                return;
+            from = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Width of a soft edge, for a picture that is filled from the left or right: a wipe.</summary>
-    public float Feather { get => feather; set { if (feather == value) return; feather = value; Redraw(); } }
+    public float Feather
+    {
+        get => feather;
+        set
+        {
+            if (feather == value)
+                return;
+            feather = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Fits the picture into the rectangle without stretching it.</summary>
-    public bool KeepShape { get => keepShape; set { if (keepShape == value) return; keepShape = value; Redraw(); } }
+    public bool KeepShape
+    {
+        get => keepShape;
+        set
+        {
+            if (keepShape == value)
+                return;
+            keepShape = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Draws without colours, as for a locked thing.</summary>
-    public bool Grey { get => grey; set { if (grey == value) return; grey = value; Redraw(); } }
+    public bool Grey
+    {
+        get => grey;
+        set
+        {
+            if (grey == value)
+                return;
+            grey = value;
+            Redraw();
+        }
+    }
 
-    /// <summary>Name of an additional effect: "" none, "flash" only the shape in <see cref="Graphic.Color"/>, "add" light.</summary>
-    public string Effect { get => effect; set { if (effect == value) return; effect = value; Redraw(); } }
+    /// <summary>
+    /// Name of an additional effect: "" none, "flash" only the shape in <see cref="Graphic.Color"/>, "add" light.
+    /// </summary>
+    public string Effect
+    {
+        get => effect;
+        set
+        {
+            if (effect == value)
+                return;
+            effect = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Sets the sprite by name ("icons/coin").</summary>
     public void Show(string sprite) => Sprite = Sprites.Get(sprite);
 
     /// <summary>Makes the rectangle as large as the sprite.</summary>
-    public void SetNativeSize() { if (sprite is not null) Node.Size = sprite.Size; }
+    public void SetNativeSize()
+    {
+        if (sprite is not null)
+            Node.Size = sprite.Size;
+    }
 
     /// <inheritdoc/>
     protected override void OnEnable() => Preload();
@@ -70,22 +145,31 @@ public sealed class Image : Graphic
     /// <summary>Decodes its sprite on another thread: for an image that is to be switched on soon.</summary>
     public void Preload()
     {
-        if (sprite is null) return;
+        if (sprite is null)
+            return;
         var scale = sprite.Slice == default ? Node.Size.X / sprite.Size.X : 1;
-        if (Camera.Of(Node).DetailZoom is > 0 and var zoom) sprite.PreloadFor(scale * zoom * Screen.PixelsPerUnit);
-        else sprite.Preload(scale);
+        if (Camera.Of(Node).DetailZoom is > 0 and var zoom)
+            sprite.PreloadFor(scale * zoom * Screen.PixelsPerUnit);
+        else
+            sprite.Preload(scale);
     }
 
     /// <summary>True when something solid of a plainly drawn sprite lies at the canvas point.</summary>
     public bool Covers(Vector2 canvasPoint)
     {
-        if (!Node.Contains(canvasPoint)) return false;
+        if (!Node.Contains(canvasPoint))
+            return false;
         var share = (Node.FromCanvas(canvasPoint) - Node.RectMin) / Node.Size;
         return sprite?.IsSolidAt(share with { Y = 1 - share.Y }) ?? true;
     }
 
     /// <summary>At full alpha, it hides all that lies behind its rectangle.</summary>
-    internal bool IsOpaque => sprite is null or { IsOpaque: true } && (mode != ImageMode.Filled || fill >= 1) && !keepShape && effect.Length == 0 && Node.Size is { X: > 0, Y: > 0 };
+    internal bool IsOpaque =>
+        sprite is null or { IsOpaque: true }
+        && (mode != ImageMode.Filled || fill >= 1)
+        && !keepShape
+        && effect.Length == 0
+        && Node.Size is { X: > 0, Y: > 0 };
 
     /// <summary>The still layer shows it, and its own pixels have been freed.</summary>
     internal bool IsPutAway { get; set; }
@@ -96,19 +180,22 @@ public sealed class Image : Graphic
         {
             // Smooth edges reach out by a pixel of the sprite.
             var box = Node.Rect;
-            if (sprite is not null) box.Inflate(Stretch, Stretch);
+            if (sprite is not null)
+                box.Inflate(Stretch, Stretch);
             return box;
         }
     }
 
     internal override void Prepare(Painter painter)
     {
-        if (sprite is null || Color.A == 0 || IsPutAway) return;
+        if (sprite is null || Color.A == 0 || IsPutAway)
+            return;
         var stretch = Stretch;
         var scale = painter.PixelScale * stretch;
         // While something grows, the pixels at hand do; the picture after its last step takes the right ones.
         isStill = painter.IsSteady || Math.Abs(scale - lastScale) < 0.001f * scale;
-        if (!isStill) Redraw();
+        if (!isStill)
+            Redraw();
         lastScale = scale;
         painter.Take(sprite, stretch, isStill);
     }
@@ -117,7 +204,8 @@ public sealed class Image : Graphic
     public override void Draw(Painter painter)
     {
         var (corner, size) = (Node.RectMin, Node.Size);
-        if (Color.A == 0 || size.X <= 0 || size.Y <= 0) return;
+        if (Color.A == 0 || size.X <= 0 || size.Y <= 0)
+            return;
         // The surface points up, pictures point down.
         painter.Surface.Scale(1, -1);
         var box = SKRect.Create(corner.X, -corner.Y - size.Y, size.X, size.Y);
@@ -127,12 +215,17 @@ public sealed class Image : Graphic
             return;
         }
         var patch = painter.Take(sprite, Stretch, isStill);
-        if (keepShape) box = Fitted(box, sprite.Size);
+        if (keepShape)
+            box = Fitted(box, sprite.Size);
         var sliced = mode == ImageMode.Sliced || mode is ImageMode.Auto or ImageMode.Filled && sprite.Slice != Vector4.Zero;
-        if (mode == ImageMode.Tiled) DrawTiles(painter, patch, box);
-        else if (mode != ImageMode.Filled || fill >= 1) DrawWhole(painter, patch, box, sliced);
-        else if (fill > 0 && IsWipe) DrawWipe(painter, patch, box);
-        else if (fill > 0) DrawFilled(painter, patch, box, sliced);
+        if (mode == ImageMode.Tiled)
+            DrawTiles(painter, patch, box);
+        else if (mode != ImageMode.Filled || fill >= 1)
+            DrawWhole(painter, patch, box, sliced);
+        else if (fill > 0 && IsWipe)
+            DrawWipe(painter, patch, box);
+        else if (fill > 0)
+            DrawFilled(painter, patch, box, sliced);
     }
 
     /// <summary>What a unit of the sprite measures in units of the node.</summary>
@@ -141,8 +234,11 @@ public sealed class Image : Graphic
         get
         {
             var share = Node.Size / sprite!.Size;
-            if (keepShape) return Math.Min(share.X, share.Y);
-            return mode == ImageMode.Simple || mode != ImageMode.Tiled && sprite.Slice == Vector4.Zero ? Math.Max(share.X, share.Y) : 1;
+            if (keepShape)
+                return Math.Min(share.X, share.Y);
+            return mode == ImageMode.Simple || mode != ImageMode.Tiled && sprite.Slice == Vector4.Zero
+                ? Math.Max(share.X, share.Y)
+                : 1;
         }
     }
 
@@ -158,8 +254,10 @@ public sealed class Image : Graphic
 
     private void DrawWhole(Painter painter, in Patch patch, SKRect box, bool sliced)
     {
-        if (sliced) DrawSlices(painter, patch, box);
-        else painter.PutWhole(patch, box, painter.PaintFor(Color, grey, effect, smooth: !patch.HasBorder));
+        if (sliced)
+            DrawSlices(painter, patch, box);
+        else
+            painter.PutWhole(patch, box, painter.PaintFor(Color, grey, effect, smooth: !patch.HasBorder));
     }
 
     private void DrawFilled(Painter painter, in Patch patch, SKRect box, bool sliced)
@@ -167,7 +265,8 @@ public sealed class Image : Graphic
         if (from == FillFrom.Clock)
         {
             DrawHalfClock(painter, patch, box, sliced, 0);
-            if (fill > 0.5f) DrawHalfClock(painter, patch, box, sliced, 1);
+            if (fill > 0.5f)
+                DrawHalfClock(painter, patch, box, sliced, 1);
             return;
         }
         painter.Surface.Save();
@@ -177,7 +276,10 @@ public sealed class Image : Graphic
         painter.Surface.Restore();
     }
 
-    /// <summary>The right half or the left, up to the hand. Straight cuts are cheap; a wedge would be a new mask and texture in every picture.</summary>
+    /// <summary>
+    /// The right half or the left, up to the hand. Straight cuts are cheap; a wedge would be a new mask and texture in every
+    /// picture.
+    /// </summary>
     private void DrawHalfClock(Painter painter, in Patch patch, SKRect box, bool sliced, int half)
     {
         var (surface, reach) = (painter.Surface, box.Width + box.Height);
@@ -207,20 +309,33 @@ public sealed class Image : Graphic
             var (near, far) = (strip == 0 ? -feather : solid + feather * (strip - 1) / Strips, solid + feather * strip / Strips);
             painter.Surface.Save();
             painter.Surface.ClipRect(new SKRect(start + near * way, box.Top - 2, start + far * way, box.Bottom + 2).Standardized);
-            painter.PutWhole(patch, box, painter.PaintFor(Color.WithAlpha(Alpha * (1 - strip / (Strips + 1f))), grey, effect, smooth: false));
+            painter.PutWhole(
+                patch,
+                box,
+                painter.PaintFor(Color.WithAlpha(Alpha * (1 - strip / (Strips + 1f))), grey, effect, smooth: false)
+            );
             painter.Surface.Restore();
         }
     }
 
     private SKRect Part(SKRect box)
     {
-        if (mode != ImageMode.Filled) return box;
+        if (mode != ImageMode.Filled)
+            return box;
         switch (from)
         {
-            case FillFrom.Left: box.Right = box.Left + box.Width * fill; break;
-            case FillFrom.Right: box.Left = box.Right - box.Width * fill; break;
-            case FillFrom.Bottom: box.Top = box.Bottom - box.Height * fill; break;
-            case FillFrom.Top: box.Bottom = box.Top + box.Height * fill; break;
+            case FillFrom.Left:
+                box.Right = box.Left + box.Width * fill;
+                break;
+            case FillFrom.Right:
+                box.Left = box.Right - box.Width * fill;
+                break;
+            case FillFrom.Bottom:
+                box.Top = box.Bottom - box.Height * fill;
+                break;
+            case FillFrom.Top:
+                box.Bottom = box.Top + box.Height * fill;
+                break;
         }
         return box;
     }
@@ -230,30 +345,47 @@ public sealed class Image : Graphic
         var paint = painter.PaintFor(Color, grey, effect, smooth: false);
         var tile = sprite!.Size;
         for (var y = box.Top; y < box.Bottom - 0.01f; y += tile.Y)
-            for (var x = box.Left; x < box.Right - 0.01f; x += tile.X)
-            {
-                var (width, height) = (Math.Min(tile.X, box.Right - x), Math.Min(tile.Y, box.Bottom - y));
-                painter.Put(patch, new SKRect(0, 0, width, height), SKRect.Create(x, y, width, height), paint);
-            }
+        for (var x = box.Left; x < box.Right - 0.01f; x += tile.X)
+        {
+            var (width, height) = (Math.Min(tile.X, box.Right - x), Math.Min(tile.Y, box.Bottom - y));
+            painter.Put(patch, new SKRect(0, 0, width, height), SKRect.Create(x, y, width, height), paint);
+        }
     }
 
-    /// <summary>Corners keep their size, edges grow along, the middle both ways. Too small a rectangle shrinks the corners.</summary>
+    /// <summary>
+    /// Corners keep their size, edges grow along, the middle both ways. Too small a rectangle shrinks the corners.
+    /// </summary>
     private void DrawSlices(Painter painter, in Patch patch, SKRect box)
     {
         var paint = painter.PaintFor(Color, grey, effect, smooth: false);
         var (slice, size) = (sprite!.Slice, sprite.Size);
-        var (wide, high) = (CornerScale(box.Width, slice.X + slice.Z, size.X), CornerScale(box.Height, slice.Y + slice.W, size.Y));
-        Span<float> fromX = [0, slice.X, size.X - slice.Z, size.X], fromY = [0, slice.Y, size.Y - slice.W, size.Y];
+        var (wide, high) = (
+            CornerScale(box.Width, slice.X + slice.Z, size.X),
+            CornerScale(box.Height, slice.Y + slice.W, size.Y)
+        );
+        Span<float> fromX = [0, slice.X, size.X - slice.Z, size.X];
+        Span<float> fromY = [0, slice.Y, size.Y - slice.W, size.Y];
         Span<float> toX = [box.Left, box.Left + slice.X * wide, box.Right - slice.Z * wide, box.Right];
         Span<float> toY = [box.Top, box.Top + slice.Y * high, box.Bottom - slice.W * high, box.Bottom];
         for (var y = 0; y < 3; y++)
-            for (var x = 0; x < 3; x++)
-                if (toX[x + 1] - toX[x] > 0.001f && toY[y + 1] - toY[y] > 0.001f && fromX[x + 1] > fromX[x] && fromY[y + 1] > fromY[y])
-                    painter.Put(patch, new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]), new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]), paint);
+        for (var x = 0; x < 3; x++)
+            if (
+                toX[x + 1] - toX[x] > 0.001f
+                && toY[y + 1] - toY[y] > 0.001f
+                && fromX[x + 1] > fromX[x]
+                && fromY[y + 1] > fromY[y]
+            )
+                painter.Put(
+                    patch,
+                    new SKRect(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]),
+                    new SKRect(toX[x], toY[y], toX[x + 1], toY[y + 1]),
+                    paint
+                );
     }
 
     // Where the corners meet there is no middle that could grow: they grow themselves, or the picture would split.
-    private static float CornerScale(float room, float corners, float whole) => corners >= whole || room < corners ? room / Math.Max(corners, 1) : 1;
+    private static float CornerScale(float room, float corners, float whole) =>
+        corners >= whole || room < corners ? room / Math.Max(corners, 1) : 1;
 
     private static SKRect Fitted(SKRect box, Vector2 size)
     {

@@ -12,22 +12,35 @@ public sealed class Label : Graphic
     private static int language;
 
     private readonly TextBlock block = new();
-    private string key = "", text = "", style = "body";
+    private string key = "";
+    private string text = "";
+    private string style = "body";
     private float fontSize;
     private int lookedUp;
     private TextAlign align = TextAlign.Center;
-    private bool wrap = true, bestFit = true;
+    private bool wrap = true;
+    private bool bestFit = true;
 
     // What is not up to date: the measured text, the placed lines, the picture of them.
-    private bool isRead, isPlaced;
+    private bool isRead;
+    private bool isPlaced;
     private Vector2 placedIn;
     private Color drawnColor;
     private AtlasCell? cell;
     private SKSizeI cellUsed;
-    private float cellScale, lastScale;
+    private float cellScale;
+    private float lastScale;
 
     /// <summary>Looks a text key up; what is no key comes back unchanged. The game sets it.</summary>
-    public static Func<string, string> Translate { get => translate; set { translate = value; language++; } }
+    public static Func<string, string> Translate
+    {
+        get => translate;
+        set
+        {
+            translate = value;
+            language++;
+        }
+    }
 
     /// <summary>The spacing that the language wants for a text style. The game sets it.</summary>
     public static Func<string, TextSpacing> SpacingOf { get; set; } = static _ => default;
@@ -36,7 +49,14 @@ public sealed class Label : Graphic
     public string Key
     {
         get => key;
-        set { if (key == value) return; key = value ?? ""; (text, lookedUp) = ("", -1); Renew(); }
+        set
+        {
+            if (key == value)
+                return;
+            key = value ?? "";
+            (text, lookedUp) = ("", -1);
+            Renew();
+        }
     }
 
     /// <summary>What is shown. Set, it shows as it stands and is never looked up.</summary>
@@ -44,43 +64,127 @@ public sealed class Label : Graphic
     {
         get
         {
-            if (key.Length > 0 && lookedUp != language) (text, lookedUp) = (translate(key), language);
+            if (key.Length > 0 && lookedUp != language)
+                (text, lookedUp) = (translate(key), language);
             return text;
         }
         set
         {
             var shown = Text;
             (key, text) = ("", value ?? "");
-            if (text != shown) Renew();
+            if (text != shown)
+                Renew();
         }
     }
 
     /// <summary>Name of a text style: "title", "button", "button-blue", "number", "heading", "body", "hint", "tip".</summary>
-    public string Style { get => style; set { if (style == value) return; style = value; Renew(); } }
+    public string Style
+    {
+        get => style;
+        set
+        {
+            if (style == value)
+                return;
+            style = value;
+            Renew();
+        }
+    }
 
     /// <summary>Size of the letters; 0 takes the style's.</summary>
-    public float FontSize { get => fontSize; set { if (fontSize == value) return; fontSize = value; Renew(); } }
+    public float FontSize
+    {
+        get => fontSize;
+        set
+        {
+            if (fontSize == value)
+                return;
+            fontSize = value;
+            Renew();
+        }
+    }
 
     /// <summary>Place of the text in the rectangle.</summary>
-    public TextAlign Align { get => align; set { if (align == value) return; align = value; Replace(); } }
+    public TextAlign Align
+    {
+        get => align;
+        set
+        {
+            if (align == value)
+                return;
+            align = value;
+            Replace();
+        }
+    }
 
     /// <summary>Breaks lines at the rectangle's width.</summary>
-    public bool Wrap { get => wrap; set { if (wrap == value) return; wrap = value; Replace(); Node.MarkLayout(); } }
+    public bool Wrap
+    {
+        get => wrap;
+        set
+        {
+            if (wrap == value)
+                return;
+            wrap = value;
+            Replace();
+            Node.MarkLayout();
+        }
+    }
 
     /// <summary>Makes the letters smaller until the text fits, down to half.</summary>
-    public bool BestFit { get => bestFit; set { if (bestFit == value) return; bestFit = value; Replace(); } }
+    public bool BestFit
+    {
+        get => bestFit;
+        set
+        {
+            if (bestFit == value)
+                return;
+            bestFit = value;
+            Replace();
+        }
+    }
 
     /// <summary>False: tags are shown as they stand.</summary>
-    public bool Rich { get; set { if (field == value) return; field = value; Renew(); } } = true;
+    public bool Rich
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Renew();
+        }
+    } = true;
 
     /// <summary>Lines that the text takes in its rectangle.</summary>
-    public int LineCount { get { Arrange(); return block.LineCount; } }
+    public int LineCount
+    {
+        get
+        {
+            Arrange();
+            return block.LineCount;
+        }
+    }
 
     /// <summary>Share to which the letters were made smaller to fit.</summary>
-    public float FitScale { get { Arrange(); return block.Factor; } }
+    public float FitScale
+    {
+        get
+        {
+            Arrange();
+            return block.Factor;
+        }
+    }
 
     /// <summary>False when the text runs over its rectangle or a word had to be parted.</summary>
-    public bool Fits { get { Arrange(); return !block.Overflows; } }
+    public bool Fits
+    {
+        get
+        {
+            Arrange();
+            return !block.Overflows;
+        }
+    }
 
     /// <summary>A link in the text was clicked.</summary>
     public event Action<string>? LinkClicked;
@@ -100,7 +204,8 @@ public sealed class Label : Graphic
     {
         language++;
         foreach (var label in Root.Node.GetBelow<Label>())
-            if (label.key.Length > 0) label.Renew();
+            if (label.key.Length > 0)
+                label.Renew();
     }
 
     /// <summary>Where the first line begins, from the pivot, and how high a caret in it is.</summary>
@@ -138,7 +243,8 @@ public sealed class Label : Graphic
     {
         get
         {
-            if (Text.Length == 0) return SKRect.Empty;
+            if (Text.Length == 0)
+                return SKRect.Empty;
             Arrange();
             var (box, text) = (Node.Rect, block.Bounds);
             return new SKRect(box.Left + text.Left, box.Bottom - text.Bottom, box.Left + text.Right, box.Bottom - text.Top);
@@ -147,22 +253,33 @@ public sealed class Label : Graphic
 
     internal override void Prepare(Painter painter)
     {
-        if (Color.A == 0 || Text.Length == 0) return;
+        if (Color.A == 0 || Text.Length == 0)
+            return;
         Arrange();
         var scale = painter.PixelScale;
         // While it grows, the picture at hand does; the first one is made for its likely size at rest.
         var still = Math.Abs(scale - lastScale) < 0.001f * scale;
         lastScale = scale;
         var isFresh = cell is { IsGone: false } && cellScale > 0 && drawnColor.Equals(Color with { A = 255 });
-        if (isFresh && (Math.Abs(scale - cellScale) < 0.001f * scale || !still)) { if (!still) Redraw(); return; }
-        if (!still) { scale = Math.Max(scale, Screen.PixelsPerUnit); Redraw(); }
+        if (isFresh && (Math.Abs(scale - cellScale) < 0.001f * scale || !still))
+        {
+            if (!still)
+                Redraw();
+            return;
+        }
+        if (!still)
+        {
+            scale = Math.Max(scale, Screen.PixelsPerUnit);
+            Redraw();
+        }
         Fill(painter.Atlas!, scale);
     }
 
     /// <inheritdoc/>
     public override void Draw(Painter painter)
     {
-        if (Color.A == 0 || Text.Length == 0) return;
+        if (Color.A == 0 || Text.Length == 0)
+            return;
         Arrange();
         var corner = Node.RectMin + new Vector2(0, Node.Size.Y);
         if (painter.Atlas is null)
@@ -170,7 +287,8 @@ public sealed class Label : Graphic
             DrawLetters(painter, corner);
             return;
         }
-        if (cell is not { IsGone: false } || cellScale <= 0) Fill(painter.Atlas, painter.PixelScale);
+        if (cell is not { IsGone: false } || cellScale <= 0)
+            Fill(painter.Atlas, painter.PixelScale);
         var patch = painter.Atlas.Use(cell!, new Vector2(cellScale));
         var source = SKRect.Create(patch.Source.Left, patch.Source.Top, cellUsed.Width, cellUsed.Height);
         var (left, top) = (corner.X + block.Bounds.Left, corner.Y - block.Bounds.Top);
@@ -181,13 +299,23 @@ public sealed class Label : Graphic
             // Pixel on pixel, letters stay sharp.
             var place = Vector2.Transform(new Vector2(left, top), m);
             painter.Surface.ResetMatrix();
-            painter.Surface.DrawImage(patch.Image, source,
-                SKRect.Create(MathF.Round(place.X), MathF.Round(place.Y), cellUsed.Width, cellUsed.Height), SKSamplingOptions.Default, paint);
+            painter.Surface.DrawImage(
+                patch.Image,
+                source,
+                SKRect.Create(MathF.Round(place.X), MathF.Round(place.Y), cellUsed.Width, cellUsed.Height),
+                SKSamplingOptions.Default,
+                paint
+            );
             return;
         }
         painter.Surface.Scale(1, -1);
-        painter.Surface.DrawImage(patch.Image, source,
-            SKRect.Create(left, -top, cellUsed.Width / cellScale, cellUsed.Height / cellScale), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        painter.Surface.DrawImage(
+            patch.Image,
+            source,
+            SKRect.Create(left, -top, cellUsed.Width / cellScale, cellUsed.Height / cellScale),
+            new SKSamplingOptions(SKFilterMode.Linear),
+            paint
+        );
     }
 
     private void DrawLetters(Painter painter, Vector2 corner)
@@ -196,9 +324,11 @@ public sealed class Label : Graphic
         surface.Scale(1, -1);
         surface.Translate(corner.X, -corner.Y);
         var faded = painter.Alpha * Color.Alpha < 0.998f || painter.Grey;
-        if (faded) surface.SaveLayer(block.Bounds, painter.PaintFor(Color.White.WithAlpha(Color.Alpha)));
+        if (faded)
+            surface.SaveLayer(block.Bounds, painter.PaintFor(Color.White.WithAlpha(Color.Alpha)));
         block.Draw(surface, Color, painter.PixelScale);
-        if (faded) surface.Restore();
+        if (faded)
+            surface.Restore();
     }
 
     /// <summary>Draws the letters into the atlas.</summary>
@@ -210,9 +340,11 @@ public sealed class Label : Graphic
         block.RaiseTop(block.FirstBaseline - up / scale);
         bounds = block.Bounds;
         cellUsed = new SKSizeI((int)MathF.Ceiling(bounds.Width * scale), (int)MathF.Ceiling(bounds.Height * scale));
-        if (cell is { IsGone: false } && (cell.Place.Width < cellUsed.Width || cell.Place.Height < cellUsed.Height)) cell.Free();
+        if (cell is { IsGone: false } && (cell.Place.Width < cellUsed.Width || cell.Place.Height < cellUsed.Height))
+            cell.Free();
         // A little room to spare: the next value of a counter fits as well.
-        if (cell is not { IsGone: false }) cell = atlas.Add((cellUsed.Width + 23) / 16 * 16, cellUsed.Height);
+        if (cell is not { IsGone: false })
+            cell = atlas.Add((cellUsed.Width + 23) / 16 * 16, cellUsed.Height);
         (cellScale, drawnColor) = (scale, Color with { A = 255 });
         cell.Page.Fill(cell, this, static (canvas, label) =>
         {
@@ -238,7 +370,8 @@ public sealed class Label : Graphic
 
     private void Read()
     {
-        if (isRead) return;
+        if (isRead)
+            return;
         isRead = true;
         block.Set(Text, TextStyle.Get(style), fontSize, Rich, SpacingOf(style));
         if (block.HasLinks && !Node.IsTemplate && Node.Get<PointerListener>()?.Handles(PointerKind.Click) != true)
@@ -248,8 +381,10 @@ public sealed class Label : Graphic
     private void Arrange()
     {
         var size = Node.Size;
-        if (isPlaced && size == placedIn) return;
-        if (block.IsCut) isRead = false;
+        if (isPlaced && size == placedIn)
+            return;
+        if (block.IsCut)
+            isRead = false;
         Read();
         block.Arrange(size, align, wrap, bestFit);
         (isPlaced, placedIn, cellScale) = (true, size, 0);
@@ -260,7 +395,9 @@ public sealed class Label : Graphic
         Arrange();
         var place = Node.FromCanvas(press.Position) - Node.RectMin;
         var link = block.LinkAt(new Vector2(place.X, Node.Size.Y - place.Y));
-        if (link.Length > 0) LinkClicked.Run(link);
-        else press.PassOn();
+        if (link.Length > 0)
+            LinkClicked.Run(link);
+        else
+            press.PassOn();
     }
 }

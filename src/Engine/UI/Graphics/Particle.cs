@@ -4,10 +4,15 @@ namespace Engine.UI;
 public struct Particle
 {
     /// <summary>Where it is, and its units a second.</summary>
-    public Vector2 Place, Speed;
+    public Vector2 Place;
+    public Vector2 Speed;
 
     /// <summary>Seconds lived and to live; its scale at birth; its turn, and degrees of turning a second.</summary>
-    public float Age, Life, Size, Angle, Spin;
+    public float Age;
+    public float Life;
+    public float Size;
+    public float Angle;
+    public float Spin;
 
     /// <summary>A number from 0 to 1 that it keeps, for rules that treat each a little differently.</summary>
     public float Luck;

@@ -6,14 +6,20 @@ namespace Engine.UI;
 /// <summary>Many small sprites that fly, fall and fade.</summary>
 public sealed class Particles : Graphic
 {
-    private const int Most = 1000, WarmSteps = 20;
+    private const int Most = 1000;
+    private const int WarmSteps = 20;
 
     // What a picture's drawing call needs, by powers of two; all particles in the game share them.
-    private static readonly (SKRect[] From, SKRotationScaleMatrix[] To, SKColor[] Colors)[] Batches = new (SKRect[], SKRotationScaleMatrix[], SKColor[])[11];
+    private static readonly (SKRect[] From, SKRotationScaleMatrix[] To, SKColor[] Colors)[] Batches = new (
+        SKRect[],
+        SKRotationScaleMatrix[],
+        SKColor[]
+    )[11];
 
     private Particle[] alive = [];
     private int count;
-    private float age, due;
+    private float age;
+    private float due;
     private bool stopped;
     private Random? seeded;
 
@@ -110,7 +116,9 @@ public sealed class Particles : Graphic
     /// <summary>The point about which each turns, from its middle, in shares of its size.</summary>
     public Vector2 Hinge { get; set; }
 
-    /// <summary>A stretch of life, in shares, that each repeats instead of dying; at the limit a new one replaces the first.</summary>
+    /// <summary>
+    /// A stretch of life, in shares, that each repeats instead of dying; at the limit a new one replaces the first.
+    /// </summary>
     public Vector2? Ring { get; set; }
 
     /// <summary>Above 0 the oldest are drawn in front, below 0 the youngest.</summary>
@@ -132,12 +140,15 @@ public sealed class Particles : Graphic
     public ReadOnlySpan<Particle> Alive => alive.AsSpan(0, count);
 
     /// <summary>True while any are alive or will come.</summary>
-    public bool IsAlive => count > 0 || IsRunning && !stopped && (age < 0 || Rate > 0 && (Duration <= 0 || age < Duration) || Rules?.HasMore(age) == true);
+    public bool IsAlive =>
+        count > 0
+        || IsRunning && !stopped && (age < 0 || Rate > 0 && (Duration <= 0 || age < Duration) || Rules?.HasMore(age) == true);
 
     /// <summary>Throws a number of them at once.</summary>
     public void Emit(int count)
     {
-        for (; count > 0; count--) Add(0);
+        for (; count > 0; count--)
+            Add(0);
         Redraw();
     }
 
@@ -149,16 +160,21 @@ public sealed class Particles : Graphic
     {
         (count, age, due, stopped) = (0, -Delay, 0, false);
         seeded = Seed is { } seed ? new Random(seed) : null;
-        foreach (var sprite in Sprites) sprite.Preload();
-        if (Burst > 0 && Delay <= 0) Emit(Burst);
-        for (var step = 0; Prewarm && step < WarmSteps; step++) Advance(Life.Y / WarmSteps);
+        foreach (var sprite in Sprites)
+            sprite.Preload();
+        if (Burst > 0 && Delay <= 0)
+            Emit(Burst);
+        for (var step = 0; Prewarm && step < WarmSteps; step++)
+            Advance(Life.Y / WarmSteps);
     }
 
     /// <inheritdoc/>
     protected override void OnEnable()
     {
-        if (Waits) (count, stopped) = (0, true);
-        else Restart();
+        if (Waits)
+            (count, stopped) = (0, true);
+        else
+            Restart();
     }
 
     /// <inheritdoc/>
@@ -166,45 +182,72 @@ public sealed class Particles : Graphic
 
     private void Advance(float dt)
     {
-        if (dt <= 0) return;
+        if (dt <= 0)
+            return;
         var wasWaiting = age < 0;
-        if ((age += dt) >= 0 && wasWaiting && !stopped) Emit(Burst);
+        if ((age += dt) >= 0 && wasWaiting && !stopped)
+            Emit(Burst);
         var had = count;
         for (var i = count - 1; i >= 0; i--)
         {
             ref var particle = ref alive[i];
             particle.Age += dt;
-            if (Ring is { } ring && particle.Age >= particle.Life * ring.Y) particle.Age = particle.Life * ring.X;
-            else if (particle.Age >= particle.Life) { alive[i] = alive[--count]; continue; }
+            if (Ring is { } ring && particle.Age >= particle.Life * ring.Y)
+                particle.Age = particle.Life * ring.X;
+            else if (particle.Age >= particle.Life)
+            {
+                alive[i] = alive[--count];
+                continue;
+            }
             particle.Speed += Gravity * dt;
-            if (Drag > 0) particle.Speed *= MathF.Pow(Math.Max(0, 1 - Drag), dt);
-            if (TopSpeed > 0 && particle.Speed.Length() > TopSpeed) particle.Speed = Vector2.Normalize(particle.Speed) * TopSpeed;
+            if (Drag > 0)
+                particle.Speed *= MathF.Pow(Math.Max(0, 1 - Drag), dt);
+            if (TopSpeed > 0 && particle.Speed.Length() > TopSpeed)
+                particle.Speed = Vector2.Normalize(particle.Speed) * TopSpeed;
             particle.Place += (particle.Speed + Wind) * dt;
-            if (Orbit != 0) particle.Place = Vector2.Transform(particle.Place, Matrix3x2.CreateRotation(float.DegreesToRadians(Orbit * dt), Trail ? Node.CanvasPosition : Vector2.Zero));
-            if (Cycles > 0 && Sprites.Count > 0) particle.Sprite = (int)(particle.Age / particle.Life * Cycles * Sprites.Count) % Sprites.Count;
+            if (Orbit != 0)
+                particle.Place = Vector2.Transform(
+                    particle.Place,
+                    Matrix3x2.CreateRotation(float.DegreesToRadians(Orbit * dt), Trail ? Node.CanvasPosition : Vector2.Zero)
+                );
+            if (Cycles > 0 && Sprites.Count > 0)
+                particle.Sprite = (int)(particle.Age / particle.Life * Cycles * Sprites.Count) % Sprites.Count;
             particle.Angle += particle.Spin * dt;
             Rules?.Moved(ref particle, dt);
         }
-        if (!stopped && age >= 0 && Rules is not null) for (var more = Rules.Due(age - dt, age); more > 0; more--) Add(0);
+        if (!stopped && age >= 0 && Rules is not null)
+            for (var more = Rules.Due(age - dt, age); more > 0; more--)
+                Add(0);
         if (!stopped && age >= 0 && Rate > 0 && (Duration <= 0 || age <= Duration))
-            for (due += Rate * dt; due >= 1; due--) Add(dt * Chance.NextSingle());
-        if (AgeOrder != 0 && Ring is null) alive.AsSpan(0, count).Sort(AgeOrder > 0 ? static (a, b) => a.Age.CompareTo(b.Age) : static (a, b) => b.Age.CompareTo(a.Age));
-        if (had > 0 || count > 0) Redraw();
+            for (due += Rate * dt; due >= 1; due--)
+                Add(dt * Chance.NextSingle());
+        if (AgeOrder != 0 && Ring is null)
+            alive
+                .AsSpan(0, count)
+                .Sort(AgeOrder > 0 ? static (a, b) => a.Age.CompareTo(b.Age) : static (a, b) => b.Age.CompareTo(a.Age));
+        if (had > 0 || count > 0)
+            Redraw();
     }
 
     internal override SKRect Bounds
     {
         get
         {
-            if (count == 0 || Sprites.Count == 0) return SKRect.Empty;
+            if (count == 0 || Sprites.Count == 0)
+                return SKRect.Empty;
             var (toNode, low, high) = (ToNode, new Vector2(float.MaxValue), new Vector2(float.MinValue));
             var (largest, reach) = (0f, 0f);
             for (var i = 0; i < count; i++)
             {
                 var at = Vector2.Transform(alive[i].Place, toNode);
-                (low, high, largest) = (Vector2.Min(low, at), Vector2.Max(high, at), Math.Max(largest, alive[i].Size * alive[i].Grow));
+                (low, high, largest) = (
+                    Vector2.Min(low, at),
+                    Vector2.Max(high, at),
+                    Math.Max(largest, alive[i].Size * alive[i].Grow)
+                );
             }
-            foreach (var sprite in Sprites) reach = Math.Max(reach, sprite.Size.Length() / 2 + 2);
+            foreach (var sprite in Sprites)
+                reach = Math.Max(reach, sprite.Size.Length() / 2 + 2);
             reach *= largest * Math.Max(1, Shrink) * (1 + 2 * Hinge.Length());
             return new SKRect(low.X - reach, low.Y - reach, high.X + reach, high.Y + reach);
         }
@@ -212,29 +255,43 @@ public sealed class Particles : Graphic
 
     internal override void Prepare(Painter painter)
     {
-        if (count == 0) return;
-        foreach (var sprite in Sprites) painter.Take(sprite, Grain.Y);
+        if (count == 0)
+            return;
+        foreach (var sprite in Sprites)
+            painter.Take(sprite, Grain.Y);
     }
 
     /// <inheritdoc/>
     public override void Draw(Painter painter)
     {
-        if (count == 0 || Sprites.Count == 0 || painter.Alpha * Color.Alpha <= 0) return;
+        if (count == 0 || Sprites.Count == 0 || painter.Alpha * Color.Alpha <= 0)
+            return;
         painter.Surface.Scale(1, -1);
         var place = ToNode;
         var size = BitOperations.Log2((uint)count * 2 - 1);
         ref var batch = ref Batches[size];
-        if (batch.From is null) batch = (new SKRect[1 << size], new SKRotationScaleMatrix[1 << size], new SKColor[1 << size]);
+        if (batch.From is null)
+            batch = (new SKRect[1 << size], new SKRotationScaleMatrix[1 << size], new SKColor[1 << size]);
         // All sprites of one texture go in one call, most often all there are.
         for (var first = 0; first < Sprites.Count; first++)
         {
             var image = painter.Take(Sprites[first], Grain.Y).Image;
-            if (IsDrawn(painter, first, image)) continue;
+            if (IsDrawn(painter, first, image))
+                continue;
             var used = Collect(painter, image, place, batch);
-            if (used == 0) continue;
+            if (used == 0)
+                continue;
             Array.Clear(batch.To, used, batch.To.Length - used);
             var paint = painter.PaintFor(Color.White, effect: Light ? "add" : "", smooth: false);
-            painter.Surface.DrawAtlas(image, batch.From, batch.To, batch.Colors, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            painter.Surface.DrawAtlas(
+                image,
+                batch.From,
+                batch.To,
+                batch.Colors,
+                SKBlendMode.Modulate,
+                new SKSamplingOptions(SKFilterMode.Linear),
+                paint
+            );
         }
     }
 
@@ -244,36 +301,58 @@ public sealed class Particles : Graphic
     private bool IsDrawn(Painter painter, int sprite, SKImage image)
     {
         for (var i = 0; i < sprite; i++)
-            if (painter.Take(Sprites[i], Grain.Y).Image == image) return true;
+            if (painter.Take(Sprites[i], Grain.Y).Image == image)
+                return true;
         return false;
     }
 
-    private int Collect(Painter painter, SKImage image, in Matrix3x2 place, in (SKRect[] From, SKRotationScaleMatrix[] To, SKColor[] Colors) batch)
+    private int Collect(
+        Painter painter,
+        SKImage image,
+        in Matrix3x2 place,
+        in (SKRect[] From, SKRotationScaleMatrix[] To, SKColor[] Colors) batch
+    )
     {
         var used = 0;
         for (var sprite = 0; sprite < Sprites.Count; sprite++)
         {
             var patch = painter.Take(Sprites[sprite], Grain.Y);
-            if (patch.Image != image) continue;
+            if (patch.Image != image)
+                continue;
             var source = patch.Source;
-            if (patch.HasBorder && Tiles == (1, 1)) source.Inflate(1, 1);
+            if (patch.HasBorder && Tiles == (1, 1))
+                source.Inflate(1, 1);
             var tile = new SKSize(source.Width / Tiles.X, source.Height / Tiles.Y);
             var (halfX, halfY) = (tile.Width * (0.5f + Hinge.X), tile.Height * (0.5f - Hinge.Y));
             for (var i = 0; i < count; i++)
             {
                 ref var particle = ref alive[i];
-                if (particle.Sprite != sprite) continue;
+                if (particle.Sprite != sprite)
+                    continue;
                 var share = particle.Age / particle.Life;
                 var at = Vector2.Transform(particle.Place, place);
                 var scale = particle.Size * particle.Grow * (1 + (Shrink - 1) * share) / patch.Scale.X;
                 var (sin, cos) = MathF.SinCos(-particle.Angle * (MathF.PI / 180));
                 (sin, cos) = (sin * scale, cos * scale);
-                batch.From[used] = SKRect.Create(source.Left + particle.Tile % Tiles.X * tile.Width, source.Top + particle.Tile / Tiles.X % Tiles.Y * tile.Height, tile.Width, tile.Height);
-                batch.To[used] = new SKRotationScaleMatrix(cos, sin, at.X - cos * halfX + sin * halfY, -at.Y - sin * halfX - cos * halfY);
+                batch.From[used] = SKRect.Create(
+                    source.Left + particle.Tile % Tiles.X * tile.Width,
+                    source.Top + particle.Tile / Tiles.X % Tiles.Y * tile.Height,
+                    tile.Width,
+                    tile.Height
+                );
+                batch.To[used] = new SKRotationScaleMatrix(
+                    cos,
+                    sin,
+                    at.X - cos * halfX + sin * halfY,
+                    -at.Y - sin * halfX - cos * halfY
+                );
                 var alpha = Math.Min(Fade.X > 0 ? share / Fade.X : 1, Fade.Y > 0 ? (1 - share) / Fade.Y : 1);
                 batch.Colors[used++] = new SKColor(
-                    Aged(Color.R * particle.Tint.X, EndTint.R, share), Aged(Color.G * particle.Tint.Y, EndTint.G, share), Aged(Color.B * particle.Tint.Z, EndTint.B, share),
-                    Aged(Math.Clamp(alpha, 0, 1) * Color.A * particle.Tint.W, EndTint.A, share));
+                    Aged(Color.R * particle.Tint.X, EndTint.R, share),
+                    Aged(Color.G * particle.Tint.Y, EndTint.G, share),
+                    Aged(Color.B * particle.Tint.Z, EndTint.B, share),
+                    Aged(Math.Clamp(alpha, 0, 1) * Color.A * particle.Tint.W, EndTint.A, share)
+                );
             }
         }
         return used;
@@ -281,21 +360,41 @@ public sealed class Particles : Graphic
 
     private void Add(float lead)
     {
-        if (Ring is not null && count > 0 && count >= Math.Min(Limit, Most)) Array.Copy(alive, 1, alive, 0, --count);
-        if (count >= Math.Min(Limit, Most) || Sprites.Count == 0) return;
-        if (count == alive.Length) Array.Resize(ref alive, Math.Max(16, count * 2));
+        if (Ring is not null && count > 0 && count >= Math.Min(Limit, Most))
+            Array.Copy(alive, 1, alive, 0, --count);
+        if (count >= Math.Min(Limit, Most) || Sprites.Count == 0)
+            return;
+        if (count == alive.Length)
+            Array.Resize(ref alive, Math.Max(16, count * 2));
         var (sin, cos) = MathF.SinCos(Pick(Angle) * (MathF.PI / 180));
         var speed = new Vector2(cos, sin) * Pick(Speed);
-        var place = new Vector2(Chance.NextSingle() - 0.5f, Chance.NextSingle() - 0.5f) * Area + Offset + new Vector2(cos, sin) * Radius + speed * lead;
+        var place =
+            new Vector2(Chance.NextSingle() - 0.5f, Chance.NextSingle() - 0.5f) * Area
+            + Offset
+            + new Vector2(cos, sin) * Radius
+            + speed * lead;
         ref var born = ref alive[count++];
         born = new Particle
         {
-            Place = place, Speed = speed, Life = Math.Max(0.01f, Pick(Life)), Size = Pick(Grain), Spin = Pick(Spin),
-            Angle = Tilt != Vector2.Zero ? Pick(Tilt) : Spin == Vector2.Zero ? 0 : Chance.NextSingle() * 360,
-            Sprite = Cycles > 0 ? 0 : Chance.Next(Sprites.Count), Grow = 1, Tint = Vector4.One,
+            Place = place,
+            Speed = speed,
+            Life = Math.Max(0.01f, Pick(Life)),
+            Size = Pick(Grain),
+            Spin = Pick(Spin),
+            Angle =
+                Tilt != Vector2.Zero ? Pick(Tilt)
+                : Spin == Vector2.Zero ? 0
+                : Chance.NextSingle() * 360,
+            Sprite = Cycles > 0 ? 0 : Chance.Next(Sprites.Count),
+            Grow = 1,
+            Tint = Vector4.One,
         };
         Rules?.Born(ref born, age);
-        if (Trail) (born.Place, born.Speed) = (Vector2.Transform(born.Place, Node.ToCanvas), Vector2.TransformNormal(born.Speed, Node.ToCanvas));
+        if (Trail)
+            (born.Place, born.Speed) = (
+                Vector2.Transform(born.Place, Node.ToCanvas),
+                Vector2.TransformNormal(born.Speed, Node.ToCanvas)
+            );
     }
 
     private static byte Aged(float channel, byte tint, float share) => (byte)(channel * (1 + (tint - 255) / 255f * share));

@@ -11,7 +11,8 @@ public sealed class Spotlight : Graphic
 
     private const float Corner = 24;
 
-    private static readonly SKPaint Cover = new(), Rim = new();
+    private static readonly SKPaint Cover = new();
+    private static readonly SKPaint Rim = new();
     private static readonly Dictionary<int, SKRuntimeEffect> Effects = [];
 
     private SKShader? shader;
@@ -24,7 +25,17 @@ public sealed class Spotlight : Graphic
     public List<SpotlightHole> Holes { get; } = [];
 
     /// <summary>How wide the holes' soft edge is; 0 is a hard one.</summary>
-    public float Edge { get; set { if (field == value) return; field = value; Redraw(); } } = UsualEdge;
+    public float Edge
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Redraw();
+        }
+    } = UsualEdge;
 
     /// <summary>Pointers pass through the holes.</summary>
     public bool OpenHoles { get; set; } = true;
@@ -32,9 +43,11 @@ public sealed class Spotlight : Graphic
     /// <summary>Makes this its one hole, or closes all; draws anew only when that is a change.</summary>
     public void ShowOnly(SpotlightHole? hole)
     {
-        if (hole is null ? Holes.Count == 0 : Holes is [var only] && only == hole) return;
+        if (hole is null ? Holes.Count == 0 : Holes is [var only] && only == hole)
+            return;
         Holes.Clear();
-        if (hole is { } open) Holes.Add(open);
+        if (hole is { } open)
+            Holes.Add(open);
         Redraw();
     }
 
@@ -55,7 +68,8 @@ public sealed class Spotlight : Graphic
         surface.DrawRect(all with { Top = near.Bottom }, Cover);
         surface.DrawRect(near with { Left = all.Left, Right = near.Left }, Cover);
         surface.DrawRect(near with { Left = near.Right, Right = all.Right }, Cover);
-        if (shader is null || shaderLook != Look) Shade();
+        if (shader is null || shaderLook != Look)
+            Shade();
         (Rim.Shader, Rim.Color) = (shader, Cover.Color);
         surface.DrawRect(near, Rim);
     }
@@ -66,41 +80,50 @@ public sealed class Spotlight : Graphic
     private SKRect NearHoles()
     {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var hole in Holes) (low, high) = (Vector2.Min(low, hole.Center - hole.Size / 2), Vector2.Max(high, hole.Center + hole.Size / 2));
+        foreach (var hole in Holes)
+            (low, high) = (Vector2.Min(low, hole.Center - hole.Size / 2), Vector2.Max(high, hole.Center + hole.Size / 2));
         return Holes.Count == 0 ? SKRect.Empty : new SKRect(low.X - Soft, low.Y - Soft, high.X + Soft, high.Y + Soft);
     }
 
     private void Shade()
     {
-        if (!Effects.TryGetValue(Holes.Count, out var effect)) Effects[Holes.Count] = effect = SKRuntimeEffect.CreateShader(Source(Holes.Count), out _);
+        if (!Effects.TryGetValue(Holes.Count, out var effect))
+            Effects[Holes.Count] = effect = SKRuntimeEffect.CreateShader(Source(Holes.Count), out _);
         using var uniforms = new SKRuntimeEffectUniforms(effect)
         {
             ["shade"] = new[] { Color.R / 255f, Color.G / 255f, Color.B / 255f },
             ["soft"] = Soft,
-            ["boxes"] = Holes.SelectMany(static hole => new[] { hole.Center.X, hole.Center.Y, Math.Max(hole.Size.X / 2, 0.01f), Math.Max(hole.Size.Y / 2, 0.01f) }).ToArray(),
+            ["boxes"] = Holes
+                .SelectMany(static hole =>
+                    new[] { hole.Center.X, hole.Center.Y, Math.Max(hole.Size.X / 2, 0.01f), Math.Max(hole.Size.Y / 2, 0.01f) }
+                )
+                .ToArray(),
             ["rounds"] = Holes.Select(static hole => hole.Round ? 1f : 0).ToArray(),
         };
         shader?.Dispose();
         (shader, shaderLook) = (effect.ToShader(uniforms), Look);
     }
 
-    private static string Source(int holes) => FormattableString.Invariant($$"""
-        uniform float3 shade;
-        uniform float soft;
-        uniform float4 boxes[{{holes}}];
-        uniform float rounds[{{holes}}];
+    private static string Source(int holes) =>
+        FormattableString.Invariant(
+            $$"""
+            uniform float3 shade;
+            uniform float soft;
+            uniform float4 boxes[{{holes}}];
+            uniform float rounds[{{holes}}];
 
-        half4 main(float2 at) {
-            float dark = 1;
-            for (int i = 0; i < {{holes}}; i++) {
-                float2 way = max(abs(at - boxes[i].xy), 0.001), reach = boxes[i].zw;
-                float least = min(reach.x, reach.y), share = length(way / reach), corner = min({{Corner}}, least);
-                float2 beyond = way - reach + corner;
-                float outside = mix(length(max(beyond, 0)) + min(max(beyond.x, beyond.y), 0) - corner, share * (share - 1) / length(way / (reach * reach)), rounds[i]);
-                // A hole that closes fades away.
-                dark *= mix(1, smoothstep(-soft, soft, outside), min(least / soft, 1));
+            half4 main(float2 at) {
+                float dark = 1;
+                for (int i = 0; i < {{holes}}; i++) {
+                    float2 way = max(abs(at - boxes[i].xy), 0.001), reach = boxes[i].zw;
+                    float least = min(reach.x, reach.y), share = length(way / reach), corner = min({{Corner}}, least);
+                    float2 beyond = way - reach + corner;
+                    float outside = mix(length(max(beyond, 0)) + min(max(beyond.x, beyond.y), 0) - corner, share * (share - 1) / length(way / (reach * reach)), rounds[i]);
+                    // A hole that closes fades away.
+                    dark *= mix(1, smoothstep(-soft, soft, outside), min(least / soft, 1));
+                }
+                return half4(shade * dark, dark);
             }
-            return half4(shade * dark, dark);
-        }
-        """);
+            """
+        );
 }

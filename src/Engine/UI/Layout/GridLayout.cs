@@ -7,13 +7,43 @@ public sealed class GridLayout : Layout
     public GridLayout() => Align = TextAlign.TopLeft;
 
     /// <summary>Size of a cell.</summary>
-    public Vector2 Cell { get; set { if (field == value) return; field = value; Changed(); } } = new(100);
+    public Vector2 Cell
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Changed();
+        }
+    } = new(100);
 
     /// <summary>Space between cells.</summary>
-    public Vector2 Spacing { get; set { if (field == value) return; field = value; Changed(); } }
+    public Vector2 Spacing
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Changed();
+        }
+    }
 
     /// <summary>Cells in a row; 0 is as many as fit.</summary>
-    public int Columns { get; set { if (field == value) return; field = value; Changed(); } }
+    public int Columns
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Changed();
+        }
+    }
 
     internal override float Needed(int axis)
     {
@@ -29,7 +59,8 @@ public sealed class GridLayout : Layout
         var i = 0;
         foreach (var child in Node.Children)
         {
-            if (!Takes(child, 0) || !Takes(child, 1)) continue;
+            if (!Takes(child, 0) || !Takes(child, 1))
+                continue;
             Resize(child, axis, Cell[axis]);
             Place(child, axis, first + (axis == 0 ? i % columns : i / columns) * (Cell[axis] + Spacing[axis]));
             i++;
@@ -42,7 +73,8 @@ public sealed class GridLayout : Layout
     {
         var count = 0;
         foreach (var child in Node.Children)
-            if (Takes(child, 0) && Takes(child, 1)) count++;
+            if (Takes(child, 0) && Takes(child, 1))
+                count++;
         var room = Node.Size.X - Margins(0).Both + Spacing.X;
         var columns = Columns > 0 ? Columns : Math.Max(1, (int)((room + 0.01f) / (Cell.X + Spacing.X)));
         return (columns, (count + columns - 1) / columns);

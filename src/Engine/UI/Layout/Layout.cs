@@ -1,14 +1,36 @@
 namespace Engine.UI;
 
-/// <summary>Arranges the active children of its node. Children that are stretched over the node, as a background is, are left alone.</summary>
+/// <summary>
+/// Arranges the active children of its node. Children that are stretched over the node, as a background is, are left alone.
+/// </summary>
 /// <remarks>Sizes count without scale, so that a child can pop up without pushing the others.</remarks>
 public abstract class Layout : Component
 {
     /// <summary>Margins: left, top, right, bottom.</summary>
-    public Vector4 Padding { get; set { if (field == value) return; field = value; Changed(); } }
+    public Vector4 Padding
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Changed();
+        }
+    }
 
     /// <summary>Where the children stand when there is room left.</summary>
-    public TextAlign Align { get; set { if (field == value) return; field = value; Changed(); } }
+    public TextAlign Align
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Changed();
+        }
+    }
 
     /// <summary>Size that the children need, along x (0) or y (1).</summary>
     internal abstract float Needed(int axis);
@@ -27,36 +49,39 @@ public abstract class Layout : Component
         axis == 0 ? (Padding.X, Padding.X + Padding.Z) : (Padding.Y, Padding.Y + Padding.W);
 
     /// <summary>Share of the free room that lies left of the children, or above them.</summary>
-    private protected float Lead(int axis) => axis == 0
-        ? Align switch
-        {
-            TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => 0,
-            TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => 1,
-            _ => 0.5f,
-        }
-        : Align switch
-        {
-            TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight => 0,
-            TextAlign.Bottom or TextAlign.BottomLeft or TextAlign.BottomRight => 1,
-            _ => 0.5f,
-        };
+    private protected float Lead(int axis) =>
+        axis == 0
+            ? Align switch
+            {
+                TextAlign.Left or TextAlign.TopLeft or TextAlign.BottomLeft => 0,
+                TextAlign.Right or TextAlign.TopRight or TextAlign.BottomRight => 1,
+                _ => 0.5f,
+            }
+            : Align switch
+            {
+                TextAlign.Top or TextAlign.TopLeft or TextAlign.TopRight => 0,
+                TextAlign.Bottom or TextAlign.BottomLeft or TextAlign.BottomRight => 1,
+                _ => 0.5f,
+            };
 
-    private protected static bool Takes(GameObject child, int axis) => child.Active && child.AnchorMin[axis] == child.AnchorMax[axis];
+    private protected static bool Takes(GameObject child, int axis) =>
+        child.Active && child.AnchorMin[axis] == child.AnchorMax[axis];
 
     /// <summary>Puts a child at a distance from the left edge, or from the top.</summary>
     private protected void Place(GameObject child, int axis, float from)
     {
         var (min, size, position) = (Node.RectMin, Node.Size, child.Position);
-        position[axis] = axis == 0
-            ? min.X + from + child.Pivot.X * child.Size.X
-            : min.Y + size.Y - from - (1 - child.Pivot.Y) * child.Size.Y;
-        if (Vector2.DistanceSquared(position, child.Position) > 1e-6f) child.Position = position;
+        position[axis] =
+            axis == 0 ? min.X + from + child.Pivot.X * child.Size.X : min.Y + size.Y - from - (1 - child.Pivot.Y) * child.Size.Y;
+        if (Vector2.DistanceSquared(position, child.Position) > 1e-6f)
+            child.Position = position;
     }
 
     private protected static void Resize(GameObject child, int axis, float length)
     {
         var size = child.Size;
-        if (Math.Abs(size[axis] - length) < 0.001f) return;
+        if (Math.Abs(size[axis] - length) < 0.001f)
+            return;
         size[axis] = length;
         child.Size = size;
     }

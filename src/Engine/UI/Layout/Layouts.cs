@@ -9,7 +9,8 @@ public static class Layouts
     /// <summary>Arranges the node and all below it at once.</summary>
     public static void Rebuild(GameObject node)
     {
-        if (busy || !node) return;
+        if (busy || !node)
+            return;
         busy = true;
         try
         {
@@ -29,9 +30,12 @@ public static class Layouts
     /// <summary>Remembers the highest node that a change of this one's size can move.</summary>
     internal static void Mark(GameObject node)
     {
-        if (busy) return;
-        while (node.Parent is { } above && IsArranged(above)) node = above;
-        if (Marked.Count == 0 || Marked[^1] != node) Marked.Add(node);
+        if (busy)
+            return;
+        while (node.Parent is { } above && IsArranged(above))
+            node = above;
+        if (Marked.Count == 0 || Marked[^1] != node)
+            Marked.Add(node);
     }
 
     internal static void MarkAll() => Mark(Root.Node);
@@ -41,7 +45,8 @@ public static class Layouts
         for (var i = 0; i < Marked.Count; i++)
         {
             var node = Marked[i];
-            if (!node || !node.ActiveInTree || IsCovered(i)) continue;
+            if (!node || !node.ActiveInTree || IsCovered(i))
+                continue;
             Rebuild(node);
         }
         Marked.Clear();
@@ -54,7 +59,8 @@ public static class Layouts
         var node = Marked[index];
         // A later mark of the same node, or of one above it, does the work of this one.
         for (var i = index + 1; i < Marked.Count && i < index + 32; i++)
-            if (Marked[i] == node) return true;
+            if (Marked[i] == node)
+                return true;
         return false;
     }
 
@@ -62,7 +68,8 @@ public static class Layouts
     {
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Layout or SizeFitter) return true;
+            if (components[i] is Layout or SizeFitter)
+                return true;
         return false;
     }
 
@@ -71,10 +78,12 @@ public static class Layouts
     {
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
-            if (children[i].Active) Fit(children[i], axis);
+            if (children[i].Active)
+                Fit(children[i], axis);
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is SizeFitter { Enabled: true } fitter) fitter.Fit(axis);
+            if (components[i] is SizeFitter { Enabled: true } fitter)
+                fitter.Fit(axis);
     }
 
     /// <summary>Outer places first.</summary>
@@ -82,9 +91,11 @@ public static class Layouts
     {
         var components = node.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Layout { Enabled: true } layout) layout.Arrange(axis);
+            if (components[i] is Layout { Enabled: true } layout)
+                layout.Arrange(axis);
         var children = node.Children;
         for (var i = 0; i < children.Count; i++)
-            if (children[i].Active) Arrange(children[i], axis);
+            if (children[i].Active)
+                Arrange(children[i], axis);
     }
 }

@@ -8,10 +8,30 @@ public abstract class LineLayout : Layout
     private protected LineLayout(int along) => this.along = along;
 
     /// <summary>Space between two children.</summary>
-    public float Spacing { get; set { if (field == value) return; field = value; Changed(); } }
+    public float Spacing
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Changed();
+        }
+    }
 
     /// <summary>Shares the whole room out among the children, equally.</summary>
-    public bool Expand { get; set { if (field == value) return; field = value; Changed(); } }
+    public bool Expand
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Changed();
+        }
+    }
 
     internal override float Needed(int axis)
     {
@@ -26,19 +46,23 @@ public abstract class LineLayout : Layout
         if (axis != along)
         {
             foreach (var child in Node.Children)
-                if (Takes(child, axis) && Takes(child, along)) Place(child, axis, start + (room - child.Size[axis]) * Lead(axis));
+                if (Takes(child, axis) && Takes(child, along))
+                    Place(child, axis, start + (room - child.Size[axis]) * Lead(axis));
             return;
         }
         var (sum, _, count) = Count(axis);
-        if (count == 0) return;
+        if (count == 0)
+            return;
         var gaps = (count - 1) * Spacing;
         // A rectangle that grows with its children has no room to share out.
         var expand = Expand && Node.Get<SizeFitter>()?.Fits(along) != true;
         var at = start + (expand ? 0 : (room - sum - gaps) * Lead(axis));
         foreach (var child in Node.Children)
         {
-            if (!Takes(child, axis)) continue;
-            if (expand) Resize(child, axis, Math.Max(0, (room - gaps) / count));
+            if (!Takes(child, axis))
+                continue;
+            if (expand)
+                Resize(child, axis, Math.Max(0, (room - gaps) / count));
             Place(child, axis, at);
             at += child.Size[axis] + Spacing;
         }
@@ -49,7 +73,8 @@ public abstract class LineLayout : Layout
         var (sum, widest, count) = (0f, 0f, 0);
         foreach (var child in Node.Children)
         {
-            if (!Takes(child, axis)) continue;
+            if (!Takes(child, axis))
+                continue;
             var length = child.Size[axis];
             (sum, widest, count) = (sum + length, Math.Max(widest, length), count + 1);
         }

@@ -4,13 +4,43 @@ namespace Engine.UI;
 public sealed class SizeFitter : Component
 {
     /// <summary>Fits the width.</summary>
-    public bool Width { get; set { if (field == value) return; field = value; Node?.MarkLayout(); } }
+    public bool Width
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Node?.MarkLayout();
+        }
+    }
 
     /// <summary>Fits the height.</summary>
-    public bool Height { get; set { if (field == value) return; field = value; Node?.MarkLayout(); } } = true;
+    public bool Height
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Node?.MarkLayout();
+        }
+    } = true;
 
     /// <summary>Largest width; 0 is any. A longer text is broken into lines.</summary>
-    public float Most { get; set { if (field == value) return; field = value; Node?.MarkLayout(); } }
+    public float Most
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Node?.MarkLayout();
+        }
+    }
 
     /// <inheritdoc/>
     protected override void OnEnable() => Node.MarkLayout();
@@ -19,15 +49,26 @@ public sealed class SizeFitter : Component
 
     internal void Fit(int axis)
     {
-        if (!Fits(axis)) return;
+        if (!Fits(axis))
+            return;
         var size = Node.Size;
         var length = size[axis];
-        if (Node.Get<Layout>() is { } layout) length = layout.Needed(axis);
+        if (Node.Get<Layout>() is { } layout)
+            length = layout.Needed(axis);
         else if (Node.Get<Label>() is { } label)
-            length = MathF.Ceiling(label.Measure(axis == 1 ? size.X : Most > 0 ? Most : float.PositiveInfinity)[axis]);
-        else if (Node.Get<Image>()?.Sprite is { } sprite) length = sprite.Size[axis];
-        if (axis == 0 && Most > 0) length = Math.Min(length, Most);
-        if (Math.Abs(size[axis] - length) < 0.001f) return;
+            length = MathF.Ceiling(
+                label.Measure(
+                    axis == 1 ? size.X
+                    : Most > 0 ? Most
+                    : float.PositiveInfinity
+                )[axis]
+            );
+        else if (Node.Get<Image>()?.Sprite is { } sprite)
+            length = sprite.Size[axis];
+        if (axis == 0 && Most > 0)
+            length = Math.Min(length, Most);
+        if (Math.Abs(size[axis] - length) < 0.001f)
+            return;
         size[axis] = length;
         Node.Size = size;
     }

@@ -2,8 +2,8 @@ using Game.Hotel;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
-using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventFailedReason;
+using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 using AdEvent = Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 using Reason = Protocol.BiEventCommon.Types.CommonMonetizationAdEventFailedReason;
 
@@ -20,11 +20,16 @@ public sealed partial class AdLogicManager
 
     private readonly Dictionary<AD_Type, SortedList<Reason, FailDelegate>> fails = new()
     {
-        [AD_Type.RewardVideo] = [], [AD_Type.Interstitial] = [], [AD_Type.Banner] = [], [AD_Type.Mrec] = [], [AD_Type.OfferWall] = [],
+        [AD_Type.RewardVideo] = [],
+        [AD_Type.Interstitial] = [],
+        [AD_Type.Banner] = [],
+        [AD_Type.Mrec] = [],
+        [AD_Type.OfferWall] = [],
     };
 
     private bool isInit;
-    private long gameStartTime, backgroundStartTime;
+    private long gameStartTime;
+    private long backgroundStartTime;
 
     /// <summary>True when the advert must not be shown.</summary>
     public delegate bool FailDelegate(string placementId);
@@ -32,7 +37,8 @@ public sealed partial class AdLogicManager
     /// <summary>False when it was done already.</summary>
     public bool Init()
     {
-        if (isInit) return false;
+        if (isInit)
+            return false;
         (isInit, gameStartTime) = (true, Utils.TotalSeconds());
         Video(CommonMonetizationEventReasonAdNewuserlevel, place => !IsRVUnlocked(place));
         Video(CommonMonetizationEventReasonAdOverdisplay, static place => Group.IsRewardedVideoMeetCap(place));
@@ -41,37 +47,58 @@ public sealed partial class AdLogicManager
         Break(CommonMonetizationEventReasonAdPaid, _ => IsInterstitialRemovedAd());
         Break(CommonMonetizationEventReasonAdNewuserlevel, place => !IsIntersititailUnlocked(place));
         Break(CommonMonetizationEventReasonAdCommonCooldown, IsIntersititailCannotPlay);
-        Break(CommonMonetizationEventReasonAdSeperateCooldown, place => place != InterstitialEnumeration.E_Background && IsIntersititailInCD(place));
+        Break(CommonMonetizationEventReasonAdSeperateCooldown, place =>
+            place != InterstitialEnumeration.E_Background && IsIntersititailInCD(place)
+        );
         Break(CommonMonetizationEventReasonAdNofill, place => !IsInterstitialReady(place));
         RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdMysteryPower, _ => specialOrder);
         return true;
 
         // A text that names no place is refused.
         void Video(Reason reason, Predicate<RewardedVideoPositionEnum> refuses) =>
-            RegisterFailDelegate(AD_Type.RewardVideo, reason, id => !Enum.TryParse(id, out RewardedVideoPositionEnum place) || refuses(place));
+            RegisterFailDelegate(AD_Type.RewardVideo, reason, id =>
+                !Enum.TryParse(id, out RewardedVideoPositionEnum place) || refuses(place)
+            );
 
         void Break(Reason reason, Predicate<InterstitialEnumeration> refuses) =>
-            RegisterFailDelegate(AD_Type.Interstitial, reason, id => !Enum.TryParse(id, out InterstitialEnumeration place) || refuses(place));
+            RegisterFailDelegate(AD_Type.Interstitial, reason, id =>
+                !Enum.TryParse(id, out InterstitialEnumeration place) || refuses(place)
+            );
     }
 
     /// <summary>Replaces the check of that reason.</summary>
-    public void RegisterFailDelegate(AD_Type type, Reason reason, FailDelegate check) => fails.GetValueOrDefault(type)?[reason] = check;
+    public void RegisterFailDelegate(AD_Type type, Reason reason, FailDelegate check) =>
+        fails.GetValueOrDefault(type)?[reason] = check;
 
     /// <summary>Whether a video may be offered there now; <paramref name="withBI"/> tells the statistics why not.</summary>
-    public bool ShouldShowRV(RewardedVideoPositionEnum position, bool withBI = false) => Player is not null || ShouldShowRV(position.ToString(), withBI);
+    public bool ShouldShowRV(RewardedVideoPositionEnum position, bool withBI = false) =>
+        Player is not null || ShouldShowRV(position.ToString(), withBI);
 
     /// <inheritdoc cref="ShouldShowRV(RewardedVideoPositionEnum, bool)"/>
     public bool ShouldShowRV(string placementId, bool withBI = false)
     {
-        if (Refusal(AD_Type.RewardVideo, placementId) is not { } reason) return true;
-        if (withBI) TellRefusal(CommonMonetizationEventRewardVideoShouldNotDisplay, placementId, reason, (int)reason switch { 3 or 4 or 6 => 5100, 7 => 5200, _ => 0 });
+        if (Refusal(AD_Type.RewardVideo, placementId) is not { } reason)
+            return true;
+        if (withBI)
+            TellRefusal(
+                CommonMonetizationEventRewardVideoShouldNotDisplay,
+                placementId,
+                reason,
+                (int)reason switch
+                {
+                    3 or 4 or 6 => 5100,
+                    7 => 5200,
+                    _ => 0,
+                }
+            );
         return false;
     }
 
     public bool ShouldShowRVWithoutWarm(string placementId) => ShouldShowRV(placementId);
 
     /// <summary>All but the day's number, which <see cref="TryShowInterstitial"/> looks at.</summary>
-    public bool ShouldShowInterstitial(InterstitialEnumeration position, bool withBI = false) => ShouldShowInterstitial(position.ToString(), withBI);
+    public bool ShouldShowInterstitial(InterstitialEnumeration position, bool withBI = false) =>
+        ShouldShowInterstitial(position.ToString(), withBI);
 
     /// <inheritdoc cref="ShouldShowInterstitial(InterstitialEnumeration, bool)"/>
     public bool ShouldShowInterstitial(string placementId, bool withBI = false)
@@ -79,8 +106,15 @@ public sealed partial class AdLogicManager
         // Asked first, so that it is used up by this break whatever else speaks against it.
         const Reason First = CommonMonetizationEventReasonAdMysteryPower;
         var isSpared = fails[AD_Type.Interstitial].GetValueOrDefault(First)?.Invoke(placementId) == true;
-        if ((isSpared ? First : Refusal(AD_Type.Interstitial, placementId, but: First)) is not { } reason) return true;
-        if (withBI) TellRefusal(CommonMonetizationEventInterstitialAdShouldNotDisplay, placementId, reason, (int)reason is 2 or 3 or 6 or 7 or 8 ? 1000 : 0);
+        if ((isSpared ? First : Refusal(AD_Type.Interstitial, placementId, but: First)) is not { } reason)
+            return true;
+        if (withBI)
+            TellRefusal(
+                CommonMonetizationEventInterstitialAdShouldNotDisplay,
+                placementId,
+                reason,
+                (int)reason is 2 or 3 or 6 or 7 or 8 ? 1000 : 0
+            );
         return false;
     }
 
@@ -90,7 +124,8 @@ public sealed partial class AdLogicManager
 
     public bool ShouldShowOfferWall(string placementId, bool withBI = false) => Refusal(AD_Type.OfferWall, placementId) is null;
 
-    public bool IsRVUnlocked(RewardedVideoPositionEnum position) => Group.GetAdRewardConfig(position) is { } row && HotelUtils.IsArrivedLevel(row.OpenCardPassId);
+    public bool IsRVUnlocked(RewardedVideoPositionEnum position) =>
+        Group.GetAdRewardConfig(position) is { } row && HotelUtils.IsArrivedLevel(row.OpenCardPassId);
 
     public bool IsRewardVideoInCD(RewardedVideoPositionEnum position) => Group.IsRewardedVideoInCD(position);
 
@@ -120,17 +155,22 @@ public sealed partial class AdLogicManager
 
     /// <summary>Milliseconds.</summary>
     private static long InterstitialWait(InterstitialEnumeration position) =>
-        Group.GetInterstitialTime(position) + (Group.GetInterstitialConfig(position)?.ShowInterval * 1000L ?? INTERSTITAIL_GLOBAL_CD) - Utils.GetTimeStamp();
+        Group.GetInterstitialTime(position)
+        + (Group.GetInterstitialConfig(position)?.ShowInterval * 1000L ?? INTERSTITAIL_GLOBAL_CD)
+        - Utils.GetTimeStamp();
 
     private Reason? Refusal(AD_Type type, string placementId, Reason? but = null)
     {
         var checks = fails[type];
         for (var i = 0; i < checks.Count; i++)
-            if (checks.GetKeyAtIndex(i) is var reason && reason != but && checks.GetValueAtIndex(i)(placementId)) return reason;
+            if (checks.GetKeyAtIndex(i) is var reason && reason != but && checks.GetValueAtIndex(i)(placementId))
+                return reason;
         return null;
     }
 
     // A button that asks in every frame is one event, sent when it has stopped asking.
     private static void TellRefusal(AdEvent what, string placementId, Reason reason, int milliseconds) =>
-        DelayActionManager.Instance.DebounceInMainThread(placementId, milliseconds, () => BIManager.Instance.SendCommonMonetizationAdEvent(what, placementId, reason));
+        DelayActionManager.Instance.DebounceInMainThread(placementId, milliseconds, () =>
+            BIManager.Instance.SendCommonMonetizationAdEvent(what, placementId, reason)
+        );
 }

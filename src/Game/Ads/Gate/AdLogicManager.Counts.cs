@@ -23,19 +23,26 @@ public sealed partial class AdLogicManager
     /// <summary>Unix seconds of the last start.</summary>
     public long GetRVWatchInteralLastTime(RewardedVideoPositionEnum position) => UserGroupModel.TimeIn(StartTimes, position);
 
-    public void SetRVWatchInteralLastTime(RewardedVideoPositionEnum position, long time) => StartTimes[UserGroupModel.GetStringKeyViaEnum(position)] = time;
+    public void SetRVWatchInteralLastTime(RewardedVideoPositionEnum position, long time) =>
+        StartTimes[UserGroupModel.GetStringKeyViaEnum(position)] = time;
 
     /// <summary>Starts of all days together.</summary>
-    public int GetRVWatchInteralCount(RewardedVideoPositionEnum position) => StartCounts.GetValueOrDefault(UserGroupModel.GetStringKeyViaEnum(position));
+    public int GetRVWatchInteralCount(RewardedVideoPositionEnum position) =>
+        StartCounts.GetValueOrDefault(UserGroupModel.GetStringKeyViaEnum(position));
 
-    public void SetRVWatchInteralCount(RewardedVideoPositionEnum position, int count) => StartCounts[UserGroupModel.GetStringKeyViaEnum(position)] = count;
+    public void SetRVWatchInteralCount(RewardedVideoPositionEnum position, int count) =>
+        StartCounts[UserGroupModel.GetStringKeyViaEnum(position)] = count;
 
-    public void AddRVWatchInteralCount(RewardedVideoPositionEnum position) => SetRVWatchInteralCount(position, GetRVWatchInteralCount(position) + 1);
+    public void AddRVWatchInteralCount(RewardedVideoPositionEnum position) =>
+        SetRVWatchInteralCount(position, GetRVWatchInteralCount(position) + 1);
 
     /// <summary>Seconds until the place has a video again; 0 or less when it has.</summary>
-    public long GetRVWatchInteralCD(RewardedVideoPositionEnum position) => (Group.IsRewardedVideoMeetCap(position)
-        ? StorageManager.Instance.GetStorage<StorageHotel>().AdResetTime
-        : GetRVWatchInteralLastTime(position) + Group.GetRewardedVideoCDinSeconds(position)) - Utils.TotalSeconds();
+    public long GetRVWatchInteralCD(RewardedVideoPositionEnum position) =>
+        (
+            Group.IsRewardedVideoMeetCap(position)
+                ? StorageManager.Instance.GetStorage<StorageHotel>().AdResetTime
+                : GetRVWatchInteralLastTime(position) + Group.GetRewardedVideoCDinSeconds(position)
+        ) - Utils.TotalSeconds();
 
     /// <summary>Counts a video that was watched to its end. Each stage is told once a day.</summary>
     public void AddRewardWatchCount()
@@ -47,7 +54,8 @@ public sealed partial class AdLogicManager
         for (var stage = 0; stage < Stages.Length && saved.AdRewardWatchedCount >= Stages[stage]; stage++)
         {
             var told = 1 << 4 * stage;
-            if ((saved.AdCountStageState & told) == 0) OnAddRewardWatchCountEvent($"RV_DIDREWARD_STAGE_{stage + 1}");
+            if ((saved.AdCountStageState & told) == 0)
+                OnAddRewardWatchCountEvent($"RV_DIDREWARD_STAGE_{stage + 1}");
             saved.AdCountStageState |= told;
         }
     }
@@ -62,23 +70,30 @@ public sealed partial class AdLogicManager
     public void SendRVTotalCountBI()
     {
         var total = Enum.GetValues<RewardedVideoPositionEnum>().Where(static place => place < Free).Sum(GetRVWatchInteralCount);
-        for (var stage = 0; stage < Stages.Length && total >= Stages[stage]; stage++) SolitaireBIManager.Instance.SendGameEvent($"RvDidrewardStage{stage + 1}");
+        for (var stage = 0; stage < Stages.Length && total >= Stages[stage]; stage++)
+            SolitaireBIManager.Instance.SendGameEvent($"RvDidrewardStage{stage + 1}");
     }
 
     public void ResetAdCD()
     {
-        foreach (var place in Enum.GetValues<InterstitialEnumeration>()) Group.SetInterstitialTime(place, 0);
-        foreach (var place in Enum.GetValues<RewardedVideoPositionEnum>()) SetRVWatchInteralLastTime(place, 0);
+        foreach (var place in Enum.GetValues<InterstitialEnumeration>())
+            Group.SetInterstitialTime(place, 0);
+        foreach (var place in Enum.GetValues<RewardedVideoPositionEnum>())
+            SetRVWatchInteralLastTime(place, 0);
         DEBUG_Reset_Interstitial();
     }
 
     public void DEBUG_Reset_Interstitial() => Group.ResetInterstitialWatchCounts();
 
-    public string DEBUG_Get_InterstitialInfo() => "\n" + string.Concat(Group.AdInterstitials.Values.Select(row =>
-    {
-        var place = (InterstitialEnumeration)row.PlaceId;
-        return $"{row.PlaceId}:cd:{Math.Max(0, InterstitialWait(place) / 1000)},times:{GetIntersititailWatchCount(place)}/{row.LimitPerDay}\n";
-    }));
+    public string DEBUG_Get_InterstitialInfo() =>
+        "\n"
+        + string.Concat(
+            Group.AdInterstitials.Values.Select(row =>
+            {
+                var place = (InterstitialEnumeration)row.PlaceId;
+                return $"{row.PlaceId}:cd:{Math.Max(0, InterstitialWait(place) / 1000)},times:{GetIntersititailWatchCount(place)}/{row.LimitPerDay}\n";
+            })
+        );
 
     private void CountStart(RewardedVideoPositionEnum position)
     {
@@ -86,7 +101,9 @@ public sealed partial class AdLogicManager
         SetRVWatchInteralLastTime(position, Utils.TotalSeconds());
         AddRVWatchInteralCount(position);
         // The break that follows such a video is not used for another.
-        if (position == CardPassReward) Group.SetInterstitialTime(InterstitialEnumeration.E_CardPassSuccess, Utils.GetTimeStamp());
-        if (position == RoomItemGet) Group.SetInterstitialTime(InterstitialEnumeration.E_FurnishDone, Utils.GetTimeStamp());
+        if (position == CardPassReward)
+            Group.SetInterstitialTime(InterstitialEnumeration.E_CardPassSuccess, Utils.GetTimeStamp());
+        if (position == RoomItemGet)
+            Group.SetInterstitialTime(InterstitialEnumeration.E_FurnishDone, Utils.GetTimeStamp());
     }
 }

@@ -9,19 +9,25 @@ using AdEvent = Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 
 namespace Game.Ads;
 
-/// <summary>Decides whether an advert may be shown at a place, and starts it. One that was started is answered exactly once.</summary>
+/// <summary>
+/// Decides whether an advert may be shown at a place, and starts it. One that was started is answered exactly once.
+/// </summary>
 public sealed partial class AdLogicManager : Manager<AdLogicManager>
 {
-    private const float SweepEvery = 0.1f, AskForInterstitialsEvery = 2;
+    private const float SweepEvery = 0.1f;
+    private const float AskForInterstitialsEvery = 2;
 
     private readonly List<AdPlacementMonitor> monitorRV = [];
-    private float sinceSweep, sinceAsked;
+    private float sinceSweep;
+    private float sinceAsked;
     private bool areInterstitialsLoading;
 
     /// <summary>For developers and tests: answers every request for a video, in place of the gate and the provider.</summary>
     public Action<RewardedVideoPositionEnum, Action<bool>>? Player { get; set; }
 
-    /// <summary>Spares the player the next interstitial: she has just seen an advert, or left the game on an errand. Reading clears it.</summary>
+    /// <summary>
+    /// Spares the player the next interstitial: she has just seen an advert, or left the game on an errand. Reading clears it.
+    /// </summary>
     public bool specialOrder
     {
         get
@@ -42,7 +48,9 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
 
     private static UserGroupModel Group => UserGroupModel.Instance;
 
-    /// <summary>False when the gate refuses: then nothing is counted and nobody is called. The day's count is charged at the start.</summary>
+    /// <summary>
+    /// False when the gate refuses: then nothing is counted and nobody is called. The day's count is charged at the start.
+    /// </summary>
     public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool>? cb)
     {
         if (Player is not null)
@@ -50,45 +58,61 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
             Player(position, watched => Once.Run(ref cb, watched));
             return true;
         }
-        if (!TryShowRewardedVideoInternal(position.ToString(), (watched, _) => RewardedVideoCallBack(watched, cb))) return false;
+        if (!TryShowRewardedVideoInternal(position.ToString(), (watched, _) => RewardedVideoCallBack(watched, cb)))
+            return false;
         CountStart(position);
         return true;
     }
 
     /// <inheritdoc cref="TryShowRewardedVideo(RewardedVideoPositionEnum, Action{bool})"/>
-    public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool, string> cb) => TryShowRewardedVideo(position, watched => cb(watched, ""));
+    public bool TryShowRewardedVideo(RewardedVideoPositionEnum position, Action<bool, string> cb) =>
+        TryShowRewardedVideo(position, watched => cb(watched, ""));
 
     /// <summary>The callback always comes, and says whether there was one. False only when the day's number is used up.</summary>
     public bool TryShowInterstitial(InterstitialEnumeration position, Action<bool>? callback = null)
     {
         var isLeft = !IsInterstitialTimesNotEnough(position);
-        if (isLeft && TryShowInterstitialInternal(position.ToString(), (_, _) => callback?.Invoke(true))) Group.AddInterstitialWatchCount(position);
-        else callback?.Invoke(false);
+        if (isLeft && TryShowInterstitialInternal(position.ToString(), (_, _) => callback?.Invoke(true)))
+            Group.AddInterstitialWatchCount(position);
+        else
+            callback?.Invoke(false);
         return isLeft;
     }
 
     public bool TryShowRewardedVideoInternal(string placementId, Action<bool, string>? cb)
     {
-        if (IsPlaying || !ShouldShowRV(placementId)) return false;
+        if (IsPlaying || !ShouldShowRV(placementId))
+            return false;
         Begin(CommonMonetizationEventRewardVideoDisplay, placementId);
-        Ads.PlayReward(watched =>
-        {
-            End(watched ? CommonMonetizationEventRewardVideoDisplaySuccess : CommonMonetizationEventRewardVideoUserCanceled, placementId);
-            if (watched) AddRewardWatchCount();
-            cb?.Invoke(watched, "");
-        }, placementId);
+        Ads.PlayReward(
+            watched =>
+            {
+                End(
+                    watched ? CommonMonetizationEventRewardVideoDisplaySuccess : CommonMonetizationEventRewardVideoUserCanceled,
+                    placementId
+                );
+                if (watched)
+                    AddRewardWatchCount();
+                cb?.Invoke(watched, "");
+            },
+            placementId
+        );
         return true;
     }
 
     public bool TryShowInterstitialInternal(string placementId, Action<bool, string>? cb)
     {
-        if (IsPlaying || !ShouldShowInterstitial(placementId, withBI: true)) return false;
+        if (IsPlaying || !ShouldShowInterstitial(placementId, withBI: true))
+            return false;
         Begin(CommonMonetizationEventInterstitialAdDisplay, placementId);
-        Ads.PlayInterstitial(() =>
-        {
-            End(CommonMonetizationEventInterstitialAdDisplaySuccess, placementId);
-            cb?.Invoke(true, "");
-        }, placementId);
+        Ads.PlayInterstitial(
+            () =>
+            {
+                End(CommonMonetizationEventInterstitialAdDisplaySuccess, placementId);
+                cb?.Invoke(true, "");
+            },
+            placementId
+        );
         return true;
     }
 
@@ -96,13 +120,21 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
 
     public bool TryShowMrecrInternal(string placementId) => DoIf(ShouldShowMrec(placementId), Ads.ShowMrec);
 
-    public bool TryShowOfferWallInternal(string placementId, string name, int wait_request_millisecond, Action<bool>? show_pre_callback, Action<bool>? show_post_callback)
+    public bool TryShowOfferWallInternal(
+        string placementId,
+        string name,
+        int wait_request_millisecond,
+        Action<bool>? show_pre_callback,
+        Action<bool>? show_post_callback
+    )
     {
-        if (!ShouldShowOfferWall(placementId)) return false;
+        if (!ShouldShowOfferWall(placementId))
+            return false;
         Announce(CommonMonetizationEventOfferwallAdDisplay, placementId);
         return Ads.ShowOfferwall(name, wait_request_millisecond, show_pre_callback, succeeded =>
         {
-            if (succeeded) BIManager.Instance.SendCommonMonetizationAdEvent(CommonMonetizationEventOfferwallAdDisplaySuccess, placementId);
+            if (succeeded)
+                BIManager.Instance.SendCommonMonetizationAdEvent(CommonMonetizationEventOfferwallAdDisplaySuccess, placementId);
             show_post_callback?.Invoke(succeeded);
         });
     }
@@ -114,17 +146,22 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     protected override void Update(float dt)
     {
         // New music ends a pause.
-        if (IsPlaying) AudioManager.Instance.PauseAllMusic();
-        if ((sinceSweep += dt) > SweepEvery) CheckMonitorPlacement();
-        if (areInterstitialsLoading || !isInit || (sinceAsked += dt) < AskForInterstitialsEvery) return;
+        if (IsPlaying)
+            AudioManager.Instance.PauseAllMusic();
+        if ((sinceSweep += dt) > SweepEvery)
+            CheckMonitorPlacement();
+        if (areInterstitialsLoading || !isInit || (sinceAsked += dt) < AskForInterstitialsEvery)
+            return;
         sinceAsked = 0;
         areInterstitialsLoading = DoIf(!IsInterstitialRemovedAd(), static () => Ads.HandleLoad(AD_Type.Interstitial));
     }
 
     protected override void OnPause(bool paused)
     {
-        if (paused) RecordBackgroundTime();
-        else if (isInit) TryShowInterstitial(InterstitialEnumeration.E_Background);
+        if (paused)
+            RecordBackgroundTime();
+        else if (isInit)
+            TryShowInterstitial(InterstitialEnumeration.E_Background);
     }
 
     private void CheckMonitorPlacement()
@@ -132,8 +169,14 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
         sinceSweep = 0;
         for (var i = 0; i < monitorRV.Count; i++)
         {
-            try { monitorRV[i].Check(); }
-            catch (Exception error) { Log.Error(monitorRV[i], error); }
+            try
+            {
+                monitorRV[i].Check();
+            }
+            catch (Exception error)
+            {
+                Log.Error(monitorRV[i], error);
+            }
         }
     }
 
@@ -155,7 +198,8 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     private void RewardedVideoCallBack(bool watched, Action<bool>? cb)
     {
         cb?.Invoke(watched);
-        if (watched) StorageManager.Instance.SyncForce = true;
+        if (watched)
+            StorageManager.Instance.SyncForce = true;
         SendRVTotalCountBI();
     }
 
@@ -167,7 +211,8 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
 
     private static bool DoIf(bool isAllowed, Action work)
     {
-        if (isAllowed) work();
+        if (isAllowed)
+            work();
         return isAllowed;
     }
 }

@@ -5,7 +5,10 @@ using AdEvent = Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 
 namespace Game.Ads;
 
-/// <summary>Sits on a button and tells the statistics each time that it comes to be really offered. <see cref="AdLogicManager"/> has it look.</summary>
+/// <summary>
+/// Sits on a button and tells the statistics each time that it comes to be really offered. <see cref="AdLogicManager"/> has it
+/// look.
+/// </summary>
 public abstract class AdPlacementMonitor(AdEvent exposure) : Component
 {
     private CustomCheck? customCheck;
@@ -17,12 +20,17 @@ public abstract class AdPlacementMonitor(AdEvent exposure) : Component
 
     protected string placementId { get; private set; } = "";
 
-    public void Bind(string placement, CustomCheck? check = null) => (placementId, customCheck, validShould) = (placement, check, false);
+    public void Bind(string placement, CustomCheck? check = null) =>
+        (placementId, customCheck, validShould) = (placement, check, false);
 
     public void Check()
     {
-        var isOffered = placementId.Length > 0 && Node.ActiveInTree && Node.Get<Button>() is { Enabled: true, Interactable: true }
-            && IsOffered() && customCheck?.Invoke() != false;
+        var isOffered =
+            placementId.Length > 0
+            && Node.ActiveInTree
+            && Node.Get<Button>() is { Enabled: true, Interactable: true }
+            && IsOffered()
+            && customCheck?.Invoke() != false;
         if (isOffered && !validShould)
         {
             BIManager.Instance.SendCommonMonetizationAdEvent(exposure, placementId);
@@ -32,9 +40,11 @@ public abstract class AdPlacementMonitor(AdEvent exposure) : Component
     }
 
     /// <summary>The first binding of a button stays.</summary>
-    protected static void Bind<T>(GameObject button, string placement, CustomCheck? check) where T : AdPlacementMonitor, new()
+    protected static void Bind<T>(GameObject button, string placement, CustomCheck? check)
+        where T : AdPlacementMonitor, new()
     {
-        if (button.Get<T>() is null) button.Add<T>().Bind(placement, check);
+        if (button.Get<T>() is null)
+            button.Add<T>().Bind(placement, check);
     }
 
     protected virtual bool IsOffered() => true;
@@ -45,17 +55,22 @@ public abstract class AdPlacementMonitor(AdEvent exposure) : Component
 }
 
 /// <summary>A video's button counts while it is on the screen and the gate is open.</summary>
-public sealed class AdRewardedVideoPlacementMonitor() : AdPlacementMonitor(AdEvent.CommonMonetizationEventRewardVideoShouldDisplay)
+public sealed class AdRewardedVideoPlacementMonitor()
+    : AdPlacementMonitor(AdEvent.CommonMonetizationEventRewardVideoShouldDisplay)
 {
-    public static void Bind(GameObject button, RewardedVideoPositionEnum position, CustomCheck? check = null) => Bind(button, position.ToString(), check);
+    public static void Bind(GameObject button, RewardedVideoPositionEnum position, CustomCheck? check = null) =>
+        Bind(button, position.ToString(), check);
 
-    public static void Bind(GameObject button, string placement, CustomCheck? check = null) => Bind<AdRewardedVideoPlacementMonitor>(button, placement, check);
+    public static void Bind(GameObject button, string placement, CustomCheck? check = null) =>
+        Bind<AdRewardedVideoPlacementMonitor>(button, placement, check);
 
     protected override bool IsOffered() =>
-        Screen.Canvas / 2 - Vector2.Abs(Node.CanvasPosition) is { X: > 0, Y: > 0 } && AdLogicManager.Instance.ShouldShowRV(placementId);
+        Screen.Canvas / 2 - Vector2.Abs(Node.CanvasPosition) is { X: > 0, Y: > 0 }
+        && AdLogicManager.Instance.ShouldShowRV(placementId);
 }
 
 public sealed class AdOfferWallPlacementMonitor() : AdPlacementMonitor(AdEvent.CommonMonetizationEventOfferwallAdShouldDisplay)
 {
-    public static void Bind(GameObject button, string placement, CustomCheck? check = null) => Bind<AdOfferWallPlacementMonitor>(button, placement, check);
+    public static void Bind(GameObject button, string placement, CustomCheck? check = null) =>
+        Bind<AdOfferWallPlacementMonitor>(button, placement, check);
 }

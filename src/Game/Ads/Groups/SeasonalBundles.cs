@@ -1,7 +1,13 @@
 namespace Game.Ads;
 
-/// <summary>One family of bundles: of each, the row for the player's segment and country. What she has been shown once, stays.</summary>
-public sealed class SeasonalBundles<T>(EnumUserGroupModule module, Func<List<T>> table, Func<T, (int Id, int Bundle, int Segment, int Countries, int Shop)> read)
+/// <summary>
+/// One family of bundles: of each, the row for the player's segment and country. What she has been shown once, stays.
+/// </summary>
+public sealed class SeasonalBundles<T>(
+    EnumUserGroupModule module,
+    Func<List<T>> table,
+    Func<T, (int Id, int Bundle, int Segment, int Countries, int Shop)> read
+)
 {
     private Dictionary<int, T> chosen = [];
 
@@ -9,25 +15,41 @@ public sealed class SeasonalBundles<T>(EnumUserGroupModule module, Func<List<T>>
 
     public void Init()
     {
-        if (Model.CacheLoad<Dictionary<int, T>>(module) is { } kept) chosen = kept;
-        else Generate();
+        if (Model.CacheLoad<Dictionary<int, T>>(module) is { } kept)
+            chosen = kept;
+        else
+            Generate();
     }
 
     /// <summary>The first row of her countries, else the last one for all, else the first.</summary>
     public void Generate()
     {
-        if (Model.GetCommonConfig() is not { } segment) return;
+        if (Model.GetCommonConfig() is not { } segment)
+            return;
         var countries = Model.CountryGroup;
-        chosen = table().Where(row => read(row).Segment == segment.Id).GroupBy(row => read(row).Bundle).ToDictionary(static rows => rows.Key, rows =>
-            rows.FirstOrDefault(row => read(row).Countries == countries) ?? rows.LastOrDefault(row => read(row).Countries == 0) ?? rows.First());
+        chosen = table()
+            .Where(row => read(row).Segment == segment.Id)
+            .GroupBy(row => read(row).Bundle)
+            .ToDictionary(
+                static rows => rows.Key,
+                rows =>
+                    rows.FirstOrDefault(row => read(row).Countries == countries)
+                    ?? rows.LastOrDefault(row => read(row).Countries == 0)
+                    ?? rows.First()
+            );
     }
 
     public List<T> Get()
     {
-        if (string.IsNullOrEmpty(Model.CacheGet(module))) Model.CacheSave(module, chosen);
+        if (string.IsNullOrEmpty(Model.CacheGet(module)))
+            Model.CacheSave(module, chosen);
         return [.. chosen.Values];
     }
 
-    public override string ToString() => chosen.Count == 0 ? "The segment has no bundles yet"
-        : string.Concat(chosen.Values.Select(read).Select(static row => $"id:{row.Id} bundle:{row.Bundle} shop:{row.Shop}\n"));
+    public override string ToString() =>
+        chosen.Count == 0
+            ? "The segment has no bundles yet"
+            : string.Concat(
+                chosen.Values.Select(read).Select(static row => $"id:{row.Id} bundle:{row.Bundle} shop:{row.Shop}\n")
+            );
 }

@@ -13,14 +13,16 @@ public sealed partial class UserGroupModel
 
     public void TryToSetAdResetTime()
     {
-        if (IsNewDay(Hotel.AdResetTime)) BeginDay();
+        if (IsNewDay(Hotel.AdResetTime))
+            BeginDay();
     }
 
     /// <summary>Forgets the day's counts.</summary>
     public void BeginDay()
     {
         (Hotel.AdResetTime, Hotel.AdSettingWatchCount) = (Utils.GetTomorrowTimestamp(), 0);
-        foreach (var place in Hotel.AdVideoWatchCount.Keys.ToArray()) Hotel.AdVideoWatchCount[place] = 0;
+        foreach (var place in Hotel.AdVideoWatchCount.Keys.ToArray())
+            Hotel.AdVideoWatchCount[place] = 0;
         ResetInterstitialWatchCounts();
     }
 
@@ -29,7 +31,8 @@ public sealed partial class UserGroupModel
 
     public long GetRewardedVideoCDinSeconds(RewardedVideoPositionEnum position) => GetAdRewardConfig(position)?.ShowInterval ?? 0;
 
-    public long GetRewardedVideoCDinMilliseconds(RewardedVideoPositionEnum position) => GetRewardedVideoCDinSeconds(position) * 1000;
+    public long GetRewardedVideoCDinMilliseconds(RewardedVideoPositionEnum position) =>
+        GetRewardedVideoCDinSeconds(position) * 1000;
 
     public void ResetRewardedVideoCD(RewardedVideoPositionEnum position) => Zero(Hotel.AdVideoWatchTime, position);
 
@@ -39,7 +42,10 @@ public sealed partial class UserGroupModel
     public void AddRewardedVideoWatchCount(RewardedVideoPositionEnum position)
     {
         var key = GetStringKeyViaEnum(position);
-        (Hotel.AdVideoWatchCount[key], Hotel.AdVideoWatchTime[key]) = (GetRewardedVideoWatchCount(position) + 1, Utils.TotalSeconds());
+        (Hotel.AdVideoWatchCount[key], Hotel.AdVideoWatchTime[key]) = (
+            GetRewardedVideoWatchCount(position) + 1,
+            Utils.TotalSeconds()
+        );
     }
 
     /// <summary>A place without a row has none; a negative limit is no limit.</summary>
@@ -75,7 +81,8 @@ public sealed partial class UserGroupModel
     internal static long TimeIn(StorageDictionary<string, long> times, RewardedVideoPositionEnum position)
     {
         var key = GetStringKeyViaEnum(position);
-        if (times.GetValueOrDefault(key) > Utils.TotalSeconds()) times[key] = Utils.TotalSeconds();
+        if (times.GetValueOrDefault(key) > Utils.TotalSeconds())
+            times[key] = Utils.TotalSeconds();
         return times.GetValueOrDefault(key);
     }
 
@@ -83,23 +90,28 @@ public sealed partial class UserGroupModel
     internal long GetInterstitialTime(InterstitialEnumeration position)
     {
         var time = long.TryParse(Preferences.GetString(TimeKey(position)), out var kept) ? kept : 0;
-        if (time > Utils.GetTimeStamp()) SetInterstitialTime(position, time = Utils.GetTimeStamp());
+        if (time > Utils.GetTimeStamp())
+            SetInterstitialTime(position, time = Utils.GetTimeStamp());
         return time;
     }
 
-    internal void SetInterstitialTime(InterstitialEnumeration position, long time) => Preferences.SetString(TimeKey(position), $"{time}");
+    internal void SetInterstitialTime(InterstitialEnumeration position, long time) =>
+        Preferences.SetString(TimeKey(position), $"{time}");
 
     internal void ResetInterstitialWatchCounts()
     {
-        foreach (var place in Enum.GetValues<InterstitialEnumeration>()) Preferences.SetInt(CountKey(place), 0);
+        foreach (var place in Enum.GetValues<InterstitialEnumeration>())
+            Preferences.SetInt(CountKey(place), 0);
     }
 
     private static string CountKey(InterstitialEnumeration position) => $"ad_Interstitial_pos_{(int)position}";
 
     private static string TimeKey(InterstitialEnumeration position) => $"ad_Interstitial_last_show_time_pos_{(int)position}";
 
-    private static void Zero<T>(StorageDictionary<string, T> values, RewardedVideoPositionEnum position) where T : struct
+    private static void Zero<T>(StorageDictionary<string, T> values, RewardedVideoPositionEnum position)
+        where T : struct
     {
-        if (values.ContainsKey(GetStringKeyViaEnum(position))) values[GetStringKeyViaEnum(position)] = default;
+        if (values.ContainsKey(GetStringKeyViaEnum(position)))
+            values[GetStringKeyViaEnum(position)] = default;
     }
 }

@@ -10,14 +10,26 @@ public sealed partial class UserGroupModel
 {
     private const int DebugLength = 200;
 
-    private readonly SeasonalBundles<Bundle> xmas = new(EnumUserGroupModule.Xmas2020,
-        static () => Tables.BundleList, static row => (row.Id, row.BundleId, row.UserGroup, row.CountryGroup, row.ShopItemId));
-    private readonly SeasonalBundles<BundleValentine2021> valentine = new(EnumUserGroupModule.Valentine2021,
-        static () => Tables.BundleValentine2021List, static row => (row.Id, row.BundleId, row.UserGroup, row.CountryGroup, row.ShopItemId));
-    private readonly SeasonalBundles<BundleRecall> recall = new(EnumUserGroupModule.Recall,
-        static () => Tables.BundleRecallList, static row => (row.Id, row.BundleId, row.UserGroup, row.CountryGroup, row.ShopItemId));
-    private readonly SeasonalBundles<BundleSakura> sakura = new(EnumUserGroupModule.Sakura,
-        static () => Tables.BundleSakuraList, static row => (row.Id, row.BundleId, row.UserGroup, row.CountryGroup, row.ShopItemId));
+    private readonly SeasonalBundles<Bundle> xmas = new(
+        EnumUserGroupModule.Xmas2020,
+        static () => Tables.BundleList,
+        static row => (row.Id, row.BundleId, row.UserGroup, row.CountryGroup, row.ShopItemId)
+    );
+    private readonly SeasonalBundles<BundleValentine2021> valentine = new(
+        EnumUserGroupModule.Valentine2021,
+        static () => Tables.BundleValentine2021List,
+        static row => (row.Id, row.BundleId, row.UserGroup, row.CountryGroup, row.ShopItemId)
+    );
+    private readonly SeasonalBundles<BundleRecall> recall = new(
+        EnumUserGroupModule.Recall,
+        static () => Tables.BundleRecallList,
+        static row => (row.Id, row.BundleId, row.UserGroup, row.CountryGroup, row.ShopItemId)
+    );
+    private readonly SeasonalBundles<BundleSakura> sakura = new(
+        EnumUserGroupModule.Sakura,
+        static () => Tables.BundleSakuraList,
+        static row => (row.Id, row.BundleId, row.UserGroup, row.CountryGroup, row.ShopItemId)
+    );
 
     private AdTask? adTaskConfig;
 
@@ -28,67 +40,95 @@ public sealed partial class UserGroupModel
 
     private static StorageDictionary<string, string> Cache => Hotel.UserGroupData.CacheConfig;
 
-    public void CacheSave<T>(EnumUserGroupModule module, T obj) => Cache[module.ToString()] = JsonSerializer.Serialize(obj, WithFields);
+    public void CacheSave<T>(EnumUserGroupModule module, T obj) =>
+        Cache[module.ToString()] = JsonSerializer.Serialize(obj, WithFields);
 
     public string? CacheGet(EnumUserGroupModule module) => Cache.GetValueOrDefault(module.ToString());
 
     public void CacheClear(EnumUserGroupModule module) => Cache.Remove(module.ToString());
 
     /// <summary>What cannot be read is forgotten.</summary>
-    public T? CacheLoad<T>(EnumUserGroupModule module) where T : class
+    public T? CacheLoad<T>(EnumUserGroupModule module)
+        where T : class
     {
         var kept = Parse<T>(CacheGet(module));
-        if (kept is null) CacheClear(module);
+        if (kept is null)
+            CacheClear(module);
         return kept;
     }
 
     public void InitAdTask()
     {
-        if ((adTaskConfig = CacheLoad<AdTask>(EnumUserGroupModule.AdTask)) is null) GenerateAdTask();
+        if ((adTaskConfig = CacheLoad<AdTask>(EnumUserGroupModule.AdTask)) is null)
+            GenerateAdTask();
     }
 
     /// <summary>The ladder of the highest sum that she has paid.</summary>
     public void GenerateAdTask()
     {
-        if (GetCommonConfig() is not { } common) return;
-        var reached = Tables.AdTaskList.Where(row => row.UserGroup == common.Id && (ulong)row.RevenueUSDCents <= Account.RevenueUSDCents).MaxBy(static row => row.RevenueUSDCents);
-        if (reached is null) DebugUtil.LogError("the ad task of usergroup:{0} cannot be found in AdsTaskList", common.Id);
+        if (GetCommonConfig() is not { } common)
+            return;
+        var reached = Tables
+            .AdTaskList.Where(row => row.UserGroup == common.Id && (ulong)row.RevenueUSDCents <= Account.RevenueUSDCents)
+            .MaxBy(static row => row.RevenueUSDCents);
+        if (reached is null)
+            DebugUtil.LogError("the ad task of usergroup:{0} cannot be found in AdsTaskList", common.Id);
         adTaskConfig = reached ?? adTaskConfig;
     }
 
     public AdTask? AdTaskGetConfig(EnumUserGroupOperate operate)
     {
-        if (operate == EnumUserGroupOperate.Update) GenerateAdTask();
-        if (operate is EnumUserGroupOperate.Init or EnumUserGroupOperate.Update) CacheSave(EnumUserGroupModule.AdTask, adTaskConfig);
+        if (operate == EnumUserGroupOperate.Update)
+            GenerateAdTask();
+        if (operate is EnumUserGroupOperate.Init or EnumUserGroupOperate.Update)
+            CacheSave(EnumUserGroupModule.AdTask, adTaskConfig);
         return adTaskConfig;
     }
 
     public void InitBundleXmas() => xmas.Init();
+
     public void GenerateBundleXmas() => xmas.Generate();
+
     public List<Bundle> GetBundleConfigs() => xmas.Get();
+
     public string DebugGetBundlesString() => xmas.ToString();
 
     public void InitBundleValentine2021() => valentine.Init();
+
     public void GenerateBundleValentine2021() => valentine.Generate();
+
     public List<BundleValentine2021> GetBundleConfigsValentine2021() => valentine.Get();
+
     public string DebugGetBundlesStringValentine2021() => valentine.ToString();
 
     public void InitBundleRecall() => recall.Init();
+
     public void GenerateBundleRecall() => recall.Generate();
+
     public List<BundleRecall> GetBundleRecall() => recall.Get();
+
     public string DebugGetBundleRecall() => recall.ToString();
 
     public void InitBundleSakura() => sakura.Init();
+
     public void GenerateBundleSakura() => sakura.Generate();
+
     public List<BundleSakura> GetBundleSakura() => sakura.Get();
+
     public string DebugGetBundleSakura() => sakura.ToString();
 
     public static string DebugString(string? s) => s is { Length: > DebugLength } ? s[..DebugLength] + "..." : s ?? "";
 
     public string DebugCacheList() =>
-        string.Concat(Enum.GetValues<EnumUserGroupModule>().Select(module => $"{(int)module} - {module}:{(CacheGet(module) is null ? "null" : "cached")}\n"));
+        string.Concat(
+            Enum.GetValues<EnumUserGroupModule>()
+                .Select(module => $"{(int)module} - {module}:{(CacheGet(module) is null ? "null" : "cached")}\n")
+        );
 
-    public string DebugCacheGet(int module) => (EnumUserGroupModule)module is var one && Enum.IsDefined(one) ? $"module:{one} - {DebugString(CacheGet(one))}" : DebugCacheList();
+    public string DebugCacheGet(int module) =>
+        (EnumUserGroupModule)module is var one && Enum.IsDefined(one)
+            ? $"module:{one} - {DebugString(CacheGet(one))}"
+            : DebugCacheList();
 
     /// <summary>A number that names no module clears them all.</summary>
     public string DebugCacheClear(int module)
@@ -99,9 +139,16 @@ public sealed partial class UserGroupModel
         return Enum.IsDefined(one) ? $"module:{one} - cleared!" : "all modules cleared!";
     }
 
-    private static T? Parse<T>(string? json) where T : class
+    private static T? Parse<T>(string? json)
+        where T : class
     {
-        try { return string.IsNullOrEmpty(json) ? null : JsonSerializer.Deserialize<T>(json, WithFields); }
-        catch (JsonException) { return null; }
+        try
+        {
+            return string.IsNullOrEmpty(json) ? null : JsonSerializer.Deserialize<T>(json, WithFields);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 }

@@ -34,14 +34,16 @@ public sealed partial class UserGroupModel
     public Config.AdGroups.Common? GetCommonConfig()
     {
         var row = Tables.CommonList.Find(row => row.UserGroup == GetAdsPredictUserGroup());
-        if (row is null) DebugUtil.LogError("AD: Failed to load common config");
+        if (row is null)
+            DebugUtil.LogError("AD: Failed to load common config");
         return row;
     }
 
     /// <summary>Takes the balloon's rewards from the segment, in place of the group.</summary>
     public void InitBalloon()
     {
-        if (GetCommonConfig() is { } common) balloonRewards = Tables.BalloonRewardList.FindAll(row => row.UserGroup == common.Id);
+        if (GetCommonConfig() is { } common)
+            balloonRewards = Tables.BalloonRewardList.FindAll(row => row.UserGroup == common.Id);
     }
 
     public void InitGameConfig()
@@ -62,24 +64,38 @@ public sealed partial class UserGroupModel
     public void InitUserGroup(int predicted)
     {
         Tables.InitConfig(Utils.ReadFromLocal(KEY_USER_GROUP, ""));
-        var isNew = Utils.GetTimeStamp() - (long)Account.InstalledAt <= (Tables.RegistrationTimeList.FirstOrDefault()?.RegistrationDay ?? 1) * DayMilliseconds;
-        var stays = Account.AdsUserGroupMarketingOverride || Account.AdsPredictUserGroup == 0 && (isNew || Tables.CountryList.Exists(static row => IsHerCountry(row.Code)));
-        if (Account.RevenueUSDCents > 0) Account.AdsPredictUserGroup = (int)PlayerPurchaseType.PAID;
-        else if (!stays) Account.AdsPredictUserGroup = Math.Max(Account.AdsPredictUserGroup, predicted);
+        var isNew =
+            Utils.GetTimeStamp() - (long)Account.InstalledAt
+            <= (Tables.RegistrationTimeList.FirstOrDefault()?.RegistrationDay ?? 1) * DayMilliseconds;
+        var stays =
+            Account.AdsUserGroupMarketingOverride
+            || Account.AdsPredictUserGroup == 0 && (isNew || Tables.CountryList.Exists(static row => IsHerCountry(row.Code)));
+        if (Account.RevenueUSDCents > 0)
+            Account.AdsPredictUserGroup = (int)PlayerPurchaseType.PAID;
+        else if (!stays)
+            Account.AdsPredictUserGroup = Math.Max(Account.AdsPredictUserGroup, predicted);
     }
 
     /// <summary>Asks the server for the segments' tables. Those who wait for the segment go on also when that fails.</summary>
     public void GetRemoteConfig() =>
-        APIManager.Instance.Send<CGetConfig, SGetConfig>(new(), reply => ApplyRemoteConfig(reply.Config?.Json ?? ""), (_, _, _) => TellInitFinished());
+        APIManager.Instance.Send<CGetConfig, SGetConfig>(
+            new(),
+            reply => ApplyRemoteConfig(reply.Config?.Json ?? ""),
+            (_, _, _) => TellInitFinished()
+        );
 
     public void ApplyRemoteConfig(string json)
     {
         if (Parse<JsonObject>(json.Length > 0 ? json : "{}") is { } sent)
         {
-            if (sent[KEY_USER_GROUP] is { } tables) Utils.SaveToLocal(KEY_USER_GROUP, tables.ToJsonString());
-            if (sent[AdConfig.AdGlobalKey] is { } weights) AdConfig.Instance.UpdateAdConfig(AdConfig.Parse(weights.ToJsonString()));
-            if (sent[AdConfig.InterstitialKey] is { } others) AdConfig.Instance.UpdateInterstitialConfig(AdConfig.Parse(others.ToJsonString()));
-            ClientMgr.Instance.IsDynamicDifficultyEnabled = Switch(sent["isDynamicDifficultyEnabled"]) ?? HotelConfigManager.Instance.HotelGlobalConfig.EnableDynamicDifficulty;
+            if (sent[KEY_USER_GROUP] is { } tables)
+                Utils.SaveToLocal(KEY_USER_GROUP, tables.ToJsonString());
+            if (sent[AdConfig.AdGlobalKey] is { } weights)
+                AdConfig.Instance.UpdateAdConfig(AdConfig.Parse(weights.ToJsonString()));
+            if (sent[AdConfig.InterstitialKey] is { } others)
+                AdConfig.Instance.UpdateInterstitialConfig(AdConfig.Parse(others.ToJsonString()));
+            ClientMgr.Instance.IsDynamicDifficultyEnabled = Switch(sent["isDynamicDifficultyEnabled"])
+                ?? HotelConfigManager.Instance.HotelGlobalConfig.EnableDynamicDifficulty;
             ClientMgr.Instance.IsLevelOrderAccelerate = Switch(sent["isLevelOrderAccelerate"]) ?? false;
             Init((int)PlayerPropertiesManager.Instance.PlayerPurchaseType);
         }
@@ -109,7 +125,8 @@ public sealed partial class UserGroupModel
 
     private void TellInitFinished()
     {
-        if (initRemote) return;
+        if (initRemote)
+            return;
         initRemote = true;
         CommonEvent.DispatchEvent(EventEnum.USER_GROUP_INIT_FINISHED);
     }

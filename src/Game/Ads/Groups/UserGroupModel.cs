@@ -39,20 +39,23 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
     /// <summary>What a video pays at a place, or null.</summary>
     public AdReward? GetAdRewardConfig(RewardedVideoPositionEnum position) => AdRewardConfigs.GetValueOrDefault((int)position);
 
-    public AdInterstitial? GetInterstitialConfig(InterstitialEnumeration position) => AdInterstitials.GetValueOrDefault((int)position);
+    public AdInterstitial? GetInterstitialConfig(InterstitialEnumeration position) =>
+        AdInterstitials.GetValueOrDefault((int)position);
 
     /// <summary>What the next balloon carries: the reward that still waits, or one that was not taken lately.</summary>
     public BalloonReward? RequestBalloonReward()
     {
         var rewards = balloonRewards;
-        if (rewards.Find(static each => each.Id == Saved.AdBalloonRequestIndex) is { } waiting) return waiting;
+        if (rewards.Find(static each => each.Id == Saved.AdBalloonRequestIndex) is { } waiting)
+            return waiting;
         var fresh = rewards.FindAll(static each => !Saved.AdBalloonRewardIndex.Contains(each.Id));
         if (fresh.Count == 0)
         {
             Saved.AdBalloonRewardIndex.Clear();
             fresh = rewards;
         }
-        if (fresh.Count == 0) return null;
+        if (fresh.Count == 0)
+            return null;
         var next = fresh[Host.Random.Next(fresh.Count)];
         Saved.AdBalloonRequestIndex = next.Id;
         return next;
@@ -61,7 +64,8 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
     /// <summary>The waiting reward was taken.</summary>
     public void UsedReward()
     {
-        if (Saved.AdBalloonRequestIndex == 0) return;
+        if (Saved.AdBalloonRequestIndex == 0)
+            return;
         Saved.AdBalloonRewardIndex.Add(Saved.AdBalloonRequestIndex);
         Saved.AdBalloonRequestIndex = 0;
     }
@@ -69,19 +73,46 @@ public sealed partial class UserGroupModel : Singletion<UserGroupModel>
     private void RefreshClientUserGroupConfig(BaseEvent? _)
     {
         var group = ClientUserGroupModel.Instance;
-        AdRewardConfigs = (group.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId, static row => new AdReward
-        {
-            Id = row.Id, PlaceId = row.PlaceId, Enumdesc = row.Enumdesc, UserGroup = row.UserGroup[0], RewardPro = row.RewardPro,
-            ShowInterval = row.ShowInterval, LimitPerDay = row.LimitPerDay, OpenCardPassId = row.OpenCardPassId, PlayCount = row.PlayCount,
-        });
-        AdInterstitials = (group.GetUserGroupAdInterstitialConfig()?.Values ?? []).ToDictionary(static row => row.PlaceId, static row => new AdInterstitial
-        {
-            Id = row.Id, PlaceId = row.PlaceId, Enumdesc = $"{row.PlaceId}", UserGroup = row.UserGroup[0], ShowInterval = row.ShowInterval,
-            LimitPerDay = row.LimitPerDay, AdOpenCardPassId = row.AdOpenCardPassId, EnterGamePlayDelay = row.EnterGamePlayDelay,
-        });
-        balloonRewards = [.. (group.GetUserGroupBalloonRewardConfig()?.Values ?? []).Select(static row => new BalloonReward
-        {
-            Id = row.Id, Type = row.Type, UserGroup = row.UserGroup[0], Icon = row.Icon, RewardPro = row.RewardPro, Name = row.Name,
-        })];
+        AdRewardConfigs = (group.GetUserGroupAdRewardConfig()?.Values ?? []).ToDictionary(
+            static row => row.PlaceId,
+            static row => new AdReward
+            {
+                Id = row.Id,
+                PlaceId = row.PlaceId,
+                Enumdesc = row.Enumdesc,
+                UserGroup = row.UserGroup[0],
+                RewardPro = row.RewardPro,
+                ShowInterval = row.ShowInterval,
+                LimitPerDay = row.LimitPerDay,
+                OpenCardPassId = row.OpenCardPassId,
+                PlayCount = row.PlayCount,
+            }
+        );
+        AdInterstitials = (group.GetUserGroupAdInterstitialConfig()?.Values ?? []).ToDictionary(
+            static row => row.PlaceId,
+            static row => new AdInterstitial
+            {
+                Id = row.Id,
+                PlaceId = row.PlaceId,
+                Enumdesc = $"{row.PlaceId}",
+                UserGroup = row.UserGroup[0],
+                ShowInterval = row.ShowInterval,
+                LimitPerDay = row.LimitPerDay,
+                AdOpenCardPassId = row.AdOpenCardPassId,
+                EnterGamePlayDelay = row.EnterGamePlayDelay,
+            }
+        );
+        balloonRewards =
+        [
+            .. (group.GetUserGroupBalloonRewardConfig()?.Values ?? []).Select(static row => new BalloonReward
+            {
+                Id = row.Id,
+                Type = row.Type,
+                UserGroup = row.UserGroup[0],
+                Icon = row.Icon,
+                RewardPro = row.RewardPro,
+                Name = row.Name,
+            }),
+        ];
     }
 }

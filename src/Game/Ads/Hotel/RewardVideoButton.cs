@@ -14,9 +14,12 @@ public sealed class RewardVideoButton : Component
 
     public static void Switch()
     {
-        if (UIMainGroupController.Instance is not { } bar) return;
-        if (bar.ParentOf(Frame.HomeColumn.Left).TryFind(nameof(RewardVideoButton)) is { } shown) shown.Destroy();
-        else UI.UIRoot.CreateButton<RewardVideoButton>("UI/Osk3UI/MainUI/RewardVideoButton", bar.ParentOf(Frame.HomeColumn.Left));
+        if (UIMainGroupController.Instance is not { } bar)
+            return;
+        if (bar.ParentOf(Frame.HomeColumn.Left).TryFind(nameof(RewardVideoButton)) is { } shown)
+            shown.Destroy();
+        else
+            UI.UIRoot.CreateButton<RewardVideoButton>("UI/Osk3UI/MainUI/RewardVideoButton", bar.ParentOf(Frame.HomeColumn.Left));
     }
 
     protected override void Awake()

@@ -9,7 +9,8 @@ public sealed class UIFreeAdsButtonController : Component
 {
     public const string Path = "HotelUI/FreeAdsButton";
 
-    public static UIFreeAdsButtonController? Create(GameObject parent) => UIRoot.CreateButton<UIFreeAdsButtonController>("UI/" + Path, parent);
+    public static UIFreeAdsButtonController? Create(GameObject parent) =>
+        UIRoot.CreateButton<UIFreeAdsButtonController>("UI/" + Path, parent);
 
     protected override void Awake() => Get<Button>()!.OnClick(UIFreeAdsController.Open);
 }

@@ -28,14 +28,19 @@ public sealed class UIFreeAdsController : UIWindow
     }
 
     protected override void OnOpenWindow(object[] objs) =>
-        GetItem("FreeAds/DisableButton").Active = !(GetItem("FreeAds/Button").Active = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Free, withBI: true));
+        GetItem("FreeAds/DisableButton").Active = !(
+            GetItem("FreeAds/Button").Active = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Free, withBI: true)
+        );
 
     private void Pay()
     {
         var wallet = HotelDiamondModel.Instance;
         wallet.AddDiamond(Diamonds, new(BiEventQuillane.Types.ItemChangeReason.Ads), disEvent: !this);
-        if (!this) return;
-        EffectManager.Instance.FlyDiamond(GetItem("FreeAds/Reward").CanvasPosition, action: () => wallet.OnDiamondIncreased(wallet.DiamondNumber(), 0));
+        if (!this)
+            return;
+        EffectManager.Instance.FlyDiamond(GetItem("FreeAds/Reward").CanvasPosition, action: () =>
+            wallet.OnDiamondIncreased(wallet.DiamondNumber(), 0)
+        );
         Close();
     }
 }

@@ -23,9 +23,11 @@ public class WatchVideoCell : Component
         (state.Find("Special")!.Active, state.Find("Normal")!.Active) = (isSpecial, !isSpecial);
         var look = state.Find(isSpecial ? "Special/Reward" : "Normal/Reward")!;
         look.Active = (Reward = HotelItemModel.Instance.GetItemConfigByID(itemId)) is not null;
-        if (Reward is null) return;
+        if (Reward is null)
+            return;
         look.Find<Image>("IconImage")!.Sprite = HotelItemModel.Instance.GetItemSprite(itemId);
-        look.Find<Label>("CountText")!.Text = (Reward.ItemType == (int)eBoosterType.FreeTicket ? "" : "x") + CommonUtils.GetItemNumText(itemId, count);
+        look.Find<Label>("CountText")!.Text =
+            (Reward.ItemType == (int)eBoosterType.FreeTicket ? "" : "x") + CommonUtils.GetItemNumText(itemId, count);
     }
 
     public void SwitchRightBar(bool isOn) => RightBar.Node.Active = isOn;
@@ -34,7 +36,8 @@ public class WatchVideoCell : Component
 
     public void ShowGetAnima(Action ended) => Fill(RightBar, ended);
 
-    protected static void Fill(Slider bar, Action ended) => Tweens.Number(0, 1, 0.5f, value => bar.Value = value, bar.Node).OnKill(ended);
+    protected static void Fill(Slider bar, Action ended) =>
+        Tweens.Number(0, 1, 0.5f, value => bar.Value = value, bar.Node).OnKill(ended);
 }
 
 /// <summary>The first step also has a bar before it.</summary>

@@ -10,10 +10,14 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Ads;
 
-/// <summary>The hotel's ladder of videos: each pays the next step, after a pause. Only a finished ladder begins again. Without a row it has no steps.</summary>
+/// <summary>
+/// The hotel's ladder of videos: each pays the next step, after a pause. Only a finished ladder begins again. Without a row it
+/// has no steps.
+/// </summary>
 public sealed class WatchVideoTaskModel : Singletion<WatchVideoTaskModel>
 {
-    private const int AfterMidnight = 5, AfterLastVideo = 7200;
+    private const int AfterMidnight = 5;
+    private const int AfterLastVideo = 7200;
 
     public bool IsInit { get; private set; }
 
@@ -38,7 +42,8 @@ public sealed class WatchVideoTaskModel : Singletion<WatchVideoTaskModel>
 
     public void TryResetTask()
     {
-        if (GetResetLeftTime() == 0) ResetTask();
+        if (GetResetLeftTime() == 0)
+            ResetTask();
     }
 
     public void ResetTask() => (Saved.TaskUserClass, Saved.WatchCnt, Saved.LastResetTime) = (1, 0, Utils.GetTimeStamp());
@@ -52,30 +57,52 @@ public sealed class WatchVideoTaskModel : Singletion<WatchVideoTaskModel>
     public bool CanWatchAd() => !IsAdAllWatched() && !IsRewardedVideoInCD() && IsRewardVideoReady();
 
     /// <summary>The pause after the n-th video is the n-th entry; the last one serves all later.</summary>
-    public long GetWaitLeftSecond() => Watched < 1 || LastVideo == 0 || CurTaskConfig?.WaitTime is not { Count: > 0 } waits ? 0
-        : Math.Max(0, LastVideo + waits[Math.Min(Watched, waits.Count - 1)] - Now);
+    public long GetWaitLeftSecond() =>
+        Watched < 1 || LastVideo == 0 || CurTaskConfig?.WaitTime is not { Count: > 0 } waits
+            ? 0
+            : Math.Max(0, LastVideo + waits[Math.Min(Watched, waits.Count - 1)] - Now);
 
-    /// <summary>Seconds until a finished ladder begins again; -1 for one that is not finished. One that took more than a day rests two hours at most.</summary>
+    /// <summary>
+    /// Seconds until a finished ladder begins again; -1 for one that is not finished. One that took more than a day rests two
+    /// hours at most.
+    /// </summary>
     public int GetResetLeftTime()
     {
-        if (Saved.TaskUserClass == 0) return 0;
-        if (!IsAdAllWatched()) return -1;
-        var due = Utils.IsSameDay(Now, Saved.LastResetTime / 1000) ? Utils.GetTomorrowTimestamp() + AfterMidnight
+        if (Saved.TaskUserClass == 0)
+            return 0;
+        if (!IsAdAllWatched())
+            return -1;
+        var due = Utils.IsSameDay(Now, Saved.LastResetTime / 1000)
+            ? Utils.GetTomorrowTimestamp() + AfterMidnight
             : Math.Min(LastVideo + AfterLastVideo, Days.MidnightAfter(LastVideo) + AfterMidnight);
         return (int)Math.Max(0, due - Now);
     }
 
     public HotelItemConfig? GetCurrentReward() =>
-        Steps == 0 ? null : HotelItemModel.Instance.GetItemConfigByID(CurTaskConfig!.RewardIDs[Math.Clamp(Watched, 0, Steps - 1)]);
+        Steps == 0
+            ? null
+            : HotelItemModel.Instance.GetItemConfigByID(CurTaskConfig!.RewardIDs[Math.Clamp(Watched, 0, Steps - 1)]);
 
-    /// <summary>Pays the next step for a watched video, and says which it was. A window that lets it fly tells the counters itself.</summary>
+    /// <summary>
+    /// Pays the next step for a watched video, and says which it was. A window that lets it fly tells the counters itself.
+    /// </summary>
     public int? PayStep(bool isShown)
     {
-        if (IsAdAllWatched()) return null;
+        if (IsAdAllWatched())
+            return null;
         var (step, task) = (Watched, CurTaskConfig!);
-        HotelItemModel.Instance.AddItem(task.RewardIDs[step], task.RewardNums[step], new(ItemChangeReason.Ads), disEvent: !isShown);
+        HotelItemModel.Instance.AddItem(
+            task.RewardIDs[step],
+            task.RewardNums[step],
+            new(ItemChangeReason.Ads),
+            disEvent: !isShown
+        );
         (Saved.WatchCnt, Saved.LastWatchAdTime) = (step + 1, Utils.GetTimeStamp());
-        HotelBI.Instance.SendGameEvent(GameEventType.GameEventAdtaskWatch, $"{RFMModel.Instance.GetClientTypeByRFM()}", $"{step + 1}");
+        HotelBI.Instance.SendGameEvent(
+            GameEventType.GameEventAdtaskWatch,
+            $"{RFMModel.Instance.GetClientTypeByRFM()}",
+            $"{step + 1}"
+        );
         return step;
     }
 
@@ -85,7 +112,8 @@ public sealed class WatchVideoTaskModel : Singletion<WatchVideoTaskModel>
 
     private void OnUserGroupInited(BaseEvent _)
     {
-        if (IsInit || CurTaskConfig is null) return;
+        if (IsInit || CurTaskConfig is null)
+            return;
         TryResetTask();
         IsInit = true;
     }

@@ -7,13 +7,16 @@ using Sdk.Core;
 
 namespace Game.Ads;
 
-/// <summary>Shows the hotel's ladder of videos. It asks the model twice a second, so no pause or midnight leaves it behind.</summary>
+/// <summary>
+/// Shows the hotel's ladder of videos. It asks the model twice a second, so no pause or midnight leaves it behind.
+/// </summary>
 [WindowPath(Path)]
 public sealed class WatchVideoUIController : UIWindow
 {
     public const string Path = "Osk3UI/WatchVideoUI/WatchVideoUI";
 
-    private const string Scroll = "Root/MainGroup/ScrollView", Content = Scroll + "/Viewport/Content";
+    private const string Scroll = "Root/MainGroup/ScrollView";
+    private const string Content = Scroll + "/Viewport/Content";
     private const float LookEvery = 0.5f;
 
     private readonly List<WatchVideoCell> cells = [];
@@ -42,16 +45,20 @@ public sealed class WatchVideoUIController : UIWindow
 
     protected override void Tick(float dt)
     {
-        if ((sinceLook += dt) < LookEvery || isPaying) return;
-        if (Model.Steps > 0 && Model.GetResetLeftTime() == 0) RefreshAll();
-        else UpdateBtn();
+        if ((sinceLook += dt) < LookEvery || isPaying)
+            return;
+        if (Model.Steps > 0 && Model.GetResetLeftTime() == 0)
+            RefreshAll();
+        else
+            UpdateBtn();
     }
 
     private void RefreshAll()
     {
         Model.TryResetTask();
         HideTip();
-        while (cells.Count < Model.Steps) AddCell(GameObject.Instantiate(GetItem(Content + "/Cell01"), GetItem(Content)).Add<WatchVideoCell>());
+        while (cells.Count < Model.Steps)
+            AddCell(GameObject.Instantiate(GetItem(Content + "/Cell01"), GetItem(Content)).Add<WatchVideoCell>());
         UpdateCell();
         UpdateBtn();
         Tweens.Delay(0.1f, () => navigation.FocusOnItem(cells[Math.Clamp(Model.Watched - 1, 0, cells.Count - 1)].Node), Node);
@@ -68,7 +75,8 @@ public sealed class WatchVideoUIController : UIWindow
         ((WatchVideoFirstCell)cells[0]).ShowLeftBarValue(Model.Watched > 0 ? 1 : 0);
         foreach (var (i, cell) in cells.Index())
         {
-            if (!(cell.Node.Active = i < Model.Steps) || Model.CurTaskConfig is not { } task) continue;
+            if (!(cell.Node.Active = i < Model.Steps) || Model.CurTaskConfig is not { } task)
+                continue;
             cell.ShowReward(i + 1, task.RewardIDs[i], task.RewardNums[i], task.IsSpecialReward[i] == 1, i < Model.Watched);
             cell.SwitchRightBar(i + 1 < Model.Steps);
             cell.ShowRightBarValue(i + 1 < Model.Watched ? 1 : 0);
@@ -79,37 +87,56 @@ public sealed class WatchVideoUIController : UIWindow
     {
         sinceLook = 0;
         // The place has a pause and a daily number of its own.
-        var wait = (int)Math.Max(Model.GetWaitLeftSecond(), AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.AdTask));
-        var shown = Model.IsAdAllWatched() ? "" : wait > 0 ? "UnavailableButton" : Model.IsRewardVideoReady() && !isPaying ? "WatchButton" : "LoadingButton";
-        foreach (var button in GetItem("Root/Button").Children) button.Active = button.Name == shown;
-        GetItem<Label>("Root/Button/UnavailableButton/Label").Text = Label.Translate("UI_WatchAds_ColdDown") + Utils.GetTimeString("%mm:%ss", Math.Max(0, wait));
-        GetItem<Label>("Root/MainGroup/DescribeText").Text = Model.Steps == 0 ? Label.Translate("UI_adstask_desc_02")
-            : Model.IsAdAllWatched() ? Label.Translate("UI_WatchAds_ResetAfrer") + Utils.GetTimeString("%hh:%mm:%ss", Model.GetResetLeftTime())
+        var wait = (int)
+            Math.Max(Model.GetWaitLeftSecond(), AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.AdTask));
+        var shown =
+            Model.IsAdAllWatched() ? ""
+            : wait > 0 ? "UnavailableButton"
+            : Model.IsRewardVideoReady() && !isPaying ? "WatchButton"
+            : "LoadingButton";
+        foreach (var button in GetItem("Root/Button").Children)
+            button.Active = button.Name == shown;
+        GetItem<Label>("Root/Button/UnavailableButton/Label").Text =
+            Label.Translate("UI_WatchAds_ColdDown") + Utils.GetTimeString("%mm:%ss", Math.Max(0, wait));
+        GetItem<Label>("Root/MainGroup/DescribeText").Text =
+            Model.Steps == 0 ? Label.Translate("UI_adstask_desc_02")
+            : Model.IsAdAllWatched()
+                ? Label.Translate("UI_WatchAds_ResetAfrer") + Utils.GetTimeString("%hh:%mm:%ss", Model.GetResetLeftTime())
             : Label.Translate("UI_WatchAds_WatchDes");
     }
 
     private void OnWatched()
     {
-        if (Model.PayStep(isShown: this) is not { } step || !this) return;
-        var (id, count, from) = (Model.CurTaskConfig!.RewardIDs[step], Model.CurTaskConfig.RewardNums[step], cells[step].Node.CanvasPosition);
+        if (Model.PayStep(isShown: this) is not { } step || !this)
+            return;
+        var (id, count, from) = (
+            Model.CurTaskConfig!.RewardIDs[step],
+            Model.CurTaskConfig.RewardNums[step],
+            cells[step].Node.CanvasPosition
+        );
         isPaying = true;
         UpdateBtn();
-        if (step == 0) ((WatchVideoFirstCell)cells[0]).ShowSelfGetAnima(Fly);
-        else cells[step - 1].ShowGetAnima(Fly);
+        if (step == 0)
+            ((WatchVideoFirstCell)cells[0]).ShowSelfGetAnima(Fly);
+        else
+            cells[step - 1].ShowGetAnima(Fly);
 
         void Fly()
         {
             EffectManager.Instance.FlyRewards(id, count, from, () => HotelUtils.SendItemChangeEventOnFlyEnd(id));
-            if (!this) return;
+            if (!this)
+                return;
             isPaying = false;
             UpdateCell();
-            if (step >= 2 && step < Model.Steps - 3) navigation.ScrollToItem(cells[step].Node, 0.5f);
+            if (step >= 2 && step < Model.Steps - 3)
+                navigation.ScrollToItem(cells[step].Node, 0.5f);
         }
     }
 
     private void ShowTip(WatchVideoCell cell)
     {
-        if (cell.Reward is not { } item) return;
+        if (cell.Reward is not { } item)
+            return;
         CommonUtils.BubbleCloseButton(HideTip);
         GetItem<Label>("Image/NameText", tip).Key = item.ItemName;
         GetItem<Label>("Image/DescribeText", tip).Key = item.ItemDesc;

@@ -12,7 +12,8 @@ public sealed class RemoveAdsButton : Component
 
     public static bool CanShow() => RemoveAdsTipModel.IsOffered;
 
-    public static GameObject? Create(GameObject parent) => CanShow() ? UIRoot.CreateButton<RemoveAdsButton>("UI/EventButtons/RemoveADSButton", parent)?.Node : null;
+    public static GameObject? Create(GameObject parent) =>
+        CanShow() ? UIRoot.CreateButton<RemoveAdsButton>("UI/EventButtons/RemoveADSButton", parent)?.Node : null;
 
     protected override void Awake()
     {
@@ -22,7 +23,8 @@ public sealed class RemoveAdsButton : Component
 
     protected override void OnEnable()
     {
-        if (!CanShow()) Node.Destroy();
+        if (!CanShow())
+            Node.Destroy();
     }
 
     protected override void OnDestroy() => events.RemoveAll();

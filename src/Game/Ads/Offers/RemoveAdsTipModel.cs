@@ -6,13 +6,17 @@ using Sdk.Core;
 
 namespace Game.Ads;
 
-/// <summary>When the player is told, on coming home, that she can be rid of adverts: every so many levels, and later more seldom.</summary>
+/// <summary>
+/// When the player is told, on coming home, that she can be rid of adverts: every so many levels, and later more seldom.
+/// </summary>
 public sealed class RemoveAdsTipModel : Singletion<RemoveAdsTipModel>
 {
-    public const string PREFKEY_CountShowNotice = "removeAds_CountShowRemoveAdsTip", PREFKEY_LastLevelShowNotice = "removeAds_LastLevelShowRemoveAdsTip";
+    public const string PREFKEY_CountShowNotice = "removeAds_CountShowRemoveAdsTip";
+    public const string PREFKEY_LastLevelShowNotice = "removeAds_LastLevelShowRemoveAdsTip";
 
     /// <summary>From here on tip and button may be seen.</summary>
-    public static bool IsOffered => Level >= Rule.AdwindowFirstpopout && StoreRemoveAdsModel.Instance is { Row: not null } model && model.CanRemoveAd();
+    public static bool IsOffered =>
+        Level >= Rule.AdwindowFirstpopout && StoreRemoveAdsModel.Instance is { Row: not null } model && model.CanRemoveAd();
 
     private static CardGlobalConfig Rule => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0];
 
@@ -20,13 +24,16 @@ public sealed class RemoveAdsTipModel : Singletion<RemoveAdsTipModel>
 
     private static int Shown => Preferences.GetInt(PREFKEY_CountShowNotice);
 
-    public bool TryShowTip() => CheckOpenNoticeConditionReason() is { } reason && WorldCheckModel.Instance.OpenAfterWinnings(() => Show(reason));
+    public bool TryShowTip() =>
+        CheckOpenNoticeConditionReason() is { } reason && WorldCheckModel.Instance.OpenAfterWinnings(() => Show(reason));
 
     /// <summary>Why it is time for a tip; null when it is not.</summary>
     public string? CheckOpenNoticeConditionReason()
     {
-        if (!IsOffered) return null;
-        if (!Preferences.HasKey(PREFKEY_LastLevelShowNotice)) return "first_popup";
+        if (!IsOffered)
+            return null;
+        if (!Preferences.HasKey(PREFKEY_LastLevelShowNotice))
+            return "first_popup";
         var interval = Shown > Rule.AdwindowEnoughpopout ? Rule.AdwindowLesspopout : Rule.AdwindowProactivepopput;
         return Level >= Preferences.GetInt(PREFKEY_LastLevelShowNotice) + interval ? $"+{interval}" : null;
     }
@@ -36,12 +43,14 @@ public sealed class RemoveAdsTipModel : Singletion<RemoveAdsTipModel>
     /// <summary>A tip that is due counts as seen.</summary>
     public void SkipTip()
     {
-        if (IsOffered) SaveInfo();
+        if (IsOffered)
+            SaveInfo();
     }
 
     private static bool Show(string reason)
     {
-        if (!UIRemoveAdsTipController.Show(reason)) return false;
+        if (!UIRemoveAdsTipController.Show(reason))
+            return false;
         SaveInfo();
         return true;
     }

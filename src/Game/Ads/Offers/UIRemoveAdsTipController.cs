@@ -13,7 +13,8 @@ public sealed class UIRemoveAdsTipController : UIWindow
     public const string Path = "CardPassUI/TipPrefabs/RemoveAdsTip";
 
     /// <summary>False when the store has nothing of the kind.</summary>
-    public static bool Show(string openReason) => StoreRemoveAdsModel.Instance.Row is not null && UIManager.Instance.OpenWindow(Path, openReason) is not null;
+    public static bool Show(string openReason) =>
+        StoreRemoveAdsModel.Instance.Row is not null && UIManager.Instance.OpenWindow(Path, openReason) is not null;
 
     protected override void PrivateAwake()
     {
@@ -34,7 +35,8 @@ public sealed class UIRemoveAdsTipController : UIWindow
 
     private void BuyNoAds()
     {
-        if (IsClosing) return;
+        if (IsClosing)
+            return;
         StoreRemoveAdsModel.Instance.Buy();
         Close();
     }

@@ -3,7 +3,9 @@ using Engine;
 
 namespace Game.Cards.Level;
 
-/// <summary>The shows between the deal and the first move, one after another. One that fails is logged and does not keep the level shut.</summary>
+/// <summary>
+/// The shows between the deal and the first move, one after another. One that fails is logged and does not keep the level shut.
+/// </summary>
 public sealed class CardPassCheckChain
 {
     private readonly Queue<IEnumerator> steps = [];
@@ -16,7 +18,7 @@ public sealed class CardPassCheckChain
     internal IEnumerator RestartCheck()
     {
         while (steps.TryDequeue(out var step))
-            for (var running = new Stack<IEnumerator>([step]); ContinueCheck(running);)
+            for (var running = new Stack<IEnumerator>([step]); ContinueCheck(running); )
                 yield return running.Peek().Current;
     }
 
@@ -27,12 +29,18 @@ public sealed class CardPassCheckChain
         {
             while (running.TryPeek(out var inner))
             {
-                if (!inner.MoveNext()) running.Pop();
-                else if (inner.Current is IEnumerator called) running.Push(called);
-                else return true;
+                if (!inner.MoveNext())
+                    running.Pop();
+                else if (inner.Current is IEnumerator called)
+                    running.Push(called);
+                else
+                    return true;
             }
         }
-        catch (Exception error) { Log.Error(this, error); }
+        catch (Exception error)
+        {
+            Log.Error(this, error);
+        }
         return false;
     }
 }

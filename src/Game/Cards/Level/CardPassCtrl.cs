@@ -15,7 +15,9 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
 {
     public const string Window = "CardPassUI/Prefabs/CardPassPanel";
 
-    /// <summary>What the running slot event puts into levels of the main map; null while it is closed. The event sets it.</summary>
+    /// <summary>
+    /// What the running slot event puts into levels of the main map; null while it is closed. The event sets it.
+    /// </summary>
     public Func<SlotDeal?> SlotEvent { get; set; } = static () => null;
 
     /// <summary>Whether levels of the main map collect for the cooking event. The event sets it.</summary>
@@ -24,13 +26,18 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Is told the dollars that a won level brought for the slot event. The event sets it.</summary>
     public Action<int> SlotReward { get; set; } = static _ => { };
 
-    /// <summary>Offers a pack to somebody who is about to give up. It calls back with whether they bought it; false: nothing to offer. The store sets it.</summary>
+    /// <summary>
+    /// Offers a pack to somebody who is about to give up. It calls back with whether they bought it; false: nothing to offer. The
+    /// store sets it.
+    /// </summary>
     public Func<Action<bool>, bool> FailPack { get; set; } = static _ => false;
 
     /// <summary>Is told the codes of the cards that were played in a level. The tools for developers set it.</summary>
     public Action<IEnumerable<int>, CardPassData> CardsPlayed { get; set; } = static (_, _) => { };
 
-    /// <summary>Where levels of a branch map lead: called with the level's id, whether it was won, and whether she watched its video.</summary>
+    /// <summary>
+    /// Where levels of a branch map lead: called with the level's id, whether it was won, and whether she watched its video.
+    /// </summary>
     public Dictionary<MapType, Action<int, bool, bool>> WaysOut { get; } = [];
 
     public bool IsOpenCardPassWindow => UIManager.Instance.IsWindowOpen(Window);
@@ -41,24 +48,34 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     public static bool IsCoinEnough(CardPassData pass, int selectBetPro, bool isCostReduce = false) =>
         CardPlayerModle.Instance.GetPlayerCoinCount() >= CoinPrice(pass, selectBetPro, isCostReduce);
 
-    /// <summary>The level as it is played this time, with the prices of the map it lies on; null when there are no levels.</summary>
+    /// <summary>
+    /// The level as it is played this time, with the prices of the map it lies on; null when there are no levels.
+    /// </summary>
     public static CardPassData? LevelOf(LevelEntry entry)
     {
         var levels = CardPassModle.Instance;
-        if ((levels.GetCardPassDataByMapType(entry.Index, (int)entry.Map) ?? levels.GetFirstPassData()) is not { } pass) return null;
+        if ((levels.GetCardPassDataByMapType(entry.Index, (int)entry.Map) ?? levels.GetFirstPassData()) is not { } pass)
+            return null;
         var again = MapDifferenceUtil.Instance.CheckIsSceondEnter(entry.Map, pass.Id);
         var (recheat, cheatBaseCount, sceneCardCheat) = levels.GroupDeal(again);
         var played = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(pass, again, recheat, cheatBaseCount, sceneCardCheat);
         if (entry.Map != MapType.MapNormal && CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() is { } running)
-            (played.EnterGold, played.AddCardCost, played.CancelCost, played.WildCardCost) =
-                (running.EnterGold, running.AddCardCost, running.CancelCost, running.WildCardCost);
+            (played.EnterGold, played.AddCardCost, played.CancelCost, played.WildCardCost) = (
+                running.EnterGold,
+                running.AddCardCost,
+                running.CancelCost,
+                running.WildCardCost
+            );
         return played;
     }
 
-    /// <summary>Takes the price and opens the level. False when it cannot be paid or there is no level: nothing is taken.</summary>
+    /// <summary>
+    /// Takes the price and opens the level. False when it cannot be paid or there is no level: nothing is taken.
+    /// </summary>
     public bool EnterCardPass(LevelEntry entry)
     {
-        if (LevelOf(entry) is not { } pass || !ReduceItemOrCoin(pass, entry.Bet, entry.IsCostReduce)) return false;
+        if (LevelOf(entry) is not { } pass || !ReduceItemOrCoin(pass, entry.Bet, entry.IsCostReduce))
+            return false;
         Open(pass, entry);
         return true;
     }
@@ -86,21 +103,27 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     {
         var price = CardUtil.GetPassEnterCost(pass.EnterGold, bet);
         return isCostReduce && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } reward
-            ? (int)MathF.Ceiling(reward.RewardPro * price) : price;
+            ? (int)MathF.Ceiling(reward.RewardPro * price)
+            : price;
     }
 
     /// <summary>Why coins or items change, and for which level.</summary>
-    public static ItemChangeReasonArgs Why(ItemChangeReason reason, CardPassData pass) => new(reason, $"{pass.Id}")
-    {
-        extras = { ["level_id"] = $"{CardPassMapUtils.Instance.GetCurCompleteMaxPassId()}", ["pass_id"] = $"{pass.Id}" },
-    };
+    public static ItemChangeReasonArgs Why(ItemChangeReason reason, CardPassData pass) =>
+        new(reason, $"{pass.Id}")
+        {
+            extras = { ["level_id"] = $"{CardPassMapUtils.Instance.GetCurCompleteMaxPassId()}", ["pass_id"] = $"{pass.Id}" },
+        };
 
     // Tickets pay before coins.
     private static bool ReduceItemOrCoin(CardPassData pass, int bet, bool isCostReduce)
     {
         var wallet = CardPlayerModle.Instance;
         return IsEnterFreeTicketEnough(bet)
-                && wallet.ReduceItemCount(CardItemType.FreeTicket, CardUtil.GetPassEnterCost(1, bet), Why(ItemChangeReason.BuyFreeticket, pass))
+                && wallet.ReduceItemCount(
+                    CardItemType.FreeTicket,
+                    CardUtil.GetPassEnterCost(1, bet),
+                    Why(ItemChangeReason.BuyFreeticket, pass)
+                )
             || wallet.ReducePlayerCoin(CoinPrice(pass, bet, isCostReduce), Why(ItemChangeReason.LevelPlay, pass));
     }
 }

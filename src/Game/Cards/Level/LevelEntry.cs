@@ -9,7 +9,14 @@ namespace Game.Cards.Level;
 /// <param name="Offered">Ids of the boosters that could have been taken.</param>
 /// <param name="Map">The map it lies on.</param>
 /// <param name="IsCostReduce">Whether a video was watched for a lower price.</param>
-public sealed record LevelEntry(int Index, int Bet, IReadOnlyList<int> Taken, IReadOnlyList<int> Offered, MapType Map, bool IsCostReduce = false)
+public sealed record LevelEntry(
+    int Index,
+    int Bet,
+    IReadOnlyList<int> Taken,
+    IReadOnlyList<int> Offered,
+    MapType Map,
+    bool IsCostReduce = false
+)
 {
     /// <summary>Reads the arguments of a scene change; too few of them mean the player's next level.</summary>
     public static LevelEntry From(object[] args) =>

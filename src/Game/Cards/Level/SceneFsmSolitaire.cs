@@ -7,13 +7,19 @@ using Game.UI;
 
 namespace Game.Cards.Level;
 
-/// <summary>The scene of a card level. Arguments: index, bet, boosters taken, boosters offered, map, whether a video lowers the price; none play the next level.</summary>
+/// <summary>
+/// The scene of a card level. Arguments: index, bet, boosters taken, boosters offered, map, whether a video lowers the price;
+/// none play the next level.
+/// </summary>
 public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
 {
     // They answer a tap, so the first of each must not wait for its file.
     private static readonly string[] TapSounds =
     [
-        "Solitaire_cardFlip", "Solitaire_onlyHandCardSend", "Solitaire_onlySceneCardSend", "Solitaire_turnCardFail",
+        "Solitaire_cardFlip",
+        "Solitaire_onlyHandCardSend",
+        "Solitaire_onlySceneCardSend",
+        "Solitaire_turnCardFail",
         .. Enumerable.Range(1, 7).Select(static step => $"Solitaire_cardMove0{step}"),
     ];
 
@@ -24,9 +30,11 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
     public override void Enter(object[] args)
     {
         SolitaireClientManager.Instance.IsPassLevel = false;
-        foreach (var sound in TapSounds) ResourceUtil.Instance.PreLoadSoundResToCache(AudioType.SOUND, sound);
+        foreach (var sound in TapSounds)
+            ResourceUtil.Instance.PreLoadSoundResToCache(AudioType.SOUND, sound);
         // A level that is handed in is being tried out, and costs nothing.
-        if (args is [CardPassData pass, LevelEntry entry]) CardPassCtrl.Instance.Open(pass, entry);
+        if (args is [CardPassData pass, LevelEntry entry])
+            CardPassCtrl.Instance.Open(pass, entry);
         else if (!CardPassCtrl.Instance.EnterCardPass(LevelEntry.From(args)))
         {
             GoHomeAndShop();
@@ -39,14 +47,17 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
         Startup.UiLoadingController.Hide();
         SeaView.Hide();
         home = Root.TryFind("HomeMain");
-        if (home) home.Active = false;
+        if (home)
+            home.Active = false;
     }
 
     public override void Exit()
     {
         CardPassCtrl.Instance.ExitCardPass();
-        foreach (var sound in TapSounds) ResourceUtil.Instance.RemoveSoundResFromCache(AudioType.SOUND, sound);
-        if (home) home.Active = true;
+        foreach (var sound in TapSounds)
+            ResourceUtil.Instance.RemoveSoundResFromCache(AudioType.SOUND, sound);
+        if (home)
+            home.Active = true;
         ClientMgr.Instance.IsInTheGame = false;
         WonLevel.Redeem();
     }
@@ -59,7 +70,8 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
 
         static void Shop(BaseEvent message)
         {
-            if (message is CommonEvent<SceneType> { Data: not SceneType.Home }) return;
+            if (message is CommonEvent<SceneType> { Data: not SceneType.Home })
+                return;
             EventDispatcher.Instance.RemoveEventListener(EventEnum.OnTransSceneEnd, Shop);
             CardPassCtrl.OpenShop();
         }

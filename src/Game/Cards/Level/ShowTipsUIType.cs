@@ -1,4 +1,12 @@
 namespace Game.Cards.Level;
 
 /// <summary>The little windows of a level, by the names of their nodes.</summary>
-internal enum ShowTipsUIType { CloseAll, MenuTip, PassExitTip, WinSettleTip, LoseSettleTip, CardFaildTip }
+internal enum ShowTipsUIType
+{
+    CloseAll,
+    MenuTip,
+    PassExitTip,
+    WinSettleTip,
+    LoseSettleTip,
+    CardFaildTip,
+}

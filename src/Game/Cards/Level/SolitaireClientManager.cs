@@ -10,7 +10,9 @@ public sealed class SolitaireClientManager : Singletion<SolitaireClientManager>
     /// <summary>Whether the level that was played last was won on the main map.</summary>
     public bool IsPassLevel { get; set; }
 
-    /// <summary>Opens the wallet, and redeems a win that the last run could not. Tables and save must be loaded; can be called again.</summary>
+    /// <summary>
+    /// Opens the wallet, and redeems a win that the last run could not. Tables and save must be loaded; can be called again.
+    /// </summary>
     public void InitConfigPre()
     {
         CardPlayerModle.Instance.Init();

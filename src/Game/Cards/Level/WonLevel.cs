@@ -18,12 +18,14 @@ public static class WonLevel
     private static StorageDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
 
     /// <summary>Notes the win down; it belongs into one write with what the level pays.</summary>
-    public static void Note(int index, int dollars) => Notes[Key] = string.Create(CultureInfo.InvariantCulture, $"{index}|{dollars}");
+    public static void Note(int index, int dollars) =>
+        Notes[Key] = string.Create(CultureInfo.InvariantCulture, $"{index}|{dollars}");
 
     /// <summary>Grants what is noted, once.</summary>
     public static void Redeem()
     {
-        if (Notes.TryGetValue(Key, out var note) && note is { Length: > 0 }) StorageManager.Instance.InOneWrite(() => Grant(note.Split('|')));
+        if (Notes.TryGetValue(Key, out var note) && note is { Length: > 0 })
+            StorageManager.Instance.InOneWrite(() => Grant(note.Split('|')));
     }
 
     private static void Grant(string[] parts)
@@ -33,13 +35,16 @@ public static class WonLevel
             return;
         if (dollars > 0)
         {
-            var why = CardPassModle.Instance.GetCardPassDataByMapType(index) is { } pass ? CardPassCtrl.Why(ItemChangeReason.PassLevel, pass) : new(ItemChangeReason.PassLevel);
+            var why = CardPassModle.Instance.GetCardPassDataByMapType(index) is { } pass
+                ? CardPassCtrl.Why(ItemChangeReason.PassLevel, pass)
+                : new(ItemChangeReason.PassLevel);
             CardPlayerModle.Instance.AddItemCount(CardItemType.Dollar, dollars, why);
             CardPassCtrl.Instance.SlotReward(dollars);
         }
         var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
         // Played again, or already counted.
-        if (index != progress.CurrentSolitaireLevel) return;
+        if (index != progress.CurrentSolitaireLevel)
+            return;
         progress.CurrentSolitaireLevel++;
         CardPassMapModle.Instance.Reach(CardPassMapUtils.Instance.GetCurrentMaxPassId());
     }

@@ -30,7 +30,9 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
 
     public CardPassMapState GetCurPassMapState => (CardPassMapState)Current.MapState;
 
-    /// <summary>The map on which the player moves on, and the next level there; 0 without one. Every statistics event carries them.</summary>
+    /// <summary>
+    /// The map on which the player moves on, and the next level there; 0 without one. Every statistics event carries them.
+    /// </summary>
     public int GetRunningCardMapId => Running?.MapId ?? 0;
 
     public int GetRunningCardPassId => Running?.CardPassId ?? 0;
@@ -59,7 +61,8 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
     public MapConfig? GetCardPassMapConfigByMapId(int mapId)
     {
         var map = Maps.Find(map => map.Id == mapId);
-        if (map is null) Log.Warning($"There is no map {mapId}");
+        if (map is null)
+            Log.Warning($"There is no map {mapId}");
         return map;
     }
 
@@ -77,7 +80,8 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
     /// <summary>Opens the maps up to a level that was reached; a level that is played again opens nothing.</summary>
     public void OpenUpTo(int passId)
     {
-        if (Maps.FindLast(map => map.PassInitId <= passId) is { } map) SetCardPassMapOpenByMapIdAndPassId(map.Id, passId);
+        if (Maps.FindLast(map => map.PassInitId <= passId) is { } map)
+            SetCardPassMapOpenByMapIdAndPassId(map.Id, passId);
     }
 
     public bool IsFirstMapId(int mapId) => Maps.TrueForAll(map => map.Id >= mapId);
@@ -94,7 +98,8 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
     public void SetCurPassRunningId(int id) => told.PassId = id;
 
     /// <summary>The level behind a button of the map; 0 for a name that none has.</summary>
-    public static int GetCardPassIdByPassResBtnName(string name) => CardPassModle.Instance.GetCardPassDataByPassResBtnName(name)?.Id ?? 0;
+    public static int GetCardPassIdByPassResBtnName(string name) =>
+        CardPassModle.Instance.GetCardPassDataByPassResBtnName(name)?.Id ?? 0;
 
     /// <summary>Moves on along the current map.</summary>
     public void AddCurPassRunningId(int count)
@@ -119,12 +124,14 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
     }
 
     /// <summary>The record of a level on the current map; made when there is none.</summary>
-    public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) => Saved.GetStorageCardPassDataByMapIdAndPassId(Current.MapId, passId);
+    public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) =>
+        Saved.GetStorageCardPassDataByMapIdAndPassId(Current.MapId, passId);
 
     /// <summary>Opens a map that is still locked: the current one is finished then.</summary>
     public void OpenNextMapId(int mapId)
     {
-        if (GetCardPassMapConfigByMapId(mapId) is null || MapOf(mapId) is not { MapState: (int)CardPassMapState.Lock } next) return;
+        if (GetCardPassMapConfigByMapId(mapId) is null || MapOf(mapId) is not { MapState: (int)CardPassMapState.Lock } next)
+            return;
         Current.MapState = (int)CardPassMapState.Complete;
         next.MapState = (int)CardPassMapState.Running;
     }
@@ -139,7 +146,8 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
         {
             var target = running.MapId == mapId ? Math.Min(passId, map.PassEndId) : map.PassEndId;
             running.CardPassId = Math.Max(running.CardPassId, target);
-            if (running.MapId == mapId || GetCardPassMapConfigByMapId(running.MapId + 1) is null) return;
+            if (running.MapId == mapId || GetCardPassMapConfigByMapId(running.MapId + 1) is null)
+                return;
             running.MapState = (int)CardPassMapState.Complete;
             MapOf(running.MapId + 1).MapState = (int)CardPassMapState.Running;
         }

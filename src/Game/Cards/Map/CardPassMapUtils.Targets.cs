@@ -11,14 +11,18 @@ namespace Game.Cards.Map;
 // Screens that come with their own event add their targets here.
 public sealed partial class CardPassMapUtils
 {
-    private static CardPassWindows? Table => UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window) is { Level: not null } table ? table : null;
+    private static CardPassWindows? Table =>
+        UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window) is { Level: not null } table
+            ? table
+            : null;
 
     public UIMainGroupController? FindUIMainGroupController() => UIMainGroupController.Instance;
 
     public GameObject? FindPassEnterTipStartGameBtn() =>
         UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)?.GetStartGameBtn;
 
-    public CardPassMapWindow? FindCardPassMapWindow() => UIManager.Instance.GetOpenedWindowByPath<CardPassMapWindow>(CardPassMapWindow.Path);
+    public CardPassMapWindow? FindCardPassMapWindow() =>
+        UIManager.Instance.GetOpenedWindowByPath<CardPassMapWindow>(CardPassMapWindow.Path);
 
     public bool CheckMapWindowIsOpen() => FindCardPassMapWindow() is not null;
 
@@ -32,7 +36,8 @@ public sealed partial class CardPassMapUtils
 
     public GameObject FindUIRootEffectPoint() => UIRoot.Instance.EffectRoot;
 
-    public void PlayCardSoftGuideEffect(GameObject cardTr, ShowSoftGuideArrow arrowState) => Table?.PlayCardTrSoftGuide(cardTr, arrowState);
+    public void PlayCardSoftGuideEffect(GameObject cardTr, ShowSoftGuideArrow arrowState) =>
+        Table?.PlayCardTrSoftGuide(cardTr, arrowState);
 
     public void OpenCardPassSoftGuide() => Table?.OpenCardpassSoftGuide();
 

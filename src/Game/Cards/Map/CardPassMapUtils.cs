@@ -28,7 +28,8 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     public int GetCurrentMaxPassId() => IsThrough ? Levels.CardPassList.LastOrDefault()?.Id ?? 0 : Current;
 
     /// <summary>Whether this level of the map is the one to win next, or lies beyond it.</summary>
-    public bool IsLastRunningPassId(int passId) => CardPassMapModle.Instance.GetRunningCardPassId is > 0 and var running && passId >= running;
+    public bool IsLastRunningPassId(int passId) =>
+        CardPassMapModle.Instance.GetRunningCardPassId is > 0 and var running && passId >= running;
 
     /// <summary>The number of a level, from 1; 0 for what is no level.</summary>
     public int GetPassLevelByPassId(int passId) => passId > 20000 ? passId - 20000 : 0;
@@ -51,21 +52,34 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
 
     /// <summary>The slot of a booster before the level, while that window offers it: where a lesson points to.</summary>
     private static GameObject? GetPassFrontItem(CardItemType type) =>
-        UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)?.GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(type))?.Node;
+        UIManager
+            .Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)
+            ?.GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(type))
+            ?.Node;
 
-    /// <summary>Where a reward flies to on the screen that is open now: its counter, or the button behind which it is found.</summary>
+    /// <summary>
+    /// Where a reward flies to on the screen that is open now: its counter, or the button behind which it is found.
+    /// </summary>
     public Vector2 GetFlyItemDestPos(CardItemType type, CardPassFlyGoldDestType kind = CardPassFlyGoldDestType.PlayGold) =>
-        (type, kind) is (CardItemType.Gold, CardPassFlyGoldDestType.BoxGold) && Table is { } table && !UIManager.Instance.IsWindowOpen(UINameConst.ShopUI)
+        (type, kind) is (CardItemType.Gold, CardPassFlyGoldDestType.BoxGold)
+        && Table is { } table
+        && !UIManager.Instance.IsWindowOpen(UINameConst.ShopUI)
             ? table.Node.Find("SafeArea/TempBoxContent/GoldGroup/Icon")!.CanvasPosition
-            : (EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type))
-                ?? (type == CardItemType.Gold ? Home.UIMainGroupController.Instance?.GetFlyEndPoint : null))?.CanvasPosition ?? Vector2.Zero;
+            : (
+                EffectManager.Instance.CounterOf(CardPassItemModle.ItemTypeToItemId(type))
+                ?? (type == CardItemType.Gold ? Home.UIMainGroupController.Instance?.GetFlyEndPoint : null)
+            )?.CanvasPosition
+                ?? Vector2.Zero;
 
     /// <summary>The boosters offered before a level, at most four: the level's own, or all that would help in it.</summary>
     public List<int> GetEnterPassShowItemList(CardPassData level)
     {
-        List<int> ids = level.PassFrontItemList.Count > 0 ? [.. level.PassFrontItemList]
-            : GetCurrentShowItemIdList(GetItemIdListByUseType(CardItemUseType.FrontPassItem), level);
-        while (ids.Count > MostBoosters) ids.RemoveAt(Host.Random.Next(ids.Count));
+        List<int> ids =
+            level.PassFrontItemList.Count > 0
+                ? [.. level.PassFrontItemList]
+                : GetCurrentShowItemIdList(GetItemIdListByUseType(CardItemUseType.FrontPassItem), level);
+        while (ids.Count > MostBoosters)
+            ids.RemoveAt(Host.Random.Next(ids.Count));
         SortItemIdListByItemOrder(ids);
         return ids;
     }
@@ -80,20 +94,26 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     /// <summary>Puts items into their order of display; unknown and repeated ones drop out.</summary>
     public void SortItemIdListByItemOrder(List<int> ids)
     {
-        var sorted = CardPassItemModle.GetItemConfigListByIdList(ids).OrderBy(static item => item.ItemOrder).Select(static item => item.Id).ToArray();
+        var sorted = CardPassItemModle
+            .GetItemConfigListByIdList(ids)
+            .OrderBy(static item => item.ItemOrder)
+            .Select(static item => item.Id)
+            .ToArray();
         ids.Clear();
         ids.AddRange(sorted);
     }
 
-    private static bool Helps(CardItemType type, CardPassData level) => type switch
-    {
-        CardItemType.ClearIceCard => CardUtil.IsFindAssignTypeCard(level, CardType.Ice),
-        CardItemType.ClearAllSpecialCard => CardUtil.IsFindDebuffSpecialCard(level),
-        _ => true,
-    };
+    private static bool Helps(CardItemType type, CardPassData level) =>
+        type switch
+        {
+            CardItemType.ClearIceCard => CardUtil.IsFindAssignTypeCard(level, CardType.Ice),
+            CardItemType.ClearAllSpecialCard => CardUtil.IsFindDebuffSpecialCard(level),
+            _ => true,
+        };
 
     // A table with fewer levels than the last one it names must not shut everything again.
-    private bool IsThrough => GetCurCompleteMaxPassId() >= Math.Min(CardPassModle.GetNormalPassFinalLevel(), Levels.CardPassList.Count);
+    private bool IsThrough =>
+        GetCurCompleteMaxPassId() >= Math.Min(CardPassModle.GetNormalPassFinalLevel(), Levels.CardPassList.Count);
 
     private int Current => Levels.GetCardPassDataByPassIndex(GetCurCompleteMaxPassId())?.Id ?? 0;
 }

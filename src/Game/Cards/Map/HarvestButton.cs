@@ -16,7 +16,8 @@ public sealed class HarvestButton : Component
 
     public static GameObject? Create(GameObject parent)
     {
-        if (!HavrestMgr.Instance.IsOpen || Resources.Load<GameObject>("UI/Osk3UI/MainUI/HomeButton") is not { } tree) return null;
+        if (!HavrestMgr.Instance.IsOpen || Resources.Load<GameObject>("UI/Osk3UI/MainUI/HomeButton") is not { } tree)
+            return null;
         var button = GameObject.Instantiate(tree, parent);
         button.Name = Name;
         button.Add<HarvestButton>();
@@ -43,17 +44,27 @@ public sealed class HarvestButton : Component
     private void Show(long left)
     {
         // A destroyed button listens until the end of its frame.
-        if (!this) return;
+        if (!this)
+            return;
         var isReady = left <= 0;
         Node.Find<Image>("BG")!.Show(isReady ? "ui/home-button-gold" : "ui/home-button");
         Node.Find<Image>("Icon")!.Show(isReady ? "icons/harvest" : "icons/harvest-wait");
-        if (isReady) text.Key = "UI_home_harvest";
-        else text.Text = CommonUtils.FormatLongToTimeStr(left);
+        if (isReady)
+            text.Key = "UI_home_harvest";
+        else
+            text.Text = CommonUtils.FormatLongToTimeStr(left);
     }
 
     private void OnClick()
     {
-        if (HavrestMgr.Instance.GetHarvestCD() <= 0) UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
-        else TipBoxController.ShowTip(LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_harvest_wait", text.Text), Node, 0, 66);
+        if (HavrestMgr.Instance.GetHarvestCD() <= 0)
+            UIManager.Instance.OpenWindow(HavrestSureWindow.Path, UIWindowType.Normal);
+        else
+            TipBoxController.ShowTip(
+                LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_harvest_wait", text.Text),
+                Node,
+                0,
+                66
+            );
     }
 }

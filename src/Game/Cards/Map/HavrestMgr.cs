@@ -15,7 +15,10 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>Milliseconds from one harvest to the next.</summary>
     public static long Span => CardPassGlobalModle.Settings.GrowUpHarvestSpanTime;
 
-    /// <summary>The style of the window's buttons in the player's group: 2 shows both side by side at once. Whoever knows the group sets it.</summary>
+    /// <summary>
+    /// The style of the window's buttons in the player's group: 2 shows both side by side at once. Whoever knows the group sets
+    /// it.
+    /// </summary>
     public Func<int> SettleUIShowType { get; set; } = static () => 1;
 
     /// <summary>The tick reaches its listeners only while this is set.</summary>
@@ -30,7 +33,8 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>The first one is ripe at once.</summary>
     public void Init()
     {
-        if (Saved.NextGrowUpHarvestTime == 0) SetNextGrowUpHarvestTime(Utils.TotalMilliseconds());
+        if (Saved.NextGrowUpHarvestTime == 0)
+            SetNextGrowUpHarvestTime(Utils.TotalMilliseconds());
         TimeTaskManager.Instance.removeTask(RefreshGrowUpDCTimer);
         TimeTaskManager.Instance.addTask(1, true, RefreshGrowUpDCTimer);
         RefreshGrowUpDCTimer();
@@ -39,7 +43,8 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>Tells the listeners how many milliseconds are left.</summary>
     public void RefreshGrowUpDCTimer()
     {
-        if (mStartTick) OnHavrestTick?.Invoke(GetHarvestCD());
+        if (mStartTick)
+            OnHavrestTick?.Invoke(GetHarvestCD());
     }
 
     /// <summary>The listener hears at once, and then every second.</summary>
@@ -57,7 +62,8 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     public long GetHarvestCD()
     {
         // The last one was taken with the clock ahead: the wait begins now.
-        if (GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds() > Span) SetNextGrowUpTime();
+        if (GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds() > Span)
+            SetNextGrowUpTime();
         return GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds();
     }
 
@@ -74,5 +80,8 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
 
     /// <summary>The coins of a harvest; they grow with the price of the player's level.</summary>
     public static int GetHavrestCoin() =>
-        CardUtil.GetHarvestRewardGold(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0, CardPassGlobalModle.Settings);
+        CardUtil.GetHarvestRewardGold(
+            CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0,
+            CardPassGlobalModle.Settings
+        );
 }

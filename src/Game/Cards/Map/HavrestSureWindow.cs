@@ -37,8 +37,10 @@ public sealed class HavrestSureWindow : UIWindow
 
     private static bool IsReady => HavrestMgr.Instance.GetHarvestCD() <= 0;
 
-    private static AdReward? Offer => AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassMapHavrest)
-        ? UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassMapHavrest) : null;
+    private static AdReward? Offer =>
+        AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassMapHavrest)
+            ? UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassMapHavrest)
+            : null;
 
     protected override void PrivateAwake()
     {
@@ -64,13 +66,15 @@ public sealed class HavrestSureWindow : UIWindow
     // The harvest may have been the last step of a task.
     protected override void OnCloseWindow(bool destroy)
     {
-        if (isClaimed && UIMainGroupController.Instance is { } bar) Tweens.Delay(CoinsLand, DailyTaskCtrl.Instance.TryPopInMainUI, bar.Node);
+        if (isClaimed && UIMainGroupController.Instance is { } bar)
+            Tweens.Delay(CoinsLand, DailyTaskCtrl.Instance.TryPopInMainUI, bar.Node);
     }
 
     // The wait counts down, and the harvest may ripen while somebody looks.
     protected override void Tick(float dt)
     {
-        if ((untilTick -= dt) <= 0) Refresh();
+        if ((untilTick -= dt) <= 0)
+            Refresh();
     }
 
     private void Refresh()
@@ -85,9 +89,13 @@ public sealed class HavrestSureWindow : UIWindow
         GetItem("Root/WaitButton").Active = !isReady;
         ShowButtons(isReady);
         var text = GetItem<Label>("Root/MiddleGroup/Desc");
-        if (isReady) text.Key = "UI_harvest_desc";
-        else text.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_harvest_next", CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD()));
+        if (isReady)
+            text.Key = "UI_harvest_desc";
+        else
+            text.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+                "UI_harvest_next",
+                CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD())
+            );
     }
 
     private void ShowButtons(bool isReady)
@@ -98,9 +106,11 @@ public sealed class HavrestSureWindow : UIWindow
         {
             GetItem(group).Active = group == shown;
             GetItem(group + "/DoubleButton").Active = offer is not null;
-            if (offer is not null) GetItem<Label>(group + "/DoubleButton/Tag/Content").Text = $"+{Bonus(offer):N0}";
+            if (offer is not null)
+                GetItem<Label>(group + "/DoubleButton/Tag/Content").Text = $"+{Bonus(offer):N0}";
         }
-        if (offer is null) return;
+        if (offer is null)
+            return;
         var plain = GetItem("Root/ButtonGroup/RewardButton");
         plain.Active = false;
         Tweens.Delay(PlainButtonAfter, () => plain.Active = true, plain);
@@ -116,21 +126,24 @@ public sealed class HavrestSureWindow : UIWindow
 
     private void OnRewardBtn()
     {
-        if (isClaimed || videos.IsAsked || !IsReady) return;
+        if (isClaimed || videos.IsAsked || !IsReady)
+            return;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "harvest_pop", ("source", "harvest_pop"));
         Claim(withVideo: false);
     }
 
     private void OnDoubleBtn()
     {
-        if (isClaimed || !IsReady) return;
+        if (isClaimed || !IsReady)
+            return;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickAd", "harvest_pop", ("source", "harvest_pop"));
         var bonus = Offer is { } offer ? Bonus(offer) : 0;
         videos.Watch(RewardedVideoPositionEnum.CardPassMapHavrest, () =>
         {
             VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassMapHavrest);
             // A video that answers late finds the harvest taken, perhaps in another window.
-            if (!IsReady) return;
+            if (!IsReady)
+                return;
             coins += bonus;
             Claim(withVideo: true);
         });
@@ -143,7 +156,10 @@ public sealed class HavrestSureWindow : UIWindow
         var video = withVideo ? "1" : "0";
         StorageManager.Instance.InOneWrite(() =>
         {
-            CardPlayerModle.Instance.AddPlayerCoin(coins, new ItemChangeReasonArgs(ItemChangeReason.Harvest, video) { extras = { ["is_ad"] = video } });
+            CardPlayerModle.Instance.AddPlayerCoin(
+                coins,
+                new ItemChangeReasonArgs(ItemChangeReason.Harvest, video) { extras = { ["is_ad"] = video } }
+            );
             HavrestMgr.Instance.SetNextGrowUpTime();
         });
         EventDispatcher.Tell(EventEnum.CardPass_HavrestRewardNotice, withVideo);

@@ -8,20 +8,33 @@ namespace Game.Cards.Map;
 /// <summary>From home into a level, behind the curtain.</summary>
 public static class LevelStart
 {
-    public static bool CanPay(LevelEntry entry) => CardPassCtrl.IsEnterFreeTicketEnough(entry.Bet)
-        || CardPassCtrl.LevelOf(entry) is not { } pass || CardPassCtrl.IsCoinEnough(pass, entry.Bet, entry.IsCostReduce);
+    public static bool CanPay(LevelEntry entry) =>
+        CardPassCtrl.IsEnterFreeTicketEnough(entry.Bet)
+        || CardPassCtrl.LevelOf(entry) is not { } pass
+        || CardPassCtrl.IsCoinEnough(pass, entry.Bet, entry.IsCostReduce);
 
     /// <summary>Starts a level; false when the player cannot pay for it. The price is taken when it opens.</summary>
     public static bool TryStart(LevelEntry entry, Action? onCovered = null)
     {
-        if (!CanPay(entry)) return false;
+        if (!CanPay(entry))
+            return false;
         CommonTipsCtrl.Instance.CloseNotice();
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.CardPass, () =>
-        {
-            ClientMgr.Instance.IsStartPlay = true;
-            CommonEvent.DispatchEvent(EventEnum.OnStartLevelBeforeTransScene);
-            onCovered?.Invoke();
-        }, entry.Index, entry.Bet, entry.Taken.ToList(), entry.Offered.ToList(), entry.Map, entry.IsCostReduce);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
+            CommonCutSceneCtrl.CutSceneType.Normal,
+            SceneType.CardPass,
+            () =>
+            {
+                ClientMgr.Instance.IsStartPlay = true;
+                CommonEvent.DispatchEvent(EventEnum.OnStartLevelBeforeTransScene);
+                onCovered?.Invoke();
+            },
+            entry.Index,
+            entry.Bet,
+            entry.Taken.ToList(),
+            entry.Offered.ToList(),
+            entry.Map,
+            entry.IsCostReduce
+        );
         return true;
     }
 }

@@ -14,7 +14,9 @@ public sealed class MapDifferenceUtil : Singletion<MapDifferenceUtil>
 
     /// <summary>The record of a level; made when there is none.</summary>
     public StorageCardPassData GetCurStorageCardPassDataByPassId(MapType map, int passId) =>
-        branchMaps.TryGetValue(map, out var branch) ? branch.RecordOf(passId) : CardPassMapModle.Instance.GetCurStorageCardPassDataByPassId(passId);
+        branchMaps.TryGetValue(map, out var branch)
+            ? branch.RecordOf(passId)
+            : CardPassMapModle.Instance.GetCurStorageCardPassDataByPassId(passId);
 
     public int GetCurPassMapId(MapType map) =>
         branchMaps.TryGetValue(map, out var branch) ? branch.CurrentMap() : CardPassMapModle.Instance.GetCurPassMapId;
@@ -24,10 +26,13 @@ public sealed class MapDifferenceUtil : Singletion<MapDifferenceUtil>
         branchMaps.TryGetValue(map, out var branch) ? branch.State() : CardPassMapState.Lock;
 
     /// <summary>The row of a branch map; null on the main map.</summary>
-    public MapEctypeConfig? GetCardPassMapConfigByMapId(MapType map, int mapId) => branchMaps.GetValueOrDefault(map)?.ConfigOf(mapId);
+    public MapEctypeConfig? GetCardPassMapConfigByMapId(MapType map, int mapId) =>
+        branchMaps.GetValueOrDefault(map)?.ConfigOf(mapId);
 
     public bool CheckIsCompletePassId(MapType map, int passId) =>
-        branchMaps.TryGetValue(map, out var branch) ? branch.IsComplete(passId) : CardPassMapUtils.Instance.CheckIsCompletePassId(passId);
+        branchMaps.TryGetValue(map, out var branch)
+            ? branch.IsComplete(passId)
+            : CardPassMapUtils.Instance.CheckIsCompletePassId(passId);
 
     public void NoteBranchWin(MapType map, int passId) => branchMaps.GetValueOrDefault(map)?.Won(passId);
 

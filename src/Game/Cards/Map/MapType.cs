@@ -4,6 +4,7 @@ namespace Game.Cards.Map;
 public enum MapType
 {
     MapNormal = 1,
+
     /// <summary>The branch maps of the two treasure events.</summary>
     MapEctype = 2,
     MapEctype70002 = 3,

@@ -13,10 +13,30 @@ public sealed partial class PassEnterTipWindow
 {
     private static readonly (CardItemType Type, QZ7GameGuideType Use, QZ7GameGuideType Enter, GameGuideTypeEnum Tap)[] Lessons =
     [
-        (CardItemType.CollectNormalCard, QZ7GameGuideType.UseCollectNormalCard, QZ7GameGuideType.EnterUseCollectNormalCard, GameGuideTypeEnum.UseCollectNormalCard),
-        (CardItemType.ClearAllSpecialCard, QZ7GameGuideType.UseCleanDebuffItem, QZ7GameGuideType.EnterCleanDebuffItem, GameGuideTypeEnum.UseCleanDebuffItem),
-        (CardItemType.CurrencyDouble, QZ7GameGuideType.UseCurrencyDoubleItem, QZ7GameGuideType.EnterCurrencyDoubleItem, GameGuideTypeEnum.UseCurrencyDoubleItem),
-        (CardItemType.AllCardToBlack, QZ7GameGuideType.UseAllToSpadesItem, QZ7GameGuideType.EnterAllToSpadesItem, GameGuideTypeEnum.UseAllToSpadesItem),
+        (
+            CardItemType.CollectNormalCard,
+            QZ7GameGuideType.UseCollectNormalCard,
+            QZ7GameGuideType.EnterUseCollectNormalCard,
+            GameGuideTypeEnum.UseCollectNormalCard
+        ),
+        (
+            CardItemType.ClearAllSpecialCard,
+            QZ7GameGuideType.UseCleanDebuffItem,
+            QZ7GameGuideType.EnterCleanDebuffItem,
+            GameGuideTypeEnum.UseCleanDebuffItem
+        ),
+        (
+            CardItemType.CurrencyDouble,
+            QZ7GameGuideType.UseCurrencyDoubleItem,
+            QZ7GameGuideType.EnterCurrencyDoubleItem,
+            GameGuideTypeEnum.UseCurrencyDoubleItem
+        ),
+        (
+            CardItemType.AllCardToBlack,
+            QZ7GameGuideType.UseAllToSpadesItem,
+            QZ7GameGuideType.EnterAllToSpadesItem,
+            GameGuideTypeEnum.UseAllToSpadesItem
+        ),
     ];
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
@@ -26,10 +46,15 @@ public sealed partial class PassEnterTipWindow
         // A booster that was just bought is taken along at once.
         AddEvent(EventEnum.PassFrontItemBuySuccess, message =>
         {
-            if (message.datas is [PassFrontItem item, ..] && item) Choose(item);
+            if (message.datas is [PassFrontItem item, ..] && item)
+                Choose(item);
         });
         AddEvent(EventEnum.CHANGE_GOLD, _ => SetBetPro(curSelectBetProIndex));
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message => { if (message is GameGuideTypeEvent lesson) TapForLesson(lesson.guideType); });
+        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        {
+            if (message is GameGuideTypeEvent lesson)
+                TapForLesson(lesson.guideType);
+        });
     }
 
     protected override void OnCloseWindow(bool destroy) => Guides.Ended -= OnGuideEnded;
@@ -38,7 +63,8 @@ public sealed partial class PassEnterTipWindow
     {
         Guides.Ended -= OnGuideEnded;
         Guides.Ended += OnGuideEnded;
-        if (Guides.GetGuideConfig(QZ7GameGuideType.GuideUseDoubleBtn)?.Param1 == cardPassData.Id) Guides.DoGuide(QZ7GameGuideType.GuideUseDoubleBtn);
+        if (Guides.GetGuideConfig(QZ7GameGuideType.GuideUseDoubleBtn)?.Param1 == cardPassData.Id)
+            Guides.DoGuide(QZ7GameGuideType.GuideUseDoubleBtn);
         StartRoutine(TeachBooster());
     }
 
@@ -46,19 +72,31 @@ public sealed partial class PassEnterTipWindow
     private IEnumerator TeachBooster()
     {
         yield return Wait.EndOfFrame;
-        if (Guides.IsRunning) yield break;
+        if (Guides.IsRunning)
+            yield break;
         foreach (var id in enterPassItemIdList)
         {
             var type = CardPassItemModle.ItemIdToItemType(id);
             var lesson = Array.Find(Lessons, lesson => lesson.Type == type);
-            if (lesson.Type != type || GetPassFrontItemByItemId(id) is not { IsOpen: true } item || !Guides.CheckDoGuide(lesson.Use)) continue;
-            if (Guides.HadOtherLesson(lesson.Use, lesson.Enter)) yield break;
+            if (
+                lesson.Type != type
+                || GetPassFrontItemByItemId(id) is not { IsOpen: true } item
+                || !Guides.CheckDoGuide(lesson.Use)
+            )
+                continue;
+            if (Guides.HadOtherLesson(lesson.Use, lesson.Enter))
+                yield break;
             var isEquipped = Guides.Equip(lesson.Use, CardPlayerModelEx.GetItemCount(id) > 0, () =>
             {
-                CardPlayerModle.Instance.AddItemCount(type, 1, new ItemChangeReasonArgs(ItemChangeReason.GuiideFree, $"{cardPassData.Id}") { boostId = (int)type });
+                CardPlayerModle.Instance.AddItemCount(
+                    type,
+                    1,
+                    new ItemChangeReasonArgs(ItemChangeReason.GuiideFree, $"{cardPassData.Id}") { boostId = (int)type }
+                );
                 item.Show(id, isChosen: false);
             });
-            if (!isEquipped) continue;
+            if (!isEquipped)
+                continue;
             Guides.DoGuide(lesson.Use);
             TellLesson("send", type);
             yield break;
@@ -67,20 +105,33 @@ public sealed partial class PassEnterTipWindow
 
     private void TapForLesson(GameGuideTypeEnum tap)
     {
-        if (tap is GameGuideTypeEnum.EnterCardPass or GameGuideTypeEnum.EnterUseCollectNormalCard or GameGuideTypeEnum.EnterUseCleanDebuffItem
-            or GameGuideTypeEnum.EnterUseCurrencyDoubleItem or GameGuideTypeEnum.EnterUseAllToSpadesItem) OnStartGameBtn();
+        if (
+            tap
+            is GameGuideTypeEnum.EnterCardPass
+                or GameGuideTypeEnum.EnterUseCollectNormalCard
+                or GameGuideTypeEnum.EnterUseCleanDebuffItem
+                or GameGuideTypeEnum.EnterUseCurrencyDoubleItem
+                or GameGuideTypeEnum.EnterUseAllToSpadesItem
+        )
+            OnStartGameBtn();
         var lesson = Array.Find(Lessons, lesson => lesson.Tap == tap);
-        if (lesson.Tap != tap || GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(lesson.Type)) is not { } item) return;
-        if (!sureEnterPassItemIdList.Contains(item.ItemId)) OnPassFrontItemUse(item);
+        if (lesson.Tap != tap || GetPassFrontItemByItemId(CardPassItemModle.ItemTypeToItemId(lesson.Type)) is not { } item)
+            return;
+        if (!sureEnterPassItemIdList.Contains(item.ItemId))
+            OnPassFrontItemUse(item);
         Guides.DoGuide(lesson.Enter, lesson.Use);
         TellLesson("play", lesson.Type);
     }
 
     private void OnGuideEnded(QZ7GameGuideType guide)
     {
-        if (guide == QZ7GameGuideType.GuideUseDoubleBtn) SelectBet(curSelectBetProIndex + 1);
+        if (guide == QZ7GameGuideType.GuideUseDoubleBtn)
+            SelectBet(curSelectBetProIndex + 1);
     }
 
     private static void TellLesson(string step, CardItemType type) =>
-        SolitaireBIManager.Instance.SendGameEvent("GameEventGuideShow", extras: [("guide_name", "boost_guide"), ("step", step), ("boost_id", $"{(int)type}")]);
+        SolitaireBIManager.Instance.SendGameEvent(
+            "GameEventGuideShow",
+            extras: [("guide_name", "boost_guide"), ("step", step), ("boost_id", $"{(int)type}")]
+        );
 }

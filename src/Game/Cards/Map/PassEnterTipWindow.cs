@@ -22,15 +22,23 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private readonly PassFrontItem[] items = new PassFrontItem[Slots];
     private readonly List<int> sureEnterPassItemIdList = [];
     private CardPassData cardPassData = null!;
-    private List<int> betProArr = [], enterPassItemIdList = [];
+    private List<int> betProArr = [];
+    private List<int> enterPassItemIdList = [];
     private MapType enterMapType;
-    private int enterPassId, curSelectBetProIndex;
-    private bool isAside, isStarting;
+    private int enterPassId;
+    private int curSelectBetProIndex;
+    private bool isAside;
+    private bool isStarting;
     private Slider slider = null!;
-    private Image betImage = null!, costIcon = null!;
-    private Label betText = null!, costText = null!;
-    private Button less = null!, more = null!;
-    private GameObject help = null!, dealer = null!, video = null!;
+    private Image betImage = null!;
+    private Image costIcon = null!;
+    private Label betText = null!;
+    private Label costText = null!;
+    private Button less = null!;
+    private Button more = null!;
+    private GameObject help = null!;
+    private GameObject dealer = null!;
+    private GameObject video = null!;
     private VideoRequest videos = null!;
 
     private int curSelectBetPro => betProArr[curSelectBetProIndex];
@@ -42,11 +50,13 @@ public sealed partial class PassEnterTipWindow : UIWindow
     public GameObject GetAddButton => more.Node;
 
     /// <summary>The slot of a booster, if it is offered.</summary>
-    public PassFrontItem? GetPassFrontItemByItemId(int itemId) => Array.Find(items, item => item.Node.Active && item.ItemId == itemId);
+    public PassFrontItem? GetPassFrontItemByItemId(int itemId) =>
+        Array.Find(items, item => item.Node.Active && item.ItemId == itemId);
 
     protected override void PrivateAwake()
     {
-        const string Bets = "Root/ChangeBetGroup/BetSliderGroup/", Buttons = "Root/ChangeBetGroup/BetButtonGroup/";
+        const string Bets = "Root/ChangeBetGroup/BetSliderGroup/";
+        const string Buttons = "Root/ChangeBetGroup/BetButtonGroup/";
         slider = GetItem<Slider>(Bets + "Slider");
         slider.Changed += value => SelectBet((int)value - 1);
         betImage = GetItem<Image>(Bets + "BetImage");
@@ -75,7 +85,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         CommonCutSceneCtrl.Instance.Prepare();
-        (enterPassId, enterMapType) = objs is [int index, MapType map] ? (index, map) : (CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), MapType.MapNormal);
+        (enterPassId, enterMapType) = objs is [int index, MapType map]
+            ? (index, map)
+            : (CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), MapType.MapNormal);
         var levels = CardPassModle.Instance;
         cardPassData = levels.GetCardPassDataByMapType(enterPassId, (int)enterMapType) ?? levels.GetFirstPassData()!;
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowPlay");
@@ -88,7 +100,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
         {
             var isOffered = i < enterPassItemIdList.Count;
             items[i].Node.Active = isOffered;
-            if (isOffered) items[i].Show(enterPassItemIdList[i], isChosen: false);
+            if (isOffered)
+                items[i].Show(enterPassItemIdList[i], isChosen: false);
         }
         slider.Max = Math.Min(betProArr.Count, 3);
         SetBetPro(0);
@@ -100,7 +113,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
     {
         // There is one pelican: while he teaches, he is not in the picture.
         dealer.Active = GameGuideWindow.I is not { IsSpeaking: true };
-        if (isAside == UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path) is not null) return;
+        if (isAside == UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path) is not null)
+            return;
         isAside = !isAside;
         GetItem("Root").FadeTo(isAside ? 0 : 1, 0.12f);
     }
@@ -110,23 +124,30 @@ public sealed partial class PassEnterTipWindow : UIWindow
         var isBranch = enterMapType != MapType.MapNormal;
         // Where the road repeats, the record is that of the earlier level with the same layout.
         var isNew = !isBranch && enterPassId >= CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
-        var stars = isNew ? 0 : MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(enterMapType, cardPassData.Id).StarNum;
-        for (var i = 1; i <= 3; i++) GetItem($"Root/StarPanel/Star{i}").Active = i <= stars;
+        var stars = isNew
+            ? 0
+            : MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(enterMapType, cardPassData.Id).StarNum;
+        for (var i = 1; i <= 3; i++)
+            GetItem($"Root/StarPanel/Star{i}").Active = i <= stars;
         GetItem<Label>("Root/MiddleGroup/PassNameText").Text = isBranch ? cardPassData.PassName : $"{enterPassId + 1}";
-        foreach (var (normal, hard) in (ReadOnlySpan<(string, string)>)
-            [("BGGroup/Normal", "BGGroup/Hard"), ("BGGroup/Ribbon", "BGGroup/RibbonHard")])
+        foreach (
+            var (normal, hard) in (ReadOnlySpan<(string, string)>)
+                [("BGGroup/Normal", "BGGroup/Hard"), ("BGGroup/Ribbon", "BGGroup/RibbonHard")]
+        )
             (GetItem("Root/" + normal).Active, GetItem("Root/" + hard).Active) = (!cardPassData.IsHard, cardPassData.IsHard);
         GetItem("Root/HardTag").Active = cardPassData.IsHard;
         GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = !isBranch;
         GetItem("Root/ChangeBetGroup/Treasure").Active = isBranch;
         GetItem<Label>("Root/ChangeBetGroup/Winnings").Key = isBranch ? "UI_enter_branch_desc" : "UI_enter_bet_desc";
         // Each table has a small picture of the same name.
-        if (cardPassData.BgName.Split('/') is ["backgrounds", var table]) GetItem<Image>("Root/Scene").Show("scenes/" + table);
+        if (cardPassData.BgName.Split('/') is ["backgrounds", var table])
+            GetItem<Image>("Root/Scene").Show("scenes/" + table);
     }
 
     private void SelectBet(int index)
     {
-        if (index < 0 || index >= betProArr.Count || index == curSelectBetProIndex) return;
+        if (index < 0 || index >= betProArr.Count || index == curSelectBetProIndex)
+            return;
         SetBetPro(index);
         AudioManager.Instance.PlaySound("Solitaire_sceneCardSendPre");
         betImage.Node.KillTweens(complete: true);
@@ -145,17 +166,31 @@ public sealed partial class PassEnterTipWindow : UIWindow
         var withTicket = CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
         costIcon.Show(withTicket ? "icons/ticket" : "icons/coin");
         // A branch map charges what the main road does.
-        var running = enterMapType == MapType.MapNormal ? cardPassData : CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() ?? cardPassData;
+        var running =
+            enterMapType == MapType.MapNormal
+                ? cardPassData
+                : CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() ?? cardPassData;
         var cost = CardUtil.GetPassEnterCost(withTicket ? 1 : running.EnterGold, curSelectBetPro);
         CommonUtils.ShowCoinPrice(costText, cost);
-        if (withTicket) PriceLabel.Mark(costText, canPay: true);
+        if (withTicket)
+            PriceLabel.Mark(costText, canPay: true);
         var tickets = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
         GetItem<Label>("Root/NoteText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            withTicket ? "UI_enter_ticket_desc" : cost > CardPlayerModle.Instance.GetPlayerCoinCount() ? "UI_enter_short_desc"
-            : cardPassData.IsHard ? "UI_enter_hard_desc" : "UI_enter_boosters_desc", tickets);
-        video.Active = !withTicket && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } offer
-            && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId) && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
-        CommonUtils.ShowCoinPrice(GetItem<Label>("CostGroup/PassCostTextValue", video), CardPassCtrl.CoinPrice(running, curSelectBetPro, isCostReduce: true));
+            withTicket ? "UI_enter_ticket_desc"
+                : cost > CardPlayerModle.Instance.GetPlayerCoinCount() ? "UI_enter_short_desc"
+                : cardPassData.IsHard ? "UI_enter_hard_desc"
+                : "UI_enter_boosters_desc",
+            tickets
+        );
+        video.Active =
+            !withTicket
+            && UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.CardPassTicket) is { } offer
+            && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
+            && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.CardPassTicket);
+        CommonUtils.ShowCoinPrice(
+            GetItem<Label>("CostGroup/PassCostTextValue", video),
+            CardPassCtrl.CoinPrice(running, curSelectBetPro, isCostReduce: true)
+        );
     }
 
     private void OnPassFrontItemUse(PassFrontItem item)
@@ -165,7 +200,12 @@ public sealed partial class PassEnterTipWindow : UIWindow
             AudioManager.Instance.PlaySound("sfx_Level_Angry");
             item.Node.KillTweens(complete: true);
             item.Node.Shake(8, 0.35f);
-            TipBoxController.ShowTip(LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_enter_locked", item.OpensAt), item.Node, 0, 62);
+            TipBoxController.ShowTip(
+                LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_enter_locked", item.OpensAt),
+                item.Node,
+                0,
+                62
+            );
         }
         else if (sureEnterPassItemIdList.Remove(item.ItemId))
         {
@@ -184,15 +224,18 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void Choose(PassFrontItem item)
     {
-        if (!sureEnterPassItemIdList.Contains(item.ItemId)) sureEnterPassItemIdList.Add(item.ItemId);
+        if (!sureEnterPassItemIdList.Contains(item.ItemId))
+            sureEnterPassItemIdList.Add(item.ItemId);
         item.Show(item.ItemId, isChosen: true);
-        AudioManager.Instance.PlaySound(CardPassItemModle.ItemIdToItemType(item.ItemId) switch
-        {
-            CardItemType.ClearAllSpecialCard => "sfx_Click_BeginPro_Vacuuming",
-            CardItemType.CurrencyDouble => "sfx_Click_BeginPro_Double",
-            CardItemType.AllCardToBlack => "sfx_Click_BeginPro_Allspades",
-            _ => "sfx_Click_BeginPro_Movecard",
-        });
+        AudioManager.Instance.PlaySound(
+            CardPassItemModle.ItemIdToItemType(item.ItemId) switch
+            {
+                CardItemType.ClearAllSpecialCard => "sfx_Click_BeginPro_Vacuuming",
+                CardItemType.CurrencyDouble => "sfx_Click_BeginPro_Double",
+                CardItemType.AllCardToBlack => "sfx_Click_BeginPro_Allspades",
+                _ => "sfx_Click_BeginPro_Movecard",
+            }
+        );
         item.Node.KillTweens(complete: true);
         item.Node.PunchScale(0.18f, 0.4f);
     }
@@ -200,13 +243,15 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private void ShowHelp(bool show)
     {
         help.Active = show;
-        if (!show) return;
+        if (!show)
+            return;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickHelp", extras: ("source", "play_pop"));
         for (var i = 0; i < Slots; i++)
         {
             var row = GetItem($"PropGroup/PropDesc{i + 1}", help);
             row.Active = i < enterPassItemIdList.Count;
-            if (!row.Active) continue;
+            if (!row.Active)
+                continue;
             var item = CardPassItemModle.GetItemConfigByItemId(enterPassItemIdList[i])!;
             GetItem<Image>("Icon", row).Show(item.ItemIcon);
             GetItem<Label>("Name", row).Key = item.ItemName;
@@ -220,21 +265,28 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private void OnAdGameBtn()
     {
         // Who cannot pay the lower price either would watch for nothing.
-        if (!LevelStart.CanPay(Entry(isCostReduce: true))) StartLevel(isCostReduce: true);
-        else videos.Watch(RewardedVideoPositionEnum.CardPassTicket, () =>
-        {
-            VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassTicket);
-            if (mIsOpen && !IsClosing) StartLevel(isCostReduce: true);
-        });
+        if (!LevelStart.CanPay(Entry(isCostReduce: true)))
+            StartLevel(isCostReduce: true);
+        else
+            videos.Watch(RewardedVideoPositionEnum.CardPassTicket, () =>
+            {
+                VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassTicket);
+                if (mIsOpen && !IsClosing)
+                    StartLevel(isCostReduce: true);
+            });
     }
 
-    private LevelEntry Entry(bool isCostReduce) => new(enterPassId, curSelectBetPro, sureEnterPassItemIdList, enterPassItemIdList, enterMapType, isCostReduce);
+    private LevelEntry Entry(bool isCostReduce) =>
+        new(enterPassId, curSelectBetPro, sureEnterPassItemIdList, enterPassItemIdList, enterMapType, isCostReduce);
 
     private void StartLevel(bool isCostReduce)
     {
-        if (isStarting || videos.IsAsked || CardPassCtrl.Instance.IsOpenCardPassWindow) return;
+        if (isStarting || videos.IsAsked || CardPassCtrl.Instance.IsOpenCardPassWindow)
+            return;
         isStarting = LevelStart.TryStart(Entry(isCostReduce), () => CloseWindowWithinUIMgr());
-        if (isStarting) SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
-        else Close(CardPassCtrl.OpenShop);
+        if (isStarting)
+            SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
+        else
+            Close(CardPassCtrl.OpenShop);
     }
 }

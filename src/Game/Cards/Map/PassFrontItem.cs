@@ -9,9 +9,15 @@ namespace Game.Cards.Map;
 /// <summary>The slot of one booster before a level.</summary>
 public sealed class PassFrontItem : Component
 {
-    private Image back = null!, icon = null!, greyIcon = null!;
-    private Label opensAt = null!, count = null!;
-    private GameObject locked = null!, counted = null!, buy = null!, chosen = null!;
+    private Image back = null!;
+    private Image icon = null!;
+    private Image greyIcon = null!;
+    private Label opensAt = null!;
+    private Label count = null!;
+    private GameObject locked = null!;
+    private GameObject counted = null!;
+    private GameObject buy = null!;
+    private GameObject chosen = null!;
 
     public int ItemId { get; private set; }
 
@@ -30,7 +36,11 @@ public sealed class PassFrontItem : Component
         IsOpen = CardPassMapUtils.Instance.CheckIsReachPassId(item.OpenPassId);
         icon.Show(item.ItemIcon);
         greyIcon.Show(item.ItemIcon);
-        back.Show(!IsOpen ? "ui/slot-off" : isChosen ? "ui/slot-on" : "ui/slot");
+        back.Show(
+            !IsOpen ? "ui/slot-off"
+            : isChosen ? "ui/slot-on"
+            : "ui/slot"
+        );
         (icon.Node.Active, locked.Active) = (IsOpen, !IsOpen);
         opensAt.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", OpensAt);
         chosen.Active = isChosen;

@@ -16,7 +16,8 @@ public sealed class PassFrontItemBuyWindow : UIWindow
 
     private CardPassData? cardPassData;
     private PassFrontItem? cleanProp;
-    private int buyItemId, price;
+    private int buyItemId;
+    private int price;
     private bool isSold;
 
     protected override void PrivateAwake()
@@ -28,31 +29,38 @@ public sealed class PassFrontItemBuyWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [CardPassData pass, PassFrontItem slot, int itemId]) return;
+        if (objs is not [CardPassData pass, PassFrontItem slot, int itemId])
+            return;
         (cardPassData, cleanProp, buyItemId) = (pass, slot, itemId);
         var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;
-        price = CardUtil.GetPassFrontItemPrice(pass.AssistCardCost, CardPassItemModle.GetItemShopConfigByItemId(itemId)?.GoldPrice ?? 1);
+        price = CardUtil.GetPassFrontItemPrice(
+            pass.AssistCardCost,
+            CardPassItemModle.GetItemShopConfigByItemId(itemId)?.GoldPrice ?? 1
+        );
         var shown = GetItem<Image>("Root/ShowPanel/" + ShowOf(CardPassItemModle.ItemIdToItemType(itemId)));
         shown.Show(item.ItemIcon);
-        foreach (var each in GetItem("Root/ShowPanel").Children) each.Active = each == shown.Node;
+        foreach (var each in GetItem("Root/ShowPanel").Children)
+            each.Active = each == shown.Node;
         GetItem<Label>("Root/NameText").Key = item.ItemName;
         GetItem<Label>("Root/BGGroup/Normal/BG02/TitleText").Key = item.ItemDesc;
         GetItem<Label>("Root/BuyButton/ContentGroup/Count").Text = $"{price:N0}";
     }
 
     // Each moves in a way of its own.
-    private static string ShowOf(CardItemType booster) => booster switch
-    {
-        CardItemType.CollectNormalCard => "hand_animation",
-        CardItemType.ClearAllSpecialCard => "Vacuuming_animation",
-        CardItemType.CurrencyDouble => "double_animation",
-        CardItemType.AllCardToBlack => "Allblack_animation",
-        _ => "Icon",
-    };
+    private static string ShowOf(CardItemType booster) =>
+        booster switch
+        {
+            CardItemType.CollectNormalCard => "hand_animation",
+            CardItemType.ClearAllSpecialCard => "Vacuuming_animation",
+            CardItemType.CurrencyDouble => "double_animation",
+            CardItemType.AllCardToBlack => "Allblack_animation",
+            _ => "Icon",
+        };
 
     private void OnBuyBtn()
     {
-        if (isSold || cardPassData is null) return;
+        if (isSold || cardPassData is null)
+            return;
         var wallet = CardPlayerModle.Instance;
         if (!wallet.ReducePlayerCoin(price, Why(ItemChangeReason.BuyBoost)))
         {

@@ -23,26 +23,58 @@ public sealed class Card
     /// <summary>Its entry in the layout: place, tilt, kind at the start. Never changes.</summary>
     public CardData Data { get; }
 
-    public CardType Type { get => Now.Type; internal set => Now.Type = value; }
+    public CardType Type
+    {
+        get => Now.Type;
+        internal set => Now.Type = value;
+    }
 
-    public CardPlace Place { get => Now.Place; internal set => Now.Place = value; }
+    public CardPlace Place
+    {
+        get => Now.Place;
+        internal set => Now.Place = value;
+    }
 
-    public bool FaceUp { get => Now.FaceUp; internal set => Now.FaceUp = value; }
+    public bool FaceUp
+    {
+        get => Now.FaceUp;
+        internal set => Now.FaceUp = value;
+    }
 
     /// <summary>Value and suit, see <see cref="CardUtil"/>; -1 while it has none.</summary>
-    public int Code { get => Now.Code; internal set => Now.Code = (short)value; }
+    public int Code
+    {
+        get => Now.Code;
+        internal set => Now.Code = (short)value;
+    }
 
     /// <summary>The colour that padlocks, same-colour and shovel cards ask for.</summary>
-    public PadLockType Condition { get => Now.Condition; internal set => Now.Condition = value; }
+    public PadLockType Condition
+    {
+        get => Now.Condition;
+        internal set => Now.Condition = value;
+    }
 
     /// <summary>Ice layers, bomb or lightning countdown, cards an add-card gives, dollars of a dollar card.</summary>
-    public int Count { get => Now.Count; internal set => Now.Count = (short)value; }
+    public int Count
+    {
+        get => Now.Count;
+        internal set => Now.Count = (short)value;
+    }
 
     /// <summary>A bomb or lightning that still counts.</summary>
-    public bool Armed { get => Now.Armed; internal set => Now.Armed = value; }
+    public bool Armed
+    {
+        get => Now.Armed;
+        internal set => Now.Armed = value;
+    }
 
     /// <summary>How many cards lie on it.</summary>
-    public int Covers { get => Now.Covers; internal set => Now.Covers = (short)value; }
+    public int Covers
+    {
+        get => Now.Covers;
+        internal set => Now.Covers = (short)value;
+    }
 
     /// <summary>Rope or padlock group.</summary>
     public int Group => Data.CardParam;

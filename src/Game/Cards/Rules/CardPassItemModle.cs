@@ -18,9 +18,11 @@ public static class CardPassItemModle
     public static bool IsPassBeforeBoostType(CardItemType type) =>
         type is >= CardItemType.PassBeforeBoostStartType and <= CardItemType.PassBeforeBoostEndType;
 
-    public static bool IsCardSkinType(CardItemType type) => type is >= CardItemType.CardSkinStartType and <= CardItemType.CardSkinEndType;
+    public static bool IsCardSkinType(CardItemType type) =>
+        type is >= CardItemType.CardSkinStartType and <= CardItemType.CardSkinEndType;
 
-    public static bool IsPortraitType(CardItemType type) => type is >= CardItemType.PortraitStartType and <= CardItemType.PortraitEndType;
+    public static bool IsPortraitType(CardItemType type) =>
+        type is >= CardItemType.PortraitStartType and <= CardItemType.PortraitEndType;
 
     public static bool IsAchievementType(CardItemType type) =>
         type is >= CardItemType.AchievementStartType and <= CardItemType.AchievementEndType;
@@ -31,7 +33,8 @@ public static class CardPassItemModle
 
     public static HotelItemConfig? GetItemConfigByItemId(int itemId) => QZ7Utils.GetItem(itemId);
 
-    public static List<HotelItemConfig> GetAllConfigByUseType(CardItemUseType useType) => Items.FindAll(item => item.UseType == (int)useType);
+    public static List<HotelItemConfig> GetAllConfigByUseType(CardItemUseType useType) =>
+        Items.FindAll(item => item.UseType == (int)useType);
 
     /// <summary>The rows of these ids, in the order of the table.</summary>
     public static List<HotelItemConfig> GetItemConfigListByIdList(IReadOnlyCollection<int> itemIds) =>
@@ -42,6 +45,10 @@ public static class CardPassItemModle
 
     /// <summary>The boosters among the items taken into a level, in the order in which they act.</summary>
     public static List<CardItemType> BoostersInOrder(IReadOnlyCollection<int> itemIds) =>
-        [.. GetItemConfigListByIdList(itemIds).Where(item => item.UseType == (int)CardItemUseType.FrontPassItem).OrderBy(item => item.ItemOrder)
-            .Select(item => ItemIdToItemType(item.Id))];
+        [
+            .. GetItemConfigListByIdList(itemIds)
+                .Where(item => item.UseType == (int)CardItemUseType.FrontPassItem)
+                .OrderBy(item => item.ItemOrder)
+                .Select(item => ItemIdToItemType(item.Id)),
+        ];
 }

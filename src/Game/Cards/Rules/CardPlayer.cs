@@ -10,9 +10,7 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
     public void Play(CardLevel level)
     {
         spent = 0;
-        while (Move(level))
-        {
-        }
+        while (Move(level)) { }
     }
 
     /// <summary>Makes one move; false when the level has ended.</summary>
@@ -73,7 +71,11 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
         for (int i = 0; i < level.Pass.Layout.Cards.Length; i++)
         {
             var next = level.Cards[i];
-            if (next != card && next is { FaceUp: true, Place: CardPlace.Layout, Covers: 0 } && CardUtil.IsSolitaireCheck(next, card))
+            if (
+                next != card
+                && next is { FaceUp: true, Place: CardPlace.Layout, Covers: 0 }
+                && CardUtil.IsSolitaireCheck(next, card)
+            )
                 worth += 1;
         }
         return worth;

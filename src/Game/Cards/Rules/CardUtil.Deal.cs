@@ -22,25 +22,42 @@ public static partial class CardUtil
     }
 
     /// <summary>Help with this turn of a stock card?</summary>
-    public static bool IsForwardCheat(int continueTurnHandCount, int cheatBaseCount, float curCardCheatPro, int useAddCardCount,
-        bool buyAddCardCheatUse, CardGlobalConfig global, CardRandom random)
+    public static bool IsForwardCheat(
+        int continueTurnHandCount,
+        int cheatBaseCount,
+        float curCardCheatPro,
+        int useAddCardCount,
+        bool buyAddCardCheatUse,
+        CardGlobalConfig global,
+        CardRandom random
+    )
     {
         if (curCardCheatPro >= global.CheatSurePro)
             return true;
-        float chance = useAddCardCount > 0 && buyAddCardCheatUse
-            ? 0.3f * continueTurnHandCount
-            : global.CheatBasePro * (continueTurnHandCount - cheatBaseCount);
+        float chance =
+            useAddCardCount > 0 && buyAddCardCheatUse
+                ? 0.3f * continueTurnHandCount
+                : global.CheatBasePro * (continueTurnHandCount - cheatBaseCount);
         return random.Unit() <= Math.Clamp(chance, 0, 1);
     }
 
     /// <summary>Hinder this turn of a stock card? Never after cards were bought.</summary>
-    public static bool IsReverseCheat(float recheat, float curCardCheatPro, int useAddCardCount, int curHandCardCount,
-        CardGlobalConfig global) =>
-        useAddCardCount < 1 && global.RecheatFailCount < curHandCardCount && curCardCheatPro < recheat;
+    public static bool IsReverseCheat(
+        float recheat,
+        float curCardCheatPro,
+        int useAddCardCount,
+        int curHandCardCount,
+        CardGlobalConfig global
+    ) => useAddCardCount < 1 && global.RecheatFailCount < curHandCardCount && curCardCheatPro < recheat;
 
     /// <summary>Help with this card of the layout?</summary>
-    public static bool IsSceneCardForwardCheat(CardPassData pass, float curCardCheatPro, int useAddCardCount, int suplusBackCount,
-        bool isSuplusSceneCountNotCheat)
+    public static bool IsSceneCardForwardCheat(
+        CardPassData pass,
+        float curCardCheatPro,
+        int useAddCardCount,
+        int suplusBackCount,
+        bool isSuplusSceneCountNotCheat
+    )
     {
         if (useAddCardCount > 0 && pass.BuyAddCardCheatUse)
             return true;

@@ -46,8 +46,16 @@ public static partial class CardUtil
     public static int GetPassFrontItemPrice(int baseCost, float pricePro) =>
         (int)MathF.Round(baseCost * pricePro, MidpointRounding.ToEven);
 
-    /// <summary>The last level won on a map, from the one that is played next; 0 before the first win. On a finished map the last one counts.</summary>
-    public static int GetCurMapCompletePassIdByCurRunningPassId(int curRunningPassId, int passInitId, int passEndId, bool isMapComplete) =>
+    /// <summary>
+    /// The last level won on a map, from the one that is played next; 0 before the first win. On a finished map the last one
+    /// counts.
+    /// </summary>
+    public static int GetCurMapCompletePassIdByCurRunningPassId(
+        int curRunningPassId,
+        int passInitId,
+        int passEndId,
+        bool isMapComplete
+    ) =>
         curRunningPassId <= passInitId ? 0
         : isMapComplete && curRunningPassId >= passEndId ? curRunningPassId
         : curRunningPassId - 1;
@@ -55,7 +63,8 @@ public static partial class CardUtil
     public static int GetPassStarCount(int sceneCardCount, int passTotalScore) =>
         passTotalScore >= 3 * sceneCardCount ? 3
         : passTotalScore >= 2 * sceneCardCount ? 2
-        : passTotalScore >= sceneCardCount ? 1 : 0;
+        : passTotalScore >= sceneCardCount ? 1
+        : 0;
 
     /// <summary>How full the star bar is: 1 means three stars.</summary>
     public static float GetPassStarSilderValue(int sceneCardCount, int passTotalScore) =>
@@ -64,7 +73,8 @@ public static partial class CardUtil
     /// <summary>Whether a combo pays double: all its cards have one colour.</summary>
     public static bool CheckDoubleRewardByCardColorList(IReadOnlyList<CardColor> cardColorList)
     {
-        bool red = false, black = false;
+        bool red = false;
+        bool black = false;
         foreach (var color in cardColorList)
         {
             red |= IsRed(color);

@@ -7,8 +7,12 @@ namespace Game.Cards.Rules;
 public static partial class CardUtil
 {
     /// <summary>Joins a table row with its layouts.</summary>
-    public static CardPassData GetCardPassDataByConfig(TableCardPassConfig row, CardPassEditData first,
-        CardPassEditData? second = null) => new()
+    public static CardPassData GetCardPassDataByConfig(
+        TableCardPassConfig row,
+        CardPassEditData first,
+        CardPassEditData? second = null
+    ) =>
+        new()
         {
             Id = row.id,
             PassName = row.passName,
@@ -61,15 +65,28 @@ public static partial class CardUtil
     /// The copy that is played: the first entry has its own layout (if any) and deal parameters.
     /// The offsets are those of the player's group.
     /// </summary>
-    public static CardPassData DeepCopyUseCardPassDataByIsSecondEnter(CardPassData pass, bool isSecondEnter,
-        float recheatOffset = 0, int cheatBaseCountOffset = 0, float sceneCardCheatOffset = 0)
+    public static CardPassData DeepCopyUseCardPassDataByIsSecondEnter(
+        CardPassData pass,
+        bool isSecondEnter,
+        float recheatOffset = 0,
+        int cheatBaseCountOffset = 0,
+        float sceneCardCheatOffset = 0
+    )
     {
         var copy = pass.Copy();
         if (!isSecondEnter)
         {
-            (copy.Recheat, copy.CheatBaseCount, copy.SceneCardCheat) = (pass.Recheat2, pass.CheatBaseCount2, pass.SceneCardCheat2);
+            (copy.Recheat, copy.CheatBaseCount, copy.SceneCardCheat) = (
+                pass.Recheat2,
+                pass.CheatBaseCount2,
+                pass.SceneCardCheat2
+            );
             if (copy.CardDataList2 != null)
-                (copy.IsLongPass, copy.CardDataList, copy.HandCardList) = (pass.IsLongPass2, copy.CardDataList2, copy.HandCardList2 ?? []);
+                (copy.IsLongPass, copy.CardDataList, copy.HandCardList) = (
+                    pass.IsLongPass2,
+                    copy.CardDataList2,
+                    copy.HandCardList2 ?? []
+                );
         }
         copy.Recheat += recheatOffset;
         copy.CheatBaseCount += cheatBaseCountOffset;
@@ -78,13 +95,19 @@ public static partial class CardUtil
         return copy;
     }
 
-    private static List<CardData> Hand(int count, CardPassEditData file) => count < 1
-        ? file.HandCardList
-        : [.. Enumerable.Range(0, count).Select(i => new CardData
-        {
-            CardSort = i,
-            InitState = i == count - 1 ? CardState.ReturnNormal : CardState.Back,
-        })];
+    private static List<CardData> Hand(int count, CardPassEditData file) =>
+        count < 1
+            ? file.HandCardList
+            :
+            [
+                .. Enumerable
+                    .Range(0, count)
+                    .Select(i => new CardData
+                    {
+                        CardSort = i,
+                        InitState = i == count - 1 ? CardState.ReturnNormal : CardState.Back,
+                    }),
+            ];
 
     /// <summary>
     /// The place in a list of <paramref name="levels"/> levels that is played at a running index; behind the last

@@ -30,13 +30,15 @@ public static partial class CardUtil
 
     /// <summary>The second half of a big card: one value lower, the other suit of the same colour.</summary>
     public static int GetBigCardOtherCardIndex(int cardIndex) =>
-        (uint)cardIndex >= 52 ? 0
-        : GetCardIndex(GetCardValueReduce(GetCardValue(cardIndex)), GetBigCardOtherCardColor(GetCardColor(cardIndex)));
+        (uint)cardIndex >= 52
+            ? 0
+            : GetCardIndex(GetCardValueReduce(GetCardValue(cardIndex)), GetBigCardOtherCardColor(GetCardColor(cardIndex)));
 
     /// <summary>Whether two codes are neighbours in value.</summary>
     public static bool IsSolitaireCardIndexCheck(int checkCardIndex, int handCardIndex)
     {
-        int check = GetCardValue(checkCardIndex), hand = GetCardValue(handCardIndex);
+        int check = GetCardValue(checkCardIndex);
+        int hand = GetCardValue(handCardIndex);
         return check switch
         {
             15 => hand is 3 or 14,
@@ -46,23 +48,26 @@ public static partial class CardUtil
     }
 
     /// <summary>Whether a suit meets a colour condition; the value conditions are met by padlock keys only.</summary>
-    public static bool IsSolitairePadLockTypeAndCardColor(PadLockType padLockType, CardColor cardColor) => padLockType switch
-    {
-        PadLockType.Red => IsRed(cardColor),
-        PadLockType.Black => IsBlack(cardColor),
-        PadLockType.Spades => cardColor == CardColor.Spades,
-        PadLockType.Hearts => cardColor == CardColor.Hearts,
-        PadLockType.Plum => cardColor == CardColor.Plum,
-        PadLockType.Square => cardColor == CardColor.Square,
-        _ => false,
-    };
+    public static bool IsSolitairePadLockTypeAndCardColor(PadLockType padLockType, CardColor cardColor) =>
+        padLockType switch
+        {
+            PadLockType.Red => IsRed(cardColor),
+            PadLockType.Black => IsBlack(cardColor),
+            PadLockType.Spades => cardColor == CardColor.Spades,
+            PadLockType.Hearts => cardColor == CardColor.Hearts,
+            PadLockType.Plum => cardColor == CardColor.Plum,
+            PadLockType.Square => cardColor == CardColor.Square,
+            _ => false,
+        };
 
     /// <summary>Two colour conditions are compatible when some suit meets both.</summary>
     public static bool IsSolitairePadLockAndPadLockCheck(PadLockType checkPadLockType, PadLockType handPadLockType)
     {
         for (var suit = CardColor.Square; suit <= CardColor.Spades; suit++)
-            if (IsSolitairePadLockTypeAndCardColor(checkPadLockType, suit)
-                && IsSolitairePadLockTypeAndCardColor(handPadLockType, suit))
+            if (
+                IsSolitairePadLockTypeAndCardColor(checkPadLockType, suit)
+                && IsSolitairePadLockTypeAndCardColor(handPadLockType, suit)
+            )
                 return true;
         return false;
     }
@@ -100,14 +105,15 @@ public static partial class CardUtil
             && IsSolitairePadLockTypeAndCardColor(condition, GetBigCardOtherCardColor(GetCardColor(other.Code)));
 
     /// <summary>Does playing this card open the padlock?</summary>
-    public static bool CheckPadLockUnlock(Card padLock, Card played) => played.Type switch
-    {
-        CardType.ShovelCard => false,
-        CardType.CardColor => IsSolitairePadLockAndPadLockCheck(played.Condition, padLock.Condition),
-        CardType.BigCard => CheckPadLockUnlock(padLock, played.Code)
-            || CheckPadLockUnlock(padLock, GetBigCardOtherCardIndex(played.Code)),
-        _ => CheckPadLockUnlock(padLock, played.Code),
-    };
+    public static bool CheckPadLockUnlock(Card padLock, Card played) =>
+        played.Type switch
+        {
+            CardType.ShovelCard => false,
+            CardType.CardColor => IsSolitairePadLockAndPadLockCheck(played.Condition, padLock.Condition),
+            CardType.BigCard => CheckPadLockUnlock(padLock, played.Code)
+                || CheckPadLockUnlock(padLock, GetBigCardOtherCardIndex(played.Code)),
+            _ => CheckPadLockUnlock(padLock, played.Code),
+        };
 
     /// <summary>Does a plain card of this code open the padlock?</summary>
     public static bool CheckPadLockUnlock(Card padLock, int cardIndex)
@@ -124,8 +130,14 @@ public static partial class CardUtil
     }
 
     /// <summary>Kinds that stand in the player's way; boosters and shovels take them first.</summary>
-    public static bool IsDebuff(CardType type) => type is CardType.Ice or CardType.BombCard or CardType.KeyCard
-        or CardType.LockCard or CardType.LightningCard or CardType.PadLock;
+    public static bool IsDebuff(CardType type) =>
+        type
+            is CardType.Ice
+                or CardType.BombCard
+                or CardType.KeyCard
+                or CardType.LockCard
+                or CardType.LightningCard
+                or CardType.PadLock;
 
     public static bool IsFindDebuffSpecialCard(CardPassData pass) => pass.CardDataList.Exists(card => IsDebuff(card.CardType));
 

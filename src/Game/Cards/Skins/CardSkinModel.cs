@@ -21,8 +21,11 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
 
     public static readonly IReadOnlyList<CardSkinType> SkinTypes = [CardSkinType.Front, CardSkinType.Back];
 
-    public static readonly IReadOnlyDictionary<CardSkinType, int> FallbackSkins =
-        new Dictionary<CardSkinType, int> { [CardSkinType.Front] = 1, [CardSkinType.Back] = 2 };
+    public static readonly IReadOnlyDictionary<CardSkinType, int> FallbackSkins = new Dictionary<CardSkinType, int>
+    {
+        [CardSkinType.Front] = 1,
+        [CardSkinType.Back] = 2,
+    };
 
     public SkinSource Source { get; set; } = new();
 
@@ -31,25 +34,28 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
     public static CardSkin? Find(int skinId) => Rows.Find(row => row.Id == skinId);
 
     /// <summary>The level that she must reach for the skin; null for one that comes another way.</summary>
-    public static int? LevelOf(CardSkin skin) => skin is { UnlockType: (int)CardSkinUnlockType.Level, UnlockParameters: [var passId, ..] } ? passId : null;
+    public static int? LevelOf(CardSkin skin) =>
+        skin is { UnlockType: (int)CardSkinUnlockType.Level, UnlockParameters: [var passId, ..] } ? passId : null;
 
     /// <summary>Gives her the free skins; the first of each side is put on.</summary>
     public void Init()
     {
         foreach (var row in Rows.Where(static row => row.UnlockType == (int)CardSkinUnlockType.Original))
-            if (AddSkin(row, null) && GetCurrentSkinIdByType((CardSkinType)row.SideType) <= 0) UseSkin(row.Id);
+            if (AddSkin(row, null) && GetCurrentSkinIdByType((CardSkinType)row.SideType) <= 0)
+                UseSkin(row.Id);
         StartDownloadAllSkins();
     }
 
     // Asked for each time: another save may have replaced this one.
     public StorageCardSkin GetStorage() => StorageManager.Instance.GetStorage<StorageHotel>().CardSkinData;
 
-    public int GetCurrentSkinIdByType(CardSkinType type) => type switch
-    {
-        CardSkinType.Front => GetStorage().FrontId,
-        CardSkinType.Back => GetStorage().BackId,
-        _ => 0,
-    };
+    public int GetCurrentSkinIdByType(CardSkinType type) =>
+        type switch
+        {
+            CardSkinType.Front => GetStorage().FrontId,
+            CardSkinType.Back => GetStorage().BackId,
+            _ => 0,
+        };
 
     public List<CardSkin?> GetCurrentSkinConfigs() => [.. SkinTypes.Select(type => Find(GetCurrentSkinIdByType(type)))];
 
@@ -71,27 +77,41 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
 
     public bool UseSkin(CardSkinType type, int skinId)
     {
-        if (type == CardSkinType.Front) GetStorage().FrontId = skinId;
-        else if (type == CardSkinType.Back) GetStorage().BackId = skinId;
-        else return false;
-        SolitaireBIManager.Instance.SendGameEvent("GameEventCardChoose", extras: ("card_id", skinId.ToString(CultureInfo.InvariantCulture)));
+        if (type == CardSkinType.Front)
+            GetStorage().FrontId = skinId;
+        else if (type == CardSkinType.Back)
+            GetStorage().BackId = skinId;
+        else
+            return false;
+        SolitaireBIManager.Instance.SendGameEvent(
+            "GameEventCardChoose",
+            extras: ("card_id", skinId.ToString(CultureInfo.InvariantCulture))
+        );
         Tell();
         return true;
     }
 
     public bool AddSkin(int skinId) => AddSkin(Find(skinId), null);
 
-    public bool AddSkinWithItemId(int itemId, ItemChangeReasonArgs? args) => AddSkin(Rows.Find(row => row.ItemId == itemId), args);
+    public bool AddSkinWithItemId(int itemId, ItemChangeReasonArgs? args) =>
+        AddSkin(Rows.Find(row => row.ItemId == itemId), args);
 
     /// <summary>False for a skin that she has already.</summary>
     public bool AddSkin(CardSkin? cfg, ItemChangeReasonArgs? args)
     {
-        if (cfg is null || OwnSkin(cfg.Id)) return false;
+        if (cfg is null || OwnSkin(cfg.Id))
+            return false;
         GetOwnedSkins().Add(cfg.Id);
         if (args is not null)
         {
-            var told = new ItemChangeReasonArgs(args.reason, args.data1) { data2 = args.data2, data3 = args.data3, boostId = args.boostId };
-            foreach (var (key, value) in args.extras) told.extras[key] = value;
+            var told = new ItemChangeReasonArgs(args.reason, args.data1)
+            {
+                data2 = args.data2,
+                data3 = args.data3,
+                boostId = args.boostId,
+            };
+            foreach (var (key, value) in args.extras)
+                told.extras[key] = value;
             told.extras["skin_id"] = cfg.Id.ToString(CultureInfo.InvariantCulture);
             SolitaireBIManager.Instance.SendItemChangeEvent("Card", 1, 1, told);
         }
@@ -101,7 +121,9 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
 
     /// <summary>Gives her the skins whose level she has reached, and names the new ones.</summary>
     public List<CardSkin> AddEarnedSkins() =>
-        Rows.FindAll(row => LevelOf(row) is { } passId && CardPassMapUtils.Instance.CheckIsReachPassId(passId) && AddSkin(row, null));
+        Rows.FindAll(row =>
+            LevelOf(row) is { } passId && CardPassMapUtils.Instance.CheckIsReachPassId(passId) && AddSkin(row, null)
+        );
 
     public Sprite? GetSpecialIcon(int skinId) => Find(skinId) is { } row ? Sprites.Get(row.SpecialIcon) : null;
 
@@ -109,7 +131,8 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
 
     public int GetSkinProgress(int skinId)
     {
-        if (Find(skinId) is not null) return GetStorage().SkinProgress.GetValueOrDefault(skinId);
+        if (Find(skinId) is not null)
+            return GetStorage().SkinProgress.GetValueOrDefault(skinId);
         Log.Error($"Cannot find skin [{skinId}]");
         return 0;
     }
@@ -123,20 +146,23 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
     public void ClearData() => GetStorage().Clear();
 
     public static string GetAbPath(int skinId) =>
-        RES_PATH_FORMAT.Replace("{0}", skinId.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal).ToLowerInvariant() + ".ab";
+        RES_PATH_FORMAT.Replace("{0}", skinId.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal).ToLowerInvariant()
+        + ".ab";
 
     public bool IsSkinResOk(int skinId) => Find(skinId) is { } row && Source.Has(row);
 
     public IEnumerable<CardSkin> CurrentSkins => SkinTypes.Select(GetCurrentSkinIdByType).Select(Find).OfType<CardSkin>();
 
     /// <summary>The bundles that the skins in use still lack.</summary>
-    public List<string> GetCurrentNeedDownloadRes() => [.. SkinTypes.Select(GetCurrentSkinIdByType).Where(id => !IsSkinResOk(id)).Select(GetAbPath)];
+    public List<string> GetCurrentNeedDownloadRes() =>
+        [.. SkinTypes.Select(GetCurrentSkinIdByType).Where(id => !IsSkinResOk(id)).Select(GetAbPath)];
 
     /// <summary>No level begins with cards that cannot be drawn.</summary>
     public void BeforeEnterPass()
     {
         foreach (var type in SkinTypes)
-            if (!IsSkinResOk(GetCurrentSkinIdByType(type))) FallbackOwnSkin(type);
+            if (!IsSkinResOk(GetCurrentSkinIdByType(type)))
+                FallbackOwnSkin(type);
     }
 
     public void FallbackOwnSkin(CardSkinType type) => UseSkin(type, FallbackSkins[type]);
@@ -157,7 +183,8 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
 
     public void StartDownloadAllSkins()
     {
-        foreach (var row in HersFirst) StartDownloadSkin(row.Id);
+        foreach (var row in HersFirst)
+            StartDownloadSkin(row.Id);
     }
 
     private IEnumerable<CardSkin> HersFirst => Rows.OrderBy(row => !OwnSkin(row.Id)).ThenBy(static row => row.Id);

@@ -19,7 +19,8 @@ public sealed partial class ChooseSkinController
         private CardSkin? cfg;
         private CardSkinUnlock? unlockCfg;
 
-        public SkinItem(GameObject cell, Action<int> download) : base(cell)
+        public SkinItem(GameObject cell, Action<int> download)
+            : base(cell)
         {
             downloadHandler = download;
             BindButton("Root", Click);
@@ -32,39 +33,53 @@ public sealed partial class ChooseSkinController
         {
             var (isLocked, isThere) = (row is null || !Model.OwnSkin(row.Id), row is null || Model.IsSkinResOk(row.Id));
             (cfg, Name) = (row, row?.Id.ToString(CultureInfo.InvariantCulture) ?? "coming");
-            unlockCfg = isLocked ? QZ7CfgGameConfigManager.Instance.CardSkinUnlockList.Find(way => way.UnlockType == row?.UnlockType) : null;
+            unlockCfg = isLocked
+                ? QZ7CfgGameConfigManager.Instance.CardSkinUnlockList.Find(way => way.UnlockType == row?.UnlockType)
+                : null;
             Switch("Chosen", IsWorn);
             Switch("Lock", isLocked);
             Switch("Lock/Tag", row is null);
             Switch("DownloadGroup", !isThere);
             Switch("DownloadGroup/Cloud", !Switch("DownloadGroup/Loading", isDownloading));
-            if (Switch("Lock/Condition", unlockCfg is { Icon.Length: > 0 })) GetItem<Image>("Root/Lock/Condition")!.Show(unlockCfg!.Icon);
+            if (Switch("Lock/Condition", unlockCfg is { Icon.Length: > 0 }))
+                GetItem<Image>("Root/Lock/Condition")!.Show(unlockCfg!.Icon);
             if (Switch("Lock/Button", unlockCfg is { UseButton: true }))
-                GetItem<Label>("Root/Lock/Button/Label")!.Text = CommonUtils.GetLocalizedPriceString(row!.UnlockParameters.FirstOrDefault());
-            if (Switch("Icon", row is { SideType: (int)CardSkinType.Back } && isThere)) GetItem<Image>("Root/Icon")!.Show(row!.ResId);
-            if (Switch("Face", row is { SideType: (int)CardSkinType.Front } && isThere)) CardFaces.Dress(GetItem("Root/Face")!, row!.ResId);
+                GetItem<Label>("Root/Lock/Button/Label")!.Text = CommonUtils.GetLocalizedPriceString(
+                    row!.UnlockParameters.FirstOrDefault()
+                );
+            if (Switch("Icon", row is { SideType: (int)CardSkinType.Back } && isThere))
+                GetItem<Image>("Root/Icon")!.Show(row!.ResId);
+            if (Switch("Face", row is { SideType: (int)CardSkinType.Front } && isThere))
+                CardFaces.Dress(GetItem("Root/Face")!, row!.ResId);
             GetItem<Label>("Root/Name")!.Text = row is null || unlockCfg is { UseButton: true } ? "" : CaptionOf(row);
         }
 
         public void Click()
         {
-            if (cfg is null) return;
-            if (!Model.IsSkinResOk(cfg.Id)) downloadHandler(cfg.Id);
-            else if (!Model.OwnSkin(cfg.Id)) ShowHint();
-            else if (!IsWorn && Model.UseSkin(cfg.Id)) AudioManager.Instance.PlaySound(Chosen);
+            if (cfg is null)
+                return;
+            if (!Model.IsSkinResOk(cfg.Id))
+                downloadHandler(cfg.Id);
+            else if (!Model.OwnSkin(cfg.Id))
+                ShowHint();
+            else if (!IsWorn && Model.UseSkin(cfg.Id))
+                AudioManager.Instance.PlaySound(Chosen);
         }
 
         private bool Switch(string part, bool on) => GetItem("Root/" + part)!.Active = on;
 
         private void Unlock()
         {
-            if (cfg is { UnlockType: (int)CardSkinUnlockType.IAP }) StoreModel.Instance.Purchase(cfg.UnlockParameters[0]);
-            else ShowHint();
+            if (cfg is { UnlockType: (int)CardSkinUnlockType.IAP })
+                StoreModel.Instance.Purchase(cfg.UnlockParameters[0]);
+            else
+                ShowHint();
         }
 
         private void ShowHint()
         {
-            if (unlockCfg is not null) TipBoxController.ShowTip(unlockCfg.Text, GetItem("Root")!);
+            if (unlockCfg is not null)
+                TipBoxController.ShowTip(unlockCfg.Text, GetItem("Root")!);
         }
 
         /// <summary>Its name once it is hers; until then, where it waits.</summary>
@@ -72,9 +87,13 @@ public sealed partial class ChooseSkinController
         {
             var texts = LocalizationManager.Instance;
             var isLocked = !Model.OwnSkin(row.Id);
-            if (isLocked && CardSkinModel.LevelOf(row) is { } passId) return texts.GetLocalizedStringWithFormat("UI_cardskin_level", passId % 1000);
-            if (isLocked && row.UnlockType == (int)CardSkinUnlockType.Golden) return texts.GetLocalizedString("UI_cardskin_season");
-            return texts.GetLocalizedString(isLocked && row.UnlockType == (int)CardSkinUnlockType.Login ? "UI_cardskin_daily" : $"UI_cardskin_name_{row.Id}");
+            if (isLocked && CardSkinModel.LevelOf(row) is { } passId)
+                return texts.GetLocalizedStringWithFormat("UI_cardskin_level", passId % 1000);
+            if (isLocked && row.UnlockType == (int)CardSkinUnlockType.Golden)
+                return texts.GetLocalizedString("UI_cardskin_season");
+            return texts.GetLocalizedString(
+                isLocked && row.UnlockType == (int)CardSkinUnlockType.Login ? "UI_cardskin_daily" : $"UI_cardskin_name_{row.Id}"
+            );
         }
     }
 }

@@ -20,7 +20,9 @@ public sealed partial class ChooseSkinController : UIWindow
 
     private const int Columns = 4;
 
-    private const string Content = "Root/ChooseGroup/Viewport/Content", Coins = "Root/UICurrencyGroup", Chosen = "Solitair_ChapterClick";
+    private const string Content = "Root/ChooseGroup/Viewport/Content";
+    private const string Coins = "Root/UICurrencyGroup";
+    private const string Chosen = "Solitair_ChapterClick";
 
     private readonly HashSet<int> downloadingSkins = [];
     private readonly List<SkinItem> itemList = [];
@@ -33,8 +35,10 @@ public sealed partial class ChooseSkinController : UIWindow
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    private CardSkin? LastAvailable => shown.FindAll(static row => Model.OwnSkin(row.Id)) is { Count: > 1 } owned
-        ? owned.FindLast(row => row.Id != Model.GetCurrentSkinIdByType(currentType)) : null;
+    private CardSkin? LastAvailable =>
+        shown.FindAll(static row => Model.OwnSkin(row.Id)) is { Count: > 1 } owned
+            ? owned.FindLast(row => row.Id != Model.GetCurrentSkinIdByType(currentType))
+            : null;
 
     public GameObject GetButtonRoot() => GetItem("Root/ButtonObject");
 
@@ -44,19 +48,24 @@ public sealed partial class ChooseSkinController : UIWindow
     public void RefreshUI(CardSkinType type)
     {
         (currentType, shown) = (type, Model.SkinsOf(type));
-        while (itemList.Count <= shown.Count) Adopt(GameObject.Instantiate(itemList[0].GameObject!, GetItem(Content)));
+        while (itemList.Count <= shown.Count)
+            Adopt(GameObject.Instantiate(itemList[0].GameObject!, GetItem(Content)));
         foreach (var (i, cell) in itemList.Index())
         {
             cell.SetActive(i <= shown.Count);
-            if (i <= shown.Count) cell.SetItem(shown.ElementAtOrDefault(i), i < shown.Count && downloadingSkins.Contains(shown[i].Id));
+            if (i <= shown.Count)
+                cell.SetItem(shown.ElementAtOrDefault(i), i < shown.Count && downloadingSkins.Contains(shown[i].Id));
         }
         // A few stand in a square.
         GetItem<GridLayout>(Content).Columns = shown.Count < Columns ? Columns / 2 : Columns;
-        foreach (var side in CardSkinModel.SkinTypes) GetItem($"Root/ButtonObject/{side}/BG").Active = side == type;
+        foreach (var side in CardSkinModel.SkinTypes)
+            GetItem($"Root/ButtonObject/{side}/BG").Active = side == type;
         var worn = Model.GetCurrentSkinConfigs();
         var (front, back) = (worn[0], worn[1]);
-        if (front is not null) CardFaces.Dress(GetItem("Root/Preview/Face"), front.ResId);
-        if (back is not null) Array.ForEach(["Left", "Right"], place => GetItem<Image>("Root/Preview/" + place).Show(back.ResId));
+        if (front is not null)
+            CardFaces.Dress(GetItem("Root/Preview/Face"), front.ResId);
+        if (back is not null)
+            Array.ForEach(["Left", "Right"], place => GetItem<Image>("Root/Preview/" + place).Show(back.ResId));
     }
 
     /// <summary>Opens the store over the wardrobe, whose own coins leave meanwhile.</summary>
@@ -75,7 +84,8 @@ public sealed partial class ChooseSkinController : UIWindow
         {
             BindClick($"Root/ButtonObject/{side}", () =>
             {
-                if (side == currentType) return;
+                if (side == currentType)
+                    return;
                 RefreshUI(side);
                 AudioManager.Instance.PlaySound(Chosen);
             });
@@ -88,7 +98,8 @@ public sealed partial class ChooseSkinController : UIWindow
         AddEvent(EventEnum.OnCardSkinUpdate, _ => RefreshUI(currentType));
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinChoose } && LastAvailable is { } row) itemList[shown.IndexOf(row)].Click();
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinChoose } && LastAvailable is { } row)
+                itemList[shown.IndexOf(row)].Click();
             Teach();
         });
     }
@@ -96,7 +107,8 @@ public sealed partial class ChooseSkinController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         RefreshUI(CardSkinType.Back);
-        if (UIMainGroupController.Instance is null) return;
+        if (UIMainGroupController.Instance is null)
+            return;
         QZ7Utils.EnableBlur(true);
         UIMainGroupController.HideOtherUIForPopPanel();
         Teach();
@@ -105,20 +117,24 @@ public sealed partial class ChooseSkinController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         QZ7Utils.EnableBlur(false);
-        if (UIMainGroupController.Instance is not null) UIMainGroupController.TryAnimShow(this);
+        if (UIMainGroupController.Instance is not null)
+            UIMainGroupController.TryAnimShow(this);
     }
 
     private void Teach()
     {
-        if (!Model.HasChoice || Guides.CheckGuideIsRunning() || Guides.DoGuide(CardSkinSwitch, CardSkinEnter)) return;
-        if (LastAvailable is null || !Guides.DoGuide(CardSkinChoose, CardSkinSwitch)) Guides.DoGuide(CardSkinEnd, CardSkinChoose);
+        if (!Model.HasChoice || Guides.CheckGuideIsRunning() || Guides.DoGuide(CardSkinSwitch, CardSkinEnter))
+            return;
+        if (LastAvailable is null || !Guides.DoGuide(CardSkinChoose, CardSkinSwitch))
+            Guides.DoGuide(CardSkinEnd, CardSkinChoose);
     }
 
     private void Adopt(GameObject cell) => itemList.Add(new SkinItem(cell, Download));
 
     private void Download(int skinId)
     {
-        if (!downloadingSkins.Add(skinId)) return;
+        if (!downloadingSkins.Add(skinId))
+            return;
         RefreshUI(currentType);
         Model.StartDownloadSkin(skinId, _ => downloadingSkins.Remove(skinId));
     }

@@ -12,15 +12,22 @@ public class SkinSource
 {
     /// <summary>The bundle of the skin's folder, if the server has a newer one.</summary>
     public static List<LevelResVisiter.FileInfo> Missing(CardSkin skin) =>
-        LevelResVisiter.Missing(AssetBundleEnum.CardSkinRes, [AssetBundle.KeyOf("sprites/" + LevelResVisiter.AbName(skin.ResId))]);
+        LevelResVisiter.Missing(
+            AssetBundleEnum.CardSkinRes,
+            [AssetBundle.KeyOf("sprites/" + LevelResVisiter.AbName(skin.ResId))]
+        );
 
     public virtual bool Has(CardSkin skin) => Resources.Has<Sprite>(skin.ResId);
 
     /// <summary>Calls back once, with whether the pictures have arrived.</summary>
     public virtual void Fetch(CardSkin skin, Action<bool> done)
     {
-        if (ResourceServer.Instance.IsSet) CoroutineManager.Instance.StartCoroutine(DownloadUtils.DownloadRes(new Ending(() => done(Has(skin))), () => Missing(skin)));
-        else done(false);
+        if (ResourceServer.Instance.IsSet)
+            CoroutineManager.Instance.StartCoroutine(
+                DownloadUtils.DownloadRes(new Ending(() => done(Has(skin))), () => Missing(skin))
+            );
+        else
+            done(false);
     }
 
     private sealed class Ending(Action ended) : DownloadingListener

@@ -29,18 +29,28 @@ public sealed class SkinsFeature : Feature
         game.Lessons(
             new LessonTarget(GameGuideTypeEnum.CardSkinSetting, static () => UIMainGroupController.Instance?.IntegrationBtn),
             new LessonTarget(GameGuideTypeEnum.CardSkinSetting2, static () => UIMainGroupController.Instance?.IntegrationBtn),
-            new LessonTarget(GameGuideTypeEnum.CardSkinSwitch, static () => ChooseSkinController.Opened?.GetButtonRoot()) { Delay = PopSeconds },
+            new LessonTarget(GameGuideTypeEnum.CardSkinSwitch, static () => ChooseSkinController.Opened?.GetButtonRoot())
+            {
+                Delay = PopSeconds,
+            },
             new LessonTarget(GameGuideTypeEnum.CardSkinChoose, static () => ChooseSkinController.Opened?.GetLastAvailableItem()),
-            new LessonTarget(GameGuideTypeEnum.CardSkinEnd, static () => ChooseSkinController.Opened?.Node));
-        game.Check(static check => check.Each(QZ7CfgGameConfigManager.Instance, "cardskin", QZ7CfgGameConfigManager.Instance.CardSkinList, null, row =>
-        {
-            check.Sprite(row.ResId);
-            check.Text($"UI_cardskin_name_{row.Id}");
-        }));
-        game.Command("Profile", "Own all card skins", static (_, _) => QZ7CfgGameConfigManager.Instance.CardSkinList.ForEach(static row => Model.AddSkin(row.Id)));
+            new LessonTarget(GameGuideTypeEnum.CardSkinEnd, static () => ChooseSkinController.Opened?.Node)
+        );
+        game.Check(static check =>
+            check.Each(QZ7CfgGameConfigManager.Instance, "cardskin", QZ7CfgGameConfigManager.Instance.CardSkinList, null, row =>
+            {
+                check.Sprite(row.ResId);
+                check.Text($"UI_cardskin_name_{row.Id}");
+            })
+        );
+        game.Command("Profile", "Own all card skins", static (_, _) =>
+            QZ7CfgGameConfigManager.Instance.CardSkinList.ForEach(static row => Model.AddSkin(row.Id))
+        );
         game.Command("Profile", "Own a card skin\nid", static (id, _) => Model.AddSkin(SkinId(id)));
         game.Command("Profile", "Wear a card skin\nid", static (id, _) => Model.UseSkin(SkinId(id)));
-        game.Command("Profile", "Store over the card skins\nwhile they are open", static (_, _) => ChooseSkinController.Opened?.OpenShop());
+        game.Command("Profile", "Store over the card skins\nwhile they are open", static (_, _) =>
+            ChooseSkinController.Opened?.OpenShop()
+        );
         game.Command("Profile", "Forget card skins", static (_, _) =>
         {
             Model.ClearData();
@@ -48,12 +58,16 @@ public sealed class SkinsFeature : Feature
         });
     }
 
-    private static int SkinId(string input) => DebugCfg.Number(input) is var id && QZ7CfgGameConfigManager.Instance.CardSkinList.Exists(row => row.Id == id)
-        ? id : throw new FormatException($"There is no card skin {input}.");
+    private static int SkinId(string input) =>
+        DebugCfg.Number(input) is var id && QZ7CfgGameConfigManager.Instance.CardSkinList.Exists(row => row.Id == id)
+            ? id
+            : throw new FormatException($"There is no card skin {input}.");
 
     private static bool ShowEarned()
     {
-        var news = Model.AddEarnedSkins().FindAll(static row => !CardPassMapUtils.Instance.CheckIsReachPassId(row.UnlockParameters[0] + NewsForLevels));
+        var news = Model
+            .AddEarnedSkins()
+            .FindAll(static row => !CardPassMapUtils.Instance.CheckIsReachPassId(row.UnlockParameters[0] + NewsForLevels));
         return NewLooks.Show(news.ConvertAll(static row => row.ItemId), "UI_cardskin_new");
     }
 }

@@ -11,25 +11,32 @@ public static class CardPlayerModelEx
 
     public static int GetItemCount(int itemId) =>
         IsHotels(itemId) ? HotelItemModel.Instance.ItemNumber(itemId)
-        : TypeOf(itemId) is var type && type == CardItemType.Gold ? Wallet.GetPlayerCoinCount() : Wallet.GetItemCountByItemType(type);
+        : TypeOf(itemId) is var type && type == CardItemType.Gold ? Wallet.GetPlayerCoinCount()
+        : Wallet.GetItemCountByItemType(type);
 
     public static bool IsItemEnough(int itemId, int count) => GetItemCount(itemId) >= count;
 
-    public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) => IsHotels(itemId)
-        ? HotelItemModel.Instance.AddItem(itemId, count, ForHotel(reasonArgs))
-        : CardUtil.AddPlayerItem(TypeOf(itemId), count, reasonArgs);
+    public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) =>
+        IsHotels(itemId)
+            ? HotelItemModel.Instance.AddItem(itemId, count, ForHotel(reasonArgs))
+            : CardUtil.AddPlayerItem(TypeOf(itemId), count, reasonArgs);
 
-    /// <summary>Takes items or coins, or nothing: false when there are not enough. Of stars it takes those that are there.</summary>
+    /// <summary>
+    /// Takes items or coins, or nothing: false when there are not enough. Of stars it takes those that are there.
+    /// </summary>
     public static bool CostItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null)
     {
-        if (IsHotels(itemId)) return HotelItemModel.Instance.CostItem(itemId, count, ForHotel(reasonArgs));
+        if (IsHotels(itemId))
+            return HotelItemModel.Instance.CostItem(itemId, count, ForHotel(reasonArgs));
         switch (TypeOf(itemId))
         {
-            case CardItemType.Gold: return Wallet.ReducePlayerCoin(count, reasonArgs);
+            case CardItemType.Gold:
+                return Wallet.ReducePlayerCoin(count, reasonArgs);
             case CardItemType.Star when count >= 0:
                 Wallet.ReducePlayerDecorationCoin(count, reasonArgs);
                 return true;
-            case var type: return Wallet.ReduceItemCount(type, count, reasonArgs);
+            case var type:
+                return Wallet.ReduceItemCount(type, count, reasonArgs);
         }
     }
 
@@ -40,5 +47,6 @@ public static class CardPlayerModelEx
     // The two games number their reasons apart: only a name that both know carries over.
     private static HotelBI.ItemChangeReasonArgs? ForHotel(ItemChangeReasonArgs? args) =>
         args is not null && Enum.TryParse<Protocol.BiEventQuillane.Types.ItemChangeReason>($"{args.reason}", out var reason)
-            ? new(reason) { data1 = args.data1, data2 = args.data2 } : null;
+            ? new(reason) { data1 = args.data1, data2 = args.data2 }
+            : null;
 }

@@ -7,7 +7,9 @@ using static Game.Cards.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Wallet;
 
-/// <summary>What the player owns: coins, stars, items. Every change is told to the screens, the tasks and the statistics.</summary>
+/// <summary>
+/// What the player owns: coins, stars, items. Every change is told to the screens, the tasks and the statistics.
+/// </summary>
 public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 {
     private static StoragePlayerHelper Saved => StoragePlayerHelper.Instance;
@@ -22,27 +24,35 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public void Init()
     {
         Saved.Init();
-        UserData.Instance.Keep(ResourceId.Gold, new ResourceKeeper(GetPlayerCoinCount, Saved.SetPlayerCoinCount)
-        {
-            Add = count => AddPlayerCoin(count, null),
-            Spend = count => ReducePlayerCoin(count, null),
-            More = static () =>
+        UserData.Instance.Keep(
+            ResourceId.Gold,
+            new ResourceKeeper(GetPlayerCoinCount, Saved.SetPlayerCoinCount)
             {
-                SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowShop");
-                CardPassCtrl.OpenShop();
-            },
-            IsFree = static () => Ads.AdLogicManager.Instance.ShouldShowRVWithoutWarm(nameof(Ads.RewardedVideoPositionEnum.ShopBuyRewardVideo)),
-            IsOnSale = static () => Store.DiscountModel.IsOn,
-        });
+                Add = count => AddPlayerCoin(count, null),
+                Spend = count => ReducePlayerCoin(count, null),
+                More = static () =>
+                {
+                    SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowShop");
+                    CardPassCtrl.OpenShop();
+                },
+                IsFree = static () =>
+                    Ads.AdLogicManager.Instance.ShouldShowRVWithoutWarm(nameof(Ads.RewardedVideoPositionEnum.ShopBuyRewardVideo)),
+                IsOnSale = static () => Store.DiscountModel.IsOn,
+            }
+        );
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)
         {
             var type = CardPassItemModle.ItemIdToItemType(item.Id);
-            if (type is <= 0 or CardItemType.Gold or CardItemType.Star) continue;
-            UserData.Instance.Keep(item.Id, new ResourceKeeper(() => GetItemCountByItemType(type), count => Saved.SetItemCount(type, count))
-            {
-                Add = count => AddItemCount(type, count, null),
-                Spend = count => ReduceItemCount(type, count, null),
-            });
+            if (type is <= 0 or CardItemType.Gold or CardItemType.Star)
+                continue;
+            UserData.Instance.Keep(
+                item.Id,
+                new ResourceKeeper(() => GetItemCountByItemType(type), count => Saved.SetItemCount(type, count))
+                {
+                    Add = count => AddItemCount(type, count, null),
+                    Spend = count => ReduceItemCount(type, count, null),
+                }
+            );
         }
     }
 
@@ -56,7 +66,8 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     /// <summary>Adds coins. The counter on screen follows when whoever shows them asks for it.</summary>
     public bool AddPlayerCoin(int num, ItemChangeReasonArgs? args)
     {
-        if (!Saved.AddPlayerCoin(num)) return false;
+        if (!Saved.AddPlayerCoin(num))
+            return false;
         SolitaireBIManager.Instance.SendItemChangeEvent("Coin", num, GetPlayerCoinCount(), args);
         NoticeTask(CardTaskTargetType.GetCoin, num);
         return true;
@@ -67,7 +78,8 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     {
         var paid = Saved.ReducePlayerCoin(num);
         EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh);
-        if (!paid) return false;
+        if (!paid)
+            return false;
         SolitaireBIManager.Instance.SendItemChangeEvent("Coin", -num, GetPlayerCoinCount(), args);
         NoticeTask(CardTaskTargetType.CostCoin, num);
         return true;
@@ -76,7 +88,8 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public void AddPlayerDecorationCoin(int num, ItemChangeReasonArgs? args)
     {
         SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", num, GetPlayerDecorationCoin(), args);
-        if (num > 0) UserData.Instance.AddRes(ResourceId.Star, num);
+        if (num > 0)
+            UserData.Instance.AddRes(ResourceId.Star, num);
     }
 
     /// <summary>Takes stars, at most those that are there.</summary>
@@ -88,17 +101,27 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 
     /// <summary>Tells the statistics that stars were spent on the hotel.</summary>
     public void BIStarCost(int count) =>
-        SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", -count, GetPlayerDecorationCoin(), new ItemChangeReasonArgs(ItemChangeReason.Decorate));
+        SolitaireBIManager.Instance.SendItemChangeEvent(
+            "DecorationCoin",
+            -count,
+            GetPlayerDecorationCoin(),
+            new ItemChangeReasonArgs(ItemChangeReason.Decorate)
+        );
 
     public bool AddItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
     {
         var added = type == CardItemType.Star ? num >= 0 : Saved.AddItemCount(type, num);
-        if (added && type == CardItemType.Star) AddPlayerDecorationCoin(num, args);
+        if (added && type == CardItemType.Star)
+            AddPlayerDecorationCoin(num, args);
         EventDispatcher.Tell(EventEnum.CardPass_PlayerItemRefresh, type);
-        if (!added || type == CardItemType.Star) return added;
-        if (CardPassItemModle.IsCardSkinType(type)) SkinGiven(CardPassItemModle.ItemTypeToItemId(type), args);
-        else if (CardPassItemModle.IsPortraitType(type)) PortraitGiven(CardPassItemModle.ItemTypeToItemId(type), args);
-        else SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), num, GetItemCountByItemType(type), args);
+        if (!added || type == CardItemType.Star)
+            return added;
+        if (CardPassItemModle.IsCardSkinType(type))
+            SkinGiven(CardPassItemModle.ItemTypeToItemId(type), args);
+        else if (CardPassItemModle.IsPortraitType(type))
+            PortraitGiven(CardPassItemModle.ItemTypeToItemId(type), args);
+        else
+            SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), num, GetItemCountByItemType(type), args);
         return true;
     }
 
@@ -106,10 +129,13 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public bool ReduceItemCount(CardItemType type, int num, ItemChangeReasonArgs? args)
     {
         var taken = type == CardItemType.Star ? num >= 0 && GetPlayerDecorationCoin() >= num : Saved.ReduceItemCount(type, num);
-        if (taken && type == CardItemType.Star) ReducePlayerDecorationCoin(num, args);
+        if (taken && type == CardItemType.Star)
+            ReducePlayerDecorationCoin(num, args);
         EventDispatcher.Tell(EventEnum.CardPass_PlayerItemRefresh, type);
-        if (!taken) return false;
-        if (type != CardItemType.Star) SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), -num, GetItemCountByItemType(type), args);
+        if (!taken)
+            return false;
+        if (type != CardItemType.Star)
+            SolitaireBIManager.Instance.SendItemChangeEvent(NameOf(type), -num, GetItemCountByItemType(type), args);
         NoticeTask(CardTaskTargetType.UseBoostCount, CardPassItemModle.ItemTypeToItemId(type), num);
         return true;
     }
@@ -119,18 +145,20 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     {
         var datas = new object[values.Length + 1];
         datas[0] = target;
-        for (var i = 0; i < values.Length; i++) datas[i + 1] = values[i];
+        for (var i = 0; i < values.Length; i++)
+            datas[i + 1] = values[i];
         EventDispatcher.Tell(EventEnum.CardPass_NoticeTaskCompleteTigger, datas);
     }
 
-    private static string NameOf(CardItemType type) => type switch
-    {
-        CardItemType.Buy5Card => "Add5",
-        CardItemType.CancelOption => "Revoke",
-        CardItemType.WildCard => "Wild",
-        CardItemType.FreeTicket => "Tickets",
-        CardItemType.GoldenTicket => "Battlepass",
-        CardItemType.Dollar => "Dollar",
-        _ => CardPassItemModle.IsPassBeforeBoostType(type) ? "Boost" : "Coin",
-    };
+    private static string NameOf(CardItemType type) =>
+        type switch
+        {
+            CardItemType.Buy5Card => "Add5",
+            CardItemType.CancelOption => "Revoke",
+            CardItemType.WildCard => "Wild",
+            CardItemType.FreeTicket => "Tickets",
+            CardItemType.GoldenTicket => "Battlepass",
+            CardItemType.Dollar => "Dollar",
+            _ => CardPassItemModle.IsPassBeforeBoostType(type) ? "Boost" : "Coin",
+        };
 }

@@ -31,10 +31,17 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
 
         public Dictionary<string, string> extras { get; private init; } = [];
 
-        public static ItemChangeReasonArgs? Copy(ItemChangeReasonArgs? args) => args is null ? null : new(args.reason, args.data1)
-        {
-            data2 = args.data2, data3 = args.data3, data4 = args.data4, boostId = args.boostId, extras = new(args.extras),
-        };
+        public static ItemChangeReasonArgs? Copy(ItemChangeReasonArgs? args) =>
+            args is null
+                ? null
+                : new(args.reason, args.data1)
+                {
+                    data2 = args.data2,
+                    data3 = args.data3,
+                    data4 = args.data4,
+                    boostId = args.boostId,
+                    extras = new(args.extras),
+                };
     }
 
     /// <summary>The card level that is played, or was last. Times are whole seconds since 1970.</summary>
@@ -42,27 +49,53 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
 
     private static StorageDictionary<int, bool> SentOnce => StorageManager.Instance.GetStorage<StorageGame>().FteBiMap;
 
-    public void SendGameEvent(GameEventType eventType, string? data1 = null, string? data2 = null, string? data3 = null,
-        Dictionary<string, string>? extras = null, string? status = null, bool isAuto = false) => SendEvent(new GameEvent
-        {
-            GameEventType = eventType, IsAuto = isAuto, Status = status ?? "",
-            Data1 = data1 ?? "", Data2 = data2 ?? "", Data3 = data3 ?? "", Extras = { extras ?? [] },
-        });
+    public void SendGameEvent(
+        GameEventType eventType,
+        string? data1 = null,
+        string? data2 = null,
+        string? data3 = null,
+        Dictionary<string, string>? extras = null,
+        string? status = null,
+        bool isAuto = false
+    ) =>
+        SendEvent(
+            new GameEvent
+            {
+                GameEventType = eventType,
+                IsAuto = isAuto,
+                Status = status ?? "",
+                Data1 = data1 ?? "",
+                Data2 = data2 ?? "",
+                Data3 = data3 ?? "",
+                Extras = { extras ?? [] },
+            }
+        );
 
     /// <summary>The same by the type's name; one that does not exist is an error in the log.</summary>
     public void SendGameEvent(string eventType, string data1 = "", params ReadOnlySpan<(string Key, string Value)> extras)
     {
         var details = new Dictionary<string, string>();
-        foreach (var (key, value) in extras) details[key] = value;
-        if (Enum.TryParse(eventType, out GameEventType type)) SendGameEvent(type, data1, extras: details);
-        else DebugUtil.LogError("The statistics know no event {0}", eventType);
+        foreach (var (key, value) in extras)
+            details[key] = value;
+        if (Enum.TryParse(eventType, out GameEventType type))
+            SendGameEvent(type, data1, extras: details);
+        else
+            DebugUtil.LogError("The statistics know no event {0}", eventType);
     }
 
     /// <summary>Sends the event once in the life of a save.</summary>
-    public void SendOneTimeGameBI(GameEventType eventType, string? data1 = null, string? data2 = null, string? data3 = null,
-        Dictionary<string, string>? extras = null, string? status = null, bool isAuto = false)
+    public void SendOneTimeGameBI(
+        GameEventType eventType,
+        string? data1 = null,
+        string? data2 = null,
+        string? data3 = null,
+        Dictionary<string, string>? extras = null,
+        string? status = null,
+        bool isAuto = false
+    )
     {
-        if (IsAlreadySendBI(eventType)) return;
+        if (IsAlreadySendBI(eventType))
+            return;
         AddFteSendBI(eventType);
         SendGameEvent(eventType, data1, data2, data3, extras, status, isAuto);
     }
@@ -74,18 +107,33 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
     /// <summary>A change without a reason is not told.</summary>
     public void SendItemChangeEvent(string item, long amount, long current, ItemChangeReasonArgs? args)
     {
-        if (args is null) return;
-        SendEvent(new ItemChange
-        {
-            Item = "ITEM_" + item.ToUpperInvariant(), Amount = amount, Current = (ulong)current,
-            Reason = (BiEventPennmark.Types.ItemChangeReason)args.reason, BoostId = (uint)args.boostId,
-            Data1 = args.data1, Data2 = args.data2, Data3 = args.data3, Extras = { args.extras },
-        });
+        if (args is null)
+            return;
+        SendEvent(
+            new ItemChange
+            {
+                Item = "ITEM_" + item.ToUpperInvariant(),
+                Amount = amount,
+                Current = (ulong)current,
+                Reason = (BiEventPennmark.Types.ItemChangeReason)args.reason,
+                BoostId = (uint)args.boostId,
+                Data1 = args.data1,
+                Data2 = args.data2,
+                Data3 = args.data3,
+                Extras = { args.extras },
+            }
+        );
     }
 
     /// <summary>A level begins.</summary>
     public void InitLevelInfo(int mapId, int cardPassId, int betPro, int mapType) =>
-        LevelInfo = new LevelInfo { LevelId = (uint)cardPassId, MapId = (uint)mapId, LevelBet = (uint)betPro, MapType = (uint)mapType };
+        LevelInfo = new LevelInfo
+        {
+            LevelId = (uint)cardPassId,
+            MapId = (uint)mapId,
+            LevelBet = (uint)betPro,
+            MapType = (uint)mapType,
+        };
 
     /// <summary>A level was left: sends its record.</summary>
     public void SendLevelInfoEvent()
@@ -96,7 +144,15 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
 
     /// <summary>The store has granted its goods.</summary>
     public void SendIAPEvent(string productId, string paymentId) =>
-        BIManager.Instance.SendCommonEvent(new IapDetail { IapStep = IapStep.Prepare, ProductId = productId, PaymentId = paymentId, Data = "success" });
+        BIManager.Instance.SendCommonEvent(
+            new IapDetail
+            {
+                IapStep = IapStep.Prepare,
+                ProductId = productId,
+                PaymentId = paymentId,
+                Data = "success",
+            }
+        );
 
     public void SendADEvent(CommonMonetizationAdEventType eventType, string placement, int reason = 0) =>
         BIManager.Instance.SendCommonMonetizationAdEvent(eventType, placement, (CommonMonetizationAdEventFailedReason)reason);
@@ -111,10 +167,12 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
             Decoration decoration => new BiEventPennmark { Decoration = decoration },
             _ => null,
         };
-        if (envelope is null) return null;
+        if (envelope is null)
+            return null;
         var saved = StorageManager.Instance.TryGetStorage<StorageCommon>();
         envelope.Common = new() { SettingLanguage = saved?.Locale ?? "", Usergroupad = (uint)(saved?.AdsPredictUserGroup ?? 0) };
-        if (!SceneFsm.mInstance || !SceneFsm.mInstance.ClientInited) return envelope;
+        if (!SceneFsm.mInstance || !SceneFsm.mInstance.ClientInited)
+            return envelope;
         envelope.Common.CurrentCoin = (ulong)CardPlayerModle.Instance.GetPlayerCoinCount();
         envelope.Common.MaxLevelId = (uint)CardPassMapModle.Instance.GetRunningCardPassId;
         envelope.Common.MaxMapId = (uint)CardPassMapModle.Instance.GetRunningCardMapId;

@@ -26,9 +26,11 @@ public sealed class StorageAdSystemHelper : Singletion<StorageAdSystemHelper>
     {
         // A day that was begun with the clock far ahead ends tonight too.
         Saved.AdResetTime = Math.Min(Saved.AdResetTime, Utils.GetTomorrowTimestamp());
-        if (Saved.AdResetTime >= Utils.TotalSeconds()) return;
+        if (Saved.AdResetTime >= Utils.TotalSeconds())
+            return;
         Saved.AdResetTime = Utils.GetTomorrowTimestamp();
-        foreach (var place in Saved.AdVideoWatchCount.Keys.ToArray()) Saved.AdVideoWatchCount[place] = 0;
+        foreach (var place in Saved.AdVideoWatchCount.Keys.ToArray())
+            Saved.AdVideoWatchCount[place] = 0;
         Saved.AdSettingWatchCount = 0;
     }
 

@@ -14,7 +14,8 @@ public sealed class StorageCardPassHelper : Singletion<StorageCardPassHelper>
     /// <summary>Opens the first map to a new player. The tables must be loaded.</summary>
     public void Init()
     {
-        if (Saved.CardPassMapDatas.Count == 0) GetStorageCardPassMapByMapId(FirstMap).MapState = (int)CardPassMapState.Running;
+        if (Saved.CardPassMapDatas.Count == 0)
+            GetStorageCardPassMapByMapId(FirstMap).MapState = (int)CardPassMapState.Running;
     }
 
     public StorageCardPassMap? GetRunningStorageCardPassMap() =>
@@ -23,8 +24,14 @@ public sealed class StorageCardPassHelper : Singletion<StorageCardPassHelper>
     /// <summary>A new one is locked, and stands at its first level.</summary>
     public StorageCardPassMap GetStorageCardPassMapByMapId(int mapId)
     {
-        if (Saved.CardPassMapDatas.TryGetValue(mapId, out var map)) return map;
-        map = new StorageCardPassMap { MapId = mapId, CardPassId = CardPassMapModle.Instance.GetPassInitIdByMapId(mapId), MapState = (int)CardPassMapState.Lock };
+        if (Saved.CardPassMapDatas.TryGetValue(mapId, out var map))
+            return map;
+        map = new StorageCardPassMap
+        {
+            MapId = mapId,
+            CardPassId = CardPassMapModle.Instance.GetPassInitIdByMapId(mapId),
+            MapState = (int)CardPassMapState.Lock,
+        };
         Saved.CardPassMapDatas.Add(mapId, map);
         return map;
     }
@@ -32,7 +39,8 @@ public sealed class StorageCardPassHelper : Singletion<StorageCardPassHelper>
     public StorageCardPassData GetStorageCardPassDataByMapIdAndPassId(int mapId, int passId)
     {
         var levels = GetStorageCardPassMapByMapId(mapId).CardPassDatas;
-        if (!levels.TryGetValue(passId, out var level)) levels.Add(passId, level = new StorageCardPassData { CardPassId = passId });
+        if (!levels.TryGetValue(passId, out var level))
+            levels.Add(passId, level = new StorageCardPassData { CardPassId = passId });
         return level;
     }
 

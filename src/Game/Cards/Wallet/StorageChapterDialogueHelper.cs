@@ -10,7 +10,8 @@ public sealed class StorageChapterDialogueHelper : Singletion<StorageChapterDial
     public StorageChapterDialogue GetStorageChapterDialogue(int chapterId)
     {
         var saved = StorageManager.Instance.GetStorage<StorageGame>().ChapterDialogues;
-        if (saved.Find(each => each.ChapterID == chapterId) is { } found) return found;
+        if (saved.Find(each => each.ChapterID == chapterId) is { } found)
+            return found;
         var chapter = new StorageChapterDialogue { ChapterID = chapterId, CurRunningSortId = 1 };
         saved.Add(chapter);
         return chapter;

@@ -8,11 +8,23 @@ public sealed class StorageDailyTaskHelper : Singletion<StorageDailyTaskHelper>
 {
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
-    public bool HasClaimFinalReward { get => Saved.HasClaimDailyTaskFinalReward; set => Saved.HasClaimDailyTaskFinalReward = value; }
+    public bool HasClaimFinalReward
+    {
+        get => Saved.HasClaimDailyTaskFinalReward;
+        set => Saved.HasClaimDailyTaskFinalReward = value;
+    }
 
-    public int DailyTaskDay { get => Saved.DailyTaskDay; set => Saved.DailyTaskDay = value; }
+    public int DailyTaskDay
+    {
+        get => Saved.DailyTaskDay;
+        set => Saved.DailyTaskDay = value;
+    }
 
-    public int DailyTaskFinalRewardId { get => Saved.DailyTaskFinalReward; set => Saved.DailyTaskFinalReward = value; }
+    public int DailyTaskFinalRewardId
+    {
+        get => Saved.DailyTaskFinalReward;
+        set => Saved.DailyTaskFinalReward = value;
+    }
 
     public long GetDailyTaskCreatTime() => Saved.LastCreateDailyTaskTime;
 
@@ -24,7 +36,8 @@ public sealed class StorageDailyTaskHelper : Singletion<StorageDailyTaskHelper>
 
     public StorageDictionary<int, StorageDailyTaskChain> GetStorageRunningDailyTaskChainMap() => Saved.DailyTaskChainMap;
 
-    public StorageDailyTask? GetStorageDailyTaskByTaskId(int taskId) => Saved.CurDailyTaskList.Find(task => task.TaskId == taskId);
+    public StorageDailyTask? GetStorageDailyTaskByTaskId(int taskId) =>
+        Saved.CurDailyTaskList.Find(task => task.TaskId == taskId);
 
     /// <summary>Whether daily tasks have been opened once.</summary>
     public bool CheckDailyTaskOpenState() => Saved.LastTaskRefreshTime > 0;

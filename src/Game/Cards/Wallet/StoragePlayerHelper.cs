@@ -13,10 +13,13 @@ public sealed class StoragePlayerHelper : Singletion<StoragePlayerHelper>
 
     private static StorageHotelCoin Coins => Saved.CoinData[CoinArea];
 
-    /// <summary>Gives a new player the first coins. Tables and save must be loaded; can be called again after either changed.</summary>
+    /// <summary>
+    /// Gives a new player the first coins. Tables and save must be loaded; can be called again after either changed.
+    /// </summary>
     public void Init()
     {
-        if (Saved.CoinData.ContainsKey(CoinArea)) return;
+        if (Saved.CoinData.ContainsKey(CoinArea))
+            return;
         Saved.CoinData.Add(CoinArea, new StorageHotelCoin());
         Coins.SetValue(CardPassGlobalModle.Settings.PlayerInitCoinCount);
     }
@@ -31,14 +34,16 @@ public sealed class StoragePlayerHelper : Singletion<StoragePlayerHelper>
 
     public bool AddPlayerCoin(int num)
     {
-        if (num < 0) return false;
+        if (num < 0)
+            return false;
         SetPlayerCoinCount((int)Math.Min((long)GetPlayerCoinCount() + num, int.MaxValue));
         return true;
     }
 
     public bool ReducePlayerCoin(int num)
     {
-        if (num < 0 || GetPlayerCoinCount() < num) return false;
+        if (num < 0 || GetPlayerCoinCount() < num)
+            return false;
         SetPlayerCoinCount(GetPlayerCoinCount() - num);
         return true;
     }
@@ -49,14 +54,16 @@ public sealed class StoragePlayerHelper : Singletion<StoragePlayerHelper>
 
     public bool AddItemCount(CardItemType type, int num)
     {
-        if (num < 0) return false;
+        if (num < 0)
+            return false;
         Saved.ItemData[(int)type] = (int)Math.Min((long)GetItemCountByItemType(type) + num, int.MaxValue);
         return true;
     }
 
     public bool ReduceItemCount(CardItemType type, int num)
     {
-        if (num < 0 || GetItemCountByItemType(type) < num) return false;
+        if (num < 0 || GetItemCountByItemType(type) < num)
+            return false;
         Saved.ItemData[(int)type] = GetItemCountByItemType(type) - num;
         return true;
     }

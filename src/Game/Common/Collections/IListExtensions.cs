@@ -6,16 +6,20 @@ namespace Game.Common;
 public static class IListExtensions
 {
     /// <summary>Any item, each as likely as the others.</summary>
-    public static T Random<T>(this IList<T> list) => list.Count switch
-    {
-        0 => throw new InvalidOperationException("List needs at least one entry to call Random()"),
-        1 => list[0],
-        var count => list[Host.Random.Next(count)],
-    };
+    public static T Random<T>(this IList<T> list) =>
+        list.Count switch
+        {
+            0 => throw new InvalidOperationException("List needs at least one entry to call Random()"),
+            1 => list[0],
+            var count => list[Host.Random.Next(count)],
+        };
 
     public static void Shuffle<T>(this IList<T> list) => list.Shuffle(0, list.Count);
 
-    /// <summary>Shuffles the items from <paramref name="start"/> up to and without <paramref name="end"/>. In longer lists each one moves at its turn.</summary>
+    /// <summary>
+    /// Shuffles the items from <paramref name="start"/> up to and without <paramref name="end"/>. In longer lists each one moves
+    /// at its turn.
+    /// </summary>
     public static void Shuffle<T>(this IList<T> list, int start, int end)
     {
         for (var i = end - 1; i > start; i--)
@@ -32,20 +36,29 @@ public static class IListExtensions
         where TWeight : INumber<TWeight> => elements[elements.WeightedSelectionIndex(weightSum, getElementWeight)];
 
     /// <summary>The index of an item, picked in the same way.</summary>
-    public static int WeightedSelectionIndex<T, TWeight>(this IList<T> elements, TWeight weightSum, Func<T, TWeight> getElementWeight)
+    public static int WeightedSelectionIndex<T, TWeight>(
+        this IList<T> elements,
+        TWeight weightSum,
+        Func<T, TWeight> getElementWeight
+    )
         where TWeight : INumber<TWeight>
     {
-        if (elements.Count == 0) throw new InvalidOperationException("Cannot perform selection on an empty collection");
+        if (elements.Count == 0)
+            throw new InvalidOperationException("Cannot perform selection on an empty collection");
         if (weightSum <= TWeight.Zero)
-            foreach (var element in elements) weightSum += getElementWeight(element);
+            foreach (var element in elements)
+                weightSum += getElementWeight(element);
         var left = TWeight.CreateTruncating(Host.Random.NextDouble() * double.CreateChecked(weightSum));
         for (var i = 0; i < elements.Count; i++)
         {
             var weight = getElementWeight(elements[i]);
-            if (left < weight) return i;
+            if (left < weight)
+                return i;
             left -= weight;
         }
-        throw new ArgumentOutOfRangeException($"weightSum:{weightSum}",
-            "Weighted selection exceeded indexable range. Is your weightSum correct?");
+        throw new ArgumentOutOfRangeException(
+            $"weightSum:{weightSum}",
+            "Weighted selection exceeded indexable range. Is your weightSum correct?"
+        );
     }
 }

@@ -19,10 +19,12 @@ public sealed class RandomCenter : Singletion<RandomCenter>
     /// <summary>So many different numbers of the range; when it has no more than that, all of them in order.</summary>
     public List<int> GetRandomList(int min, int max, int count)
     {
-        if (max - min <= count) return [.. Enumerable.Range(min, Math.Max(max - min, 0))];
+        if (max - min <= count)
+            return [.. Enumerable.Range(min, Math.Max(max - min, 0))];
         var numbers = new List<int>(count);
         for (var draws = 0; numbers.Count < count && draws < MaxDraws; draws++)
-            if (GetIntRange(min, max) is var number && !numbers.Contains(number)) numbers.Add(number);
+            if (GetIntRange(min, max) is var number && !numbers.Contains(number))
+                numbers.Add(number);
         return numbers;
     }
 }

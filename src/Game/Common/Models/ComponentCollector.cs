@@ -21,12 +21,16 @@ public sealed class ComponentCollector(GameObject go)
 
     public Image? FirstMeshFilter => MeshFilters.FirstOrDefault();
 
-    public static T[] CollectAll<T>(GameObject go) where T : class => [.. Walk(go).Select(static node => node.Get<T>()).OfType<T>()];
+    public static T[] CollectAll<T>(GameObject go)
+        where T : class => [.. Walk(go).Select(static node => node.Get<T>()).OfType<T>()];
 
-    public static void Collect<T>(GameObject trans, List<T> list, bool recrusive) where T : class
+    public static void Collect<T>(GameObject trans, List<T> list, bool recrusive)
+        where T : class
     {
-        if (recrusive) list.AddRange(CollectAll<T>(trans));
-        else if (trans.Get<T>() is { } own) list.Add(own);
+        if (recrusive)
+            list.AddRange(CollectAll<T>(trans));
+        else if (trans.Get<T>() is { } own)
+            list.Add(own);
     }
 
     private static List<GameObject> Walk(GameObject top)

@@ -14,5 +14,8 @@ public static class ParticleSystemUtils
 
     public static void Stop(Particles[]? pss, bool withChildren) => Array.ForEach(pss ?? [], each => Stop(each, withChildren));
 
-    private static List<Particles> Of(Particles? ps, bool withChildren) => !ps ? [] : withChildren ? ps.Node.GetBelow<Particles>() : [ps];
+    private static List<Particles> Of(Particles? ps, bool withChildren) =>
+        !ps ? []
+        : withChildren ? ps.Node.GetBelow<Particles>()
+        : [ps];
 }

@@ -10,7 +10,8 @@ public sealed class Skeleton
     public Skeleton(IEnumerable<GameObject>? transforms)
     {
         foreach (var bone in transforms ?? [])
-            if (!_bones.TryAdd(bone.Name, bone)) Log.Error($"Two bones are named '{bone.Name}'");
+            if (!_bones.TryAdd(bone.Name, bone))
+                Log.Error($"Two bones are named '{bone.Name}'");
     }
 
     public GameObject? GetBone(string name) => _bones.GetValueOrDefault(name);

@@ -6,14 +6,17 @@ namespace Game.Common;
 public static class TransformUtil
 {
     /// <summary>The turn that looks along the level part of a direction; false when it has none.</summary>
-    public static bool ToRotationH(Vector3 dir, out Quaternion rotation) => ToRotation(dir with { Y = 0 }, Vector3.UnitY, out rotation);
+    public static bool ToRotationH(Vector3 dir, out Quaternion rotation) =>
+        ToRotation(dir with { Y = 0 }, Vector3.UnitY, out rotation);
 
     public static bool ToRotation(Vector3 dir, Vector3 up, out Quaternion rotation)
     {
         rotation = Quaternion.Identity;
-        if (dir.LengthSquared() <= Constants.DOUBLE_EPSILON || up.LengthSquared() <= Constants.DOUBLE_EPSILON) return false;
+        if (dir.LengthSquared() <= Constants.DOUBLE_EPSILON || up.LengthSquared() <= Constants.DOUBLE_EPSILON)
+            return false;
         // Who looks straight up has no "up" of her own.
-        if (Vector3.Cross(dir, up) == Vector3.Zero) up = dir.Z == 0 ? Vector3.UnitZ : Vector3.UnitX;
+        if (Vector3.Cross(dir, up) == Vector3.Zero)
+            up = dir.Z == 0 ? Vector3.UnitZ : Vector3.UnitX;
         rotation = Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateWorld(Vector3.Zero, -dir, up));
         return true;
     }

@@ -6,17 +6,25 @@ namespace Game.Common;
 /// <summary>An arrow that points at something and bobs.</summary>
 public sealed class Arrow : Component
 {
-    public const int LEFT = 1, RIGHT = 2, UP = 3, DOWN = 4;
+    public const int LEFT = 1;
+    public const int RIGHT = 2;
+    public const int UP = 3;
+    public const int DOWN = 4;
 
-    private const float Distance = 2, Bob = 0.5f;
+    private const float Distance = 2;
+    private const float Bob = 0.5f;
 
     private GameObject? _arrow;
 
-    /// <summary>Puts the arrow beside the target: LEFT points to the left, from its right side. Any other direction only puts it there.</summary>
+    /// <summary>
+    /// Puts the arrow beside the target: LEFT points to the left, from its right side. Any other direction only puts it there.
+    /// </summary>
     public void SetTarget(GameObject target, int dir, float scale)
     {
-        if (!_arrow && Resources.Load<GameObject>("UI/Home/Arrow") is { } tree) _arrow = GameObject.Instantiate(tree, Node);
-        if (!_arrow) return;
+        if (!_arrow && Resources.Load<GameObject>("UI/Home/Arrow") is { } tree)
+            _arrow = GameObject.Instantiate(tree, Node);
+        if (!_arrow)
+            return;
         var (away, turn) = dir switch
         {
             LEFT => (new Vector2(1, 0), -90f),
@@ -28,6 +36,7 @@ public sealed class Arrow : Component
         _arrow.KillTweens();
         (_arrow.Scale, _arrow.Rotation) = (new Vector2(scale), turn);
         _arrow.WorldPosition = target.WorldPosition + away * Distance * scale;
-        if (away != default) _arrow.WorldTo(_arrow.WorldPosition + away * Bob, 0.5f).SetLoops(-1, backAndForth: true);
+        if (away != default)
+            _arrow.WorldTo(_arrow.WorldPosition + away * Bob, 0.5f).SetLoops(-1, backAndForth: true);
     }
 }

@@ -14,8 +14,14 @@ public static class BezierUtils
     public static Vector2[] GetBeizerList(Vector2 startPoint, Vector2 controlPoint, Vector2 endPoint, int segmentNum) =>
         Points(segmentNum, t => CalculateCubicBezierPoint(t, startPoint, controlPoint, endPoint));
 
-    public static Vector2[] GetBeizerList3(Vector2 startPoint, Vector2 controlPoint1, Vector2 controlPoint2, Vector2 endPoint, int segmentNum) =>
-        Points(segmentNum, t => CalculateCubicBezierPoint3(t, startPoint, controlPoint1, controlPoint2, endPoint));
+    public static Vector2[] GetBeizerList3(
+        Vector2 startPoint,
+        Vector2 controlPoint1,
+        Vector2 controlPoint2,
+        Vector2 endPoint,
+        int segmentNum
+    ) => Points(segmentNum, t => CalculateCubicBezierPoint3(t, startPoint, controlPoint1, controlPoint2, endPoint));
 
-    private static Vector2[] Points(int count, Func<float, Vector2> at) => [.. Enumerable.Range(1, count).Select(k => at(k / (float)count))];
+    private static Vector2[] Points(int count, Func<float, Vector2> at) =>
+        [.. Enumerable.Range(1, count).Select(k => at(k / (float)count))];
 }

@@ -10,7 +10,7 @@ public static class CommonCoroutine
     public static IEnumerator MoveToForSec(GameObject trans, Vector2 worldPosition, float sec)
     {
         var start = trans.WorldPosition;
-        for (var share = 0f; share < 1;)
+        for (var share = 0f; share < 1; )
         {
             share = sec > 0 ? Math.Min(1, share + Time.Delta / sec) : 1;
             trans.WorldPosition = Vector2.Lerp(start, worldPosition, share);

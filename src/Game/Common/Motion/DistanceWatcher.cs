@@ -11,6 +11,7 @@ public sealed class DistanceWatcher : Component
 
     protected override void Update(float dt)
     {
-        if (!reference || Vector2.DistanceSquared(Node.WorldPosition, reference.WorldPosition) < Near) Node.Active = false;
+        if (!reference || Vector2.DistanceSquared(Node.WorldPosition, reference.WorldPosition) < Near)
+            Node.Active = false;
     }
 }

@@ -7,15 +7,34 @@ namespace Game.Common;
 public static class FlyUnit
 {
     /// <summary>After a node that may move; one that goes away is remembered where it stood.</summary>
-    public static void Start(Vector2 srcPos, GameObject targetTransform, Vector2 controlPos, GameObject transform, float totalTime, float delay, Action callback)
+    public static void Start(
+        Vector2 srcPos,
+        GameObject targetTransform,
+        Vector2 controlPos,
+        GameObject transform,
+        float totalTime,
+        float delay,
+        Action callback
+    )
     {
         var last = targetTransform.WorldPosition;
-        Fly(srcPos, () => targetTransform ? last = targetTransform.WorldPosition : last, controlPos, transform, totalTime).SetDelay(delay).OnComplete(callback);
+        Fly(srcPos, () => targetTransform ? last = targetTransform.WorldPosition : last, controlPos, transform, totalTime)
+            .SetDelay(delay)
+            .OnComplete(callback);
     }
 
-    public static void Start(Vector2 srcPos, Vector2 targetPos, Vector2 controlPos, GameObject transform, float totalTime, float delay, Action callback) =>
-        Fly(srcPos, () => targetPos, controlPos, transform, totalTime).SetDelay(delay).OnComplete(callback);
+    public static void Start(
+        Vector2 srcPos,
+        Vector2 targetPos,
+        Vector2 controlPos,
+        GameObject transform,
+        float totalTime,
+        float delay,
+        Action callback
+    ) => Fly(srcPos, () => targetPos, controlPos, transform, totalTime).SetDelay(delay).OnComplete(callback);
 
     private static Tween Fly(Vector2 from, Func<Vector2> to, Vector2 pull, GameObject node, float seconds) =>
-        Tweens.Number(0, 1, seconds, share => node.WorldPosition = Curve.Bend(from, pull, to(), share), node).SetEase(Ease.Linear);
+        Tweens
+            .Number(0, 1, seconds, share => node.WorldPosition = Curve.Bend(from, pull, to(), share), node)
+            .SetEase(Ease.Linear);
 }

@@ -13,6 +13,7 @@ public sealed class FollowUtil : Component
 
     protected override void Update(float dt)
     {
-        if (followTr && Math.Abs(followTr.Position.X - Node.Position.X) >= Still) Node.Position = followTr.Position;
+        if (followTr && Math.Abs(followTr.Position.X - Node.Position.X) >= Still)
+            Node.Position = followTr.Position;
     }
 }

@@ -9,6 +9,7 @@ public sealed class PositionFollower : Component
 
     protected override void Update(float dt)
     {
-        if (reference) Node.WorldPosition = reference.WorldPosition;
+        if (reference)
+            Node.WorldPosition = reference.WorldPosition;
     }
 }

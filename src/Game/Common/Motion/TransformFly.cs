@@ -19,13 +19,30 @@ public static class TransformFly
     }
 
     /// <summary>Flies copies after a node that may move. The callback gets each copy's number when it lands.</summary>
-    public static float FlyToTargetTransform(GameObject source, GameObject target, GameObject flyPrefab, GameObject? attachEffect,
-        GameObject parent, FlyData data, Action<int>? callback) =>
-        FlyToTargetTransform(source.WorldPosition, target, flyPrefab, attachEffect, parent, data, callback);
+    public static float FlyToTargetTransform(
+        GameObject source,
+        GameObject target,
+        GameObject flyPrefab,
+        GameObject? attachEffect,
+        GameObject parent,
+        FlyData data,
+        Action<int>? callback
+    ) => FlyToTargetTransform(source.WorldPosition, target, flyPrefab, attachEffect, parent, data, callback);
 
-    /// <summary>The same from a place; a delay of 0 or more puts the callback off after the landing. Answers the seconds until all have landed.</summary>
-    public static float FlyToTargetTransform(Vector2 srcPos, GameObject target, GameObject flyPrefab, GameObject? attachEffect,
-        GameObject parent, FlyData data, Action<int>? callback, float delayCallback = -1)
+    /// <summary>
+    /// The same from a place; a delay of 0 or more puts the callback off after the landing. Answers the seconds until all have
+    /// landed.
+    /// </summary>
+    public static float FlyToTargetTransform(
+        Vector2 srcPos,
+        GameObject target,
+        GameObject flyPrefab,
+        GameObject? attachEffect,
+        GameObject parent,
+        FlyData data,
+        Action<int>? callback,
+        float delayCallback = -1
+    )
     {
         for (var i = 0; i < data.objCount; i++)
             Launch(i, srcPos, target.WorldPosition, target, flyPrefab, attachEffect, parent, data, callback, delayCallback);
@@ -33,12 +50,22 @@ public static class TransformFly
     }
 
     /// <summary>Flies copies to a place. The tip, a part of the template, shows only on the copy that lands first.</summary>
-    public static float FlyToTargetPos(Vector2 srcPos, Vector2 targetPos, GameObject flyPrefab, GameObject? attachEffect,
-        GameObject parent, FlyData data, Action<int>? callback, float delayCallback = -1, GameObject? firstSpecialTip = null)
+    public static float FlyToTargetPos(
+        Vector2 srcPos,
+        Vector2 targetPos,
+        GameObject flyPrefab,
+        GameObject? attachEffect,
+        GameObject parent,
+        FlyData data,
+        Action<int>? callback,
+        float delayCallback = -1,
+        GameObject? firstSpecialTip = null
+    )
     {
         for (var i = data.objCount - 1; i >= 0; i--)
         {
-            if (firstSpecialTip is not null) firstSpecialTip.Active = i == 0;
+            if (firstSpecialTip is not null)
+                firstSpecialTip.Active = i == 0;
             Launch(i, srcPos, targetPos, null, flyPrefab, attachEffect, parent, data, callback, delayCallback);
         }
         return data.duration + data.objCount * BetweenLandings;
@@ -50,29 +77,46 @@ public static class TransformFly
         var middle = (source + target) / 2;
         var way = new Vector2(target.Y - source.Y, source.X - target.X) - middle;
         var length = way.Length();
-        if (length == 0) return middle;
+        if (length == 0)
+            return middle;
         return controlType == ControlType.Right ? middle - way / length : middle + way / Math.Max(length, 1);
     }
 
-    private static void Launch(int index, Vector2 from, Vector2 to, GameObject? target, GameObject flyPrefab, GameObject? attachEffect,
-        GameObject parent, FlyData data, Action<int>? callback, float delayCallback)
+    private static void Launch(
+        int index,
+        Vector2 from,
+        Vector2 to,
+        GameObject? target,
+        GameObject flyPrefab,
+        GameObject? attachEffect,
+        GameObject parent,
+        FlyData data,
+        Action<int>? callback,
+        float delayCallback
+    )
     {
         var copy = GameObject.Instantiate(flyPrefab, parent);
         copy.WorldPosition = from;
         copy.Active = true;
-        if (attachEffect is not null) GameObject.Instantiate(attachEffect, copy).Position = default;
+        if (attachEffect is not null)
+            GameObject.Instantiate(attachEffect, copy).Position = default;
 
         var pull = getControlType(from, to, data.controlType);
         var seconds = data.duration + index * BetweenLandings;
-        if (data.scaleAnimate) copy.ScaleTo(data.scaleTo, seconds);
-        if (target is null) FlyUnit.Start(from, to, pull, copy, seconds, 0, Land);
-        else FlyUnit.Start(from, target, pull, copy, seconds, 0, Land);
+        if (data.scaleAnimate)
+            copy.ScaleTo(data.scaleTo, seconds);
+        if (target is null)
+            FlyUnit.Start(from, to, pull, copy, seconds, 0, Land);
+        else
+            FlyUnit.Start(from, target, pull, copy, seconds, 0, Land);
 
         void Land()
         {
             copy.Destroy();
-            if (delayCallback < 0) callback?.Invoke(index);
-            else Tweens.Delay(delayCallback, () => callback?.Invoke(index));
+            if (delayCallback < 0)
+                callback?.Invoke(index);
+            else
+                Tweens.Delay(delayCallback, () => callback?.Invoke(index));
         }
     }
 

@@ -11,6 +11,7 @@ public abstract class CodeGenView
     public virtual void FindChildren(GameObject root, bool resetPosition = true)
     {
         transform = root;
-        if (resetPosition) root.Position = Vector2.Zero;
+        if (resetPosition)
+            root.Position = Vector2.Zero;
     }
 }

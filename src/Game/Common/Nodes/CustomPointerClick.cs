@@ -3,7 +3,10 @@ using Engine.Input;
 
 namespace Game.Common;
 
-/// <summary>Tells what a pointer does to its node, as plain callbacks that get the node. All can be dropped at once, as nodes from a pool need it.</summary>
+/// <summary>
+/// Tells what a pointer does to its node, as plain callbacks that get the node. All can be dropped at once, as nodes from a pool
+/// need it.
+/// </summary>
 public sealed class CustomPointerClick : Component
 {
     public Action<GameObject>? onDown { get; set; }
@@ -21,10 +24,11 @@ public sealed class CustomPointerClick : Component
 
     public void ClearAllLister() => onDown = onUp = onClick = onEnter = onExit = null;
 
-    protected override void Awake() => Node.Listen()
-        .On(PointerKind.Down, _ => onDown.Run(Node))
-        .On(PointerKind.Up, _ => onUp.Run(Node))
-        .On(PointerKind.Click, _ => onClick.Run(Node))
-        .On(PointerKind.Enter, _ => onEnter.Run(Node))
-        .On(PointerKind.Exit, _ => onExit.Run(Node));
+    protected override void Awake() =>
+        Node.Listen()
+            .On(PointerKind.Down, _ => onDown.Run(Node))
+            .On(PointerKind.Up, _ => onUp.Run(Node))
+            .On(PointerKind.Click, _ => onClick.Run(Node))
+            .On(PointerKind.Enter, _ => onEnter.Run(Node))
+            .On(PointerKind.Exit, _ => onExit.Run(Node));
 }

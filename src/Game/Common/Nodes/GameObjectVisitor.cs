@@ -18,22 +18,25 @@ public static class GameObjectVisitor
 
     public static void VisitChildren(this GameObject? root, Action<GameObject> fn)
     {
-        foreach (var node in Below(root).ToArray()) fn(node);
+        foreach (var node in Below(root).ToArray())
+            fn(node);
     }
 
     public static void RemoveAllChildren(this GameObject? root) => root?.DestroyChildren();
 
     /// <summary>The first component of that type below the node.</summary>
-    public static T? FindComponentInChildren<T>(this GameObject? root) where T : class =>
-        Below(root).Select(static node => node.Get<T>()).FirstOrDefault(static found => found is not null);
+    public static T? FindComponentInChildren<T>(this GameObject? root)
+        where T : class => Below(root).Select(static node => node.Get<T>()).FirstOrDefault(static found => found is not null);
 
     private static IEnumerable<GameObject> Below(GameObject? root)
     {
-        if (root is null) yield break;
+        if (root is null)
+            yield break;
         foreach (var child in root.Children)
         {
             yield return child;
-            foreach (var node in Below(child)) yield return node;
+            foreach (var node in Below(child))
+                yield return node;
         }
     }
 }

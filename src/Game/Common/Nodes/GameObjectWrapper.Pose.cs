@@ -9,35 +9,49 @@ public partial class GameObjectWrapper
     private const float WorldUnit = 100;
 
     public Vector2 GetPosition(Space relativeTo) =>
-        !GameObject ? default : relativeTo == Space.World ? GameObject.WorldPosition : GameObject.Position;
+        !GameObject ? default
+        : relativeTo == Space.World ? GameObject.WorldPosition
+        : GameObject.Position;
 
     public void SetPosition(Vector2 position, Space relativeTo)
     {
-        if (!GameObject) return;
-        if (relativeTo == Space.World) GameObject.WorldPosition = position;
-        else GameObject.Position = position;
+        if (!GameObject)
+            return;
+        if (relativeTo == Space.World)
+            GameObject.WorldPosition = position;
+        else
+            GameObject.Position = position;
     }
 
     /// <summary>Scales evenly; 0 and less change nothing.</summary>
     public void SetScale(float scale)
     {
-        if (GameObject && scale > 0) GameObject.Scale = new Vector2(scale);
+        if (GameObject && scale > 0)
+            GameObject.Scale = new Vector2(scale);
     }
 
     /// <summary>A side of 0 or less changes nothing, nor does a parent that is flattened or mirrored.</summary>
     public void SetScale(Vector2 scale, Space relativeTo)
     {
         var above = relativeTo == Space.World && GetParent() is { } parent ? parent.CanvasScale : Vector2.One;
-        if (GameObject && Vector2.Min(scale, above) is { X: > 0, Y: > 0 }) GameObject.Scale = scale / above;
+        if (GameObject && Vector2.Min(scale, above) is { X: > 0, Y: > 0 })
+            GameObject.Scale = scale / above;
     }
 
-    public Vector2 GetScale(Space relativeTo) => !GameObject ? Vector2.One : relativeTo == Space.World ? GameObject.CanvasScale : GameObject.Scale;
+    public Vector2 GetScale(Space relativeTo) =>
+        !GameObject ? Vector2.One
+        : relativeTo == Space.World ? GameObject.CanvasScale
+        : GameObject.Scale;
 
-    public float GetRotation(Space relativeTo) => !GameObject ? 0 : relativeTo == Space.World ? GameObject.CanvasRotation : GameObject.Rotation;
+    public float GetRotation(Space relativeTo) =>
+        !GameObject ? 0
+        : relativeTo == Space.World ? GameObject.CanvasRotation
+        : GameObject.Rotation;
 
     public void SetRotation(float degrees, Space relativeTo)
     {
-        if (!GameObject) return;
+        if (!GameObject)
+            return;
         // Below a mirror it turns the other way round.
         if (relativeTo == Space.World && GetParent() is { CanvasScale: var above } parent)
             degrees = (degrees - parent.CanvasRotation) * (above.X * above.Y < 0 ? -1 : 1);
@@ -49,9 +63,11 @@ public partial class GameObjectWrapper
 
     public Vector2 GetUp() => Axis(Vector2.UnitY);
 
-    public Matrix3x2 GetLocalToWorldMatrix() => GameObject ? GameObject.ToCanvas * Matrix3x2.CreateScale(1 / WorldUnit) : Matrix3x2.Identity;
+    public Matrix3x2 GetLocalToWorldMatrix() =>
+        GameObject ? GameObject.ToCanvas * Matrix3x2.CreateScale(1 / WorldUnit) : Matrix3x2.Identity;
 
-    public Matrix3x2 GetWorldToLocalMatrix() => Matrix3x2.Invert(GetLocalToWorldMatrix(), out var back) ? back : Matrix3x2.Identity;
+    public Matrix3x2 GetWorldToLocalMatrix() =>
+        Matrix3x2.Invert(GetLocalToWorldMatrix(), out var back) ? back : Matrix3x2.Identity;
 
     public Vector2 TransformPoint(Vector2 position) => Vector2.Transform(position, GetLocalToWorldMatrix());
 
@@ -62,5 +78,7 @@ public partial class GameObjectWrapper
     public Vector2 InverseTransformVector(Vector2 way) => Vector2.TransformNormal(way, GetWorldToLocalMatrix());
 
     private Vector2 Axis(Vector2 own) =>
-        GameObject ? Vector2.TransformNormal(own, Matrix3x2.CreateRotation(float.DegreesToRadians(GameObject.CanvasRotation))) : default;
+        GameObject
+            ? Vector2.TransformNormal(own, Matrix3x2.CreateRotation(float.DegreesToRadians(GameObject.CanvasRotation)))
+            : default;
 }

@@ -8,7 +8,8 @@ public partial class GameObjectWrapper
     public GameObjectWrapper(GameObject? gameObject)
     {
         GameObject = gameObject;
-        if (gameObject is null) Log.Error("GameObjectWrapper: gameObject is null");
+        if (gameObject is null)
+            Log.Error("GameObjectWrapper: gameObject is null");
     }
 
     /// <summary>The node itself, whether it still lives or not.</summary>
@@ -17,7 +18,11 @@ public partial class GameObjectWrapper
     public string? Name
     {
         get => GameObject ? GameObject.Name : null;
-        set { if (GameObject) GameObject.Name = value ?? ""; }
+        set
+        {
+            if (GameObject)
+                GameObject.Name = value ?? "";
+        }
     }
 
     /// <summary>The node's own switch.</summary>
@@ -25,7 +30,8 @@ public partial class GameObjectWrapper
 
     public void SetActive(bool active)
     {
-        if (GameObject) GameObject.Active = active;
+        if (GameObject)
+            GameObject.Active = active;
     }
 
     /// <summary>Its name and its parent's, in one word.</summary>
@@ -35,7 +41,8 @@ public partial class GameObjectWrapper
 
     public void SetLayer(string layer)
     {
-        if (GameObject) GameObject.Layer = layer;
+        if (GameObject)
+            GameObject.Layer = layer;
     }
 
     /// <summary>Null at the top of the tree.</summary>
@@ -46,15 +53,18 @@ public partial class GameObjectWrapper
     /// <summary>Moves the node below another one, into its middle, or to where it is seen now.</summary>
     public void SetParent(GameObject? parent, bool worldPositionStays)
     {
-        if (!GameObject) return;
+        if (!GameObject)
+            return;
         GameObject.SetParent(parent, worldPositionStays);
-        if (!worldPositionStays) (GameObject.Position, GameObject.Rotation) = (default, 0);
+        if (!worldPositionStays)
+            (GameObject.Position, GameObject.Rotation) = (default, 0);
     }
 
     /// <summary>Takes a node in and puts it as told; without a scale in its plain size.</summary>
     public void AttachChild(GameObject? child, Vector2 position = default, float rotation = 0, Vector2? scale = null)
     {
-        if (!GameObject || !child) return;
+        if (!GameObject || !child)
+            return;
         child.SetParent(GameObject);
         (child.Position, child.Rotation, child.Scale) = (position, rotation, scale ?? Vector2.One);
     }
@@ -62,6 +72,7 @@ public partial class GameObjectWrapper
     /// <summary>Moves a node to the top of the tree; it stays where it is seen.</summary>
     public void DetachChild(GameObject? child)
     {
-        if (GameObject && child) child.SetParent(null, keepPlace: true);
+        if (GameObject && child)
+            child.SetParent(null, keepPlace: true);
     }
 }

@@ -7,11 +7,18 @@ public static class RectTransformExtension
 {
     /// <summary>Gives a node the anchors, pivot, place and size of another.</summary>
     public static void CopyPositionFrom(this GameObject to, GameObject from) =>
-        (to.Pivot, to.AnchorMin, to.AnchorMax, to.SizeDelta, to.Anchored) = (from.Pivot, from.AnchorMin, from.AnchorMax, from.SizeDelta, from.Anchored);
+        (to.Pivot, to.AnchorMin, to.AnchorMax, to.SizeDelta, to.Anchored) = (
+            from.Pivot,
+            from.AnchorMin,
+            from.AnchorMax,
+            from.SizeDelta,
+            from.Anchored
+        );
 
     public static void SetRectTransformAnchor(this GameObject rect, AnchorType anchorType)
     {
-        if (Enum.IsDefined(anchorType)) rect.AnchorMin = rect.AnchorMax = (SideOf(anchorType) + Vector2.One) / 2;
+        if (Enum.IsDefined(anchorType))
+            rect.AnchorMin = rect.AnchorMax = (SideOf(anchorType) + Vector2.One) / 2;
     }
 
     /// <summary>Puts the node into the middle, in its own size.</summary>
@@ -31,7 +38,8 @@ public static class RectTransformExtension
     /// <summary>Puts a node with its pivot in the middle at a side, so far from the edge.</summary>
     public static void SetMargin(this GameObject rect, AnchorType type, Vector2 margin)
     {
-        if (rect.Parent is { } parent) rect.Position = SideOf(type) * ((parent.Size - rect.Size) / 2 - margin);
+        if (rect.Parent is { } parent)
+            rect.Position = SideOf(type) * ((parent.Size - rect.Size) / 2 - margin);
     }
 
     /// <summary>Fixes the node to one or two edges, so far from them and so large; what has no edge stays as it is.</summary>
@@ -39,7 +47,10 @@ public static class RectTransformExtension
     {
         var side = SideOf(type);
         var pivotFromEdge = new Vector2(0.5f) + side * (new Vector2(0.5f) - rect.Pivot);
-        (rect.AnchorMin, rect.AnchorMax) = (Fix((side + Vector2.One) / 2, rect.AnchorMin), Fix((side + Vector2.One) / 2, rect.AnchorMax));
+        (rect.AnchorMin, rect.AnchorMax) = (
+            Fix((side + Vector2.One) / 2, rect.AnchorMin),
+            Fix((side + Vector2.One) / 2, rect.AnchorMax)
+        );
         rect.SizeDelta = Fix(size, rect.SizeDelta);
         rect.Anchored = Fix(-side * (margin + size * pivotFromEdge), rect.Anchored);
 
@@ -49,16 +60,17 @@ public static class RectTransformExtension
     public static void SetAnchorWithMargin(this GameObject rect, AnchorType type, Vector2 margin) =>
         rect.SetAnchorWithMarginAndSize(type, margin, rect.Size);
 
-    private static Vector2 SideOf(AnchorType type) => type switch
-    {
-        AnchorType.BOTTOM => new(0, -1),
-        AnchorType.RIGHT_TOP => new(1, 1),
-        AnchorType.LEFT => new(-1, 0),
-        AnchorType.LEFT_TOP => new(-1, 1),
-        AnchorType.RIGHT_BOTTOM => new(1, -1),
-        AnchorType.RIGHT => new(1, 0),
-        AnchorType.LEFT_BOTTOM => new(-1, -1),
-        AnchorType.TOP => new(0, 1),
-        _ => default,
-    };
+    private static Vector2 SideOf(AnchorType type) =>
+        type switch
+        {
+            AnchorType.BOTTOM => new(0, -1),
+            AnchorType.RIGHT_TOP => new(1, 1),
+            AnchorType.LEFT => new(-1, 0),
+            AnchorType.LEFT_TOP => new(-1, 1),
+            AnchorType.RIGHT_BOTTOM => new(1, -1),
+            AnchorType.RIGHT => new(1, 0),
+            AnchorType.LEFT_BOTTOM => new(-1, -1),
+            AnchorType.TOP => new(0, 1),
+            _ => default,
+        };
 }

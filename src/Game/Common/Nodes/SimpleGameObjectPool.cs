@@ -10,24 +10,30 @@ namespace Game.Common;
 /// </summary>
 public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
 {
-    private const int FREE_CAPACITY = 10, TOTAL_CAPACITY = 15;
+    private const int FREE_CAPACITY = 10;
+    private const int TOTAL_CAPACITY = 15;
 
     private readonly Dictionary<string, SharePool> sharePoolDict = [];
     private readonly ConditionalWeakTable<GameObject, SharePool> madeBy = [];
     private readonly GameObject root;
 
-    public SimpleGameObjectPool() : this(new GameObject("SimpleGameObjectPool")) { }
+    public SimpleGameObjectPool()
+        : this(new GameObject("SimpleGameObjectPool")) { }
 
     /// <summary>Copies wait below the root, switched off; without it none is kept.</summary>
     public SimpleGameObjectPool(GameObject root) => this.root = root;
 
-    /// <summary>A switched-on copy. One that was used before still stands below the pool's root, as it was left. No path, or one without a tree, gives an empty node.</summary>
+    /// <summary>
+    /// A switched-on copy. One that was used before still stands below the pool's root, as it was left. No path, or one without a
+    /// tree, gives an empty node.
+    /// </summary>
     public GameObject Create(string path = "")
     {
         var pool = CreatePool(path);
         while (pool.Free.TryPop(out var free))
         {
-            if (!free) continue;
+            if (!free)
+                continue;
             free.Active = true;
             return free;
         }
@@ -53,13 +59,15 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
     /// <summary>Takes a copy back. True when it was destroyed: there are enough, or it is none of this pool's.</summary>
     public bool Release(GameObject? go)
     {
-        if (!go) return true;
+        if (!go)
+            return true;
         if (!root || !madeBy.TryGetValue(go, out var pool) || sharePoolDict.GetValueOrDefault(pool.Path) != pool)
         {
             go.Destroy();
             return true;
         }
-        if (pool.Free.Contains(go)) return false;
+        if (pool.Free.Contains(go))
+            return false;
         if (pool.Free.Count >= pool.FreeCapacity && pool.Total >= pool.TotalCapacity)
         {
             pool.Total--;
@@ -76,18 +84,22 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
     /// <summary>Destroys the unused copies of a tree. Those in use are no longer the pool's.</summary>
     public void Clear(string path = "")
     {
-        if (!sharePoolDict.Remove(path, out var pool)) return;
-        foreach (var free in pool.Free) free.Destroy();
+        if (!sharePoolDict.Remove(path, out var pool))
+            return;
+        foreach (var free in pool.Free)
+            free.Destroy();
     }
 
     public void ClearAll()
     {
-        foreach (var path in sharePoolDict.Keys.ToArray()) Clear(path);
+        foreach (var path in sharePoolDict.Keys.ToArray())
+            Clear(path);
     }
 
     private SharePool CreatePool(string path)
     {
-        if (sharePoolDict.TryGetValue(path, out var pool)) return pool;
+        if (sharePoolDict.TryGetValue(path, out var pool))
+            return pool;
         return sharePoolDict[path] = new SharePool(path, path.Length > 0 ? Resources.Load<GameObject>(path) : null);
     }
 
@@ -104,6 +116,8 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
         public readonly string Path = path;
         public readonly GameObject? Template = template;
         public readonly Stack<GameObject> Free = [];
-        public int FreeCapacity = FREE_CAPACITY, TotalCapacity = TOTAL_CAPACITY, Total;
+        public int FreeCapacity = FREE_CAPACITY;
+        public int TotalCapacity = TOTAL_CAPACITY;
+        public int Total;
     }
 }

@@ -8,15 +8,18 @@ public static class TransformExtension
     /// <summary>Hangs the node elsewhere; it stays where it is on the screen, unless it is reset.</summary>
     public static void ChangeParent(this GameObject? node, GameObject? parent, bool resetMat)
     {
-        if (!node) return;
+        if (!node)
+            return;
         node.SetParent(parent, keepPlace: !resetMat);
-        if (resetMat) node.Reset();
+        if (resetMat)
+            node.Reset();
     }
 
     /// <summary>Hangs the node elsewhere, at a place counted from the new parent.</summary>
     public static void ChangeParent(this GameObject? node, GameObject? parent, Vector2 localPosition)
     {
-        if (!node) return;
+        if (!node)
+            return;
         node.ChangeParent(parent, resetMat: false);
         node.Position = localPosition;
     }
@@ -24,7 +27,8 @@ public static class TransformExtension
     /// <summary>Unscaled, not turned, at the parent's pivot.</summary>
     public static void Reset(this GameObject? node)
     {
-        if (node) (node.Scale, node.Rotation, node.Position) = (Vector2.One, 0, Vector2.Zero);
+        if (node)
+            (node.Scale, node.Rotation, node.Position) = (Vector2.One, 0, Vector2.Zero);
     }
 
     /// <summary>How many direct children are switched on themselves.</summary>

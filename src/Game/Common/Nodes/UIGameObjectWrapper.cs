@@ -13,13 +13,15 @@ public class UIGameObjectWrapper(GameObject? gameObject) : GameObjectWrapper(gam
     public GameObject? GetItem(string key) => GameObject?.Find(key);
 
     /// <summary>The component at the path; null and one log line when missing.</summary>
-    public T? GetItem<T>(string key = "") where T : class => GameObject?.Find<T>(key);
+    public T? GetItem<T>(string key = "")
+        where T : class => GameObject?.Find<T>(key);
 
     /// <summary>The node at the path, or null, silently.</summary>
     public GameObject? TryGetItem(string? key) => key is null ? null : GameObject?.TryFind(key);
 
     /// <summary>The component at the path, or null, silently.</summary>
-    public T? TryGetItem<T>(string key = "") where T : class => TryGetItem(key)?.Get<T>();
+    public T? TryGetItem<T>(string key = "")
+        where T : class => TryGetItem(key)?.Get<T>();
 
     /// <summary>Makes the node at the path a button whose only listener is the action.</summary>
     public Button? BindButton(string key, Action action)

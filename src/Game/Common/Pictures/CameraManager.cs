@@ -17,7 +17,8 @@ public static class CameraManager
     {
         get
         {
-            if (main) return main;
+            if (main)
+                return main;
             main = new GameObject("Main Camera");
             main.Stretch();
             main.Add<Canvas>().Order = short.MinValue;

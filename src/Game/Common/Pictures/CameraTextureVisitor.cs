@@ -13,7 +13,8 @@ public sealed class CameraTextureVisitor : Component
 
     protected override void LateUpdate(float dt)
     {
-        if (CopyRTOnce) RT?.Draw(CameraManager.MainCamera);
+        if (CopyRTOnce)
+            RT?.Draw(CameraManager.MainCamera);
         CopyRTOnce = false;
     }
 }

@@ -11,7 +11,8 @@ namespace Game.Common;
 /// </summary>
 public sealed class KawaseBlur : Component
 {
-    private const float FadeSeconds = 0.2f, LookEvery = 0.25f;
+    private const float FadeSeconds = 0.2f;
+    private const float LookEvery = 0.25f;
 
     private Image image = null!;
     private RenderTexture? small;
@@ -52,9 +53,11 @@ public sealed class KawaseBlur : Component
 
     protected override void LateUpdate(float dt)
     {
-        if (Time.RealNow < nextLook) return;
+        if (Time.RealNow < nextLook)
+            return;
         var now = Stamp();
-        if (small is null || now != shown) Take();
+        if (small is null || now != shown)
+            Take();
         (shown, nextLook) = (now, Time.RealNow + LookEvery);
     }
 
@@ -63,7 +66,8 @@ public sealed class KawaseBlur : Component
         var camera = CameraManager.MainCamera;
         var stamp = HashCode.Combine(camera.Position, camera.Zoom, Screen.Size);
         foreach (ref readonly var item in DrawOrder.Current.Items)
-            if (item.Branch.Camera == camera && item.Graphic is Image picture) stamp = HashCode.Combine(stamp, picture.Sprite);
+            if (item.Branch.Camera == camera && item.Graphic is Image picture)
+                stamp = HashCode.Combine(stamp, picture.Sprite);
         return stamp;
     }
 

@@ -10,7 +10,8 @@ namespace Game.Common;
 /// </summary>
 public sealed class RvScrollView : Component
 {
-    private const float MinTapTime = 0.05f, MostPixels = 120;
+    private const float MinTapTime = 0.05f;
+    private const float MostPixels = 120;
 
     /// <summary>A finger has gone down on it.</summary>
     public event Action? OnTapScreen;
@@ -35,7 +36,9 @@ public sealed class RvScrollView : Component
     private void OnUp(PointerEvent press)
     {
         IsTouched = false;
-        if (press.PressTime < MinTapTime || Vector2.Distance(press.ScreenPosition, LastTouchPoint) >= MostPixels) return;
-        foreach (var node in Pointer.NodesAt(press.ScreenPosition)) node.Get<RvEmptyButton>()?.OnClick();
+        if (press.PressTime < MinTapTime || Vector2.Distance(press.ScreenPosition, LastTouchPoint) >= MostPixels)
+            return;
+        foreach (var node in Pointer.NodesAt(press.ScreenPosition))
+            node.Get<RvEmptyButton>()?.OnClick();
     }
 }

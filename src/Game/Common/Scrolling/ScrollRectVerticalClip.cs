@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Game.Common;
 
-/// <summary>Shows something only while its list item lies within the height of the list's window: for what the window cannot cut off.</summary>
+/// <summary>
+/// Shows something only while its list item lies within the height of the list's window: for what the window cannot cut off.
+/// </summary>
 public sealed class ScrollRectVerticalClip : Component
 {
     /// <summary>The item.</summary>
@@ -17,7 +19,8 @@ public sealed class ScrollRectVerticalClip : Component
 
     protected override void Update(float dt)
     {
-        if (!tr || !mask || !amount) return;
+        if (!tr || !mask || !amount)
+            return;
         var height = mask.Node.FromCanvas(tr.CanvasPosition).Y - mask.Node.RectMin.Y;
         amount.Active = height >= 0 && height <= mask.Node.Size.Y;
     }

@@ -13,12 +13,17 @@ public sealed class UIPageable : Component
     // Share of the way that a snap of speed 1 takes in a second.
     private const float Pace = 3;
 
-    private const float DefaultSpeed = 4, AtOnce = 100;
+    private const float DefaultSpeed = 4;
+    private const float AtOnce = 100;
 
     private ScrollView? scroll;
     private float[] pages = [];
-    private float dragStart, progress, speed = DefaultSpeed;
-    private bool dragging, moving, turned;
+    private float dragStart;
+    private float progress;
+    private float speed = DefaultSpeed;
+    private bool dragging;
+    private bool moving;
+    private bool turned;
 
     /// <summary>A finger has taken hold of the pages.</summary>
     public event Action? OnBeginDragDelegate;
@@ -62,19 +67,23 @@ public sealed class UIPageable : Component
 
     protected override void Update(float dt)
     {
-        if (dragging || !moving || !scroll) return;
+        if (dragging || !moving || !scroll)
+            return;
         progress = Math.Min(1, progress + Time.RealDelta * Pace * speed);
         var place = scroll.Normalised;
         scroll.Normalised = place with { X = float.Lerp(place.X, pages[CurrentPage], progress) };
-        if (progress < 1) return;
+        if (progress < 1)
+            return;
         moving = false;
-        if (turned) DelegatePageChanged.Run(CurrentPage);
+        if (turned)
+            DelegatePageChanged.Run(CurrentPage);
     }
 
     private void BeginDrag(PointerEvent press)
     {
         // The view left this drag to a list around or behind it.
-        if (!scroll!.IsMoving) return;
+        if (!scroll!.IsMoving)
+            return;
         (dragging, dragStart) = (true, scroll.Normalised.X);
         OnBeginDragDelegate.Run();
     }

@@ -4,10 +4,14 @@ using Sdk.Core;
 
 namespace Game.Common;
 
-/// <summary>Holds a heavy child only while it stands within an area of the world. All of them share their children, so these must be of one kind.</summary>
+/// <summary>
+/// Holds a heavy child only while it stands within an area of the world. All of them share their children, so these must be of
+/// one kind.
+/// </summary>
 public sealed class UIReuseable : Component
 {
-    private GameObject? template, child;
+    private GameObject? template;
+    private GameObject? child;
     private RectangleF area;
     private Action<GameObject>? fill;
 
@@ -23,10 +27,13 @@ public sealed class UIReuseable : Component
 
     protected override void Update(float dt)
     {
-        if ((untilFirstLook -= dt) > 0 || !template) return;
+        if ((untilFirstLook -= dt) > 0 || !template)
+            return;
         var isInside = area.Contains(new PointF(Node.WorldPosition));
-        if (isInside && child is null) fill.Run(child = Take(template));
-        if (isInside || child is null) return;
+        if (isInside && child is null)
+            fill.Run(child = Take(template));
+        if (isInside || child is null)
+            return;
         Spare.Instance.Cells.Push(child);
         child = null;
     }
@@ -34,8 +41,10 @@ public sealed class UIReuseable : Component
     private GameObject Take(GameObject original)
     {
         GameObject? cell = null;
-        while (!cell && Spare.Instance.Cells.TryPop(out var spare)) cell = spare;
-        if (!cell) cell = GameObject.Instantiate(original, Node);
+        while (!cell && Spare.Instance.Cells.TryPop(out var spare))
+            cell = spare;
+        if (!cell)
+            cell = GameObject.Instantiate(original, Node);
         cell.SetParent(Node);
         cell.AnchorMin = cell.AnchorMax = new Vector2(0.5f);
         (cell.Size, cell.Position, cell.Active) = (Node.Size, Vector2.Zero, true);

@@ -6,26 +6,55 @@ namespace Game.Common;
 /// <summary>The game's sounds by name, and the player's switches for music and effects.</summary>
 public sealed class AudioManager : Singletion<AudioManager>
 {
-    private bool musicClosed, soundClosed, musicPaused;
+    private bool musicClosed;
+    private bool soundClosed;
+    private bool musicPaused;
 
     /// <summary>0 to 1, over both of the following.</summary>
-    public float globalVolume { get; set { field = value; Apply(); } } = 1;
+    public float globalVolume
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    } = 1;
 
-    public float globalMusicVolume { get; set { field = value; Apply(); } } = 1;
+    public float globalMusicVolume
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    } = 1;
 
-    public float globalSoundsVolume { get; set { field = value; Apply(); } } = 1;
+    public float globalSoundsVolume
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    } = 1;
 
     /// <summary>An effect that still plays does not start again; the same music never does.</summary>
     public bool ignoreDuplicateSounds { get; set; }
 
-    /// <summary>The player switched music off. It waits where it is; switched on, it goes on from there, whoever else had paused it.</summary>
+    /// <summary>
+    /// The player switched music off. It waits where it is; switched on, it goes on from there, whoever else had paused it.
+    /// </summary>
     public bool MusicClose
     {
         get => musicClosed;
         set
         {
             musicClosed = value;
-            if (!value) musicPaused = false;
+            if (!value)
+                musicPaused = false;
             Apply();
         }
     }
@@ -37,7 +66,8 @@ public sealed class AudioManager : Singletion<AudioManager>
         set
         {
             soundClosed = value;
-            if (value) Sound.StopEffects();
+            if (value)
+                Sound.StopEffects();
         }
     }
 
@@ -51,8 +81,10 @@ public sealed class AudioManager : Singletion<AudioManager>
     /// <summary>Plays an effect; the id ends a looping one. -1 when nothing plays; "" is silent.</summary>
     public int PlaySound(string soundName, bool loop = false, float volume = 1, float pitch = 1)
     {
-        if (soundClosed) return -1;
-        if (ignoreDuplicateSounds && GetAudio(soundName) is { } playing) return playing.audioID;
+        if (soundClosed)
+            return -1;
+        if (ignoreDuplicateSounds && GetAudio(soundName) is { } playing)
+            return playing.audioID;
         return Sound.Play(soundName, volume, loop, pitch) is > 0 and var id ? id : -1;
     }
 
@@ -65,7 +97,8 @@ public sealed class AudioManager : Singletion<AudioManager>
 
     public void StopSoundById(int soundId)
     {
-        if (soundId >= 0) Sound.Stop(soundId);
+        if (soundId >= 0)
+            Sound.Stop(soundId);
     }
 
     /// <summary>Silences music for a moment, without touching the player's switch.</summary>

@@ -8,11 +8,13 @@ public sealed class ResourceUtil : Singletion<ResourceUtil>
 {
     public void PreLoadSoundResToCache(AudioType type, string audioName)
     {
-        if (type == AudioType.SOUND) Sound.Preload(audioName);
+        if (type == AudioType.SOUND)
+            Sound.Preload(audioName);
     }
 
     public void RemoveSoundResFromCache(AudioType type, string audioName)
     {
-        if (type == AudioType.SOUND) Sound.Forget(audioName);
+        if (type == AudioType.SOUND)
+            Sound.Forget(audioName);
     }
 }

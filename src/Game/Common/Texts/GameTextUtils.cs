@@ -12,10 +12,11 @@ public static class GameTextUtils
     public static string GetRandomTip() => Label.Translate($"UI_tips_text{Host.Random.Next(Tips) + 1}");
 
     /// <summary>Seconds in their largest unit: "45s", "1.5m", "24h".</summary>
-    public static string Duration(int seconds) => seconds switch
-    {
-        < 60 => $"{seconds}s",
-        < 3600 => (seconds / 60f).ToString("0.##", CultureInfo.InvariantCulture) + Label.Translate("UI_common_time_m"),
-        _ => (seconds / 3600f).ToString("0.##", CultureInfo.InvariantCulture) + Label.Translate("UI_common_time_h"),
-    };
+    public static string Duration(int seconds) =>
+        seconds switch
+        {
+            < 60 => $"{seconds}s",
+            < 3600 => (seconds / 60f).ToString("0.##", CultureInfo.InvariantCulture) + Label.Translate("UI_common_time_m"),
+            _ => (seconds / 3600f).ToString("0.##", CultureInfo.InvariantCulture) + Label.Translate("UI_common_time_h"),
+        };
 }

@@ -36,6 +36,6 @@ public static class StringExtension
     /// <summary>A colour from "RRGGBB" or "RRGGBBAA".</summary>
     public static Color HexToColor(this string hex) => Color.Parse(hex[..(hex.Length > 7 ? 8 : 6)]);
 
-    private static T To<T>(string? text, NumberStyles style) where T : INumberBase<T> =>
-        T.TryParse(text, style, CultureInfo.InvariantCulture, out var value) ? value : T.Zero;
+    private static T To<T>(string? text, NumberStyles style)
+        where T : INumberBase<T> => T.TryParse(text, style, CultureInfo.InvariantCulture, out var value) ? value : T.Zero;
 }

@@ -16,14 +16,16 @@ public sealed class Chain(Component host)
     /// <summary>Runs routines one after another.</summary>
     public Chain Sequential(params IEnumerator[] routines)
     {
-        foreach (var routine in routines) Append(routine);
+        foreach (var routine in routines)
+            Append(routine);
         return this;
     }
 
     private Chain Append(object step)
     {
         steps.Enqueue(step);
-        if (running is null or { IsDone: true }) running = host.StartRoutine(Run());
+        if (running is null or { IsDone: true })
+            running = host.StartRoutine(Run());
         return this;
     }
 
@@ -31,8 +33,10 @@ public sealed class Chain(Component host)
     {
         while (steps.TryDequeue(out var step))
         {
-            if (step is Action action) action.Run();
-            else yield return step;
+            if (step is Action action)
+                action.Run();
+            else
+                yield return step;
         }
     }
 }

@@ -2,7 +2,9 @@ using Sdk.Core;
 
 namespace Game.Common;
 
-/// <summary>Days as daily gifts and tasks count them: universal time on the device's clock. Moments are seconds since 1970.</summary>
+/// <summary>
+/// Days as daily gifts and tasks count them: universal time on the device's clock. Moments are seconds since 1970.
+/// </summary>
 public static class Days
 {
     public const long Seconds = 86_400;

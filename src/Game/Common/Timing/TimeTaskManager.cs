@@ -29,11 +29,18 @@ public sealed class TimeTaskManager : Manager<TimeTaskManager>
         {
             var task = taskList[i];
             task.Left -= dt;
-            if (task.IsRemoved || task.Left > 0) continue;
+            if (task.IsRemoved || task.Left > 0)
+                continue;
             task.Left = task.Period;
             task.IsRemoved = !task.Repeats;
-            try { task.Call(); }
-            catch (Exception error) { Log.Error($"Timer of {task.Call.Method.DeclaringType?.Name}", error); }
+            try
+            {
+                task.Call();
+            }
+            catch (Exception error)
+            {
+                Log.Error($"Timer of {task.Call.Method.DeclaringType?.Name}", error);
+            }
         }
         taskList.RemoveAll(static task => task.IsRemoved);
     }
@@ -42,7 +49,8 @@ public sealed class TimeTaskManager : Manager<TimeTaskManager>
     {
         var found = false;
         foreach (var task in taskList)
-            if (!task.IsRemoved && match(task)) task.IsRemoved = found = true;
+            if (!task.IsRemoved && match(task))
+                task.IsRemoved = found = true;
         return found;
     }
 

@@ -18,8 +18,13 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
         Add(InRealTime(callback, delay, loopCount, timerUnit));
 
     /// <summary>Gives an id another task; false when it has none.</summary>
-    public bool ReplaceTimerTask(int taskId, Action callback, float delay, int loopCount = 1, TimerUnit timerUnit = TimerUnit.Millisecond) =>
-        Replace(taskId, InRealTime(callback, delay, loopCount, timerUnit));
+    public bool ReplaceTimerTask(
+        int taskId,
+        Action callback,
+        float delay,
+        int loopCount = 1,
+        TimerUnit timerUnit = TimerUnit.Millisecond
+    ) => Replace(taskId, InRealTime(callback, delay, loopCount, timerUnit));
 
     public bool DeleteTimerTask(int taskId) => Replace(taskId, null);
 
@@ -39,10 +44,12 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
         for (var i = 0; i < count; i++)
         {
             var task = tasks[i];
-            if (task.IsOver || task.Due > (task.CountsFrames ? frameCounter : Milliseconds)) continue;
+            if (task.IsOver || task.Due > (task.CountsFrames ? frameCounter : Milliseconds))
+                continue;
             task.Due += task.Delay;
             task.IsOver = task.Loops == 1;
-            if (task.Loops != 0) task.Loops--;
+            if (task.Loops != 0)
+                task.Loops--;
             task.Callback.Run();
         }
         tasks.RemoveAll(static task => task.IsOver);
@@ -52,14 +59,16 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
 
     private static TimerTask InRealTime(Action callback, float delay, int loopCount, TimerUnit unit)
     {
-        var period = delay * unit switch
-        {
-            TimerUnit.Second => 1_000d,
-            TimerUnit.Minute => 60_000,
-            TimerUnit.Hour => 3_600_000,
-            TimerUnit.Day => 86_400_000,
-            _ => 1,
-        };
+        var period =
+            delay
+            * unit switch
+            {
+                TimerUnit.Second => 1_000d,
+                TimerUnit.Minute => 60_000,
+                TimerUnit.Hour => 3_600_000,
+                TimerUnit.Day => 86_400_000,
+                _ => 1,
+            };
         return new TimerTask(callback, period, loopCount) { Due = Milliseconds + period };
     }
 
@@ -74,9 +83,11 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
 
     private bool Replace(int taskId, TimerTask? task)
     {
-        if (tasks.Find(each => each.Id == taskId && !each.IsOver) is not { } old) return false;
+        if (tasks.Find(each => each.Id == taskId && !each.IsOver) is not { } old)
+            return false;
         old.IsOver = true;
-        if (task is null) return true;
+        if (task is null)
+            return true;
         task.Id = taskId;
         tasks.Add(task);
         return true;
@@ -86,8 +97,10 @@ public sealed class TimerTaskSystem : Manager<TimerTaskSystem>
     {
         public readonly Action Callback = callback;
         public readonly double Delay = delay;
-        public int Loops = loops, Id;
+        public int Loops = loops;
+        public int Id;
         public double Due;
-        public bool CountsFrames, IsOver;
+        public bool CountsFrames;
+        public bool IsOver;
     }
 }

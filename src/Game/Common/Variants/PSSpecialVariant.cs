@@ -3,10 +3,14 @@ using Engine.UI;
 
 namespace Game.Common.Variants;
 
-/// <summary>The bursts and the material of particles. A material is a tree whose particles lend their sprites and their light.</summary>
+/// <summary>
+/// The bursts and the material of particles. A material is a tree whose particles lend their sprites and their light.
+/// </summary>
 public sealed class PSSpecialVariant
 {
-    private const string Materials = "RoomRes/Materials/", Bursts = ParticleSettings.Bursts, Trail = "trailMaterial";
+    private const string Materials = "RoomRes/Materials/";
+    private const string Bursts = ParticleSettings.Bursts;
+    private const string Trail = "trailMaterial";
 
     public bool use_bursts;
     public List<PSBurst> bursts = [];
@@ -30,15 +34,19 @@ public sealed class PSSpecialVariant
             ParticleSettings.Write(dest, Bursts, bursts);
             dest.Burst = Count(bursts);
         }
-        if (use_trailMaterial) ParticleSettings.Write(dest, Trail, trailMaterial);
-        if (!use_shareMaterial) return;
+        if (use_trailMaterial)
+            ParticleSettings.Write(dest, Trail, trailMaterial);
+        if (!use_shareMaterial)
+            return;
         var material = shareMaterial.Length == 0 ? null : Resources.Load<GameObject>(Materials + shareMaterial)?.Get<Particles>();
         (dest.Sprites, dest.Light) = ([.. material?.Sprites ?? []], material?.Light ?? false);
     }
 
-    private static int Count(List<PSBurst> bursts) => (int)bursts.Where(static burst => burst.IsPlain()).Sum(static burst => burst.count.ToRange().Y);
+    private static int Count(List<PSBurst> bursts) =>
+        (int)bursts.Where(static burst => burst.IsPlain()).Sum(static burst => burst.count.ToRange().Y);
 
     private static List<PSBurst> BurstsOf(Particles particles) =>
         ParticleSettings.Read(particles, Bursts) is List<PSBurst> given && Count(given) == particles.Burst ? given
-        : particles.Burst > 0 ? [new PSBurst(0, MinMaxCurve.Of(new Vector2(particles.Burst)), 1, 0, 1)] : [];
+        : particles.Burst > 0 ? [new PSBurst(0, MinMaxCurve.Of(new Vector2(particles.Burst)), 1, 0, 1)]
+        : [];
 }

@@ -3,15 +3,37 @@ using Engine.UI;
 
 namespace Game.Common.Variants;
 
-// What becomes of one particle. Settings of depth, light and shadow, and sizes that differ by axis, have no part in it: it is a flat sprite of one scale.
+// What becomes of one particle. Settings of depth, light and shadow, and sizes that differ by axis, have no part in it: it is a
+// flat sprite of one scale.
 // Nor is it mirrored, given a ribbon, or paused while off the screen.
 public sealed partial class ParticleSettings
 {
-    private const string Shape = "PSShapeVariant.", Velocity = "PSVelocityOverLifetimeVariant.", Limits = "PSLimitVelocityOverLifetimeVariant.";
-    private const string Force = "PSForceOverLifetimeVariant.", BySpeed = "PSSizeBySpeedVariant.", Sheet = "PSTextureSheetAnimationVariant.", Drawn = "PSRendererVariant.";
-    private const string SizeInLife = "PSSizeOverLifetimeVariant.size", SpinInLife = "PSRotationOverLifetimeVariant.z", ColourInLife = "PSColorOverLifetimeVariant.color";
-    private const int Cone = 4, ConeVolume = 8, ArcLoop = 1, ArcPingPong = 2, FramesBySpeed = 1, FramesPerSecond = 2, Stretched = 1, AlongVelocity = 4;
-    private const int Hemisphere = 2, Edge = 12, BoxShell = 15, BoxEdge = 16, InWorld = 1, OwnScale = 1, NoScale = 2, OneRow = 1;
+    private const string Shape = "PSShapeVariant.";
+    private const string Velocity = "PSVelocityOverLifetimeVariant.";
+    private const string Limits = "PSLimitVelocityOverLifetimeVariant.";
+    private const string Force = "PSForceOverLifetimeVariant.";
+    private const string BySpeed = "PSSizeBySpeedVariant.";
+    private const string Sheet = "PSTextureSheetAnimationVariant.";
+    private const string Drawn = "PSRendererVariant.";
+    private const string SizeInLife = "PSSizeOverLifetimeVariant.size";
+    private const string SpinInLife = "PSRotationOverLifetimeVariant.z";
+    private const string ColourInLife = "PSColorOverLifetimeVariant.color";
+    private const int Cone = 4;
+    private const int ConeVolume = 8;
+    private const int ArcLoop = 1;
+    private const int ArcPingPong = 2;
+    private const int FramesBySpeed = 1;
+    private const int FramesPerSecond = 2;
+    private const int Stretched = 1;
+    private const int AlongVelocity = 4;
+    private const int Hemisphere = 2;
+    private const int Edge = 12;
+    private const int BoxShell = 15;
+    private const int BoxEdge = 16;
+    private const int InWorld = 1;
+    private const int OwnScale = 1;
+    private const int NoScale = 2;
+    private const int OneRow = 1;
 
     private float Dice => particles.Chance.NextSingle();
 
@@ -22,12 +44,18 @@ public sealed partial class ParticleSettings
     private int Frames => !IsTiled ? particles.Sprites.Count : particles.Tiles.X * (KeepsToRow ? 1 : particles.Tiles.Y);
 
     /// <summary>The scale of the nodes that is not to reach a particle's size.</summary>
-    private float UnwantedScale => Math.Max(0.01f, Math.Abs(Setting(Main + "scalingMode", 0) switch
-    {
-        OwnScale => Node.Parent?.CanvasScale.X ?? 1,
-        NoScale => Node.CanvasScale.X,
-        _ => 1,
-    }));
+    private float UnwantedScale =>
+        Math.Max(
+            0.01f,
+            Math.Abs(
+                Setting(Main + "scalingMode", 0) switch
+                {
+                    OwnScale => Node.Parent?.CanvasScale.X ?? 1,
+                    NoScale => Node.CanvasScale.X,
+                    _ => 1,
+                }
+            )
+        );
 
     public void Born(ref Particle particle, float age)
     {
@@ -36,9 +64,12 @@ public sealed partial class ParticleSettings
         particle.Life = Math.Max(0.01f, particle.Life * At(Main + "startLifetime", share, luck, 1));
         particle.Speed *= At(Main + "startSpeed", share, luck, 1);
         particle.Size *= At(Main + "startSize", share, luck, 1);
-        particle.Angle += At(Main + (Setting(Main + "startRotation3D", false) ? "startRotationZ" : "startRotation"), share, luck) * Radian;
-        if (Dice < Setting(Main + "flipRotation", 0f)) (particle.Angle, particle.Spin) = (-particle.Angle, -particle.Spin);
-        if (Setting(Shape + "alignToDirection", false)) particle.Angle += Heading(particle.Speed);
+        particle.Angle +=
+            At(Main + (Setting(Main + "startRotation3D", false) ? "startRotationZ" : "startRotation"), share, luck) * Radian;
+        if (Dice < Setting(Main + "flipRotation", 0f))
+            (particle.Angle, particle.Spin) = (-particle.Angle, -particle.Spin);
+        if (Setting(Shape + "alignToDirection", false))
+            particle.Angle += Heading(particle.Speed);
         Moved(ref particle, 0);
     }
 
@@ -46,31 +77,53 @@ public sealed partial class ParticleSettings
     {
         var (share, luck) = (particle.Age / particle.Life, particle.Luck);
         var push = Setting(Force + "randomized", false) ? Dice : luck;
-        var force = InSpace(Force, new Vector2(At(Force + "x", share, push), At(Force + "y", share, push)) * Unit, particles.Gravity with { Y = 0 });
+        var force = InSpace(
+            Force,
+            new Vector2(At(Force + "x", share, push), At(Force + "y", share, push)) * Unit,
+            particles.Gravity with
+            {
+                Y = 0,
+            }
+        );
         particle.Speed += (force + new Vector2(0, Of(Main + "gravityModifier") * Pull)) * dt;
-        var drag = Of(Limits + "drag") * (Setting(Limits + "multiplyDragByParticleSize", false) ? particle.Size : 1)
+        var drag =
+            Of(Limits + "drag")
+            * (Setting(Limits + "multiplyDragByParticleSize", false) ? particle.Size : 1)
             * (Setting(Limits + "multiplyDragByParticleVelocity", false) ? particle.Speed.Length() / Unit : 1);
         particle.Speed *= MathF.Exp(-drag * dt);
-        if (Setting(Limits + "separateAxes", false) && Vector2.Abs(new Vector2(Of(Limits + "limitX", 1e6f), Of(Limits + "limitY", 1e6f))) * Unit is var most)
+        if (
+            Setting(Limits + "separateAxes", false)
+            && Vector2.Abs(new Vector2(Of(Limits + "limitX", 1e6f), Of(Limits + "limitY", 1e6f))) * Unit is var most
+        )
             particle.Speed = Vector2.Clamp(particle.Speed, -most, most);
-        else if (Of(Limits + "limit") * Unit is > 0 and var top && particle.Speed.Length() > top) particle.Speed = Towards(particle.Speed) * top;
+        else if (Of(Limits + "limit") * Unit is > 0 and var top && particle.Speed.Length() > top)
+            particle.Speed = Towards(particle.Speed) * top;
 
-        var middle = (particles.Trail ? Node.CanvasPosition : default) + new Vector2(Of(Velocity + "orbitalOffsetX"), Of(Velocity + "orbitalOffsetY")) * Unit;
-        var drift = InSpace(Velocity, new Vector2(Of(Velocity + "x"), Of(Velocity + "y")) * Unit, particles.Wind) + Towards(particle.Place - middle) * Of(Velocity + "radial") * Unit;
+        var middle =
+            (particles.Trail ? Node.CanvasPosition : default)
+            + new Vector2(Of(Velocity + "orbitalOffsetX"), Of(Velocity + "orbitalOffsetY")) * Unit;
+        var drift =
+            InSpace(Velocity, new Vector2(Of(Velocity + "x"), Of(Velocity + "y")) * Unit, particles.Wind)
+            + Towards(particle.Place - middle) * Of(Velocity + "radial") * Unit;
         // Its own speed has moved it already.
         particle.Place += ((particle.Speed + drift) * Of(Velocity + "speedModifier", 1) - particle.Speed) * dt;
         particle.Place = Vector2.Transform(particle.Place, Matrix3x2.CreateRotation(Of(Velocity + "orbitalZ") * dt, middle));
         particle.Angle += Of(SpinInLife) * Radian * dt;
-        if (Setting(Drawn + "renderMode", 0) == Stretched || Setting(Drawn + "alignment", 0) == AlongVelocity) particle.Angle = Heading(particle.Speed + drift);
+        if (Setting(Drawn + "renderMode", 0) == Stretched || Setting(Drawn + "alignment", 0) == AlongVelocity)
+            particle.Angle = Heading(particle.Speed + drift);
 
-        particle.Grow = Of(SizeInLife, 1) * At(BySpeed + "size", Within(BySpeed + "range", particle.Speed), luck, 1) / UnwantedScale;
+        particle.Grow =
+            Of(SizeInLife, 1) * At(BySpeed + "size", Within(BySpeed + "range", particle.Speed), luck, 1) / UnwantedScale;
         particle.Tint = Vector4.Clamp(Tint(Main + "startColor", luck) * Tint(ColourInLife, share), Vector4.Zero, Vector4.One);
-        if (particles.Sprites.Count == 0) return;
+        if (particles.Sprites.Count == 0)
+            return;
         KeepInBounds(ref particle);
         if (FrameOf(particle) is { } frame && (int)Math.Max(0, frame + Of(Sheet + "startFrame") * Frames) % Frames is var shown)
         {
-            if (!IsTiled) particle.Sprite = shown;
-            else particle.Tile = shown + (KeepsToRow ? (int)(luck * particles.Tiles.Y) * particles.Tiles.X : 0);
+            if (!IsTiled)
+                particle.Sprite = shown;
+            else
+                particle.Tile = shown + (KeepsToRow ? (int)(luck * particles.Tiles.Y) * particles.Tiles.X : 0);
         }
 
         float Of(string name, float otherwise = 0) => At(name, share, luck, otherwise);
@@ -83,18 +136,38 @@ public sealed partial class ParticleSettings
         var (way, arc) = (Towards(particle.Speed), particles.Angle.Y - particles.Angle.X);
         var centre = particle.Place - way * particles.Radius;
         var swept = age * At(Shape + "arcSpeed", 0, 1, 1);
-        var along = Setting(Shape + "arcMode", 0) switch { ArcLoop => swept % 1, ArcPingPong => 1 - Math.Abs(swept % 2 - 1), _ => Dice };
-        if (Setting(Shape + "arcSpread", 0f) is > 0 and var step) along = MathF.Floor(along / step) * step;
-        if (Setting(Shape + "shapeType", 0) is Cone or ConeVolume) way = Direction(90 + (2 * along - 1) * Setting(Shape + "angle", 25f));
-        else if (Setting(Shape + "shapeType", 0) == Hemisphere) way = Direction(180 * along);
-        else if (Has(Shape + "arcMode") || Has(Shape + "arcSpread")) way = Direction(particles.Angle.X + along * arc);
-        var reach = particles.Radius * (1 - Setting(Shape + "radiusThickness", 0f) * Dice) + Setting(Shape + "length", 0f) * Unit * (Setting(Shape + "shapeType", 0) == ConeVolume ? Dice : 0);
-        if (way != default) particle.Place = centre + way * reach;
-        if (Setting(Shape + "shapeType", 0) == Edge) (particle.Place, way) = (particles.Offset + new Vector2((2 * along - 1) * particles.Radius, 0), Vector2.UnitY);
-        if (Setting(Shape + "shapeType", 0) is BoxShell or BoxEdge) particle.Place = particles.Offset + OnRim(particles.Area);
-        particle.Place += Direction(360 * Dice) * Dice * Unit * (Setting(Shape + "randomPositionAmount", 0f) + Setting(Shape + "donutRadius", 0f));
+        var along = Setting(Shape + "arcMode", 0) switch
+        {
+            ArcLoop => swept % 1,
+            ArcPingPong => 1 - Math.Abs(swept % 2 - 1),
+            _ => Dice,
+        };
+        if (Setting(Shape + "arcSpread", 0f) is > 0 and var step)
+            along = MathF.Floor(along / step) * step;
+        if (Setting(Shape + "shapeType", 0) is Cone or ConeVolume)
+            way = Direction(90 + (2 * along - 1) * Setting(Shape + "angle", 25f));
+        else if (Setting(Shape + "shapeType", 0) == Hemisphere)
+            way = Direction(180 * along);
+        else if (Has(Shape + "arcMode") || Has(Shape + "arcSpread"))
+            way = Direction(particles.Angle.X + along * arc);
+        var reach =
+            particles.Radius * (1 - Setting(Shape + "radiusThickness", 0f) * Dice)
+            + Setting(Shape + "length", 0f) * Unit * (Setting(Shape + "shapeType", 0) == ConeVolume ? Dice : 0);
+        if (way != default)
+            particle.Place = centre + way * reach;
+        if (Setting(Shape + "shapeType", 0) == Edge)
+            (particle.Place, way) = (particles.Offset + new Vector2((2 * along - 1) * particles.Radius, 0), Vector2.UnitY);
+        if (Setting(Shape + "shapeType", 0) is BoxShell or BoxEdge)
+            particle.Place = particles.Offset + OnRim(particles.Area);
+        particle.Place +=
+            Direction(360 * Dice)
+            * Dice
+            * Unit
+            * (Setting(Shape + "randomPositionAmount", 0f) + Setting(Shape + "donutRadius", 0f));
         way = Vector2.Lerp(way, Towards(particle.Place - particles.Offset), Setting(Shape + "sphericalDirectionAmount", 0f));
-        particle.Speed = Towards(Vector2.Lerp(way, Direction(360 * Dice), Setting(Shape + "randomDirectionAmount", 0f))) * particle.Speed.Length();
+        particle.Speed =
+            Towards(Vector2.Lerp(way, Direction(360 * Dice), Setting(Shape + "randomDirectionAmount", 0f)))
+            * particle.Speed.Length();
     }
 
     private Vector2 OnRim(Vector2 box)
@@ -106,7 +179,8 @@ public sealed partial class ParticleSettings
     /// <summary>A group's push, turned from its space into theirs. The plain part has acted already, unturned.</summary>
     private Vector2 InSpace(string group, Vector2 push, Vector2 plain)
     {
-        if (!Has(group + "space") || Setting(group + "space", 0) == InWorld == particles.Trail) return push;
+        if (!Has(group + "space") || Setting(group + "space", 0) == InWorld == particles.Trail)
+            return push;
         var turn = Node.ToCanvas;
         return particles.Trail || Matrix3x2.Invert(turn, out turn) ? Vector2.TransformNormal(push + plain, turn) - plain : push;
     }
@@ -115,17 +189,25 @@ public sealed partial class ParticleSettings
     private void KeepInBounds(ref Particle particle)
     {
         var whole = Screen.Canvas.Y / Math.Max(particles.Sprites[0].Size.Y * particle.Size, 0.01f);
-        particle.Grow = Math.Max(Math.Min(particle.Grow, Setting(Drawn + "maxParticleSize", 1e6f) * whole), Setting(Drawn + "minParticleSize", 0f) * whole);
+        particle.Grow = Math.Max(
+            Math.Min(particle.Grow, Setting(Drawn + "maxParticleSize", 1e6f) * whole),
+            Setting(Drawn + "minParticleSize", 0f) * whole
+        );
     }
 
-    private float? FrameOf(in Particle particle) => Setting(Sheet + "timeMode", 0) switch
-    {
-        FramesPerSecond => particle.Age * Setting(Sheet + "fps", 30f),
-        FramesBySpeed => Within(Sheet + "speedRange", particle.Speed) * (Frames - 1),
-        _ when Has(Sheet + "frameOverTime") => At(Sheet + "frameOverTime", particle.Age / particle.Life * Math.Max(particles.Cycles, 1) % 1, particle.Luck) * Frames,
-        _ when IsTiled => particle.Age / particle.Life * Math.Max(particles.Cycles, 1) * Frames,
-        _ => Has(Sheet + "startFrame") ? particle.Age / particle.Life * particles.Cycles * particles.Sprites.Count : null,
-    };
+    private float? FrameOf(in Particle particle) =>
+        Setting(Sheet + "timeMode", 0) switch
+        {
+            FramesPerSecond => particle.Age * Setting(Sheet + "fps", 30f),
+            FramesBySpeed => Within(Sheet + "speedRange", particle.Speed) * (Frames - 1),
+            _ when Has(Sheet + "frameOverTime") => At(
+                Sheet + "frameOverTime",
+                particle.Age / particle.Life * Math.Max(particles.Cycles, 1) % 1,
+                particle.Luck
+            ) * Frames,
+            _ when IsTiled => particle.Age / particle.Life * Math.Max(particles.Cycles, 1) * Frames,
+            _ => Has(Sheet + "startFrame") ? particle.Age / particle.Life * particles.Cycles * particles.Sprites.Count : null,
+        };
 
     /// <summary>Where a speed lies in a range, from 0 to 1.</summary>
     private float Within(string name, Vector2 speed)

@@ -5,19 +5,27 @@ namespace Game.Common.Variants;
 // When particles are born, and what the end of them all does.
 public sealed partial class ParticleSettings : IParticleRules
 {
-    private const string Common = "PSCommonVariant.", Main = "PSMainVariant.", Emission = "PSEmissionVariant.";
+    private const string Common = "PSCommonVariant.";
+    private const string Main = "PSMainVariant.";
+    private const string Emission = "PSEmissionVariant.";
     private const float UsualLap = 5;
-    private const int Hides = 1, Destroys = 2, Tells = 3;
+    private const int Hides = 1;
+    private const int Destroys = 2;
+    private const int Tells = 3;
 
     private Particles particles = null!;
-    private float lap, owed;
+    private float lap;
+    private float owed;
     private Vector2? stood;
     private bool wasAlive;
 
     /// <summary>The last one has gone, where the stop action asks to be told.</summary>
     public event Action? Stopped;
 
-    private float Lap => lap > 0 ? lap : particles.Duration > 0 ? particles.Duration : UsualLap;
+    private float Lap =>
+        lap > 0 ? lap
+        : particles.Duration > 0 ? particles.Duration
+        : UsualLap;
 
     private bool Loops => Setting(Main + "loop", false);
 
@@ -27,19 +35,33 @@ public sealed partial class ParticleSettings : IParticleRules
     {
         var way = Vector2.Distance(stood ?? Node.CanvasPosition, Node.CanvasPosition) / Unit;
         stood = Node.CanvasPosition;
-        if (particles.Duration > 0 && before > particles.Duration) return 0;
-        owed += At(Emission + "rateOverTime", age % Lap / Lap, 1) * (age - before) + At(Emission + "rateOverDistance", age % Lap / Lap, 1) * way;
+        if (particles.Duration > 0 && before > particles.Duration)
+            return 0;
+        owed +=
+            At(Emission + "rateOverTime", age % Lap / Lap, 1) * (age - before)
+            + At(Emission + "rateOverDistance", age % Lap / Lap, 1) * way;
         for (var round = Loops ? (int)(before / Lap) : 0; round <= (Loops ? age / Lap : 0); round++)
             foreach (var burst in AllBursts.Where(burst => round > 0 || !burst.IsPlain()))
-                owed += TimesOf(burst).Count(time => round * Lap + time is var at && at >= before && at < age && particles.Chance.NextSingle() < burst.probability)
-                    * burst.count.At(0, particles.Chance.NextSingle());
+                owed +=
+                    TimesOf(burst)
+                        .Count(time =>
+                            round * Lap + time is var at
+                            && at >= before
+                            && at < age
+                            && particles.Chance.NextSingle() < burst.probability
+                        ) * burst.count.At(0, particles.Chance.NextSingle());
         var due = (int)owed;
         owed -= due;
         return due;
     }
 
-    public bool HasMore(float age) => (particles.Duration <= 0 || age < particles.Duration)
-        && (Has(Emission + "rateOverTime") || Has(Emission + "rateOverDistance") || AllBursts.Exists(burst => Loops || TimesOf(burst).Any(time => time > age)));
+    public bool HasMore(float age) =>
+        (particles.Duration <= 0 || age < particles.Duration)
+        && (
+            Has(Emission + "rateOverTime")
+            || Has(Emission + "rateOverDistance")
+            || AllBursts.Exists(burst => Loops || TimesOf(burst).Any(time => time > age))
+        );
 
     protected override void OnEnable() => (stood, owed, wasAlive) = (null, 0, false);
 
@@ -48,20 +70,32 @@ public sealed partial class ParticleSettings : IParticleRules
         var hasEnded = wasAlive & !(wasAlive = particles is { IsAlive: true });
         switch (hasEnded ? Setting(Main + "stopAction", 0) : 0)
         {
-            case Hides: Node.Active = false; break;
-            case Destroys: Node.Destroy(); break;
-            case Tells: Stopped?.Invoke(); break;
+            case Hides:
+                Node.Active = false;
+                break;
+            case Destroys:
+                Node.Destroy();
+                break;
+            case Tells:
+                Stopped?.Invoke();
+                break;
         }
     }
 
-    private IEnumerable<float> TimesOf(PSBurst burst) => Enumerable.Range(0, burst.cycleCount > 0 ? burst.cycleCount : int.MaxValue)
-        .Select(cycle => burst.time + cycle * Math.Max(burst.repeatInterval, 0.01f)).TakeWhile(time => time <= Lap);
+    private IEnumerable<float> TimesOf(PSBurst burst) =>
+        Enumerable
+            .Range(0, burst.cycleCount > 0 ? burst.cycleCount : int.MaxValue)
+            .Select(cycle => burst.time + cycle * Math.Max(burst.repeatInterval, 0.01f))
+            .TakeWhile(time => time <= Lap);
 
     /// <summary>What is kept under a name, unless its group is off.</summary>
     private T Setting<T>(string name, T otherwise) =>
-        kept.GetValueOrDefault(name) is T value && kept.GetValueOrDefault(name[..(name.IndexOf('.') + 1)] + Switch) is not false ? value : otherwise;
+        kept.GetValueOrDefault(name) is T value && kept.GetValueOrDefault(name[..(name.IndexOf('.') + 1)] + Switch) is not false
+            ? value
+            : otherwise;
 
     private bool Has(string name) => Setting<object?>(name, null) is not null;
 
-    private float At(string name, float share, float luck, float otherwise = 0) => Setting<MinMaxCurve?>(name, null)?.At(share, luck) ?? otherwise;
+    private float At(string name, float share, float luck, float otherwise = 0) =>
+        Setting<MinMaxCurve?>(name, null)?.At(share, luck) ?? otherwise;
 }

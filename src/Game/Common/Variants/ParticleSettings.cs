@@ -3,15 +3,22 @@ using Engine.UI;
 
 namespace Game.Common.Variants;
 
-/// <summary>Particles as variants see them: settings by name. What is no plain setting of theirs is kept here, and acts as their rules.</summary>
+/// <summary>
+/// Particles as variants see them: settings by name. What is no plain setting of theirs is kept here, and acts as their rules.
+/// </summary>
 public sealed partial class ParticleSettings : Component
 {
     internal const string Bursts = "bursts";
     private const string Switch = "enabled";
-    private const int OldestInFront = 2, YoungestInFront = 3, RingRests = 1, RingLoops = 2;
+    private const int OldestInFront = 2;
+    private const int YoungestInFront = 3;
+    private const int RingRests = 1;
+    private const int RingLoops = 2;
 
     // Variants count in world units and radians, and weight in the earth's pull.
-    private const float Unit = 100, Pull = -981, Radian = 180 / MathF.PI;
+    private const float Unit = 100;
+    private const float Pull = -981;
+    private const float Radian = 180 / MathF.PI;
 
     private static readonly Dictionary<string, (Func<Particles, object> Read, Action<Particles, object> Write)> Bound = new()
     {
@@ -22,8 +29,14 @@ public sealed partial class ParticleSettings : Component
         ["PSMainVariant.startSpeed"] = Range(static p => p.Speed / Unit, static (p, range) => p.Speed = range * Unit),
         ["PSMainVariant.startSize"] = Range(static p => p.Grain, static (p, range) => p.Grain = range),
         ["PSMainVariant.startRotation"] = Range(static p => p.Tilt / Radian, static (p, range) => p.Tilt = range * Radian),
-        ["PSMainVariant.startColor"] = Bind(static p => Gradient(p.Color), static (p, colours) => p.Color = Colour(colours.m_ColorMax)),
-        ["PSMainVariant.gravityModifier"] = Range(static p => new(p.Gravity.Y / Pull), static (p, range) => p.Gravity = p.Gravity with { Y = range.Y * Pull }),
+        ["PSMainVariant.startColor"] = Bind(
+            static p => Gradient(p.Color),
+            static (p, colours) => p.Color = Colour(colours.m_ColorMax)
+        ),
+        ["PSMainVariant.gravityModifier"] = Range(
+            static p => new(p.Gravity.Y / Pull),
+            static (p, range) => p.Gravity = p.Gravity with { Y = range.Y * Pull }
+        ),
         ["PSMainVariant.simulationSpace"] = Bind(static p => p.Trail ? 1 : 0, static (p, space) => p.Trail = space == 1),
         ["PSMainVariant.simulationSpeed"] = Bind(static p => p.Tempo, static (p, tempo) => p.Tempo = tempo),
         ["PSMainVariant.useUnscaledTime"] = Bind(static p => p.Real, static (p, on) => p.Real = on),
@@ -32,17 +45,47 @@ public sealed partial class ParticleSettings : Component
         ["PSEmissionVariant.enabled"] = Bind(static p => p.Enabled, static (p, on) => p.Enabled = on),
         ["PSEmissionVariant.rateOverTime"] = Range(static p => new(p.Rate), static (p, range) => p.Rate = range.Y),
         ["PSShapeVariant.radius"] = Bind(static p => p.Radius / Unit, static (p, radius) => p.Radius = radius * Unit),
-        ["PSShapeVariant.position"] = Bind(static p => new Vector3(p.Offset / Unit, 0), static (p, at) => p.Offset = new Vector2(at.X, at.Y) * Unit),
-        ["PSShapeVariant.arc"] = Bind(static p => p.Angle.Y - p.Angle.X, static (p, arc) => p.Angle = p.Angle with { Y = p.Angle.X + arc }),
-        ["PSShapeVariant.rotation"] = Bind(static p => new Vector3(0, 0, p.Angle.X), static (p, turn) => p.Angle += new Vector2(turn.Z - p.Angle.X)),
-        ["PSShapeVariant.scale"] = Bind(static p => new Vector3(p.Area / Unit, 0), static (p, size) => p.Area = new Vector2(size.X, size.Y) * Unit),
-        ["PSVelocityOverLifetimeVariant.x"] = Range(static p => new(p.Wind.X / Unit), static (p, range) => p.Wind = p.Wind with { X = range.Y * Unit }),
-        ["PSVelocityOverLifetimeVariant.y"] = Range(static p => new(p.Wind.Y / Unit), static (p, range) => p.Wind = p.Wind with { Y = range.Y * Unit }),
-        ["PSVelocityOverLifetimeVariant.orbitalZ"] = Range(static p => new(p.Orbit / Radian), static (p, range) => p.Orbit = range.Y * Radian),
-        ["PSLimitVelocityOverLifetimeVariant.limit"] = Range(static p => new(p.TopSpeed / Unit), static (p, range) => p.TopSpeed = range.Y * Unit),
+        ["PSShapeVariant.position"] = Bind(
+            static p => new Vector3(p.Offset / Unit, 0),
+            static (p, at) => p.Offset = new Vector2(at.X, at.Y) * Unit
+        ),
+        ["PSShapeVariant.arc"] = Bind(
+            static p => p.Angle.Y - p.Angle.X,
+            static (p, arc) => p.Angle = p.Angle with { Y = p.Angle.X + arc }
+        ),
+        ["PSShapeVariant.rotation"] = Bind(
+            static p => new Vector3(0, 0, p.Angle.X),
+            static (p, turn) => p.Angle += new Vector2(turn.Z - p.Angle.X)
+        ),
+        ["PSShapeVariant.scale"] = Bind(
+            static p => new Vector3(p.Area / Unit, 0),
+            static (p, size) => p.Area = new Vector2(size.X, size.Y) * Unit
+        ),
+        ["PSVelocityOverLifetimeVariant.x"] = Range(
+            static p => new(p.Wind.X / Unit),
+            static (p, range) => p.Wind = p.Wind with { X = range.Y * Unit }
+        ),
+        ["PSVelocityOverLifetimeVariant.y"] = Range(
+            static p => new(p.Wind.Y / Unit),
+            static (p, range) => p.Wind = p.Wind with { Y = range.Y * Unit }
+        ),
+        ["PSVelocityOverLifetimeVariant.orbitalZ"] = Range(
+            static p => new(p.Orbit / Radian),
+            static (p, range) => p.Orbit = range.Y * Radian
+        ),
+        ["PSLimitVelocityOverLifetimeVariant.limit"] = Range(
+            static p => new(p.TopSpeed / Unit),
+            static (p, range) => p.TopSpeed = range.Y * Unit
+        ),
         ["PSLimitVelocityOverLifetimeVariant.dampen"] = Bind(static p => p.Drag, static (p, share) => p.Drag = share),
-        ["PSForceOverLifetimeVariant.x"] = Range(static p => new(p.Gravity.X / Unit), static (p, range) => p.Gravity = p.Gravity with { X = range.Y * Unit }),
-        ["PSColorOverLifetimeVariant.color"] = Bind(static p => Gradient(p.EndTint), static (p, colours) => p.EndTint = Colour(colours.m_ColorMax)),
+        ["PSForceOverLifetimeVariant.x"] = Range(
+            static p => new(p.Gravity.X / Unit),
+            static (p, range) => p.Gravity = p.Gravity with { X = range.Y * Unit }
+        ),
+        ["PSColorOverLifetimeVariant.color"] = Bind(
+            static p => Gradient(p.EndTint),
+            static (p, colours) => p.EndTint = Colour(colours.m_ColorMax)
+        ),
         ["PSSizeOverLifetimeVariant.size"] = Range(static p => new(p.Shrink), static (p, range) => p.Shrink = range.Y),
         ["PSRotationOverLifetimeVariant.z"] = Range(static p => p.Spin / Radian, static (p, range) => p.Spin = range * Radian),
         ["PSTextureSheetAnimationVariant.cycleCount"] = Bind(static p => p.Cycles, static (p, cycles) => p.Cycles = cycles),
@@ -52,17 +95,31 @@ public sealed partial class ParticleSettings : Component
     // Plain settings that a curve or a gradient can take over, and what they stand at meanwhile.
     private static readonly Dictionary<string, object> Resting = new[]
     {
-        (Main + "startLifetime", 1), (Main + "startSpeed", 1), (Main + "startSize", 1), (Main + "startRotation", 0), (Main + "gravityModifier", 0),
-        (Emission + "rateOverTime", 0), (Velocity + "x", 0), (Velocity + "y", 0), (Velocity + "orbitalZ", 0), (Limits + "limit", 0), (Force + "x", 0),
-        (SizeInLife, 1), (SpinInLife, 0),
-    }.Select(static each => (each.Item1, (object)MinMaxCurve.Of(new Vector2(each.Item2))))
-        .Append((Main + "startColor", Gradient(Color.White))).Append((ColourInLife, Gradient(Color.White))).ToDictionary();
+        (Main + "startLifetime", 1),
+        (Main + "startSpeed", 1),
+        (Main + "startSize", 1),
+        (Main + "startRotation", 0),
+        (Main + "gravityModifier", 0),
+        (Emission + "rateOverTime", 0),
+        (Velocity + "x", 0),
+        (Velocity + "y", 0),
+        (Velocity + "orbitalZ", 0),
+        (Limits + "limit", 0),
+        (Force + "x", 0),
+        (SizeInLife, 1),
+        (SpinInLife, 0),
+    }
+        .Select(static each => (each.Item1, (object)MinMaxCurve.Of(new Vector2(each.Item2))))
+        .Append((Main + "startColor", Gradient(Color.White)))
+        .Append((ColourInLife, Gradient(Color.White)))
+        .ToDictionary();
 
     private readonly Dictionary<string, object> kept = [];
 
     /// <summary>A setting, named "variant.member"; null for one that was never given.</summary>
     public static object? Read(Particles particles, string name) =>
-        particles.Get<ParticleSettings>()?.kept.GetValueOrDefault(name) ?? (Bound.TryGetValue(name, out var bound) ? bound.Read(particles) : null);
+        particles.Get<ParticleSettings>()?.kept.GetValueOrDefault(name)
+        ?? (Bound.TryGetValue(name, out var bound) ? bound.Read(particles) : null);
 
     public static void Write(Particles particles, string name, object value)
     {
@@ -70,19 +127,29 @@ public sealed partial class ParticleSettings : Component
         var settings = particles.Get<ParticleSettings>();
         if (Bound.TryGetValue(name, out var bound) && settings?.kept.GetValueOrDefault(group + Switch) is not false)
         {
-            var resting = value is MinMaxCurve curve && curve.IsCurve() || value is MinMaxGradient { m_Mode: not 0 } ? Resting.GetValueOrDefault(name) : null;
+            var resting =
+                value is MinMaxCurve curve && curve.IsCurve() || value is MinMaxGradient { m_Mode: not 0 }
+                    ? Resting.GetValueOrDefault(name)
+                    : null;
             bound.Write(particles, resting ?? value);
             settings?.kept.Remove(name);
-            if (resting is null) return;
+            if (resting is null)
+                return;
         }
         particles.Rules = settings ??= particles.Node.Add<ParticleSettings>();
         (settings.particles, settings.kept[name]) = (particles, value);
-        if (name == group + Switch) settings.SwitchGroup(group, (bool)value);
-        if (group == Common) particles.Seed = settings.kept.GetValueOrDefault(Common + "useAutoRandomSeed") is false ? (int)settings.Setting(Common + "randomSeed", 0u) : null;
+        if (name == group + Switch)
+            settings.SwitchGroup(group, (bool)value);
+        if (group == Common)
+            particles.Seed = settings.kept.GetValueOrDefault(Common + "useAutoRandomSeed") is false
+                ? (int)settings.Setting(Common + "randomSeed", 0u)
+                : null;
         settings.PassOn();
         // Without an end to their time they go on for ever; bursts and curves begin anew with each lap.
-        if (name == Main + "loop" && value is true && particles.Duration > 0) (settings.lap, particles.Duration) = (particles.Duration, 0);
-        if (name == Main + "loop" && value is false && settings.lap > 0) (settings.lap, particles.Duration) = (0, settings.lap);
+        if (name == Main + "loop" && value is true && particles.Duration > 0)
+            (settings.lap, particles.Duration) = (particles.Duration, 0);
+        if (name == Main + "loop" && value is false && settings.lap > 0)
+            (settings.lap, particles.Duration) = (0, settings.lap);
     }
 
     // What the particles do themselves, but is made of several settings.
@@ -90,8 +157,15 @@ public sealed partial class ParticleSettings : Component
     {
         var (pivot, isGrid) = (Setting(Drawn + "pivot", Vector3.Zero), Setting(Sheet + "mode", 0) == 0);
         particles.Hinge = new Vector2(pivot.X, pivot.Y);
-        particles.Tiles = isGrid ? (Math.Max(1, Setting(Sheet + "numTilesX", 1)), Math.Max(1, Setting(Sheet + "numTilesY", 1))) : (1, 1);
-        particles.AgeOrder = Setting(Drawn + "sortMode", 0) switch { OldestInFront => 1, YoungestInFront => -1, _ => 0 };
+        particles.Tiles = isGrid
+            ? (Math.Max(1, Setting(Sheet + "numTilesX", 1)), Math.Max(1, Setting(Sheet + "numTilesY", 1)))
+            : (1, 1);
+        particles.AgeOrder = Setting(Drawn + "sortMode", 0) switch
+        {
+            OldestInFront => 1,
+            YoungestInFront => -1,
+            _ => 0,
+        };
         particles.Ring = Setting(Main + "ringBufferMode", 0) switch
         {
             RingRests => Vector2.One,
@@ -106,18 +180,26 @@ public sealed partial class ParticleSettings : Component
         var plain = new Particles();
         foreach (var (name, (read, write)) in Bound.Where(each => each.Key.StartsWith(group, StringComparison.Ordinal)))
         {
-            if (on && kept.Remove(name, out var value)) Write(particles, name, value);
-            if (!on && kept.TryAdd(name, read(particles))) write(particles, read(plain));
+            if (on && kept.Remove(name, out var value))
+                Write(particles, name, value);
+            if (!on && kept.TryAdd(name, read(particles)))
+                write(particles, read(plain));
         }
     }
 
-    private static (Func<Particles, object>, Action<Particles, object>) Bind<T>(Func<Particles, T> read, Action<Particles, T> write) where T : notnull =>
-        (particles => read(particles), (particles, value) => write(particles, (T)value));
+    private static (Func<Particles, object>, Action<Particles, object>) Bind<T>(
+        Func<Particles, T> read,
+        Action<Particles, T> write
+    )
+        where T : notnull => (particles => read(particles), (particles, value) => write(particles, (T)value));
 
-    private static (Func<Particles, object>, Action<Particles, object>) Range(Func<Particles, Vector2> read, Action<Particles, Vector2> write) =>
-        Bind(particles => MinMaxCurve.Of(read(particles)), (particles, curve) => write(particles, curve.ToRange()));
+    private static (Func<Particles, object>, Action<Particles, object>) Range(
+        Func<Particles, Vector2> read,
+        Action<Particles, Vector2> write
+    ) => Bind(particles => MinMaxCurve.Of(read(particles)), (particles, curve) => write(particles, curve.ToRange()));
 
-    private static MinMaxGradient Gradient(Color colour) => new() { m_ColorMax = new(colour.R / 255f, colour.G / 255f, colour.B / 255f, colour.A / 255f) };
+    private static MinMaxGradient Gradient(Color colour) =>
+        new() { m_ColorMax = new(colour.R / 255f, colour.G / 255f, colour.B / 255f, colour.A / 255f) };
 
     private static Color Colour(Rgba shares) => new(Byte(shares.r), Byte(shares.g), Byte(shares.b), Byte(shares.a));
 

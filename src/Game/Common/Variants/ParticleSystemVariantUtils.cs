@@ -7,27 +7,41 @@ namespace Game.Common.Variants;
 /// <summary>The difference between two sets of particles as a text, so that one effect serves many looks.</summary>
 public static class ParticleSystemVariantUtils
 {
-    private const string Prefix = "Home.Core.", Special = Prefix + nameof(PSSpecialVariant);
+    private const string Prefix = "Home.Core.";
+    private const string Special = Prefix + nameof(PSSpecialVariant);
 
     private static ModuleVariant[] Modules =>
-    [
-        new PSCommonVariant(), new PSMainVariant(), new PSEmissionVariant(), new PSShapeVariant(), new PSVelocityOverLifetimeVariant(),
-        new PSLimitVelocityOverLifetimeVariant(), new PSForceOverLifetimeVariant(), new PSColorOverLifetimeVariant(), new PSSizeOverLifetimeVariant(),
-        new PSSizeBySpeedVariant(), new PSRotationOverLifetimeVariant(), new PSTextureSheetAnimationVariant(), new PSRendererVariant(),
-    ];
+        [
+            new PSCommonVariant(),
+            new PSMainVariant(),
+            new PSEmissionVariant(),
+            new PSShapeVariant(),
+            new PSVelocityOverLifetimeVariant(),
+            new PSLimitVelocityOverLifetimeVariant(),
+            new PSForceOverLifetimeVariant(),
+            new PSColorOverLifetimeVariant(),
+            new PSSizeOverLifetimeVariant(),
+            new PSSizeBySpeedVariant(),
+            new PSRotationOverLifetimeVariant(),
+            new PSTextureSheetAnimationVariant(),
+            new PSRendererVariant(),
+        ];
 
     /// <summary>The text that turns <paramref name="source"/> into <paramref name="change"/>.</summary>
     public static string Serialize(Particles source, Particles change)
     {
         var (json, special) = (new JsonObject(), new PSSpecialVariant());
         special.Variants(source, change);
-        if (special.HasChange()) json[Special] = JsonSerializer.Serialize(special, VariantUtils.Json);
+        if (special.HasChange())
+            json[Special] = JsonSerializer.Serialize(special, VariantUtils.Json);
         foreach (var module in Modules)
         {
             VariantUtils.Variants(module, source, change);
             // A seed means nothing where chance picks its own.
-            if (module is PSCommonVariant && ParticleSettings.Read(change, "PSCommonVariant.useAutoRandomSeed") is not false) module.Members[1].Member.use = false;
-            if (!VariantUtils.HasChange(module)) continue;
+            if (module is PSCommonVariant && ParticleSettings.Read(change, "PSCommonVariant.useAutoRandomSeed") is not false)
+                module.Members[1].Member.use = false;
+            if (!VariantUtils.HasChange(module))
+                continue;
             VariantUtils.Serialize((JsonObject)(json[Prefix + module.GetType().Name] = new JsonObject()), module);
         }
         return json.ToJsonString();
@@ -39,8 +53,13 @@ public static class ParticleSystemVariantUtils
     {
         foreach (var (key, value) in JsonNode.Parse(json) as JsonObject ?? [])
         {
-            if (key == Special) JsonSerializer.Deserialize<PSSpecialVariant>($"{value}", VariantUtils.Json)?.Cover(dest);
-            if (value is not JsonObject members || Array.Find(Modules, module => Prefix + module.GetType().Name == key) is not { } variant) continue;
+            if (key == Special)
+                JsonSerializer.Deserialize<PSSpecialVariant>($"{value}", VariantUtils.Json)?.Cover(dest);
+            if (
+                value is not JsonObject members
+                || Array.Find(Modules, module => Prefix + module.GetType().Name == key) is not { } variant
+            )
+                continue;
             VariantUtils.Deserialize(variant, members);
             VariantUtils.Cover(variant, dest);
         }

@@ -2,18 +2,33 @@ using Engine;
 
 namespace Game.Common.Variants;
 
-/// <summary>How one node of a shared effect stands in one of its copies. Places count in world units; our flat space has no use for the rest of the third dimension.</summary>
+/// <summary>
+/// How one node of a shared effect stands in one of its copies. Places count in world units; our flat space has no use for the
+/// rest of the third dimension.
+/// </summary>
 public sealed class TransformVariant
 {
     public string path = "";
     public bool active = true;
-    public Vector3 pos, rot, scale = Vector3.One;
+    public Vector3 pos;
+    public Vector3 rot;
+    public Vector3 scale = Vector3.One;
 
-    public static TransformVariant Of(GameObject node, string path) => new()
-    {
-        path = path, active = node.Active, pos = new Vector3(node.Position / 100, 0), rot = new Vector3(0, 0, node.Rotation), scale = new Vector3(node.Scale, 1),
-    };
+    public static TransformVariant Of(GameObject node, string path) =>
+        new()
+        {
+            path = path,
+            active = node.Active,
+            pos = new Vector3(node.Position / 100, 0),
+            rot = new Vector3(0, 0, node.Rotation),
+            scale = new Vector3(node.Scale, 1),
+        };
 
     public void Cover(GameObject node) =>
-        (node.Position, node.Rotation, node.Scale, node.Active) = (new Vector2(pos.X, pos.Y) * 100, rot.Z, new Vector2(scale.X, scale.Y), active);
+        (node.Position, node.Rotation, node.Scale, node.Active) = (
+            new Vector2(pos.X, pos.Y) * 100,
+            rot.Z,
+            new Vector2(scale.X, scale.Y),
+            active
+        );
 }

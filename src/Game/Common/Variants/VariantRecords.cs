@@ -1,4 +1,5 @@
-// The values in the text of a particle variant. They stand together because this file is the description of that text: a member is a key.
+// The values in the text of a particle variant. They stand together because this file is the description of that text: a member
+// is a key.
 
 using System.Text.Json.Nodes;
 
@@ -7,7 +8,8 @@ namespace Game.Common.Variants;
 /// <summary>The particles on one node of an effect, and the text of what is different about them.</summary>
 public sealed class ParticleSystemVariant
 {
-    public string path = "", json = "{}";
+    public string path = "";
+    public string json = "{}";
 }
 
 /// <summary>One setting of a variant; it is applied when it is in use.</summary>
@@ -18,24 +20,43 @@ public sealed class VariantMember<T>
 }
 
 /// <summary>A number, a range to choose from, or one or two curves: "keys" with "time" from 0 to 1 and "value".</summary>
-public record struct MinMaxCurve(int m_Mode, float m_CurveMultiplier, JsonNode? m_CurveMin, JsonNode? m_CurveMax, float m_ConstantMin, float m_ConstantMax)
+public record struct MinMaxCurve(
+    int m_Mode,
+    float m_CurveMultiplier,
+    JsonNode? m_CurveMin,
+    JsonNode? m_CurveMax,
+    float m_ConstantMin,
+    float m_ConstantMax
+)
 {
-    private const int Constant = 0, OneCurve = 1, TwoCurves = 2, TwoConstants = 3;
+    private const int Constant = 0;
+    private const int OneCurve = 1;
+    private const int TwoCurves = 2;
+    private const int TwoConstants = 3;
 
-    public static MinMaxCurve Of(Vector2 range) => new(range.X == range.Y ? Constant : TwoConstants, 1, null, null, range.X, range.Y);
+    public static MinMaxCurve Of(Vector2 range) =>
+        new(range.X == range.Y ? Constant : TwoConstants, 1, null, null, range.X, range.Y);
 
-    public readonly Vector2 ToRange() => m_Mode switch
-    {
-        Constant => new Vector2(m_ConstantMax),
-        TwoConstants => new Vector2(m_ConstantMin, m_ConstantMax),
-        _ => new Vector2(m_CurveMultiplier),
-    };
+    public readonly Vector2 ToRange() =>
+        m_Mode switch
+        {
+            Constant => new Vector2(m_ConstantMax),
+            TwoConstants => new Vector2(m_ConstantMin, m_ConstantMax),
+            _ => new Vector2(m_CurveMultiplier),
+        };
 
     public readonly bool IsCurve() => m_Mode is OneCurve or TwoCurves;
 
     /// <summary>Its value at a share of the time; luck chooses between the lower and the upper.</summary>
-    public readonly float At(float share, float luck) => !IsCurve() ? float.Lerp(ToRange().X, ToRange().Y, luck)
-        : m_CurveMultiplier * float.Lerp(Along(m_CurveMin?["keys"], share, Value), Along(m_CurveMax?["keys"], share, Value), m_Mode == OneCurve ? 1 : luck);
+    public readonly float At(float share, float luck) =>
+        !IsCurve()
+            ? float.Lerp(ToRange().X, ToRange().Y, luck)
+            : m_CurveMultiplier
+                * float.Lerp(
+                    Along(m_CurveMin?["keys"], share, Value),
+                    Along(m_CurveMax?["keys"], share, Value),
+                    m_Mode == OneCurve ? 1 : luck
+                );
 
     /// <summary>On the straight line between the keys around a share of the time; 1 without keys.</summary>
     internal static float Along(JsonNode? keys, float share, Func<JsonNode, JsonNode?> part)
@@ -44,7 +65,8 @@ public record struct MinMaxCurve(int m_Mode, float m_CurveMultiplier, JsonNode? 
         foreach (var key in (keys as JsonArray ?? []).OfType<JsonObject>())
         {
             var (time, value) = ((float?)key["time"] ?? 0, (float?)part(key) ?? 0);
-            if (time > share) return before is var (since, from) ? float.Lerp(from, value, (share - since) / (time - since)) : value;
+            if (time > share)
+                return before is var (since, from) ? float.Lerp(from, value, (share - since) / (time - since)) : value;
             before = (time, value);
         }
         return before?.Value ?? 1;
@@ -54,22 +76,34 @@ public record struct MinMaxCurve(int m_Mode, float m_CurveMultiplier, JsonNode? 
 }
 
 /// <summary>One or two colours, or gradients: "colorKeys" with "time" and "color", "alphaKeys" with "time" and "alpha".</summary>
-public record struct MinMaxGradient(int m_Mode, JsonNode? m_GradientMin, JsonNode? m_GradientMax, Rgba m_ColorMin, Rgba m_ColorMax)
+public record struct MinMaxGradient(
+    int m_Mode,
+    JsonNode? m_GradientMin,
+    JsonNode? m_GradientMax,
+    Rgba m_ColorMin,
+    Rgba m_ColorMax
+)
 {
-    public readonly Vector4 At(float share, float luck) => m_Mode switch
-    {
-        1 => Along(m_GradientMax, share),
-        2 => Vector4.Lerp(Shares(m_ColorMin), Shares(m_ColorMax), luck),
-        3 => Vector4.Lerp(Along(m_GradientMin, share), Along(m_GradientMax, share), luck),
-        4 => Along(m_GradientMax, luck),
-        _ => Shares(m_ColorMax),
-    };
+    public readonly Vector4 At(float share, float luck) =>
+        m_Mode switch
+        {
+            1 => Along(m_GradientMax, share),
+            2 => Vector4.Lerp(Shares(m_ColorMin), Shares(m_ColorMax), luck),
+            3 => Vector4.Lerp(Along(m_GradientMin, share), Along(m_GradientMax, share), luck),
+            4 => Along(m_GradientMax, luck),
+            _ => Shares(m_ColorMax),
+        };
 
     private static Vector4 Shares(Rgba colour) => new(colour.r, colour.g, colour.b, colour.a);
 
     private static Vector4 Along(JsonNode? gradient, float share)
     {
-        return new(Channel("r"), Channel("g"), Channel("b"), MinMaxCurve.Along(gradient?["alphaKeys"], share, static key => key["alpha"]));
+        return new(
+            Channel("r"),
+            Channel("g"),
+            Channel("b"),
+            MinMaxCurve.Along(gradient?["alphaKeys"], share, static key => key["alpha"])
+        );
 
         float Channel(string name) => MinMaxCurve.Along(gradient?["colorKeys"], share, key => key["color"]?[name]);
     }

@@ -9,16 +9,22 @@ namespace Game.Common.Variants;
 public static class VariantUtils
 {
     /// <summary>The form of variants, and of the files that carry them: fields by their names, vectors as x, y, z.</summary>
-    public static JsonSerializerOptions Json { get; } = new()
-    {
-        IncludeFields = true, PropertyNameCaseInsensitive = true, PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
-    };
+    public static JsonSerializerOptions Json { get; } =
+        new()
+        {
+            IncludeFields = true,
+            PropertyNameCaseInsensitive = true,
+            PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        };
 
     /// <summary>Takes into use what differs in <paramref name="change"/>.</summary>
     public static void Variants(ModuleVariant variant, Particles source, Particles change)
     {
         foreach (var (name, _, member) in variant.Members)
-            if (ParticleSettings.Read(change, Key(variant, name)) is { } value && Text(value) != Text(ParticleSettings.Read(source, Key(variant, name))))
+            if (
+                ParticleSettings.Read(change, Key(variant, name)) is { } value
+                && Text(value) != Text(ParticleSettings.Read(source, Key(variant, name)))
+            )
                 (member.use, member.value) = (true, value);
     }
 
@@ -27,7 +33,8 @@ public static class VariantUtils
     public static void Serialize(JsonObject json, ModuleVariant variant)
     {
         foreach (var (name, _, member) in variant.Members)
-            if (member.use) json[name] = JsonSerializer.SerializeToNode(member, Json);
+            if (member.use)
+                json[name] = JsonSerializer.SerializeToNode(member, Json);
     }
 
     /// <summary>Every member that the text names is in use, but for one whose value cannot be read.</summary>
@@ -35,16 +42,24 @@ public static class VariantUtils
     {
         foreach (var (name, kind, member) in variant.Members)
         {
-            if (json[name] is not JsonObject entry) continue;
-            try { member.use = (member.value = entry["value"]?.Deserialize(kind, Json)) is not null; }
-            catch (JsonException) { Log.Warning($"can not Deserialize {kind.Name} {entry["value"]}"); }
+            if (json[name] is not JsonObject entry)
+                continue;
+            try
+            {
+                member.use = (member.value = entry["value"]?.Deserialize(kind, Json)) is not null;
+            }
+            catch (JsonException)
+            {
+                Log.Warning($"can not Deserialize {kind.Name} {entry["value"]}");
+            }
         }
     }
 
     public static void Cover(ModuleVariant variant, Particles dest)
     {
         foreach (var (name, _, member) in variant.Members)
-            if (member.use) ParticleSettings.Write(dest, Key(variant, name), member.value!);
+            if (member.use)
+                ParticleSettings.Write(dest, Key(variant, name), member.value!);
     }
 
     private static string Key(ModuleVariant variant, string member) => $"{variant.GetType().Name}.{member}";

@@ -3,7 +3,8 @@ namespace Game.Config.Activity;
 /// <summary>The kinds of timed events and the ones scheduled on the player's own machine.</summary>
 public sealed class ActivityConfigManager : ConfigManager<ActivityConfigManager>
 {
-    public ActivityConfigManager() : base("Configs/Module/activity")
+    public ActivityConfigManager()
+        : base("Configs/Module/activity")
     {
         Sheet<Base>("base", rows => BaseList = rows);
         Sheet<Define>("define", rows => DefineList = rows);

@@ -10,6 +10,7 @@ public sealed class Base
     public int FetchCd;
     public int LevelNovice;
     public int AdvanceDays;
+
     /// <summary>Hours between two main events of a kind.</summary>
     public int OpenCd;
 }
@@ -23,6 +24,7 @@ public sealed class Define
     public int VcIOS;
     public string Url = "";
     public List<string> ResFilters = [];
+
     /// <summary>Default, Novice or NonNovice.</summary>
     public string ValidType = "";
     public List<int> OpenType = [];
@@ -46,14 +48,18 @@ public sealed class Entity
     public int Id;
     public int GroupId;
     public string ActivityType = "";
+
     /// <summary>Seconds.</summary>
     public int Duration;
+
     /// <summary>Seconds to fetch rewards after the end.</summary>
     public int DurationReward;
+
     /// <summary>Immediately or NextDay.</summary>
     public string TriggerMode = "";
     public int TriggerParam;
     public bool Available;
+
     /// <summary>State in which the next event may start: None, Open, InReward or Closed.</summary>
     public string StartNextActivityState = "";
 }

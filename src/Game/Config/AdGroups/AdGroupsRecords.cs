@@ -16,11 +16,14 @@ public sealed class AdReward
     public int PlaceId;
     public string Enumdesc = "";
     public int UserGroup;
+
     /// <summary>Coins: the play count and this factor times the base amount, in full hundreds.</summary>
     public float RewardPro;
+
     /// <summary>Seconds between two videos.</summary>
     public int ShowInterval;
     public int LimitPerDay;
+
     /// <summary>Level that opens the place.</summary>
     public int OpenCardPassId;
     public int PlayCount;
@@ -32,10 +35,12 @@ public sealed class AdInterstitial
     public int PlaceId;
     public string Enumdesc = "";
     public int UserGroup;
+
     /// <summary>Seconds between two.</summary>
     public int ShowInterval;
     public int LimitPerDay;
     public int AdOpenCardPassId;
+
     /// <summary>Quiet seconds after the start.</summary>
     public int EnterGamePlayDelay;
 }

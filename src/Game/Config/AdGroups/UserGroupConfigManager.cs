@@ -3,7 +3,8 @@ namespace Game.Config.AdGroups;
 /// <summary>Groups of players by the ads they are predicted to watch.</summary>
 public sealed class UserGroupConfigManager : ConfigManager<UserGroupConfigManager>
 {
-    public UserGroupConfigManager() : base("Configs/UserGroupConfig/usergroup")
+    public UserGroupConfigManager()
+        : base("Configs/UserGroupConfig/usergroup")
     {
         Sheet<Common>("common", rows => CommonList = rows);
         Sheet<AdReward>("adreward", rows => AdRewardList = rows);

@@ -3,7 +3,8 @@ namespace Game.Config.BranchMap;
 /// <summary>The branch maps.</summary>
 public sealed class QZ7CfgMapEtcConfigManager : ConfigManager<QZ7CfgMapEtcConfigManager>
 {
-    public QZ7CfgMapEtcConfigManager() : base("Configs/QZ7/mapectypeactivety")
+    public QZ7CfgMapEtcConfigManager()
+        : base("Configs/QZ7/mapectypeactivety")
     {
         Sheet<ActivityConfig>("activityconfig", rows => ActivityConfigList = rows);
         Sheet<MapEctypeConfig>("mapectypeconfig", rows => MapEctypeConfigList = rows);

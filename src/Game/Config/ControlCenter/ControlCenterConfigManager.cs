@@ -3,7 +3,8 @@ namespace Game.Config.ControlCenter;
 /// <summary>When features of the home screen open.</summary>
 public sealed class ControlCenterConfigManager : ConfigManager<ControlCenterConfigManager>
 {
-    public ControlCenterConfigManager() : base("Configs/ControlCenterConfig/controlcenter")
+    public ControlCenterConfigManager()
+        : base("Configs/ControlCenterConfig/controlcenter")
     {
         Sheet<MainControl>("maincontrol", rows => MainControlList = rows);
         Sheet<MainUI>("mainui", rows => MainUIList = rows);

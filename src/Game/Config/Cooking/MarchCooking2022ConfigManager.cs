@@ -5,7 +5,8 @@ namespace Game.Config.Cooking;
 /// <summary>The cooking event.</summary>
 public sealed class MarchCooking2022ConfigManager : RacedConfigManager<MarchCooking2022ConfigManager>
 {
-    public MarchCooking2022ConfigManager() : base("Configs/Events/MarchCooking2022/eventmarchcooking2022", isReadAtStart: true)
+    public MarchCooking2022ConfigManager()
+        : base("Configs/Events/MarchCooking2022/eventmarchcooking2022", isReadAtStart: true)
     {
         Sheet<Base>("base", rows => BaseList = rows);
         Sheet<BI>("bi", rows => BIList = rows);

@@ -16,17 +16,22 @@ public sealed class MapConfig
 public sealed class CardSkin
 {
     public int Id;
+
     /// <summary>Picture in the skin chooser.</summary>
     public string ResId = "";
+
     /// <summary>Folder of the skin's card sprites.</summary>
     public string ResName = "";
+
     /// <summary>0 owned from the start, 4 bought, others earned.</summary>
     public int UnlockType;
+
     /// <summary>For a bought skin: the store row.</summary>
     public List<int> UnlockParameters = [];
     public string IconName = "";
     public string SpecialIcon = "";
     public string BigIcon = "";
+
     /// <summary>1 front, 2 back.</summary>
     public int SideType;
     public int ItemId;
@@ -37,6 +42,7 @@ public sealed class FlyBubbleConfig
 {
     public int Id;
     public int Probability;
+
     /// <summary>Item id and count, parted by a bar.</summary>
     public List<string> GiftItemList = [];
 }
@@ -46,6 +52,7 @@ public sealed class CardSkinUnlock
 {
     public int UnlockType;
     public bool UseButton;
+
     /// <summary>Empty: no picture.</summary>
     public string Icon = "";
     public string Text = "";
@@ -56,25 +63,34 @@ public sealed class CardPassCycle
 {
     public int Id;
     public bool Enable;
+
     /// <summary>Number of the last designed level.</summary>
     public int CycleFinalLevel;
     public int CycleInitialLevel;
+
     /// <summary>Highest entry cost.</summary>
     public int MaxCostInto;
+
     /// <summary>Highest purchase base.</summary>
     public int MaxCostBase;
+
     /// <summary>Entry cost at step 0.</summary>
     public int CycleIntoBase;
+
     /// <summary>Level number from which steps count.</summary>
     public int CycleLevelBase;
+
     /// <summary>Levels a step.</summary>
     public int CycleLeverInter;
+
     /// <summary>Entry cost added a step.</summary>
     public int CycleIntoRise;
+
     /// <summary>Rewards are shares of the entry cost.</summary>
     public float CycleRewardFactor;
     public float CycleJackPotRewardFactor;
     public float CycleFlyBubbleRewardFactor;
+
     /// <summary>Purchase base at step 0; five cards, undo and wild card cost shares of it.</summary>
     public int CycleCoseBase;
     public int CycleCostRise;
@@ -106,10 +122,13 @@ public sealed class CardPassTurnConfig
 public sealed class CardCombineData
 {
     public int Id;
+
     /// <summary>0 coins, 1 extra cards, 2 a wild card.</summary>
     public int RewardType;
+
     /// <summary>Cards in a row that earn it.</summary>
     public int CombineCount;
+
     /// <summary>For coins: ten-thousandths of the level's base reward.</summary>
     public int RewardCount;
 }
@@ -121,10 +140,12 @@ public sealed class TaskConfig
     public int TaskType;
     public string TaskIcon = "";
     public List<int> NextTask = [];
+
     /// <summary>What is counted.</summary>
     public int TargetType;
     public List<int> TargetConditions = [];
     public int TargetCount;
+
     /// <summary>Item id and count, parted by a bar.</summary>
     public List<string> RewardItems = [];
     public string Desc = "";
@@ -144,17 +165,22 @@ public sealed class SlotGameData
 public sealed class HotelItemConfig
 {
     public int Id;
+
     /// <summary>The id without its 50000.</summary>
     public int ItemType;
+
     /// <summary>1 common, 2 booster before a level, 3 card skin, 5 portrait, 6 achievement.</summary>
     public int UseType;
     public int ItemOrder;
+
     /// <summary>Level from which a booster is offered.</summary>
     public int OpenPassId;
     public int UseValue;
     public string ItemIcon = "";
+
     /// <summary>Text key.</summary>
     public string ItemName = "";
+
     /// <summary>Text key.</summary>
     public string ItemDesc = "";
 }
@@ -177,6 +203,7 @@ public sealed class Dialogue
     public string DialogueText = "";
     public string Audio = "";
     public string Bgm = "";
+
     /// <summary>What lies between the speakers during this line: sprites of the folder "keepsakes".</summary>
     public List<string> Keepsakes = [];
 }
@@ -186,6 +213,7 @@ public sealed class ItemShopConfig
 {
     public int Id;
     public int ItemId;
+
     /// <summary>Factor on the level's booster price.</summary>
     public float GoldPrice;
 }
@@ -208,8 +236,10 @@ public sealed class DailyTaskConfig
 public sealed class DailyTaskChainPool
 {
     public int Id;
+
     /// <summary>0 days with tasks, 1 card level, 2 rooms still locked.</summary>
     public int CheckType;
+
     /// <summary>First and last value that fits; one value stands for itself.</summary>
     public List<int> CheckRange = [];
     public int MergeRule;
@@ -223,6 +253,7 @@ public sealed class DailyTaskFinalReward
 {
     public int Id;
     public int CheckType;
+
     /// <summary>First and last value that fits; one value stands for itself.</summary>
     public List<int> CheckRange = [];
     public int Weight;
@@ -238,8 +269,10 @@ public class Shop
     public string Description = "";
     public string Image = "";
     public int Amount;
+
     /// <summary>Dollars.</summary>
     public float Price;
+
     /// <summary>Shown struck out when higher than the price.</summary>
     public float OriginalPrice;
     public float Discount;
@@ -247,13 +280,16 @@ public class Shop
     public bool OnMainPage;
     public string Product_id = "";
     public string Product_id_ios = "";
+
     /// <summary>3: hot deal.</summary>
     public int Best_deal;
     public int BgGroundType;
     public int ProductType;
+
     /// <summary>How often the row can be bought.</summary>
     public int LmtNum;
     public float ShowDiscount;
+
     /// <summary>0 used up, 1 kept for good, 2 subscription; others are not sold.</summary>
     public int PurchaseType;
     public string Icon = "";
@@ -310,6 +346,7 @@ public sealed class ShopExtension
     public int ShopItemId;
     public int ProductType;
     public int UnlockLevel;
+
     /// <summary>Seconds an opened offer stays.</summary>
     public int ValidTime;
     public int ResetType;
@@ -367,6 +404,7 @@ public class PushNotification
     public string Type = "";
     public string Text = "";
     public int TimeInDay;
+
     /// <summary>Seconds after the game was closed.</summary>
     public int TimeInSecond;
 }
@@ -397,6 +435,7 @@ public class UserPortrait
     public int ItemId;
     public string Image = "";
     public string UnlockTip = "";
+
     /// <summary>1 something done often enough, 3 a hotel reached, 4 a hotel level reached.</summary>
     public int UnlockType;
     public int UnlockBehaviourType;
@@ -409,6 +448,7 @@ public sealed class DailySign
 {
     public int Id;
     public int GroupIndex;
+
     /// <summary>0 item, 1 portrait, 2 card skin.</summary>
     public int RewardType;
     public string Tag = "";

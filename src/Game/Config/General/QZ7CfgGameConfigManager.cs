@@ -5,7 +5,8 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
 {
     private List<Shop> furtherProducts = [];
 
-    public QZ7CfgGameConfigManager() : base("Configs/QZ7/gameconfig")
+    public QZ7CfgGameConfigManager()
+        : base("Configs/QZ7/gameconfig")
     {
         Sheet<MapConfig>("mapconfig", rows => MapConfigList = rows);
         Sheet<CardSkin>("cardskin", rows => CardSkinList = rows);
@@ -56,9 +57,16 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
     public List<DailyTaskConfig> DailyTaskConfigList { get; private set; } = [];
     public List<DailyTaskChainPool> DailyTaskChainPoolList { get; private set; } = [];
     public List<DailyTaskFinalReward> DailyTaskFinalRewardList { get; private set; } = [];
-    /// <summary>What is registered with the store: every row that some group of players can buy, and those of this file's sheet.</summary>
+
+    /// <summary>
+    /// What is registered with the store: every row that some group of players can buy, and those of this file's sheet.
+    /// </summary>
     public List<Shop> ShopList =>
-        [.. PlayerGroups.ClientUserGroupConfigManager.Instance.UserShopList.Concat(furtherProducts).DistinctBy(static row => (row.Id, row.Product_id))];
+        [
+            .. PlayerGroups
+                .ClientUserGroupConfigManager.Instance.UserShopList.Concat(furtherProducts)
+                .DistinctBy(static row => (row.Id, row.Product_id)),
+        ];
     public List<HotelBundleConfig> HotelBundleConfigList { get; private set; } = [];
     public List<ShopExtension> ShopExtensionList { get; private set; } = [];
     public List<AdRewardConfig> AdRewardConfigList { get; private set; } = [];

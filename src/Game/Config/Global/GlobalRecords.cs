@@ -9,19 +9,27 @@ public sealed class Consts
     public string Value = "";
 }
 
-/// <summary>Global settings of the card game. Only the first row counts. An "open" member is the id of the level from which something is available.</summary>
+/// <summary>
+/// Global settings of the card game. Only the first row counts. An "open" member is the id of the level from which something is
+/// available.
+/// </summary>
 public sealed class CardGlobalConfig
 {
     public int Id;
+
     /// <summary>Chance of help added a turn of the stock.</summary>
     public float CheatBasePro;
+
     /// <summary>Pressure at which the stock always helps.</summary>
     public float CheatSurePro;
+
     /// <summary>With this many stock cards or fewer, the deal never hinders.</summary>
     public int RecheatFailCount;
+
     /// <summary>Stakes offered at a level's entry.</summary>
     public List<int> PassBetProArr = [];
     public float StarRewardPro;
+
     /// <summary>Price rise for each earlier purchase in a level.</summary>
     public float BuyItemPro;
     public int PlayerInitCoinCount;
@@ -38,10 +46,13 @@ public sealed class CardGlobalConfig
     public int OpenAddCardBtn;
     public int OpenCombineReward;
     public int OpenHaverstBtn;
+
     /// <summary>Milliseconds between two harvests.</summary>
     public long GrowUpHarvestSpanTime;
+
     /// <summary>Harvest coins for each coin of entry cost.</summary>
     public float HarvestRewardPro;
+
     /// <summary>Harvest coins besides.</summary>
     public int HarvestRewardBase;
     public int ClickDogReward;
@@ -55,16 +66,21 @@ public sealed class CardGlobalConfig
     public int FBLikeUsRewardGold;
     public int WatchRVActivityOpenPassId;
     public int LuckyTurnFreeCount;
+
     /// <summary>Level index from which removing advertisements is offered.</summary>
     public int AdwindowFirstpopout;
+
     /// <summary>Levels between two such offers.</summary>
     public int AdwindowProactivepopput;
     public int AdwindowEnoughpopout;
     public int AdwindowLesspopout;
+
     /// <summary>Plays of a level after which the deal always may help.</summary>
     public int SuplusSceneNotCheatDisableCount;
+
     /// <summary>Seconds of rest before a hint.</summary>
     public int SoftGuideTimer;
+
     /// <summary>Chance of help on special cards, in ten-thousandths.</summary>
     public int SpecialSceneCardCheatPro;
 }

@@ -3,7 +3,8 @@ namespace Game.Config.Global;
 /// <summary>Global settings of the card game and its named sprites.</summary>
 public sealed class QZ7CfgGlobalConfigManager : ConfigManager<QZ7CfgGlobalConfigManager>
 {
-    public QZ7CfgGlobalConfigManager() : base("Configs/QZ7/gameglobal")
+    public QZ7CfgGlobalConfigManager()
+        : base("Configs/QZ7/gameglobal")
     {
         Sheet<Consts>("consts", rows => ConstsList = rows);
         Sheet<CardGlobalConfig>("cardglobalconfig", rows => CardGlobalConfigList = rows);

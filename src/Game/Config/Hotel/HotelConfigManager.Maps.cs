@@ -36,11 +36,15 @@ public sealed partial class HotelConfigManager
     /// <summary>Makes a map's tables the current ones; null when it has none.</summary>
     public MapCfgSet? GetMapConfigSet(int mapId)
     {
-        if (mDelayProcess.Remove(mapId, out var release)) release.Kill();
-        if (!mMapConfigDict.TryGetValue(mapId, out var set) && (set = InitMapConfigsEx(mapId)) is not null) mMapConfigDict[mapId] = set;
+        if (mDelayProcess.Remove(mapId, out var release))
+            release.Kill();
+        if (!mMapConfigDict.TryGetValue(mapId, out var set) && (set = InitMapConfigsEx(mapId)) is not null)
+            mMapConfigDict[mapId] = set;
         CurMapCfg = set ?? NoMap;
-        if (set is not null && !mMapQueue.Contains(mapId)) mMapQueue.Enqueue(mapId);
-        if (mMapQueue.Count > KeptMaps) DelayDeleteMap(mMapQueue.Dequeue());
+        if (set is not null && !mMapQueue.Contains(mapId))
+            mMapQueue.Enqueue(mapId);
+        if (mMapQueue.Count > KeptMaps)
+            DelayDeleteMap(mMapQueue.Dequeue());
         return set;
     }
 
@@ -61,7 +65,8 @@ public sealed partial class HotelConfigManager
 
     public ItemsConfig? GetItemConfigByID(int id) => CurMapCfg.GetItemConfigByID(id);
 
-    public HotelUpgradeConfig? GetUpgradeConfigByIDAndLevel(int id, int level) => CurMapCfg.GetUpgradeConfigByIDAndLevel(id, level);
+    public HotelUpgradeConfig? GetUpgradeConfigByIDAndLevel(int id, int level) =>
+        CurMapCfg.GetUpgradeConfigByIDAndLevel(id, level);
 
     public ToolsAreaConfig? GetToolsAreaConfigById(int id) => CurMapCfg.GetToolsAreaConfigById(id);
 
@@ -84,7 +89,8 @@ public sealed partial class HotelConfigManager
     public int GetLoopLevelId(int levelId) => CurMapCfg.GetLoopLevelId(levelId);
 
     /// <summary>True for a level past the designed ones of its map, and for one of no map.</summary>
-    public bool IsLoopLevel(int levelId) => !MapConfigDic.TryGetValue(levelId / MapGrade, out var map) || levelId % MapGrade > map.LevelCount;
+    public bool IsLoopLevel(int levelId) =>
+        !MapConfigDic.TryGetValue(levelId / MapGrade, out var map) || levelId % MapGrade > map.LevelCount;
 
     public bool IsLoopLevelNotLastMap(int levelId) =>
         IsLoopLevel(levelId) && !(MapConfigDic.ContainsKey(levelId / MapGrade) && IsTheLastMap(levelId / MapGrade));
@@ -93,8 +99,8 @@ public sealed partial class HotelConfigManager
 
     // Whoever comes straight back finds the tables still there.
     private void DelayDeleteMap(int mapId) => mDelayProcess[mapId] = Tweens.Delay(DELAY_TIME, () =>
-    {
-        mDelayProcess.Remove(mapId);
-        mMapConfigDict.Remove(mapId);
-    });
+        {
+            mDelayProcess.Remove(mapId);
+            mMapConfigDict.Remove(mapId);
+        });
 }

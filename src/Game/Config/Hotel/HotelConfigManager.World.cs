@@ -18,17 +18,21 @@ public sealed partial class HotelConfigManager
 
     /// <summary>The map that this one's ticket opens, or null.</summary>
     public HotelWorldMapConfig? GetNextHotelMapConfig(int curMapId) =>
-        HotelWorldMapConfigs.Find(map => map.MapId == curMapId) is { OpenMap: not 0 } row ? MapConfigDic.GetValueOrDefault(row.OpenMap) : null;
+        HotelWorldMapConfigs.Find(map => map.MapId == curMapId) is { OpenMap: not 0 } row
+            ? MapConfigDic.GetValueOrDefault(row.OpenMap)
+            : null;
 
     public bool IsTheLastMap(int mapId) =>
         mapId > 0 && HotelWorldMapConfigs.Count > 0 && !HotelWorldMapConfigs.Exists(map => map.MapId > mapId && map.IsInGame);
 
     private sealed class WorldFile : HotelFile
     {
-        public WorldFile(HotelConfigManager tables) : base("Configs/WorldConfig/world", "world")
+        public WorldFile(HotelConfigManager tables)
+            : base("Configs/WorldConfig/world", "world")
         {
             Sheet<HotelWorldConfig>(ConfigConst.C_HotelWorldsTableName, rows =>
-                (tables.HotelWorldConfigs, tables.WorldConfigDic) = (rows, LastBy(rows, static row => row.WorldId)));
+                (tables.HotelWorldConfigs, tables.WorldConfigDic) = (rows, LastBy(rows, static row => row.WorldId))
+            );
             Sheet<HotelWorldMapConfig>(ConfigConst.C_HotelWorldMapsTableName, rows =>
             {
                 tables.HotelWorldMapConfigs = rows;

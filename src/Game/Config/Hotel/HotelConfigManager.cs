@@ -10,7 +10,8 @@ public sealed partial class HotelConfigManager : HotelFile
 {
     private const string EveryCountry = "ALL";
 
-    public HotelConfigManager() : base("Configs/CommonConfig/game", "game")
+    public HotelConfigManager()
+        : base("Configs/CommonConfig/game", "game")
     {
         World = new WorldFile(this);
         FirstRow<HotelGlobalConfig>(C_HotelGlobalTableName, row => HotelGlobalConfig = row);
@@ -23,7 +24,8 @@ public sealed partial class HotelConfigManager : HotelFile
         Sheet<PostcardConfig>(C_HotelPostcardTableName, rows => PostcardConfigs = rows);
         Sheet<NotificationConfig>(C_NotificationTableName, rows =>
         {
-            if (rows.Count > 0) NotificationConfigs = ByUniqueId(C_NotificationTableName, rows, static row => row.Id);
+            if (rows.Count > 0)
+                NotificationConfigs = ByUniqueId(C_NotificationTableName, rows, static row => row.Id);
         });
         Sheet<Day30Config>(C_HotelDay30TableName, rows => Day30Configs = rows);
         Sheet<Day30SignBonusConfig>(C_HotelDay30SignBonusTableName, rows => Day30SignBonusConfigs = rows);
@@ -31,17 +33,31 @@ public sealed partial class HotelConfigManager : HotelFile
         Sheet<MainBtnConfig>(C_MainBtnTableName, rows => MainBtnConfigMap = FirstBy(rows, static row => row.Id));
         Sheet<HotelCommentConfig>(C_HotelComment, rows => HotelCommentConfigMap = FirstBy(rows, static row => row.Id));
         Sheet<HotelReputation>(C_HotelReputation, rows => HotelReputationMap = GroupsBy(rows, static row => row.MapId));
-        Sheet<HotelReputationMapParamConfig>(C_ReputationParamTableName, rows => ReputationMapParamMap = FirstBy(rows, static row => row.MapId));
+        Sheet<HotelReputationMapParamConfig>(C_ReputationParamTableName, rows =>
+            ReputationMapParamMap = FirstBy(rows, static row => row.MapId)
+        );
         Sheet<CountryRFMConfig>(C_CountryRFMTableName, rows =>
         {
             CountryRfmMap = FirstBy(rows, static row => row.CountryCode.ToUpperInvariant());
-            DefaultRFMConfig = rows.FindLast(static row => row.CountryCode.Equals(EveryCountry, StringComparison.OrdinalIgnoreCase))
-                ?? rows.FirstOrDefault() ?? DefaultRFMConfig;
+            DefaultRFMConfig = rows.FindLast(static row =>
+                row.CountryCode.Equals(EveryCountry, StringComparison.OrdinalIgnoreCase)
+            )
+                ?? rows.FirstOrDefault()
+                ?? DefaultRFMConfig;
         });
-        Sheet<CharacterSoundConfig>(C_CharacterSound, rows => CharacterSoundConfigMap = LastBy(rows, static row => row.Character.ToLowerInvariant()));
-        Sheet<HotelFashionConfig>(C_HotelFashionTableName, rows => (HotelFashionConfigs, HotelFashionConfigsByType) =
-            (FirstBy(rows, static row => row.Id), rows.GroupBy(static row => (EmployeeType)row.CanEquip).ToDictionary(static who => who.Key, static who => who.ToList())));
-        Sheet<UserPortaitConfig>(C_UserPortrait, rows => (PortaitConfigList, PortraitConfigMap) = (rows, FirstBy(rows, static row => row.Id)));
+        Sheet<CharacterSoundConfig>(C_CharacterSound, rows =>
+            CharacterSoundConfigMap = LastBy(rows, static row => row.Character.ToLowerInvariant())
+        );
+        Sheet<HotelFashionConfig>(C_HotelFashionTableName, rows =>
+            (HotelFashionConfigs, HotelFashionConfigsByType) = (
+                FirstBy(rows, static row => row.Id),
+                rows.GroupBy(static row => (EmployeeType)row.CanEquip)
+                    .ToDictionary(static who => who.Key, static who => who.ToList())
+            )
+        );
+        Sheet<UserPortaitConfig>(C_UserPortrait, rows =>
+            (PortaitConfigList, PortraitConfigMap) = (rows, FirstBy(rows, static row => row.Id))
+        );
     }
 
     public static HotelConfigManager Instance { get; } = new();
@@ -81,36 +97,66 @@ public sealed partial class HotelConfigManager : HotelFile
     public List<HotelBundleConfig> HotelBundleConfigs { get; private set; } = [];
 
     protected override string[] Needed { get; } =
-        [C_HotelDailyBonus, C_MainBtnTableName, C_HotelComment, C_HotelReputation, C_ReputationParamTableName, C_CharacterSound, C_UserPortrait];
+    [
+        C_HotelDailyBonus,
+        C_MainBtnTableName,
+        C_HotelComment,
+        C_HotelReputation,
+        C_ReputationParamTableName,
+        C_CharacterSound,
+        C_UserPortrait,
+    ];
 
     protected override string[] Filled { get; } = [C_HotelGlobalTableName, C_HotelAdConfig, C_CountryRFMTableName];
 
     public void InitGameConfigs() => InitConfig();
 
     /// <summary>Reads what nobody may put into a name.</summary>
-    public void InitMaskWord() => MaskWord.SetWords(
-        Resources.Load<string>("Configs/CommonConfig/blacklistword")?.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries) ?? []);
+    public void InitMaskWord() =>
+        MaskWord.SetWords(
+            Resources
+                .Load<string>("Configs/CommonConfig/blacklistword")
+                ?.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries)
+                ?? []
+        );
 
     /// <summary>The store hands over the rows of the player's group, whenever that is worked out.</summary>
     public void RefreshShopConfig(List<Shop> shop, List<HotelBundleConfig> bundles) =>
-        (HotelShopConfigs, ShopConfigsDic, HotelBundleConfigs) = (shop, ByUniqueId(C_HotelShopTableName, shop, static row => row.Id), bundles);
+        (HotelShopConfigs, ShopConfigsDic, HotelBundleConfigs) = (
+            shop,
+            ByUniqueId(C_HotelShopTableName, shop, static row => row.Id),
+            bundles
+        );
 
     public HotelItemConfig? GetData_ItemsConfig(int id) => QZ7Utils.GetItem(id);
 
     public Shop? GetShopConfig(int id) => ShopConfigsDic.GetValueOrDefault(id);
 
     protected override void Loaded(string? configJson) =>
-        DialogueChapterMap = QZ7Utils.GetTableDialogueList().GroupBy(static line => line.ChapterId)
-            .ToDictionary(static chapter => chapter.Key, static chapter => chapter.OrderBy(static line => line.DialogueId).ToList());
+        DialogueChapterMap = QZ7Utils
+            .GetTableDialogueList()
+            .GroupBy(static line => line.ChapterId)
+            .ToDictionary(
+                static chapter => chapter.Key,
+                static chapter => chapter.OrderBy(static line => line.DialogueId).ToList()
+            );
 
     private static Dictionary<int, T> ByUniqueId<T>(string sheet, List<T> rows, Func<T, int> id)
     {
         var byId = FirstBy(rows, id);
-        if (byId.Count < rows.Count) Log.Error($"The sheet {sheet} repeats an id");
+        if (byId.Count < rows.Count)
+            Log.Error($"The sheet {sheet} repeats an id");
         return byId;
     }
 
     // A sheet without rows leaves what was there.
-    private void FirstRow<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(string sheet, Action<T> assign)
-        where T : class, new() => Sheet<T>(sheet, rows => { if (rows is [var first, ..]) assign(first); });
+    private void FirstRow<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(
+        string sheet,
+        Action<T> assign
+    )
+        where T : class, new() => Sheet<T>(sheet, rows =>
+        {
+            if (rows is [var first, ..])
+                assign(first);
+        });
 }

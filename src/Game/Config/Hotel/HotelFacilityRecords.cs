@@ -3,27 +3,44 @@ namespace Game.Config.Hotel;
 /// <summary>A facility or goods at one level, from 0, with the price of the next. Times are seconds.</summary>
 public sealed class HotelUpgradeConfig
 {
-    public int Id, ItemId, Level;
-    public string Name = "", Desc = "";
+    public int Id;
+    public int ItemId;
+    public int Level;
+    public string Name = "";
+    public string Desc = "";
     public bool IsCombine;
     public List<string> CombineImage = [];
-    public string ImageUI = "", Image = "";
+    public string ImageUI = "";
+    public string Image = "";
+
     /// <summary>Seconds that a guest waits longer here.</summary>
     public int Patience;
+
     /// <summary>What a guest pays in green, yellow and red: for the service, at check-in and at check-out.</summary>
-    public List<int> Cost = [], Cost1 = [], Cost2 = [];
-    public float TimeCost, TimeClean, TimeLast;
-    public int Slots, ToolCount, LoveBonus;
-    public int Coins, Diamond;
+    public List<int> Cost = [];
+    public List<int> Cost1 = [];
+    public List<int> Cost2 = [];
+    public float TimeCost;
+    public float TimeClean;
+    public float TimeLast;
+    public int Slots;
+    public int ToolCount;
+    public int LoveBonus;
+    public int Coins;
+    public int Diamond;
     public float DeliveryTime;
-    public int UnlockLevelId, RecommendLevel, RecommendPriority, ShowPriority;
+    public int UnlockLevelId;
+    public int RecommendLevel;
+    public int RecommendPriority;
+    public int ShowPriority;
     public string Demonstration = "";
 }
 
 /// <summary>The goods that other goods are made from.</summary>
 public sealed class HotelFormulaConfig
 {
-    public int Id, Output;
+    public int Id;
+    public int Output;
     public List<int> Ingredients = [];
 }
 
@@ -31,18 +48,26 @@ public sealed class HotelFormulaConfig
 public sealed class ToolsAreaConfig
 {
     public int Id;
+
     /// <summary>The tool whose level its picture follows.</summary>
     public int Image;
     public List<int> Output = [];
     public bool ShowOutput;
+
     /// <summary>For each of its goods, the tool whose level they follow.</summary>
     public List<int> RelateID = [];
-    public bool AutoWork, TimeCost, ShowTimeCost, ShowTimeLast, ShowLove;
+    public bool AutoWork;
+    public bool TimeCost;
+    public bool ShowTimeCost;
+    public bool ShowTimeLast;
+    public bool ShowLove;
     public List<int> ItemNeed = [];
     public string Audio = "";
+
     /// <summary>An <see cref="EmployeeType"/>.</summary>
     public int Worker;
-    public int Type, SpecialServiceType;
+    public int Type;
+    public int SpecialServiceType;
     public string ServiceIcon = "";
     public int SpecialTriggerType;
     public List<int> VendingGoods = [];
@@ -54,23 +79,29 @@ public sealed class ItemsConfig
 {
     public int Id;
     public string Name = "";
-    public int Type, FormulaId;
+    public int Type;
+    public int FormulaId;
     public float ScaleInHand;
-    public List<float> OffsetLeft = [], OffsetRight = [];
+    public List<float> OffsetLeft = [];
+    public List<float> OffsetRight = [];
 }
 
 /// <summary>One facility on the map.</summary>
 public sealed class ResponseAreaConfig
 {
     public int Id;
+
     /// <summary>Its name in the map's layout.</summary>
     public string HungNode = "";
+
     /// <summary>The waypoint that it is used from.</summary>
     public int PathNode;
     public int ToolID;
+
     /// <summary>The area whose goods it works with.</summary>
     public int ToolSource;
     public int AreaSource;
+
     /// <summary>The area that it belongs to: a spring's room, a vending machine's store.</summary>
     public int DependOnArea;
     public int ShadowNodeId;

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Game.Config.Hotel;
 
-/// <summary>A file of the hotel game. A remote text under its key replaces it whole, when it parses and has the needed sheets.</summary>
+/// <summary>
+/// A file of the hotel game. A remote text under its key replaces it whole, when it parses and has the needed sheets.
+/// </summary>
 public abstract class HotelFile(string path, string key) : ConfigManager(path)
 {
     /// <summary>The remote configuration's text for a key, if it has one.</summary>
@@ -19,11 +21,11 @@ public abstract class HotelFile(string path, string key) : ConfigManager(path)
     public override bool CheckTable(JsonElement file) =>
         Needed.All(sheet => RowsOf(file, sheet) >= 0) && Filled.All(sheet => RowsOf(file, sheet) > 0);
 
-    protected static Dictionary<TKey, T> FirstBy<TKey, T>(IEnumerable<T> rows, Func<T, TKey> keyOf) where TKey : notnull =>
-        rows.DistinctBy(keyOf).ToDictionary(keyOf);
+    protected static Dictionary<TKey, T> FirstBy<TKey, T>(IEnumerable<T> rows, Func<T, TKey> keyOf)
+        where TKey : notnull => rows.DistinctBy(keyOf).ToDictionary(keyOf);
 
-    protected static Dictionary<TKey, T> LastBy<TKey, T>(IEnumerable<T> rows, Func<T, TKey> keyOf) where TKey : notnull =>
-        rows.GroupBy(keyOf).ToDictionary(static same => same.Key, static same => same.Last());
+    protected static Dictionary<TKey, T> LastBy<TKey, T>(IEnumerable<T> rows, Func<T, TKey> keyOf)
+        where TKey : notnull => rows.GroupBy(keyOf).ToDictionary(static same => same.Key, static same => same.Last());
 
     protected static Dictionary<int, List<T>> GroupsBy<T>(IEnumerable<T> rows, Func<T, int> keyOf) =>
         rows.GroupBy(keyOf).ToDictionary(static same => same.Key, static same => same.ToList());

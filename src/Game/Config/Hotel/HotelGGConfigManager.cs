@@ -3,7 +3,8 @@ namespace Game.Config.Hotel;
 /// <summary>The lessons inside hotel levels.</summary>
 public sealed class HotelGGConfigManager : ConfigManager
 {
-    private HotelGGConfigManager() : base("Configs/GuideConfig/gameguide")
+    private HotelGGConfigManager()
+        : base("Configs/GuideConfig/gameguide")
     {
         Sheet<HotelGGGroup>("group", rows => GuideGroups = rows);
         Sheet<HotelGGStep>("step", rows => GuideSteps = rows);

@@ -5,13 +5,22 @@ public sealed class HotelGGGroup
 {
     public int Id;
     public string Desc = "";
+
     /// <summary>The kind of event that starts it, and the id that the event must be about.</summary>
     public int TriggerType;
-    public string TriggerValue1 = "", TriggerValue2 = "";
-    public int StoryId, MapID, Level, FailedType, PassType;
+    public string TriggerValue1 = "";
+    public string TriggerValue2 = "";
+    public int StoryId;
+    public int MapID;
+    public int Level;
+    public int FailedType;
+    public int PassType;
+
     /// <summary>Areas, and the only goods that each may give meanwhile.</summary>
-    public List<int> AreaList = [], FoodList = [];
+    public List<int> AreaList = [];
+    public List<int> FoodList = [];
     public bool IsNeedResetTime;
+
     /// <summary>Areas that take no taps meanwhile.</summary>
     public List<int> BlackAreaList = [];
 }
@@ -19,28 +28,44 @@ public sealed class HotelGGGroup
 /// <summary>One step of a lesson: what it does to the level, what it shows, and what ends it.</summary>
 public sealed class HotelGGStep
 {
-    public int StepId, GroupId;
+    public int StepId;
+    public int GroupId;
     public string Desc = "";
     public int ActionType1;
     public string ActionParm1 = "";
     public int ActionType2;
     public string ActionParm2 = "";
-    /// <summary>The kind of event that ends it, and the ids, parted by commas, that the event may be about; none for any.</summary>
+
+    /// <summary>
+    /// The kind of event that ends it, and the ids, parted by commas, that the event may be about; none for any.
+    /// </summary>
     public int FinishType;
     public string FinishParm1 = "";
+
     /// <summary>Above 0, it ends after so many seconds at the latest.</summary>
     public float DelayEndTime;
-    public bool FreeClick, AllowDoubleClick, HasMask, IsTransparentMask, HasCircle;
-    public int HoleBindType, HoleBindValue;
-    public float HoleRadius, HoleGradient;
+    public bool FreeClick;
+    public bool AllowDoubleClick;
+    public bool HasMask;
+    public bool IsTransparentMask;
+    public bool HasCircle;
+    public int HoleBindType;
+    public int HoleBindValue;
+    public float HoleRadius;
+    public float HoleGradient;
+
     /// <summary>A finger points at the hole, and a tap there reaches the game.</summary>
     public bool HasArrow;
-    public string DialogKey = "", Voice = "";
+    public string DialogKey = "";
+    public string Voice = "";
     public List<int> DialogPos = [];
+
     /// <summary>Seconds before a touch counts.</summary>
     public float FixedDuration;
+
     /// <summary>Moves the hole; without a target it is the hole's place on the canvas.</summary>
     public List<int> HoleMarginPos = [];
+
     /// <summary>0 speaks from the left, 1 from the right.</summary>
     public int Character;
     public string AnimaName = "";

@@ -6,11 +6,16 @@ namespace Game.Config.Hotel;
 public sealed class HotelDailyBonusConfig
 {
     public int Id;
-    public List<int> RewardIds = [], RewardNums = [];
+    public List<int> RewardIds = [];
+    public List<int> RewardNums = [];
+
     /// <summary>Put aside on this day and paid on the seventh.</summary>
-    public int AddRewardId, AddRewardNum;
+    public int AddRewardId;
+    public int AddRewardNum;
     public string Image = "";
-    public int Reward, Arg1, GiftBagType;
+    public int Reward;
+    public int Arg1;
+    public int GiftBagType;
 
     /// <summary>Amounts by item id; none for a day without rewards.</summary>
     public Dictionary<int, int>? RewardInfo => field ??= RewardsConfig.Pair(RewardIds, RewardNums);
@@ -19,31 +24,54 @@ public sealed class HotelDailyBonusConfig
 /// <summary>One tier of an offer in the hotel game.</summary>
 public sealed class HotelSpecialOfferConfig
 {
-    public int Id, OfferType, ShopItemId;
+    public int Id;
+    public int OfferType;
+    public int ShopItemId;
     public string Group = "";
-    public int IsOpen, MaxBuyCount, StartTime, EndTime, Duration;
-    public string Title = "", Desc = "", Discount = "", OriginPrice = "", CurPrice = "";
+    public int IsOpen;
+    public int MaxBuyCount;
+    public int StartTime;
+    public int EndTime;
+    public int Duration;
+    public string Title = "";
+    public string Desc = "";
+    public string Discount = "";
+    public string OriginPrice = "";
+    public string CurPrice = "";
+
     /// <summary>Hotel level id.</summary>
     public int OpenLevel;
-    public List<int> OpenType = [], OpenTypeParam = [];
-    public List<int> RewardItemList = [], RewardItemCountList = [];
+    public List<int> OpenType = [];
+    public List<int> OpenTypeParam = [];
+    public List<int> RewardItemList = [];
+    public List<int> RewardItemCountList = [];
     public string Icon = "";
-    public int Level, OpenMoney;
+    public int Level;
+    public int OpenMoney;
 }
 
 /// <summary>Limits of the advertisements between hotel levels.</summary>
 public sealed class AdConfig
 {
-    public int ADSettingMaxCount, ADSettingLevel, ADMinInterval, ADRewardLevel, ShowAds, ShowReward;
+    public int ADSettingMaxCount;
+    public int ADSettingLevel;
+    public int ADMinInterval;
+    public int ADRewardLevel;
+    public int ShowAds;
+    public int ShowReward;
 }
 
 /// <summary>What videos are worth in the hotel game; times in seconds.</summary>
 public sealed class HotelAdConfig
 {
     public int AdPerLevel;
+
     /// <summary>What one video takes off a delivery.</summary>
     public int AdDeliveryTime;
-    public int AdFreeCoolDown, AdFreeCount, AdFreeLifeCoolDown, AdFreeLifeCount;
+    public int AdFreeCoolDown;
+    public int AdFreeCount;
+    public int AdFreeLifeCoolDown;
+    public int AdFreeLifeCount;
 }
 
 /// <summary>What the speaker says in one step of a lesson on the hotel map.</summary>
@@ -59,16 +87,28 @@ public sealed class UserPortaitConfig : UserPortrait;
 public sealed class NewVersionRewardConfig
 {
     public int Id;
-    public List<int> BundleItemList = [], BundleItemCountList = [];
+    public List<int> BundleItemList = [];
+    public List<int> BundleItemCountList = [];
 }
 
 /// <summary>A room that is sent as a post card.</summary>
 public sealed class PostcardConfig
 {
-    public int Id, RoomId;
-    public string ActivityType = "", RoomName = "", ActivityTime = "", ActivityDesc = "";
-    public string TabImage = "", RoomImage = "", RoomParticles = "", TitleImage = "";
-    public string ShareTitle = "", ShareDesc = "", ShareImage = "", UnlockMsg = "";
+    public int Id;
+    public int RoomId;
+    public string ActivityType = "";
+    public string RoomName = "";
+    public string ActivityTime = "";
+    public string ActivityDesc = "";
+    public string TabImage = "";
+    public string RoomImage = "";
+    public string RoomParticles = "";
+    public string TitleImage = "";
+    public string ShareTitle = "";
+    public string ShareDesc = "";
+    public string ShareImage = "";
+    public string UnlockMsg = "";
+
     /// <summary>Item id and count.</summary>
     public int[] ShareReward = [];
 }
@@ -77,6 +117,7 @@ public sealed class PostcardConfig
 public sealed class Day30Config
 {
     public int Id;
+
     /// <summary>Item id.</summary>
     public int DailyReward;
     public string RewardImage = "";
@@ -87,9 +128,11 @@ public sealed class Day30Config
 public sealed class Day30SignBonusConfig
 {
     public int Id;
+
     /// <summary>The day that opens it.</summary>
     public int BonusOrder;
-    public List<int> Bonus = [], BonusNum = [];
+    public List<int> Bonus = [];
+    public List<int> BonusNum = [];
     public int BoxType;
 }
 
@@ -97,38 +140,67 @@ public sealed class Day30SignBonusConfig
 public sealed class ShopDailyGiftConfig
 {
     public int Id;
-    public List<int> ItemID = [], ItemNum = [];
+    public List<int> ItemID = [];
+    public List<int> ItemNum = [];
 }
 
 /// <summary>The place of a kind of home button: the higher order comes first.</summary>
 public sealed class MainBtnConfig
 {
-    public int Id, Order;
+    public int Id;
+    public int Order;
 }
 
 /// <summary>A guest's review in the journal.</summary>
 public sealed class HotelCommentConfig
 {
     public int Id;
-    public string CommentName = "", CommentMain = "", CommentImage = "";
+    public string CommentName = "";
+    public string CommentMain = "";
+    public string CommentImage = "";
 }
 
 /// <summary>One level of reputation on one map.</summary>
 public sealed class HotelReputation
 {
-    public int Id, MapId, Level, ExpToNextLv;
-    public List<int> RewardIds = [], RewardNums = [];
+    public int Id;
+    public int MapId;
+    public int Level;
+    public int ExpToNextLv;
+    public List<int> RewardIds = [];
+    public List<int> RewardNums = [];
     public List<int> CommentIdList = [];
-    public int VIPNum, VIPNumSum;
-    public string HotelDescription = "", HotelImage = "", HotelImageIcon = "", HotelBackImage = "", HotelUpgradeIcon = "";
-    public string Comment0Image = "", Comment0Main = "", Comment0Name = "";
-    public string Comment1Image = "", Comment1Main = "", Comment1Name = "";
-    public string Comment2Image = "", Comment2Main = "", Comment2Name = "";
-    public string Comment3Image = "", Comment3Main = "", Comment3Name = "";
-    public string Comment4Image = "", Comment4Main = "", Comment4Name = "";
-    public string Comment5Image = "", Comment5Main = "", Comment5Name = "";
-    public string Comment6Image = "", Comment6Main = "", Comment6Name = "";
-    public string Comment7Image = "", Comment7Main = "", Comment7Name = "";
+    public int VIPNum;
+    public int VIPNumSum;
+    public string HotelDescription = "";
+    public string HotelImage = "";
+    public string HotelImageIcon = "";
+    public string HotelBackImage = "";
+    public string HotelUpgradeIcon = "";
+    public string Comment0Image = "";
+    public string Comment0Main = "";
+    public string Comment0Name = "";
+    public string Comment1Image = "";
+    public string Comment1Main = "";
+    public string Comment1Name = "";
+    public string Comment2Image = "";
+    public string Comment2Main = "";
+    public string Comment2Name = "";
+    public string Comment3Image = "";
+    public string Comment3Main = "";
+    public string Comment3Name = "";
+    public string Comment4Image = "";
+    public string Comment4Main = "";
+    public string Comment4Name = "";
+    public string Comment5Image = "";
+    public string Comment5Main = "";
+    public string Comment5Name = "";
+    public string Comment6Image = "";
+    public string Comment6Main = "";
+    public string Comment6Name = "";
+    public string Comment7Image = "";
+    public string Comment7Main = "";
+    public string Comment7Name = "";
 
     /// <summary>Amounts by item id for reaching this level; none when it pays nothing.</summary>
     public Dictionary<int, int>? RewardInfoMap => field ??= RewardsConfig.Pair(RewardIds, RewardNums);
@@ -137,8 +209,14 @@ public sealed class HotelReputation
 /// <summary>The curve from reputation to the share of very important guests on a map.</summary>
 public sealed class HotelReputationMapParamConfig
 {
-    public int MapId, MinVipNum, ExpectVip, Stage2Vip, PerfectVip;
-    public float BasePercent, ExpectPercent, PerfectPercent;
+    public int MapId;
+    public int MinVipNum;
+    public int ExpectVip;
+    public int Stage2Vip;
+    public int PerfectVip;
+    public float BasePercent;
+    public float ExpectPercent;
+    public float PerfectPercent;
 }
 
 /// <summary>How lately, how often and how much the players of a country buy on average; "ALL" stands for the rest.</summary>
@@ -146,12 +224,16 @@ public sealed class CountryRFMConfig
 {
     public int Id;
     public string CountryCode = "";
-    public float RFMModelRAverage, RFMModelFAverage, RFMModelMAverage;
+    public float RFMModelRAverage;
+    public float RFMModelFAverage;
+    public float RFMModelMAverage;
 }
 
 /// <summary>A guest's voice.</summary>
 public sealed class CharacterSoundConfig
 {
     public int Id;
-    public string Character = "", HappySound = "", AngrySound = "";
+    public string Character = "";
+    public string HappySound = "";
+    public string AngrySound = "";
 }

@@ -11,19 +11,41 @@ public sealed class HotelWorldConfig
     public string LockTip = "";
     public bool IsActivityWorld;
     public int MapsNum;
+
     /// <summary>Item id of its coins.</summary>
     public int CoinId;
+
     /// <summary>Coins for one diamond.</summary>
     public int CurrencyRatio;
-    public string LevelWinCoinImage = "", LevelTopCoinImage = "", UpgradeCoinIconImage = "";
-    public string upgradeCoinIconImage1 = "", upgradeCoinIconImage2 = "", upgradePatienceImage = "", upgradeTimeCostImage = "";
-    public string upgradeTimeCleanImage = "", upgradeSlotImage = "", upgradeCountImage = "", upgradeLoveImage = "";
-    public string worldBGM = "", newWorldEntranceBg = "", newWorldEntranceBarCode = "", payEffect = "", flyCoinEffect = "";
-    public string maxLevelAmount = "", checkoutCoin = "", gameCoin = "", gameCoinDouble = "";
-    public string levelVectoryCoin = "", levelVectoryCoinDouble = "", dailyBonusCoin = "";
+    public string LevelWinCoinImage = "";
+    public string LevelTopCoinImage = "";
+    public string UpgradeCoinIconImage = "";
+    public string upgradeCoinIconImage1 = "";
+    public string upgradeCoinIconImage2 = "";
+    public string upgradePatienceImage = "";
+    public string upgradeTimeCostImage = "";
+    public string upgradeTimeCleanImage = "";
+    public string upgradeSlotImage = "";
+    public string upgradeCountImage = "";
+    public string upgradeLoveImage = "";
+    public string worldBGM = "";
+    public string newWorldEntranceBg = "";
+    public string newWorldEntranceBarCode = "";
+    public string payEffect = "";
+    public string flyCoinEffect = "";
+    public string maxLevelAmount = "";
+    public string checkoutCoin = "";
+    public string gameCoin = "";
+    public string gameCoinDouble = "";
+    public string levelVectoryCoin = "";
+    public string levelVectoryCoinDouble = "";
+    public string dailyBonusCoin = "";
+
     /// <summary>The worlds before and after it; 0 for none.</summary>
-    public int Pre_Id, Post_Id;
-    public float PrePagePos, PostPagePos;
+    public int Pre_Id;
+    public int Post_Id;
+    public float PrePagePos;
+    public float PostPagePos;
     public int UnlockChapterKey;
     public List<float> ScrollPagePos = [];
 }
@@ -31,32 +53,61 @@ public sealed class HotelWorldConfig
 /// <summary>One hotel. Its id is its world times 10 plus its number; its levels are its id times 1000 plus theirs.</summary>
 public sealed class HotelWorldMapConfig
 {
-    public int MapId, WorldId;
+    public int MapId;
+    public int WorldId;
     public bool IsActivityMap;
     public int ActivityMapType;
-    public string MapName = "", MapMusic = "", MapFilePath = "", MapImage = "";
+    public string MapName = "";
+    public string MapMusic = "";
+    public string MapFilePath = "";
+    public string MapImage = "";
+
     /// <summary>Designed levels; the last <see cref="LoopLevelCount"/> of them repeat up to <see cref="LevelLimit"/>.</summary>
     public int LevelCount;
-    public int LoopLevelCount, LevelLimit;
-    public int LikeMultiplier, SmileMultiplier, RoomMultiplier, OrderMultiplier, GuestMultiplier, ItemMultiplier;
-    public int VIPCheckbouns, VIPMultiplier, RoomTypePlus;
+    public int LoopLevelCount;
+    public int LevelLimit;
+    public int LikeMultiplier;
+    public int SmileMultiplier;
+    public int RoomMultiplier;
+    public int OrderMultiplier;
+    public int GuestMultiplier;
+    public int ItemMultiplier;
+    public int VIPCheckbouns;
+    public int VIPMultiplier;
+    public int RoomTypePlus;
+
     /// <summary>Card level id from which the hotel earns by itself.</summary>
     public int idleUnlockLevel;
-    public int idleItem, idleItemNum, idleDuration;
+    public int idleItem;
+    public int idleItemNum;
+    public int idleDuration;
+
     /// <summary>The map that its ticket opens; 0 for none.</summary>
     public int OpenMap;
-    public string FinishDesc = "", NextDestination = "", NextSeat = "";
-    public int MapReward, MapRewardNum;
+    public string FinishDesc = "";
+    public string NextDestination = "";
+    public string NextSeat = "";
+    public int MapReward;
+    public int MapRewardNum;
     public float RoleScale;
-    public List<float> InViewOffset = [], InViewOffset_Ipad = [], OutViewOffset = [], OutViewOffset_Ipad = [];
-    public float InViewScale, InViewScale_Ipad, OutViewScale, OutViewScale_Ipad;
+    public List<float> InViewOffset = [];
+    public List<float> InViewOffset_Ipad = [];
+    public List<float> OutViewOffset = [];
+    public List<float> OutViewOffset_Ipad = [];
+    public float InViewScale;
+    public float InViewScale_Ipad;
+    public float OutViewScale;
+    public float OutViewScale_Ipad;
     public int Unlock_Key;
+
     /// <summary>Levels up to this number pay a star.</summary>
     public int StarLevel;
     public long UnlockBgNode;
-    public string UnlockMapDesc = "", ChangeBgPath = "";
+    public string UnlockMapDesc = "";
+    public string ChangeBgPath = "";
     public List<int> CommentIdList = [];
     public string HomeMusic = "";
+
     /// <summary>False for a map that is announced but not there yet.</summary>
     public bool IsInGame;
 

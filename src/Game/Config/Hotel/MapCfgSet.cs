@@ -7,7 +7,8 @@ public sealed class MapCfgSet : HotelFile
 {
     private const int Grade = HotelConfigManager.MapGrade;
 
-    public MapCfgSet(HotelWorldMapConfig map) : base($"Configs/Map{map.MapId}Config/mapconfigs", $"map{map.MapId}configs")
+    public MapCfgSet(HotelWorldMapConfig map)
+        : base($"Configs/Map{map.MapId}Config/mapconfigs", $"map{map.MapId}configs")
     {
         Map = map;
         Sheet<HotelLevelConfig>(C_HotelLevelTableName, rows => HotelLevelConfigs = rows);
@@ -42,7 +43,8 @@ public sealed class MapCfgSet : HotelFile
     /// <summary>The designed levels and, up to the map's limit, those that repeat them.</summary>
     public List<HotelLevelConfig> AllHotelLevelConfigs { get; } = [];
 
-    protected override string[] Filled { get; } = [C_HotelLevelTableName, C_HotelUpgradeTableName, C_ToolsAreaTableName, C_ResponseAreaTableName];
+    protected override string[] Filled { get; } =
+    [C_HotelLevelTableName, C_HotelUpgradeTableName, C_ToolsAreaTableName, C_ResponseAreaTableName];
 
     /// <summary>Reads a map's file; null when it is missing or has no facilities.</summary>
     public static MapCfgSet? Load(HotelWorldMapConfig map)
@@ -54,7 +56,8 @@ public sealed class MapCfgSet : HotelFile
 
     public ItemsConfig? GetItemConfigByID(int id) => ItemsConfigs.Find(row => row.Id == id);
 
-    public HotelUpgradeConfig? GetUpgradeConfigByIDAndLevel(int id, int level) => HotelUpgradeConfigs.Find(row => row.ItemId == id && row.Level == level);
+    public HotelUpgradeConfig? GetUpgradeConfigByIDAndLevel(int id, int level) =>
+        HotelUpgradeConfigs.Find(row => row.ItemId == id && row.Level == level);
 
     public ToolsAreaConfig? GetToolsAreaConfigById(int id) => ToolsAreaConfigs.Find(row => row.Id == id);
 
@@ -77,21 +80,30 @@ public sealed class MapCfgSet : HotelFile
     public List<SpecialGuestConfig> GetSpecialGuestConfigs(int levelId)
     {
         var repeated = IsLoop(levelId) ? Repeated(levelId) : levelId;
-        var guests = SpecialGuestConfigs.Where(row => row.LevelId == levelId || row.LevelId == repeated).Select(static row => row.Clone()).ToList();
+        var guests = SpecialGuestConfigs
+            .Where(row => row.LevelId == levelId || row.LevelId == repeated)
+            .Select(static row => row.Clone())
+            .ToList();
         guests.ForEach(guest => guest.LevelId = levelId);
         return guests;
     }
 
     /// <summary>The row of the round that a level belongs to; 0 for a designed level.</summary>
-    public int GetLoopLevelId(int levelId) => IsLoop(levelId) ? Math.Min(PastDesigned(levelId) / Map.LoopLevelCount + 1, HotelLoopLevelConfigs.Count) : 0;
+    public int GetLoopLevelId(int levelId) =>
+        IsLoop(levelId) ? Math.Min(PastDesigned(levelId) / Map.LoopLevelCount + 1, HotelLoopLevelConfigs.Count) : 0;
 
     /// <summary>A designed level's row, or a new one for a repeating level.</summary>
     public HotelLevelConfig? GetAnyHotelLevelConfigById(int levelId)
     {
-        if (!IsLoop(levelId)) return Designed(levelId);
-        if (Designed(Repeated(levelId))?.Clone() is not { RoomStayTime: [var shortest, var longest, ..] } level
-            || GetHotelLoopLevelConfigById(GetLoopLevelId(levelId)) is not { RoomStayTime: [var moreShort, var moreLong, ..] } loop
-            || Designed(Map.MapId * Grade + Map.LevelCount) is not { } last) return null;
+        if (!IsLoop(levelId))
+            return Designed(levelId);
+        if (
+            Designed(Repeated(levelId))?.Clone() is not { RoomStayTime: [var shortest, var longest, ..] } level
+            || GetHotelLoopLevelConfigById(GetLoopLevelId(levelId))
+                is not { RoomStayTime: [var moreShort, var moreLong, ..] } loop
+            || Designed(Map.MapId * Grade + Map.LevelCount) is not { } last
+        )
+            return null;
 
         (level.LevelId, level.LevelNumber, level.GoldOrderCount) = (levelId, levelId % Grade, 0);
         level.RoomStayTime = [shortest + moreShort, longest + moreLong];
@@ -107,14 +119,22 @@ public sealed class MapCfgSet : HotelFile
             _ => 0,
         };
         level.Chapter = last.Chapter + loop.Id;
-        level.Reward = loop.Chapter.IndexOf(PastDesigned(levelId) % Map.LoopLevelCount + 1) switch { 0 => loop.Reward1, 1 => loop.Reward2, 2 => loop.Reward3, _ => "" };
+        level.Reward = loop.Chapter.IndexOf(PastDesigned(levelId) % Map.LoopLevelCount + 1) switch
+        {
+            0 => loop.Reward1,
+            1 => loop.Reward2,
+            2 => loop.Reward3,
+            _ => "",
+        };
         return level;
     }
 
     public void CreateAllHotelLevelConfigs()
     {
         AllHotelLevelConfigs.Clear();
-        AllHotelLevelConfigs.AddRange(Enumerable.Range(Map.MapId * Grade + 1, Map.LevelLimit).Select(GetAnyHotelLevelConfigById).OfType<HotelLevelConfig>());
+        AllHotelLevelConfigs.AddRange(
+            Enumerable.Range(Map.MapId * Grade + 1, Map.LevelLimit).Select(GetAnyHotelLevelConfigById).OfType<HotelLevelConfig>()
+        );
     }
 
     protected override void Loaded(string? configJson) => CreateAllHotelLevelConfigs();
@@ -126,5 +146,6 @@ public sealed class MapCfgSet : HotelFile
     // 0 for the first repeating level.
     private int PastDesigned(int levelId) => levelId % Grade - Map.LevelCount - 1;
 
-    private int Repeated(int levelId) => Map.MapId * Grade + Map.LevelCount - Map.LoopLevelCount + 1 + PastDesigned(levelId) % Map.LoopLevelCount;
+    private int Repeated(int levelId) =>
+        Map.MapId * Grade + Map.LevelCount - Map.LoopLevelCount + 1 + PastDesigned(levelId) % Map.LoopLevelCount;
 }

@@ -11,7 +11,8 @@ public sealed class OrderConfig
 /// <summary>When a special guest comes and what she orders; made when a level begins.</summary>
 public sealed class SpecialTimelineConfig
 {
-    public int Id, LevelId;
+    public int Id;
+    public int LevelId;
     public float Spawn;
     public int Destination;
     public float WaitTime;
@@ -27,9 +28,12 @@ public sealed class SpecialTimelineConfig
 public sealed class HotelFashionConfig
 {
     public int Id;
-    public string Name = "", Icon = "", Spine = "";
+    public string Name = "";
+    public string Icon = "";
+    public string Spine = "";
     public int CanEquip;
-    public string Hint = "", JumpTo = "";
+    public string Hint = "";
+    public string JumpTo = "";
     public int Origin;
 }
 

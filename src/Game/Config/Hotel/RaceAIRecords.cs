@@ -13,13 +13,25 @@ public enum RaceAIBuffType
 /// <summary>How the rivals of a trial race answer to what the player does.</summary>
 public sealed class RaceAIGlobalConfig
 {
-    public int ID, TotalCount;
-    public int CompletionBuff, FirstRacebuff, FirstRankBuff, SubRank, SubRankBuff;
-    public int ItemBuffRate, ItemBuffValue, StartBuffRate, StartBuffValue;
-    public int RelifeBuffRate, RelifeBuffValue, ComboBuffRate, ComboBuffValue;
+    public int ID;
+    public int TotalCount;
+    public int CompletionBuff;
+    public int FirstRacebuff;
+    public int FirstRankBuff;
+    public int SubRank;
+    public int SubRankBuff;
+    public int ItemBuffRate;
+    public int ItemBuffValue;
+    public int StartBuffRate;
+    public int StartBuffValue;
+    public int RelifeBuffRate;
+    public int RelifeBuffValue;
+    public int ComboBuffRate;
+    public int ComboBuffValue;
 
     /// <summary>By <see cref="RaceAIBuffType"/>, after <see cref="Init"/>.</summary>
-    public int[] RaceIntervalBuffRate = new int[(int)RaceAIBuffType.COUNT], RaceCompleteBuffValue = new int[(int)RaceAIBuffType.COUNT];
+    public int[] RaceIntervalBuffRate = new int[(int)RaceAIBuffType.COUNT];
+    public int[] RaceCompleteBuffValue = new int[(int)RaceAIBuffType.COUNT];
 
     public void Init()
     {
@@ -31,7 +43,10 @@ public sealed class RaceAIGlobalConfig
 /// <summary>One rival.</summary>
 public sealed class RaceAIDataConfig
 {
-    public int ID, Interval, CompleteRate, CompleteInterval;
+    public int ID;
+    public int Interval;
+    public int CompleteRate;
+    public int CompleteInterval;
 }
 
 /// <summary>Rivals that start together.</summary>

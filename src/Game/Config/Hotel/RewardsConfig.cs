@@ -8,18 +8,27 @@ public sealed class RewardsConfig
 {
     private const int UnlimitedEnergy = 4;
 
-    public int Id, BoostId, Type;
-    public string Name = "", Image = "", BigImage = "", FlyImage = "", AtlasPath = "";
+    public int Id;
+    public int BoostId;
+    public int Type;
+    public string Name = "";
+    public string Image = "";
+    public string BigImage = "";
+    public string FlyImage = "";
+    public string AtlasPath = "";
 
     /// <summary>The amount as text; that of unlimited energy is a duration.</summary>
     public static string ParseRewardNumText(RewardsConfig? reward, int num) =>
-        reward is null ? "" : reward.Type == UnlimitedEnergy ? GameTextUtils.Duration(num) : num.ToString(CultureInfo.InvariantCulture);
+        reward is null ? ""
+        : reward.Type == UnlimitedEnergy ? GameTextUtils.Duration(num)
+        : num.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Amounts by id; of an id that stands twice the later one counts. None without rewards.</summary>
     internal static Dictionary<int, int>? Pair(List<int> ids, List<int> amounts)
     {
         var rewards = new Dictionary<int, int>();
-        foreach (var (id, amount) in ids.Zip(amounts)) rewards[id] = amount;
+        foreach (var (id, amount) in ids.Zip(amounts))
+            rewards[id] = amount;
         return rewards.Count > 0 ? rewards : null;
     }
 }

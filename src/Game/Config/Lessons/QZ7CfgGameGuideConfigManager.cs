@@ -3,7 +3,8 @@ namespace Game.Config.Lessons;
 /// <summary>Groups and steps of the step-by-step guide.</summary>
 public sealed class QZ7CfgGameGuideConfigManager : ConfigManager<QZ7CfgGameGuideConfigManager>
 {
-    public QZ7CfgGameGuideConfigManager() : base("Configs/QZ7/gameguide")
+    public QZ7CfgGameGuideConfigManager()
+        : base("Configs/QZ7/gameguide")
     {
         Sheet<GuideActionType>("guideactiontype", rows => GuideActionTypeList = rows);
         Sheet<GuideEventType>("guideeventtype", rows => GuideEventTypeList = rows);

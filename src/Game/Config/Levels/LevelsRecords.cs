@@ -15,19 +15,25 @@ public sealed class CardPassConfig
     public string CardBgName = "";
     public string AddCardBgName = "";
     public int RewardDecoration;
+
     /// <summary>Coins to enter, before the bet.</summary>
     public int EnterGold;
     public int PassRewardBaseGold;
     public int JackPotRewardGold;
+
     /// <summary>Five more cards.</summary>
     public int AddCardCost;
+
     /// <summary>An undo.</summary>
     public int CancelCost;
     public int WildCardCost;
+
     /// <summary>Base price of boosters.</summary>
     public int AssistCardCost;
+
     /// <summary>Rewards for runs, in order: 0 coins, 1 extra cards, 2 a wild card.</summary>
     public List<int> CombineTypeList = [];
+
     /// <summary>Boosters offered; empty offers any.</summary>
     public List<int> PassFrontItemList = [];
     public int UseFlyBubble;
@@ -36,6 +42,7 @@ public sealed class CardPassConfig
     public int IsOpenBubbleSoftGuide;
     public string PassResBtnName = "";
     public List<string> PassOpenGrowUpPrefabs = [];
+
     /// <summary>One for each object that grows.</summary>
     public List<string> PassOpenSounds = [];
     public List<string> OpenSGamePrefabs = [];
@@ -45,26 +52,35 @@ public sealed class CardPassConfig
 public sealed class CardPassParam
 {
     public int Id;
+
     /// <summary>The group of players; 100 is everybody else.</summary>
     public int UseType;
+
     /// <summary>Layout of later plays.</summary>
     public string Name = "";
+
     /// <summary>Layout of the first play; empty: the same.</summary>
     public string Name2 = "";
+
     /// <summary>0 keeps the layout's own stock.</summary>
     public int HancCardCount;
+
     /// <summary>Pressure above which turned cards help.</summary>
     public float SceneCardCheat;
     public float SceneCardCheat2;
+
     /// <summary>Pressure below which the stock hinders.</summary>
     public float Recheat;
     public float Recheat2;
+
     /// <summary>With this many hidden cards left, the deal no longer helps.</summary>
     public int SuplusSceneCountNotCheat;
+
     /// <summary>Turns of the stock that earn no help.</summary>
     public int CheatBaseCount;
     public int CheatBaseCount2;
     public bool BuyAddCardCheatUse;
+
     /// <summary>Chance of help, in ten-thousandths, when one card completes a run.</summary>
     public int LastCombineSceneCardCheatPro;
 }

@@ -3,7 +3,8 @@ namespace Game.Config.Levels;
 /// <summary>The card levels: what they cost and pay, and how they are dealt. Set B is the other half of a test.</summary>
 public sealed class QZ7CfgCardPassConfigManager : ConfigManager<QZ7CfgCardPassConfigManager>
 {
-    public QZ7CfgCardPassConfigManager() : base("Configs/QZ7/cardpassconfig")
+    public QZ7CfgCardPassConfigManager()
+        : base("Configs/QZ7/cardpassconfig")
     {
         Sheet<CardPassConfig>("cardpassconfig", rows => CardPassConfigList = rows);
         Sheet<CardPassParam>("cardpassparam", rows => CardPassParamList = rows);

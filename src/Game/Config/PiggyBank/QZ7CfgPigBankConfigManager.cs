@@ -3,7 +3,8 @@ namespace Game.Config.PiggyBank;
 /// <summary>The piggy bank.</summary>
 public sealed class QZ7CfgPigBankConfigManager : ConfigManager<QZ7CfgPigBankConfigManager>
 {
-    public QZ7CfgPigBankConfigManager() : base("Configs/QZ7/pigbank")
+    public QZ7CfgPigBankConfigManager()
+        : base("Configs/QZ7/pigbank")
     {
         Sheet<ActivityConfig>("activityconfig", rows => ActivityConfigList = rows);
         Sheet<UserGroup>("usergroup", rows => UserGroupList = rows);

@@ -3,7 +3,8 @@ namespace Game.Config.PlayerGroups;
 /// <summary>What each group of players is offered: ads, shop, bundles and level tuning.</summary>
 public sealed class ClientUserGroupConfigManager : ConfigManager<ClientUserGroupConfigManager>
 {
-    public ClientUserGroupConfigManager() : base("Configs/ClientUserGroupConfig/clientusergroup")
+    public ClientUserGroupConfigManager()
+        : base("Configs/ClientUserGroupConfig/clientusergroup")
     {
         Sheet<UserGroupVersion>("usergroupversion", rows => UserGroupVersionList = rows);
         Sheet<InitPlatformGroup>("initplatformgroup", rows => InitPlatformGroupList = rows);

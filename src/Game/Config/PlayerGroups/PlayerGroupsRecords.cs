@@ -46,11 +46,14 @@ public sealed class UserGroupAdReward : IGroupRow
     public List<int> UserGroup = [];
     public int PlaceId;
     public string Enumdesc = "";
+
     /// <summary>Coins: the play count and this factor times the base amount, in full hundreds.</summary>
     public float RewardPro;
+
     /// <summary>Seconds between two videos.</summary>
     public int ShowInterval;
     public int LimitPerDay;
+
     /// <summary>Level that opens the place.</summary>
     public int OpenCardPassId;
     public int PlayCount;
@@ -65,10 +68,12 @@ public sealed class UserGroupAdInterstitial : IGroupRow
     public List<int> PlatformGroup = [];
     public List<int> UserGroup = [];
     public int PlaceId;
+
     /// <summary>Seconds between two.</summary>
     public int ShowInterval;
     public int LimitPerDay;
     public int AdOpenCardPassId;
+
     /// <summary>Quiet seconds after the start.</summary>
     public int EnterGamePlayDelay;
 
@@ -98,8 +103,10 @@ public sealed class UserShop : Shop, IGroupRow
 {
     public List<int> PlatformGroup = [];
     public List<int> UserGroup = [];
+
     /// <summary>Lowest program version that shows the row, in debug builds.</summary>
     public int DebugCode;
+
     /// <summary>The same in release builds.</summary>
     public int AndroidCode;
     public int IOSCode;

@@ -19,6 +19,7 @@ public sealed class RankReward
 {
     public int Id;
     public int Group;
+
     /// <summary>1 for a rank, 2 for points.</summary>
     public int RewardType;
     public List<int> RewardRange = [];
@@ -30,11 +31,14 @@ public sealed class RankReward
 public sealed class AIData
 {
     public int Id;
+
     /// <summary>Seconds between two tries.</summary>
     public int Interval;
+
     /// <summary>Ten-thousandths.</summary>
     public int CompleteRate;
     public List<int> ScoreRangle = [];
+
     /// <summary>One for each score.</summary>
     public List<int> ScoreWeight = [];
     public int CompleteInterval;
@@ -60,10 +64,12 @@ public sealed class AIGlobal
 public sealed class AIPut
 {
     public int Id;
+
     /// <summary>1 first race, 2 often first, 3 last rank within the parameters, 4 otherwise.</summary>
     public int Type;
     public List<int> Parameter = [];
     public List<int> AiType = [];
+
     /// <summary>One for each kind.</summary>
     public List<int> AiCount = [];
 }
@@ -72,6 +78,7 @@ public sealed class AIRandomName
 {
     public int Id;
     public string RandomName = "";
+
     /// <summary>The portrait that goes with the name; 0 for any.</summary>
     public int Portrait;
 }

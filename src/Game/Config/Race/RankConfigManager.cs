@@ -3,7 +3,8 @@ namespace Game.Config.Race;
 /// <summary>The leaderboard race of one event. It comes with the event's own text and has no file.</summary>
 public sealed class RankConfigManager : ConfigManager
 {
-    public RankConfigManager() : base(null)
+    public RankConfigManager()
+        : base(null)
     {
         Sheet<RankBase>("rankbase", rows => RankBaseList = rows);
         Sheet<RankReward>("rankreward", rows => RankRewardList = rows);

@@ -18,13 +18,15 @@ public sealed class AnimItemEffect
     public List<ParticleSystemVariant> particleSystemVariants = [];
 
     /// <summary>The node that a path names; its first name stands for the top, whatever that is called.</summary>
-    public static GameObject? GetNode(GameObject transform, string path) => path.Split('/', 2) is [_, var below] ? transform.TryFind(below) : transform;
+    public static GameObject? GetNode(GameObject transform, string path) =>
+        path.Split('/', 2) is [_, var below] ? transform.TryFind(below) : transform;
 
     /// <summary>Lays the differences over a copy of the tree.</summary>
     public void Cover(GameObject transform)
     {
         foreach (var variant in transformVariants)
-            if (GetNode(transform, variant.path) is { } node) variant.Cover(node);
+            if (GetNode(transform, variant.path) is { } node)
+                variant.Cover(node);
         // Switched on again, particles begin with their new values.
         var isOn = transform.Active;
         transform.Active = false;
@@ -32,7 +34,8 @@ public sealed class AnimItemEffect
         {
             try
             {
-                if (GetNode(transform, variant.path)?.Get<Particles>() is { } particles) ParticleSystemVariantUtils.Deserialize(particles, variant.json);
+                if (GetNode(transform, variant.path)?.Get<Particles>() is { } particles)
+                    ParticleSystemVariantUtils.Deserialize(particles, variant.json);
             }
             catch (JsonException error)
             {
@@ -52,9 +55,13 @@ public sealed class AnimItemEffect
         {
             transformVariants.Add(TransformVariant.Of(node, path));
             if (GetNode(source, path)?.Get<Particles>() is { } plain && node.Get<Particles>() is { } tuned)
-                particleSystemVariants.Add(new ParticleSystemVariant { path = path, json = ParticleSystemVariantUtils.Serialize(plain, tuned) });
-            if (deeper == 0) return;
-            foreach (var child in node.Children) Note(child, $"{path}/{child.Name}", deeper - 1);
+                particleSystemVariants.Add(
+                    new ParticleSystemVariant { path = path, json = ParticleSystemVariantUtils.Serialize(plain, tuned) }
+                );
+            if (deeper == 0)
+                return;
+            foreach (var child in node.Children)
+                Note(child, $"{path}/{child.Name}", deeper - 1);
         }
     }
 }

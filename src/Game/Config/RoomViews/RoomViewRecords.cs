@@ -9,7 +9,8 @@ public class ViewCfg<TNode>
 }
 
 /// <summary>What a view file says about one place.</summary>
-public class ViewNodeCfg<TItem> where TItem : ViewItemCfg
+public class ViewNodeCfg<TItem>
+    where TItem : ViewItemCfg
 {
     public long id;
     public List<TItem> items = [];
@@ -50,6 +51,7 @@ public sealed class OffsetInfoCfg
 {
     /// <summary>The design of another place with which this holds; empty: always.</summary>
     public string key = "";
+
     /// <summary>Room pixels from the middle, y up.</summary>
     public Vector2 value;
 }
@@ -126,7 +128,8 @@ public sealed class RV3RoomNodeCfg : RoomNodeBaseCfg
 
         public sealed class Offset
         {
-            public int offsetX, offsetY;
+            public int offsetX;
+            public int offsetY;
         }
     }
 }
@@ -137,5 +140,6 @@ public sealed class RoomCfg
 
     public long id;
     public string name = "";
-    public Vector3 cameraPosition, cameraRotation;
+    public Vector3 cameraPosition;
+    public Vector3 cameraRotation;
 }

@@ -14,5 +14,11 @@ public static class DataUtils
 
     /// <summary>The place that a design's id names before its "_"; 0 when it names none.</summary>
     public static long NodeOf(string itemId) =>
-        long.TryParse(itemId.AsSpan(0, itemId.IndexOf('_') is >= 0 and var cut ? cut : itemId.Length), CultureInfo.InvariantCulture, out var node) ? node : 0;
+        long.TryParse(
+            itemId.AsSpan(0, itemId.IndexOf('_') is >= 0 and var cut ? cut : itemId.Length),
+            CultureInfo.InvariantCulture,
+            out var node
+        )
+            ? node
+            : 0;
 }

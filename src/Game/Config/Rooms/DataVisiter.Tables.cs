@@ -26,26 +26,38 @@ public sealed partial class DataVisiter
     public List<TableCooking_Room> GetCookingRoomConfigs() => Rows<TableCooking_Room>();
 
     /// <summary>The price after so many spins; the last row holds for all later ones.</summary>
-    public TableWheel_Expend? GetSpinCostConfig(int count) => Rows<TableWheel_Expend>() is [_, ..] rows ? rows[Math.Clamp(count, 0, rows.Count - 1)] : null;
+    public TableWheel_Expend? GetSpinCostConfig(int count) =>
+        Rows<TableWheel_Expend>() is [_, ..] rows ? rows[Math.Clamp(count, 0, rows.Count - 1)] : null;
 
-    public TableRoom_Level? GetTableRoomLevel(int roomId, int level) => GetTableRoomLevels(roomId).Find(row => row.Level == level);
+    public TableRoom_Level? GetTableRoomLevel(int roomId, int level) =>
+        GetTableRoomLevels(roomId).Find(row => row.Level == level);
 
     public List<TableRoom_Level> GetTableRoomLevels(int roomId) => Rows<TableRoom_Level>().FindAll(row => row.Room_id == roomId);
 
-    public HotelWorldConfig? GetChapterConfig(int chapter) => HotelConfigManager.Instance.WorldConfigDic.GetValueOrDefault(chapter);
+    public HotelWorldConfig? GetChapterConfig(int chapter) =>
+        HotelConfigManager.Instance.WorldConfigDic.GetValueOrDefault(chapter);
 
     /// <summary>Has these tables read anew at their next question.</summary>
     public void ClearCatch() => tables.Clear();
 
     /// <summary>The first row with that id: for features whose rows this floor does not know.</summary>
-    public T? Row<T>(int id) where T : TableBase, new() => Rows<T>().Find(row => row.GetID() == id);
+    public T? Row<T>(int id)
+        where T : TableBase, new() => Rows<T>().Find(row => row.GetID() == id);
 
-    private List<T> Rows<T>() where T : TableBase, new()
+    private List<T> Rows<T>()
+        where T : TableBase, new()
     {
-        if (tables.TryGetValue(typeof(T), out var known)) return (List<T>)known;
+        if (tables.TryGetValue(typeof(T), out var known))
+            return (List<T>)known;
         List<T> rows = [];
-        try { rows = TableManager.Instance.GetTable<T>(); }
-        catch (JsonException error) { Log.Error($"The table {TableManager.NameOf(typeof(T))}: {error.Message}"); }
+        try
+        {
+            rows = TableManager.Instance.GetTable<T>();
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The table {TableManager.NameOf(typeof(T))}: {error.Message}");
+        }
         tables[typeof(T)] = rows;
         return rows;
     }

@@ -6,7 +6,9 @@ using Sdk.Core;
 
 namespace Game.Config.Rooms;
 
-/// <summary>Finds the rows of rooms, places and designs by their ids. The rows are the tables' own: nobody changes them.</summary>
+/// <summary>
+/// Finds the rows of rooms, places and designs by their ids. The rows are the tables' own: nobody changes them.
+/// </summary>
 public sealed partial class DataVisiter : Singletion<DataVisiter>
 {
     private readonly Dictionary<int, HomeViewConfig> views = [];
@@ -26,11 +28,13 @@ public sealed partial class DataVisiter : Singletion<DataVisiter>
     public TableRoom? GetRoomCfgByResId(int roomResId) => Rooms.FirstOrDefault(room => room.RoomRes_id == roomResId);
 
     /// <summary>The places of a room in the order of the table; null when it has none.</summary>
-    public List<TableRoomNode>? GetRoomNodeCfg(int roomId) => Nodes.Where(node => node.Nod_Room_ID == roomId).ToList() is [_, ..] found ? found : null;
+    public List<TableRoomNode>? GetRoomNodeCfg(int roomId) =>
+        Nodes.Where(node => node.Nod_Room_ID == roomId).ToList() is [_, ..] found ? found : null;
 
     public TableRoomNode? GetNodeConfigById(long nodeId) => Nodes.FirstOrDefault(node => node.Id == nodeId);
 
-    public TableRoomNode? GetNodeConfigByItem(int itemId) => GetItemConfig(itemId) is { } item ? GetNodeConfigById(DataUtils.NodeOf(item.ItemId)) : null;
+    public TableRoomNode? GetNodeConfigByItem(int itemId) =>
+        GetItemConfig(itemId) is { } item ? GetNodeConfigById(DataUtils.NodeOf(item.ItemId)) : null;
 
     public List<TableRoomItem> GetRoomItemConfig() => [.. Items];
 
@@ -38,24 +42,32 @@ public sealed partial class DataVisiter : Singletion<DataVisiter>
 
     public TableRoomItem? GetItemConfig(int id) => Items.FirstOrDefault(item => item.Id == id);
 
-    public TableRoomItemType? GetTableItemType(int typeId) => HomeConfigModel.Instance.GetRoomItemTypeList().Find(kind => kind.Id == typeId);
+    public TableRoomItemType? GetTableItemType(int typeId) =>
+        HomeConfigModel.Instance.GetRoomItemTypeList().Find(kind => kind.Id == typeId);
 
-    public Dictionary<int, TableRoomItemType> GetAllTableItemType() => HomeConfigModel.Instance.GetRoomItemTypeList().ToDictionary(static kind => kind.Id);
+    public Dictionary<int, TableRoomItemType> GetAllTableItemType() =>
+        HomeConfigModel.Instance.GetRoomItemTypeList().ToDictionary(static kind => kind.Id);
 
     /// <summary>The view files of a room's pictures, read once; null when one of them is damaged.</summary>
     public HomeViewConfig? GetRoomNodeViewConfig(int roomResId)
     {
-        if (views.TryGetValue(roomResId, out var view)) return view;
+        if (views.TryGetValue(roomResId, out var view))
+            return view;
         try
         {
-            view = new HomeViewConfig(HomeViewConfigType.All, PathManager.Fill(PathManager.ROOM_CONFIG_PATH, roomResId), "projectqz7");
+            view = new HomeViewConfig(
+                HomeViewConfigType.All,
+                PathManager.Fill(PathManager.ROOM_CONFIG_PATH, roomResId),
+                "projectqz7"
+            );
         }
         catch (JsonException error)
         {
             Log.Error($"The view files of room {roomResId}: {error.Message}");
             return null;
         }
-        if (view.roomNodes.Count > 0) views[roomResId] = view;
+        if (view.roomNodes.Count > 0)
+            views[roomResId] = view;
         return view;
     }
 

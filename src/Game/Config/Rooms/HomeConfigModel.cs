@@ -23,7 +23,8 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
 
     public void Init()
     {
-        if (Home.HomeConfigVersion == 0) UpdateHomeConfigVersion(Home);
+        if (Home.HomeConfigVersion == 0)
+            UpdateHomeConfigVersion(Home);
         SwitchHomeConfigVersion(Home.HomeConfigVersion);
         DataVisiter.Instance.ClearHomeConfigCache();
     }
@@ -32,11 +33,19 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
     public static void UpdateHomeConfigVersion(StorageHome home)
     {
         foreach (var (id, room) in home.Rooms.ToArray())
-            if (!room.Unlocked || room.Id <= 0) home.Rooms.Remove(id);
+            if (!room.Unlocked || room.Id <= 0)
+                home.Rooms.Remove(id);
         for (var version = Newest; version > 0; version--)
         {
             var rows = TablesOf(version).TableRoomNodeList;
-            if (!home.Rooms.Values.All(room => room.Nodes.Values.All(node => node.Id <= 0 || rows.Exists(row => row.Id == node.Id && row.Nod_Room_ID == room.Id)))) continue;
+            if (
+                !home.Rooms.Values.All(room =>
+                    room.Nodes.Values.All(node =>
+                        node.Id <= 0 || rows.Exists(row => row.Id == node.Id && row.Nod_Room_ID == room.Id)
+                    )
+                )
+            )
+                continue;
             home.HomeConfigVersion = version;
             return;
         }
@@ -55,7 +64,8 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
     /// <summary>Makes the rooms of another file known by their ids. They stand in none of the lists.</summary>
     public void Visit(string path)
     {
-        if (visited.Exists(file => file.ResourcePath == path)) return;
+        if (visited.Exists(file => file.ResourcePath == path))
+            return;
         visited.Add(new QZ7CfgHomeConfigManager(path));
         visited[^1].InitConfig();
     }
@@ -68,5 +78,6 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
 
     public List<TableRoomItemType> GetRoomItemTypeList() => Tables.TableRoomItemTypeList;
 
-    private static QZ7CfgHomeConfigManager TablesOf(int version) => version == 1 ? QZ7CfgHomeConfigManager.Instance : QZ7CfgHomeConfigManager.V2;
+    private static QZ7CfgHomeConfigManager TablesOf(int version) =>
+        version == 1 ? QZ7CfgHomeConfigManager.Instance : QZ7CfgHomeConfigManager.V2;
 }

@@ -10,17 +10,23 @@ public readonly record struct PartAlongWithItem(long along_node, string part_rel
     {
         var parts = new List<PartAlongWithItem>();
         foreach (var entry in text.Replace('\\', '/').Split('|', StringSplitOptions.RemoveEmptyEntries))
-            if (entry.Split(',') is [var item, var part, ..]
-                && long.TryParse(item.Split('_')[0], CultureInfo.InvariantCulture, out var node)) parts.Add(new(node, part, item));
+            if (
+                entry.Split(',') is [var item, var part, ..]
+                && long.TryParse(item.Split('_')[0], CultureInfo.InvariantCulture, out var node)
+            )
+                parts.Add(new(node, part, item));
         return parts;
     }
 
-    /// <summary>Reads the columns PartShowByOtherNode and PartHideByOtherNode: the node on which each named part depends.</summary>
+    /// <summary>
+    /// Reads the columns PartShowByOtherNode and PartHideByOtherNode: the node on which each named part depends.
+    /// </summary>
     public static Dictionary<string, int> ParseNodes(string text)
     {
         var nodes = new Dictionary<string, int>();
         foreach (var entry in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
-            if (entry.Split('#') is [var part, var id] && int.TryParse(id, CultureInfo.InvariantCulture, out var node)) nodes[part] = node;
+            if (entry.Split('#') is [var part, var id] && int.TryParse(id, CultureInfo.InvariantCulture, out var node))
+                nodes[part] = node;
         return nodes;
     }
 }

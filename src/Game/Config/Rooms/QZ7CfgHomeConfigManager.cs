@@ -3,7 +3,8 @@ namespace Game.Config.Rooms;
 /// <summary>Rooms of the home, their furniture slots and what can stand there. The home has had two layouts.</summary>
 public sealed class QZ7CfgHomeConfigManager : ConfigManager
 {
-    internal QZ7CfgHomeConfigManager(string path) : base(path)
+    internal QZ7CfgHomeConfigManager(string path)
+        : base(path)
     {
         Sheet<TableRoom>("tableroom", rows => TableRoomList = rows);
         Sheet<TableRoomNode>("tableroom_node", rows => TableRoomNodeList = rows);

@@ -9,14 +9,18 @@ public sealed class TableRoom
     public int Id;
     public int RoomRes_id;
     public string Room_Name = "";
+
     /// <summary>Nodes of the room before that open this one.</summary>
     public int UnlockNodeCount;
     public int SumNodeCount;
+
     /// <summary>Node that opens with the room; 0: the room is still to come.</summary>
     public int Start_Node;
     public bool NeedClean;
+
     /// <summary>Place of the clean button.</summary>
     public List<int> PosOffset = [];
+
     /// <summary>Price of cleaning: item id and count, parted by a comma.</summary>
     public string UnlockCost = "";
     public bool IsActivityRoom;
@@ -26,6 +30,7 @@ public sealed class TableRoom
     public int Sound_Id;
     public int Item_Exp;
     public string HomeMusic = "";
+
     /// <summary>Item id and count, parted by a bar.</summary>
     public List<string> CompleteRewards = [];
     public string RoomTips = "";
@@ -36,6 +41,7 @@ public sealed class TableRoomNode
 {
     public int Id;
     public List<int> Node_Next = [];
+
     /// <summary>True: does not count towards a complete room.</summary>
     public bool Node_Count;
     public string Node_Name = "";
@@ -45,25 +51,33 @@ public sealed class TableRoomNode
     public string Chinese_name = "";
     public string Beizhu_cloud = "";
     public int Nod_Type_ItemType;
+
     /// <summary>Item id and count, parted by a comma.</summary>
     public string Unlock_Cost = "";
     public string Unlock_Cost_B = "";
+
     /// <summary>1: items dissolve into one another.</summary>
     public int ChangeType;
     public string Bi = "";
     public string Art_name = "";
+
     /// <summary>Parts that a light switch shows and hides, parted by "#".</summary>
     public string HideOnSelect = "";
+
     /// <summary>Nodes furnished along with this one, parted by commas.</summary>
     public string Addition_nodes = "";
     public List<int> Node_Hide = [];
+
     /// <summary>Parts shown once another node is owned: part#node, parted by commas.</summary>
     public string PartShowByOtherNode = "";
+
     /// <summary>The same for parts that disappear.</summary>
     public string PartHideByOtherNode = "";
     public string AnimateOther = "";
+
     /// <summary>item,part pairs, parted by bars: parts shown with other nodes' items.</summary>
     public string ShowAlongWithNodeItem = "";
+
     /// <summary>1: not needed for a complete room.</summary>
     public int Is_Specail;
     public bool UseSpecialIcon;
@@ -73,6 +87,7 @@ public sealed class TableRoomNode
 public sealed class TableRoomItem
 {
     public int Id;
+
     /// <summary>The node's id, "_" and a number.</summary>
     public string ItemId = "";
     public int SortOrder;
@@ -80,14 +95,18 @@ public sealed class TableRoomItem
     public bool Watch_Vedio;
     public bool Watch_Vedio_a;
     public bool Item_UseorNot;
+
     /// <summary>Text key of its name.</summary>
     public string Beijzhu5 = "";
+
     /// <summary>Its icon among those of its room.</summary>
     public string Beijzhu6 = "";
+
     /// <summary>Item id and count, parted by a comma; empty: free.</summary>
     public string Item_Price = "";
     public int Item_Exp;
     public int Item_CD;
+
     /// <summary>Above 0: locked at first.</summary>
     public int Unlock_lv;
 }
@@ -98,6 +117,7 @@ public sealed class TableRoomItemType
     public int Id;
     public string Item_Attribute = "";
     public string Item_TypeName = "";
+
     /// <summary>Sprite of the node's bubble.</summary>
     public string Item_RoomRes = "";
     public string Beizhu3 = "";

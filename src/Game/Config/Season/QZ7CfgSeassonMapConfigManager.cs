@@ -3,7 +3,8 @@ namespace Game.Config.Season;
 /// <summary>The season maps.</summary>
 public sealed class QZ7CfgSeassonMapConfigManager : ConfigManager<QZ7CfgSeassonMapConfigManager>
 {
-    public QZ7CfgSeassonMapConfigManager() : base("Configs/QZ7/seasonactivtiyconfig")
+    public QZ7CfgSeassonMapConfigManager()
+        : base("Configs/QZ7/seasonactivtiyconfig")
     {
         Sheet<SeasonActivityConfig>("seasonactivityconfig", rows => SeasonActivityConfigList = rows);
         Sheet<SeasonMapConfig>("seasonmapconfig", rows => SeasonMapConfigList = rows);

@@ -30,6 +30,7 @@ public sealed class SeasonMapConfig
     public int BuyTicketUpLevel;
     public int TicketUpLevelShopId;
     public int TicketUpLevelAppearTime;
+
     /// <summary>Seconds for which the ticket, once offered at home, leaves her in peace.</summary>
     public int TicketOfferRest;
 }

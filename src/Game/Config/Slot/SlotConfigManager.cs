@@ -5,7 +5,8 @@ namespace Game.Config.Slot;
 /// <summary>The slot-machine event.</summary>
 public sealed class SlotConfigManager : RacedConfigManager<SlotConfigManager>
 {
-    public SlotConfigManager() : base("Configs/Events/Slot/eventslot")
+    public SlotConfigManager()
+        : base("Configs/Events/Slot/eventslot")
     {
         Sheet<Base>("base", rows => BaseList = rows);
         Sheet<Bet>("bet", rows => BetList = rows);

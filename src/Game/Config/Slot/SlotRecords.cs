@@ -8,13 +8,17 @@ public sealed class Base : Race.RacedEventBase
 {
     /// <summary>Item id and count, parted by a bar.</summary>
     public string BaseCost = "";
+
     /// <summary>The spin that always gives three of a kind.</summary>
     public int GuaranteedCount;
     public int LevelAssign;
+
     /// <summary>Dollars in a level's gift bubble.</summary>
     public int BubbleAssign;
+
     /// <summary>Dollars to start with.</summary>
     public int InitCurrency;
+
     /// <summary>Seconds for which the pack, once it has shown itself, leaves her in peace.</summary>
     public int GiftRest;
 }
@@ -30,9 +34,11 @@ public sealed class Bet
 public sealed class Reward
 {
     public int Id;
+
     /// <summary>1 three of a kind, 2 two of a kind, others mixed.</summary>
     public int Type;
     public string Icon = "";
+
     /// <summary>Item entries, parted by commas.</summary>
     public string Rewards = "";
     public int Weight;

@@ -15,64 +15,98 @@ public abstract class NumberedRow : TableBase
 
 public sealed class TableChapter : NumberedRow
 {
-    public int Pre_id, Post_id;
+    public int Pre_id;
+    public int Post_id;
     public string Name = "";
     public int UnlockChapterKey;
     public int[] Rooms = [];
     public int Chapter_Type;
     public bool FS_Open;
-    public int World_resId, FS_Cooking_Id, FS_Open_Level, Sound_id;
+    public int World_resId;
+    public int FS_Cooking_Id;
+    public int FS_Open_Level;
+    public int Sound_id;
 }
 
 public sealed class TableChest : NumberedRow
 {
     public string name = "";
-    public string reward1 = "", reward2 = "", reward3 = "", reward4 = "", reward5 = "", reward6 = "", reward7 = "", reward8 = "";
-    public int weight1, weight2, weight3, weight4, weight5, weight6, weight7, weight8;
+    public string reward1 = "";
+    public string reward2 = "";
+    public string reward3 = "";
+    public string reward4 = "";
+    public string reward5 = "";
+    public string reward6 = "";
+    public string reward7 = "";
+    public string reward8 = "";
+    public int weight1;
+    public int weight2;
+    public int weight3;
+    public int weight4;
+    public int weight5;
+    public int weight6;
+    public int weight7;
+    public int weight8;
     public int limit_up;
-    public string image = "", openImage = "", closeImage = "";
+    public string image = "";
+    public string openImage = "";
+    public string closeImage = "";
 }
 
 public sealed class TableCooking_Room : NumberedRow
 {
-    public string BgPic = "", IconPic = "", MapNameKey = "";
+    public string BgPic = "";
+    public string IconPic = "";
+    public string MapNameKey = "";
     public bool IsOpen;
 }
 
 /// <summary>A kind of piece: its share of the boxes, and how many make a booster.</summary>
 public sealed class TableFragment : NumberedRow
 {
-    public int weight, compose;
+    public int weight;
+    public int compose;
 }
 
 public sealed class TableFs_Pack : NumberedRow
 {
-    public int ShopItemId, MaxBuyCount;
-    public string Discount = "", CurPrice = "";
-    public int[] RewardItemList = [], RewardItemCountList = [];
+    public int ShopItemId;
+    public int MaxBuyCount;
+    public string Discount = "";
+    public string CurPrice = "";
+    public int[] RewardItemList = [];
+    public int[] RewardItemCountList = [];
     public string Icon = "";
 }
 
 public sealed class TableGlobal_Cat : NumberedRow
 {
-    public string reward_item = "", reward_amount = "", desc = "";
+    public string reward_item = "";
+    public string reward_amount = "";
+    public string desc = "";
 }
 
 public sealed class TableGlobal_Config_Number : NumberedRow
 {
     public string key = "";
     public int value;
-    public string desc = "", log = "";
+    public string desc = "";
+    public string log = "";
 }
 
 public sealed class TableGlobal_Config_String : NumberedRow
 {
-    public string key = "", value = "", desc = "";
+    public string key = "";
+    public string value = "";
+    public string desc = "";
 }
 
 public sealed class TableGlobal_Item : NumberedRow
 {
-    public string name = "", pic_res = "", pic_res_big = "", pic_res_extra = "";
+    public string name = "";
+    public string pic_res = "";
+    public string pic_res_big = "";
+    public string pic_res_extra = "";
     public int type;
 }
 
@@ -81,45 +115,66 @@ public sealed class TableGlobal_Popup : NumberedRow
 {
     public int priority;
     public string type = "";
-    public int first_show_level, limit_per_day, show_every_level;
+    public int first_show_level;
+    public int limit_per_day;
+    public int show_every_level;
     public string desc = "";
 }
 
 public sealed class TableRoom_Level : NumberedRow
 {
-    public int Room_id, Level, Xp;
+    public int Room_id;
+    public int Level;
+    public int Xp;
     public string Reward = "";
     public int Tip_buff;
     public float Patience_buff;
-    public int Produce_id, Produce_buff, Produce_time;
+    public int Produce_id;
+    public int Produce_buff;
+    public int Produce_time;
 }
 
 public sealed class TableSound : NumberedRow
 {
-    public string sound_name = "", DESC = "";
+    public string sound_name = "";
+    public string DESC = "";
 }
 
 public sealed class TableStory : NumberedRow
 {
-    public int next_id, story_type, triggerPosition;
-    public string triggerParam = "", bi = "";
-    public int role_id, position;
+    public int next_id;
+    public int story_type;
+    public int triggerPosition;
+    public string triggerParam = "";
+    public string bi = "";
+    public int role_id;
+    public int position;
     public bool skip;
-    public string bgImage = "", en = "", desc = "";
+    public string bgImage = "";
+    public string en = "";
+    public string desc = "";
 }
 
 public sealed class TableStory_Role : NumberedRow
 {
-    public string resource_name = "", role_name = "";
+    public string resource_name = "";
+    public string role_name = "";
 }
 
 public sealed class TableWheel : NumberedRow
 {
-    public int reward_type, Item_ID, Item_num, Weights_f, Weight_p, Weights_free, Super_Effice;
+    public int reward_type;
+    public int Item_ID;
+    public int Item_num;
+    public int Weights_f;
+    public int Weight_p;
+    public int Weights_free;
+    public int Super_Effice;
 }
 
 /// <summary>The price of a spin; the rows count the spins.</summary>
 public sealed class TableWheel_Expend : NumberedRow
 {
-    public int Expend_Item_ID, Expend_Item_num;
+    public int Expend_Item_ID;
+    public int Expend_Item_num;
 }

@@ -22,23 +22,24 @@ public sealed class AddedI18nConfig
     public string Zht = "";
 
     /// <summary>The text in a language; in English when the table has no such column.</summary>
-    public string GetI18nString(string? language) => language switch
-    {
-        "de" => De,
-        "fr" => Fr,
-        "kr" => Kr,
-        "jp" => Jp,
-        "pt" => Pt,
-        "es" => Es,
-        "it" => It,
-        "id" => Id,
-        "ru" => Ru,
-        "vi" => Vi,
-        "tr" => Tr,
-        "th" => Th,
-        "nl" => Nl,
-        "zh" => Zh,
-        "zht" => Zht,
-        _ => En,
-    };
+    public string GetI18nString(string? language) =>
+        language switch
+        {
+            "de" => De,
+            "fr" => Fr,
+            "kr" => Kr,
+            "jp" => Jp,
+            "pt" => Pt,
+            "es" => Es,
+            "it" => It,
+            "id" => Id,
+            "ru" => Ru,
+            "vi" => Vi,
+            "tr" => Tr,
+            "th" => Th,
+            "nl" => Nl,
+            "zh" => Zh,
+            "zht" => Zht,
+            _ => En,
+        };
 }

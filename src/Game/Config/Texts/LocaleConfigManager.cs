@@ -20,7 +20,9 @@ public sealed class LocaleConfigManager
     /// <summary>Reads the texts of the loading screen, once a run.</summary>
     public void LoadBakLocale() => Load(loading, "Export/Configs/LocaleConfig/locale_loading_", null);
 
-    /// <summary>Reads the main texts of each language that has none yet. A remote text replaces the whole file, if it is one.</summary>
+    /// <summary>
+    /// Reads the main texts of each language that has none yet. A remote text replaces the whole file, if it is one.
+    /// </summary>
     public void InitConfigs(Func<string, string?>? remote = null)
     {
         var filled = new Dictionary<string, Dictionary<string, string>>(main);
@@ -30,7 +32,9 @@ public sealed class LocaleConfigManager
 
     /// <summary>The text of a key with the keys in it filled in; the key itself when no table has it.</summary>
     public string GetLocalString(string key, string locale) =>
-        Find(key, locale) is not { } text ? key : text.Contains("%{", StringComparison.Ordinal) ? Expand(text, locale, [key]) : text;
+        Find(key, locale) is not { } text ? key
+        : text.Contains("%{", StringComparison.Ordinal) ? Expand(text, locale, [key])
+        : text;
 
     /// <summary>Whether any table has the key.</summary>
     public bool Has(string key, string locale) => Find(key, locale) != null;
@@ -94,7 +98,9 @@ public sealed class LocaleConfigManager
     }
 
     private string? Find(string key, string locale) =>
-        ReplaceLocalConfigManager.Instance.GetLocaleConfigs().TryGetValue(locale, out var table) && table.TryGetValue(key, out var text) ? text
+        ReplaceLocalConfigManager.Instance.GetLocaleConfigs().TryGetValue(locale, out var table)
+        && table.TryGetValue(key, out var text)
+            ? text
         : main.TryGetValue(locale, out table) && table.TryGetValue(key, out text) ? text
         : loading.TryGetValue(locale, out table) && table.TryGetValue(key, out text) ? text
         : null;
@@ -104,7 +110,11 @@ public sealed class LocaleConfigManager
     {
         var result = new System.Text.StringBuilder();
         var copied = 0;
-        for (var start = text.IndexOf("%{", StringComparison.Ordinal); start >= 0; start = text.IndexOf("%{", copied, StringComparison.Ordinal))
+        for (
+            var start = text.IndexOf("%{", StringComparison.Ordinal);
+            start >= 0;
+            start = text.IndexOf("%{", copied, StringComparison.Ordinal)
+        )
         {
             // A key has at least one letter, which may be a brace.
             var end = start + 3 < text.Length ? text.IndexOf('}', start + 3) : -1;

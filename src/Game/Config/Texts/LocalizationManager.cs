@@ -4,7 +4,9 @@ using Sdk.Storage;
 
 namespace Game.Config;
 
-/// <summary>Turns text keys into what the player reads. A key may carry the prefix "&amp;key."; what is no key comes back as it stands.</summary>
+/// <summary>
+/// Turns text keys into what the player reads. A key may carry the prefix "&amp;key."; what is no key comes back as it stands.
+/// </summary>
 public sealed class LocalizationManager
 {
     private const string Prefix = "&key";
@@ -33,14 +35,19 @@ public sealed class LocalizationManager
     public static string GetLocal(string? language) => language != null && SupportedLocale.Contains(language) ? language : "en";
 
     /// <summary>The machine's language, in the game's own names, or English when the game does not speak it.</summary>
-    public static string GetSystemLanguage() => GetLocal(Host.Device.Language switch
-    {
-        "ja" => "jp",
-        "ko" => "kr",
-        var other => other,
-    });
+    public static string GetSystemLanguage() =>
+        GetLocal(
+            Host.Device.Language switch
+            {
+                "ja" => "jp",
+                "ko" => "kr",
+                var other => other,
+            }
+        );
 
-    /// <summary>Takes the player's language from the save, or the machine's when none was chosen or it is no longer spoken.</summary>
+    /// <summary>
+    /// Takes the player's language from the save, or the machine's when none was chosen or it is no longer spoken.
+    /// </summary>
     public void MatchLanguage()
     {
         var common = StorageManager.Instance.GetStorage<StorageCommon>();

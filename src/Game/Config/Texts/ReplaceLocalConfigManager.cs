@@ -17,7 +17,8 @@ public sealed class ReplaceLocalConfigManager : Singletion<ReplaceLocalConfigMan
         {
             localeConfigs.TryAdd(locale, []);
             foreach (var row in rows)
-                if (row.GetI18nString(locale) is { Length: > 0 } text) localeConfigs[locale][row.Key] = text;
+                if (row.GetI18nString(locale) is { Length: > 0 } text)
+                    localeConfigs[locale][row.Key] = text;
         }
     }
 }

@@ -17,18 +17,26 @@ public sealed class TMPSettings
 
     public TMPSettingParam GetLocaleParam(string locale, string style)
     {
-        if (found.TryGetValue((locale, style), out var known)) return known;
+        if (found.TryGetValue((locale, style), out var known))
+            return known;
         var suffix = Local2Suffix.GetValueOrDefault(locale, ENGLISH);
-        var (path, name) = (Fill(STR_TMP_SETTING_PATH, Fill(STR_TMP_SETTINGS_NAME, suffix)), Fill(STR_MATERIAL_ASSET_NAME, suffix, style));
+        var (path, name) = (
+            Fill(STR_TMP_SETTING_PATH, Fill(STR_TMP_SETTINGS_NAME, suffix)),
+            Fill(STR_MATERIAL_ASSET_NAME, suffix, style)
+        );
         return found[(locale, style)] = Read(path).FindLast(row => row.m_name == name) ?? None;
 
-        static string Fill(string pattern, params object[] values) => string.Format(CultureInfo.InvariantCulture, pattern, values);
+        static string Fill(string pattern, params object[] values) =>
+            string.Format(CultureInfo.InvariantCulture, pattern, values);
     }
 
     private static List<TMPSettingParam> Read(string path)
     {
-        if (!Resources.Has<string>(path)) return [];
+        if (!Resources.Has<string>(path))
+            return [];
         using var file = RowReader.Parse(Resources.Load<string>(path)!);
-        return file.RootElement.TryGetProperty("m_list", out var rows) ? RowReader.Read<TMPSettingParam>(rows, StringComparer.Ordinal) : [];
+        return file.RootElement.TryGetProperty("m_list", out var rows)
+            ? RowReader.Read<TMPSettingParam>(rows, StringComparer.Ordinal)
+            : [];
     }
 }

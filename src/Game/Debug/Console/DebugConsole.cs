@@ -9,18 +9,21 @@ namespace Game.Debug;
 public sealed class DebugConsole() : GuiPanel("Options")
 {
     private const string PinsKey = "DebugPinnedOptions";
-    private const int LabelWidth = 420, SheetWidth = 900, PinWidth = 64;
+    private const int LabelWidth = 420;
+    private const int SheetWidth = 900;
+    private const int PinWidth = 64;
 
     private Vector2 scroll;
-    private string search = "", answer = "";
+    private string search = "";
+    private string answer = "";
 
     public static (MemberInfo Member, OptionAttribute Option)[] Options { get; } =
     [
         .. from member in typeof(DebugOptions).GetMembers().Concat(typeof(DebugStaticCmd).GetMembers())
-           let option = TypeTools.GetAttribute<OptionAttribute>(member)
-           where option is not null
-           orderby option.Category.Length == 0, option.Category, option.Sort
-           select (member, option),
+        let option = TypeTools.GetAttribute<OptionAttribute>(member)
+        where option is not null
+        orderby option.Category.Length == 0, option.Category, option.Sort
+        select (member, option),
     ];
 
     protected override string Status => answer;
@@ -33,8 +36,10 @@ public sealed class DebugConsole() : GuiPanel("Options")
 
     public static void Switch()
     {
-        if (Root.TryFind(nameof(DebugConsole)) is { } open) open.Destroy();
-        else if (DebugModel.IsPastLoading) new GameObject(nameof(DebugConsole)).Add<DebugConsole>();
+        if (Root.TryFind(nameof(DebugConsole)) is { } open)
+            open.Destroy();
+        else if (DebugModel.IsPastLoading)
+            new GameObject(nameof(DebugConsole)).Add<DebugConsole>();
     }
 
     public static void DropPins() => Preferences.DeleteKey(PinsKey);
@@ -58,12 +63,15 @@ public sealed class DebugConsole() : GuiPanel("Options")
         GUITools.SetLabelWidth(LabelWidth);
         search = GUITools.SearchField("Search: ", search);
         var pins = Pins;
-        var groups = Options.Where(entry => entry.Option.Label.Contains(search, StringComparison.OrdinalIgnoreCase))
-            .GroupBy(entry => pins.Contains(entry.Member.Name) ? "Pinned" : entry.Option.Category).OrderBy(static group => group.Key != "Pinned");
+        var groups = Options
+            .Where(entry => entry.Option.Label.Contains(search, StringComparison.OrdinalIgnoreCase))
+            .GroupBy(entry => pins.Contains(entry.Member.Name) ? "Pinned" : entry.Option.Category)
+            .OrderBy(static group => group.Key != "Pinned");
         foreach (var group in groups)
         {
             Gui.Current.Heading(group.Key.Length > 0 ? group.Key : "More");
-            foreach (var (member, option) in group) Draw(member, option, pins);
+            foreach (var (member, option) in group)
+                Draw(member, option, pins);
         }
     }
 
@@ -71,15 +79,18 @@ public sealed class DebugConsole() : GuiPanel("Options")
     {
         using var named = Gui.Current.Named(member.Name);
         using var row = GUITools.HorizontalScope();
-        if (member is PropertyInfo property) Edit(property, option);
+        if (member is PropertyInfo property)
+            Edit(property, option);
         else
         {
             GameGUITools.LayoutIndentedLabel(option.Label);
-            if (Gui.Current.Button("Run", PinWidth * 2)) Run((MethodInfo)member, option);
+            if (Gui.Current.Button("Run", PinWidth * 2))
+                Run((MethodInfo)member, option);
             Gui.Current.FlexibleSpace();
         }
         var isPinned = pins.Contains(member.Name);
-        if (Gui.Current.Fold(isPinned ? "  unpin" : "  pin", PinWidth)) Pins = isPinned ? [.. pins.Except([member.Name])] : [.. pins, member.Name];
+        if (Gui.Current.Fold(isPinned ? "  unpin" : "  pin", PinWidth))
+            Pins = isPinned ? [.. pins.Except([member.Name])] : [.. pins, member.Name];
     }
 
     private static void Edit(PropertyInfo property, OptionAttribute option)
@@ -93,7 +104,8 @@ public sealed class DebugConsole() : GuiPanel("Options")
             _ => GUITools.TextField(option.Label, (string?)value),
         };
         Gui.Current.IsReadOnly = false;
-        if (Equals(edited, value)) return;
+        if (Equals(edited, value))
+            return;
         property.SetValue(DebugOptions.Current, edited);
         DebugOptions.Current.OnPropertyChanged(property.Name);
     }
@@ -101,8 +113,10 @@ public sealed class DebugConsole() : GuiPanel("Options")
     private static int EditNumber(OptionAttribute option, int number)
     {
         long edited = GUITools.IntField(option.Label, number);
-        if (option.Increment > 0 && Gui.Current.Button("-", PinWidth)) edited -= option.Increment;
-        if (option.Increment > 0 && Gui.Current.Button("+", PinWidth)) edited += option.Increment;
+        if (option.Increment > 0 && Gui.Current.Button("-", PinWidth))
+            edited -= option.Increment;
+        if (option.Increment > 0 && Gui.Current.Button("+", PinWidth))
+            edited += option.Increment;
         return (int)Math.Clamp(edited, option.Min, option.Max);
     }
 
@@ -115,8 +129,12 @@ public sealed class DebugConsole() : GuiPanel("Options")
         {
             action.CreateDelegate<Action>(action.IsStatic ? null : DebugOptions.Current)();
             answer = $"Done: {option.Label}";
-            if (option.Closes) Node.Destroy();
+            if (option.Closes)
+                Node.Destroy();
         }
-        catch (FormatException refusal) { answer = refusal.Message; }
+        catch (FormatException refusal)
+        {
+            answer = refusal.Message;
+        }
     }
 }

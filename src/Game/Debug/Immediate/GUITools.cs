@@ -3,11 +3,13 @@ namespace Game.Debug;
 /// <summary>Rows and scopes for whatever draws into the running pass, and the column widths that all of it shares.</summary>
 public static class GUITools
 {
-    internal const int indentOffset = 15, toggleExtraIndent = 7;
+    internal const int indentOffset = 15;
+    internal const int toggleExtraIndent = 7;
 
     private static readonly IGUITools tools = new GameGUITools();
 
-    internal static int indentLevel, labelWidth;
+    internal static int indentLevel;
+    internal static int labelWidth;
 
     /// <summary>The game has no editor round it.</summary>
     public static bool IsInEditor() => false;

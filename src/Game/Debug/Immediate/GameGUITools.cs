@@ -16,7 +16,8 @@ public sealed class GameGUITools : IGUITools
     /// <summary>Nothing in a line that has begun already.</summary>
     public static void ShowIndent()
     {
-        if (Gui.IsAtLineStart) Gui.Space(Inset);
+        if (Gui.IsAtLineStart)
+            Gui.Space(Inset);
     }
 
     public static void LayoutIndentedLabel(string label)
@@ -26,13 +27,17 @@ public sealed class GameGUITools : IGUITools
     }
 
     /// <summary>Takes "12,500" as the game shows it. What is no number counts as zero.</summary>
-    public static T PrimitiveField<T>(string label, T value) where T : struct, INumber<T>
+    public static T PrimitiveField<T>(string label, T value)
+        where T : struct, INumber<T>
     {
         using var row = Gui.Horizontal();
         LayoutIndentedLabel(label);
         var shown = value.ToString(null, CultureInfo.InvariantCulture);
         var typed = Gui.Field(shown);
-        return typed == shown ? value : T.TryParse(typed, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : T.Zero;
+        return typed == shown ? value
+            : T.TryParse(typed, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number)
+                ? number
+            : T.Zero;
     }
 
     public bool Foldout(bool foldout, string content)
@@ -46,8 +51,10 @@ public sealed class GameGUITools : IGUITools
     public void LabelField(string label)
     {
         using var row = Gui.Horizontal();
-        if (Gui.IsAtLineStart) LayoutIndentedLabel(label);
-        else Gui.Value(label);
+        if (Gui.IsAtLineStart)
+            LayoutIndentedLabel(label);
+        else
+            Gui.Value(label);
     }
 
     public void LabelField(string label, string label2)
@@ -79,7 +86,8 @@ public sealed class GameGUITools : IGUITools
     {
         using var row = Gui.Horizontal();
         LayoutIndentedLabel(label);
-        if (text is not null) return Gui.Field(text);
+        if (text is not null)
+            return Gui.Field(text);
         Gui.Value("null");
         return null;
     }
@@ -93,13 +101,15 @@ public sealed class GameGUITools : IGUITools
 
     public object? ObjectField(object? obj, Type objType)
     {
-        LabelField(obj switch
-        {
-            GameObject { IsDestroyed: false } node => node.Name,
-            Component { IsDestroyed: false } component => component.Node.Name,
-            Sprite sprite => sprite.Name,
-            _ => "-",
-        });
+        LabelField(
+            obj switch
+            {
+                GameObject { IsDestroyed: false } node => node.Name,
+                Component { IsDestroyed: false } component => component.Node.Name,
+                Sprite sprite => sprite.Name,
+                _ => "-",
+            }
+        );
         return obj;
     }
 

@@ -19,10 +19,15 @@ public sealed class Gui
     private GuiInput? input;
     private string name = "";
     private float width;
-    private int depth, lineStart;
+    private int depth;
+    private int lineStart;
 
     /// <summary>The sheet whose pass is running.</summary>
-    public static Gui Current { get => field ?? throw new InvalidOperationException("Controls are drawn during a pass only."); private set; }
+    public static Gui Current
+    {
+        get => field ?? throw new InvalidOperationException("Controls are drawn during a pass only.");
+        private set;
+    }
 
     public IReadOnlyList<GuiCell> Cells => cells;
 
@@ -57,8 +62,14 @@ public sealed class Gui
         taken.Clear();
         (Current, input, width, name, depth, lineStart, LineCount) = (this, done, sheetWidth, "", 0, 0, 0);
         (Tint, IsReadOnly) = (Color.Black, false);
-        try { draw(); }
-        finally { Current = null!; }
+        try
+        {
+            draw();
+        }
+        finally
+        {
+            Current = null!;
+        }
     }
 
     /// <summary>The controls inside take their ids from this name.</summary>
@@ -76,15 +87,18 @@ public sealed class Gui
         depth++;
         return new Scope(() =>
         {
-            if (groupWidth >= 0) Share(start, groupWidth);
-            if (--depth == 0) EndLine();
+            if (groupWidth >= 0)
+                Share(start, groupWidth);
+            if (--depth == 0)
+                EndLine();
         });
     }
 
     public IDisposable Vertical(float groupWidth = Flexible)
     {
         var outer = width;
-        if (groupWidth >= 0) width = Math.Min(width, groupWidth);
+        if (groupWidth >= 0)
+            width = Math.Min(width, groupWidth);
         return new Scope(() => width = outer);
     }
 
@@ -112,7 +126,9 @@ public sealed class Gui
 
     public bool Toggle(string text, bool isOn) => isOn ^ Add(GuiKind.Toggle, text, Flexible, isOn) is not null;
 
-    /// <summary>Answers with the new text once it is finished: typing 100 into a list's size must not cut the list to 1 first.</summary>
+    /// <summary>
+    /// Answers with the new text once it is finished: typing 100 into a list's size must not cut the list to 1 first.
+    /// </summary>
     public string Field(string text) => Add(IsReadOnly ? GuiKind.Value : GuiKind.Field, text, Flexible) ?? text;
 
     /// <summary>A field that answers at every key.</summary>
@@ -121,9 +137,11 @@ public sealed class Gui
     private string? Add(GuiKind kind, string text, float room, bool isOn = false)
     {
         var id = kind == GuiKind.Space ? "" : $"{name} {kind}";
-        if (id.Length > 0 && ++CollectionsMarshal.GetValueRefOrAddDefault(taken, id, out _) is > 1 and var count) id += count;
+        if (id.Length > 0 && ++CollectionsMarshal.GetValueRefOrAddDefault(taken, id, out _) is > 1 and var count)
+            id += count;
         cells.Add(new(id, kind, text, LineCount, 0, room, Tint, isOn));
-        if (depth == 0) EndLine();
+        if (depth == 0)
+            EndLine();
         return input is { } done && done.Id == id ? done.Text : null;
     }
 
@@ -132,20 +150,29 @@ public sealed class Gui
         var group = CollectionsMarshal.AsSpan(cells)[start..];
         var (texts, spaces) = (0, 0);
         foreach (var cell in group)
-            if (cell.Width >= 0) room -= cell.Width;
-            else if (cell.Kind == GuiKind.Space) spaces++;
-            else texts++;
+            if (cell.Width >= 0)
+                room -= cell.Width;
+            else if (cell.Kind == GuiKind.Space)
+                spaces++;
+            else
+                texts++;
         // A space gets only what no text wants.
         foreach (ref var cell in group)
-            if (cell.Width < 0) cell = cell with { Width = cell.Kind == GuiKind.Space && texts > 0 ? 0 : Math.Max(room, 0) / (texts > 0 ? texts : spaces) };
+            if (cell.Width < 0)
+                cell = cell with
+                {
+                    Width = cell.Kind == GuiKind.Space && texts > 0 ? 0 : Math.Max(room, 0) / (texts > 0 ? texts : spaces),
+                };
     }
 
     private void EndLine()
     {
-        if (IsAtLineStart) return;
+        if (IsAtLineStart)
+            return;
         Share(lineStart, width);
         var x = 0f;
-        foreach (ref var cell in CollectionsMarshal.AsSpan(cells)[lineStart..]) (cell, x) = (cell with { X = x }, x + cell.Width);
+        foreach (ref var cell in CollectionsMarshal.AsSpan(cells)[lineStart..])
+            (cell, x) = (cell with { X = x }, x + cell.Width);
         (lineStart, LineCount) = (cells.Count, LineCount + 1);
     }
 

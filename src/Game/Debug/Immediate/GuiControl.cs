@@ -18,15 +18,25 @@ internal sealed class GuiControl
         var look = cell.Kind == GuiKind.Search ? GuiKind.Field : cell.Kind;
         Node = GameObject.Instantiate(sheet.Find($"Looks/{look}")!, sheet);
         (Node.Name, label, field) = (cell.Id, Node.Find<Label>("Text")!, Node.Get<InputField>());
-        if (cell.Kind is GuiKind.Fold or GuiKind.Button or GuiKind.Toggle) Node.Listen().On(PointerKind.Click, _ => inputs.Enqueue(new(cell.Id))).Lifts = false;
-        if (field is null) return;
+        if (cell.Kind is GuiKind.Fold or GuiKind.Button or GuiKind.Toggle)
+            Node.Listen().On(PointerKind.Click, _ => inputs.Enqueue(new(cell.Id))).Lifts = false;
+        if (field is null)
+            return;
         if (cell.Kind == GuiKind.Search)
         {
-            field.Changed += text => { if (field.HasFocus) inputs.Enqueue(new(cell.Id, text)); };
+            field.Changed += text =>
+            {
+                if (field.HasFocus)
+                    inputs.Enqueue(new(cell.Id, text));
+            };
             return;
         }
         // A value that runs on while its field has the focus is not set back unless something was typed.
-        field.Finished += text => { if (text != atFocus) inputs.Enqueue(new(cell.Id, text)); };
+        field.Finished += text =>
+        {
+            if (text != atFocus)
+                inputs.Enqueue(new(cell.Id, text));
+        };
         field.Cancelled += inputs.Clear;
     }
 
@@ -34,14 +44,20 @@ internal sealed class GuiControl
 
     public void Show(GuiCell cell, float top)
     {
-        (Node.Anchored, Node.SizeDelta) = (new Vector2(cell.X, top - cell.Line * Gui.LineHeight), new Vector2(cell.Width, Gui.LineHeight));
+        (Node.Anchored, Node.SizeDelta) = (
+            new Vector2(cell.X, top - cell.Line * Gui.LineHeight),
+            new Vector2(cell.Width, Gui.LineHeight)
+        );
         if (field is not null)
         {
-            if (!field.HasFocus) field.Text = atFocus = cell.Text;
+            if (!field.HasFocus)
+                field.Text = atFocus = cell.Text;
             return;
         }
         label.Text = (cell.Text.Length > LongestText ? cell.Text[..LongestText] : cell.Text).ReplaceLineEndings(" ");
-        if (cell.Kind is GuiKind.Label or GuiKind.Fold or GuiKind.Toggle) label.Color = cell.Tint;
-        if (cell.Kind == GuiKind.Toggle) Node.Find("Box/On")!.Active = cell.IsOn;
+        if (cell.Kind is GuiKind.Label or GuiKind.Fold or GuiKind.Toggle)
+            label.Color = cell.Tint;
+        if (cell.Kind == GuiKind.Toggle)
+            Node.Find("Box/On")!.Active = cell.IsOn;
     }
 }

@@ -11,7 +11,9 @@ namespace Game.Debug;
 /// </summary>
 public abstract class GuiPanel(string title) : Component
 {
-    private const float Every = 0.2f, LinesAWheelStep = 3, ShortestThumb = 30;
+    private const float Every = 0.2f;
+    private const float LinesAWheelStep = 3;
+    private const float ShortestThumb = 30;
 
     private static readonly Color Failed = Color.Parse("#C41F3C");
 
@@ -19,7 +21,8 @@ public abstract class GuiPanel(string title) : Component
     private readonly Queue<GuiInput> inputs = [];
     private readonly Dictionary<string, GuiControl> shown = [];
     private readonly List<Image> stripes = [];
-    private GameObject sheet = null!, thumb = null!;
+    private GameObject sheet = null!;
+    private GameObject thumb = null!;
     private Label status = null!;
     private float age = Every;
 
@@ -30,7 +33,8 @@ public abstract class GuiPanel(string title) : Component
     public static void CloseAll(GuiPanel? but = null)
     {
         foreach (var node in Root.Node.Children.ToArray())
-            if (node.Get<GuiPanel>() is { } panel && panel != but) node.Destroy();
+            if (node.Get<GuiPanel>() is { } panel && panel != but)
+                node.Destroy();
     }
 
     /// <summary>Draws the controls. A failure ends the pass and is told in its last line.</summary>
@@ -55,17 +59,20 @@ public abstract class GuiPanel(string title) : Component
     protected override void Update(float dt)
     {
         age += Time.RealDelta;
-        if (age < Every && inputs.Count == 0 && gui.ScrollBy == 0) return;
+        if (age < Every && inputs.Count == 0 && gui.ScrollBy == 0)
+            return;
         (age, gui.ViewHeight) = (0, sheet.Size.Y);
         while (inputs.TryDequeue(out var input))
         {
             gui.Pass(sheet.Size.X, Guarded, input);
             // An option may have closed its panel.
-            if (!Node) return;
+            if (!Node)
+                return;
         }
         gui.Pass(sheet.Size.X, Guarded);
         // Folding may have left the view beyond the sheet's end.
-        if (gui.Top > 0 && gui.Top + gui.ViewHeight > gui.LineCount * Gui.LineHeight) gui.Pass(sheet.Size.X, Guarded);
+        if (gui.Top > 0 && gui.Top + gui.ViewHeight > gui.LineCount * Gui.LineHeight)
+            gui.Pass(sheet.Size.X, Guarded);
         Show();
     }
 
@@ -77,7 +84,10 @@ public abstract class GuiPanel(string title) : Component
 
     private void Guarded()
     {
-        try { OnGUI(); }
+        try
+        {
+            OnGUI();
+        }
         catch (Exception error)
         {
             using var red = GUITools.Color(Failed);
@@ -88,27 +98,34 @@ public abstract class GuiPanel(string title) : Component
     private void Show()
     {
         var (first, last) = ((int)(gui.Top / Gui.LineHeight), (int)((gui.Top + gui.ViewHeight) / Gui.LineHeight));
-        var inSight = gui.Cells.Where(cell => cell.Kind != GuiKind.Space && cell.Line >= first && cell.Line <= last).ToDictionary(static cell => cell.Id);
+        var inSight = gui
+            .Cells.Where(cell => cell.Kind != GuiKind.Space && cell.Line >= first && cell.Line <= last)
+            .ToDictionary(static cell => cell.Id);
         foreach (var (id, control) in shown)
-            if (!inSight.ContainsKey(id) && shown.Remove(id)) control.Node.Destroy();
+            if (!inSight.ContainsKey(id) && shown.Remove(id))
+                control.Node.Destroy();
         foreach (var (id, cell) in inSight)
         {
-            if (!shown.TryGetValue(id, out var control)) shown[id] = control = new GuiControl(cell, sheet, inputs);
+            if (!shown.TryGetValue(id, out var control))
+                shown[id] = control = new GuiControl(cell, sheet, inputs);
             control.Show(cell, gui.Top);
         }
         ShowStripes(first, Math.Min(last, gui.LineCount - 1));
         var (view, all) = (gui.ViewHeight, gui.LineCount * Gui.LineHeight);
         thumb.Active = all > view;
         thumb.SizeDelta = new Vector2(0, Math.Max(ShortestThumb, view * view / Math.Max(all, view)));
-        if (thumb.Active) thumb.Anchored = new Vector2(0, -(view - thumb.SizeDelta.Y) * gui.Top / (all - view));
+        if (thumb.Active)
+            thumb.Anchored = new Vector2(0, -(view - thumb.SizeDelta.Y) * gui.Top / (all - view));
         status.Text = Status;
     }
 
     private void ShowStripes(int first, int last)
     {
         var lines = Enumerable.Range(first, Math.Max(last - first + 1, 0)).Where(int.IsOddInteger).ToArray();
-        while (stripes.Count < lines.Length) stripes.Add(GameObject.Instantiate(sheet.Find("Stripes/Stripe")!, sheet.Find("Stripes")).Get<Image>()!);
+        while (stripes.Count < lines.Length)
+            stripes.Add(GameObject.Instantiate(sheet.Find("Stripes/Stripe")!, sheet.Find("Stripes")).Get<Image>()!);
         foreach (var (index, stripe) in stripes.Index())
-            if (stripe.Node.Active = index < lines.Length) stripe.Node.Anchored = new Vector2(0, gui.Top - lines[index] * Gui.LineHeight);
+            if (stripe.Node.Active = index < lines.Length)
+                stripe.Node.Anchored = new Vector2(0, gui.Top - lines[index] * Gui.LineHeight);
     }
 }

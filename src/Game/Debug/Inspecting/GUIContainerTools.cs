@@ -3,10 +3,14 @@ using Engine;
 
 namespace Game.Debug;
 
-/// <summary>Draws the entries of any keyed collection: with a search box when it is long, and in nested pages, so that a pass reads only what is open.</summary>
+/// <summary>
+/// Draws the entries of any keyed collection: with a search box when it is long, and in nested pages, so that a pass reads only
+/// what is open.
+/// </summary>
 public static class GUIContainerTools
 {
-    private const int LongestName = 27, NameEnds = 12;
+    private const int LongestName = 27;
+    private const int NameEnds = 12;
 
     // A collection is asked for all its keys again after a second for so many entries, and at once when its size changes.
     private const double KeysASecond = 2_000;
@@ -38,14 +42,19 @@ public static class GUIContainerTools
     public static bool EditDict(Inspector inspector, string path, object dict, IDictParser parser)
     {
         RemoveDeadCache();
-        if (!guiCache.TryGetValue(path, out var state)) guiCache[path] = state = new();
+        if (!guiCache.TryGetValue(path, out var state))
+            guiCache[path] = state = new();
         var isOther = !ReferenceEquals(state.dict.Target, dict);
         (state.dict.Target, state.lastVisit) = (dict, Time.RealNow);
 
         var (options, size) = (inspector.options, parser.Size(dict));
         state.searchInput.Draw(isWanted: size >= options.showSearchAtSize);
         var wanted = new DictionaryDisplay(size, state.searchInput.filter, options.sortFields);
-        if (isOther || state.display != wanted || Gui.Current.IsLayout && Math.Abs(Time.RealNow - state.builtAt) >= Math.Floor(size / KeysASecond * 10) / 10)
+        if (
+            isOther
+            || state.display != wanted
+            || Gui.Current.IsLayout && Math.Abs(Time.RealNow - state.builtAt) >= Math.Floor(size / KeysASecond * 10) / 10
+        )
         {
             var keys = FilterKeys(parser.Keys(options, dict), wanted.filter);
             (state.display, state.resultKeys, state.builtAt) = (wanted, wanted.sort ? Sorted(keys) : keys, Time.RealNow);
@@ -57,18 +66,22 @@ public static class GUIContainerTools
             var (page, changed) = (Math.Max(options.listBucketSize, 2), false);
             if (keys.Length <= page)
             {
-                foreach (var key in keys) changed |= InspectElement(key);
+                foreach (var key in keys)
+                    changed |= InspectElement(key);
                 return changed;
             }
             long step = page;
-            while (step * page < keys.Length) step *= page;
+            while (step * page < keys.Length)
+                step *= page;
             for (var start = 0; start < keys.Length; start += (int)step)
             {
                 var group = keys.Slice(start, Math.Min((int)step, keys.Length - start));
                 var groupPath = $"{path}[{group[0]}~{group[^1]}]";
                 using (Gui.Current.Named(groupPath))
-                    if (!inspector.Fold(groupPath, CutName(group[0]) + ", ...")) continue;
-                using (GUITools.Indent()) changed |= Traversal(group);
+                    if (!inspector.Fold(groupPath, CutName(group[0]) + ", ..."))
+                        continue;
+                using (GUITools.Indent())
+                    changed |= Traversal(group);
             }
             return changed;
         }
@@ -76,18 +89,34 @@ public static class GUIContainerTools
         bool InspectElement(object? key)
         {
             var value = parser.Get(dict, key);
-            return inspector.Inspect(CutName(key), $"{path}.{TextOf(key)}", value, parser.ValueType(dict), null,
-                parser.IsReadOnly ? null : edited => { if (!ReferenceEquals(edited, value)) parser.Set(dict, key, edited); });
+            return inspector.Inspect(
+                CutName(key),
+                $"{path}.{TextOf(key)}",
+                value,
+                parser.ValueType(dict),
+                null,
+                parser.IsReadOnly
+                    ? null
+                    : edited =>
+                    {
+                        if (!ReferenceEquals(edited, value))
+                            parser.Set(dict, key, edited);
+                    }
+            );
         }
     }
 
     public static string CutName(object? key) =>
-        TextOf(key).Replace("\n", "", StringComparison.Ordinal) is var text && text.Length > LongestName ? $"{text[..NameEnds]}...{text[^NameEnds..]}" : text;
+        TextOf(key).Replace("\n", "", StringComparison.Ordinal) is var text && text.Length > LongestName
+            ? $"{text[..NameEnds]}...{text[^NameEnds..]}"
+            : text;
 
     private static string TextOf(object? key) => key is null ? "null" : Convert.ToString(key, CultureInfo.InvariantCulture) ?? "";
 
     private static object?[] FilterKeys(object?[] keys, string filter) =>
-        filter.Length == 0 ? keys : [.. keys.Where(key => key is not null && TextOf(key).Contains(filter, StringComparison.Ordinal))];
+        filter.Length == 0
+            ? keys
+            : [.. keys.Where(key => key is not null && TextOf(key).Contains(filter, StringComparison.Ordinal))];
 
     private static object?[] Sorted(object?[] keys) =>
         keys is [{ } first, ..] && first.GetType() is { IsPrimitive: true } number && keys.All(key => key?.GetType() == number)
@@ -96,9 +125,11 @@ public static class GUIContainerTools
 
     private static void RemoveDeadCache()
     {
-        if (lastCacheRecycleCheck == (lastCacheRecycleCheck = (long)Time.RealNow)) return;
+        if (lastCacheRecycleCheck == (lastCacheRecycleCheck = (long)Time.RealNow))
+            return;
         foreach (var (path, state) in guiCache)
-            if (!state.dict.IsAlive && Math.Abs(Time.RealNow - state.lastVisit) > 1) guiCache.Remove(path);
+            if (!state.dict.IsAlive && Math.Abs(Time.RealNow - state.lastVisit) > 1)
+                guiCache.Remove(path);
     }
 
     /// <summary>What the shown keys were made for.</summary>
@@ -110,19 +141,22 @@ public static class GUIContainerTools
         public readonly SearchInputState searchInput = new();
         public DictionaryDisplay display;
         public object?[] resultKeys = [];
-        public double lastVisit, builtAt;
+        public double lastVisit;
+        public double builtAt;
     }
 
     /// <summary>The filter follows the text after half a second's pause, and once a second while the typing goes on.</summary>
     private sealed class SearchInputState
     {
-        private const double Pause = 0.5, LongestWait = 1;
+        private const double Pause = 0.5;
+        private const double LongestWait = 1;
 
         public string filter = "";
 
         private string text = "";
         private double? inputStart;
-        private double lastTextChange, lastFilterChange;
+        private double lastTextChange;
+        private double lastFilterChange;
 
         public void Draw(bool isWanted)
         {
@@ -133,10 +167,14 @@ public static class GUIContainerTools
             }
             var now = Time.RealNow;
             string typed;
-            using (GUITools.Indent()) typed = GUITools.SearchField("Search: ", text);
-            if (typed != text) (text, lastTextChange, inputStart) = (typed, now, inputStart ?? now);
-            else if (Math.Abs(now - lastTextChange) > Pause) inputStart = null;
-            if (text != filter && (inputStart is not { } start || now - Math.Max(start, lastFilterChange) > LongestWait)) (filter, lastFilterChange) = (text, now);
+            using (GUITools.Indent())
+                typed = GUITools.SearchField("Search: ", text);
+            if (typed != text)
+                (text, lastTextChange, inputStart) = (typed, now, inputStart ?? now);
+            else if (Math.Abs(now - lastTextChange) > Pause)
+                inputStart = null;
+            if (text != filter && (inputStart is not { } start || now - Math.Max(start, lastFilterChange) > LongestWait))
+                (filter, lastFilterChange) = (text, now);
         }
     }
 }

@@ -12,8 +12,10 @@ public static class InGameMemInspector
         get => Root.TryFind(Name) is not null;
         set
         {
-            if (!value) Root.TryFind(Name)?.Destroy();
-            else if (!On) new GameObject(Name).Add<MBCodeMemInspector>();
+            if (!value)
+                Root.TryFind(Name)?.Destroy();
+            else if (!On)
+                new GameObject(Name).Add<MBCodeMemInspector>();
         }
     }
 }

@@ -5,14 +5,17 @@ using SkiaSharp;
 namespace Game.Debug;
 
 /// <summary>
-/// Draws any live object as a tree and lets it be edited. Only what is unfolded is read, so an object that holds itself does no harm.
+/// Draws any live object as a tree and lets it be edited. Only what is unfolded is read, so an object that holds itself does no
+/// harm.
 /// An edit travels upwards: each parent writes its child's new value into itself.
 /// </summary>
 public sealed class Inspector
 {
     private const int ButtonWidth = 20;
 
-    private readonly Dictionary<Type, VisualizerBase> cachedVisualizer = [], rules = [], markRules = [];
+    private readonly Dictionary<Type, VisualizerBase> cachedVisualizer = [];
+    private readonly Dictionary<Type, VisualizerBase> rules = [];
+    private readonly Dictionary<Type, VisualizerBase> markRules = [];
     private readonly VisualizerBase[] special = [new PrimitiveVisualizer(), new EnumVisualizer(), new CompositeVisualizer()];
     private readonly Stack<bool> parentIsAlwaysShow = [];
 
@@ -34,11 +37,18 @@ public sealed class Inspector
             ([typeof(UnixTimestampAttribute)], new UnixTimeStampVisualizer()),
         ];
         foreach (var (types, visualizer) in defaults)
-            foreach (var type in types) SetVisualizer(type, visualizer);
-        foreach (var register in OnRegisterDefaultVisualizers.Values) register(this);
+        foreach (var type in types)
+            SetVisualizer(type, visualizer);
+        foreach (var register in OnRegisterDefaultVisualizers.Values)
+            register(this);
     }
 
-    public enum SpecialVisualizer { PrimitiveAndNull, Enum, Composite }
+    public enum SpecialVisualizer
+    {
+        PrimitiveAndNull,
+        Enum,
+        Composite,
+    }
 
     /// <summary>Run for each new inspector, after its own visualizers are set.</summary>
     public static Dictionary<string, Action<Inspector>> OnRegisterDefaultVisualizers { get; } = [];
@@ -51,7 +61,8 @@ public sealed class Inspector
     /// <summary>Whether an edit may leave an empty reference behind.</summary>
     public bool AllowsNull { get; set; } = true;
 
-    public VisualizerBase GetVisualizer(Type type) => rules.GetValueOrDefault(type ?? throw new ArgumentNullException(nameof(type))) ?? markRules[type];
+    public VisualizerBase GetVisualizer(Type type) =>
+        rules.GetValueOrDefault(type ?? throw new ArgumentNullException(nameof(type))) ?? markRules[type];
 
     public void SetVisualizer(Type type, VisualizerBase income)
     {
@@ -88,13 +99,23 @@ public sealed class Inspector
     /// <summary>Draws one node and what is unfolded below it; true when something in it was changed.</summary>
     /// <param name="type">The declared type, which counts while the value is null.</param>
     /// <param name="OnValueChanged">Takes the new value. Without it the node's own row is only shown.</param>
-    public bool Inspect(string name, string path, object? data, Type? type = null, IMark? mark = null, Action<object?>? OnValueChanged = null)
+    public bool Inspect(
+        string name,
+        string path,
+        object? data,
+        Type? type = null,
+        IMark? mark = null,
+        Action<object?>? OnValueChanged = null
+    )
     {
         type = data?.GetType() ?? type;
         GUITools.SetLabelWidth(options.labelWidth);
         var visualizer = Select(type, mark);
         var label = name + visualizer.GetLabelPostfix(this, data, type);
-        var isAlwaysShown = visualizer.HasChildren() && visualizer.AlwaysShowChildren() && !(parentIsAlwaysShow.TryPeek(out var parent) && parent);
+        var isAlwaysShown =
+            visualizer.HasChildren()
+            && visualizer.AlwaysShowChildren()
+            && !(parentIsAlwaysShow.TryPeek(out var parent) && parent);
         using var named = Gui.Current.Named(path);
 
         bool changed;
@@ -103,32 +124,50 @@ public sealed class Inspector
             if (visualizer.HasChildren() && !isAlwaysShown)
             {
                 GameGUITools.ShowIndent();
-                using (GUITools.HorizontalScope(options.labelWidth - options.indentOffset * GUITools.GetIndentLevel())) Fold(path, label);
+                using (GUITools.HorizontalScope(options.labelWidth - options.indentOffset * GUITools.GetIndentLevel()))
+                    Fold(path, label);
             }
-            changed = DrawRow(visualizer, visualizer.HasChildren() ? name : label, ref data, type, mark, isWritable: OnValueChanged is not null);
+            changed = DrawRow(
+                visualizer,
+                visualizer.HasChildren() ? name : label,
+                ref data,
+                type,
+                mark,
+                isWritable: OnValueChanged is not null
+            );
         }
         if (data is not null && visualizer.HasChildren() && (isAlwaysShown || isFoldout.GetValueOrDefault(path)))
         {
             parentIsAlwaysShow.Push(isAlwaysShown);
             try
             {
-                using (GUITools.Indent()) changed |= visualizer.InspectChildren(this, path, ref data, type!);
+                using (GUITools.Indent())
+                    changed |= visualizer.InspectChildren(this, path, ref data, type!);
             }
-            finally { parentIsAlwaysShow.Pop(); }
+            finally
+            {
+                parentIsAlwaysShow.Pop();
+            }
         }
-        if (changed) OnValueChanged?.Invoke(data);
+        if (changed)
+            OnValueChanged?.Invoke(data);
         return changed;
     }
 
     /// <summary>Draws a foldout and remembers it under the path; true while it is open.</summary>
     public bool Fold(string path, string label) => isFoldout[path] = GUITools.Foldout(isFoldout.GetValueOrDefault(path), label);
 
-    private static int IndexOf(SpecialVisualizer kind) => Enum.IsDefined(kind) ? (int)kind : throw new NotImplementedException(kind.ToString());
+    private static int IndexOf(SpecialVisualizer kind) =>
+        Enum.IsDefined(kind) ? (int)kind : throw new NotImplementedException(kind.ToString());
 
     private static object? Create(VisualizerBase visualizer, Type type, IMark? mark)
     {
-        if (visualizer.HasCustomCreator(type, mark)) return visualizer.CustomCreateInstance(type, mark);
-        try { return Activator.CreateInstance(type); }
+        if (visualizer.HasCustomCreator(type, mark))
+            return visualizer.CustomCreateInstance(type, mark);
+        try
+        {
+            return Activator.CreateInstance(type);
+        }
         catch (Exception error)
         {
             Log.Warning($"The inspector cannot make a {type.Name}: {error.GetBaseException().Message}");
@@ -143,23 +182,39 @@ public sealed class Inspector
         try
         {
             var changed = visualizer.InspectSelf(this, name, ref data, type);
-            if (!isWritable || type is not { IsClass: true } || data is not null && !AllowsNull || !gui.Button(data is null ? "+" : "-", ButtonWidth)) return changed;
+            if (
+                !isWritable
+                || type is not { IsClass: true }
+                || data is not null && !AllowsNull
+                || !gui.Button(data is null ? "+" : "-", ButtonWidth)
+            )
+                return changed;
             data = data is null ? Create(visualizer, type, mark) : null;
             return true;
         }
-        finally { gui.IsReadOnly = false; }
+        finally
+        {
+            gui.IsReadOnly = false;
+        }
     }
 
     private VisualizerBase Select(Type? type, IMark? mark)
     {
-        if (mark is not null) return markRules.GetValueOrDefault(mark.GetType()) ?? throw new NotImplementedException(mark.ToString());
-        if (type is null) return GetSpecialVisualizer(SpecialVisualizer.PrimitiveAndNull);
-        if (cachedVisualizer.TryGetValue(type, out var known)) return known;
+        if (mark is not null)
+            return markRules.GetValueOrDefault(mark.GetType()) ?? throw new NotImplementedException(mark.ToString());
+        if (type is null)
+            return GetSpecialVisualizer(SpecialVisualizer.PrimitiveAndNull);
+        if (cachedVisualizer.TryGetValue(type, out var known))
+            return known;
         return cachedVisualizer[type] =
             type.IsPrimitive ? GetSpecialVisualizer(SpecialVisualizer.PrimitiveAndNull)
             : type.IsEnum ? GetSpecialVisualizer(SpecialVisualizer.Enum)
-            : TypeTools.Ancestry(type).Concat(type.GetInterfaces()).Select(RuleFor).FirstOrDefault(static rule => rule is not null)
-              ?? GetSpecialVisualizer(SpecialVisualizer.Composite);
+            : TypeTools
+                .Ancestry(type)
+                .Concat(type.GetInterfaces())
+                .Select(RuleFor)
+                .FirstOrDefault(static rule => rule is not null)
+                ?? GetSpecialVisualizer(SpecialVisualizer.Composite);
     }
 
     private VisualizerBase? RuleFor(Type type) =>
@@ -167,13 +222,20 @@ public sealed class Inspector
 
     private void CheckSetup()
     {
-        if (cachedVisualizer.Count > 0) throw new InvalidOperationException("Can not setup visualizer after Inspect()");
+        if (cachedVisualizer.Count > 0)
+            throw new InvalidOperationException("Can not setup visualizer after Inspect()");
     }
 
     /// <summary>Fields, since the inspector shows and edits them itself.</summary>
     public sealed class Options
     {
-        public int labelWidth = 250, indentOffset = 15, listBucketSize = 30, showSearchAtSize = 10;
-        public bool showNonPublicFields, showStaticFields, showProperties, sortFields;
+        public int labelWidth = 250;
+        public int indentOffset = 15;
+        public int listBucketSize = 30;
+        public int showSearchAtSize = 10;
+        public bool showNonPublicFields;
+        public bool showStaticFields;
+        public bool showProperties;
+        public bool sortFields;
     }
 }

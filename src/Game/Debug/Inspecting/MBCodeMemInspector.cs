@@ -14,7 +14,8 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
 
     protected Inspector v { get; } = new();
 
-    protected override string Status => $"memory {Environment.WorkingSet >> 20} MB     objects {GC.GetTotalMemory(false) >> 20} MB     collections {GC.CollectionCount(0)}";
+    protected override string Status =>
+        $"memory {Environment.WorkingSet >> 20} MB     objects {GC.GetTotalMemory(false) >> 20} MB     collections {GC.CollectionCount(0)}";
 
     protected override void Awake()
     {
@@ -28,7 +29,8 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
     {
         using var view = GUITools.Scroll(ref scroll);
         v.Inspect("Inspector Options", "options", v.options);
-        using (Gui.Current.Named("Input Type")) inputType = GUITools.SearchField("Input Type", inputType);
+        using (Gui.Current.Named("Input Type"))
+            inputType = GUITools.SearchField("Input Type", inputType);
         Inspect(inputType, FindType(inputType));
         Inspect("RoomManager", RoomManager.Instance);
         Inspect(nameof(QualityMgr), typeof(QualityMgr));
@@ -38,16 +40,21 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
     protected virtual void InspectLastRoots()
     {
         Inspect("UIManager", UIManager.Instance);
-        if (!StorageManager.Instance.Inited || !InspectSave()) return;
+        if (!StorageManager.Instance.Inited || !InspectSave())
+            return;
         // A container's entries are written past its own counting of changes.
-        (StorageManager.Instance.LocalVersion, StorageManager.Instance.SyncForce) = (StorageManager.Instance.LocalVersion + 1, true);
+        (StorageManager.Instance.LocalVersion, StorageManager.Instance.SyncForce) = (
+            StorageManager.Instance.LocalVersion + 1,
+            true
+        );
         DebugCmdExecute.RefreshCounters();
     }
 
     protected bool Inspect(string name, object? root)
     {
         var changed = v.Inspect(name, name, root);
-        if (changed) Common.CameraManager.ReRenderAll();
+        if (changed)
+            Common.CameraManager.ReRenderAll();
         return changed;
     }
 
@@ -55,12 +62,23 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
     private bool InspectSave()
     {
         v.AllowsNull = false;
-        try { return Inspect("Save", StorageManager.Instance.Records.ToDictionary(static record => record.GetType().Name)); }
-        finally { v.AllowsNull = true; }
+        try
+        {
+            return Inspect("Save", StorageManager.Instance.Records.ToDictionary(static record => record.GetType().Name));
+        }
+        finally
+        {
+            v.AllowsNull = true;
+        }
     }
 
-    private static Type? FindType(string fullName) => fullName.Length == 0 ? null
-        : AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(fullName)).FirstOrDefault(static type => type is not null);
+    private static Type? FindType(string fullName) =>
+        fullName.Length == 0
+            ? null
+            : AppDomain
+                .CurrentDomain.GetAssemblies()
+                .Select(assembly => assembly.GetType(fullName))
+                .FirstOrDefault(static type => type is not null);
 }
 
 /// <summary>The same with the frame rate, and the screen's settings in place of windows and save.</summary>

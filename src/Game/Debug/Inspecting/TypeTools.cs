@@ -10,7 +10,8 @@ public static class TypeTools
     /// <summary>The type, then its base types.</summary>
     public static IEnumerable<Type> Ancestry(Type? type)
     {
-        for (; type is not null; type = type.BaseType) yield return type;
+        for (; type is not null; type = type.BaseType)
+            yield return type;
     }
 
     public static Type? FindGenerticAncestor(Type type, Type wantedType) =>
@@ -26,7 +27,8 @@ public static class TypeTools
         var element = array.GetType().GetElementType()!;
         var resized = Array.CreateInstance(element, newCount);
         Array.Copy(array, resized, Math.Min(array.Length, newCount));
-        for (var i = array.Length; i < newCount; i++) resized.SetValue(CreateInstance(element), i);
+        for (var i = array.Length; i < newCount; i++)
+            resized.SetValue(CreateInstance(element), i);
         return resized;
     }
 
@@ -35,7 +37,10 @@ public static class TypeTools
     /// <summary>Keys that cannot be compared stay as they are by then.</summary>
     public static void TrySort(object?[] keys)
     {
-        try { Array.Sort(keys); }
+        try
+        {
+            Array.Sort(keys);
+        }
         catch (InvalidOperationException) { }
     }
 
@@ -44,22 +49,35 @@ public static class TypeTools
     /// <summary>A public field, property or method without parameters, by its name.</summary>
     public static T? GetValueEx<T>(object? obj, string name)
     {
-        if (obj?.GetType() is not { } type) return default;
-        if (type.GetField(name) is { } field && field.FieldType.IsAssignableTo(typeof(T))) return (T?)field.GetValue(obj);
-        var reader = new[] { type.GetProperty(name)?.GetGetMethod(), type.GetMethod(name, []) }.FirstOrDefault(static method => method?.ReturnType.IsAssignableTo(typeof(T)) == true);
+        if (obj?.GetType() is not { } type)
+            return default;
+        if (type.GetField(name) is { } field && field.FieldType.IsAssignableTo(typeof(T)))
+            return (T?)field.GetValue(obj);
+        var reader = new[] { type.GetProperty(name)?.GetGetMethod(), type.GetMethod(name, []) }.FirstOrDefault(static method =>
+            method?.ReturnType.IsAssignableTo(typeof(T)) == true
+        );
         return reader is null ? default : (T?)reader.Invoke(obj, null);
     }
 
     /// <summary>The hidden field of an automatic property goes by the property's name.</summary>
-    public static string NameOf(FieldInfo field) => field.Name.EndsWith(Backing, StringComparison.Ordinal) ? field.Name[1..^Backing.Length] : field.Name;
+    public static string NameOf(FieldInfo field) =>
+        field.Name.EndsWith(Backing, StringComparison.Ordinal) ? field.Name[1..^Backing.Length] : field.Name;
 
-    /// <summary>The fields that a type itself declares. That of a public automatic property counts as public: most of the game's state is such.</summary>
+    /// <summary>
+    /// The fields that a type itself declares. That of a public automatic property counts as public: most of the game's state is
+    /// such.
+    /// </summary>
     public static IEnumerable<FieldInfo> OwnFields(Type type, BindingFlags flags) =>
         from field in type.GetFields(flags | BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic)
-        let isPublic = field.IsPublic || NameOf(field) != field.Name && type.GetMember(NameOf(field), MemberTypes.Property, flags | BindingFlags.Public) is [PropertyInfo { GetMethod.IsPublic: true }, ..]
+        let isPublic = field.IsPublic
+            || NameOf(field) != field.Name
+                && type.GetMember(NameOf(field), MemberTypes.Property, flags | BindingFlags.Public)
+                    is [PropertyInfo { GetMethod.IsPublic: true }, ..]
         where flags.HasFlag(isPublic ? BindingFlags.Public : BindingFlags.NonPublic)
         select field;
 
     /// <summary>A value such as a colour is replaced whole, so its parts can be edited though they are set only once.</summary>
-    public static bool IsWritable(FieldInfo field) => !field.IsLiteral && (!field.IsInitOnly || field is { IsStatic: false, DeclaringType.IsValueType: true } && NameOf(field) != field.Name);
+    public static bool IsWritable(FieldInfo field) =>
+        !field.IsLiteral
+        && (!field.IsInitOnly || field is { IsStatic: false, DeclaringType.IsValueType: true } && NameOf(field) != field.Name);
 }

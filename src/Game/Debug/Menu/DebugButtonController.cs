@@ -17,11 +17,12 @@ public sealed class DebugButtonController : Component
     {
         (RootButton, group) = (Node.Get<Button>()!, Node.GetOrAdd<Group>());
         RootButton.OnClick(DebugUiController.Open);
-        Node.Listen().On(PointerKind.Drag, drag =>
-        {
-            Node.CanvasPosition = drag.Position;
-            UIRoot.FitUIPos(Node);
-        });
+        Node.Listen()
+            .On(PointerKind.Drag, drag =>
+            {
+                Node.CanvasPosition = drag.Position;
+                UIRoot.FitUIPos(Node);
+            });
         Node.Active = GameOptions.Current.Debug;
         Update(0);
     }

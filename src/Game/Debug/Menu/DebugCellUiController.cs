@@ -23,8 +23,11 @@ public sealed class DebugCellUiController : Component
         (Parent, ItemData, Node.Name) = (window, command, command.Name);
         (Label, RootButton) = (Node.Find("Text")!.Get<Label>()!, Node.Get<Button>()!);
         RootButton.OnClick(() => Parent.Run(ItemData));
-        Label.Text = Label.Escape(command.Name) + (command.Hint.Length == 0 ? "" : $"\n<size=16><color=#8C512A>{Label.Escape(command.Hint)}</color></size>");
-        if (command is DebugCfgStorage kept) AddDelete(kept);
+        Label.Text =
+            Label.Escape(command.Name)
+            + (command.Hint.Length == 0 ? "" : $"\n<size=16><color=#8C512A>{Label.Escape(command.Hint)}</color></size>");
+        if (command is DebugCfgStorage kept)
+            AddDelete(kept);
     }
 
     private void AddDelete(DebugCfgStorage kept)

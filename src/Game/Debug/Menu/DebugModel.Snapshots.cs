@@ -14,31 +14,39 @@ namespace Game.Debug;
 // Named copies of the save. They lie in the preferences, outlive a reset and never reach the server.
 public sealed partial class DebugModel
 {
-    public const string CACHE_SAVE_LIST = "cache_save_list", CACHE_SAVE_SNAPSHOT = "cache_save_snapshot_";
+    public const string CACHE_SAVE_LIST = "cache_save_list";
+    public const string CACHE_SAVE_SNAPSHOT = "cache_save_snapshot_";
 
     private static List<string> SnapshotNames
     {
         get => Read<List<string>>(CACHE_SAVE_LIST) ?? [];
         set
         {
-            if (value.Count > 0) Preferences.SetString(CACHE_SAVE_LIST, JsonSerializer.Serialize(value));
-            else Preferences.DeleteKey(CACHE_SAVE_LIST);
+            if (value.Count > 0)
+                Preferences.SetString(CACHE_SAVE_LIST, JsonSerializer.Serialize(value));
+            else
+                Preferences.DeleteKey(CACHE_SAVE_LIST);
             Preferences.Save();
             EventDispatcher.Instance.DispatchEvent(new BaseEvent(REFRESH_UI, Instance.m_storageCfgIndex));
         }
     }
 
-    public static StorageSnapshot GetStorageSnapshot(string key) => Read<StorageSnapshot?>(CACHE_SAVE_SNAPSHOT + key) ?? StorageSnapshot.empty;
+    public static StorageSnapshot GetStorageSnapshot(string key) =>
+        Read<StorageSnapshot?>(CACHE_SAVE_SNAPSHOT + key) ?? StorageSnapshot.empty;
 
     /// <summary>The oldest first.</summary>
-    public static List<StorageSnapshot> GetStorageSnapshots() => [.. SnapshotNames.Select(GetStorageSnapshot).Where(static snapshot => snapshot.valid)];
+    public static List<StorageSnapshot> GetStorageSnapshots() =>
+        [.. SnapshotNames.Select(GetStorageSnapshot).Where(static snapshot => snapshot.valid)];
 
     /// <summary>Without a name it goes by the time.</summary>
     public static void CreateStorageSnapshot(string key)
     {
         var now = Utils.LocalNow.ToString("MM/dd hh:mm:ss", CultureInfo.InvariantCulture);
         var name = key.Length > 0 ? key : now;
-        Preferences.SetString(CACHE_SAVE_SNAPSHOT + name, JsonSerializer.Serialize(new StorageSnapshot(name, now, StorageManager.Instance.ToJson())));
+        Preferences.SetString(
+            CACHE_SAVE_SNAPSHOT + name,
+            JsonSerializer.Serialize(new StorageSnapshot(name, now, StorageManager.Instance.ToJson()))
+        );
         SnapshotNames = [.. SnapshotNames.Union([name])];
     }
 
@@ -46,7 +54,8 @@ public sealed partial class DebugModel
     public static void DeleteStorageSnapshot(string key = "")
     {
         List<string> gone = key.Length > 0 ? [key] : SnapshotNames;
-        foreach (var name in gone) Preferences.DeleteKey(CACHE_SAVE_SNAPSHOT + name);
+        foreach (var name in gone)
+            Preferences.DeleteKey(CACHE_SAVE_SNAPSHOT + name);
         SnapshotNames = [.. SnapshotNames.Except(gone)];
     }
 
@@ -55,42 +64,72 @@ public sealed partial class DebugModel
     public static void ResetStorage(string key = "")
     {
         var (storage, snapshot) = (StorageManager.Instance, GetStorageSnapshot(key));
-        if (!storage.Inited) return;
-        if (snapshot.valid && !storage.CanRead(snapshot.data)) throw new FormatException($"The snapshot '{key}' cannot be read.");
+        if (!storage.Inited)
+            return;
+        if (snapshot.valid && !storage.CanRead(snapshot.data))
+            throw new FormatException($"The snapshot '{key}' cannot be read.");
         // Windows and scenes write their last into the save that they belong to.
         UIManager.Instance.CloseAllOpenWindows();
         ClientMgr.Instance.DisposeModel();
         SceneFsm.mInstance.ClientInited = false;
         SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
-        storage.StartOver(snapshot.valid ? snapshot.data : null, static name => name == CACHE_SAVE_LIST || name.StartsWith(CACHE_SAVE_SNAPSHOT, StringComparison.Ordinal));
+        storage.StartOver(snapshot.valid ? snapshot.data : null, static name =>
+            name == CACHE_SAVE_LIST || name.StartsWith(CACHE_SAVE_SNAPSHOT, StringComparison.Ordinal)
+        );
     }
 
     public List<DebugCfg> GetStorageCfg()
     {
         List<DebugCfg> commands =
         [
-            new("Wipe the save\nand start again", static (_, _) => Ask("Wipe the save and start again?", static () => ResetStorage())) { ClosesMenu = true },
+            new("Wipe the save\nand start again", static (_, _) =>
+                Ask("Wipe the save and start again?", static () => ResetStorage())
+            )
+            {
+                ClosesMenu = true,
+            },
             new("Take a snapshot\nits name (the time)", static (name, _) => CreateStorageSnapshot(name.Trim())),
-            new("Delete all snapshots", static (_, _) => Ask("Clear All Snapshots ?", static () => DeleteStorageSnapshot())) { ClosesMenu = true },
+            new("Delete all snapshots", static (_, _) => Ask("Clear All Snapshots ?", static () => DeleteStorageSnapshot()))
+            {
+                ClosesMenu = true,
+            },
         ];
         BuildStorageSnapshotContent(commands);
         return commands;
 
         static void Ask(string question, Action then) =>
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = question, OKButtonText = "OK", OKCallback = then });
+            CommonUtils.OpenCommonConfirmWindow(
+                new NoticeUIData
+                {
+                    DescString = question,
+                    OKButtonText = "OK",
+                    OKCallback = then,
+                }
+            );
     }
 
-    internal static void BuildStorageSnapshotContent(List<DebugCfg> commands) => commands.AddRange(Enumerable.Reverse(GetStorageSnapshots()).Select(static snapshot => new DebugCfgStorage
-    {
-        TitleStr = $"{snapshot.name}\n{snapshot.createTime}",
-        ClickCallBack = (_, _) => ResetStorage(snapshot.name),
-        onDelete = () => DeleteStorageSnapshot(snapshot.name),
-    }));
+    internal static void BuildStorageSnapshotContent(List<DebugCfg> commands) =>
+        commands.AddRange(
+            Enumerable
+                .Reverse(GetStorageSnapshots())
+                .Select(static snapshot => new DebugCfgStorage
+                {
+                    TitleStr = $"{snapshot.name}\n{snapshot.createTime}",
+                    ClickCallBack = (_, _) => ResetStorage(snapshot.name),
+                    onDelete = () => DeleteStorageSnapshot(snapshot.name),
+                })
+        );
 
     private static T? Read<T>(string key)
     {
-        try { return JsonSerializer.Deserialize<T>(Preferences.GetString(key, "null")); }
-        catch (JsonException) { return default; }
+        try
+        {
+            return JsonSerializer.Deserialize<T>(Preferences.GetString(key, "null"));
+        }
+        catch (JsonException)
+        {
+            return default;
+        }
     }
 
     public readonly record struct StorageSnapshot(string name, string createTime, string data)

@@ -12,17 +12,51 @@ public sealed partial class DebugModel : Manager<DebugModel>
     /// <summary>Makes an open menu show a tab anew, given its index, or else all tabs.</summary>
     public const string REFRESH_UI = "DebugModelRefreshUI";
 
-    private const string Common = "Common", PiggyBank = "Piggy bank", News = "News", Snapshots = "Snapshots";
+    private const string Common = "Common";
+    private const string PiggyBank = "Piggy bank";
+    private const string News = "News";
+    private const string Snapshots = "Snapshots";
 
     // A tab is there once a feature brings commands for it. Those of other names follow in the order of plugging.
     private static readonly string[] TabOrder =
     [
-        "Hotel", Common, "Home", "Levels", "Lessons", "Sign-in", "Store", "Offers", "Ads", "Player groups", "Events", PiggyBank, "Cooking", "Slot machine",
-        "Season", "Branch map", "Post cards", "Profile", "Account, mail", "Downloads", News, Snapshots, "Windows", "Platform", "Recorder",
+        "Hotel",
+        Common,
+        "Home",
+        "Levels",
+        "Lessons",
+        "Sign-in",
+        "Store",
+        "Offers",
+        "Ads",
+        "Player groups",
+        "Events",
+        PiggyBank,
+        "Cooking",
+        "Slot machine",
+        "Season",
+        "Branch map",
+        "Post cards",
+        "Profile",
+        "Account, mail",
+        "Downloads",
+        News,
+        Snapshots,
+        "Windows",
+        "Platform",
+        "Recorder",
     ];
 
     // The commands of daily use, by the first lines of their titles.
-    private static readonly string[] CommonNames = ["Hide or show the tools", "Show or hide FPS", "Set coins", "Set item", "Clear the save", "Show text keys"];
+    private static readonly string[] CommonNames =
+    [
+        "Hide or show the tools",
+        "Show or hide FPS",
+        "Set coins",
+        "Set item",
+        "Clear the save",
+        "Show text keys",
+    ];
 
     public StorageHotel cookStorage => StorageManager.Instance.GetStorage<StorageHotel>();
 
@@ -59,7 +93,9 @@ public sealed partial class DebugModel : Manager<DebugModel>
     public static DebugUiController? Window => UIManager.Instance.GetUIWindow<DebugUiController>(DebugUiController.Path);
 
     /// <summary>Commands need the tables, and the models that are made of them.</summary>
-    public static bool IsPastLoading => GameOptions.Current.EmptyStage || GameOptions.Current.Level.Length > 0
+    public static bool IsPastLoading =>
+        GameOptions.Current.EmptyStage
+        || GameOptions.Current.Level.Length > 0
         || SceneFsm.mInstance.ClientInited && SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login);
 
     private static List<string> Tabs
@@ -73,7 +109,8 @@ public sealed partial class DebugModel : Manager<DebugModel>
 
     public void Init()
     {
-        if (Cfg is not null) return;
+        if (Cfg is not null)
+            return;
         InitDebugConfig();
         Cfg = GetCfg();
     }
@@ -83,27 +120,34 @@ public sealed partial class DebugModel : Manager<DebugModel>
 
     /// <summary>The commands of this title, or of this first line of it, with or without "Tab/" before.</summary>
     public List<DebugCfg> Find(string title) =>
-    [
-        .. from tab in GetCfg()
-           from command in tab.Cfg
-           where title == command.TitleStr || title == command.Name || title == $"{tab.TitleStr}/{command.Name}"
-           select command,
-    ];
+        [
+            .. from tab in GetCfg()
+            from command in tab.Cfg
+            where title == command.TitleStr || title == command.Name || title == $"{tab.TitleStr}/{command.Name}"
+            select command,
+        ];
 
     /// <exception cref="FormatException">The command cannot use what was typed.</exception>
     public static void Run(DebugCfg command, string first, string second)
     {
-        if (command.NeedsHome && SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Home or SceneType.Non)) throw new FormatException("This works at home only.");
+        if (command.NeedsHome && SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Home or SceneType.Non))
+            throw new FormatException("This works at home only.");
         command.ClickCallBack(first, second);
-        if (command.ClosesMenu) Window?.CloseWindowWithinUIMgr();
+        if (command.ClosesMenu)
+            Window?.CloseWindowWithinUIMgr();
     }
 
     /// <summary>Sorts the commands of the general tabs into those of daily use and the rest.</summary>
     public void InitDebugConfig()
     {
-        foreach (var tab in (string[])[Common, News, PiggyBank, Snapshots]) AddDebugConfgList(CommandsOf(tab));
-        Group(DebugTabEnum.Common, [.. CommonNames.Select(name => NewDebugCfgList.Find(command => command.Name == name)?.TitleStr ?? name)]);
-        if (NewDebugCfgList.Count > 0) Group(DebugTabEnum.NotGroup, [.. NewDebugCfgList.Select(static command => command.TitleStr)]);
+        foreach (var tab in (string[])[Common, News, PiggyBank, Snapshots])
+            AddDebugConfgList(CommandsOf(tab));
+        Group(
+            DebugTabEnum.Common,
+            [.. CommonNames.Select(name => NewDebugCfgList.Find(command => command.Name == name)?.TitleStr ?? name)]
+        );
+        if (NewDebugCfgList.Count > 0)
+            Group(DebugTabEnum.NotGroup, [.. NewDebugCfgList.Select(static command => command.TitleStr)]);
     }
 
     public void AddDebugConfgList(IEnumerable<DebugCfg> commands) => NewDebugCfgList.AddRange(commands);
@@ -112,20 +156,26 @@ public sealed partial class DebugModel : Manager<DebugModel>
     public void AddOneConfig(DebugTabEnum tab, string title)
     {
         var index = NewDebugCfgList.FindIndex(command => command.TitleStr == title);
-        if (index < 0) return;
+        if (index < 0)
+            return;
         NewDebugConfig[tab].Add(NewDebugCfgList[index]);
         NewDebugCfgList.RemoveAt(index);
     }
 
     /// <summary>Logs the titles as they would be written in code.</summary>
     public static void OutputDebugCfgNameList(IEnumerable<DebugCfg> commands) =>
-        Log.Info("All that the list holds: \n" + string.Concat(commands.Select(static command => $"\"{command.TitleStr.ReplaceLineEndings("\\n")}\",\n")));
+        Log.Info(
+            "All that the list holds: \n"
+                + string.Concat(commands.Select(static command => $"\"{command.TitleStr.ReplaceLineEndings("\\n")}\",\n"))
+        );
 
-    private static List<DebugCfg> CommandsOf(string tab) => [.. Sockets.Instance.DebugCommands.Where(plug => plug.Tab == tab).SelectMany(static plug => plug.Make())];
+    private static List<DebugCfg> CommandsOf(string tab) =>
+        [.. Sockets.Instance.DebugCommands.Where(plug => plug.Tab == tab).SelectMany(static plug => plug.Make())];
 
     private void Group(DebugTabEnum group, string[] titles)
     {
         NewDebugConfig[group] = [];
-        foreach (var title in titles) AddOneConfig(group, title);
+        foreach (var title in titles)
+            AddOneConfig(group, title);
     }
 }

@@ -13,7 +13,8 @@ public sealed class DebugUiController : UIWindow
 
     private const string ListContent = "Scroll View/Viewport/Content";
 
-    private static readonly Color Done = Color.Parse("#2F912D"), Refused = Color.Parse("#CC3843");
+    private static readonly Color Done = Color.Parse("#2F912D");
+    private static readonly Color Refused = Color.Parse("#CC3843");
 
     private readonly EventListeners whileOpen = new();
     private Label answer = null!;
@@ -39,7 +40,8 @@ public sealed class DebugUiController : UIWindow
     /// <summary>Opens the menu, for developers only and once the game has loaded.</summary>
     public static void Open()
     {
-        if (!GameOptions.Current.Debug || !DebugModel.IsPastLoading) return;
+        if (!GameOptions.Current.Debug || !DebugModel.IsPastLoading)
+            return;
         GuiPanel.CloseAll();
         UIManager.Instance.OpenWindow(Path);
     }
@@ -71,8 +73,10 @@ public sealed class DebugUiController : UIWindow
         Empty(Content);
         foreach (var command in tab.Cfg)
             GameObject.Instantiate(CellUi, Content).Add<DebugCellUiController>().SetData(this, command);
-        foreach (var button in Content1.GetBelow<DebugCellUi1Controller>()) button.Mark(button.ItemData.Idx == index);
-        if (index == shownTab) return;
+        foreach (var button in Content1.GetBelow<DebugCellUi1Controller>())
+            button.Mark(button.ItemData.Idx == index);
+        if (index == shownTab)
+            return;
         shownTab = index;
         commands.Halt();
         Content.Anchored = Vector2.Zero;
@@ -121,6 +125,7 @@ public sealed class DebugUiController : UIWindow
 
     private static void Empty(GameObject list)
     {
-        foreach (var cell in list.Children.ToArray()) cell.Destroy();
+        foreach (var cell in list.Children.ToArray())
+            cell.Destroy();
     }
 }

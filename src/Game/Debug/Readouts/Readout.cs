@@ -28,6 +28,7 @@ public abstract class Readout(TextAlign corner) : Component
     {
         age = text.Enabled ? age + Time.RealDelta : Every;
         text.Enabled = IsWanted;
-        if (text.Enabled && age >= Every) (text.Text, age) = (Read(), 0);
+        if (text.Enabled && age >= Every)
+            (text.Text, age) = (Read(), 0);
     }
 }

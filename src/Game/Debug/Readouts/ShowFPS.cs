@@ -12,7 +12,8 @@ public sealed class ShowFPS() : Readout(TextAlign.TopLeft)
 
     public static bool IsShown => DebugModel.Instance is { CloseFPS: false, CloseDebug: false };
 
-    protected override string Read() => $"FPS:{meter.FPS:F1}\nSCENE: {SceneFsm.mInstance.GetCurrSceneType()}\nDEVICEID:{KorvelNativeBridge.getDeivceId()}";
+    protected override string Read() =>
+        $"FPS:{meter.FPS:F1}\nSCENE: {SceneFsm.mInstance.GetCurrSceneType()}\nDEVICEID:{KorvelNativeBridge.getDeivceId()}";
 
     protected override void Update(float dt)
     {

@@ -7,7 +7,9 @@ using Sdk.Storage;
 
 namespace Game.Debug;
 
-/// <summary>Who plays, how far the server has her save, and what store and videos say of themselves through <see cref="Sockets.Readout"/>.</summary>
+/// <summary>
+/// Who plays, how far the server has her save, and what store and videos say of themselves through <see cref="Sockets.Readout"/>.
+/// </summary>
 public sealed class ShowNetwork() : Readout(TextAlign.TopRight)
 {
     private static readonly string[] Plugged = ["Owned products", "Ad exposures", "Rewarded video", "Interstitial"];
@@ -16,17 +18,21 @@ public sealed class ShowNetwork() : Readout(TextAlign.TopRight)
     {
         var (saves, api, segment) = (StorageManager.Instance, APIManager.Instance, RFMModel.Instance.GetClientTypeByRFM());
         var plugged = Sockets.Instance.Readouts;
-        return string.Join('\n',
-        [
-            $"PLAYERID: {saves.GetStorage<StorageCommon>().PlayerId}",
-            $"NETWORK: {api.HasNetwork}",
-            $"LOGIN: {api.loginStatus}",
-            $"LOCAL_VER: {saves.LocalVersion} REMOTE_ACK: {saves.RemoteVersionACK} REMOTE_LOCAL: {saves.RemoteVersionSYN}",
-            "",
-            .. Plugged.Union(plugged.Keys).Select(name => $"{name}: {plugged.GetValueOrDefault(name)?.Invoke().TrimEnd() ?? "-"}"),
-            $"versionName:{KorvelNativeBridge.GetVersionName()}",
-            $"versionCode:{KorvelNativeBridge.GetVersionCode()}",
-            $"Player segment:{(ClientType)segment},TypeID:{segment}",
-        ]);
+        return string.Join(
+            '\n',
+            [
+                $"PLAYERID: {saves.GetStorage<StorageCommon>().PlayerId}",
+                $"NETWORK: {api.HasNetwork}",
+                $"LOGIN: {api.loginStatus}",
+                $"LOCAL_VER: {saves.LocalVersion} REMOTE_ACK: {saves.RemoteVersionACK} REMOTE_LOCAL: {saves.RemoteVersionSYN}",
+                "",
+                .. Plugged
+                    .Union(plugged.Keys)
+                    .Select(name => $"{name}: {plugged.GetValueOrDefault(name)?.Invoke().TrimEnd() ?? "-"}"),
+                $"versionName:{KorvelNativeBridge.GetVersionName()}",
+                $"versionCode:{KorvelNativeBridge.GetVersionCode()}",
+                $"Player segment:{(ClientType)segment},TypeID:{segment}",
+            ]
+        );
     }
 }

@@ -4,14 +4,20 @@ using Engine.UI;
 
 namespace Game.Debug;
 
-/// <summary>A rope that hangs from the pointer, for judging how ropes look in motion. Its node draws it with a <see cref="Polyline"/>.</summary>
+/// <summary>
+/// A rope that hangs from the pointer, for judging how ropes look in motion. Its node draws it with a <see cref="Polyline"/>.
+/// </summary>
 public sealed class Rope : Component
 {
-    private const int Points = 35, Passes = 50;
-    private const float SegmentLength = 9, StepSeconds = 0.02f, KeptSpeed = 0.98f;
+    private const int Points = 35;
+    private const int Passes = 50;
+    private const float SegmentLength = 9;
+    private const float StepSeconds = 0.02f;
+    private const float KeptSpeed = 0.98f;
     private static readonly Vector2 FallPerStep = new(0, -1.1f);
 
-    private readonly Vector2[] now = new Vector2[Points], before = new Vector2[Points];
+    private readonly Vector2[] now = new Vector2[Points];
+    private readonly Vector2[] before = new Vector2[Points];
     private Polyline line = null!;
     private float due;
 
@@ -20,12 +26,14 @@ public sealed class Rope : Component
     protected override void Awake()
     {
         line = Node.Get<Polyline>()!;
-        for (var i = 0; i < Points; i++) now[i] = before[i] = Hand - new Vector2(0, i * SegmentLength);
+        for (var i = 0; i < Points; i++)
+            now[i] = before[i] = Hand - new Vector2(0, i * SegmentLength);
     }
 
     protected override void Update(float dt)
     {
-        for (due += Math.Min(dt, 0.1f); due >= StepSeconds; due -= StepSeconds) Step();
+        for (due += Math.Min(dt, 0.1f); due >= StepSeconds; due -= StepSeconds)
+            Step();
         line.Points.Clear();
         line.Points.AddRange(now);
         line.Redraw();
@@ -34,16 +42,19 @@ public sealed class Rope : Component
     // Each point goes on as it moved last, and then neighbours are drawn back to their distance.
     private void Step()
     {
-        for (var i = 1; i < Points; i++) (before[i], now[i]) = (now[i], now[i] + (now[i] - before[i]) * KeptSpeed + FallPerStep);
+        for (var i = 1; i < Points; i++)
+            (before[i], now[i]) = (now[i], now[i] + (now[i] - before[i]) * KeptSpeed + FallPerStep);
         now[0] = Hand;
         for (var pass = 0; pass < Passes; pass++)
-            for (var i = 0; i < Points - 1; i++)
-            {
-                var way = now[i] - now[i + 1];
-                if (way == Vector2.Zero) continue;
-                var excess = way * (1 - SegmentLength / way.Length());
-                if (i > 0) now[i] -= excess / 2;
-                now[i + 1] += i > 0 ? excess / 2 : excess;
-            }
+        for (var i = 0; i < Points - 1; i++)
+        {
+            var way = now[i] - now[i + 1];
+            if (way == Vector2.Zero)
+                continue;
+            var excess = way * (1 - SegmentLength / way.Length());
+            if (i > 0)
+                now[i] -= excess / 2;
+            now[i + 1] += i > 0 ? excess / 2 : excess;
+        }
     }
 }

@@ -21,17 +21,25 @@ public sealed class TestFB : Component
 
     public void InitCallback()
     {
-        if (Service.IsInitialized) GetProfilePicture(TestAccount);
-        else Log.Info("The friends service did not start.");
+        if (Service.IsInitialized)
+            GetProfilePicture(TestAccount);
+        else
+            Log.Info("The friends service did not start.");
     }
 
     public void GetProfilePicture(string userId) => Service.Get($"/{userId}/picture?width=128&height=128", OnGetProfilePicture);
 
     public void OnGetProfilePicture(SocialResult result)
     {
-        ImageUrl = result is { Cancelled: false, Error: "" } && result.Values?.GetValueOrDefault("data") is Dictionary<string, object?> data ? data.GetValueOrDefault("url") as string : null;
-        if (ImageUrl is null) Log.Info($"The friends service has no picture. {result.Error}");
-        else if (!IsDestroyed) fetchProfilePic();
+        ImageUrl =
+            result is { Cancelled: false, Error: "" }
+            && result.Values?.GetValueOrDefault("data") is Dictionary<string, object?> data
+                ? data.GetValueOrDefault("url") as string
+                : null;
+        if (ImageUrl is null)
+            Log.Info($"The friends service has no picture. {result.Error}");
+        else if (!IsDestroyed)
+            fetchProfilePic();
     }
 
     public void fetchProfilePic() => NetworkFileIOManager.Instance.GetFileBytesWithUrl(ImageUrl, Fetched);
@@ -46,6 +54,7 @@ public sealed class TestFB : Component
 
     private void Fetched(bool success, byte[] bytes, int statusCode)
     {
-        if (success) profilePic = Texture2DFactory.Instance.CreateTexture(TestAccount, bytes);
+        if (success)
+            profilePic = Texture2DFactory.Instance.CreateTexture(TestAccount, bytes);
     }
 }

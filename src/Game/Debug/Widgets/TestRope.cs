@@ -12,8 +12,10 @@ public sealed class TestRope : Component
     /// <summary>Shows them over everything, or takes them away.</summary>
     public static void Switch()
     {
-        if (UIRoot.Instance.EffectRoot.GetBelow<TestRope>().FirstOrDefault() is { } shown) shown.Node.Destroy();
-        else GameObject.Instantiate(Resources.Load<GameObject>(Tree)!, UIRoot.Instance.EffectRoot).Add<TestRope>();
+        if (UIRoot.Instance.EffectRoot.GetBelow<TestRope>().FirstOrDefault() is { } shown)
+            shown.Node.Destroy();
+        else
+            GameObject.Instantiate(Resources.Load<GameObject>(Tree)!, UIRoot.Instance.EffectRoot).Add<TestRope>();
     }
 
     protected override void Awake()

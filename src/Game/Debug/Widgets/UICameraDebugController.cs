@@ -6,16 +6,26 @@ using Game.UI;
 
 namespace Game.Debug;
 
-/// <summary>Moves the rooms' camera while a button is held, and puts it back at the end. Rooms are flat: forward is a closer look, and a turn makes them narrower.</summary>
+/// <summary>
+/// Moves the rooms' camera while a button is held, and puts it back at the end. Rooms are flat: forward is a closer look, and a
+/// turn makes them narrower.
+/// </summary>
 [ForDevelopers]
 public sealed class UICameraDebugController : UIWindow
 {
-    private const float Nearest = 8, Farthest = 0.25f, DegreesASecond = 100, WidestTurn = 80;
+    private const float Nearest = 8;
+    private const float Farthest = 0.25f;
+    private const float DegreesASecond = 100;
+    private const float WidestTurn = 80;
 
     private static readonly (string Button, Vector3 Way)[] Moves =
     [
-        ("ButtonLeft", -Vector3.UnitX), ("ButtonRight", Vector3.UnitX), ("ButtonForward", Vector3.UnitZ),
-        ("ButtonBack", -Vector3.UnitZ), ("ButtonDown", -Vector3.UnitY), ("ButtonUp", Vector3.UnitY),
+        ("ButtonLeft", -Vector3.UnitX),
+        ("ButtonRight", Vector3.UnitX),
+        ("ButtonForward", Vector3.UnitZ),
+        ("ButtonBack", -Vector3.UnitZ),
+        ("ButtonDown", -Vector3.UnitY),
+        ("ButtonUp", Vector3.UnitY),
     ];
 
     private (Vector2 Position, float Zoom) before;
@@ -43,9 +53,19 @@ public sealed class UICameraDebugController : UIWindow
     {
         (before, PopsIn) = ((Camera.Position, Camera.Zoom), false);
         foreach (var (button, way) in Moves)
-            BindLongPress(button, Node, dt => (Camera.Position, Camera.Zoom) =
-                (Camera.Position + new Vector2(way.X, way.Y) * dt, Math.Clamp(Camera.Zoom * MathF.Pow(2, way.Z * dt), Farthest, Nearest)));
-        rooms = [.. Root.Node.GetBelow<Canvas>().Where(static canvas => canvas.Camera == CanvasCamera.Room).Select(static canvas => (canvas.Node, canvas.Node.Scale))];
+            BindLongPress(button, Node, dt =>
+                (Camera.Position, Camera.Zoom) = (
+                    Camera.Position + new Vector2(way.X, way.Y) * dt,
+                    Math.Clamp(Camera.Zoom * MathF.Pow(2, way.Z * dt), Farthest, Nearest)
+                )
+            );
+        rooms =
+        [
+            .. Root
+                .Node.GetBelow<Canvas>()
+                .Where(static canvas => canvas.Camera == CanvasCamera.Room)
+                .Select(static canvas => (canvas.Node, canvas.Node.Scale)),
+        ];
         BindLongPress("ButtonRotateLeft", Node, dt => Turn(turned - DegreesASecond * dt));
         BindLongPress("ButtonRotateRight", Node, dt => Turn(turned + DegreesASecond * dt));
         BindClick("ButtonExit", () => CloseWindowWithinUIMgr());
@@ -63,6 +83,7 @@ public sealed class UICameraDebugController : UIWindow
     {
         turned = Math.Clamp(degrees, -WidestTurn, WidestTurn);
         foreach (var (node, scale) in rooms)
-            if (node) node.Scale = scale with { X = scale.X * MathF.Cos(float.DegreesToRadians(turned)) };
+            if (node)
+                node.Scale = scale with { X = scale.X * MathF.Cos(float.DegreesToRadians(turned)) };
     }
 }

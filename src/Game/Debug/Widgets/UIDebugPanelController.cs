@@ -12,9 +12,13 @@ public sealed class UIDebugPanelController : UIWindow
 {
     public const string Path = "UIDebugPanel";
 
-    private readonly List<DebugButton> _level1Buttons = [], _level2Buttons = [];
-    private GameObject _goTemplLevel1 = null!, _goTemplLevel2 = null!, _goLevel2 = null!;
-    private InputField _inputParam1 = null!, _inputParam2 = null!;
+    private readonly List<DebugButton> _level1Buttons = [];
+    private readonly List<DebugButton> _level2Buttons = [];
+    private GameObject _goTemplLevel1 = null!;
+    private GameObject _goTemplLevel2 = null!;
+    private GameObject _goLevel2 = null!;
+    private InputField _inputParam1 = null!;
+    private InputField _inputParam2 = null!;
     private Label _txtConsole = null!;
     private uint cmdCount;
 
@@ -47,12 +51,19 @@ public sealed class UIDebugPanelController : UIWindow
         Fill(_level1Buttons, _goTemplLevel1, DebugModel.Instance.GetCfg(), static tab => tab.TitleStr, ShowTab);
     }
 
-    private static void Fill<T>(List<DebugButton> buttons, GameObject template, List<T> entries, Func<T, string> title, Action<T> chosen)
+    private static void Fill<T>(
+        List<DebugButton> buttons,
+        GameObject template,
+        List<T> entries,
+        Func<T, string> title,
+        Action<T> chosen
+    )
     {
         _RemoveElementFrom(buttons, entries.Count);
         foreach (var (index, entry) in entries.Index())
         {
-            if (index == buttons.Count) buttons.Add(new(GameObjectFactory.Clone(template)!, "Label"));
+            if (index == buttons.Count)
+                buttons.Add(new(GameObjectFactory.Clone(template)!, "Label"));
             buttons[index].SetActive(true);
             buttons[index].SetText(title(entry));
             buttons[index].SetOnButtonClick(() => chosen(entry));
@@ -73,7 +84,10 @@ public sealed class UIDebugPanelController : UIWindow
             DebugModel.Run(command, _inputParam1.Text, _inputParam2.Text);
             _txtConsole.Text = $"{++cmdCount}. Done: {command.Name}";
         }
-        catch (FormatException refusal) { _txtConsole.Text = refusal.Message; }
+        catch (FormatException refusal)
+        {
+            _txtConsole.Text = refusal.Message;
+        }
     }
 
     public sealed class DebugButton : UIGameObjectWrapper
@@ -81,7 +95,8 @@ public sealed class UIDebugPanelController : UIWindow
         private readonly Button? _btn;
         private readonly Label? _txt;
 
-        public DebugButton(GameObject go, string txtKey) : base(go) => (_btn, _txt) = (GetItem<Button>(), GetItem<Label>(txtKey));
+        public DebugButton(GameObject go, string txtKey)
+            : base(go) => (_btn, _txt) = (GetItem<Button>(), GetItem<Label>(txtKey));
 
         public void SetOnButtonClick(Action call) => _btn?.OnClick(call);
 

@@ -14,11 +14,13 @@ public sealed partial class Model
     internal SGetResActivities LastReply { get; private set; } = new();
 
     /// <summary>What tells one run of a type from the others.</summary>
-    public static string GuidOf(ResActivity entry) => entry.ActivityMode == ActivityMode.CustomMode ? entry.UserData : entry.ActivityId;
+    public static string GuidOf(ResActivity entry) =>
+        entry.ActivityMode == ActivityMode.CustomMode ? entry.UserData : entry.ActivityId;
 
     public bool CheckHasTestActivity(string activityType) => testActivityDic.ContainsKey(activityType);
 
-    public bool CheckActivityIsTest(string activityType, string guid) => testActivityDic.TryGetValue(activityType, out var entry) && GuidOf(entry) == guid;
+    public bool CheckActivityIsTest(string activityType, string guid) =>
+        testActivityDic.TryGetValue(activityType, out var entry) && GuidOf(entry) == guid;
 
     public void ParseActivityServerData(SGetResActivities reply)
     {
@@ -30,7 +32,10 @@ public sealed partial class Model
         var now = Utils.GetServerTime();
         foreach (var entry in entries)
         {
-            try { Apply(entry, now); }
+            try
+            {
+                Apply(entry, now);
+            }
             catch (Exception error)
             {
                 Log.Error($"Event {entry.ActivityId}", error);
@@ -42,57 +47,107 @@ public sealed partial class Model
         EventDispatcher.Instance.DispatchEvent(new ActivityUpdateEvent());
     }
 
-    private EntityBase? EntityOf(ResActivity entry) => CustomProxy?.GetEntity(entry.ActivityMode, entry.ActivityType, entry.ActivityId, entry.UserData);
+    private EntityBase? EntityOf(ResActivity entry) =>
+        CustomProxy?.GetEntity(entry.ActivityMode, entry.ActivityType, entry.ActivityId, entry.UserData);
 
     // An entry that cannot be played is named once, and is then as if it were not listed.
     private bool IsUsable(ResActivity entry)
     {
-        if (!activities.TryGetValue(entry.ActivityType, out var model)) return false;
-        var fault = entry.ActivityId.Length == 0 ? "it has no id"
+        if (!activities.TryGetValue(entry.ActivityType, out var model))
+            return false;
+        var fault =
+            entry.ActivityId.Length == 0 ? "it has no id"
             : !Enum.IsDefined(entry.ActivityMode) ? "its mode is unknown"
             : entry.ActivityMode == ActivityMode.OperatingMode && !HasSoundTimes(entry) ? "its times are out of order"
-            : entry.ResourcePath.FirstOrDefault(static name => BundleOf(name) is null) is { } wrong ? $"'{wrong}' is no name of a file"
+            : entry.ResourcePath.FirstOrDefault(static name => BundleOf(name) is null) is { } wrong
+                ? $"'{wrong}' is no name of a file"
             : FaultIn(model, entry.Config);
-        if (fault is null) return EntityOf(entry) is not null || CustomProxy is null && entry.ActivityMode == ActivityMode.OperatingMode;
-        if (refused.Add(entry.ActivityType + entry.ActivityId)) Utils.E($"{Utils.ShortName(entry.ActivityType)} {entry.ActivityId} stays closed: {fault}");
+        if (fault is null)
+            return EntityOf(entry) is not null || CustomProxy is null && entry.ActivityMode == ActivityMode.OperatingMode;
+        if (refused.Add(entry.ActivityType + entry.ActivityId))
+            Utils.E($"{Utils.ShortName(entry.ActivityType)} {entry.ActivityId} stays closed: {fault}");
         return false;
     }
 
     // A text that trips its reader must not take the other events with it.
     private static string? FaultIn(IEntity model, string config)
     {
-        try { return model.FaultIn(config); }
-        catch (Exception error) { return error.Message; }
+        try
+        {
+            return model.FaultIn(config);
+        }
+        catch (Exception error)
+        {
+            return error.Message;
+        }
     }
 
     private static bool HasSoundTimes(ResActivity entry) =>
-        entry.StartTime < entry.EndTime && entry.EndTime <= entry.RewardEndTime && entry.RewardEndTime <= (ulong)DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
+        entry.StartTime < entry.EndTime
+        && entry.EndTime <= entry.RewardEndTime
+        && entry.RewardEndTime <= (ulong)DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
 
     // A run for testing takes its type from whoever has it.
     private void Note(ResActivity entry)
     {
         var chosen = entry.ActivityMode == ActivityMode.CustomMode ? EntityOf(entry) : null;
-        if (chosen is not null && entry.StartTime == 0) entry.StartTime = chosen.StartTime;
-        if (!entry.IsTest) return;
+        if (chosen is not null && entry.StartTime == 0)
+            entry.StartTime = chosen.StartTime;
+        if (!entry.IsTest)
+            return;
         testActivityDic[entry.ActivityType] = entry;
-        CustomProxy?.SaveMainActivity(entry.ActivityType, entry.ActivityMode, GuidOf(entry), chosen?.RewardEndTime ?? entry.RewardEndTime, true);
+        CustomProxy?.SaveMainActivity(
+            entry.ActivityType,
+            entry.ActivityMode,
+            GuidOf(entry),
+            chosen?.RewardEndTime ?? entry.RewardEndTime,
+            true
+        );
     }
 
     private void Apply(ResActivity entry, ulong now)
     {
         var (type, guid, model, entity) = (entry.ActivityType, GuidOf(entry), activities[entry.ActivityType], EntityOf(entry));
-        if (entry.ActivityMode == ActivityMode.OperatingMode && now < entry.StartTime) return;
-        if (CustomProxy?.CheckActivityIsMain(type, entry.ActivityMode, guid, entry.StartTime > 0 ? entry.StartTime : now) == false) return;
-        var seen = new CheckData(entry.ActivityId, entry.UserData, entry.StartTime, entry.EndTime, entry.RewardEndTime, entry.ManualEnd,
-            entity?.IsActivityOpened() ?? false);
-        if (checkDatas.GetValueOrDefault(type) == seen) return;
+        if (entry.ActivityMode == ActivityMode.OperatingMode && now < entry.StartTime)
+            return;
+        if (
+            CustomProxy?.CheckActivityIsMain(type, entry.ActivityMode, guid, entry.StartTime > 0 ? entry.StartTime : now) == false
+        )
+            return;
+        var seen = new CheckData(
+            entry.ActivityId,
+            entry.UserData,
+            entry.StartTime,
+            entry.EndTime,
+            entry.RewardEndTime,
+            entry.ManualEnd,
+            entity?.IsActivityOpened() ?? false
+        );
+        if (checkDatas.GetValueOrDefault(type) == seen)
+            return;
 
         // The files come first: a model may ask for them while it sets itself up.
-        if (entry.ManualEnd) RemoveDownloadRes(entry.ActivityId);
-        else AddDownloadRes(entry.ActivityId, new ActivityDownInfo(entry.ActivityId, [.. entry.ResourcePath], model.GetOtherResFiles, model));
-        model.InitFromServerData(entry.ActivityId, type, entry.StartTime, entry.EndTime, entry.RewardEndTime, entry.ManualEnd, entry.Config,
-            entry.ActivitySubType, entry.ActivityMode, entry.UserData);
+        if (entry.ManualEnd)
+            RemoveDownloadRes(entry.ActivityId);
+        else
+            AddDownloadRes(
+                entry.ActivityId,
+                new ActivityDownInfo(entry.ActivityId, [.. entry.ResourcePath], model.GetOtherResFiles, model)
+            );
+        model.InitFromServerData(
+            entry.ActivityId,
+            type,
+            entry.StartTime,
+            entry.EndTime,
+            entry.RewardEndTime,
+            entry.ManualEnd,
+            entry.Config,
+            entry.ActivitySubType,
+            entry.ActivityMode,
+            entry.UserData
+        );
         checkDatas[type] = seen = seen with { IsOpen = entity?.IsActivityOpened() ?? false };
-        if (seen.IsOpen) CustomProxy!.SaveMainActivity(type, entry.ActivityMode, guid, entity!.RewardEndTime, CheckActivityIsTest(type, guid));
+        if (seen.IsOpen)
+            CustomProxy!.SaveMainActivity(type, entry.ActivityMode, guid, entity!.RewardEndTime, CheckActivityIsTest(type, guid));
     }
 }

@@ -9,10 +9,13 @@ using Sdk.Network;
 
 namespace Game.Events.Activity;
 
-/// <summary>The registry of events: asks the server for its schedule at each sign-in and hands each run to the model of its type.</summary>
+/// <summary>
+/// The registry of events: asks the server for its schedule at each sign-in and hands each run to the model of its type.
+/// </summary>
 public sealed partial class Model : ResHotUpdate<Model>
 {
-    public const string ACTIVITY_SERVER_DATA_KEY = "ACTIVITY_SERVER_DATA_V2", ACTIVITY_EXPIRE_TIME_KEY = "ACTIVITY_EXPIRE_TIME_V2";
+    public const string ACTIVITY_SERVER_DATA_KEY = "ACTIVITY_SERVER_DATA_V2";
+    public const string ACTIVITY_EXPIRE_TIME_KEY = "ACTIVITY_EXPIRE_TIME_V2";
 
     private readonly Dictionary<Type, ModelBase> made = [];
     private readonly Dictionary<string, IEntity> activities = [];
@@ -20,9 +23,11 @@ public sealed partial class Model : ResHotUpdate<Model>
     public ProxyBase? CustomProxy { get; private set; }
 
     /// <summary>The one model of that class.</summary>
-    public static T Of<T>() where T : ModelBase, new()
+    public static T Of<T>()
+        where T : ModelBase, new()
     {
-        if (Instance.made.TryGetValue(typeof(T), out var model)) return (T)model;
+        if (Instance.made.TryGetValue(typeof(T), out var model))
+            return (T)model;
         return (T)(Instance.made[typeof(T)] = new GameObject(typeof(T).Name).Add<T>());
     }
 
@@ -70,26 +75,40 @@ public sealed partial class Model : ResHotUpdate<Model>
         var request = new CGetResActivities
         {
             Platform = Platform.Google,
-            Version = ulong.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version) ? version : 0,
+            Version = ulong.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version)
+                ? version
+                : 0,
             AdvanceDays = (uint)(CustomProxy?.GetAdvancedDays() ?? 0),
         };
-        if (CustomProxy is not null) Utils.AddAllKVPFrom(request.ActivityTypes, CustomProxy.GetActivityCustom());
-        APIManager.Instance.Send<CGetResActivities, SGetResActivities>(request, reply =>
-        {
-            Preferences.SetString(ACTIVITY_SERVER_DATA_KEY, MessageJson.Write(reply));
-            Preferences.SetString(ACTIVITY_EXPIRE_TIME_KEY, (CommonUtils.GetUtcNow() / 1000).ToString(CultureInfo.InvariantCulture));
-            RequestActivityInfosFromLocal();
-        }, (code, text, _) =>
-        {
-            Utils.L($"no schedule from the server: {code} {text}");
-            RequestActivityInfosFromLocal();
-        });
+        if (CustomProxy is not null)
+            Utils.AddAllKVPFrom(request.ActivityTypes, CustomProxy.GetActivityCustom());
+        APIManager.Instance.Send<CGetResActivities, SGetResActivities>(
+            request,
+            reply =>
+            {
+                Preferences.SetString(ACTIVITY_SERVER_DATA_KEY, MessageJson.Write(reply));
+                Preferences.SetString(
+                    ACTIVITY_EXPIRE_TIME_KEY,
+                    (CommonUtils.GetUtcNow() / 1000).ToString(CultureInfo.InvariantCulture)
+                );
+                RequestActivityInfosFromLocal();
+            },
+            (code, text, _) =>
+            {
+                Utils.L($"no schedule from the server: {code} {text}");
+                RequestActivityInfosFromLocal();
+            }
+        );
     }
 
     /// <summary>Applies the server's last answer, while that is fresh.</summary>
     public void RequestActivityInfosFromLocal()
     {
-        if (CustomProxy is null || !Utils.IsLocalConfigValid(Preferences.GetString(ACTIVITY_EXPIRE_TIME_KEY), CustomProxy.GetFetchCd())) return;
+        if (
+            CustomProxy is null
+            || !Utils.IsLocalConfigValid(Preferences.GetString(ACTIVITY_EXPIRE_TIME_KEY), CustomProxy.GetFetchCd())
+        )
+            return;
         if (MessageJson.Read<SGetResActivities>(Preferences.GetString(ACTIVITY_SERVER_DATA_KEY)) is not { } reply)
         {
             Utils.E("the kept schedule cannot be read");
@@ -101,14 +120,16 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     public string DebugPrintAll() => string.Concat(activities.Values);
 
-    public List<DebugCfg> GetDebugCfg() => [new("Show events", (_, _) => CommonUtils.Tell(DebugPrintAll())), .. CustomProxy?.GetDebugCfg() ?? []];
+    public List<DebugCfg> GetDebugCfg() =>
+        [new("Show events", (_, _) => CommonUtils.Tell(DebugPrintAll())), .. CustomProxy?.GetDebugCfg() ?? []];
 
     internal void RegisterPlugged() => Sockets.Instance.Plugged<EventPlug>().ForEach(plug => Register(plug.Model()));
 
     internal void Prepare(ProxyBase customProxy)
     {
         (CustomProxy = customProxy).Init();
-        foreach (var activity in activities.Values.ToArray()) activity.Init();
+        foreach (var activity in activities.Values.ToArray())
+            activity.Init();
     }
 
     protected override void Update(float dt) => CustomProxy?.Update();

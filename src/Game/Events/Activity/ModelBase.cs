@@ -6,7 +6,9 @@ using Protocol;
 
 namespace Game.Events.Activity;
 
-/// <summary>What all events have in common. Times are milliseconds of the server's clock; while no run is known, all is false, 0 or empty.</summary>
+/// <summary>
+/// What all events have in common. Times are milliseconds of the server's clock; while no run is known, all is false, 0 or empty.
+/// </summary>
 public abstract class ModelBase : Component, IEntity, IRankedActivity
 {
     private bool initialed;
@@ -51,21 +53,46 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
     /// <inheritdoc/>
     public abstract string? FaultIn(string configJson);
 
-    /// <summary>A run begins to count, or has changed. Its text has passed <see cref="FaultIn"/>; she may still be below its level.</summary>
-    public virtual void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
-        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    /// <summary>
+    /// A run begins to count, or has changed. Its text has passed <see cref="FaultIn"/>; she may still be below its level.
+    /// </summary>
+    public virtual void InitFromServerData(
+        string activityId,
+        string activityType,
+        ulong startTime,
+        ulong endTime,
+        ulong rewardEndTime,
+        bool manualEnd,
+        string configJson,
+        string activitySubType,
+        ActivityMode activityMode,
+        string userData
+    )
     {
         var proxy = Model.Instance.CustomProxy;
-        if (proxy is null && activityMode != ActivityMode.OperatingMode) return;
+        if (proxy is null && activityMode != ActivityMode.OperatingMode)
+            return;
         Entity?.onStateChanged = null;
         Entity = proxy is null ? new EntityOperating() : proxy.GetEntity(activityMode, activityType, activityId, userData);
-        Entity?.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, userData);
+        Entity?.InitFromServerData(
+            activityId,
+            activityType,
+            startTime,
+            endTime,
+            rewardEndTime,
+            manualEnd,
+            configJson,
+            activitySubType,
+            userData
+        );
         Entity?.onStateChanged = OnActivityStateUpdate;
     }
 
     public void SetManualEnd(bool manualEnd) => Entity?.SetManualEnd(manualEnd);
 
-    /// <summary>For the developer menu: an event that gives each player a time of her own lets it end when the run does.</summary>
+    /// <summary>
+    /// For the developer menu: an event that gives each player a time of her own lets it end when the run does.
+    /// </summary>
     public virtual void EndWithSchedule() { }
 
     public void UpdateState() => Entity?.UpdateState();
@@ -98,7 +125,8 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
 
     public virtual bool IsActivityResAllDownloaded()
     {
-        if (Entity is null) return false;
+        if (Entity is null)
+            return false;
         Model.Instance.CheckActivityResState(ActivityId);
         return Model.Instance.IsActivityResourcesDownloaded(ActivityId);
     }
@@ -115,8 +143,12 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
 
     public override string ToString() => Entity?.ToString() ?? "";
 
-    /// <summary>For <see cref="FaultIn(string)"/>: reads the text into tables of its own, which <paramref name="judge"/> may then find fault with.</summary>
-    protected static string? FaultIn<TFile>(string configJson, Func<TFile, string?> judge) where TFile : ConfigManager, new()
+    /// <summary>
+    /// For <see cref="FaultIn(string)"/>: reads the text into tables of its own, which <paramref name="judge"/> may then find
+    /// fault with.
+    /// </summary>
+    protected static string? FaultIn<TFile>(string configJson, Func<TFile, string?> judge)
+        where TFile : ConfigManager, new()
     {
         var tables = new TFile();
         return tables.Read(configJson) ?? judge(tables);
@@ -127,8 +159,11 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
     protected override void Update(float dt) => UpdateState();
 }
 
-/// <summary>An event without a twin. Twins share a class below <see cref="ModelBase"/> and are reached through <see cref="Model.Of{T}"/>.</summary>
-public abstract class ModelBase<T> : ModelBase where T : ModelBase<T>, new()
+/// <summary>
+/// An event without a twin. Twins share a class below <see cref="ModelBase"/> and are reached through <see cref="Model.Of{T}"/>.
+/// </summary>
+public abstract class ModelBase<T> : ModelBase
+    where T : ModelBase<T>, new()
 {
     public static T Instance => Model.Of<T>();
 }

@@ -5,7 +5,10 @@ using Game.UI;
 
 namespace Game.Events.Activity;
 
-/// <summary>An event's button on the home bar: there while the event runs, grey until its files have come, then with the time that is left.</summary>
+/// <summary>
+/// An event's button on the home bar: there while the event runs, grey until its files have come, then with the time that is
+/// left.
+/// </summary>
 public abstract class UIEntranceBase : Component
 {
     public const string ButtonRes = "EventButtons";
@@ -38,8 +41,11 @@ public abstract class UIEntranceBase : Component
 
     private bool IsOn => IsActivityOpenedWithoutRes() || IsActivityInRewardWithoutRes();
 
-    /// <summary>For <see cref="Sockets.HomeButton"/>: the tree of that name in "UI/EventButtons"; null while the event is not running.</summary>
-    public static T? Create<T>(GameObject parent, ModelBase model, string name) where T : UIEntranceBase, new() =>
+    /// <summary>
+    /// For <see cref="Sockets.HomeButton"/>: the tree of that name in "UI/EventButtons"; null while the event is not running.
+    /// </summary>
+    public static T? Create<T>(GameObject parent, ModelBase model, string name)
+        where T : UIEntranceBase, new() =>
         model.IsActivityActive() ? UIRoot.CreateButton<T>($"UI/{ButtonRes}/{name}", parent) : null;
 
     protected override void Start()
@@ -56,8 +62,10 @@ public abstract class UIEntranceBase : Component
 
     protected override void Update(float dt)
     {
-        if (!IsOn) Node.Active = false;
-        else if (_currentResState) CountDownTime(dt);
+        if (!IsOn)
+            Node.Active = false;
+        else if (_currentResState)
+            CountDownTime(dt);
         else if (IsActivityResReady())
         {
             ShowReady(true);
@@ -82,29 +90,34 @@ public abstract class UIEntranceBase : Component
     protected virtual float GetProgress() => Event.GetDownloadProgress();
 
     /// <summary>Once a second, and whenever an event changes.</summary>
-    protected virtual void UpdateTime() => _txt?.Text = Event.IsActivityInReward()
-        ? Label.Translate("UI_activity_ends") : CommonUtils.FormatLongToTimeStr((long)Event.GetActivityLeftTime());
+    protected virtual void UpdateTime() =>
+        _txt?.Text = Event.IsActivityInReward()
+            ? Label.Translate("UI_activity_ends")
+            : CommonUtils.FormatLongToTimeStr((long)Event.GetActivityLeftTime());
 
     /// <summary>The files have just arrived.</summary>
     protected virtual void OnResOK() { }
 
     protected virtual void OnActivityUpdate(BaseEvent message)
     {
-        if (!this || !IsOn) return;
+        if (!this || !IsOn)
+            return;
         Node.Active = true;
         UpdateTime();
     }
 
     protected virtual void CountDownTime(float dt)
     {
-        if ((_lastTime += dt) < CountDownInterval) return;
+        if ((_lastTime += dt) < CountDownInterval)
+            return;
         _lastTime = 0;
         UpdateTime();
     }
 
     protected virtual void OnClickCall()
     {
-        if (!IsOn) return;
+        if (!IsOn)
+            return;
         if (IsActivityResReady())
         {
             OnClick();
@@ -119,7 +132,9 @@ public abstract class UIEntranceBase : Component
     private void ShowReady(bool isReady)
     {
         _currentResState = isReady;
-        foreach (var path in (string[])[TimeGroupPath, IconGroupPath + "/Icon"]) Node.TryFind(path)?.Active = isReady;
-        foreach (var path in (string[])[ProgressGroupPath, DownloadPath, IconGroupPath + "/IconGray"]) Node.TryFind(path)?.Active = !isReady;
+        foreach (var path in (string[])[TimeGroupPath, IconGroupPath + "/Icon"])
+            Node.TryFind(path)?.Active = isReady;
+        foreach (var path in (string[])[ProgressGroupPath, DownloadPath, IconGroupPath + "/IconGray"])
+            Node.TryFind(path)?.Active = !isReady;
     }
 }

@@ -13,13 +13,15 @@ public static class Utils
     /// <summary>The number of the day, in UTC.</summary>
     public static ulong GetDayByMillisecond(ulong ms) => ms / TimeSpan.MillisecondsPerDay;
 
-    public static bool IsLocalConfigValid(string? savedSecondsText, int cdSeconds) => CommonUtils.IsLocalConfigValid(savedSecondsText, cdSeconds);
+    public static bool IsLocalConfigValid(string? savedSecondsText, int cdSeconds) =>
+        CommonUtils.IsLocalConfigValid(savedSecondsText, cdSeconds);
 
     public static bool IsActivityValid(string activityType) => Model.Instance.CustomProxy?.IsActivityValid(activityType) ?? false;
 
     public static void AddAllKVPFrom(IDictionary<string, string> dest, IReadOnlyDictionary<string, string> source)
     {
-        foreach (var (key, value) in source) dest[key] = value;
+        foreach (var (key, value) in source)
+            dest[key] = value;
     }
 
     public static string ShortName(string activityType) => activityType.Replace("OPS_EVENT_TYPE_", "", StringComparison.Ordinal);

@@ -9,14 +9,41 @@ namespace Game.Events.BranchMap;
 /// <param name="Id">Stands in its paths, its activity type and the rows of its lessons and its opening scene.</param>
 /// <param name="Art">The folder of its pictures.</param>
 /// <param name="Chapters">The scenes whose lines are reported.</param>
-public sealed record BranchInstance(int Id, MapType Map, SceneType Scene, ButtonType Button, string Art, string CoinCost,
-    QZ7GameGuideType EnterGuide, QZ7GameGuideType StartGuide, int[] Chapters)
+public sealed record BranchInstance(
+    int Id,
+    MapType Map,
+    SceneType Scene,
+    ButtonType Button,
+    string Art,
+    string CoinCost,
+    QZ7GameGuideType EnterGuide,
+    QZ7GameGuideType StartGuide,
+    int[] Chapters
+)
 {
-    public static readonly BranchInstance Island = new(70001, MapType.MapEctype, SceneType.MapEctype, ButtonType.MapEctype, "events/island-treasure", "CostItem",
-        QZ7GameGuideType.MapEctypeEnter, QZ7GameGuideType.MapEctypeStartGame, [101]);
+    public static readonly BranchInstance Island = new(
+        70001,
+        MapType.MapEctype,
+        SceneType.MapEctype,
+        ButtonType.MapEctype,
+        "events/island-treasure",
+        "CostItem",
+        QZ7GameGuideType.MapEctypeEnter,
+        QZ7GameGuideType.MapEctypeStartGame,
+        [101]
+    );
 
-    public static readonly BranchInstance Reef = new(70002, MapType.MapEctype70002, SceneType.MapEctype70002, ButtonType.MapEctype70002, "events/coral-reef", "CoinGroup",
-        QZ7GameGuideType.MapEctypeEnter70002, QZ7GameGuideType.MapEctypeStartGame70002, [102])
+    public static readonly BranchInstance Reef = new(
+        70002,
+        MapType.MapEctype70002,
+        SceneType.MapEctype70002,
+        ButtonType.MapEctype70002,
+        "events/coral-reef",
+        "CoinGroup",
+        QZ7GameGuideType.MapEctypeEnter70002,
+        QZ7GameGuideType.MapEctypeStartGame70002,
+        [102]
+    )
     {
         EnterSound = "sfx_ui_Common_OpenWindow",
     };

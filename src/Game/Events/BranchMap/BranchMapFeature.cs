@@ -33,24 +33,48 @@ public sealed class BranchMapFeature : Feature
         game.AtHome("MapEctype70002StartDialogueCheck", static () => Introduce(BranchInstance.Reef));
         game.Check(CheckTables);
         game.Past(Past);
-        foreach (var branch in BranchInstance.All) Plug(game, branch);
+        foreach (var branch in BranchInstance.All)
+            Plug(game, branch);
     }
 
     private static void Plug(Sockets game, BranchInstance branch)
     {
         game.AtStart($"branch map {branch.Id}", () =>
         {
-            MapDifferenceUtil.Instance.Register(branch.Map, new(id => branch.Model.GetCurStorageCardPassDataByPassId(id), branch.Util.CheckIsCompletePassId,
-                () => branch.Model.GetCurPassMapId(), () => branch.Model.GetCurPassMapState(), id => branch.Ctrl.NoteWin(id),
-                id => branch.Model.GetCardPassMapConfigByMapId(id)));
+            MapDifferenceUtil.Instance.Register(
+                branch.Map,
+                new(
+                    id => branch.Model.GetCurStorageCardPassDataByPassId(id),
+                    branch.Util.CheckIsCompletePassId,
+                    () => branch.Model.GetCurPassMapId(),
+                    () => branch.Model.GetCurPassMapState(),
+                    id => branch.Ctrl.NoteWin(id),
+                    id => branch.Model.GetCardPassMapConfigByMapId(id)
+                )
+            );
             CardPassCtrl.Instance.WaysOut[branch.Map] = branch.Ctrl.QuitCardPass;
         });
         game.HoldHomeWhile(() => branch.Ctrl.IsInScene);
         game.HomeButton(HomeColumn.Left, (int)branch.Button, parent => MapEctypeButtonWindow.CreatBtn(branch, parent));
         game.Lessons(
-            new LessonTarget(GameGuideTypeEnum.MapEctypeEnter, branch.Util.FindMapEctypeButton) { Only = row => row.GuideParam == branch.Id },
-            new LessonTarget(GameGuideTypeEnum.MapEctypeStartGame, branch.Util.FindMapEctypeStartBtn) { Only = row => row.GuideParam == branch.Id, Delay = StartLessonAfter });
-        game.Commands("Branch map", () => [new($"Set the level of {branch.Id}\nmap id; level id", (map, level) => Jump(branch, Number(map), Number(level))) { ClosesMenu = true }]);
+            new LessonTarget(GameGuideTypeEnum.MapEctypeEnter, branch.Util.FindMapEctypeButton)
+            {
+                Only = row => row.GuideParam == branch.Id,
+            },
+            new LessonTarget(GameGuideTypeEnum.MapEctypeStartGame, branch.Util.FindMapEctypeStartBtn)
+            {
+                Only = row => row.GuideParam == branch.Id,
+                Delay = StartLessonAfter,
+            }
+        );
+        game.Commands("Branch map", () =>
+            [
+                new($"Set the level of {branch.Id}\nmap id; level id", (map, level) => Jump(branch, Number(map), Number(level)))
+                {
+                    ClosesMenu = true,
+                },
+            ]
+        );
         game.Sample(branch.WindowPath, () => ShowSample(branch, won: 4));
         game.Sample(branch.WindowPath + " finished", () => ShowSample(branch, won: 15));
     }
@@ -58,7 +82,8 @@ public sealed class BranchMapFeature : Feature
     /// <summary>For a game that was closed between a win and its treasure, however long ago.</summary>
     private static bool HandOverTreasure()
     {
-        if (!FoundTreasure.IsWaiting) return false;
+        if (!FoundTreasure.IsWaiting)
+            return false;
         FoundTreasure.Show(FoundTreasure.Grant(), static () => WorldCheckModel.Instance.ContinueCheck());
         return true;
     }
@@ -68,11 +93,15 @@ public sealed class BranchMapFeature : Feature
     {
         var story = DialogueModel.Instance;
         var isNew = !story.ChaptersOf(FirstEnterMap, branch.StartDialogue).All(story.IsChapterTriggered);
-        return !GameOptions.Current.NoLessons && !QZ7GameGuideManager.Instance.HadOtherLesson() && branch.Ctrl.IsActivityOpenedWithRes()
-            && branch.Util.FindMapEctypeButton() && (isNew || MapEctypeButtonWindow.IsLessonDue(branch))
+        return !GameOptions.Current.NoLessons
+            && !QZ7GameGuideManager.Instance.HadOtherLesson()
+            && branch.Ctrl.IsActivityOpenedWithRes()
+            && branch.Util.FindMapEctypeButton()
+            && (isNew || MapEctypeButtonWindow.IsLessonDue(branch))
             && WorldCheckModel.Instance.OpenAfterWinnings(() =>
             {
-                if (!story.TryShowDialogue(FirstEnterMap, branch.StartDialogue, branch.Util.StartMapEctypeGuide)) branch.Util.StartMapEctypeGuide();
+                if (!story.TryShowDialogue(FirstEnterMap, branch.StartDialogue, branch.Util.StartMapEctypeGuide))
+                    branch.Util.StartMapEctypeGuide();
                 return true;
             });
     }
@@ -81,8 +110,12 @@ public sealed class BranchMapFeature : Feature
     private static void Past(ReadyPlayer player)
     {
         foreach (var branch in BranchInstance.All)
-            if (Shipped.MapEctypeConfigList.Find(map => map.Id == branch.Id) is { } map && player.Level > CardPassMapUtils.Instance.GetPassLevelByPassId(map.UnLockPassId))
-                foreach (var chapter in DialogueModel.Instance.ChaptersOf(FirstEnterMap, branch.StartDialogue)) DialogueModel.Instance.RecordTriggerdChapter(chapter);
+            if (
+                Shipped.MapEctypeConfigList.Find(map => map.Id == branch.Id) is { } map
+                && player.Level > CardPassMapUtils.Instance.GetPassLevelByPassId(map.UnLockPassId)
+            )
+                foreach (var chapter in DialogueModel.Instance.ChaptersOf(FirstEnterMap, branch.StartDialogue))
+                    DialogueModel.Instance.RecordTriggerdChapter(chapter);
     }
 
     // Her next win finds a treasure.
@@ -90,7 +123,8 @@ public sealed class BranchMapFeature : Feature
 
     private static void Win(BranchInstance branch, int levels)
     {
-        for (var i = 0; i < levels; i++) branch.Model.Win(branch.Model.GetCurPassRunningId());
+        for (var i = 0; i < levels; i++)
+            branch.Model.Win(branch.Model.GetCurPassRunningId());
     }
 
     private static void ShowSample(BranchInstance branch, int won)
@@ -102,8 +136,10 @@ public sealed class BranchMapFeature : Feature
 
     private static void Jump(BranchInstance branch, int mapId, int passId)
     {
-        if (!branch.Ctrl.IsActivityOpenedWithRes() || !branch.Util.CheckMapEctypeWindowIsOpen()) throw new FormatException("Open that map first.");
-        if (mapId is < 70001 or > 79999 || passId is < 80001 or > 89999) throw new FormatException("Maps count from 70001, their levels from 80001.");
+        if (!branch.Ctrl.IsActivityOpenedWithRes() || !branch.Util.CheckMapEctypeWindowIsOpen())
+            throw new FormatException("Open that map first.");
+        if (mapId is < 70001 or > 79999 || passId is < 80001 or > 89999)
+            throw new FormatException("Maps count from 70001, their levels from 80001.");
         branch.Model.SetCardPassMapOpenByMapIdAndPassId(mapId, passId);
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.Home);
     }
@@ -112,14 +148,32 @@ public sealed class BranchMapFeature : Feature
     {
         var levels = Config.Levels.QZ7CfgCardPassConfigManager.Instance.CardPassConfigList;
         var ids = levels.Select(static level => level.Id).ToHashSet();
-        check.Each(Shipped, "mapectypeconfig", Shipped.MapEctypeConfigList, static map => map.Id, map =>
-        {
-            check.Known("level", ids, map.UnLockPassId);
-            check.Above("the count of its levels", map.PassEndId - map.PassInitId + 1);
-            for (var id = map.PassInitId; id <= map.PassEndId; id++) check.Known("level", ids, id);
-            foreach (var name in levels.Where(level => level.Id >= map.PassInitId && level.Id <= map.PassEndId).SelectMany(static level => level.OpenSGamePrefabs))
-                if (!Shipped.MapTreasureConfigList.Exists(box => box.TreasureName == name)) check.Fault($"has a level that finds \"{name}\", which holds nothing");
-        });
-        check.Each(Shipped, "maptreasureconfig", Shipped.MapTreasureConfigList, static box => box.Id, box => check.Entries(box.RewardItems));
+        check.Each(
+            Shipped,
+            "mapectypeconfig",
+            Shipped.MapEctypeConfigList,
+            static map => map.Id,
+            map =>
+            {
+                check.Known("level", ids, map.UnLockPassId);
+                check.Above("the count of its levels", map.PassEndId - map.PassInitId + 1);
+                for (var id = map.PassInitId; id <= map.PassEndId; id++)
+                    check.Known("level", ids, id);
+                foreach (
+                    var name in levels
+                        .Where(level => level.Id >= map.PassInitId && level.Id <= map.PassEndId)
+                        .SelectMany(static level => level.OpenSGamePrefabs)
+                )
+                    if (!Shipped.MapTreasureConfigList.Exists(box => box.TreasureName == name))
+                        check.Fault($"has a level that finds \"{name}\", which holds nothing");
+            }
+        );
+        check.Each(
+            Shipped,
+            "maptreasureconfig",
+            Shipped.MapTreasureConfigList,
+            static box => box.Id,
+            box => check.Entries(box.RewardItems)
+        );
     }
 }

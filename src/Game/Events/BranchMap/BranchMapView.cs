@@ -4,10 +4,14 @@ using Game.Config.BranchMap;
 
 namespace Game.Events.BranchMap;
 
-/// <summary>On a map's tree: puts a marker for each level of its table at the next of its places, and keeps the picture just large enough for the screen.</summary>
+/// <summary>
+/// On a map's tree: puts a marker for each level of its table at the next of its places, and keeps the picture just large enough
+/// for the screen.
+/// </summary>
 public sealed class BranchMapView : Component
 {
-    public const string Viewport = "ScrollViewMap/Viewport", Content = Viewport + "/Content";
+    public const string Viewport = "ScrollViewMap/Viewport";
+    public const string Content = Viewport + "/Content";
 
     private Vector2 fitted;
 
@@ -18,14 +22,19 @@ public sealed class BranchMapView : Component
     {
         var (list, marker) = (Node.Find(Content + "/CardPassList")!, Resources.Load<GameObject>("UI/MapEctype/Marker")!);
         var count = map.PassEndId - map.PassInitId + 1;
-        if (count != Places.Count) Log.Error($"The map {map.SceneName} has {Places.Count} places for {count} levels");
+        if (count != Places.Count)
+            Log.Error($"The map {map.SceneName} has {Places.Count} places for {count} levels");
         // Who stands further down stands in front.
         foreach (var (index, place) in Places.Take(count).Index().OrderBy(static each => each.Item.Y))
         {
-            if (MapEctypeModle.GetCardPassDataByPassId(map.PassInitId + index) is not { } pass) continue;
+            if (MapEctypeModle.GetCardPassDataByPassId(map.PassInitId + index) is not { } pass)
+                continue;
             var button = GameObject.Instantiate(marker, list);
             (button.Name, button.Position) = (pass.PassResBtnName, place with { Y = -place.Y });
-            foreach (var (state, picture) in (ReadOnlySpan<(string, string)>)[("LockState", "locked"), ("UnlockState", "open"), ("CompleteState", "done")])
+            foreach (
+                var (state, picture) in (ReadOnlySpan<(string, string)>)
+                    [("LockState", "locked"), ("UnlockState", "open"), ("CompleteState", "done")]
+            )
             {
                 var look = button.Find(state)!;
                 look.Find<Label>("Text")!.Text = pass.PassName;
@@ -39,7 +48,8 @@ public sealed class BranchMapView : Component
 
     protected override void Update(float dt)
     {
-        if (fitted == Screen.Canvas) return;
+        if (fitted == Screen.Canvas)
+            return;
         fitted = Screen.Canvas;
         var (view, share) = (Node.Find("ScrollViewMap")!, fitted / Node.Find(Content)!.Size);
         view.Scale = new Vector2(Math.Max(share.X, share.Y));

@@ -7,7 +7,8 @@ using static Game.Cards.Wallet.SolitaireBIManager;
 namespace Game.Events.BranchMap;
 
 /// <summary>
-/// A treasure between the win that found it and the moment it is handed over: on the map, or at home if the game was closed in between.
+/// A treasure between the win that found it and the moment it is handed over: on the map, or at home if the game was closed in
+/// between.
 /// The note names the goods themselves, so it outlasts its event.
 /// </summary>
 public static class FoundTreasure
@@ -21,7 +22,8 @@ public static class FoundTreasure
     /// <summary>Belongs into one write with the win.</summary>
     public static void Note(int passId, List<string> rewards)
     {
-        if (rewards.Count == 0) return;
+        if (rewards.Count == 0)
+            return;
         // One that still waits is not written over.
         Grant();
         Notes[Key] = $"{passId};{string.Join(';', rewards)}";
@@ -30,7 +32,8 @@ public static class FoundTreasure
     /// <summary>Grants what is noted, once, and answers it.</summary>
     public static List<string> Grant()
     {
-        if (!IsWaiting) return [];
+        if (!IsWaiting)
+            return [];
         var parts = Notes[Key].Split(';');
         StorageManager.Instance.InOneWrite(() =>
         {

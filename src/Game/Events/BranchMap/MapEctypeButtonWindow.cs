@@ -26,16 +26,21 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
 
     public static GameObject? CreatBtn(BranchInstance branch, GameObject parent)
     {
-        if (Create<MapEctypeButtonWindow>(parent, branch.Ctrl, $"MapEctypeButton{branch.Id}") is not { } button) return null;
+        if (Create<MapEctypeButtonWindow>(parent, branch.Ctrl, $"MapEctypeButton{branch.Id}") is not { } button)
+            return null;
         button.branch = branch;
-        if (!branch.Ctrl.WasButtonShown) SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: Icon);
+        if (!branch.Ctrl.WasButtonShown)
+            SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: Icon);
         branch.Ctrl.WasButtonShown = true;
         return button.Node;
     }
 
     /// <summary>The lesson is for who has not found the way by herself.</summary>
-    public static bool IsLessonDue(BranchInstance branch) => Guides.IsGuide && Guides.CheckDoMainUIGuide(branch.EnterGuide)
-        && branch.Ctrl.IsActivityOpenedWithRes() && branch.Ctrl.GetCurCompleteCount() == 0;
+    public static bool IsLessonDue(BranchInstance branch) =>
+        Guides.IsGuide
+        && Guides.CheckDoMainUIGuide(branch.EnterGuide)
+        && branch.Ctrl.IsActivityOpenedWithRes()
+        && branch.Ctrl.GetCurCompleteCount() == 0;
 
     /// <summary>Gives the lesson if it is due. The steps at home go on either way: a lesson holds them back by itself.</summary>
     public void StartCheckMapEctypeEnterGuide() => CoroutineManager.Instance.StartCoroutine(DelayCheckmapEctypeEnterGuide());
@@ -45,21 +50,28 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         base.Start();
         Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.MapEctypeEnter } lesson && lesson.guideConfig.GuideParam == branch.Id) OnClick();
+            if (
+                message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.MapEctypeEnter } lesson
+                && lesson.guideConfig.GuideParam == branch.Id
+            )
+                OnClick();
         });
     }
 
     protected override void UpdateTime()
     {
         base.UpdateTime();
-        Node.Find<Label>("Root/ectypeCompleteCountPanel/completeCount")!.Text = $"{branch.Ctrl.GetCurCompleteCount()}/{branch.Ctrl.GetCurTotalCount()}";
+        Node.Find<Label>("Root/ectypeCompleteCountPanel/completeCount")!.Text =
+            $"{branch.Ctrl.GetCurCompleteCount()}/{branch.Ctrl.GetCurTotalCount()}";
     }
 
     protected override void OnClick()
     {
-        if (isClickMapEctypeBtn || !branch.Ctrl.IsActivityOpenedWithRes()) return;
+        if (isClickMapEctypeBtn || !branch.Ctrl.IsActivityOpenedWithRes())
+            return;
         isClickMapEctypeBtn = true;
-        if (branch.EnterSound is { } sound) AudioManager.Instance.PlaySound(sound);
+        if (branch.EnterSound is { } sound)
+            AudioManager.Instance.PlaySound(sound);
         branch.Ctrl.EnterMap(() =>
         {
             isClickMapEctypeBtn = false;
@@ -70,10 +82,12 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
     private IEnumerator DelayCheckmapEctypeEnterGuide()
     {
         CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideEnter);
-        if (IsLessonDue(branch)) UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(branch.Button, null);
+        if (IsLessonDue(branch))
+            UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(branch.Button, null);
         yield return Wait.Seconds(LessonAfter);
         CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideExit);
-        if (this && !isClickMapEctypeBtn && IsLessonDue(branch)) Guides.DoGuide(branch.EnterGuide);
+        if (this && !isClickMapEctypeBtn && IsLessonDue(branch))
+            Guides.DoGuide(branch.EnterGuide);
         WorldCheckModel.Instance.ContinueCheck();
     }
 }

@@ -25,9 +25,8 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     // What the win of the level that is still on the screen has opened.
     private int? openedByWin;
 
-    public MapEctypeCtrl() : this(BranchInstance.Island)
-    {
-    }
+    public MapEctypeCtrl()
+        : this(BranchInstance.Island) { }
 
     public override string ActivityType => branch.ActivityType;
 
@@ -49,15 +48,39 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
 
     public override string? FaultIn(string configJson) => FaultIn<QZ7CfgMapEtcConfigManager>(configJson, MapEctypeModle.FaultIn);
 
-    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
-        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    public override void InitFromServerData(
+        string activityId,
+        string activityType,
+        ulong startTime,
+        ulong endTime,
+        ulong rewardEndTime,
+        bool manualEnd,
+        string configJson,
+        string activitySubType,
+        ActivityMode activityMode,
+        string userData
+    )
     {
-        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+        base.InitFromServerData(
+            activityId,
+            activityType,
+            startTime,
+            endTime,
+            rewardEndTime,
+            manualEnd,
+            configJson,
+            activitySubType,
+            activityMode,
+            userData
+        );
         Model.InitServerConfig(activityId, configJson, startTime, endTime);
     }
 
     public override bool IsActivityOpened() =>
-        base.IsActivityOpened() && Model.IsInitMapEctypeConfig() && Model.Config is { } map && CardPassMapUtils.Instance.CheckIsCompletePassId(map.UnLockPassId);
+        base.IsActivityOpened()
+        && Model.IsInitMapEctypeConfig()
+        && Model.Config is { } map
+        && CardPassMapUtils.Instance.CheckIsCompletePassId(map.UnLockPassId);
 
     /// <summary>Nothing is left to hand out when it is over.</summary>
     public override bool IsActivityInReward() => false;
@@ -66,25 +89,49 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
 
     public int GetCurTotalCount() => Model.Config is { } map ? map.PassEndId - map.PassInitId + 1 : 0;
 
-    public int GetCurCompleteCount() => Model.IsComplete ? GetCurTotalCount() : Model.GetCurPassCompleteCount(Model.GetCurPassRunningId());
+    public int GetCurCompleteCount() =>
+        Model.IsComplete ? GetCurTotalCount() : Model.GetCurPassCompleteCount(Model.GetCurPassRunningId());
 
     /// <summary>Seconds to the end; below 0 after it.</summary>
     public long GetSurplusCDTime() => ((long)EndTime - (long)Activity.Utils.GetServerTime()) / 1000;
 
     /// <summary>Takes her onto the map, behind the curtain.</summary>
     public void EnterMap(Action? onCovered = null) =>
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, branch.Scene, onCovered, 0, 0, false, true, false);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
+            CommonCutSceneCtrl.CutSceneType.Normal,
+            branch.Scene,
+            onCovered,
+            0,
+            0,
+            false,
+            true,
+            false
+        );
 
-    public void OpenMapEctypeWindow(int enterPassId, int curOpenPassId, bool isExitCardPassEnter, bool isCloseAllPopWindow, bool isPlayRV)
+    public void OpenMapEctypeWindow(
+        int enterPassId,
+        int curOpenPassId,
+        bool isExitCardPassEnter,
+        bool isCloseAllPopWindow,
+        bool isPlayRV
+    )
     {
         curEnterMapConfig = Model.Config;
-        if (isExitCardPassEnter && !isPlayRV && AdLogicManager.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_CardPassSuccess))
+        if (
+            isExitCardPassEnter
+            && !isPlayRV
+            && AdLogicManager.Instance.ShouldShowInterstitial(InterstitialEnumeration.E_CardPassSuccess)
+        )
         {
             AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
-            taskId = TimeTaskManager.Instance.addTask(AfterAdvert, false, () => CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, curOpenPassId));
+            taskId = TimeTaskManager.Instance.addTask(AfterAdvert, false, () =>
+                CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, curOpenPassId)
+            );
         }
-        else if (isExitCardPassEnter || isCloseAllPopWindow) CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
-        else OpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
+        else if (isExitCardPassEnter || isCloseAllPopWindow)
+            CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
+        else
+            OpenMap(curEnterMapConfig, enterPassId, curOpenPassId);
     }
 
     public void CloseAllWindowsOpenMap(MapEctypeConfig? mapConfig, int enterPassId, int curOpenPassId)
@@ -103,14 +150,23 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     /// <summary>Frees the map's pictures, but for the one on its home button.</summary>
     public void Destory()
     {
-        foreach (var sprite in Sprites.Like(branch.Art + "/").Where(static sprite => !sprite.Name.EndsWith("/entrance", StringComparison.Ordinal))) sprite.Release();
+        foreach (
+            var sprite in Sprites
+                .Like(branch.Art + "/")
+                .Where(static sprite => !sprite.Name.EndsWith("/entrance", StringComparison.Ordinal))
+        )
+            sprite.Release();
     }
 
     /// <summary>A new copy of a map's tree, among the maps; null when there is no such tree, or it is no map.</summary>
     public GameObject? GetCardPassPrefabByResName(string passName) =>
-        UIRoot.LoadPrefab(branch.Folder + passName) is { } tree && tree.TryFind(BranchMapView.Content) ? GameObject.Instantiate(tree, UIRoot.Instance.MapRoot) : null;
+        UIRoot.LoadPrefab(branch.Folder + passName) is { } tree && tree.TryFind(BranchMapView.Content)
+            ? GameObject.Instantiate(tree, UIRoot.Instance.MapRoot)
+            : null;
 
-    /// <summary>Moves her on and notes the treasure, in the moment of the win: a game that is closed on the result loses neither.</summary>
+    /// <summary>
+    /// Moves her on and notes the treasure, in the moment of the win: a game that is closed on the result loses neither.
+    /// </summary>
     public int NoteWin(int passId)
     {
         var opened = Model.Win(passId);
@@ -123,11 +179,20 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     {
         var opened = isSuccess ? openedByWin ?? NoteWin(completePassId) : 0;
         openedByWin = null;
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, branch.Scene, static () =>
-        {
-            CardPassCtrl.Instance.ExitCardPass();
-            UIManager.Instance.CloseAllOpenWindows(false);
-        }, 0, opened, true, true, isPlayRV);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
+            CommonCutSceneCtrl.CutSceneType.Normal,
+            branch.Scene,
+            static () =>
+            {
+                CardPassCtrl.Instance.ExitCardPass();
+                UIManager.Instance.CloseAllOpenWindows(false);
+            },
+            0,
+            opened,
+            true,
+            true,
+            isPlayRV
+        );
     }
 
     protected override void Awake() => events.Add(EventEnum.OnDialogueContext, OnDialogueContext);
@@ -140,6 +205,11 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     private void OnDialogueContext(BaseEvent message)
     {
         if (message.datas is [int chapter, int line] && branch.Chapters.Contains(chapter))
-            SolitaireBIManager.Instance.SendGameEvent("GameEventDlgShow", "", ("dlg_name", "branch_level_dlg"), ("dlg_id", $"{chapter}_{line}"));
+            SolitaireBIManager.Instance.SendGameEvent(
+                "GameEventDlgShow",
+                "",
+                ("dlg_name", "branch_level_dlg"),
+                ("dlg_id", $"{chapter}_{line}")
+            );
     }
 }

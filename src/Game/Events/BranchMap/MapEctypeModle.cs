@@ -5,7 +5,9 @@ using Sdk.Storage;
 
 namespace Game.Events.BranchMap;
 
-/// <summary>One branch map: its tables as the server sent them, and how far the player has come. The save record is the only truth.</summary>
+/// <summary>
+/// One branch map: its tables as the server sent them, and how far the player has come. The save record is the only truth.
+/// </summary>
 public sealed class MapEctypeModle
 {
     private List<MapEctypeConfig> cardPassMapConfigList = [];
@@ -27,21 +29,28 @@ public sealed class MapEctypeModle
 
     /// <summary>Why a run with these tables cannot be played, or null.</summary>
     public static string? FaultIn(QZ7CfgMapEtcConfigManager tables) =>
-        tables.MapEctypeConfigList.Find(row => row.Id == tables.ActivityConfigList.FirstOrDefault()?.MapId) is not { } map ? "it names no map"
-        : HasLevels(map) ? null : $"levels of map {map.Id} are missing";
+        tables.MapEctypeConfigList.Find(row => row.Id == tables.ActivityConfigList.FirstOrDefault()?.MapId) is not { } map
+            ? "it names no map"
+        : HasLevels(map) ? null
+        : $"levels of map {map.Id} are missing";
 
     /// <summary>Reads a run's tables and opens its map. A text that cannot be played changes nothing.</summary>
     public void InitServerConfig(string activityId, string? configJson, ulong startTime, ulong endTime)
     {
         var tables = new QZ7CfgMapEtcConfigManager();
-        if ((tables.Read(configJson) ?? FaultIn(tables)) is not null) return;
-        (cardPassMapConfigList, mapTreasureConfig) = ([.. tables.MapEctypeConfigList.OrderBy(static row => row.Id)], tables.MapTreasureConfigList);
+        if ((tables.Read(configJson) ?? FaultIn(tables)) is not null)
+            return;
+        (cardPassMapConfigList, mapTreasureConfig) = (
+            [.. tables.MapEctypeConfigList.OrderBy(static row => row.Id)],
+            tables.MapTreasureConfigList
+        );
         Init(activityId, tables.ActivityConfigList[0].MapId, startTime, endTime);
     }
 
     public void Init(string activityId, int mapId, ulong startTime, ulong endTime)
     {
-        if (GetCardPassMapConfigByMapId(mapId) is not { } map) return;
+        if (GetCardPassMapConfigByMapId(mapId) is not { } map)
+            return;
         Storage.InitStorageMapEctypeDataByActivityId(activityId, map, startTime, endTime);
         told = default;
         InitMapEctypeDataByActivityId();
@@ -66,7 +75,10 @@ public sealed class MapEctypeModle
     public void SetCurPassRunningId(int passId) => told.PassId = passId;
 
     /// <summary>The highest level that is won; 0 before the first.</summary>
-    public int GetCurMapEctypeCompletePassIdByCurRunningPassId() => Config is not { } map || Running <= map.PassInitId ? 0 : IsComplete ? Running : Running - 1;
+    public int GetCurMapEctypeCompletePassIdByCurRunningPassId() =>
+        Config is not { } map || Running <= map.PassInitId ? 0
+        : IsComplete ? Running
+        : Running - 1;
 
     public void AddCurPassRunningId(int num)
     {
@@ -81,29 +93,35 @@ public sealed class MapEctypeModle
     public EctypePassState GetEctypePassState(int passId) =>
         Config is not { } map || passId > map.PassEndId ? EctypePassState.Lock
         : passId < map.PassInitId || passId <= GetCurMapEctypeCompletePassIdByCurRunningPassId() ? EctypePassState.Complete
-        : passId == Running ? EctypePassState.Unlock : EctypePassState.Lock;
+        : passId == Running ? EctypePassState.Unlock
+        : EctypePassState.Lock;
 
     /// <summary>How many of the map's levels lie before this one.</summary>
     public int GetCurPassCompleteCount(int selectPassId) => Math.Max(0, selectPassId - GetPassInitIdByMapId(GetCurPassMapId()));
 
-    /// <summary>Counts a win. Answers the level that it opened, which after the last is the one that would follow; 0 when it opened none.</summary>
+    /// <summary>
+    /// Counts a win. Answers the level that it opened, which after the last is the one that would follow; 0 when it opened none.
+    /// </summary>
     public int Win(int passId)
     {
-        if (Config is not { } map) return 0;
+        if (Config is not { } map)
+            return 0;
         if (Running >= map.PassEndId)
         {
             var wasRunning = GetCurPassMapState() == CardPassMapState.Running;
             SetCurPassMapState(CardPassMapState.Complete);
             return wasRunning ? Running + 1 : 0;
         }
-        if (passId < Running) return 0;
+        if (passId < Running)
+            return 0;
         AddCurPassRunningId(1);
         return Running;
     }
 
     public void SetCurPassSelectData(int mapId, int passId)
     {
-        if (Storage.GetStorageCardSelectData() is { } selection) (selection.SelectMapId, selection.SelectCardPassId) = (mapId, passId);
+        if (Storage.GetStorageCardSelectData() is { } selection)
+            (selection.SelectMapId, selection.SelectCardPassId) = (mapId, passId);
     }
 
     public int GetCurPassSelectId() => Storage.GetStorageCardSelectData()?.SelectCardPassId ?? 0;
@@ -112,23 +130,32 @@ public sealed class MapEctypeModle
 
     public static CardPassData? GetCardPassDataByPassId(int passId) => CardPassModle.Instance.GetCardPassDataByPassId(passId);
 
-    public static CardPassData? GetCardPassDataBySGameName(string sGameName) => CardPassModle.Instance.GetCardPassDataBySGameResName(sGameName);
+    public static CardPassData? GetCardPassDataBySGameName(string sGameName) =>
+        CardPassModle.Instance.GetCardPassDataBySGameResName(sGameName);
 
     public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) => Storage.GetCurStorageCardPassDataByPassId(passId);
 
-    public MapTreasureConfig? GetMapTreasureConfigByName(string btnName) => mapTreasureConfig.Find(box => box.TreasureName == btnName);
+    public MapTreasureConfig? GetMapTreasureConfigByName(string btnName) =>
+        mapTreasureConfig.Find(box => box.TreasureName == btnName);
 
     /// <summary>What the first win of a level brings: of several treasures only the first holds something.</summary>
     public List<string> GetTreasureOf(int passId) =>
-        GetCardPassDataByPassId(passId)?.OpenSGamePrefabs is [var name, ..] ? GetMapTreasureConfigByName(name)?.RewardItems ?? [] : [];
+        GetCardPassDataByPassId(passId)?.OpenSGamePrefabs is [var name, ..]
+            ? GetMapTreasureConfigByName(name)?.RewardItems ?? []
+            : [];
 
     /// <summary>For developers: makes a level the running one.</summary>
     public void SetCardPassMapOpenByMapIdAndPassId(int mapId, int cardPassId)
     {
-        if (Config is { } map && map.Id == mapId) Record!.CardPassId = Math.Clamp(cardPassId, map.PassInitId, map.PassEndId);
+        if (Config is { } map && map.Id == mapId)
+            Record!.CardPassId = Math.Clamp(cardPassId, map.PassInitId, map.PassEndId);
         InitMapEctypeDataByActivityId();
     }
 
-    private static bool HasLevels(MapEctypeConfig map) => map.PassInitId > 0 && map.PassEndId >= map.PassInitId
-        && Enumerable.Range(map.PassInitId, map.PassEndId - map.PassInitId + 1).All(static id => GetCardPassDataByPassId(id) is not null);
+    private static bool HasLevels(MapEctypeConfig map) =>
+        map.PassInitId > 0
+        && map.PassEndId >= map.PassInitId
+        && Enumerable
+            .Range(map.PassInitId, map.PassEndId - map.PassInitId + 1)
+            .All(static id => GetCardPassDataByPassId(id) is not null);
 }

@@ -5,13 +5,17 @@ using Game.UI;
 
 namespace Game.Events.BranchMap;
 
-/// <summary>Small questions about a branch map, for levels and lessons. What a lesson points at inside a level is found by <see cref="CardPassMapUtils"/>.</summary>
+/// <summary>
+/// Small questions about a branch map, for levels and lessons. What a lesson points at inside a level is found by <see
+/// cref="CardPassMapUtils"/>.
+/// </summary>
 public sealed class MapEctypeUtil(BranchInstance branch)
 {
     public bool CheckIsCompletePassId(int passId) => branch.Model.GetEctypePassState(passId) == EctypePassState.Complete;
 
     /// <summary>The level before the running one; at a map's beginning the last of the map before it, or 0.</summary>
-    public int GetCurCompleteMaxPassId() => branch.Model is not { Config: { } map } model ? 0
+    public int GetCurCompleteMaxPassId() =>
+        branch.Model is not { Config: { } map } model ? 0
         : model.GetCurPassRunningId() > map.PassInitId ? model.GetCurPassRunningId() - 1
         : model.GetCardPassMapConfigByMapId(map.Id - 1)?.PassEndId ?? 0;
 
@@ -19,7 +23,8 @@ public sealed class MapEctypeUtil(BranchInstance branch)
 
     public bool CheckMapEctypeWindowIsOpen() => FindCardPassMapWindow() is not null;
 
-    public MapEctypeWindow? FindCardPassMapWindow() => UIManager.Instance.GetOpenedWindowByPath<MapEctypeWindow>(branch.WindowPath);
+    public MapEctypeWindow? FindCardPassMapWindow() =>
+        UIManager.Instance.GetOpenedWindowByPath<MapEctypeWindow>(branch.WindowPath);
 
     public GameObject? FindCardPassBtnByPassId(int passId) => FindCardPassMapWindow()?.FindCardPassBtnByPassId(passId);
 
@@ -27,16 +32,20 @@ public sealed class MapEctypeUtil(BranchInstance branch)
 
     public GameObject? FindMapGoldImg() => FindCardPassMapWindow()?.FindGoldImg;
 
-    public GameObject? FindPassEnterTipStartGameBtn() => UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(branch.EnterTipPath)?.GetStartGameBtn;
+    public GameObject? FindPassEnterTipStartGameBtn() =>
+        UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(branch.EnterTipPath)?.GetStartGameBtn;
 
-    public GameObject? FindMapEctypeButton() => UIMainGroupController.Instance?.GetButton(branch.Button) is { Active: true } button ? button : null;
+    public GameObject? FindMapEctypeButton() =>
+        UIMainGroupController.Instance?.GetButton(branch.Button) is { Active: true } button ? button : null;
 
     public void SetPassBtnClickState(bool flag) => FindCardPassMapWindow()?.SetPassBtnClickState(flag);
 
     /// <summary>After the opening scene: points at the home button, or lets the steps at home go on.</summary>
     public void StartMapEctypeGuide()
     {
-        if (FindMapEctypeButton()?.Get<MapEctypeButtonWindow>() is { } button) button.StartCheckMapEctypeEnterGuide();
-        else WorldCheckModel.Instance.ContinueCheck();
+        if (FindMapEctypeButton()?.Get<MapEctypeButtonWindow>() is { } button)
+            button.StartCheckMapEctypeEnterGuide();
+        else
+            WorldCheckModel.Instance.ContinueCheck();
     }
 }

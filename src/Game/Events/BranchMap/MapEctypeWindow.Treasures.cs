@@ -12,7 +12,9 @@ namespace Game.Events.BranchMap;
 public sealed partial class MapEctypeWindow
 {
     // Seconds from the opening: the map draws near, the treasure opens, and it is shown even if it never says so.
-    private const float NearAfter = 0.6f, OpenAfter = 1.4f, ShowAtLatest = 8;
+    private const float NearAfter = 0.6f;
+    private const float OpenAfter = 1.4f;
+    private const float ShowAtLatest = 8;
 
     private const float TipLock = 0.35f;
 
@@ -29,7 +31,8 @@ public sealed partial class MapEctypeWindow
     private static void SetSGameBtnState(GameObject box, SGameOpenState state)
     {
         var animator = box.Get<Animator>()!;
-        if (animator.Current == (state == SGameOpenState.OpenToComplete ? "TreasureEnterOpen" : "TreasureEnterNormal")) animator.Trigger(state.ToString().ToLowerInvariant());
+        if (animator.Current == (state == SGameOpenState.OpenToComplete ? "TreasureEnterOpen" : "TreasureEnterNormal"))
+            animator.Trigger(state.ToString().ToLowerInvariant());
     }
 
     private void OpenBoxes(GameObject panel)
@@ -40,13 +43,20 @@ public sealed partial class MapEctypeWindow
             box.Get<Animator>()!.Play("TreasureEnterNormal");
             box.Get<Button>()!.OnClick(() => OnRewardTipsBtn(box));
         }
-        for (var passId = tableMapEctypeConfig!.PassInitId; passId <= Model.GetCurMapEctypeCompletePassIdByCurRunningPassId(); passId++)
-            if (passId != curOpenPassId - 1) SetBoxes(passId, SGameOpenState.Complete);
+        for (
+            var passId = tableMapEctypeConfig!.PassInitId;
+            passId <= Model.GetCurMapEctypeCompletePassIdByCurRunningPassId();
+            passId++
+        )
+            if (passId != curOpenPassId - 1)
+                SetBoxes(passId, SGameOpenState.Complete);
     }
 
     /// <summary>Those of a level that is won.</summary>
-    private List<GameObject> BoxesOf(int passId) => branch.Util.CheckIsCompletePassId(passId) && MapEctypeModle.GetCardPassDataByPassId(passId) is { } pass
-        ? [.. pass.OpenSGamePrefabs.Select(sGamePrefabDict.GetValueOrDefault).OfType<GameObject>()] : [];
+    private List<GameObject> BoxesOf(int passId) =>
+        branch.Util.CheckIsCompletePassId(passId) && MapEctypeModle.GetCardPassDataByPassId(passId) is { } pass
+            ? [.. pass.OpenSGamePrefabs.Select(sGamePrefabDict.GetValueOrDefault).OfType<GameObject>()]
+            : [];
 
     private void SetBoxes(int passId, SGameOpenState state) => BoxesOf(passId).ForEach(box => SetSGameBtnState(box, state));
 
@@ -54,7 +64,8 @@ public sealed partial class MapEctypeWindow
     private bool BeginTreasure()
     {
         (isTreasureHidden, WayOn.Scale) = (false, Vector2.One);
-        if (BoxesOf(curOpenPassId - 1) is not [var box, ..]) return false;
+        if (BoxesOf(curOpenPassId - 1) is not [var box, ..])
+            return false;
         (isTreasureHidden, WayOn.Scale) = (true, Vector2.Zero);
         treasure = FoundTreasure.Grant();
         SetPassBtnClickState(true);
@@ -73,20 +84,26 @@ public sealed partial class MapEctypeWindow
 
     private void OnMapPrefabChangeStateComplete(BaseEvent message)
     {
-        if (message.datas is ["PlaySlotsNormalToOpen"]) AudioManager.Instance.PlaySound("sfx_ui_Seclevel_Open_Box");
-        else if (message.datas is ["SlotsNormalToOpen"]) OpenMapTreasureBox();
+        if (message.datas is ["PlaySlotsNormalToOpen"])
+            AudioManager.Instance.PlaySound("sfx_ui_Seclevel_Open_Box");
+        else if (message.datas is ["SlotsNormalToOpen"])
+            OpenMapTreasureBox();
     }
 
     private void OpenMapTreasureBox()
     {
-        if (treasure is not { } rewards) return;
+        if (treasure is not { } rewards)
+            return;
         treasure = null;
-        if (rewards.Count > 0) FoundTreasure.Show(rewards, Confirmed);
-        else Confirmed();
+        if (rewards.Count > 0)
+            FoundTreasure.Show(rewards, Confirmed);
+        else
+            Confirmed();
 
         void Confirmed()
         {
-            if (!curCardPassObj) return;
+            if (!curCardPassObj)
+                return;
             isTreasureHidden = false;
             EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh);
             RefreshEnterCostShow();
@@ -105,10 +122,16 @@ public sealed partial class MapEctypeWindow
 
     private void OnRewardTipsBtn(GameObject box)
     {
-        if (IsBusy || Model.GetMapTreasureConfigByName(box.Name) is not { } row) return;
+        if (IsBusy || Model.GetMapTreasureConfigByName(box.Name) is not { } row)
+            return;
         SetPassBtnClickState(true);
-        TipBoxItemsController.ShowTip("", Reward.Parse(row.RewardItems).ConvertAll(TipBoxItemsController.TipBoxItemInfo.Of),
-            box, TipBoxItemsController.TipBoxItemDir.Down, new Vector2(0, 110));
+        TipBoxItemsController.ShowTip(
+            "",
+            Reward.Parse(row.RewardItems).ConvertAll(TipBoxItemsController.TipBoxItemInfo.Of),
+            box,
+            TipBoxItemsController.TipBoxItemDir.Down,
+            new Vector2(0, 110)
+        );
         StartRoutine(CommonUtils.DelayWork(TipLock, UnlockClickState));
     }
 }

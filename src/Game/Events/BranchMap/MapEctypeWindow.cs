@@ -19,22 +19,31 @@ using Game.UI;
 
 namespace Game.Events.BranchMap;
 
-/// <summary>A branch map with its counters and its start button. Arguments: the map's row, a level id without meaning, the level that a win has just opened.</summary>
+/// <summary>
+/// A branch map with its counters and its start button. Arguments: the map's row, a level id without meaning, the level that a
+/// win has just opened.
+/// </summary>
 [WindowPath("MapEctype70001/MapEctypePanel"), WindowPath("MapEctype70002/MapEctypePanel")]
 public sealed partial class MapEctypeWindow : UIWindow
 {
-    private const string Area = "MapUIRoot/SafeArea/", Bar = Area + "LeftTopGroup/UICurrencyGroup/Root/", StartBtn = Area + "MiddleGroup/StartBtn";
+    private const string Area = "MapUIRoot/SafeArea/";
+    private const string Bar = Area + "LeftTopGroup/UICurrencyGroup/Root/";
+    private const string StartBtn = Area + "MiddleGroup/StartBtn";
 
     // Seconds from the opening.
-    private const float UncoverAfter = 0.2f, MoveAfter = 0.8f;
+    private const float UncoverAfter = 0.2f;
+    private const float MoveAfter = 0.8f;
 
     private BranchInstance branch = null!;
     private MapEctypeConfig? tableMapEctypeConfig;
-    private GameObject? curCardPassObj, cardPassList;
+    private GameObject? curCardPassObj;
+    private GameObject? cardPassList;
     private MapEctypeFocusTarget? mapEctypeFocusTarget;
     private ScaleByTwoFinger? scaleByTwoFinger;
     private int curOpenPassId;
-    private bool isClickOtherBtn, isLeaving, hasEnded;
+    private bool isClickOtherBtn;
+    private bool isLeaving;
+    private bool hasEnded;
 
     public GameObject? FindStartBtnTr => GetItem(StartBtn) is { Active: true } start ? start : null;
 
@@ -60,10 +69,16 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     /// <summary>Plays the scene that follows the level before this one, if there is one.</summary>
     public bool CheckTriggerDialogue(int passId) =>
-        passId >= 1 && DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnFirstEnterMap, $"{Model.GetCurPassMapId()}_{passId - 1}", null);
+        passId >= 1
+        && DialogueModel.Instance.TryShowDialogue(
+            (int)DialogueTriggerType.OnFirstEnterMap,
+            $"{Model.GetCurPassMapId()}_{passId - 1}",
+            null
+        );
 
     /// <summary>Moves the map to the running level.</summary>
-    public void SetScorllViewToTargePos(float delay) => StartRoutine(Focus(FindCardPassBtnByPassId(Model.GetCurPassRunningId()), delay));
+    public void SetScorllViewToTargePos(float delay) =>
+        StartRoutine(Focus(FindCardPassBtnByPassId(Model.GetCurPassRunningId()), delay));
 
     public override bool OnBackKey()
     {
@@ -77,8 +92,20 @@ public sealed partial class MapEctypeWindow : UIWindow
         BindClick(StartBtn, OnStartBtn, "Solitaire_Click01");
         BindClick(Bar + "CoinButton", OnBuyGold, "");
         BindClick(Bar + "StarButton", OnBuyGold, "");
-        BindClick(Area + "RightTopGroup/turnBackBtn", () => { if (!IsBusy) GoHome(); }, "sfx_ui_Common_Cancel");
-        BindClick(Area + "LeftBottomGroup/SettingBtn", () => { if (!IsBusy) UIManager.Instance.OpenWindow(UINameConst.Settings, UIWindowType.Normal); });
+        BindClick(
+            Area + "RightTopGroup/turnBackBtn",
+            () =>
+            {
+                if (!IsBusy)
+                    GoHome();
+            },
+            "sfx_ui_Common_Cancel"
+        );
+        BindClick(Area + "LeftBottomGroup/SettingBtn", () =>
+        {
+            if (!IsBusy)
+                UIManager.Instance.OpenWindow(UINameConst.Settings, UIWindowType.Normal);
+        });
     }
 
     protected override void AddEventListener()
@@ -88,10 +115,18 @@ public sealed partial class MapEctypeWindow : UIWindow
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshRedDot());
         AddEvent(EventEnum.CardPass_MapEctypeFocusComplete, _ => AllowZoom());
         AddEvent(EventEnum.CardPass_MapPrefabChangeStateComplete, OnMapPrefabChangeStateComplete);
-        AddEvent(EventEnum.CardPass_SlotsGameEnd, message => { if (message.datas is [CardPassData pass]) OnTreasureGameEnd(pass.Id); });
+        AddEvent(EventEnum.CardPass_SlotsGameEnd, message =>
+        {
+            if (message.datas is [CardPassData pass])
+                OnTreasureGameEnd(pass.Id);
+        });
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.MapEctypeStartGame } lesson && lesson.guideConfig.GuideParam == branch.Id) OnStartBtn();
+            if (
+                message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.MapEctypeStartGame } lesson
+                && lesson.guideConfig.GuideParam == branch.Id
+            )
+                OnStartBtn();
         });
     }
 
@@ -114,7 +149,8 @@ public sealed partial class MapEctypeWindow : UIWindow
         RefreshRedDot();
         RefreshEnterCostShow();
         ShowProgress();
-        if (!OpenMap(map)) return;
+        if (!OpenMap(map))
+            return;
         if (!BeginTreasure())
         {
             SetScorllViewToTargePos(MoveAfter);
@@ -129,14 +165,23 @@ public sealed partial class MapEctypeWindow : UIWindow
         EffectManager.Instance.RemoveCounters(CounterOf);
         sGamePrefabDict.Clear();
         curCardPassObj?.Destroy();
-        (curCardPassObj, cardPassList, mapEctypeFocusTarget, scaleByTwoFinger, treasure, curOpenPassId) = (null, null, null, null, null, 0);
+        (curCardPassObj, cardPassList, mapEctypeFocusTarget, scaleByTwoFinger, treasure, curOpenPassId) = (
+            null,
+            null,
+            null,
+            null,
+            null,
+            0
+        );
     }
 
     // The end waits for a treasure and for whatever lies over the map; it is told, and then she goes home.
     protected override void Tick(float dt)
     {
-        if (IsBusy || UIManager.Instance.Stack.Count > 0 || !branch.Ctrl.IsInScene || CommonCutSceneCtrl.Instance.IsInCutScene()) return;
-        if (hasEnded) GoHome();
+        if (IsBusy || UIManager.Instance.Stack.Count > 0 || !branch.Ctrl.IsInScene || CommonCutSceneCtrl.Instance.IsInCutScene())
+            return;
+        if (hasEnded)
+            GoHome();
         else if (!branch.Ctrl.IsActivityOpened())
         {
             hasEnded = true;
@@ -147,82 +192,117 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     private bool OpenMap(MapEctypeConfig map)
     {
-        if ((curCardPassObj = branch.Ctrl.GetCardPassPrefabByResName(map.SceneName)) is not { } tree) return false;
+        if ((curCardPassObj = branch.Ctrl.GetCardPassPrefabByResName(map.SceneName)) is not { } tree)
+            return false;
         tree.Get<BranchMapView>()!.Build(branch, map);
         var viewport = tree.Find(BranchMapView.Viewport)!;
-        (scaleByTwoFinger, mapEctypeFocusTarget) = (viewport.GetOrAdd<ScaleByTwoFinger>(), viewport.GetOrAdd<MapEctypeFocusTarget>());
+        (scaleByTwoFinger, mapEctypeFocusTarget) = (
+            viewport.GetOrAdd<ScaleByTwoFinger>(),
+            viewport.GetOrAdd<MapEctypeFocusTarget>()
+        );
         scaleByTwoFinger.SetScaleTarget(tree.Find(BranchMapView.Content)!);
         cardPassList = tree.Find(BranchMapView.Content + "/CardPassList")!;
         foreach (var button in cardPassList.Children)
-            button.Get<Animator>()!.Play("ectypePass" + Model.GetEctypePassState(CardPassMapModle.GetCardPassIdByPassResBtnName(button.Name)));
+            button
+                .Get<Animator>()!
+                .Play("ectypePass" + Model.GetEctypePassState(CardPassMapModle.GetCardPassIdByPassResBtnName(button.Name)));
         // The arrow invites a tap, and the tap is shown where the level starts.
-        FindCardPassBtnByPassId(Model.GetCurPassRunningId())?.Find("UnlockState/Touch")!.Listen().On(PointerKind.Click, _ => PointAtStart());
+        FindCardPassBtnByPassId(Model.GetCurPassRunningId())
+            ?.Find("UnlockState/Touch")!
+            .Listen()
+            .On(PointerKind.Click, _ => PointAtStart());
         OpenBoxes(tree.Find(BranchMapView.Content + "/SPlayGamePanel")!);
         // After a win she finds herself where she was, and the map leads on from there.
-        if (FindCardPassBtnByPassId(curOpenPassId > 0 ? curOpenPassId - 1 : Model.GetCurPassRunningId()) is { } here) mapEctypeFocusTarget.JumpTo(here);
+        if (FindCardPassBtnByPassId(curOpenPassId > 0 ? curOpenPassId - 1 : Model.GetCurPassRunningId()) is { } here)
+            mapEctypeFocusTarget.JumpTo(here);
         return true;
     }
 
     private IEnumerator Focus(GameObject? target, float delay)
     {
-        if (!target) yield break;
+        if (!target)
+            yield break;
         scaleByTwoFinger?.SetAllowScale(false);
         yield return Wait.Seconds(delay);
         scaleByTwoFinger?.SetAllowScale(false);
         mapEctypeFocusTarget?.OpenFocus(target);
     }
 
-    private void AllowZoom() => scaleByTwoFinger?.SetAllowScale(!isClickOtherBtn && mapEctypeFocusTarget is not { IsFocusing: true });
+    private void AllowZoom() =>
+        scaleByTwoFinger?.SetAllowScale(!isClickOtherBtn && mapEctypeFocusTarget is not { IsFocusing: true });
 
-    private bool CheckMapEctypeGuide() => QZ7GameGuideManager.Instance is { IsGuide: true } guides && FindStartBtnTr && guides.DoGuide(branch.StartGuide, branch.EnterGuide);
+    private bool CheckMapEctypeGuide() =>
+        QZ7GameGuideManager.Instance is { IsGuide: true } guides
+        && FindStartBtnTr
+        && guides.DoGuide(branch.StartGuide, branch.EnterGuide);
 
     private void ShowProgress()
     {
         var pass = MapEctypeModle.GetCardPassDataByPassId(Model.GetCurPassRunningId());
-        GetItem(StartBtn).Active = !(GetItem(Area + "MiddleGroup/Finished").Active = Model.GetCurPassMapState() == CardPassMapState.Complete);
-        GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_branch_level", pass?.PassName ?? "");
+        GetItem(StartBtn).Active = !(
+            GetItem(Area + "MiddleGroup/Finished").Active = Model.GetCurPassMapState() == CardPassMapState.Complete
+        );
+        GetItem<Label>(StartBtn + "/LevelText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_branch_level",
+            pass?.PassName ?? ""
+        );
         GetItem(StartBtn + "/HardGroup").Active = pass is { IsHard: true };
-        Countdown.Run(GetItem(Area + "TopGroup/Time/Text"), () => branch.Ctrl.state == Activity.State.Open ? branch.Ctrl.GetSurplusCDTime() : 0);
+        Countdown.Run(GetItem(Area + "TopGroup/Time/Text"), () =>
+            branch.Ctrl.state == Activity.State.Open ? branch.Ctrl.GetSurplusCDTime() : 0
+        );
     }
 
     private void RefreshPurse(float seconds)
     {
         // A treasure is hers already, but it is counted when she has seen it.
-        if (isTreasureHidden) return;
-        UITweenNumber.Create(GetItem<Label>(Bar + "CoinButton/Root/CountText"), CardPlayerModle.Instance.GetPlayerCoinCount(), seconds);
+        if (isTreasureHidden)
+            return;
+        UITweenNumber.Create(
+            GetItem<Label>(Bar + "CoinButton/Root/CountText"),
+            CardPlayerModle.Instance.GetPlayerCoinCount(),
+            seconds
+        );
         GetItem<Label>(Bar + "StarButton/Root/CountText").Text = $"{CardPlayerModle.Instance.GetPlayerDecorationCoin():N0}";
     }
 
-    private void RefreshRedDot() => GetItem(Bar + "CoinButton/Root/RedPoint").Active =
-        AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
+    private void RefreshRedDot() =>
+        GetItem(Bar + "CoinButton/Root/RedPoint").Active =
+            AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
 
     // A branch level costs what her next level on the main road does.
     private void RefreshEnterCostShow()
     {
-        if (isTreasureHidden) return;
+        if (isTreasureHidden)
+            return;
         var (tickets, coins) = (GetItem(StartBtn + "/TicketGroup"), GetItem($"{StartBtn}/{branch.CoinCost}"));
         coins.Active = !(tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1));
         tickets.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(CardUtil.GetPassEnterCost(1, 1));
-        coins.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(CardUtil.GetPassEnterCost(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0, 1));
+        coins.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(
+            CardUtil.GetPassEnterCost(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0, 1)
+        );
     }
 
-    private GameObject CounterOf(int resourceId) => resourceId switch
-    {
-        ResourceId.Gold => FindGoldImg,
-        ResourceId.Star => GetItem(Bar + "StarButton/Root/Image"),
-        _ => FindTurnBackBtnImg,
-    };
+    private GameObject CounterOf(int resourceId) =>
+        resourceId switch
+        {
+            ResourceId.Gold => FindGoldImg,
+            ResourceId.Star => GetItem(Bar + "StarButton/Root/Image"),
+            _ => FindTurnBackBtnImg,
+        };
 
     private void OnStartBtn()
     {
-        if (IsBusy || !branch.Ctrl.IsActivityOpened() || CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen()) return;
+        if (IsBusy || !branch.Ctrl.IsActivityOpened() || CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen())
+            return;
         isLeaving = LevelStart.TryStart(new LevelEntry(Model.GetCurPassRunningId(), 1, [], [], branch.Map));
-        if (!isLeaving) CardPassCtrl.OpenShop();
+        if (!isLeaving)
+            CardPassCtrl.OpenShop();
     }
 
     private void PointAtStart()
     {
-        if (IsBusy) return;
+        if (IsBusy)
+            return;
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
         WayOn.KillTweens(complete: true);
         WayOn.PunchScale(0.22f, 0.7f);
@@ -230,12 +310,15 @@ public sealed partial class MapEctypeWindow : UIWindow
 
     private void OnBuyGold()
     {
-        if (!IsBusy) CardPassCtrl.OpenShop();
+        if (!IsBusy)
+            CardPassCtrl.OpenShop();
     }
 
     private void GoHome()
     {
         isLeaving = true;
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () => branch.Ctrl.CloseMapWindow(true));
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () =>
+            branch.Ctrl.CloseMapWindow(true)
+        );
     }
 }

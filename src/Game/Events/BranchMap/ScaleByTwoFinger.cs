@@ -4,13 +4,17 @@ using Engine.UI;
 
 namespace Game.Events.BranchMap;
 
-/// <summary>On a map's viewport: two fingers or the mouse wheel zoom it about where they are, and its edges never come into sight.</summary>
+/// <summary>
+/// On a map's viewport: two fingers or the mouse wheel zoom it about where they are, and its edges never come into sight.
+/// </summary>
 public sealed class ScaleByTwoFinger : Component
 {
-    public const float Min = 1, Max = 1.5f;
+    public const float Min = 1;
+    public const float Max = 1.5f;
 
     // Zoom for fingers that are twice as far apart, and for a step of the wheel.
-    private const float ScaleSpeed = 0.3f, WheelStep = 0.125f;
+    private const float ScaleSpeed = 0.3f;
+    private const float WheelStep = 0.125f;
 
     // Share of the wheel's way that is left after a second.
     private const float WheelLag = 1e-7f;
@@ -26,7 +30,8 @@ public sealed class ScaleByTwoFinger : Component
     public void SetAllowScale(bool isAllow)
     {
         isAllowScale = isAllow;
-        if (isAllow) return;
+        if (isAllow)
+            return;
         wheel = null;
         EndPinch();
     }
@@ -34,7 +39,9 @@ public sealed class ScaleByTwoFinger : Component
     // Switched off, it also forgets the drag that it was following.
     public void SetScrollRectEnable(bool enable) => scrollRect?.Enabled = scrollRect.Horizontal = scrollRect.Vertical = enable;
 
-    /// <summary>The nearest place at which the map, at that scale, fills the viewport; the middle for one that is too small.</summary>
+    /// <summary>
+    /// The nearest place at which the map, at that scale, fills the viewport; the middle for one that is too small.
+    /// </summary>
     public Vector2 Kept(Vector2 position, float scale)
     {
         var limit = Vector2.Max(((targetTr?.Size ?? default) * scale - Node.Size) / 2, Vector2.Zero);
@@ -43,7 +50,8 @@ public sealed class ScaleByTwoFinger : Component
 
     public void Show(Vector2 position, float scale)
     {
-        if (targetTr) (targetTr.Scale, targetTr.Position) = (new Vector2(scale), Kept(position, scale));
+        if (targetTr)
+            (targetTr.Scale, targetTr.Position) = (new Vector2(scale), Kept(position, scale));
     }
 
     protected override void Awake()
@@ -57,28 +65,39 @@ public sealed class ScaleByTwoFinger : Component
 
     protected override void Update(float dt)
     {
-        if (!isAllowScale || !targetTr) return;
-        if (Pointer.TwoFingers is var (first, second)) Pinch(targetTr, Place(first), Place(second));
-        else EndPinch();
-        if (wheel is not var (about, wanted)) return;
+        if (!isAllowScale || !targetTr)
+            return;
+        if (Pointer.TwoFingers is var (first, second))
+            Pinch(targetTr, Place(first), Place(second));
+        else
+            EndPinch();
+        if (wheel is not var (about, wanted))
+            return;
         var before = targetTr.Scale.X;
         var scale = float.Lerp(wanted, before, MathF.Pow(WheelLag, Time.RealDelta));
-        if (Math.Abs(scale - wanted) < 0.001f) (scale, wheel) = (wanted, null);
+        if (Math.Abs(scale - wanted) < 0.001f)
+            (scale, wheel) = (wanted, null);
         Show(about + (targetTr.Position - about) * scale / before, scale);
     }
 
     // A list gives way at its ends; behind a map there is nothing to show.
     protected override void LateUpdate(float dt)
     {
-        if (targetTr) Show(targetTr.Position, targetTr.Scale.X);
+        if (targetTr)
+            Show(targetTr.Position, targetTr.Scale.X);
     }
 
     private Vector2 Place(Vector2 pixel) => Node.FromCanvas((pixel - Screen.Size / 2) / Screen.PixelsPerUnit);
 
     private void Turn(PointerEvent turn)
     {
-        if (turn.Delta.Y == 0) turn.PassOn();
-        else if (isAllowScale && targetTr) wheel = (Place(turn.ScreenPosition), Math.Clamp((wheel?.Scale ?? targetTr.Scale.X) + turn.Delta.Y * WheelStep, Min, Max));
+        if (turn.Delta.Y == 0)
+            turn.PassOn();
+        else if (isAllowScale && targetTr)
+            wheel = (
+                Place(turn.ScreenPosition),
+                Math.Clamp((wheel?.Scale ?? targetTr.Scale.X) + turn.Delta.Y * WheelStep, Min, Max)
+            );
     }
 
     private void Pinch(GameObject map, Vector2 first, Vector2 second)
@@ -87,7 +106,8 @@ public sealed class ScaleByTwoFinger : Component
         if (pinch is not { } start)
         {
             // Two fingers on one point tell no distance.
-            if (distance <= 0) return;
+            if (distance <= 0)
+                return;
             (pinch, wheel) = (((first + second) / 2, distance, map.Position, map.Scale.X), null);
             SetScrollRectEnable(false);
             return;
@@ -98,7 +118,8 @@ public sealed class ScaleByTwoFinger : Component
 
     private void EndPinch()
     {
-        if (pinch is null) return;
+        if (pinch is null)
+            return;
         pinch = null;
         SetScrollRectEnable(true);
     }

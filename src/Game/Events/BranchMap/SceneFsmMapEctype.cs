@@ -5,14 +5,14 @@ using Game.UI;
 namespace Game.Events.BranchMap;
 
 /// <summary>
-/// The scene of a branch map. Arguments: a level id that is handed on, the level that a win has opened, whether she comes from a level,
+/// The scene of a branch map. Arguments: a level id that is handed on, the level that a win has opened, whether she comes from a
+/// level,
 /// whether other windows are closed, whether she watched a video at the level's end.
 /// </summary>
 public class SceneFsmMapEctype(BranchInstance branch) : FsmState<SceneFsm>, IResPreload
 {
-    public SceneFsmMapEctype() : this(BranchInstance.Island)
-    {
-    }
+    public SceneFsmMapEctype()
+        : this(BranchInstance.Island) { }
 
     public void Preload() => UIRoot.LoadPrefab(branch.WindowPath);
 
@@ -22,7 +22,8 @@ public class SceneFsmMapEctype(BranchInstance branch) : FsmState<SceneFsm>, IRes
         UIRoot.Instance.CatchEmptyTaps(false);
         if (args is [int enterPassId, int opened, bool fromLevel, bool closesWindows, bool sawVideo])
             branch.Ctrl.OpenMapEctypeWindow(enterPassId, opened, fromLevel, closesWindows, sawVideo);
-        else branch.Ctrl.OpenMapEctypeWindow(0, 0, false, true, false);
+        else
+            branch.Ctrl.OpenMapEctypeWindow(0, 0, false, true, false);
     }
 
     public override void Exit()

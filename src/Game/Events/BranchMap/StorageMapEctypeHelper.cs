@@ -4,7 +4,9 @@ using Sdk.Storage;
 
 namespace Game.Events.BranchMap;
 
-/// <summary>The save records of one run of a branch map. Both maps keep theirs in the same two dictionaries, by activity id.</summary>
+/// <summary>
+/// The save records of one run of a branch map. Both maps keep theirs in the same two dictionaries, by activity id.
+/// </summary>
 public sealed class StorageMapEctypeHelper
 {
     private StorageCardPassMap? map;
@@ -12,7 +14,9 @@ public sealed class StorageMapEctypeHelper
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
-    /// <summary>Makes the records of a run the current ones. Those that exist stay as they are, whatever the tables say now.</summary>
+    /// <summary>
+    /// Makes the records of a run the current ones. Those that exist stay as they are, whatever the tables say now.
+    /// </summary>
     public void InitStorageMapEctypeDataByActivityId(string activityId, MapEctypeConfig config, ulong startTime, ulong endTime)
     {
         if (!Saved.MapEctypeDatas.ContainsKey(activityId))
@@ -22,13 +26,22 @@ public sealed class StorageMapEctypeHelper
             Saved.MapEctypeDatas[activityId] = made;
         }
         if (!Saved.MapEctypeSelectDatas.ContainsKey(activityId))
-            Saved.MapEctypeSelectDatas[activityId] = new StorageCardSelectData { SelectMapId = config.Id, SelectCardPassId = config.PassInitId };
+            Saved.MapEctypeSelectDatas[activityId] = new StorageCardSelectData
+            {
+                SelectMapId = config.Id,
+                SelectCardPassId = config.PassInitId,
+            };
         SetCurStorageCardPassMap(Saved.MapEctypeDatas[activityId]);
         selection = Saved.MapEctypeSelectDatas[activityId];
     }
 
     public static StorageCardPassMap GetNewStorageCardPassMap(MapEctypeConfig config) =>
-        new() { MapId = config.Id, CardPassId = config.PassInitId, MapState = (int)CardPassMapState.Lock };
+        new()
+        {
+            MapId = config.Id,
+            CardPassId = config.PassInitId,
+            MapState = (int)CardPassMapState.Lock,
+        };
 
     public static StorageCardPassData GetNewStorageCardPasssData(int passId) => new() { CardPassId = passId };
 
@@ -39,16 +52,20 @@ public sealed class StorageMapEctypeHelper
     public StorageCardSelectData? GetStorageCardSelectData() => selection;
 
     /// <summary>Made when it is first asked for. Without a run it is a record that nobody keeps.</summary>
-    public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) => map is null ? GetNewStorageCardPasssData(passId) : PassOf(map, passId);
+    public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) =>
+        map is null ? GetNewStorageCardPasssData(passId) : PassOf(map, passId);
 
     public static StorageCardPassMap? GetStorageCardPassMapByActivityId(string activityId) =>
         Saved.MapEctypeDatas.TryGetValue(activityId, out var record) ? record : null;
 
-    public static StorageCardPassMap? GetStorageCardPassMapByMapId(int mapId) => Saved.MapEctypeDatas.Values.FirstOrDefault(record => record.MapId == mapId);
+    public static StorageCardPassMap? GetStorageCardPassMapByMapId(int mapId) =>
+        Saved.MapEctypeDatas.Values.FirstOrDefault(record => record.MapId == mapId);
 
     public static StorageCardPassData? GetStorageCardPassDataByMapIdAndPassId(int mapId, int passId) =>
         GetStorageCardPassMapByMapId(mapId) is { } record ? PassOf(record, passId) : null;
 
     private static StorageCardPassData PassOf(StorageCardPassMap record, int passId) =>
-        record.CardPassDatas.TryGetValue(passId, out var pass) ? pass : record.CardPassDatas[passId] = GetNewStorageCardPasssData(passId);
+        record.CardPassDatas.TryGetValue(passId, out var pass)
+            ? pass
+            : record.CardPassDatas[passId] = GetNewStorageCardPasssData(passId);
 }

@@ -30,12 +30,21 @@ public sealed class CookingFeature : Feature
             new LessonTarget(CookingActivityShowMenu, static () => UIMain.Get()?.GetCookBookListTr()),
             new LessonTarget(CookingActivityCooking, static () => UIMain.Get()?.GetCookBtn()),
             new LessonTarget(CookingActivityCloseRank, static () => CookingModel.GetRank()?.List),
-            new LessonTarget(CookingActivityEnd, static () => CookingModel.GetRank()?.BestBox));
-        game.Plugged<CookingEntrance>().Add(new(static () => Contest.CheckEntranceTipShow(), static show =>
-        {
-            if (show) UIEntrance.Get()?.ShowGuide();
-            else UIEntrance.Get()?.StopGuide();
-        }));
+            new LessonTarget(CookingActivityEnd, static () => CookingModel.GetRank()?.BestBox)
+        );
+        game.Plugged<CookingEntrance>()
+            .Add(
+                new(
+                    static () => Contest.CheckEntranceTipShow(),
+                    static show =>
+                    {
+                        if (show)
+                            UIEntrance.Get()?.ShowGuide();
+                        else
+                            UIEntrance.Get()?.StopGuide();
+                    }
+                )
+            );
         game.Commands(CookingModel.DebugTitle, CookingModel.GetDebugCfg);
 
         Sample(game, UIMain.Path, static () => UIMain.Open());
@@ -43,7 +52,9 @@ public sealed class CookingFeature : Feature
         Sample(game, UIFridge.Path, static () => UIFridge.Open());
         Sample(game, UIHelp.Path, static () => UIHelp.Open());
         Sample(game, UINotice.Path, static () => UINotice.Open());
-        Sample(game, UIClaimFood.Path, static () => UIClaimFood.Create(Contest.CookbookDic.Values.Last(), Vector2.Zero, Vector2.Zero));
+        Sample(game, UIClaimFood.Path, static () =>
+            UIClaimFood.Create(Contest.CookbookDic.Values.Last(), Vector2.Zero, Vector2.Zero)
+        );
         Sample(game, UIClaimFoodMaterial.Path, static () =>
         {
             Contest.FoodBagCount = 6;
@@ -53,33 +64,50 @@ public sealed class CookingFeature : Feature
 
     /// <summary>A cook on the second page of her book, with something in the fridge.</summary>
     private static void Sample(Sockets game, string path, Action open) => game.Sample(path, () =>
-    {
-        TestSchedule.Start(Contest);
-        Contest.AddPoints(Contest.GetUpgradeNextLevelGoal() + 140);
-        var saved = Contest.GetStorageRank();
-        (saved.GetRewardPoints, saved.PlayerLastRank, saved.PlayerLastScore) = (Contest.Stages.Count(stage => CookingModel.GoalOf(stage) <= saved.PlayerScore), saved.PlayerRank, saved.PlayerScore);
-        Contest.FoodBagCount = 8;
-        Contest.OpenBags();
-        open();
-    });
+        {
+            TestSchedule.Start(Contest);
+            Contest.AddPoints(Contest.GetUpgradeNextLevelGoal() + 140);
+            var saved = Contest.GetStorageRank();
+            (saved.GetRewardPoints, saved.PlayerLastRank, saved.PlayerLastScore) = (
+                Contest.Stages.Count(stage => CookingModel.GoalOf(stage) <= saved.PlayerScore),
+                saved.PlayerRank,
+                saved.PlayerScore
+            );
+            Contest.FoodBagCount = 8;
+            Contest.OpenBags();
+            open();
+        });
 
     private static void CheckTables(ConfigCheck check)
     {
         var (file, atlas) = (CookingModel.ConfigMgr, CookingModel.ConfigBase?.Atlas + "/");
         RaceFeature.CheckSheets(check, "cooking", TestSchedule.ConfigOf("OPS_EVENT_TYPE_MARCHCOOKING2022"));
-        if (Kitchen.FaultIn(file) is { } fault) check.Fault($"cannot be played: {fault}");
+        if (Kitchen.FaultIn(file) is { } fault)
+            check.Fault($"cannot be played: {fault}");
         check.Each(file, "base", file.BaseList, null, row => row.LevelIcon.ForEach(icon => check.Sprite(atlas + icon)));
-        check.Each(file, "cookbook", file.CookBookList, static row => row.Id, row =>
-        {
-            check.Sprite(atlas + row.Icon);
-            check.Text(row.Name);
-            check.Text(row.LockTip);
-        });
-        check.Each(file, "foodmaterial", file.FoodMaterialList, static row => row.Id, row =>
-        {
-            check.Sprite(atlas + row.Icon);
-            check.Text(row.Name);
-            check.Above(nameof(row.Rate), row.Rate);
-        });
+        check.Each(
+            file,
+            "cookbook",
+            file.CookBookList,
+            static row => row.Id,
+            row =>
+            {
+                check.Sprite(atlas + row.Icon);
+                check.Text(row.Name);
+                check.Text(row.LockTip);
+            }
+        );
+        check.Each(
+            file,
+            "foodmaterial",
+            file.FoodMaterialList,
+            static row => row.Id,
+            row =>
+            {
+                check.Sprite(atlas + row.Icon);
+                check.Text(row.Name);
+                check.Above(nameof(row.Rate), row.Rate);
+            }
+        );
     }
 }

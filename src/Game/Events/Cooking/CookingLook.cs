@@ -10,7 +10,8 @@ namespace Game.Events.Cooking;
 /// <summary>What the contest's windows share.</summary>
 internal static class CookingLook
 {
-    public static string Words(string key, int value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, $"{value:N0}");
+    public static string Words(string key, int value) =>
+        LocalizationManager.Instance.GetLocalizedStringWithFormat(key, $"{value:N0}");
 
     /// <summary>Puts one of the contest's pictures on a part of a node.</summary>
     public static void Picture(GameObject node, string path, string icon, bool isGrey = false)
@@ -21,11 +22,13 @@ internal static class CookingLook
     }
 
     /// <summary>A new copy of one of the contest's trees.</summary>
-    public static T Make<T>(string tree, GameObject parent) where T : Component, new() =>
+    public static T Make<T>(string tree, GameObject parent)
+        where T : Component, new() =>
         GameObject.Instantiate(Resources.Load<GameObject>($"UI/{CookingModel.RESOURCE_PATH}{tree}")!, parent).GetOrAdd<T>();
 
     /// <summary>The same, unless the parent has a child at that place already.</summary>
-    public static T Reuse<T>(string tree, GameObject parent, int index) where T : Component, new()
+    public static T Reuse<T>(string tree, GameObject parent, int index)
+        where T : Component, new()
     {
         var cell = index < parent.Children.Count ? parent.Children[index].GetOrAdd<T>() : Make<T>(tree, parent);
         cell.Node.Active = true;
@@ -34,18 +37,40 @@ internal static class CookingLook
 
     public static void HideFrom(GameObject parent, int index)
     {
-        for (; index < parent.Children.Count; index++) parent.Children[index].Active = false;
+        for (; index < parent.Children.Count; index++)
+            parent.Children[index].Active = false;
     }
 
     /// <summary>A prize's chest: the better the place, or the later the stage, the finer.</summary>
-    public static string ChestOf(RankReward row) => "icons/chest-" + (row.RewardType == Race.Model.ByRank
-        ? row.BoxType switch { "1" => "gold", "2" => "purple", "3" => "red", _ => "blue" }
-        : row.BoxType switch { "1" or "2" => "blue", "3" or "4" => "red", _ => "purple" });
+    public static string ChestOf(RankReward row) =>
+        "icons/chest-"
+        + (
+            row.RewardType == Race.Model.ByRank
+                ? row.BoxType switch
+                {
+                    "1" => "gold",
+                    "2" => "purple",
+                    "3" => "red",
+                    _ => "blue",
+                }
+                : row.BoxType switch
+                {
+                    "1" or "2" => "blue",
+                    "3" or "4" => "red",
+                    _ => "purple",
+                }
+        );
 
     public static void ShowGoods(RankReward? row, GameObject under, string title = "")
     {
-        if (row is null) return;
-        TipBoxItemsController.ShowTip(title, Reward.Parse(row.Rewards).ConvertAll(TipBoxItemsController.TipBoxItemInfo.Of),
-            under, TipBoxItemsController.TipBoxItemDir.Up, new Vector2(0, -under.Size.Y / 2));
+        if (row is null)
+            return;
+        TipBoxItemsController.ShowTip(
+            title,
+            Reward.Parse(row.Rewards).ConvertAll(TipBoxItemsController.TipBoxItemInfo.Of),
+            under,
+            TipBoxItemsController.TipBoxItemDir.Up,
+            new Vector2(0, -under.Size.Y / 2)
+        );
     }
 }

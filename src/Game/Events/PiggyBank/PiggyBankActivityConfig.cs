@@ -8,10 +8,13 @@ public sealed class PiggyBankActivityConfig
 {
     /// <summary>Banks follow each other in the order of these as texts: give them equal length.</summary>
     public string Id = "";
-    public int UnlockLevel, ShopItemId;
+    public int UnlockLevel;
+    public int ShopItemId;
 
     /// <summary>The gift in a new bank; from how much it can be bought; what it holds at most.</summary>
-    public int RewardBegin, RewardDown, RewardUp;
+    public int RewardBegin;
+    public int RewardDown;
+    public int RewardUp;
 
     /// <summary>Shown while the store knows no price.</summary>
     public string CurPrice = "";
@@ -26,8 +29,13 @@ public sealed class PiggyBankActivityConfig
     public List<int> RandomDropDiamond = [];
 
     // For those who keep the table; the game goes by none of them.
-    public string Name = "", BoxPriceDiscount = "", IconPriceDiscount = "", IconBox = "", IconBoxFull = "";
-    public List<int> OpenType = [], OpenTypeParam = [];
+    public string Name = "";
+    public string BoxPriceDiscount = "";
+    public string IconPriceDiscount = "";
+    public string IconBox = "";
+    public string IconBoxFull = "";
+    public List<int> OpenType = [];
+    public List<int> OpenTypeParam = [];
     public int InitialDiamond;
     public float Price;
 

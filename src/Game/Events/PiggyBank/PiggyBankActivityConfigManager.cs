@@ -16,10 +16,15 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     private List<AddedI18nConfig> texts = [];
     private List<PiggyBankActivityConfig>? _configs;
 
-    public PiggyBankActivityConfigManager() : base("Configs/QZ7/pigbank")
+    public PiggyBankActivityConfigManager()
+        : base("Configs/QZ7/pigbank")
     {
-        Sheet<UserGroupConfig>(ConfigConst.C_UserGroupTableName, rows => _allUserGroupConfigs = rows.Count > 0 ? rows : _allUserGroupConfigs);
-        Sheet<PiggyListConfig>(ConfigConst.C_PiggyListTableName, rows => _allPiggyListConfigs = rows.Count > 0 ? rows : _allPiggyListConfigs);
+        Sheet<UserGroupConfig>(ConfigConst.C_UserGroupTableName, rows =>
+            _allUserGroupConfigs = rows.Count > 0 ? rows : _allUserGroupConfigs
+        );
+        Sheet<PiggyListConfig>(ConfigConst.C_PiggyListTableName, rows =>
+            _allPiggyListConfigs = rows.Count > 0 ? rows : _allPiggyListConfigs
+        );
         Sheet<PiggyBankActivityConfig>(ConfigConst.C_ActivityTableName, rows => _allPiggyBankActivityConfigs = rows);
         Sheet<AddedI18nConfig>(ConfigConst.C_I18nTableName, rows => texts = rows);
     }
@@ -31,33 +36,51 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
 
     public void InitConfigs(string configJson)
     {
-        if (Read(configJson) is { } fault) Activity.Utils.E($"activity config error! {fault}");
-        else ReplaceLocalConfigManager.Instance.AddedI18nConfigs(texts);
+        if (Read(configJson) is { } fault)
+            Activity.Utils.E($"activity config error! {fault}");
+        else
+            ReplaceLocalConfigManager.Instance.AddedI18nConfigs(texts);
         ResetUserGroup();
     }
 
     /// <summary>Why these banks cannot be sold; null when they can.</summary>
-    public string? Fault() => _allPiggyBankActivityConfigs.Count == 0 ? "there are no banks"
-        : _allPiggyBankActivityConfigs.Find(static row => row is not { Id.Length: > 0, RewardDown: > 0, LiveTime: > 0, RandomDropDiamond: [>= 0, _, ..] }
-            || row.RewardUp < row.RewardDown || row.RandomDropDiamond[1] < row.RandomDropDiamond[0]) is { } wrong ? $"the numbers of bank '{wrong.Id}' are out of order" : null;
+    public string? Fault() =>
+        _allPiggyBankActivityConfigs.Count == 0 ? "there are no banks"
+        : _allPiggyBankActivityConfigs.Find(static row =>
+            row is not { Id.Length: > 0, RewardDown: > 0, LiveTime: > 0, RandomDropDiamond: [>= 0, _, ..] }
+            || row.RewardUp < row.RewardDown
+            || row.RandomDropDiamond[1] < row.RandomDropDiamond[0]
+        )
+            is { } wrong
+            ? $"the numbers of bank '{wrong.Id}' are out of order"
+        : null;
 
     public void ResetUserGroup() => _configs = null;
 
     /// <summary>She keeps her group for a whole run, whatever she buys in it.</summary>
     public UserGroupConfig? GetUserGroupConfig()
     {
-        var (groups, kept, key) = (_allUserGroupConfigs, Activity.Configure.GetData().ActivityPiggyBankUserGroup, PiggyBankActivityModel.Instance.StorageKey);
-        if (groups.Count == 0) return null;
-        if (kept.TryGetValue(key, out var id) && groups.Find(row => row.Id == id) is { } same) return same;
+        var (groups, kept, key) = (
+            _allUserGroupConfigs,
+            Activity.Configure.GetData().ActivityPiggyBankUserGroup,
+            PiggyBankActivityModel.Instance.StorageKey
+        );
+        if (groups.Count == 0)
+            return null;
+        if (kept.TryGetValue(key, out var id) && groups.Find(row => row.Id == id) is { } same)
+            return same;
         var paid = StorageManager.Instance.GetStorage<StorageCommon>();
         var dollars = paid.RevenueUSDCents / 100m;
         var days = Math.Max((decimal)DeviceHelper.CurrentTimeMillis() - paid.LastRevenueTime, 1) / TimeSpan.MillisecondsPerDay;
-        var group = groups.Find(row => row.Fits(dollars, days, paid.RevenueCount > 0 ? dollars / paid.RevenueCount : 0)) ?? groups.Find(static row => row.IsDefault()) ?? groups[0];
+        var group = groups.Find(row => row.Fits(dollars, days, paid.RevenueCount > 0 ? dollars / paid.RevenueCount : 0))
+            ?? groups.Find(static row => row.IsDefault())
+            ?? groups[0];
         kept[key] = group.Id;
         return group;
     }
 
-    public PiggyListConfig? GetPiggyListConfig() => _allPiggyListConfigs.Count > 0 && GetUserGroupConfig() is { } group ? LinkOf(group.PiggyListId) : null;
+    public PiggyListConfig? GetPiggyListConfig() =>
+        _allPiggyListConfigs.Count > 0 && GetUserGroupConfig() is { } group ? LinkOf(group.PiggyListId) : null;
 
     /// <summary>Her chain; all banks when she has none.</summary>
     public List<PiggyBankActivityConfig> GetPiggyBankActivityConfigs() => _configs ??= Chain();
@@ -68,24 +91,35 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     public List<PiggyBankActivityConfig> GetAllPiggyBankActivityConfigs() => _allPiggyBankActivityConfigs;
 
     /// <summary>Without an id, her bank.</summary>
-    public PiggyBankActivityConfig? GetConfig(string configId = "") => RowOf(configId.Length > 0 ? configId : PiggyBankActivityModel.Instance.GetNowConfigId());
+    public PiggyBankActivityConfig? GetConfig(string configId = "") =>
+        RowOf(configId.Length > 0 ? configId : PiggyBankActivityModel.Instance.GetNowConfigId());
 
     internal PiggyBankActivityConfig? RowOf(string id)
     {
         foreach (var row in _allPiggyBankActivityConfigs)
-            if (row.Id == id) return row;
+            if (row.Id == id)
+                return row;
         return null;
     }
 
-    private static List<string> IdsOf(List<PiggyBankActivityConfig> banks) => [.. banks.Select(static row => row.Id).Order(StringComparer.Ordinal)];
+    private static List<string> IdsOf(List<PiggyBankActivityConfig> banks) =>
+        [.. banks.Select(static row => row.Id).Order(StringComparer.Ordinal)];
 
     private PiggyListConfig? LinkOf(int id) => _allPiggyListConfigs.Find(row => row.Id == id);
 
     private List<PiggyBankActivityConfig> Chain()
     {
         List<PiggyListConfig> links = [];
-        for (var link = GetPiggyListConfig(); link is not null && !links.Contains(link); link = LinkOf(link.NextPiggyId)) links.Add(link);
-        return links.Count == 0 ? [.. _allPiggyBankActivityConfigs]
-            : [.. links.Select(link => RowOf(link.PiggyConfigId.ToString(CultureInfo.InvariantCulture))).OfType<PiggyBankActivityConfig>().Distinct()];
+        for (var link = GetPiggyListConfig(); link is not null && !links.Contains(link); link = LinkOf(link.NextPiggyId))
+            links.Add(link);
+        return links.Count == 0
+            ? [.. _allPiggyBankActivityConfigs]
+            :
+            [
+                .. links
+                    .Select(link => RowOf(link.PiggyConfigId.ToString(CultureInfo.InvariantCulture)))
+                    .OfType<PiggyBankActivityConfig>()
+                    .Distinct(),
+            ];
     }
 }

@@ -9,30 +9,50 @@ using Game.UI;
 
 namespace Game.Events.PiggyBank;
 
-// From the buy button to the coins. The payment may be finished in a later run of the game or of the event, so it carries which bank it is for.
+// From the buy button to the coins. The payment may be finished in a later run of the game or of the event, so it carries which
+// bank it is for.
 public sealed partial class PiggyBankActivityModel
 {
-    public string GetCurrentPrice(string configId = "") => GetConfig(configId) is not { } row ? ""
-        : StoreModel.Instance.GetProductInfo(row.ShopItemId)?.metadata?.localizedPriceString ?? row.CurPrice;
+    public string GetCurrentPrice(string configId = "") =>
+        GetConfig(configId) is not { } row
+            ? ""
+            : StoreModel.Instance.GetProductInfo(row.ShopItemId)?.metadata?.localizedPriceString ?? row.CurPrice;
 
     public void Purchase(int shopItemId)
     {
         var id = GetConfigIdByShopConfigId(shopItemId);
-        if (!Host.Device.IsOnline) CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false });
-        else StoreModel.Instance.Purchase(shopItemId, FormattableString.Invariant($"{PayoutOf(StorageKey, id)} {id} {StorageKey}"));
+        if (!Host.Device.IsOnline)
+            CommonUtils.OpenCommonConfirmWindow(
+                new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false }
+            );
+        else
+            StoreModel.Instance.Purchase(
+                shopItemId,
+                FormattableString.Invariant($"{PayoutOf(StorageKey, id)} {id} {StorageKey}")
+            );
     }
 
     /// <summary>Her own bank before others that the row sells; empty when it sells none.</summary>
-    public string GetConfigIdByShopConfigId(int shopItemId) => Tables.GetAllPiggyBankActivityConfigs().Where(row => row.ShopItemId == shopItemId)
-        .OrderByDescending(row => row.Id == Runs.GetValueOrDefault(StorageKey)?.NowDataId).FirstOrDefault()?.Id ?? "";
+    public string GetConfigIdByShopConfigId(int shopItemId) =>
+        Tables
+            .GetAllPiggyBankActivityConfigs()
+            .Where(row => row.ShopItemId == shopItemId)
+            .OrderByDescending(row => row.Id == Runs.GetValueOrDefault(StorageKey)?.NowDataId)
+            .FirstOrDefault()
+            ?.Id
+        ?? "";
 
     /// <summary>The grant of a bank that is paid for: credits it and moves on; the window only shows it.</summary>
     public void PopRewardUIWindow(Shop row, string order = "", StoreModel.BIIAPExtra? extra = null)
     {
-        var (promised, id, key) = order.Split(' ', 3) is [var amount, var bank, var run] && int.TryParse(amount, CultureInfo.InvariantCulture, out var number)
-            ? (number, bank, run) : (0, GetConfigIdByShopConfigId(row.Id), StorageKey);
+        var (promised, id, key) =
+            order.Split(' ', 3) is [var amount, var bank, var run]
+            && int.TryParse(amount, CultureInfo.InvariantCulture, out var number)
+                ? (number, bank, run)
+                : (0, GetConfigIdByShopConfigId(row.Id), StorageKey);
         var record = Runs.GetValueOrDefault(key);
-        if (id.Length == 0) id = record?.NowDataId ?? "";
+        if (id.Length == 0)
+            id = record?.NowDataId ?? "";
         var coins = PayoutOf(key, id, promised);
         if (coins <= 0)
         {
@@ -40,7 +60,8 @@ public sealed partial class PiggyBankActivityModel
             return;
         }
         PurchasedSuccessfully(row, coins, extra);
-        if (record?.NowDataId == id) MoveOn(record);
+        if (record?.NowDataId == id)
+            MoveOn(record);
         MainThread.Post(() => UIManager.Instance.OpenWindow(PiggyBankRewardController.Path, UIWindowType.Fixed, coins));
     }
 

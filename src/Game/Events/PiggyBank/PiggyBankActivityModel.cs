@@ -10,16 +10,20 @@ using Sdk.Storage;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>She has one bank at a time. Wins fill it; from its minimum on she can buy it, and gets the next. An empty id means her bank.</summary>
+/// <summary>
+/// She has one bank at a time. Wins fill it; from its minimum on she can buy it, and gets the next. An empty id means her bank.
+/// </summary>
 public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivityModel>
 {
     private readonly EventListeners events = new();
 
     public override string ActivityType => "OPS_EVENT_TYPE_NEW_PIGGY_BANK";
 
-    public static PiggyBankMainUIController? InsWindowUi => UIManager.Instance.GetOpenedWindowByPath<PiggyBankMainUIController>(PiggyBankMainUIController.Path);
+    public static PiggyBankMainUIController? InsWindowUi =>
+        UIManager.Instance.GetOpenedWindowByPath<PiggyBankMainUIController>(PiggyBankMainUIController.Path);
 
-    public static PiggyBankWarningController? InsWarningUi => UIManager.Instance.GetOpenedWindowByPath<PiggyBankWarningController>(PiggyBankWarningController.Path);
+    public static PiggyBankWarningController? InsWarningUi =>
+        UIManager.Instance.GetOpenedWindowByPath<PiggyBankWarningController>(PiggyBankWarningController.Path);
 
     /// <summary>A level was won since the last filling. It holds for the scene that follows the level, and no further.</summary>
     public bool ShouldAddLevelWin { get; set; }
@@ -36,12 +40,34 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     private static StorageDictionary<string, StorageActivityPiggyBank> Runs => Configure.GetData().ActivityPiggyBank;
 
-    public override string? FaultIn(string configJson) => FaultIn<PiggyBankActivityConfigManager>(configJson, static tables => tables.Fault());
+    public override string? FaultIn(string configJson) =>
+        FaultIn<PiggyBankActivityConfigManager>(configJson, static tables => tables.Fault());
 
-    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
-        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    public override void InitFromServerData(
+        string activityId,
+        string activityType,
+        ulong startTime,
+        ulong endTime,
+        ulong rewardEndTime,
+        bool manualEnd,
+        string configJson,
+        string activitySubType,
+        ActivityMode activityMode,
+        string userData
+    )
     {
-        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+        base.InitFromServerData(
+            activityId,
+            activityType,
+            startTime,
+            endTime,
+            rewardEndTime,
+            manualEnd,
+            configJson,
+            activitySubType,
+            activityMode,
+            userData
+        );
         Tables.InitConfigs(configJson);
     }
 
@@ -51,11 +77,16 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         ShouldAddLevelWin = false;
     }
 
-    public override bool IsActivityOpened() => base.IsActivityOpened() && Tables.GetPiggyBankActivityConfigs() is [var first, ..]
-        && HotelUtils.IsArrivedLevel(first.UnlockLevel) && !GetStorageActivityData().IsFinishAll && GetConfig() is not null;
+    public override bool IsActivityOpened() =>
+        base.IsActivityOpened()
+        && Tables.GetPiggyBankActivityConfigs() is [var first, ..]
+        && HotelUtils.IsArrivedLevel(first.UnlockLevel)
+        && !GetStorageActivityData().IsFinishAll
+        && GetConfig() is not null;
 
     /// <summary>After the end a bank stays only while it can be bought.</summary>
-    public override bool IsActivityInReward() => base.IsActivityInReward() && Runs.GetValueOrDefault(StorageKey) is { IsFinishAll: false } && GetRewardDiamondNumber() > 0;
+    public override bool IsActivityInReward() =>
+        base.IsActivityInReward() && Runs.GetValueOrDefault(StorageKey) is { IsFinishAll: false } && GetRewardDiamondNumber() > 0;
 
     public bool Debug_IsActivityOpened() => base.IsActivityOpened();
 
@@ -72,7 +103,8 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public void InitStorageActivityData()
     {
-        if (!IsActivityInitialized() || Runs.ContainsKey(StorageKey) || Tables.GetPiggyBankActivityConfigs().Count == 0) return;
+        if (!IsActivityInitialized() || Runs.ContainsKey(StorageKey) || Tables.GetPiggyBankActivityConfigs().Count == 0)
+            return;
         Runs[StorageKey] = new();
         CheckAllOpenState();
         SelectNextConfigId();
@@ -80,10 +112,12 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public void ForceResetStorageActivityData()
     {
-        if (Runs.Remove(StorageKey)) InitStorageActivityData();
+        if (Runs.Remove(StorageKey))
+            InitStorageActivityData();
     }
 
-    public void CheckAllOpenState() => Tables.GetPiggyBankActivityConfigIDs().ForEach(id => GetStorageActivityData().OpenState[id] = true);
+    public void CheckAllOpenState() =>
+        Tables.GetPiggyBankActivityConfigIDs().ForEach(id => GetStorageActivityData().OpenState[id] = true);
 
     public void SelectNextConfigId() => MoveOn(GetStorageActivityData());
 
@@ -91,7 +125,8 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     {
         // Also when the tables have lost her bank: she goes on with the next.
         var run = GetStorageActivityData();
-        if (!run.IsFinishAll && Tables.RowOf(run.NowDataId) is null) MoveOn(run);
+        if (!run.IsFinishAll && Tables.RowOf(run.NowDataId) is null)
+            MoveOn(run);
         return run.NowDataId;
     }
 
@@ -104,7 +139,8 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     /// <summary>A bank's lifetime begins when it is first asked for.</summary>
     public StorageActivityPiggyBankOneData GetOneData(string configId = "")
     {
-        if (GetConfig(configId) is not { } row) return new();
+        if (GetConfig(configId) is not { } row)
+            return new();
         var banks = GetStorageActivityData().AllPiggyBankData;
         return banks.GetValueOrDefault(row.Id) ?? (banks[row.Id] = new() { EndTimestamp = EndOfLife(row) });
     }
@@ -113,19 +149,27 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     /// <summary>Milliseconds that the bank has left; 0 or less when its time is up.</summary>
     public long GetOneDataEndTime(string configId = "") =>
-        Math.Min(Math.Min(GetOneData(configId).EndTimestamp, (long)EndTime) - GetTimeStamp(), (GetConfig(configId)?.LiveTime ?? 0) * 1000L);
+        Math.Min(
+            Math.Min(GetOneData(configId).EndTimestamp, (long)EndTime) - GetTimeStamp(),
+            (GetConfig(configId)?.LiveTime ?? 0) * 1000L
+        );
 
     public string GetPiggyBankLeftTimeString() => CommonUtils.FormatLongToTimeStr(GetOneDataEndTime());
 
     /// <summary>What it holds; 0 below its minimum.</summary>
-    public int GetRewardDiamondNumber(string configId = "") => GetOneData(configId).DiamondData is var held && held >= GetConfig(configId)?.RewardDown ? held : 0;
+    public int GetRewardDiamondNumber(string configId = "") =>
+        GetOneData(configId).DiamondData is var held && held >= GetConfig(configId)?.RewardDown ? held : 0;
 
     /// <summary>Adds the amount, or for 0 what a win brings. Answers how much of it fitted.</summary>
     public int AddRandomDiamondData(int amount = 0)
     {
-        if (GetConfig() is not { } row) return 0;
+        if (GetConfig() is not { } row)
+            return 0;
         var bank = GetOneData();
-        var added = Math.Min(amount > 0 ? amount : Host.Random.Next(row.RandomDropDiamond[0], row.RandomDropDiamond[1]), Math.Max(row.RewardUp - bank.DiamondData, 0));
+        var added = Math.Min(
+            amount > 0 ? amount : Host.Random.Next(row.RandomDropDiamond[0], row.RandomDropDiamond[1]),
+            Math.Max(row.RewardUp - bank.DiamondData, 0)
+        );
         bank.DiamondData += added;
         StorageManager.Instance.SyncForce = true;
         return added;
@@ -134,29 +178,35 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     /// <summary>The pelican has shown her the bank, and puts his gift in: once for each.</summary>
     public void Introduce()
     {
-        if (GetOneData() is not { OldManOpenState: false } bank) return;
+        if (GetOneData() is not { OldManOpenState: false } bank)
+            return;
         bank.OldManOpenState = true;
-        if (GetConfig() is { RewardBegin: > 0 and var gift }) AddRandomDiamondData(gift);
+        if (GetConfig() is { RewardBegin: > 0 and var gift })
+            AddRandomDiamondData(gift);
         CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 
     /// <summary>The step at home after a win. The coins are in the bank whether she waits for the pop-up or not.</summary>
     public bool PiggyBankCheck()
     {
-        if (!ShouldAddLevelWin || !IsActivityOpenedWithRes() || GetIsFull()) return false;
+        if (!ShouldAddLevelWin || !IsActivityOpenedWithRes() || GetIsFull())
+            return false;
         ShouldAddLevelWin = false;
         var added = AddRandomDiamondData();
         return WorldCheckModel.Instance.OpenAfterWinnings(() => PopUI(added));
     }
 
-    public static bool PopUI(int added) => UIManager.Instance.OpenWindow(PiggyBankRewardAniController.Path, UIWindowType.PopupTip, added) is not null;
+    public static bool PopUI(int added) =>
+        UIManager.Instance.OpenWindow(PiggyBankRewardAniController.Path, UIWindowType.PopupTip, added) is not null;
 
     /// <summary>Begins a new lifetime of her bank.</summary>
     public void RefreshNowPiggyBank()
     {
-        if (GetConfig() is not { } row) return;
+        if (GetConfig() is not { } row)
+            return;
         var bank = GetOneData();
-        if (row.IsTimeoutClear) bank.DiamondData = bank.LastDiamondData = row.RewardBegin;
+        if (row.IsTimeoutClear)
+            bank.DiamondData = bank.LastDiamondData = row.RewardBegin;
         bank.EndTimestamp = EndOfLife(row);
         CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
@@ -164,7 +214,8 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     /// <summary>When the run is over, the pelican says so and she has no bank until the next.</summary>
     public void CheckActivityEndTimeOut()
     {
-        if (!IsActivityResAllDownloaded() || IsActivityOpened()) return;
+        if (!IsActivityResAllDownloaded() || IsActivityOpened())
+            return;
         GetStorageActivityData().IsFinishAll = true;
         PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.EndActivity);
     }
@@ -175,15 +226,21 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     {
         events.Add(EventEnum.CardPass_CardPassSuccess, _ => (ShouldAddLevelWin, HasOpen) = (true, false));
         foreach (var arrival in (string[])[EventEnum.OnTransSceneEnd, EventEnum.OnTransSceneEffectEnd])
-            events.Add(arrival, _ => ShouldAddLevelWin &= SceneFsm.mInstance.GetPreSceneType() is SceneType.CardPass or SceneType.HotelGame);
+            events.Add(arrival, _ =>
+                ShouldAddLevelWin &= SceneFsm.mInstance.GetPreSceneType() is SceneType.CardPass or SceneType.HotelGame
+            );
     }
 
     protected override void OnDestroy() => events.RemoveAll();
 
     private static void MoveOn(StorageActivityPiggyBank run)
     {
-        var next = run.OpenState.Where(each => each.Value && string.CompareOrdinal(each.Key, run.NowDataId) > 0 && Tables.RowOf(each.Key) is not null)
-            .Select(static each => each.Key).Min(StringComparer.Ordinal);
+        var next = run
+            .OpenState.Where(each =>
+                each.Value && string.CompareOrdinal(each.Key, run.NowDataId) > 0 && Tables.RowOf(each.Key) is not null
+            )
+            .Select(static each => each.Key)
+            .Min(StringComparer.Ordinal);
         (run.NowDataId, run.IsFinishAll) = (next ?? run.NowDataId, run.IsFinishAll || next is null);
     }
 

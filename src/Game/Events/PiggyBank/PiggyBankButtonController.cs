@@ -23,24 +23,32 @@ public sealed class PiggyBankButtonController : UIEntranceBase
 
     private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
 
-    public static GameObject? Create(GameObject parent) => Create<PiggyBankButtonController>(parent, Bank, "PiggyBankButton")?.Node;
+    public static GameObject? Create(GameObject parent) =>
+        Create<PiggyBankButtonController>(parent, Bank, "PiggyBankButton")?.Node;
 
     public bool SetRootNodeActive() => Node.Active = Bank.IsActivityActive();
 
     public void ReloadFromData()
     {
-        if (!SetRootNodeActive() || Bank.GetConfig() is not { } row) return;
-        var (bank, isFull, text) = (Bank.GetOneData(), Bank.GetIsFull(), Node.Find<Label>("PiggyBankButton/Slider/ScheduleText")!);
+        if (!SetRootNodeActive() || Bank.GetConfig() is not { } row)
+            return;
+        var (bank, isFull, text) = (
+            Bank.GetOneData(),
+            Bank.GetIsFull(),
+            Node.Find<Label>("PiggyBankButton/Slider/ScheduleText")!
+        );
         Node.Find("PiggyBankReminder")!.Active = Node.Find("PiggyBankButton/FullText")!.Active = isFull;
         Node.Find("PiggyBankButton/Slider")!.Active = !isFull && IsActivityResReady();
         Node.Find<Image>("PiggyBankButton/BG")!.Show(isFull ? "ui/home-button-gold" : "ui/home-button");
         text.Node.KillTweens();
         Write(bank.LastDiamondData);
-        if (bank.LastDiamondData < bank.DiamondData) Tweens.Number(bank.LastDiamondData, bank.DiamondData, 1, Write, text.Node);
+        if (bank.LastDiamondData < bank.DiamondData)
+            Tweens.Number(bank.LastDiamondData, bank.DiamondData, 1, Write, text.Node);
         bank.LastDiamondData = bank.DiamondData;
 
         // Rounded down: it must not look full before it is.
-        void Write(float coins) => text.Text = FormattableString.Invariant($"{(int)coins / 100 / 10f:0.#}k/{row.RewardUp / 1000}k");
+        void Write(float coins) =>
+            text.Text = FormattableString.Invariant($"{(int)coins / 100 / 10f:0.#}k/{row.RewardUp / 1000}k");
     }
 
     protected override void Start()
@@ -56,7 +64,8 @@ public sealed class PiggyBankButtonController : UIEntranceBase
 
     protected override void OnActivityUpdate(BaseEvent message)
     {
-        if (this) ReloadFromData();
+        if (this)
+            ReloadFromData();
     }
 
     protected override void OnClick() => PiggyBankMainUIController.Open();

@@ -22,35 +22,53 @@ public sealed class PiggyBankFeature : Feature
         game.Sells(new StoreGrant(eStoreProductType.PiggyBank, static (row, order) => Bank.PopRewardUIWindow(row, order)));
         game.Check(CheckTables);
         game.Commands("Piggy bank", static () =>
-        [
-            new("Forget the piggy banks", static (_, _) => Change(Bank.DEBUG_ClearStorageActivityData)),
-            new("Begin the run's banks anew", static (_, _) => Change(Bank.ForceResetStorageActivityData)),
-            new("Show the piggy bank's state", static (_, _) => Change(static () => CommonUtils.Tell(
-                $"Bank {Bank.GetActivedPiggyId()}, {Bank.GetPiggyBankLeftTimeString()} left, not yet opened: {Bank.GetAutoOpenState()}\n"
-                + $"Hers: {string.Join(' ', PiggyBankActivityConfigManager.Instance.PiggyBankIdList.Where(Bank.CheckIfCanOpen))}"))),
-            new("Next piggy bank", static (_, _) => Change(Bank.SelectNextConfigId)),
-            new("Fill the piggy bank\ncoins that it holds (one win more)", static (coins, _) => Change(() =>
-            {
-                if (coins.Length > 0) Bank.GetOneData().DiamondData = DebugCfg.Number(coins);
-                else Bank.AddRandomDiamondData();
-            })),
-            new("Present the piggy bank", static (_, _) => Change(static () => Open(HotelPiggyBankLeadType.FirstOpen))) { ClosesMenu = true },
-        ]);
+            [
+                new("Forget the piggy banks", static (_, _) => Change(Bank.DEBUG_ClearStorageActivityData)),
+                new("Begin the run's banks anew", static (_, _) => Change(Bank.ForceResetStorageActivityData)),
+                new("Show the piggy bank's state", static (_, _) =>
+                    Change(static () =>
+                        CommonUtils.Tell(
+                            $"Bank {Bank.GetActivedPiggyId()}, {Bank.GetPiggyBankLeftTimeString()} left, not yet opened: {Bank.GetAutoOpenState()}\n"
+                                + $"Hers: {string.Join(' ', PiggyBankActivityConfigManager.Instance.PiggyBankIdList.Where(Bank.CheckIfCanOpen))}"
+                        )
+                    )
+                ),
+                new("Next piggy bank", static (_, _) => Change(Bank.SelectNextConfigId)),
+                new("Fill the piggy bank\ncoins that it holds (one win more)", static (coins, _) => Change(() =>
+                    {
+                        if (coins.Length > 0)
+                            Bank.GetOneData().DiamondData = DebugCfg.Number(coins);
+                        else
+                            Bank.AddRandomDiamondData();
+                    })),
+                new("Present the piggy bank", static (_, _) => Change(static () => Open(HotelPiggyBankLeadType.FirstOpen)))
+                {
+                    ClosesMenu = true,
+                },
+            ]
+        );
         Sample(PiggyBankMainUIController.Path, 0.8f, static () => PiggyBankMainUIController.Open());
         Sample(PiggyBankMainUIController.Path + " low", 0.15f, static () => PiggyBankMainUIController.Open());
         Sample(PiggyBankMainUIController.Path + " full", 1, static () => PiggyBankMainUIController.Open());
-        Sample(PiggyBankWarningController.Path, 0.9f, static () => UIManager.Instance.OpenWindow(PiggyBankWarningController.Path, UIWindowType.PopupTip));
-        Sample(PiggyBankHelpController.Path, 0, static () => UIManager.Instance.OpenWindow(PiggyBankHelpController.Path, UIWindowType.PopupTip));
+        Sample(PiggyBankWarningController.Path, 0.9f, static () =>
+            UIManager.Instance.OpenWindow(PiggyBankWarningController.Path, UIWindowType.PopupTip)
+        );
+        Sample(PiggyBankHelpController.Path, 0, static () =>
+            UIManager.Instance.OpenWindow(PiggyBankHelpController.Path, UIWindowType.PopupTip)
+        );
         Sample(PiggyBankLeadController.Path, 0, static () => Open(HotelPiggyBankLeadType.FirstOpen));
         Sample(PiggyBankRewardAniController.Path, 0.5f, static () => PiggyBankActivityModel.PopUI(640));
-        Sample(PiggyBankRewardController.Path, 1, static () => UIManager.Instance.OpenWindow(PiggyBankRewardController.Path, UIWindowType.Fixed, 9000));
+        Sample(PiggyBankRewardController.Path, 1, static () =>
+            UIManager.Instance.OpenWindow(PiggyBankRewardController.Path, UIWindowType.Fixed, 9000)
+        );
 
         void Sample(string path, float share, Action open) => game.Sample(path, () =>
-        {
-            if (!Bank.IsActivityOpened()) TestSchedule.Start(Bank);
-            Hold(share);
-            open();
-        });
+            {
+                if (!Bank.IsActivityOpened())
+                    TestSchedule.Start(Bank);
+                Hold(share);
+                open();
+            });
     }
 
     private static void Hold(float share)
@@ -62,7 +80,8 @@ public sealed class PiggyBankFeature : Feature
 
     private static void Change(Action change)
     {
-        if (!Bank.Debug_IsActivityOpened()) throw new FormatException("The piggy bank is not open.");
+        if (!Bank.Debug_IsActivityOpened())
+            throw new FormatException("The piggy bank is not open.");
         change();
         CommonEvent.DispatchEvent(EventEnum.ACTIVITY_UPDATE);
     }
@@ -72,12 +91,27 @@ public sealed class PiggyBankFeature : Feature
         var file = PiggyBankActivityConfigManager.Instance;
         var banks = file.GetAllPiggyBankActivityConfigs();
         check.At(file.ResourcePath!);
-        if (file.Fault() is { } fault) check.Fault($"cannot be played: {fault}");
-        HashSet<int> sold = [.. Config.PlayerGroups.ClientUserGroupConfigManager.Instance.UserShopList.Where(static row => row.ProductType == (int)eStoreProductType.PiggyBank).Select(static row => row.Id)];
-        check.Each(file, "activityconfig", banks, static row => row.ShopItemId, row =>
-        {
-            check.Known("piggy bank in the shop", sold, row.ShopItemId);
-            if (row.Id.Length != banks[0].Id.Length) check.Fault("has an id of another length than the first, and would come out of turn");
-        });
+        if (file.Fault() is { } fault)
+            check.Fault($"cannot be played: {fault}");
+        HashSet<int> sold =
+        [
+            .. Config
+                .PlayerGroups.ClientUserGroupConfigManager.Instance.UserShopList.Where(static row =>
+                    row.ProductType == (int)eStoreProductType.PiggyBank
+                )
+                .Select(static row => row.Id),
+        ];
+        check.Each(
+            file,
+            "activityconfig",
+            banks,
+            static row => row.ShopItemId,
+            row =>
+            {
+                check.Known("piggy bank in the shop", sold, row.ShopItemId);
+                if (row.Id.Length != banks[0].Id.Length)
+                    check.Fault("has an id of another length than the first, and would come out of turn");
+            }
+        );
     }
 }

@@ -3,6 +3,8 @@ namespace Game.Events.PiggyBank;
 /// <summary>One link of a chain of banks.</summary>
 public sealed class PiggyListConfig
 {
-    public int Id, PiggyConfigId, NextPiggyId;
+    public int Id;
+    public int PiggyConfigId;
+    public int NextPiggyId;
     public string Desc1 = "";
 }

@@ -5,17 +5,27 @@ namespace Game.Events.PiggyBank;
 /// <summary>Players by what they have spent, and the chain of banks that they get. Dollars and days, as decimal texts.</summary>
 public sealed class UserGroupConfig
 {
-    public int Id, PiggyListId;
+    public int Id;
+    public int PiggyListId;
     public string Desc = "";
-    public string PaymentAmountMin = "", PaymentAmountMax = "", LastPaymentTimeMin = "", LastPaymentTimeMax = "", AvgPaymentMin = "", AvgPaymentMax = "";
+    public string PaymentAmountMin = "";
+    public string PaymentAmountMax = "";
+    public string LastPaymentTimeMin = "";
+    public string LastPaymentTimeMax = "";
+    public string AvgPaymentMin = "";
+    public string AvgPaymentMax = "";
 
     /// <summary>For those who fit no other.</summary>
     public bool IsDefault() => Number(PaymentAmountMin) < 0;
 
-    public bool Fits(decimal dollars, decimal daysSince, decimal average) => !IsDefault()
-        && Within(dollars, PaymentAmountMin, PaymentAmountMax) && Within(daysSince, LastPaymentTimeMin, LastPaymentTimeMax) && Within(average, AvgPaymentMin, AvgPaymentMax);
+    public bool Fits(decimal dollars, decimal daysSince, decimal average) =>
+        !IsDefault()
+        && Within(dollars, PaymentAmountMin, PaymentAmountMax)
+        && Within(daysSince, LastPaymentTimeMin, LastPaymentTimeMax)
+        && Within(average, AvgPaymentMin, AvgPaymentMax);
 
     private static bool Within(decimal value, string above, string upTo) => Number(above) < value && value <= Number(upTo);
 
-    private static decimal? Number(string text) => decimal.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
+    private static decimal? Number(string text) =>
+        decimal.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

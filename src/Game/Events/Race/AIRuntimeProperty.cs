@@ -38,14 +38,32 @@ public sealed class AIRuntimeProperty : AIProperty.IRuntimeProrerty
     internal void Write(StorageRankAIRuntime saved)
     {
         (saved.GlobalID, saved.ConfigID, saved.MyName, saved.MyPortrait) = (GlobalID, Config?.Id ?? 0, MyName, MyPortrait);
-        (saved.MyRank, saved.MyScore, saved.CompleteRate, saved.CompletionInterval) = (MyRank, MyScore, CompleteRate, CompletionInterval);
-        (saved.AccumulateInterval, saved.LastTime, saved.CompletionIntervalCount) = (AccumulateInterval, LastTime, CompletionIntervalCount);
+        (saved.MyRank, saved.MyScore, saved.CompleteRate, saved.CompletionInterval) = (
+            MyRank,
+            MyScore,
+            CompleteRate,
+            CompletionInterval
+        );
+        (saved.AccumulateInterval, saved.LastTime, saved.CompletionIntervalCount) = (
+            AccumulateInterval,
+            LastTime,
+            CompletionIntervalCount
+        );
     }
 
     internal void Read(StorageRankAIRuntime saved)
     {
         (GlobalID, MyName, MyPortrait) = (saved.GlobalID, saved.MyName, saved.MyPortrait);
-        (MyRank, MyScore, CompleteRate, CompletionInterval) = (saved.MyRank, saved.MyScore, saved.CompleteRate, saved.CompletionInterval);
-        (AccumulateInterval, LastTime, CompletionIntervalCount) = (saved.AccumulateInterval, saved.LastTime, saved.CompletionIntervalCount);
+        (MyRank, MyScore, CompleteRate, CompletionInterval) = (
+            saved.MyRank,
+            saved.MyScore,
+            saved.CompleteRate,
+            saved.CompletionInterval
+        );
+        (AccumulateInterval, LastTime, CompletionIntervalCount) = (
+            saved.AccumulateInterval,
+            saved.LastTime,
+            saved.CompletionIntervalCount
+        );
     }
 }

@@ -1,6 +1,8 @@
 namespace Game.Events.Race;
 
-/// <summary>A window's own copy of the standings: it can show her where she stood last, and then move her to where she stands.</summary>
+/// <summary>
+/// A window's own copy of the standings: it can show her where she stood last, and then move her to where she stands.
+/// </summary>
 public sealed class DataProxy(Model target)
 {
     public List<AIRuntimeProperty> Properties { get; } = [];
@@ -17,7 +19,14 @@ public sealed class DataProxy(Model target)
     }
 
     public static AIRuntimeProperty CopyData(AIRuntimeProperty origin) =>
-        new() { GlobalID = origin.GlobalID, MyRank = origin.MyRank, MyScore = origin.MyScore, MyName = origin.MyName, MyPortrait = origin.MyPortrait };
+        new()
+        {
+            GlobalID = origin.GlobalID,
+            MyRank = origin.MyRank,
+            MyScore = origin.MyScore,
+            MyName = origin.MyName,
+            MyPortrait = origin.MyPortrait,
+        };
 
     public void ReloadData()
     {
@@ -43,13 +52,15 @@ public sealed class DataProxy(Model target)
     public List<AIRuntimeProperty> SortAsLastRank()
     {
         var last = Storage().PlayerLastRank;
-        if (ReSortRank().Remove(PlayerProoerty)) Properties.Insert(last <= 0 ? Properties.Count : Math.Min(last - 1, Properties.Count), PlayerProoerty);
+        if (ReSortRank().Remove(PlayerProoerty))
+            Properties.Insert(last <= 0 ? Properties.Count : Math.Min(last - 1, Properties.Count), PlayerProoerty);
         return Renumber();
     }
 
     private List<AIRuntimeProperty> Renumber()
     {
-        foreach (var (index, entry) in Properties.Index()) entry.MyRank = index + 1;
+        foreach (var (index, entry) in Properties.Index())
+            entry.MyRank = index + 1;
         return Properties;
     }
 }

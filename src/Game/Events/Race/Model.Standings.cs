@@ -16,7 +16,8 @@ public sealed partial class Model
 
     public AIRuntimeProperty PlayerProoerty { get; } = new();
 
-    private IEnumerable<StorageRankAIRuntime> SavedRivals => Storage().RunTimeAIList.Values.OrderBy(static rival => rival.GlobalID);
+    private IEnumerable<StorageRankAIRuntime> SavedRivals =>
+        Storage().RunTimeAIList.Values.OrderBy(static rival => rival.GlobalID);
 
     public static List<T> Sort<T>(List<T> list, SortHandle<T> handle)
     {
@@ -24,7 +25,8 @@ public sealed partial class Model
         {
             var best = i;
             for (var j = i + 1; j < list.Count; j++)
-                if (handle(list[j], list[best])) best = j;
+                if (handle(list[j], list[best]))
+                    best = j;
             (list[i], list[best]) = (list[best], list[i]);
         }
         return list;
@@ -46,7 +48,10 @@ public sealed partial class Model
     {
         var (saved, player, rivals) = (Storage(), PlayerProoerty, AISystem.AIProperties);
         player.MyScore = isForce ? saved.PlayerLastScore : saved.PlayerScore;
-        (player.MyName, player.MyPortrait) = (UserProfileModel.Instance.GetNickName(), UserProfileModel.Instance.GetCurPortraitId());
+        (player.MyName, player.MyPortrait) = (
+            UserProfileModel.Instance.GetNickName(),
+            UserProfileModel.Instance.GetCurPortraitId()
+        );
         Properties.Clear();
         Properties.AddRange(rivals);
         Properties.Insert(player.MyScore == 0 ? 0 : rivals.Count, player);
@@ -54,42 +59,57 @@ public sealed partial class Model
         foreach (var (index, entry) in Properties.Index())
         {
             entry.MyRank = index + 1;
-            if (entry != player && _tempTime is null && saved.RunTimeAIList.TryGetValue(entry.GlobalID, out var kept)) entry.Write(kept);
+            if (entry != player && _tempTime is null && saved.RunTimeAIList.TryGetValue(entry.GlobalID, out var kept))
+                entry.Write(kept);
         }
         saved.PlayerRank = player.MyRank;
-        if (saved.PlayerLastRank == 0) saved.PlayerLastRank = rivals.Count;
-        if (!isForce) onRankUpdate?.Invoke();
+        if (saved.PlayerLastRank == 0)
+            saved.PlayerLastRank = rivals.Count;
+        if (!isForce)
+            onRankUpdate?.Invoke();
         return Properties;
     }
 
     public void OnAIPropertyChanged(AIRuntimeProperty entry)
     {
-        if (!isSortHeld) ReSortRank();
+        if (!isSortHeld)
+            ReSortRank();
     }
 
-    /// <summary>Puts the rivals back to what is saved of them and the player to what she was last shown; new rivals are saved instead.</summary>
+    /// <summary>
+    /// Puts the rivals back to what is saved of them and the player to what she was last shown; new rivals are saved instead.
+    /// </summary>
     public void RecoverStorageAIData()
     {
         var (saved, rivals) = (Storage(), AISystem.AIProperties);
         if (saved.RunTimeAIList.Count > 0)
         {
-            foreach (var (rival, kept) in rivals.Zip(SavedRivals)) rival.Read(kept);
+            foreach (var (rival, kept) in rivals.Zip(SavedRivals))
+                rival.Read(kept);
             (PlayerProoerty.MyRank, PlayerProoerty.MyScore) = (saved.PlayerLastRank, saved.PlayerLastScore);
         }
         else
         {
             rivals.ForEach(rival => rival.Write(saved.RunTimeAIList[rival.GlobalID] = new()));
-            if (saved.PlayerLastRank == 0) saved.PlayerLastRank = rivals.Count + 1;
+            if (saved.PlayerLastRank == 0)
+                saved.PlayerLastRank = rivals.Count + 1;
         }
         TellRivals();
     }
 
     internal void InOneSort(Action changes)
     {
-        if (!AISystem.AIDebug && !IsActivityActive()) return;
+        if (!AISystem.AIDebug && !IsActivityActive())
+            return;
         isSortHeld = true;
-        try { changes(); }
-        finally { isSortHeld = false; }
+        try
+        {
+            changes();
+        }
+        finally
+        {
+            isSortHeld = false;
+        }
         ReSortRank();
     }
 }

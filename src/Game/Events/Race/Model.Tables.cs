@@ -6,9 +6,13 @@ namespace Game.Events.Race;
 // What the race's tables say: who takes part, and what is won.
 public sealed partial class Model
 {
-    public const int ByRank = 1, ByPoints = 2;
+    public const int ByRank = 1;
+    public const int ByPoints = 2;
 
-    private const int FirstRace = 1, OftenFirst = 2, ByLastRank = 3, Otherwise = 4;
+    private const int FirstRace = 1;
+    private const int OftenFirst = 2;
+    private const int ByLastRank = 3;
+    private const int Otherwise = 4;
 
     public int BaseId { get; }
 
@@ -18,13 +22,27 @@ public sealed partial class Model
     public static string? FaultIn(string configJson)
     {
         var tables = new RankConfigManager();
-        return tables.Read(configJson) ?? (
-            tables.RankBaseList is not [{ RefreshTime: > 0 }, ..] ? "the race has no refresh time"
-            : tables.AIGlobalList.Count == 0 || tables.AIRandomNameList.Count == 0 || !tables.AIPutList.Exists(static row => row.Type == FirstRace) ? "the race has no rivals"
-            : tables.AIPutList.Exists(row => row.AiType.Count != row.AiCount.Count || row.AiCount.Exists(static count => count is < 0 or > 1000)
-                || !row.AiType.TrueForAll(id => tables.AIDataList.Exists(kind => kind.Id == id))) ? "a field of rivals is miscounted or names an unknown kind"
-            : tables.RankRewardList.Exists(static row => row.RewardRange.Count == 0) ? "a reward has no range"
-            : tables.RankRewardList.SelectMany(static row => row.Rewards).FirstOrDefault(static entry => !Frame.Reward.IsPayable(entry)) is { } bad ? $"'{bad}' is no reward" : null);
+        return tables.Read(configJson)
+            ?? (
+                tables.RankBaseList is not [{ RefreshTime: > 0 }, ..] ? "the race has no refresh time"
+                : tables.AIGlobalList.Count == 0
+                || tables.AIRandomNameList.Count == 0
+                || !tables.AIPutList.Exists(static row => row.Type == FirstRace)
+                    ? "the race has no rivals"
+                : tables.AIPutList.Exists(row =>
+                    row.AiType.Count != row.AiCount.Count
+                    || row.AiCount.Exists(static count => count is < 0 or > 1000)
+                    || !row.AiType.TrueForAll(id => tables.AIDataList.Exists(kind => kind.Id == id))
+                )
+                    ? "a field of rivals is miscounted or names an unknown kind"
+                : tables.RankRewardList.Exists(static row => row.RewardRange.Count == 0) ? "a reward has no range"
+                : tables
+                    .RankRewardList.SelectMany(static row => row.Rewards)
+                    .FirstOrDefault(static entry => !Frame.Reward.IsPayable(entry))
+                    is { } bad
+                    ? $"'{bad}' is no reward"
+                : null
+            );
     }
 
     public RankBase? GettRankListBase(int index) => Config.RankBaseList.ElementAtOrDefault(index);
@@ -36,15 +54,20 @@ public sealed partial class Model
     public List<RankReward> GetRewardsByType(int type) => GetRewards().FindAll(row => row.RewardType == type);
 
     /// <summary>What that place wins at the end: the nearest row that reaches down to it, or none.</summary>
-    public RankReward? GetRewardOfRank(int rank) => GetRewardsByType(ByRank).Where(row => rank >= 1 && row.RewardRange.Max() >= rank).MinBy(static row => row.RewardRange.Max());
+    public RankReward? GetRewardOfRank(int rank) =>
+        GetRewardsByType(ByRank)
+            .Where(row => rank >= 1 && row.RewardRange.Max() >= rank)
+            .MinBy(static row => row.RewardRange.Max());
 
     /// <summary>Rewards for points are taken one at a time, in the table's order.</summary>
     public bool CheckCanGetRewardByPoints() =>
-        GetRewardsByType(ByPoints).ElementAtOrDefault(Storage().GetRewardPoints) is { } next && Storage().PlayerScore >= next.RewardRange.Min();
+        GetRewardsByType(ByPoints).ElementAtOrDefault(Storage().GetRewardPoints) is { } next
+        && Storage().PlayerScore >= next.RewardRange.Min();
 
     public AIData? GetAIDataByID(int id) => Config.AIDataList.Find(row => row.Id == id);
 
-    public string GetAIRandomName() => Config.AIRandomNameList[AIManager.Instance.Random.Next(Config.AIRandomNameList.Count)].RandomName;
+    public string GetAIRandomName() =>
+        Config.AIRandomNameList[AIManager.Instance.Random.Next(Config.AIRandomNameList.Count)].RandomName;
 
     /// <summary>The field of rivals for this race.</summary>
     public int CheckAIPut()
@@ -55,16 +78,28 @@ public sealed partial class Model
             saved.NotFirstPlay = true;
             return GetAIPutIDByType(FirstRace);
         }
-        return saved.CombowWinCount > 1 ? GetAIPutIDByType(OftenFirst)
-            : Config.AIPutList.Find(row => row is { Type: ByLastRank, Parameter: [var best, var worst, ..] }
-                && best <= saved.PlayerLastActivityRank && saved.PlayerLastActivityRank <= worst)?.Id ?? GetAIPutIDByType(Otherwise);
+        return saved.CombowWinCount > 1
+            ? GetAIPutIDByType(OftenFirst)
+            : Config
+                .AIPutList.Find(row =>
+                    row is { Type: ByLastRank, Parameter: [var best, var worst, ..] }
+                    && best <= saved.PlayerLastActivityRank
+                    && saved.PlayerLastActivityRank <= worst
+                )
+                ?.Id
+                ?? GetAIPutIDByType(Otherwise);
     }
 
     public int GetAIPutIDByType(int type) => Config.AIPutList.Find(row => row.Type == type)?.Id ?? 0;
 
     /// <summary>A kind's id for each rival.</summary>
     public List<int> GetAIPutByID(int id) =>
-        [.. Config.AIPutList.Where(row => row.Id == id).SelectMany(static row => row.AiType.Zip(row.AiCount, Enumerable.Repeat)).SelectMany(static kinds => kinds)];
+        [
+            .. Config
+                .AIPutList.Where(row => row.Id == id)
+                .SelectMany(static row => row.AiType.Zip(row.AiCount, Enumerable.Repeat))
+                .SelectMany(static kinds => kinds),
+        ];
 
     // Nobody stands twice in the list while there are names left.
     private void NameRivals()
@@ -74,7 +109,10 @@ public sealed partial class Model
         foreach (var (index, rival) in AISystem.AIProperties.Index())
         {
             var guest = guests[index % guests.Length];
-            (rival.MyName, rival.MyPortrait) = (guest.RandomName, guest.Portrait > 0 ? guest.Portrait : UserProfileModel.Instance.RandomPortraitId());
+            (rival.MyName, rival.MyPortrait) = (
+                guest.RandomName,
+                guest.Portrait > 0 ? guest.Portrait : UserProfileModel.Instance.RandomPortraitId()
+            );
         }
     }
 }

@@ -6,7 +6,10 @@ using Sdk.Storage;
 
 namespace Game.Events.Race;
 
-/// <summary>The race of one run of an event: the player and her simulated rivals, ranked by score. Times are milliseconds of the server's clock.</summary>
+/// <summary>
+/// The race of one run of an event: the player and her simulated rivals, ranked by score. Times are milliseconds of the server's
+/// clock.
+/// </summary>
 public sealed partial class Model
 {
     private Routine? _updateTimer;
@@ -14,7 +17,13 @@ public sealed partial class Model
     private StorageRank? startedOn;
 
     /// <summary>Starts the rivals at once when the event is running.</summary>
-    public Model(string resPath, RankConfigManager config, GetRankStorage cRankStorage, GetActivityInfo? cb, OnRankUpdate? oru = null)
+    public Model(
+        string resPath,
+        RankConfigManager config,
+        GetRankStorage cRankStorage,
+        GetActivityInfo? cb,
+        OnRankUpdate? oru = null
+    )
     {
         (Path, Config, Storage, getActivityInfo, onRankUpdate) = (resPath, config, cRankStorage, cb, oru);
         RankBase = GettRankListBase(BaseId);
@@ -79,27 +88,38 @@ public sealed partial class Model
     public void SetAICurrentTime(bool usetemp, long time) => _tempTime = usetemp ? time : null;
 
     /// <summary>The rivals' clock, which stops at the race's end.</summary>
-    public long GetAICurrentTime() => _tempTime ?? (Info is { openTime: not 0 } info ? Math.Min(GetCurrentTime(), info.openTime + info.aliveTime) : GetCurrentTime());
+    public long GetAICurrentTime() =>
+        _tempTime
+        ?? (Info is { openTime: not 0 } info ? Math.Min(GetCurrentTime(), info.openTime + info.aliveTime) : GetCurrentTime());
 
     /// <summary>Draws the rivals, or takes the saved ones and lets them make up for the time that she was away.</summary>
     public void StartAI()
     {
-        if (CurrentAIState == AIState.Running || Info is not { } info || !(info.opened || info.inReward)) return;
+        if (CurrentAIState == AIState.Running || Info is not { } info || !(info.opened || info.inReward))
+            return;
         var saved = startedOn = Storage();
         saved.Recall(info.LastRankData, info.activityId);
         var (drawn, isResumed) = (GetAIPutByID(CheckAIPut()), saved.RunTimeAIList.Count > 0);
         // A saved rival whose kind is gone plays on as one that is drawn now.
-        var kinds = !isResumed ? drawn : SavedRivals.Select((rival, i) => GetAIDataByID(rival.ConfigID)?.Id ?? drawn.ElementAtOrDefault(i % Math.Max(drawn.Count, 1)));
+        var kinds = !isResumed
+            ? drawn
+            : SavedRivals.Select(
+                (rival, i) => GetAIDataByID(rival.ConfigID)?.Id ?? drawn.ElementAtOrDefault(i % Math.Max(drawn.Count, 1))
+            );
         AISystem.ReleaseBehaviors();
         AISystem = CreateAISystem(kinds, OnAIPropertyChanged);
         Luck = (ulong)info.openTime;
-        if (!isResumed) NameRivals();
+        if (!isResumed)
+            NameRivals();
         PlayerProoerty.MyRank = AISystem.AIProperties.Count + 1;
         RecoverStorageAIData();
         CurrentAIState = AIState.Running;
-        if (isResumed) Refresh();
-        else ReSortRank();
-        if (info.opened && GetFirstRankListBase() is { RefreshTime: > 0 and var minutes }) _updateTimer = CoroutineManager.Instance.StartCoroutine(Tick(minutes));
+        if (isResumed)
+            Refresh();
+        else
+            ReSortRank();
+        if (info.opened && GetFirstRankListBase() is { RefreshTime: > 0 and var minutes })
+            _updateTimer = CoroutineManager.Instance.StartCoroutine(Tick(minutes));
     }
 
     public void StopAI()
@@ -119,7 +139,8 @@ public sealed partial class Model
     /// <summary>Lets the rivals play up to now; after the race's end up to that, for the last time.</summary>
     public void UpdateAI()
     {
-        if (CurrentAIState != AIState.Running) return;
+        if (CurrentAIState != AIState.Running)
+            return;
         if (Storage() != startedOn)
         {
             // Another save has come, with rivals of its own under the same ids.
@@ -127,7 +148,8 @@ public sealed partial class Model
             StartAI();
         }
         Refresh();
-        if (!IsActivityOpen()) StopAI();
+        if (!IsActivityOpen())
+            StopAI();
     }
 
     public AISystem CreateAISystem(IEnumerable<int> behaviorid, Action<AIRuntimeProperty>? onRuntimePropertyChange)
@@ -138,7 +160,9 @@ public sealed partial class Model
         return system;
     }
 
-    /// <summary>Her place at that time if she scores no more. The standings and the save stay as they are, and nobody is told.</summary>
+    /// <summary>
+    /// Her place at that time if she scores no more. The standings and the save stay as they are, and nobody is told.
+    /// </summary>
     public int Project(long endTime)
     {
         var (listener, place) = (onRankUpdate, PlayerProoerty.MyRank);
@@ -174,7 +198,11 @@ public sealed partial class Model
     private void TellRivals()
     {
         var (shared, saved) = (AISystem._AIGlobalProperty, Storage());
-        (shared._playerScore, shared._firstPlay, shared._refreshTime) = (saved.PlayerScore, !saved.NotFirstPlay, RankBase?.RefreshTime ?? 0);
+        (shared._playerScore, shared._firstPlay, shared._refreshTime) = (
+            saved.PlayerScore,
+            !saved.NotFirstPlay,
+            RankBase?.RefreshTime ?? 0
+        );
         AISystem.UpdateGlobalProperty();
     }
 
@@ -210,11 +238,18 @@ public sealed partial class Model
         public GetItemReason? GetItemChangeType { get; init; }
 
         /// <summary>For a race that lasts as long as its event; the owner adds its own with <c>with</c>.</summary>
-        public static ActivityInfo Of(Activity.ModelBase model) => !model.IsActivityActive() ? new() { canBuyLevel = false } : new()
-        {
-            activityId = model.ActivityId, opened = model.IsActivityOpened(), inReward = model.IsActivityInReward(), canBuyLevel = false,
-            leftTime = (long)(model.IsActivityOpened() ? model.GetActivityLeftTime() : model.GetActivityRewardLeftTime()),
-            openTime = (long)model.StartTime, aliveTime = (long)(model.EndTime - model.StartTime),
-        };
+        public static ActivityInfo Of(Activity.ModelBase model) =>
+            !model.IsActivityActive()
+                ? new() { canBuyLevel = false }
+                : new()
+                {
+                    activityId = model.ActivityId,
+                    opened = model.IsActivityOpened(),
+                    inReward = model.IsActivityInReward(),
+                    canBuyLevel = false,
+                    leftTime = (long)(model.IsActivityOpened() ? model.GetActivityLeftTime() : model.GetActivityRewardLeftTime()),
+                    openTime = (long)model.StartTime,
+                    aliveTime = (long)(model.EndTime - model.StartTime),
+                };
     }
 }

@@ -25,12 +25,15 @@ public sealed class RaceFeature : Feature
     public static void CheckSheets(ConfigCheck check, string name, string text)
     {
         check.At(name);
-        if (Model.FaultIn(text) is { } fault) check.Fault($"cannot be played: {fault}");
+        if (Model.FaultIn(text) is { } fault)
+            check.Fault($"cannot be played: {fault}");
         var tables = new RankConfigManager();
         tables.Read(text);
         HashSet<int> portraits = [0, .. QZ7CfgGameConfigManager.Instance.UserPortraitList.Select(static row => row.Id)];
         tables.RankRewardList.ForEach(row => check.Entries(row.Rewards));
-        tables.AIDataList.ForEach(row => check.Paired(nameof(row.ScoreRangle), row.ScoreRangle.Count, nameof(row.ScoreWeight), row.ScoreWeight.Count));
+        tables.AIDataList.ForEach(row =>
+            check.Paired(nameof(row.ScoreRangle), row.ScoreRangle.Count, nameof(row.ScoreWeight), row.ScoreWeight.Count)
+        );
         tables.AIRandomNameList.ForEach(row => check.Known("portrait", portraits, row.Portrait));
     }
 }

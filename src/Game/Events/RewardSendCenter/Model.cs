@@ -11,22 +11,27 @@ using Sdk.Storage;
 
 namespace Game.Events.RewardSendCenter;
 
-/// <summary>Rewards that an event has promised for a later time, one for each run. Each return home pays one that is due.</summary>
+/// <summary>
+/// Rewards that an event has promised for a later time, one for each run. Each return home pays one that is due.
+/// </summary>
 public sealed class Model : Singletion<Model>
 {
     public Model()
     {
         EventDispatcher.Instance.AddEventListener(EventEnum.RESIGTER_SENDCENTER_REWARD, message =>
         {
-            if (message.datas is [StorageRewardSendCenter record, ..]) Resigter(record.EventId, record);
+            if (message.datas is [StorageRewardSendCenter record, ..])
+                Resigter(record.EventId, record);
         });
         EventDispatcher.Instance.AddEventListener(EventEnum.LOGOUT_SENDCENTER_REWARD, message =>
         {
-            if (message.datas is [var id, ..]) Logout($"{id}");
+            if (message.datas is [var id, ..])
+                Logout($"{id}");
         });
     }
 
-    private static StorageDictionary<string, StorageRewardSendCenter> Pending => StorageManager.Instance.GetStorage<StorageHotel>().RewardSendCenter;
+    private static StorageDictionary<string, StorageRewardSendCenter> Pending =>
+        StorageManager.Instance.GetStorage<StorageHotel>().RewardSendCenter;
 
     /// <summary>Takes the place of what was promised for that run before.</summary>
     public void Resigter(string type, StorageRewardSendCenter rewardSendCenter) => Pending[type] = rewardSendCenter;
@@ -44,25 +49,38 @@ public sealed class Model : Singletion<Model>
     /// <summary>True when it paid a reward, whose window hands over to the next step at home.</summary>
     public bool AutoPop()
     {
-        if (PopData() is not { } record || !IsDue(record)) return false;
-        Enum.TryParse(HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(record.BiReason)?.Replace("ItemChangeReason", "", StringComparison.Ordinal), true, out ItemChangeReason reason);
+        if (PopData() is not { } record || !IsDue(record))
+            return false;
+        Enum.TryParse(
+            HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(record.BiReason)?.Replace("ItemChangeReason", "", StringComparison.Ordinal),
+            true,
+            out ItemChangeReason reason
+        );
         var why = new SolitaireBIManager.ItemChangeReasonArgs(reason);
-        foreach (var (key, value) in record.BiReasonKeys.Zip(record.BiReasonParams)) why.extras[key] = value;
+        foreach (var (key, value) in record.BiReasonKeys.Zip(record.BiReasonParams))
+            why.extras[key] = value;
         List<string> rewards = [.. record.RewardIds.Zip(record.RewardCounts, static (id, count) => $"{id}|{count}")];
         StorageManager.Instance.InOneWrite(() =>
         {
             Logout(Pending.First(each => each.Value == record).Key);
             CardUtil.AddRewardItemToPlayer(rewards, why);
         });
-        if (rewards.Count > 0) CommonRewardCtrl.Instance.OpenReward(rewards, TitleOf(record), static () => WorldCheckModel.Instance.ContinueCheck());
+        if (rewards.Count > 0)
+            CommonRewardCtrl.Instance.OpenReward(rewards, TitleOf(record), static () => WorldCheckModel.Instance.ContinueCheck());
         return rewards.Count > 0;
     }
 
     // After a month away she no longer knows what it is for.
-    private static string TitleOf(StorageRewardSendCenter record) => record.Content is { Length: > 0 } key
-        && LocalizationManager.Instance.GetLocalizedStringWithFormats(key, [.. record.ContentParams]) is var words && words != key ? words : "Reward";
+    private static string TitleOf(StorageRewardSendCenter record) =>
+        record.Content is { Length: > 0 } key
+        && LocalizationManager.Instance.GetLocalizedStringWithFormats(key, [.. record.ContentParams]) is var words
+        && words != key
+            ? words
+            : "Reward";
 
-    private static long DueTime(StorageRewardSendCenter record) => long.TryParse(record.SendTime, CultureInfo.InvariantCulture, out var time) ? time : 0;
+    private static long DueTime(StorageRewardSendCenter record) =>
+        long.TryParse(record.SendTime, CultureInfo.InvariantCulture, out var time) ? time : 0;
 
-    private static bool IsDue(StorageRewardSendCenter? record) => record is not null && DueTime(record) <= (long)Activity.Utils.GetServerTime();
+    private static bool IsDue(StorageRewardSendCenter? record) =>
+        record is not null && DueTime(record) <= (long)Activity.Utils.GetServerTime();
 }

@@ -20,14 +20,41 @@ public abstract class SeasonEvent(SeasonInstance season) : ModelBase
 
     public override string? FaultIn(string configJson)
     {
-        try { return season.Sells(SeasonText.Read(configJson)) ? null : "it sells what this season cannot give"; }
-        catch (JsonException error) { return error.Message; }
+        try
+        {
+            return season.Sells(SeasonText.Read(configJson)) ? null : "it sells what this season cannot give";
+        }
+        catch (JsonException error)
+        {
+            return error.Message;
+        }
     }
 
-    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
-        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    public override void InitFromServerData(
+        string activityId,
+        string activityType,
+        ulong startTime,
+        ulong endTime,
+        ulong rewardEndTime,
+        bool manualEnd,
+        string configJson,
+        string activitySubType,
+        ActivityMode activityMode,
+        string userData
+    )
     {
-        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+        base.InitFromServerData(
+            activityId,
+            activityType,
+            startTime,
+            endTime,
+            rewardEndTime,
+            manualEnd,
+            configJson,
+            activitySubType,
+            activityMode,
+            userData
+        );
         Rules.InitServerConfig(activityId, configJson, startTime, endTime);
     }
 
@@ -38,8 +65,13 @@ public abstract class SeasonEvent(SeasonInstance season) : ModelBase
     }
 
     /// <summary>A run that was started for trying is open at any level.</summary>
-    public override bool IsActivityOpened() => base.IsActivityOpened() && Rules.IsInitSeasonMapConfig()
-        && (CardPassMapUtils.Instance.CheckIsCompletePassId(Rules.GetSeasonMapOpenPassId()) || Activity.Model.Instance.CheckActivityIsTest(ActivityType, ActivityId));
+    public override bool IsActivityOpened() =>
+        base.IsActivityOpened()
+        && Rules.IsInitSeasonMapConfig()
+        && (
+            CardPassMapUtils.Instance.CheckIsCompletePassId(Rules.GetSeasonMapOpenPassId())
+            || Activity.Model.Instance.CheckActivityIsTest(ActivityType, ActivityId)
+        );
 
     public ulong GetStartTime() => StartTime;
 
@@ -50,7 +82,8 @@ public abstract class SeasonEvent(SeasonInstance season) : ModelBase
 
     public void OpenSeasonMapWindow(bool isCloseAllPopWindow)
     {
-        if (isCloseAllPopWindow) UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
+        if (isCloseAllPopWindow)
+            UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
         UIManager.Instance.OpenWindow(season.MapPath, UIWindowType.Fixed);
     }
 
@@ -63,12 +96,15 @@ public abstract class SeasonEvent(SeasonInstance season) : ModelBase
 
     /// <summary>A new copy of a strip in the season's folder; null when there is no such tree, or it is no strip.</summary>
     public GameObject? GetCardPassPrefabByResName(string passName) =>
-        UIRoot.LoadPrefab($"{season.Folder}/{passName}") is { } tree && tree.TryFind(SeasonStrip.Content) ? GameObject.Instantiate(tree) : null;
+        UIRoot.LoadPrefab($"{season.Folder}/{passName}") is { } tree && tree.TryFind(SeasonStrip.Content)
+            ? GameObject.Instantiate(tree)
+            : null;
 
     /// <summary>The map goes, whatever has led away from it, and its pictures with it.</summary>
     public void ExitSeasonMap()
     {
-        if (IsOpenSeasonMapWindow) CloseSeasonMapWindow(isDestory: true);
+        if (IsOpenSeasonMapWindow)
+            CloseSeasonMapWindow(isDestory: true);
         ResourcesManager.Instance.LoadSpriteAtlas(season.Atlas);
         ResourcesManager.Instance.UnloadSpriteAtlasImmediate(season.Atlas);
     }
@@ -76,7 +112,8 @@ public abstract class SeasonEvent(SeasonInstance season) : ModelBase
     // Also when a clock is put back after the end: the record may have been settled meanwhile.
     protected override void OnActivityStateUpdate(State stateOld, State stateNew)
     {
-        if (stateNew == State.Open) Rules.Tasks.Init();
+        if (stateNew == State.Open)
+            Rules.Tasks.Init();
     }
 }
 

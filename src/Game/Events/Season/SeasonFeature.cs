@@ -25,7 +25,8 @@ public sealed class SeasonFeature : Feature
         game.Lessons([SeasonMapButtonWindow.Lesson, .. SeasonMapWindow.Lessons, SeasonMapTaskWindow.Lesson]);
         // One step settles the seasons of both kinds.
         game.AtHome("CheckSeasonReward", SeasonAtHome.CheckSeasonReward);
-        foreach (var season in SeasonInstance.All) Plug(game, season);
+        foreach (var season in SeasonInstance.All)
+            Plug(game, season);
         game.Commands("Season", Commands);
     }
 
@@ -35,24 +36,45 @@ public sealed class SeasonFeature : Feature
         game.AtHome("CheckSeasonMapBuyTicket" + season.Suffix, () => SeasonAtHome.CheckSeasonMapBuyTicket(season));
         game.HoldHomeWhile(() => season.Ctrl.IsOpenSeasonMapWindow);
         game.HomeButton(HomeColumn.Left, (int)season.Button, parent => SeasonMapButtonWindow.CreatBtn(parent, season));
-        game.HomeButton(HomeColumn.Right, (int)UIMainGroupController.ButtonType.SeasonMapLevelUp, parent => SeasonMapBuyLevelUpButtonWindow.CreatBtn(parent, season));
+        game.HomeButton(HomeColumn.Right, (int)UIMainGroupController.ButtonType.SeasonMapLevelUp, parent =>
+            SeasonMapBuyLevelUpButtonWindow.CreatBtn(parent, season)
+        );
         game.HomeLesson(season.FirstLesson, () => season.Ctrl.IsActivityOpenedWithRes() && QZ7GameGuideManager.Instance.IsGuide);
-        game.Sells(new StoreGrant(eStoreProductType.SeasonGoldenTicket, (row, _) => season.Model.SeasonTicketOnPurchase(row)) { Only = row => SeasonInstance.Selling(row.Id) == season });
+        game.Sells(
+            new StoreGrant(eStoreProductType.SeasonGoldenTicket, (row, _) => season.Model.SeasonTicketOnPurchase(row))
+            {
+                Only = row => SeasonInstance.Selling(row.Id) == season,
+            }
+        );
         SeasonSamples.Plug(game, season);
     }
 
     private static IEnumerable<DebugCfg> Commands() =>
-    [
-        .. SeasonInstance.All.Select(static season => new DebugCfg($"Add tickets {season.Id}\ngolden tickets", (count, _) =>
-            Running(season).Debug_AddGoldenTicketCount(Number(count, least: 1))) { ClosesMenu = true }),
-        new("Advance a task\ntask id; progress (1)", static (id, value) => CardPlayerModle.NoticeTask(
-            CardTaskManager.Instance.GetTaskEntity(Number(id))?.taskTargetType ?? throw new FormatException($"Task {id} is not in play."), Number(value, 1))) { ClosesMenu = true },
-        new("Forget the season's lessons", static (_, _) =>
-        {
-            foreach (var season in SeasonInstance.All)
-                for (var step = GameGuideTypeEnum.SeasonMapEnter; step <= GameGuideTypeEnum.SeasonMapTaskEnd; step++) QZ7GameGuideManager.Instance.ClearGuide(season.Lesson(step));
-        }),
-    ];
+        [
+            .. SeasonInstance.All.Select(static season => new DebugCfg($"Add tickets {season.Id}\ngolden tickets", (count, _) =>
+                Running(season).Debug_AddGoldenTicketCount(Number(count, least: 1))
+            )
+            {
+                ClosesMenu = true,
+            }),
+            new("Advance a task\ntask id; progress (1)", static (id, value) =>
+                CardPlayerModle.NoticeTask(
+                    CardTaskManager.Instance.GetTaskEntity(Number(id))?.taskTargetType
+                        ?? throw new FormatException($"Task {id} is not in play."),
+                    Number(value, 1)
+                )
+            )
+            {
+                ClosesMenu = true,
+            },
+            new("Forget the season's lessons", static (_, _) =>
+            {
+                foreach (var season in SeasonInstance.All)
+                    for (var step = GameGuideTypeEnum.SeasonMapEnter; step <= GameGuideTypeEnum.SeasonMapTaskEnd; step++)
+                        QZ7GameGuideManager.Instance.ClearGuide(season.Lesson(step));
+            }),
+        ];
 
-    private static SeasonMapModle Running(SeasonInstance season) => season.Ctrl.IsActivityOpenedWithRes() ? season.Model : throw new FormatException("That season is not open.");
+    private static SeasonMapModle Running(SeasonInstance season) =>
+        season.Ctrl.IsActivityOpenedWithRes() ? season.Model : throw new FormatException("That season is not open.");
 }

@@ -8,9 +8,17 @@ namespace Game.Events.Season;
 /// <param name="Suffix">Ends the names of its steps at home and of its events.</param>
 /// <param name="FirstLesson">Its six lessons have ids in a row.</param>
 /// <param name="TicketShopId">The first of its three shop rows: the ticket, the ticket with levels, levels alone.</param>
-public sealed record SeasonInstance(int Id, string Suffix, SceneType Scene, ButtonType Button, QZ7GameGuideType FirstLesson, int TicketShopId)
+public sealed record SeasonInstance(
+    int Id,
+    string Suffix,
+    SceneType Scene,
+    ButtonType Button,
+    QZ7GameGuideType FirstLesson,
+    int TicketShopId
+)
 {
-    public static SeasonInstance Regatta { get; } = new(60001, "", SceneType.SeasonMap, ButtonType.SeasonMap, QZ7GameGuideType.SeasonMapEnter, 26);
+    public static SeasonInstance Regatta { get; } =
+        new(60001, "", SceneType.SeasonMap, ButtonType.SeasonMap, QZ7GameGuideType.SeasonMapEnter, 26);
 
     public static SeasonInstance Lanterns { get; } =
         new(60002, "60002", SceneType.SeasonMap60002, ButtonType.SeasonMap60002, QZ7GameGuideType.SeasonMapEnter60002, 37);
@@ -47,11 +55,13 @@ public sealed record SeasonInstance(int Id, string Suffix, SceneType Scene, Butt
     public static SeasonInstance Of(int id) => All.First(season => season.Id == id);
 
     /// <summary>By the row and not by the source text: a restored purchase has none.</summary>
-    public static SeasonInstance? Selling(int shopId) => All.FirstOrDefault(season => shopId >= season.TicketShopId && shopId <= season.LevelsShopId);
+    public static SeasonInstance? Selling(int shopId) =>
+        All.FirstOrDefault(season => shopId >= season.TicketShopId && shopId <= season.LevelsShopId);
 
     /// <summary>Whether what is paid for in a run with this text comes to this season.</summary>
     public bool Sells(SeasonText text) =>
-        (text.Ladder.First.ShopId, text.Ladder.First.TicketUpLevelShopId, text.UpLevel?.ShopId ?? LevelsShopId) == (TicketShopId, TicketUpLevelShopId, LevelsShopId);
+        (text.Ladder.First.ShopId, text.Ladder.First.TicketUpLevelShopId, text.UpLevel?.ShopId ?? LevelsShopId)
+        == (TicketShopId, TicketUpLevelShopId, LevelsShopId);
 
     public QZ7GameGuideType Lesson(GameGuideTypeEnum step) => FirstLesson + (step - GameGuideTypeEnum.SeasonMapEnter);
 

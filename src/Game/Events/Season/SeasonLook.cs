@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Game.Events.Season;
 
-/// <summary>Says to which season a tree belongs. The shared trees wear the regatta's pictures; this puts on those of the same names.</summary>
+/// <summary>
+/// Says to which season a tree belongs. The shared trees wear the regatta's pictures; this puts on those of the same names.
+/// </summary>
 public sealed class SeasonLook : Component
 {
     public int Id { get; set; } = SeasonInstance.Regatta.Id;
@@ -14,6 +16,7 @@ public sealed class SeasonLook : Component
     {
         var (shared, season) = (SeasonInstance.Regatta.Sprite(""), SeasonInstance.Of(Id));
         foreach (var image in Node.GetBelow<Image>())
-            if (image.Sprite?.Name is { } name && name.StartsWith(shared, StringComparison.OrdinalIgnoreCase)) image.Show(season.Sprite(name[shared.Length..]));
+            if (image.Sprite?.Name is { } name && name.StartsWith(shared, StringComparison.OrdinalIgnoreCase))
+                image.Show(season.Sprite(name[shared.Length..]));
     }
 }

@@ -12,9 +12,12 @@ namespace Game.Events.Season;
 public static class SeasonMapUiUtils
 {
     /// <summary>Without a picture the image is hidden.</summary>
-    public static void SetSeasonMapCompleteRewardImage(Image image, IEnumerable<string> entries) => Show(image.Node, image, FirstOf(entries).Picture);
+    public static void SetSeasonMapCompleteRewardImage(Image image, IEnumerable<string> entries) =>
+        Show(image.Node, image, FirstOf(entries).Picture);
 
-    /// <summary>For a holder with a place for each kind: a card lies in "RewardCard", a portrait stands framed in "RewardIcon".</summary>
+    /// <summary>
+    /// For a holder with a place for each kind: a card lies in "RewardCard", a portrait stands framed in "RewardIcon".
+    /// </summary>
     public static void SetSeasonMapCompleteRewardImage(GameObject holder, IEnumerable<string> entries)
     {
         var (picture, isPortrait) = FirstOf(entries);
@@ -25,21 +28,30 @@ public static class SeasonMapUiUtils
     /// <summary>In whichever form the tree has: the holder's two places, or the one image at the path below it.</summary>
     internal static void ShowPrize(GameObject holder, string image, IEnumerable<string> entries)
     {
-        if (holder.TryFind("RewardCard")) SetSeasonMapCompleteRewardImage(holder, entries);
-        else SetSeasonMapCompleteRewardImage(holder.Find<Image>(image)!, entries);
+        if (holder.TryFind("RewardCard"))
+            SetSeasonMapCompleteRewardImage(holder, entries);
+        else
+            SetSeasonMapCompleteRewardImage(holder.Find<Image>(image)!, entries);
     }
 
     internal static bool IsPortrait(int itemId) => PictureOf(itemId).IsPortrait;
 
-    private static void Show(GameObject place, Image image, Sprite? picture) => (image.Sprite, place.Active) = (picture, picture is not null);
+    private static void Show(GameObject place, Image image, Sprite? picture) =>
+        (image.Sprite, place.Active) = (picture, picture is not null);
 
     private static (Sprite? Picture, bool IsPortrait) FirstOf(IEnumerable<string> entries) =>
-        Reward.Parse(entries).Select(static each => PictureOf(each.Item.Id)).FirstOrDefault(static each => each.Picture is not null);
+        Reward
+            .Parse(entries)
+            .Select(static each => PictureOf(each.Item.Id))
+            .FirstOrDefault(static each => each.Picture is not null);
 
     private static (Sprite? Picture, bool IsPortrait) PictureOf(int itemId)
     {
         var file = QZ7CfgGameConfigManager.Instance;
-        if (file.CardSkinList.Find(row => row.ItemId == itemId) is { } skin) return (CardSkinModel.Instance.GetSpecialIcon(skin.Id), false);
-        return file.UserPortraitList.Find(row => row.ItemId == itemId) is { } portrait ? (UserProfileModel.Instance.GetPortraitSprite(portrait.Id), true) : default;
+        if (file.CardSkinList.Find(row => row.ItemId == itemId) is { } skin)
+            return (CardSkinModel.Instance.GetSpecialIcon(skin.Id), false);
+        return file.UserPortraitList.Find(row => row.ItemId == itemId) is { } portrait
+            ? (UserProfileModel.Instance.GetPortraitSprite(portrait.Id), true)
+            : default;
     }
 }

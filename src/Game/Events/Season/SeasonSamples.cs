@@ -8,7 +8,8 @@ namespace Game.Events.Season;
 /// <summary>Seasons that are under way: for ready-made players, and for looking at the windows.</summary>
 public static class SeasonSamples
 {
-    private const double SeasonDays = 28, DayMs = TimeSpan.MillisecondsPerDay;
+    private const double SeasonDays = 28;
+    private const double DayMs = TimeSpan.MillisecondsPerDay;
 
     /// <summary>Opens the map of a run for trying, so many days into it.</summary>
     public static void OpenMap(SeasonInstance season, double days, bool hasTicket = false)
@@ -22,18 +23,35 @@ public static class SeasonSamples
     {
         game.Sample(season.MapPath, () => OpenMap(season, days: 2));
         game.Sample(season.MapPath + " finished", () => OpenMap(season, SeasonDays, hasTicket: true));
-        game.Sample(season.TaskPath, () => Open(season, season.TaskPath, days: 4, static model => model.Tasks.SetSeasonTaskState(
-            model.Tasks.GetSeasonTaskList().First(static task => task.CurTaskState == CardTaskState.Running).Filled().taskId, CardTaskState.Complete)));
+        game.Sample(season.TaskPath, () =>
+            Open(season, season.TaskPath, days: 4, static model =>
+                model.Tasks.SetSeasonTaskState(
+                    model
+                        .Tasks.GetSeasonTaskList()
+                        .First(static task => task.CurTaskState == CardTaskState.Running)
+                        .Filled()
+                        .taskId,
+                    CardTaskState.Complete
+                )
+            )
+        );
         game.Sample(season.TicketPath, () => Open(season, season.TicketPath, days: 2));
-        game.Sample(season.TicketPath + " late", () => Open(season, season.TicketPath, days: 2, _ => TestSchedule.EndIn(season.Ctrl, 2 * TimeSpan.SecondsPerDay)));
-        game.Sample(season.LevelsPath, () => Open(season, season.LevelsPath, days: 2, static model => model.RefreshOpenBuyLevelUpBtnTimer()));
+        game.Sample(season.TicketPath + " late", () =>
+            Open(season, season.TicketPath, days: 2, _ => TestSchedule.EndIn(season.Ctrl, 2 * TimeSpan.SecondsPerDay))
+        );
+        game.Sample(season.LevelsPath, () =>
+            Open(season, season.LevelsPath, days: 2, static model => model.RefreshOpenBuyLevelUpBtnTimer())
+        );
         game.Sample(season.HelpPath, () => Open(season, season.HelpPath, days: 0));
     }
 
-    /// <summary>She has played this season on each of her days but the first, has taken what was hers, and has seen today's offer.</summary>
+    /// <summary>
+    /// She has played this season on each of her days but the first, has taken what was hers, and has seen today's offer.
+    /// </summary>
     internal static void Past(SeasonInstance season, ReadyPlayer player)
     {
-        if (!season.Ctrl.IsActivityOpened()) return;
+        if (!season.Ctrl.IsActivityOpened())
+            return;
         Play(season.Model, Math.Min(player.Days - 1, (Utils.GetServerTime() - season.Ctrl.StartTime) / DayMs));
         season.Model.ResetOpenSeasonTicketBuyTime();
     }
@@ -62,8 +80,12 @@ public static class SeasonSamples
             foreach (var task in kind)
             {
                 task.CurCompleteCount = Math.Min(count, task.targetCount);
-                if (count >= task.targetCount) model.AddGoldenTicketCount(SeasonMapUtil.TicketsIn(task.rewardItems).Sum(), null, isSendEvent: false);
-                model.Tasks.SetSeasonTaskState(task.taskId, count >= task.targetCount ? CardTaskState.Rewarded : CardTaskState.Running);
+                if (count >= task.targetCount)
+                    model.AddGoldenTicketCount(SeasonMapUtil.TicketsIn(task.rewardItems).Sum(), null, isSendEvent: false);
+                model.Tasks.SetSeasonTaskState(
+                    task.taskId,
+                    count >= task.targetCount ? CardTaskState.Rewarded : CardTaskState.Running
+                );
             }
         }
         foreach (var row in model.GetSeasonMapConfigList().Where(row => model.IsCompleteSeasonLevel(row.SeasonLevel)))

@@ -34,34 +34,49 @@ public sealed class ActivityUISlotButton : UIEntranceBase
 
     public static GameObject? Create(GameObject parent)
     {
-        if (Slots.HasRewarded() || Create<ActivityUISlotButton>(parent, Slots, "SlotButton") is not { } button) return null;
-        if (!_showEntry) SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: Icon);
+        if (Slots.HasRewarded() || Create<ActivityUISlotButton>(parent, Slots, "SlotButton") is not { } button)
+            return null;
+        if (!_showEntry)
+            SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: Icon);
         _showEntry = true;
         return button.Node;
     }
 
-    public void UpdateReminder() => Node.Find("Reminder")!.Active =
-        Slots.IsActivityActiveWithRes() && SlotActivityModel.Odds.BaseCost is var cost && CardPlayerModelEx.IsItemEnough(cost.id, cost.count);
+    public void UpdateReminder() =>
+        Node.Find("Reminder")!.Active =
+            Slots.IsActivityActiveWithRes()
+            && SlotActivityModel.Odds.BaseCost is var cost
+            && CardPlayerModelEx.IsItemEnough(cost.id, cost.count);
 
-    public void SelfUpdateTime() => _txt?.Text = Slots.IsActivityOpenedWithRes() ? CommonUtils.FormatLongToTimeStr((long)Slots.GetActivityLeftTime()) : Label.Translate("UI_slots_results");
+    public void SelfUpdateTime() =>
+        _txt?.Text = Slots.IsActivityOpenedWithRes()
+            ? CommonUtils.FormatLongToTimeStr((long)Slots.GetActivityLeftTime())
+            : Label.Translate("UI_slots_results");
 
     public void UpdateRank()
     {
         var badge = Node.Find<Image>("Rank")!;
         var place = Slots.IsActivityOpenedWithRes() ? Slots.GetStorageRank().PlayerRank : 0;
-        if (!(badge.Node.Active = place > 0 && Slots.GetData().HasOpenedUi)) return;
-        (Node.Find<Label>("Rank/Text")!.Text, badge.Sprite) = ($"{place}", Slots.GetRankImageSprite((int)SlotActivityModel.RankImageType.Number, place));
+        if (!(badge.Node.Active = place > 0 && Slots.GetData().HasOpenedUi))
+            return;
+        (Node.Find<Label>("Rank/Text")!.Text, badge.Sprite) = (
+            $"{place}",
+            Slots.GetRankImageSprite((int)SlotActivityModel.RankImageType.Number, place)
+        );
     }
 
     /// <summary>Shows the dollars of her last level, once.</summary>
     public IEnumerator PlayCurrencyEffect()
     {
-        if (Slots.levelRewardCount < 1) yield break;
+        if (Slots.levelRewardCount < 1)
+            yield break;
         (Node.Find<Label>("UpFlyDollarTip/GoldText")!.Text, Slots.levelRewardCount) = ($"+{Slots.levelRewardCount}", 0);
-        while (CommonCutSceneCtrl.Instance.IsInCutScene()) yield return null;
+        while (CommonCutSceneCtrl.Instance.IsInCutScene())
+            yield return null;
         UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(ButtonType.Slot, () =>
         {
-            if (!this) return;
+            if (!this)
+                return;
             Node.GetOrAdd<Animator>().Play("SlotButton_reward");
             AudioManager.Instance.PlaySound("sfx_Slot_Main_get");
         });
@@ -69,13 +84,26 @@ public sealed class ActivityUISlotButton : UIEntranceBase
 
     protected override void Start()
     {
-        if (Slots.IsActivityOpened()) Slots.Rank?.ReSortRank();
+        if (Slots.IsActivityOpened())
+            Slots.Rank?.ReSortRank();
         base.Start();
-        Listeners.Add(EventEnum.CardPass_PlayerItemRefresh, _ => { if (this) UpdateReminder(); });
-        Listeners.Add(EventEnum.OnCheckChainEnd, _ => { if (Node.ActiveInTree) StartRoutine(PlayCurrencyEffect()); });
+        Listeners.Add(EventEnum.CardPass_PlayerItemRefresh, _ =>
+        {
+            if (this)
+                UpdateReminder();
+        });
+        Listeners.Add(EventEnum.OnCheckChainEnd, _ =>
+        {
+            if (Node.ActiveInTree)
+                StartRoutine(PlayCurrencyEffect());
+        });
         Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.SlotActivityButton } && Slots.IsActivityActiveWithRes()) OnClick();
+            if (
+                message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.SlotActivityButton }
+                && Slots.IsActivityActiveWithRes()
+            )
+                OnClick();
         });
     }
 
@@ -92,9 +120,14 @@ public sealed class ActivityUISlotButton : UIEntranceBase
 
     protected override void OnClick()
     {
-        if (CommonCutSceneCtrl.Instance.IsInCutScene()) return;
+        if (CommonCutSceneCtrl.Instance.IsInCutScene())
+            return;
         SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: Icon);
         Node.GetOrAdd<Animator>().Play("Hide");
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.ActivitySlot, Slots.Welcome);
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
+            CommonCutSceneCtrl.CutSceneType.Normal,
+            SceneType.ActivitySlot,
+            Slots.Welcome
+        );
     }
 }

@@ -26,13 +26,23 @@ public sealed class SlotFeature : Feature
         game.Activity<SlotActivityModel>(static _ => Slots.GetData().HasRewarded = Slots.IsActivityInReward());
         game.Scene<SceneFsmActivitySlot>(SceneType.ActivitySlot);
         game.AtStart("slot machine", static () =>
-            (CardPassCtrl.Instance.SlotEvent, CardPassCtrl.Instance.SlotReward) = (static () => Slots.Deal(), static count => Slots.OnCardPassRewardDollar(count)));
+            (CardPassCtrl.Instance.SlotEvent, CardPassCtrl.Instance.SlotReward) = (
+                static () => Slots.Deal(),
+                static count => Slots.OnCardPassRewardDollar(count)
+            )
+        );
         game.HomeButton(HomeColumn.Left, (int)ButtonType.Slot, ActivityUISlotButton.Create);
         game.AtHome("CheckSlotPopSettlementOutOfActivity", static () => Slots.TryPopSettlementOutOfActivity());
-        game.AtHome("CheckSlotGift", static () => Slots.IsGiftDueAtHome && WorldCheckModel.Instance.OpenAfterWinnings(Slots.TryPopGiftOnMainUI));
-        game.AtHome("CheckSlotSettlement", static () => Slots.IsSettlementDue && WorldCheckModel.Instance.OpenAfterWinnings(Slots.TryPopActivityUiBySettlement));
+        game.AtHome("CheckSlotGift", static () =>
+            Slots.IsGiftDueAtHome && WorldCheckModel.Instance.OpenAfterWinnings(Slots.TryPopGiftOnMainUI)
+        );
+        game.AtHome("CheckSlotSettlement", static () =>
+            Slots.IsSettlementDue && WorldCheckModel.Instance.OpenAfterWinnings(Slots.TryPopActivityUiBySettlement)
+        );
         game.HoldHomeWhile(static () => Panel is not null);
-        game.HomeLesson(QZ7GameGuideType.SlotActivityButton, static () => Slots.IsActivityOpenedWithRes() && QZ7GameGuideManager.Instance.IsGuide);
+        game.HomeLesson(QZ7GameGuideType.SlotActivityButton, static () =>
+            Slots.IsActivityOpenedWithRes() && QZ7GameGuideManager.Instance.IsGuide
+        );
         game.Lessons(
             new(SlotActivityButton, static () => UIMainGroupController.Instance?.GetButton(ButtonType.Slot))
             {
@@ -43,7 +53,8 @@ public sealed class SlotFeature : Feature
             new(SlotActivityScore, static () => Panel?.GetCurrentScoreGuideRect()),
             new(SlotActivityRankList, static () => Panel?.GetCurrentRankItemGuideRect()),
             new(SlotActivityRankListOnEnd, static () => Panel?.GetCurrentRankItemGuideRect()),
-            new(SlotActivityNoRankReward, static () => Panel?.GetCurrentRankItemGuideRect()));
+            new(SlotActivityNoRankReward, static () => Panel?.GetCurrentRankItemGuideRect())
+        );
         game.Check(CheckTables);
         game.Commands(SlotActivityModel.DebugTitle, SlotActivityModel.GetDebugCfg);
         game.Sample(ActivityUISlotPanel.RES_PATH, static () => ShowSample(ActivityUISlotPanel.Open));
@@ -57,7 +68,8 @@ public sealed class SlotFeature : Feature
         TestSchedule.Start(Slots);
         CardUtil.AddPlayerItem(CardItemType.Dollar, Math.Max(85 - SlotActivityModel.Dollars, 1));
         var (race, saved) = (Slots.Rank!, Slots.GetStorageRank());
-        foreach (var (index, rival) in race.AISystem.AIProperties.Index()) rival.MyScore = 9850 / (index + 2) * 2;
+        foreach (var (index, rival) in race.AISystem.AIProperties.Index())
+            rival.MyScore = 9850 / (index + 2) * 2;
         race.AddScore(saved.PlayerLastScore = 5640);
         race.ReSortRank();
         (saved.PlayerLastRank, Slots.GetData().PoppedGift) = (saved.PlayerRank, true);
@@ -68,20 +80,40 @@ public sealed class SlotFeature : Feature
     {
         var (text, tables) = (TestSchedule.ConfigOf(SlotActivityModel.Type), new SlotConfigManager());
         RaceFeature.CheckSheets(check, "slot", text);
-        if ((tables.Read(text) ?? new SlotOdds(tables).Fault) is { } fault) check.Fault($"cannot be played: {fault}");
+        if ((tables.Read(text) ?? new SlotOdds(tables).Fault) is { } fault)
+            check.Fault($"cannot be played: {fault}");
         tables.InitConfig(text);
         check.Each(tables, "bet", tables.BetList, static bet => bet.Id, bet => check.Text($"UI_slots_bet_{bet.BetRatio}"));
-        check.Each(tables, "reward", tables.RewardList, static row => row.Id, row =>
-        {
-            check.Entries([.. row.Rewards.Split(',', StringSplitOptions.RemoveEmptyEntries)]);
-            if (SlotOdds.IsThreeOfAKind(row)) Array.ForEach([$"CommonUI/{row.Icon}", $"CommonUI/{row.Icon}-blur"], check.Sprite);
-        });
-        check.Each(tables, "rkrewardshow", tables.RKRewardShowList, static row => row.Rank, row =>
-        {
-            check.Paired(nameof(row.BigRewards), row.BigRewards.Count, nameof(row.BigRewardTips), row.BigRewardTips.Count);
-            row.BigRewardTips.ForEach(check.Text);
-            var paid = tables.RankConfig.RankRewardList.Find(prize => prize.RewardType == Race.Model.ByRank && prize.RewardRange.Max() >= row.Rank)?.Rewards ?? [];
-            if (!paid.Order().SequenceEqual(row.SmallRewards.Concat(row.BigRewards).Order())) check.Fault("shows another prize than that place is paid");
-        });
+        check.Each(
+            tables,
+            "reward",
+            tables.RewardList,
+            static row => row.Id,
+            row =>
+            {
+                check.Entries([.. row.Rewards.Split(',', StringSplitOptions.RemoveEmptyEntries)]);
+                if (SlotOdds.IsThreeOfAKind(row))
+                    Array.ForEach([$"CommonUI/{row.Icon}", $"CommonUI/{row.Icon}-blur"], check.Sprite);
+            }
+        );
+        check.Each(
+            tables,
+            "rkrewardshow",
+            tables.RKRewardShowList,
+            static row => row.Rank,
+            row =>
+            {
+                check.Paired(nameof(row.BigRewards), row.BigRewards.Count, nameof(row.BigRewardTips), row.BigRewardTips.Count);
+                row.BigRewardTips.ForEach(check.Text);
+                var paid = tables
+                    .RankConfig.RankRewardList.Find(prize =>
+                        prize.RewardType == Race.Model.ByRank && prize.RewardRange.Max() >= row.Rank
+                    )
+                    ?.Rewards
+                    ?? [];
+                if (!paid.Order().SequenceEqual(row.SmallRewards.Concat(row.BigRewards).Order()))
+                    check.Fault("shows another prize than that place is paid");
+            }
+        );
     }
 }

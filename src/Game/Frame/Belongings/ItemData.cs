@@ -14,8 +14,10 @@ public sealed class ItemData(int id, int count)
     /// <summary>Reads "id,count". What is no number counts as 0; an empty text or "0" is nothing.</summary>
     public static ItemData Parse(string? cfg, char separator = ',')
     {
-        if (cfg is null or "" or "0") return new ItemData(0, 0);
-        if (cfg.Split(separator) is [var id, var count, ..]) return new ItemData(Number(id), Number(count));
+        if (cfg is null or "" or "0")
+            return new ItemData(0, 0);
+        if (cfg.Split(separator) is [var id, var count, ..])
+            return new ItemData(Number(id), Number(count));
         Log.Warning($"'{cfg}' is no item and number");
         return new ItemData(0, 0);
     }
@@ -30,15 +32,20 @@ public sealed class ItemData(int id, int count)
         var merged = new List<ItemData>();
         foreach (var item in list)
         {
-            if (merged.Find(first => first.id == item.id) is { } same) same.count += item.count;
-            else merged.Add(item);
+            if (merged.Find(first => first.id == item.id) is { } same)
+                same.count += item.count;
+            else
+                merged.Add(item);
         }
         return merged;
     }
 
     /// <summary>The amount as players read it: "1,250"; endless energy counts in days, hours or minutes.</summary>
-    public static string GetValueTextFormat(ItemData data) => data.id == ResourceId.infinity_energy
-        ? TimeUtils.GetTimeString(data.count, shortStr: true) : data.count.ToString("N0", CultureInfo.InvariantCulture);
+    public static string GetValueTextFormat(ItemData data) =>
+        data.id == ResourceId.infinity_energy
+            ? TimeUtils.GetTimeString(data.count, shortStr: true)
+            : data.count.ToString("N0", CultureInfo.InvariantCulture);
 
-    private static int Number(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    private static int Number(string text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

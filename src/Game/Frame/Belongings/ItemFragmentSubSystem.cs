@@ -4,7 +4,9 @@ using Sdk.Core;
 
 namespace Game.Frame;
 
-/// <summary>Pieces of boosters: how many make a whole one, and which of them a box holds. It only answers; the caller pays and grants.</summary>
+/// <summary>
+/// Pieces of boosters: how many make a whole one, and which of them a box holds. It only answers; the caller pays and grants.
+/// </summary>
 public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
 {
     private static readonly Dictionary<int, int> _fragment2Item = new()
@@ -26,9 +28,13 @@ public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
 
     public bool WillRandomFragment(ItemData itemData) => itemData.id == ResourceId.fragment_box;
 
-    /// <summary>Opens boxes into as many pieces of one kind. Anything else stays what it is, and so does a box while no kind has a weight.</summary>
-    public ItemData Random(ItemData itemData) => WillRandomFragment(itemData) && Rows.FindAll(static row => row.weight > 0) is [_, ..] kinds
-        ? new ItemData(kinds.WeightedSelection(0, static row => row.weight).id, itemData.count) : itemData;
+    /// <summary>
+    /// Opens boxes into as many pieces of one kind. Anything else stays what it is, and so does a box while no kind has a weight.
+    /// </summary>
+    public ItemData Random(ItemData itemData) =>
+        WillRandomFragment(itemData) && Rows.FindAll(static row => row.weight > 0) is [_, ..] kinds
+            ? new ItemData(kinds.WeightedSelection(0, static row => row.weight).id, itemData.count)
+            : itemData;
 
     public int GetFragment2ItemCost(int id) => Rows.Find(row => row.id == id)?.compose ?? 1;
 

@@ -10,9 +10,11 @@ public sealed class TimeResTransporter : Singletion<TimeResTransporter>
     /// <summary>The price for that many milliseconds; null when the table has none for them.</summary>
     public ItemData? ConvertTime(ulong time)
     {
-        if (_configList.Count == 0) _configList = TableManager.Instance.GetTable<TableTransport>();
+        if (_configList.Count == 0)
+            _configList = TableManager.Instance.GetTable<TableTransport>();
         var minutes = time / 1000f / 60;
         return _configList.Find(row => row.minTime <= minutes && minutes < row.maxTime) is { } row
-            ? new ItemData(row.resourceId, (int)MathF.Ceiling(row.basePrice + row.price * (minutes - row.minTime))) : null;
+            ? new ItemData(row.resourceId, (int)MathF.Ceiling(row.basePrice + row.price * (minutes - row.minTime)))
+            : null;
     }
 }

@@ -6,12 +6,17 @@ using Sdk.Storage;
 
 namespace Game.Frame;
 
-/// <summary>Everything countable that the player owns, by resource id. What has no keeper is a plain counter in the save.</summary>
+/// <summary>
+/// Everything countable that the player owns, by resource id. What has no keeper is a plain counter in the save.
+/// </summary>
 public sealed class UserData : GlobalSystem<UserData>
 {
     private readonly Dictionary<int, ResourceKeeper> keepers = new(Sockets.Instance.Keepers)
     {
-        [ResourceId.RemoveAd] = new(static () => Hotel.RemoveAd ? 1 : 0, static _ => Hotel.RemoveAd = true) { Spend = static _ => { } },
+        [ResourceId.RemoveAd] = new(static () => Hotel.RemoveAd ? 1 : 0, static _ => Hotel.RemoveAd = true)
+        {
+            Spend = static _ => { },
+        },
     };
 
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
@@ -26,7 +31,8 @@ public sealed class UserData : GlobalSystem<UserData>
 
     public int GetRes(int resourceId) =>
         Owner(resourceId) is { } keeper ? keeper.Get()
-        : Hotel.BoostsData.TryGetValue(Key(resourceId), out var count) ? count : 0;
+        : Hotel.BoostsData.TryGetValue(Key(resourceId), out var count) ? count
+        : 0;
 
     public bool CanAfford(int id, int count) => GetRes(id) >= count;
 
@@ -38,29 +44,37 @@ public sealed class UserData : GlobalSystem<UserData>
 
     public void SetRes(int resourceId, int count)
     {
-        if (Owner(resourceId) is { } keeper) keeper.Set(count);
-        else Hotel.BoostsData[Key(resourceId)] = count;
+        if (Owner(resourceId) is { } keeper)
+            keeper.Set(count);
+        else
+            Hotel.BoostsData[Key(resourceId)] = count;
     }
 
     public void AddRes(int resourceId, int count)
     {
-        if (Owner(resourceId)?.Add is { } add) add(count);
-        else SetRes(resourceId, GetRes(resourceId) + count);
+        if (Owner(resourceId)?.Add is { } add)
+            add(count);
+        else
+            SetRes(resourceId, GetRes(resourceId) + count);
     }
 
     public void AddRes(ItemData item) => AddRes(item.id, item.count);
 
     public void AddRes(IEnumerable<ItemData> items)
     {
-        foreach (var item in items) AddRes(item);
+        foreach (var item in items)
+            AddRes(item);
     }
 
     /// <summary>Spends what the player has, or nothing: false when it is not enough.</summary>
     public bool CosumeRes(int resourceId, int count)
     {
-        if (!CanAfford(resourceId, count)) return false;
-        if (Owner(resourceId)?.Spend is { } spend) spend(count);
-        else SetRes(resourceId, GetRes(resourceId) - count);
+        if (!CanAfford(resourceId, count))
+            return false;
+        if (Owner(resourceId)?.Spend is { } spend)
+            spend(count);
+        else
+            SetRes(resourceId, GetRes(resourceId) - count);
         return true;
     }
 
@@ -69,8 +83,10 @@ public sealed class UserData : GlobalSystem<UserData>
     /// <summary>Spends all of it or nothing.</summary>
     public bool CosumeRes(IReadOnlyCollection<ItemData> costList)
     {
-        if (!costList.GroupBy(static cost => cost.id).All(same => CanAfford(same.Key, same.Sum(static cost => cost.count)))) return false;
-        foreach (var cost in costList) CosumeRes(cost);
+        if (!costList.GroupBy(static cost => cost.id).All(same => CanAfford(same.Key, same.Sum(static cost => cost.count))))
+            return false;
+        foreach (var cost in costList)
+            CosumeRes(cost);
         return true;
     }
 
@@ -83,12 +99,14 @@ public sealed class UserData : GlobalSystem<UserData>
     public static string GetResourceDesc(int resourceId) => Label.Translate($"UI_boost_desc_{resourceId}");
 
     /// <summary>An amount as rewards show it: endless energy counts in hours or minutes.</summary>
-    public static string ParseRewardNumText(int resourceId, int num) => resourceId switch
-    {
-        ResourceId.infinity_energy or ResourceId.fsinfinity_energy when num % 3600 == 0 => num / 3600 + Label.Translate("UI_common_time_h"),
-        ResourceId.infinity_energy or ResourceId.fsinfinity_energy => num / 60 + Label.Translate("UI_common_time_m"),
-        _ => num.ToString(System.Globalization.CultureInfo.InvariantCulture),
-    };
+    public static string ParseRewardNumText(int resourceId, int num) =>
+        resourceId switch
+        {
+            ResourceId.infinity_energy or ResourceId.fsinfinity_energy when num % 3600 == 0 => num / 3600
+                + Label.Translate("UI_common_time_h"),
+            ResourceId.infinity_energy or ResourceId.fsinfinity_energy => num / 60 + Label.Translate("UI_common_time_m"),
+            _ => num.ToString(System.Globalization.CultureInfo.InvariantCulture),
+        };
 
     private ResourceKeeper? Owner(int resourceId) => KeeperOf(resourceId) ?? OtherKeepers(resourceId);
 

@@ -20,14 +20,16 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     {
         get
         {
-            lock (gate) return listeners.Values.Sum(static all => all.GetInvocationList().Length);
+            lock (gate)
+                return listeners.Values.Sum(static all => all.GetInvocationList().Length);
         }
     }
 
     /// <summary>Adds a listener; added twice, it is called twice and must be removed twice.</summary>
     public void AddEventListener(string name, Action<BaseEvent> listener)
     {
-        lock (gate) listeners[name] = listeners.GetValueOrDefault(name) + listener;
+        lock (gate)
+            listeners[name] = listeners.GetValueOrDefault(name) + listener;
     }
 
     /// <summary>Removes one registration of the listener; an unknown one is ignored.</summary>
@@ -35,16 +37,20 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     {
         lock (gate)
         {
-            if (!listeners.TryGetValue(name, out var all)) return;
-            if (all - listener is { } rest) listeners[name] = rest;
-            else listeners.Remove(name);
+            if (!listeners.TryGetValue(name, out var all))
+                return;
+            if (all - listener is { } rest)
+                listeners[name] = rest;
+            else
+                listeners.Remove(name);
         }
     }
 
     /// <summary>Removes all listeners of the name.</summary>
     public void RemoveEventListener(string name)
     {
-        lock (gate) listeners.Remove(name);
+        lock (gate)
+            listeners.Remove(name);
     }
 
     /// <summary>Queues the event for the next frame; false when nobody listens, and the event is dropped.</summary>
@@ -52,7 +58,8 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     {
         lock (gate)
         {
-            if (!listeners.ContainsKey(message.type)) return false;
+            if (!listeners.ContainsKey(message.type))
+                return false;
             queue.Enqueue(message);
             return true;
         }
@@ -63,13 +70,15 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
 
     public bool HasListener(string name)
     {
-        lock (gate) return listeners.ContainsKey(name);
+        lock (gate)
+            return listeners.ContainsKey(name);
     }
 
     /// <summary>Removes every listener.</summary>
     public void clearEvent()
     {
-        lock (gate) listeners.Clear();
+        lock (gate)
+            listeners.Clear();
     }
 
     // Listeners run outside the lock: another thread's event waits for the next turn of the loop, never for a listener.
@@ -80,20 +89,29 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
             foreach (var listener in Delegate.EnumerateInvocationList(ListenersOf(message)))
             {
                 // What was destroyed in this frame gives up its listeners only at the frame's end.
-                if (listener.Target is Component { Node.IsDestroyed: true }) continue;
-                try { listener(message); }
-                catch (Exception error) { Log.Error($"Listener of {message.type}", error); }
+                if (listener.Target is Component { Node.IsDestroyed: true })
+                    continue;
+                try
+                {
+                    listener(message);
+                }
+                catch (Exception error)
+                {
+                    Log.Error($"Listener of {message.type}", error);
+                }
             }
         }
     }
 
     private BaseEvent? Take()
     {
-        lock (gate) return queue.TryDequeue(out var message) ? message : null;
+        lock (gate)
+            return queue.TryDequeue(out var message) ? message : null;
     }
 
     private Action<BaseEvent>? ListenersOf(BaseEvent message)
     {
-        lock (gate) return listeners.GetValueOrDefault(message.type);
+        lock (gate)
+            return listeners.GetValueOrDefault(message.type);
     }
 }

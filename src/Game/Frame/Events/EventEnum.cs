@@ -1,6 +1,9 @@
 namespace Game.Frame;
 
-/// <summary>Names of the events that the <see cref="EventDispatcher"/> carries. They are compared letter by letter, blanks at the end included.</summary>
+/// <summary>
+/// Names of the events that the <see cref="EventDispatcher"/> carries. They are compared letter by letter, blanks at the end
+/// included.
+/// </summary>
 public static class EventEnum
 {
     public const string SHOWCOOKINGRANKGUIDE = "SHOWCOOKINGRANKGUIDE";
@@ -250,8 +253,10 @@ public static class EventEnum
     public const string GDPR_ACCEPTED = "PRIVACY_ACCEPTED";
     public const string GDPR_REFUSED = "PRIVACY_REFUSED";
     public const string CheckModelBeforeGuideCheck = "CHECKMODEL_BEFORE_GUIDE_CHECK";
-    public const string GALLERY_RESTAURANT_CARDS_WINDOW_OPEN = "GALLERY_RESTAURANT_CARDS_WINDOW_OPEN_GalleryRestaurantsUIController";
-    public const string GALLERY_RESTAURANT_CARDS_WINDOW_CLOSE = "GALLERY_RESTAURANT_CARDS_WINDOW_CLOSE_GalleryRestaurantsUIController";
+    public const string GALLERY_RESTAURANT_CARDS_WINDOW_OPEN =
+        "GALLERY_RESTAURANT_CARDS_WINDOW_OPEN_GalleryRestaurantsUIController";
+    public const string GALLERY_RESTAURANT_CARDS_WINDOW_CLOSE =
+        "GALLERY_RESTAURANT_CARDS_WINDOW_CLOSE_GalleryRestaurantsUIController";
     public const string ROOM_USE = "ROOM_BOOK";
     public const string HOTEL_CALL_GOLD_ORDER = "HOTEL_GUEST_GOLD_ORDER";
     public const string OnEnterRoom = "HOME_ONENTERROOM";

@@ -13,7 +13,8 @@ public sealed class EventListeners
 
     public void RemoveAll()
     {
-        foreach (var (name, listener) in all) EventDispatcher.Instance.RemoveEventListener(name, listener);
+        foreach (var (name, listener) in all)
+            EventDispatcher.Instance.RemoveEventListener(name, listener);
         all.Clear();
     }
 }

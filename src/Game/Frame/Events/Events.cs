@@ -151,7 +151,8 @@ public sealed class StarChangedEvent(int current, int changed) : BaseEvent("STAR
 public sealed class StoreSaleUpdateEvent() : BaseEvent("STORE_SALE_UPDATE");
 
 /// <summary>A touch that no window took. One object serves all touches of its kind: listeners read it at once.</summary>
-public abstract class UIPointerEvent<T>(string type) : BaseEvent(type) where T : UIPointerEvent<T>, new()
+public abstract class UIPointerEvent<T>(string type) : BaseEvent(type)
+    where T : UIPointerEvent<T>, new()
 {
     public static T OnEvent { get; } = new();
 

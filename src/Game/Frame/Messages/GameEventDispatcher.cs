@@ -3,7 +3,9 @@ using Sdk.Core;
 
 namespace Game.Frame;
 
-/// <summary>Events with up to four typed values, delivered inside the sender's call. All listeners of a key take the same values.</summary>
+/// <summary>
+/// Events with up to four typed values, delivered inside the sender's call. All listeners of a key take the same values.
+/// </summary>
 public sealed class GameEventDispatcher : Singletion<GameEventDispatcher>
 {
     private readonly Dictionary<string, Delegate> ListenersMap = [];
@@ -14,17 +16,24 @@ public sealed class GameEventDispatcher : Singletion<GameEventDispatcher>
     {
         var others = ListenersMap.GetValueOrDefault(eventKey);
         if (others is not null && others.GetType() != callback.GetType())
-            throw new ArgumentException($"The listeners of '{eventKey}' are {others.GetType()}, not {callback.GetType()}.", nameof(callback));
-        if (callback.Target is null) Log.Warning($"{callback.Method.Name} belongs to no object and will not hear '{eventKey}'");
+            throw new ArgumentException(
+                $"The listeners of '{eventKey}' are {others.GetType()}, not {callback.GetType()}.",
+                nameof(callback)
+            );
+        if (callback.Target is null)
+            Log.Warning($"{callback.Method.Name} belongs to no object and will not hear '{eventKey}'");
         ListenersMap[eventKey] = Delegate.Combine(others, callback)!;
     }
 
     /// <summary>Takes back the last addition of the callback.</summary>
     public void RemoveListener(string eventKey, Delegate callback)
     {
-        if (!ListenersMap.TryGetValue(eventKey, out var all) || all.GetType() != callback.GetType()) return;
-        if (Delegate.Remove(all, callback) is { } rest) ListenersMap[eventKey] = rest;
-        else ListenersMap.Remove(eventKey);
+        if (!ListenersMap.TryGetValue(eventKey, out var all) || all.GetType() != callback.GetType())
+            return;
+        if (Delegate.Remove(all, callback) is { } rest)
+            ListenersMap[eventKey] = rest;
+        else
+            ListenersMap.Remove(eventKey);
     }
 
     public Delegate[]? GetMethods(string eventKey) => ListenersMap.GetValueOrDefault(eventKey)?.GetInvocationList();
@@ -35,16 +44,26 @@ public sealed class GameEventDispatcher : Singletion<GameEventDispatcher>
 
     public void Dispatch<T1, T2>(string eventKey, T1 a, T2 b) => Tell<Action<T1, T2>>(eventKey, call => call(a, b));
 
-    public void Dispatch<T1, T2, T3>(string eventKey, T1 a, T2 b, T3 c) => Tell<Action<T1, T2, T3>>(eventKey, call => call(a, b, c));
+    public void Dispatch<T1, T2, T3>(string eventKey, T1 a, T2 b, T3 c) =>
+        Tell<Action<T1, T2, T3>>(eventKey, call => call(a, b, c));
 
-    public void Dispatch<T1, T2, T3, T4>(string eventKey, T1 a, T2 b, T3 c, T4 d) => Tell<Action<T1, T2, T3, T4>>(eventKey, call => call(a, b, c, d));
+    public void Dispatch<T1, T2, T3, T4>(string eventKey, T1 a, T2 b, T3 c, T4 d) =>
+        Tell<Action<T1, T2, T3, T4>>(eventKey, call => call(a, b, c, d));
 
-    private void Tell<T>(string eventKey, Action<T> tell) where T : Delegate
+    private void Tell<T>(string eventKey, Action<T> tell)
+        where T : Delegate
     {
         foreach (var listener in GetMethods(eventKey) ?? [])
         {
-            try { if (listener.Target is not null) tell((T)listener); }
-            catch (Exception error) { Log.Error($"Listener of '{eventKey}'", error); }
+            try
+            {
+                if (listener.Target is not null)
+                    tell((T)listener);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"Listener of '{eventKey}'", error);
+            }
         }
     }
 }

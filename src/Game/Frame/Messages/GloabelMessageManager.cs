@@ -22,10 +22,13 @@ public static class GloabelMessageManager
 
     public static void RemoveMsg(IMsgReceiver receiver, int id, Action<AEventData?>? callback)
     {
-        if (IndexOf(receiver, id, callback) is >= 0 and var index) handlers[id].RemoveAt(index);
+        if (IndexOf(receiver, id, callback) is >= 0 and var index)
+            handlers[id].RemoveAt(index);
     }
 
-    /// <summary>Calls each listener once, also those that register meanwhile; one that leaves meanwhile costs nobody else her turn.</summary>
+    /// <summary>
+    /// Calls each listener once, also those that register meanwhile; one that leaves meanwhile costs nobody else her turn.
+    /// </summary>
     public static void SendMsg(IMsgSender? sender, int id, AEventData? data = null)
     {
         if (!handlers.TryGetValue(id, out var all))
@@ -34,7 +37,8 @@ public static class GloabelMessageManager
             return;
         }
         var told = new HashSet<MsgHandler>();
-        while (all.Find(told.Add) is { } next) next.Callback(data);
+        while (all.Find(told.Add) is { } next)
+            next.Callback(data);
     }
 
     public static void ClearMsg() => handlers.Clear();

@@ -7,7 +7,8 @@ public sealed class RenderTextureFactory : GlobalSystem<RenderTextureFactory>, I
 {
     public const int MaxCountAKey = 2;
 
-    private readonly List<RenderTexture> _unusedRenderTexture = [], _usingRenderTexture = [];
+    private readonly List<RenderTexture> _unusedRenderTexture = [];
+    private readonly List<RenderTexture> _usingRenderTexture = [];
 
     /// <summary>The wish of the developer menu; edges are smoothed whatever it is.</summary>
     public int AntiAliasing { get; private set; } = 2;
@@ -16,7 +17,8 @@ public sealed class RenderTextureFactory : GlobalSystem<RenderTextureFactory>, I
 
     public RenderTexture Create(string name, int width, int height)
     {
-        var texture = _unusedRenderTexture.FindLast(free => free.Width == width && free.Height == height) ?? new RenderTexture(width, height);
+        var texture = _unusedRenderTexture.FindLast(free => free.Width == width && free.Height == height)
+            ?? new RenderTexture(width, height);
         _unusedRenderTexture.Remove(texture);
         _usingRenderTexture.Add(texture);
         texture.Name = name;
@@ -26,9 +28,12 @@ public sealed class RenderTextureFactory : GlobalSystem<RenderTextureFactory>, I
     /// <summary>Takes back what it has lent; anything else is left alone.</summary>
     public void Destroy(RenderTexture? rt)
     {
-        if (rt is null || !_usingRenderTexture.Remove(rt)) return;
-        if (_unusedRenderTexture.Count(free => free.Width == rt.Width && free.Height == rt.Height) < MaxCountAKey) _unusedRenderTexture.Add(rt);
-        else rt.Release();
+        if (rt is null || !_usingRenderTexture.Remove(rt))
+            return;
+        if (_unusedRenderTexture.Count(free => free.Width == rt.Width && free.Height == rt.Height) < MaxCountAKey)
+            _unusedRenderTexture.Add(rt);
+        else
+            rt.Release();
     }
 
     public void ClearUnUsed() => Free(_unusedRenderTexture);

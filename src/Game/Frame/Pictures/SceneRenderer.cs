@@ -25,7 +25,8 @@ public class SceneRenderer(string name, Camera camera, Image image) : IDisposabl
     public void Dispose()
     {
         _coRender?.Stop();
-        if (image) (image.Sprite, image.Color) = (null, Color.Clear);
+        if (image)
+            (image.Sprite, image.Color) = (null, Color.Clear);
         RenderTextureFactory.Instance.Destroy(_rt);
         _rt = null;
         GC.SuppressFinalize(this);
@@ -38,13 +39,13 @@ public class SceneRenderer(string name, Camera camera, Image image) : IDisposabl
         {
             Take();
             yield return Wait.EndOfFrame;
-        }
-        while (Time.Now < end);
+        } while (Time.Now < end);
     }
 
     protected void Take()
     {
-        if (!image) return;
+        if (!image)
+            return;
         _rt ??= RenderTextureFactory.Instance.Create(name, (int)Pixels.X, (int)Pixels.Y);
         _rt.Draw(camera, except: image.Node);
         (image.Sprite, image.Color) = (_rt.Sprite, Color.White);

@@ -4,9 +4,8 @@ namespace Game.Frame;
 /// <remarks>A command refuses what was typed with a <see cref="FormatException"/>, whose sentence the menu shows.</remarks>
 public record DebugCfg(string TitleStr, Action<string, string> ClickCallBack)
 {
-    public DebugCfg() : this("", static (_, _) => { })
-    {
-    }
+    public DebugCfg()
+        : this("", static (_, _) => { }) { }
 
     /// <summary>A second line tells what the two fields mean.</summary>
     public string TitleStr { get; set; } = TitleStr;
@@ -29,9 +28,14 @@ public record DebugCfg(string TitleStr, Action<string, string> ClickCallBack)
     /// <summary>The whole number in a field; an empty field counts as <paramref name="ifEmpty"/>, where there is one.</summary>
     public static int Number(string input, int? ifEmpty = null, int least = 0, int most = int.MaxValue)
     {
-        if (string.IsNullOrWhiteSpace(input)) return ifEmpty ?? throw new FormatException("This command needs a number.");
-        if (!int.TryParse(input, out var number)) throw new FormatException($"'{input}' is no whole number.");
-        return number >= least && number <= most ? number
-            : throw new FormatException(most == int.MaxValue ? $"The number must be {least} or more." : $"The number must be from {least} to {most}.");
+        if (string.IsNullOrWhiteSpace(input))
+            return ifEmpty ?? throw new FormatException("This command needs a number.");
+        if (!int.TryParse(input, out var number))
+            throw new FormatException($"'{input}' is no whole number.");
+        return number >= least && number <= most
+            ? number
+            : throw new FormatException(
+                most == int.MaxValue ? $"The number must be {least} or more." : $"The number must be from {least} to {most}."
+            );
     }
 }

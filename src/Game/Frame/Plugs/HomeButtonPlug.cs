@@ -2,5 +2,8 @@ using Engine;
 
 namespace Game.Frame;
 
-/// <summary>A button of the home bar. <paramref name="Create"/> makes it below the given node, or answers null while it has nothing to offer.</summary>
+/// <summary>
+/// A button of the home bar. <paramref name="Create"/> makes it below the given node, or answers null while it has nothing to
+/// offer.
+/// </summary>
 public sealed record HomeButtonPlug(HomeColumn Column, int Order, Func<GameObject, GameObject?> Create);

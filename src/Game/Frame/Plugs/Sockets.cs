@@ -4,7 +4,9 @@ using Sdk.Core;
 
 namespace Game.Frame;
 
-/// <summary>Where features plug in. The house reads these lists and knows no feature by name; all keep the order of plugging.</summary>
+/// <summary>
+/// Where features plug in. The house reads these lists and knows no feature by name; all keep the order of plugging.
+/// </summary>
 public sealed class Sockets : Singletion<Sockets>
 {
     private readonly List<StartStep> steps = [];
@@ -44,7 +46,8 @@ public sealed class Sockets : Singletion<Sockets>
     internal Dictionary<string, Func<string>> Readouts { get; } = [];
 
     /// <summary>A service that lives from start to end.</summary>
-    public void SubSystem<T>() where T : SubSystem, new() => SubSystems.Add(static all => all.AddSubSystem<T>());
+    public void SubSystem<T>()
+        where T : SubSystem, new() => SubSystems.Add(static all => all.AddSubSystem<T>());
 
     /// <summary>Once a run, before the first frame: the save is there, the tables are not.</summary>
     public void AtLaunch(Action work) => Launches.Add(work);
@@ -66,15 +69,22 @@ public sealed class Sockets : Singletion<Sockets>
     public void BeforeHome(Action work) => Arrivals.Add(work);
 
     /// <summary>The state that shows a scene.</summary>
-    public void Scene<T>(SceneType type) where T : FsmState<SceneFsm>, new() => Scenes.Add(type, static () => new T());
+    public void Scene<T>(SceneType type)
+        where T : FsmState<SceneFsm>, new() => Scenes.Add(type, static () => new T());
 
-    /// <summary>Files below <c>resources</c> that a scene cannot do without; asked for each time it is about to be shown.</summary>
+    /// <summary>
+    /// Files below <c>resources</c> that a scene cannot do without; asked for each time it is about to be shown.
+    /// </summary>
     public void Need(SceneType scene, Func<IEnumerable<string>> files) => SceneFiles.Add((scene, files));
 
-    /// <summary>The step of that name when the player comes home: true when it opened something that will hand over to the next.</summary>
+    /// <summary>
+    /// The step of that name when the player comes home: true when it opened something that will hand over to the next.
+    /// </summary>
     public void AtHome(string name, Func<bool> step) => HomeChecks.Add(name, step);
 
-    /// <summary>Holds those steps back as long as this is true: for lessons and screens that need the player to themselves.</summary>
+    /// <summary>
+    /// Holds those steps back as long as this is true: for lessons and screens that need the player to themselves.
+    /// </summary>
     public void HoldHomeWhile(Func<bool> isBusy) => HomeHolds.Add(isBusy);
 
     /// <summary>A button of the home bar; the lower order comes first.</summary>
@@ -87,10 +97,15 @@ public sealed class Sockets : Singletion<Sockets>
     /// <summary>Proof-reads the feature's rows against items, sprites and texts.</summary>
     public void Check(Action<ConfigCheck> check) => TableChecks.Add(check);
 
-    /// <summary>Opens the window at that path with typical data: for the content test and for looking at. More of one window: "PATH won".</summary>
+    /// <summary>
+    /// Opens the window at that path with typical data: for the content test and for looking at. More of one window: "PATH won".
+    /// </summary>
     public void Sample(string path, Action open) => Samples.Add(path, open);
 
-    /// <summary>The feature's share of a ready-made player: brings a new game, after the start steps and the shares above, to where she stands.</summary>
+    /// <summary>
+    /// The feature's share of a ready-made player: brings a new game, after the start steps and the shares above, to where she
+    /// stands.
+    /// </summary>
     public void Past(Action<ReadyPlayer> make) => Pasts.Add(make);
 
     /// <summary>The list of a socket that a feature offers to the others, as the lessons do.</summary>

@@ -2,13 +2,22 @@ using Engine;
 
 namespace Game.Frame;
 
-/// <summary>Something that must be ready before the player comes home. Files are read aside, beside the frames; models are made between two.</summary>
+/// <summary>
+/// Something that must be ready before the player comes home. Files are read aside, beside the frames; models are made between
+/// two.
+/// </summary>
 public sealed record StartStep(string Name, Action Work, bool Aside = false)
 {
     /// <summary>A step that fails is logged, and the game goes on without it.</summary>
     public void Run()
     {
-        try { Work(); }
-        catch (Exception error) { Log.Error($"Start-up step '{Name}'", error); }
+        try
+        {
+            Work();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Start-up step '{Name}'", error);
+        }
     }
 }

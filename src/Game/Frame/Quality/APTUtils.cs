@@ -3,7 +3,9 @@ using Sdk.Core;
 
 namespace Game.Frame;
 
-/// <summary>Measures how long loading takes, one thing at a time, for the recorder. The launch and every change of scene are measured.</summary>
+/// <summary>
+/// Measures how long loading takes, one thing at a time, for the recorder. The launch and every change of scene are measured.
+/// </summary>
 public sealed class APTUtils : Singletion<APTUtils>
 {
     public const string Service = "timing";
@@ -19,7 +21,8 @@ public sealed class APTUtils : Singletion<APTUtils>
 
     public void StopRecordingLoadingTime()
     {
-        if (running is var (what, began)) ProfilerUtils.Record(what.ToString(), began);
+        if (running is var (what, began))
+            ProfilerUtils.Record(what.ToString(), began);
         running = null;
     }
 

@@ -21,16 +21,19 @@ public sealed record Annotation(Annotation.State state, Annotation.CutScene cuts
         Loadres,
     }
 
-    public static Annotation Of(SceneType scene) => new(scene switch
-    {
-        SceneType.Loading => State.Loading,
-        SceneType.Login => State.Login,
-        SceneType.Home or SceneType.HomeQZ7 => State.Home,
-        SceneType.CardPass => State.Cardpass,
-        SceneType.SeasonMap or SceneType.SeasonMap60002 => State.Seasonmap,
-        SceneType.MapEctype or SceneType.MapEctype70002 => State.Mapectype,
-        _ => State.Invalid,
-    });
+    public static Annotation Of(SceneType scene) =>
+        new(
+            scene switch
+            {
+                SceneType.Loading => State.Loading,
+                SceneType.Login => State.Login,
+                SceneType.Home or SceneType.HomeQZ7 => State.Home,
+                SceneType.CardPass => State.Cardpass,
+                SceneType.SeasonMap or SceneType.SeasonMap60002 => State.Seasonmap,
+                SceneType.MapEctype or SceneType.MapEctype70002 => State.Mapectype,
+                _ => State.Invalid,
+            }
+        );
 
     public override string ToString() => cutscene == CutScene.Invalid ? state.ToString() : cutscene.ToString();
 }

@@ -12,8 +12,10 @@ public sealed class ProfilerSystem : GlobalSystem<ProfilerSystem>, IUpdatable
 
     public void Update(float deltaTime)
     {
-        if (!Enable) return;
+        if (!Enable)
+            return;
         _frameCount++;
-        for (_timePass += deltaTime; _timePass > FpsInterval; _timePass -= FpsInterval) (FPS, _frameCount) = (_frameCount / _timePass, 0);
+        for (_timePass += deltaTime; _timePass > FpsInterval; _timePass -= FpsInterval)
+            (FPS, _frameCount) = (_frameCount / _timePass, 0);
     }
 }

@@ -12,7 +12,8 @@ public static class ProfilerUtils
 
     public static void End()
     {
-        if (Open.TryPop(out var stretch)) Record(stretch.Name, stretch.Began);
+        if (Open.TryPop(out var stretch))
+            Record(stretch.Name, stretch.Began);
     }
 
     internal static void Record(string name, long began) =>

@@ -6,7 +6,8 @@ namespace Game.Frame;
 /// <summary>Draws fewer pixels on a device that is too weak for the full picture.</summary>
 public static class QualityMgr
 {
-    private const int LowWidth = 956, LowHeight = 538;
+    private const int LowWidth = 956;
+    private const int LowHeight = 538;
 
     public static bool IsSDTexture => QualityManager.IsLowPowerDevice();
 
@@ -21,7 +22,8 @@ public static class QualityMgr
     /// <summary>Draws in that many pixels from now on.</summary>
     public static void Apply()
     {
-        if (!IsSDTexture) return;
+        if (!IsSDTexture)
+            return;
         var (width, height) = ResolutionFor((int)Screen.Size.X, (int)Screen.Size.Y);
         Screen.Resize(width, height);
     }

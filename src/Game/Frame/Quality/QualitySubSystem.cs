@@ -7,7 +7,8 @@ namespace Game.Frame;
 /// <summary>Gives the device the frame rate that it can keep.</summary>
 public sealed class QualitySubSystem : GlobalSystem<QualitySubSystem>, IStart
 {
-    private const int ProbeSide = 20, Dark = 25;
+    private const int ProbeSide = 20;
+    private const int Dark = 25;
 
     public enum QualityLevel
     {
@@ -30,7 +31,13 @@ public sealed class QualitySubSystem : GlobalSystem<QualitySubSystem>, IStart
     }
 
     public void ApplyLevel(QualityLevel level) =>
-        Time.TargetFrameRate = (Level = level) switch { QualityLevel.High => 40, QualityLevel.MobileHigh => 60, QualityLevel.Ultra => 100, _ => 30 };
+        Time.TargetFrameRate = (Level = level) switch
+        {
+            QualityLevel.High => 40,
+            QualityLevel.MobileHigh => 60,
+            QualityLevel.Ultra => 100,
+            _ => 30,
+        };
 
     public void AdjustForHome(int fps) => Time.TargetFrameRate = Math.Max(fps, 1);
 

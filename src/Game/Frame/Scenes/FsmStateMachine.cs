@@ -5,7 +5,8 @@ namespace Game.Frame;
 /// <summary>Holds one current state, leaves it and enters the next.</summary>
 public sealed class FsmStateMachine<T>(T owner)
 {
-    private FsmState<T>? mCurrentState, mPreviouState;
+    private FsmState<T>? mCurrentState;
+    private FsmState<T>? mPreviouState;
     private bool mIsChangingState;
 
     public FsmState<T>? GetCurrentState() => mCurrentState;
@@ -58,7 +59,13 @@ public sealed class FsmStateMachine<T>(T owner)
 
     private void Guard(Action step)
     {
-        try { step(); }
-        catch (Exception error) { Log.Error(mCurrentState, error); }
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Log.Error(mCurrentState, error);
+        }
     }
 }

@@ -14,7 +14,8 @@ public sealed class SceneFsm : Component
     {
         mInstance = this;
         mFsm = new FsmStateMachine<SceneFsm>(this);
-        foreach (var (type, make) in Sockets.Instance.Scenes) Register(type, make());
+        foreach (var (type, make) in Sockets.Instance.Scenes)
+            Register(type, make());
     }
 
     /// <summary>The one machine.</summary>
@@ -43,7 +44,8 @@ public sealed class SceneFsm : Component
                 yield break;
             }
             yield return Switch(type, args);
-            if (args is [true, ..]) CommonEvent.DispatchEvent(EventEnum.OnNeedCheckTransSceneEnd, type);
+            if (args is [true, ..])
+                CommonEvent.DispatchEvent(EventEnum.OnNeedCheckTransSceneEnd, type);
             CommonEvent.DispatchEvent(EventEnum.OnTransSceneEnd, type);
         }
     }
@@ -75,7 +77,8 @@ public sealed class SceneFsm : Component
     private SceneType TypeOf(FsmState<SceneFsm>? state)
     {
         foreach (var (type, each) in mStateDictionary)
-            if (each == state) return type;
+            if (each == state)
+                return type;
         return SceneType.Non;
     }
 }

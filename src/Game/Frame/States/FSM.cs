@@ -16,8 +16,10 @@ public sealed class FSM<T>(T entity, Action? showCurtain = null)
     /// <summary>Asking for no state or for the current one does nothing, and is not called back.</summary>
     public void ChangeState(FSMState<T>? newState, bool changeWithAnim = false, Action? onChangeSuccess = null)
     {
-        if (newState is null || newState == CurrentState) return;
-        if (changeWithAnim) showCurtain?.Invoke();
+        if (newState is null || newState == CurrentState)
+            return;
+        if (changeWithAnim)
+            showCurtain?.Invoke();
         var (before, after) = changeWithAnim ? (CurtainSeconds, 0.5f) : (0.1f, 0.1f);
         CoroutineChain.Start.Wait(before).Call(Switch).Wait(after).Call(() => onChangeSuccess?.Invoke());
 

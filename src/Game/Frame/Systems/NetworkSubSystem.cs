@@ -17,7 +17,8 @@ public sealed class NetworkSubSystem : GlobalSystem<NetworkSubSystem>, IInitable
     {
         APIManager.Instance.Connect(GameOptions.Current.Server);
         UseNetwork = APIManager.Instance.HasNetwork;
-        if (!UseNetwork && GameOptions.Current.Server is not null) CoroutineManager.Instance.StartCoroutine(WaitForNetwork());
+        if (!UseNetwork && GameOptions.Current.Server is not null)
+            CoroutineManager.Instance.StartCoroutine(WaitForNetwork());
     }
 
     public void Release() { }
@@ -29,6 +30,7 @@ public sealed class NetworkSubSystem : GlobalSystem<NetworkSubSystem>, IInitable
             yield return Wait.Seconds(updateInterval);
             UseNetwork = APIManager.Instance.HasNetwork;
         }
-        if (ResourceServer.Instance.IsSet) VersionManager.Instance.LoadVersionFile(static _ => { });
+        if (ResourceServer.Instance.IsSet)
+            VersionManager.Instance.LoadVersionFile(static _ => { });
     }
 }

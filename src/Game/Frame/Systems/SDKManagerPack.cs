@@ -21,7 +21,8 @@ public sealed class SDKManagerPack : GlobalSystem<SDKManagerPack>, IInitable, IS
 
     public void Start()
     {
-        if (ResourceServer.Instance.IsSet && !NetworkSubSystem.Instance.UseNetwork) VersionManager.Instance.StartOfflineMode();
+        if (ResourceServer.Instance.IsSet && !NetworkSubSystem.Instance.UseNetwork)
+            VersionManager.Instance.StartOfflineMode();
     }
 
     public void GetID(string advertisingId, bool trackingEnabled, string error) => AdvertisingId = advertisingId;

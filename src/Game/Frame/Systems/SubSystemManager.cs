@@ -1,6 +1,8 @@
 namespace Game.Frame;
 
-/// <summary>Registers the subsystems in groups, starts and ticks them in that order, and releases them in the opposite one.</summary>
+/// <summary>
+/// Registers the subsystems in groups, starts and ticks them in that order, and releases them in the opposite one.
+/// </summary>
 public sealed class SubSystemManager
 {
     private readonly List<Group> _groups = [];
@@ -13,7 +15,8 @@ public sealed class SubSystemManager
     /// <summary>Begins a group; false when there is one of that name.</summary>
     public bool AddGroup(string name)
     {
-        if (_groups.Exists(group => group.Name == name)) return false;
+        if (_groups.Exists(group => group.Name == name))
+            return false;
         _groups.Add(_currentGroup = new Group(name, []));
         return true;
     }
@@ -22,36 +25,44 @@ public sealed class SubSystemManager
     /// Sets a subsystem up in the named group, which is made when missing, or without a name in the last one used. It may
     /// use those registered before it. False when there is no group yet.
     /// </summary>
-    public bool AddSubSystem<T>(string groupName = "") where T : SubSystem, new()
+    public bool AddSubSystem<T>(string groupName = "")
+        where T : SubSystem, new()
     {
-        if (groupName.Length > 0 && !AddGroup(groupName)) _currentGroup = _groups.Find(group => group.Name == groupName);
-        if (_currentGroup is not { } target) return false;
+        if (groupName.Length > 0 && !AddGroup(groupName))
+            _currentGroup = _groups.Find(group => group.Name == groupName);
+        if (_currentGroup is not { } target)
+            return false;
         var system = new T();
         (system as IInitable)?.Init();
         (system as IGlobal)?.ToGlobal();
         target.SubSystems.Add(system);
-        if (system is IUpdatable updatable) _updateList.Add(updatable);
+        if (system is IUpdatable updatable)
+            _updateList.Add(updatable);
         return true;
     }
 
     public void Start()
     {
-        foreach (var system in All) (system as IStart)?.Start();
+        foreach (var system in All)
+            (system as IStart)?.Start();
     }
 
     public void Update(float deltaTime)
     {
-        for (var i = 0; i < _updateList.Count; i++) _updateList[i].Update(deltaTime);
+        for (var i = 0; i < _updateList.Count; i++)
+            _updateList[i].Update(deltaTime);
     }
 
     public void OnApplicationPause(bool pauseStatus)
     {
-        foreach (var system in All) (system as IOnApplicationPause)?.OnApplicationPause(pauseStatus);
+        foreach (var system in All)
+            (system as IOnApplicationPause)?.OnApplicationPause(pauseStatus);
     }
 
     public void Release()
     {
-        foreach (var system in All.Reverse()) (system as IInitable)?.Release();
+        foreach (var system in All.Reverse())
+            (system as IInitable)?.Release();
         _groups.Clear();
         _updateList.Clear();
         _currentGroup = null;

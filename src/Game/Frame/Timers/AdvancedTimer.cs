@@ -18,14 +18,16 @@ public sealed class AdvancedTimer(float interval, float cycle) : Timer(interval)
 
     public override bool Update(float deltaTime)
     {
-        if (_pause) return false;
+        if (_pause)
+            return false;
         intoCycle += deltaTime;
         if (intoCycle >= cycle)
         {
             onCycle?.Invoke(this);
             intoCycle -= cycle;
         }
-        if (!base.Update(deltaTime)) return false;
+        if (!base.Update(deltaTime))
+            return false;
         onEnd?.Invoke(this);
         return true;
     }

@@ -13,7 +13,8 @@ public static class TimeUtils
     public static ulong GetTimeStamp() => GetTimeStampMilliseconds() / 1000;
 
     /// <summary>The stamp of a date's midnight where the player lives.</summary>
-    public static ulong GetDayTimeStamp(int year, int month, int day) => (ulong)Utils.GetTimeStamp(new DateTime(year, month, day));
+    public static ulong GetDayTimeStamp(int year, int month, int day) =>
+        (ulong)Utils.GetTimeStamp(new DateTime(year, month, day));
 
     public static DateTime GetDateTime(ulong timeStamp) => DateTime.UnixEpoch.AddMilliseconds(timeStamp);
 

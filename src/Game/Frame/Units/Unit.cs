@@ -48,7 +48,8 @@ public sealed class Unit : IDisposable
     public void Load(string path, Action<GameObject>? onLoad = null)
     {
         (Status, Path) = (LoadStatus.Loading, path);
-        if (Node is null) return;
+        if (Node is null)
+            return;
         Node.Name = $"unit({_id}):{path}";
         if (ResourcesManager.Instance.LoadResource<GameObject>(path) is not { } template)
         {
@@ -77,7 +78,8 @@ public sealed class Unit : IDisposable
 
     private void Unload()
     {
-        if (model is null) return;
+        if (model is null)
+            return;
         GameplayInfoManager.Instance.UnRegister(model);
         model.Destroy();
         model = null;

@@ -12,14 +12,18 @@ public sealed class WeakGuideActivityCook : WeakGuideBase
 
     private static CookingEntrance? Entrance => Sockets.Instance.Plugged<CookingEntrance>().LastOrDefault();
 
-    public override float CheckGuideDelayTime() => Entrance?.CheckEntranceTipShow() == true && QZ7GameGuideManager.IsOnlyHomeOpen ? Delay : INVALID_DELAY;
+    public override float CheckGuideDelayTime() =>
+        Entrance?.CheckEntranceTipShow() == true && QZ7GameGuideManager.IsOnlyHomeOpen ? Delay : INVALID_DELAY;
 
     public override void Start()
     {
-        if (Entrance is not { } entrance) return;
+        if (Entrance is not { } entrance)
+            return;
         IsGuiding = true;
-        if (UIMainGroupController.Instance is { } bar) bar.RefreshLeftBtnPosToMiddle(UIMainGroupController.ButtonType.MarchCooking2022, Show);
-        else Show();
+        if (UIMainGroupController.Instance is { } bar)
+            bar.RefreshLeftBtnPosToMiddle(UIMainGroupController.ButtonType.MarchCooking2022, Show);
+        else
+            Show();
 
         // It may have been taken away while the column scrolled.
         void Show() => entrance.ShowGuide(IsGuiding);

@@ -11,7 +11,10 @@ public sealed class WeakGuideLevelButton : WeakGuideBase
 
     private static GameObject? Finger => UIMainGroupController.Instance?.GetNextLevelGroup.TryFind("BtnNextGoToLevel/guide");
 
-    public override float CheckGuideDelayTime() => ClientMgr.Instance.GetCurrentSolitaireLevelId() < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger ? Delay : INVALID_DELAY;
+    public override float CheckGuideDelayTime() =>
+        ClientMgr.Instance.GetCurrentSolitaireLevelId() < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger
+            ? Delay
+            : INVALID_DELAY;
 
     public override void Start() => Finger?.Active = IsGuiding = true;
 

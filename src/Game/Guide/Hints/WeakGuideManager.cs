@@ -18,22 +18,29 @@ public sealed class WeakGuideManager : Manager<WeakGuideManager>
     public void Init()
     {
         StopGuide();
-        GuideCheckList = GameOptions.Current.NoLessons ? [] : [new WeakGuideActivityCook(), new WeakGuideNode(), new WeakGuideLevelButton()];
+        GuideCheckList = GameOptions.Current.NoLessons
+            ? []
+            : [new WeakGuideActivityCook(), new WeakGuideNode(), new WeakGuideLevelButton()];
     }
 
     public void CheckGuide(WeakGuideCheckType type)
     {
-        var (chosen, delay) = GuideCheckList.Where(kind => kind.CheckTypes.Contains(type))
-            .Select(static kind => (Kind: kind, Delay: kind.CheckGuideDelayTime())).FirstOrDefault(static each => each.Delay >= 0);
-        if (chosen == CurrentGuide && chosen is { IsGuiding: true }) return;
+        var (chosen, delay) = GuideCheckList
+            .Where(kind => kind.CheckTypes.Contains(type))
+            .Select(static kind => (Kind: kind, Delay: kind.CheckGuideDelayTime()))
+            .FirstOrDefault(static each => each.Delay >= 0);
+        if (chosen == CurrentGuide && chosen is { IsGuiding: true })
+            return;
         StopGuide();
-        if ((CurrentGuide = chosen) is not null) wait = StartRoutine(CommonUtils.DelayWork(delay, chosen.Start));
+        if ((CurrentGuide = chosen) is not null)
+            wait = StartRoutine(CommonUtils.DelayWork(delay, chosen.Start));
     }
 
     public void StopGuide()
     {
         wait?.Stop();
-        if (CurrentGuide is { IsGuiding: true }) CurrentGuide.End();
+        if (CurrentGuide is { IsGuiding: true })
+            CurrentGuide.End();
         CurrentGuide = null;
     }
 
@@ -45,14 +52,17 @@ public sealed class WeakGuideManager : Manager<WeakGuideManager>
         events.Add(EventEnum.ONOpenSelectPanel, _ => StopGuide());
         events.Add(EventEnum.HideBubbleStarBoard, message =>
         {
-            if (message.datas is [_, true, ..]) StopGuide();
-            else if (message.datas is [_, _, ..]) CheckGuide(WeakGuideCheckType.BubbleChange);
+            if (message.datas is [_, true, ..])
+                StopGuide();
+            else if (message.datas is [_, _, ..])
+                CheckGuide(WeakGuideCheckType.BubbleChange);
         });
         // The end of the home checks is no reason to take another hint away.
         events.Add(EventEnum.OnCheckChainEnd, _ =>
         {
             CheckGuide(WeakGuideCheckType.CheckChainEnd);
-            if (CurrentGuide is null) CheckGuide(WeakGuideCheckType.WindowChange);
+            if (CurrentGuide is null)
+                CheckGuide(WeakGuideCheckType.WindowChange);
         });
     }
 

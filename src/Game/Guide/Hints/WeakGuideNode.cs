@@ -9,21 +9,35 @@ namespace Game.Guide;
 public sealed class WeakGuideNode : WeakGuideBase
 {
     private const int MULTI_CHECK_COUNT = 5;
-    private const float SINGLE_NODE_DELAY = 10, MULTI_NODE_DELAY = 0.7f;
+    private const float SINGLE_NODE_DELAY = 10;
+    private const float MULTI_NODE_DELAY = 0.7f;
 
     private int guideNodeId;
     private GameObject? finger;
 
     public override float CheckGuideDelayTime()
     {
-        if (!QZ7GameGuideManager.IsOnlyHomeOpen || UIDecorationMainController.CurrentRoom is not { NeedClean: false, Data: var data }) return INVALID_DELAY;
+        if (
+            !QZ7GameGuideManager.IsOnlyHomeOpen
+            || UIDecorationMainController.CurrentRoom is not { NeedClean: false, Data: var data }
+        )
+            return INVALID_DELAY;
         var cheapest = data.SuggestNodesDic.Values.MinBy(static row => RoomData.PriceOf(row).count);
-        var open = data.GetAllPreviewNode().Values.Where(row => !data.IsNodeOwned(row.Id)).OrderBy(static row => RoomData.PriceOf(row).count).Take(MULTI_CHECK_COUNT).ToList();
-        if (cheapest is null || open.Count == 0 || !UserData.Instance.CanAfford(RoomData.PriceOf(cheapest))) return INVALID_DELAY;
+        var open = data.GetAllPreviewNode()
+            .Values.Where(row => !data.IsNodeOwned(row.Id))
+            .OrderBy(static row => RoomData.PriceOf(row).count)
+            .Take(MULTI_CHECK_COUNT)
+            .ToList();
+        if (cheapest is null || open.Count == 0 || !UserData.Instance.CanAfford(RoomData.PriceOf(cheapest)))
+            return INVALID_DELAY;
         guideNodeId = cheapest.Id;
-        if (open.Count < MULTI_CHECK_COUNT) return SINGLE_NODE_DELAY;
-        if (!open.Contains(cheapest)) open[^1] = cheapest;
-        return UserData.Instance.CanAfford(ItemData.MergeList(open.Select(RoomData.PriceOf))) ? MULTI_NODE_DELAY : SINGLE_NODE_DELAY;
+        if (open.Count < MULTI_CHECK_COUNT)
+            return SINGLE_NODE_DELAY;
+        if (!open.Contains(cheapest))
+            open[^1] = cheapest;
+        return UserData.Instance.CanAfford(ItemData.MergeList(open.Select(RoomData.PriceOf)))
+            ? MULTI_NODE_DELAY
+            : SINGLE_NODE_DELAY;
     }
 
     public override void Start()

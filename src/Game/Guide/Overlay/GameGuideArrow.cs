@@ -5,10 +5,14 @@ namespace Game.Guide;
 /// <summary>The finger. Its tip lies on the piece's place, the hand below and to the right unless it is turned.</summary>
 public class GameGuideArrow : GuidePiece
 {
-    private static readonly Vector2 Reach = new(104, 120), Inside = new(0.22f, 0.1f);
+    private static readonly Vector2 Reach = new(104, 120);
+    private static readonly Vector2 Inside = new(0.22f, 0.1f);
 
     /// <summary>All that the hand touches as it taps.</summary>
-    public GuideBox Box => new GuideBox(Node.CanvasPosition, Node.CanvasPosition).With(GuideBox.About(Node.CanvasPosition + Reach * Node.Scale * new Vector2(1, -1), Vector2.Zero));
+    public GuideBox Box =>
+        new GuideBox(Node.CanvasPosition, Node.CanvasPosition).With(
+            GuideBox.About(Node.CanvasPosition + Reach * Node.Scale * new Vector2(1, -1), Vector2.Zero)
+        );
 
     /// <summary>Points at the target's corner, from where the screen has room for the hand.</summary>
     public void ArrowToRectTransform(GameObject target, Vector2 offSetPos, bool arrowPointFromLeft2Right = false) =>
@@ -20,7 +24,8 @@ public class GameGuideArrow : GuidePiece
         var fromLeft = arrowPointFromLeft2Right || box.Middle.X + corner.X + Reach.X > Screen.Canvas.X / 2;
         var fromAbove = box.Middle.Y - corner.Y - Reach.Y < -Screen.Canvas.Y / 2;
         ArrowToWorldPoint((box.Middle + corner * new Vector2(fromLeft ? -1 : 1, fromAbove ? 1 : -1)) / 100, offSetPos, fromLeft);
-        if (fromAbove) Node.Scale *= new Vector2(1, -1);
+        if (fromAbove)
+            Node.Scale *= new Vector2(1, -1);
     }
 
     public void ArrowToWorldPoint(Vector2 pos, Vector2 offSetPos, bool arrowPointFromLeft2Right = false)

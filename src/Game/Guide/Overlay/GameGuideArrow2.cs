@@ -6,7 +6,8 @@ namespace Game.Guide;
 /// <summary>An arrow that can be turned and scaled, and bobs along its way.</summary>
 public sealed class GameGuideArrow2 : GuidePiece
 {
-    private GameObject image = null!, circle = null!;
+    private GameObject image = null!;
+    private GameObject circle = null!;
     private Vector2 origPos;
 
     public void ArrowToRectTransform(GameObject target, Vector2 offSetPos, float rotation, float arrowScale)
@@ -18,7 +19,8 @@ public sealed class GameGuideArrow2 : GuidePiece
     public void ArrowToWorldPoint(Vector2 pos, float radius, Vector2 offSetPos, float rotation, float arrowScale)
     {
         ArrowToLocalPoint(Local(pos * 100), radius, offSetPos, rotation, arrowScale);
-        if (!Node.Active) Show();
+        if (!Node.Active)
+            Show();
     }
 
     public void ArrowToLocalPoint(Vector2 localPos, float radius, Vector2 offSetPos, float rotation, float arrowScale)
@@ -32,7 +34,10 @@ public sealed class GameGuideArrow2 : GuidePiece
         base.Show();
         image.KillTweens();
         var way = (int)((image.Rotation % 360 + 360) % 360 / 90) % 2 == 1 ? new Vector2(-30, 0) : new Vector2(0, -30);
-        Tweens.Number(0, 2, 1.2f, share => image.Position = origPos + way * (1 - Math.Abs(1 - share)), image).SetEase(Ease.Linear).SetLoops(-1);
+        Tweens
+            .Number(0, 2, 1.2f, share => image.Position = origPos + way * (1 - Math.Abs(1 - share)), image)
+            .SetEase(Ease.Linear)
+            .SetLoops(-1);
     }
 
     public override void Hide()

@@ -6,20 +6,28 @@ using Game.Config.General;
 
 namespace Game.Guide;
 
-/// <summary>Darkens the screen but for one or two holes, which close in on their targets and follow them. Tells whether a press met the first.</summary>
+/// <summary>
+/// Darkens the screen but for one or two holes, which close in on their targets and follow them. Tells whether a press met the
+/// first.
+/// </summary>
 public class GameGuideMask : GuidePiece
 {
     /// <summary>A round hole's radius, in its target's longer sides.</summary>
     protected const float Share = 0.8f;
 
-    private const float LargestRadius = 200, OpensWider = 1.5f, SmoothDuration = 0.2f, Rim = 16;
+    private const float LargestRadius = 200;
+    private const float OpensWider = 1.5f;
+    private const float SmoothDuration = 0.2f;
+    private const float Rim = 16;
 
     private readonly List<Hole> holes = [];
     private Spotlight cover = null!;
     private Color originColor;
     private bool isSquare;
     private float widening;
-    private Vector2 circleOffset, circle2Offset, effectOffset;
+    private Vector2 circleOffset;
+    private Vector2 circle2Offset;
+    private Vector2 effectOffset;
 
     public Action<GameGuideTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
@@ -27,23 +35,38 @@ public class GameGuideMask : GuidePiece
 
     public float currentRadius1 => targetRadius1 * widening;
 
-    public bool IsTransparent { set => cover.Color = value ? originColor.WithAlpha(0) : originColor; }
+    public bool IsTransparent
+    {
+        set => cover.Color = value ? originColor.WithAlpha(0) : originColor;
+    }
 
     /// <summary>The first hole as it will come to rest.</summary>
     public GuideBox Box => GuideBox.About(holes[0].Middle, SizeOf(holes[0]));
 
     protected override string CloseState => "GuideArrow_disappear";
 
-    public void ChangeTarget(GameObject target, GuideConfig row, bool isTransparent = false) => ChangeTarget(target, null, row, isTransparent);
+    public void ChangeTarget(GameObject target, GuideConfig row, bool isTransparent = false) =>
+        ChangeTarget(target, null, row, isTransparent);
 
     public void ChangeTarget(GameObject target, GameObject? target2, GuideConfig row, bool isTransparent = false)
     {
         circleOffset = circle2Offset = effectOffset = Vector2.Zero;
         Follow(target, target2, row);
-        Open(isTransparent, !row.IsCircle1 ? 0 : row.IsCircle2 && target2 ? 2 : 1);
+        Open(
+            isTransparent,
+            !row.IsCircle1 ? 0
+                : row.IsCircle2 && target2 ? 2
+                : 1
+        );
     }
 
-    public void ChangeTarget(Vector2 worldPoint, float radius, GameGuideMaskShapeEnum shapeEnum = GameGuideMaskShapeEnum.Circle, Vector2 rect = default, bool isTransparent = false)
+    public void ChangeTarget(
+        Vector2 worldPoint,
+        float radius,
+        GameGuideMaskShapeEnum shapeEnum = GameGuideMaskShapeEnum.Circle,
+        Vector2 rect = default,
+        bool isTransparent = false
+    )
     {
         isSquare = shapeEnum == GameGuideMaskShapeEnum.Square;
         holes.Clear();
@@ -57,7 +80,8 @@ public class GameGuideMask : GuidePiece
         isSquare = row.MaskShape == (int)GameGuideMaskShapeEnum.Square;
         holes.Clear();
         Cut(target, row.MaskPos, "Circle", Pair(row.Circle1Pos) + circleOffset);
-        if (target2) Cut(target2, row.Mask2Pos, "Circle2", Pair(row.Circle2Pos) + circle2Offset);
+        if (target2)
+            Cut(target2, row.Mask2Pos, "Circle2", Pair(row.Circle2Pos) + circle2Offset);
         Node.TryFind("vfx_guide")?.CanvasPosition = GuideBox.Of(target).Middle + Pair(row.Circle1Pos) + effectOffset;
     }
 
@@ -84,23 +108,34 @@ public class GameGuideMask : GuidePiece
     {
         cover = Node.Find<Spotlight>("Mask")!;
         originColor = cover.Color;
-        var listener = cover.Node.Listen().On(PointerKind.Down, press =>
-            OnTouchMaskEvent?.Invoke(IsTouchMask(press.ScreenPosition) ? GameGuideTouchMaskEnum.Within : GameGuideTouchMaskEnum.Outside, press.ScreenPosition));
+        var listener = cover
+            .Node.Listen()
+            .On(PointerKind.Down, press =>
+                OnTouchMaskEvent?.Invoke(
+                    IsTouchMask(press.ScreenPosition) ? GameGuideTouchMaskEnum.Within : GameGuideTouchMaskEnum.Outside,
+                    press.ScreenPosition
+                )
+            );
         (listener.Lifts, listener.Invites) = (false, IsInside);
     }
 
     protected override void LateUpdate(float dt)
     {
         widening = widening < 1.002f ? 1 : 1 + (widening - 1) * MathF.Exp(-2 * dt / SmoothDuration);
-        var shown = holes.ConvertAll(hole => new SpotlightHole(cover.Node.FromCanvas(hole.Middle), SizeOf(hole) * widening, !isSquare));
-        if (shown.SequenceEqual(cover.Holes)) return;
+        var shown = holes.ConvertAll(hole => new SpotlightHole(
+            cover.Node.FromCanvas(hole.Middle),
+            SizeOf(hole) * widening,
+            !isSquare
+        ));
+        if (shown.SequenceEqual(cover.Holes))
+            return;
         cover.Holes.Clear();
         cover.Holes.AddRange(shown);
         cover.Redraw();
     }
 
-    private bool IsInside(Vector2 place) => targetRadius1 > 0 && (Vector2.Distance(place, holes[0].Middle) <= targetRadius1
-        || isSquare && Box.Holds(place));
+    private bool IsInside(Vector2 place) =>
+        targetRadius1 > 0 && (Vector2.Distance(place, holes[0].Middle) <= targetRadius1 || isSquare && Box.Holds(place));
 
     private Vector2 SizeOf(Hole hole) => isSquare ? hole.Rect + new Vector2(2 * Rim) : new Vector2(2 * hole.Radius);
 
@@ -119,7 +154,10 @@ public class GameGuideMask : GuidePiece
         var radius = Math.Min(Share * Math.Max(box.Size.X, box.Size.Y), LargestRadius);
         holes.Add(new Hole(box.Middle + Pair(offset), radius, box.Size));
         if (Node.TryFind(ringName) is { } ring)
-            (ring.CanvasPosition, ring.Scale) = (box.Middle + ringOffset, new Vector2(radius / (0.6f * Math.Min(ring.Size.X, ring.Size.Y))));
+            (ring.CanvasPosition, ring.Scale) = (
+                box.Middle + ringOffset,
+                new Vector2(radius / (0.6f * Math.Min(ring.Size.X, ring.Size.Y)))
+            );
     }
 
     private Vector2 Shift(string name, Vector2 offset)
@@ -130,9 +168,11 @@ public class GameGuideMask : GuidePiece
 
     private void ShowRing(string name, bool visible)
     {
-        if (Node.TryFind(name) is not { } ring) return;
+        if (Node.TryFind(name) is not { } ring)
+            return;
         ring.Active = visible;
-        if (visible) AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
+        if (visible)
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
     }
 
     private readonly record struct Hole(Vector2 Middle, float Radius, Vector2 Rect);

@@ -8,9 +8,12 @@ namespace Game.Guide;
 /// <summary>The pelican and what he says.</summary>
 public class GameGuideNpcSay : GuidePiece
 {
-    private const float Tail = 38, Talks = 1.8f;
+    private const float Tail = 38;
+    private const float Talks = 1.8f;
 
-    private GameObject textGroup = null!, arrow = null!, head = null!;
+    private GameObject textGroup = null!;
+    private GameObject arrow = null!;
+    private GameObject head = null!;
     private Tween? later;
 
     /// <summary>Speaker and bubble, at their full size.</summary>
@@ -27,7 +30,8 @@ public class GameGuideNpcSay : GuidePiece
         textGroup.Position = Pair(row.NpcTextPos);
         textGroup.Find<Label>("Text")!.Key = words ?? row.NpcTextContent;
         PointTail(row.NpcTextArrowRotation.ElementAtOrDefault(2), Pair(row.NpcTextArrowPos));
-        if (!Node.Active) Show();
+        if (!Node.Active)
+            Show();
     }
 
     public override void Show()
@@ -47,7 +51,11 @@ public class GameGuideNpcSay : GuidePiece
 
     protected override void Awake()
     {
-        (textGroup, arrow, head) = (Node.Find("TextGroup")!, Node.Find("TextGroup/Arrow")!, Node.Find("characterGroup/characterImage1")!);
+        (textGroup, arrow, head) = (
+            Node.Find("TextGroup")!,
+            Node.Find("TextGroup/Arrow")!,
+            Node.Find("characterGroup/characterImage1")!
+        );
         Pelican = head.Find<Character>("Figure")!;
     }
 

@@ -21,7 +21,8 @@ public sealed class GameGuideTapContinue : GuidePiece
         delayTask = Tweens.Delay(delayTime, Show, Node);
     }
 
-    public void SetTapContinueToWorldPos(float delayTime, Vector2 worldPos, Vector2 offSetPos) => SetTapContinue(delayTime, Node.FromCanvas(worldPos * 100) + offSetPos);
+    public void SetTapContinueToWorldPos(float delayTime, Vector2 worldPos, Vector2 offSetPos) =>
+        SetTapContinue(delayTime, Node.FromCanvas(worldPos * 100) + offSetPos);
 
     public void SetTipsToLocalPos(Vector2 localPos) => Plate.Position = localPos;
 

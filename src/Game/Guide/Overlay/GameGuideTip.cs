@@ -13,7 +13,8 @@ public class GameGuideTip : GuidePiece
 
     protected virtual string TextPath => "DescriptionText";
 
-    public void SetTipsToRectTransform(GameObject target, Vector2 offSetPos, string content) => SetTipsToWorldPos(GuideBox.Of(target).Middle / 100, offSetPos, content);
+    public void SetTipsToRectTransform(GameObject target, Vector2 offSetPos, string content) =>
+        SetTipsToWorldPos(GuideBox.Of(target).Middle / 100, offSetPos, content);
 
     public void SetTipsToWorldPos(Vector2 worldPos, Vector2 offSetPos, string content)
     {

@@ -22,15 +22,23 @@ public sealed class GameGuideTouchAnywhere : GuidePiece
 
     public override void PlayCloseAnimation()
     {
-        if (maskImg.Alpha > 0) Tweens.Number(maskImg.Alpha, 0, 0.25f, alpha => maskImg.Alpha = alpha, Node);
+        if (maskImg.Alpha > 0)
+            Tweens.Number(maskImg.Alpha, 0, 0.25f, alpha => maskImg.Alpha = alpha, Node);
     }
 
     protected override void Awake()
     {
         maskImg = Node.Get<Image>()!;
-        var listener = Node.Listen().On(PointerKind.Down, press => OnTouchMaskEvent?.Invoke(GameGuideTouchMaskEnum.MaskBg, press.ScreenPosition));
+        var listener = Node.Listen()
+            .On(PointerKind.Down, press => OnTouchMaskEvent?.Invoke(GameGuideTouchMaskEnum.MaskBg, press.ScreenPosition));
         listener.Lifts = false;
-        foreach (var kind in (PointerKind[])[PointerKind.Down, PointerKind.Up, PointerKind.Click, PointerKind.Enter, PointerKind.Exit])
-            listener.On(kind, touch => { if (isRaycastLocationInValid) touch.PassOn(); });
+        foreach (
+            var kind in (PointerKind[])[PointerKind.Down, PointerKind.Up, PointerKind.Click, PointerKind.Enter, PointerKind.Exit]
+        )
+            listener.On(kind, touch =>
+            {
+                if (isRaycastLocationInValid)
+                    touch.PassOn();
+            });
     }
 }

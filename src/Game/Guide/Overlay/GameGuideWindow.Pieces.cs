@@ -5,11 +5,13 @@ using static Game.Guide.GuidePiece;
 
 namespace Game.Guide;
 
-// A row says where its pieces would like to be. Words then step aside until they are on the screen and cover neither hole nor finger.
+// A row says where its pieces would like to be. Words then step aside until they are on the screen and cover neither hole nor
+// finger.
 public sealed partial class GameGuideWindow
 {
     // Words keep still while their target only bobs.
-    private const float Restless = 16, GlideRate = 18;
+    private const float Restless = 16;
+    private const float GlideRate = 18;
 
     private readonly List<GuidePiece> pieces = [];
     private GameGuideTouchAnywhere gameGuideTouchAnywhere = null!;
@@ -20,7 +22,8 @@ public sealed partial class GameGuideWindow
     private GameGuideTapContinue gameGuideTapContinue = null!;
     private GameGuideArrow gameGuideArrow = null!;
     private GameGuideArrow2 gameGuideArrow2 = null!;
-    private Vector2 wordsFor, wordsCanvas;
+    private Vector2 wordsFor;
+    private Vector2 wordsCanvas;
 
     /// <summary>True while the pelican is here, and so not on his trunk.</summary>
     public bool IsSpeaking => gameGuideNpcSay.Node.Active;
@@ -38,7 +41,8 @@ public sealed partial class GameGuideWindow
         gameGuideTouchAnywhere.OnTouchMaskEvent = gameGuideMask.OnTouchMaskEvent = OnTouchMaskEvent;
     }
 
-    private T Create<T>(string name) where T : GuidePiece, new()
+    private T Create<T>(string name)
+        where T : GuidePiece, new()
     {
         var node = GameObject.Instantiate(Resources.Load<GameObject>("Prefabs/" + name)!, Node);
         node.Name = name;
@@ -50,10 +54,14 @@ public sealed partial class GameGuideWindow
 
     private void AddGuideComponent(GameObject target, GuideConfig row)
     {
-        if (row.IsClickMaskBg) gameGuideTouchAnywhere.Show(row.IsClickMaskAlpha, row.IsRaycastLocationInValid);
-        if (row.IsAddMask) gameGuideMask.ChangeTarget(target, row, isTransparent: finder?.Beside is not null);
-        if (!row.IsAddMask || !row.IsCircle1) AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
-        if (row.IsAddTapCountinue) gameGuideTapContinue.SetTapContinue(row.DelayTapContinue, Pair(row.TapContinuePos));
+        if (row.IsClickMaskBg)
+            gameGuideTouchAnywhere.Show(row.IsClickMaskAlpha, row.IsRaycastLocationInValid);
+        if (row.IsAddMask)
+            gameGuideMask.ChangeTarget(target, row, isTransparent: finder?.Beside is not null);
+        if (!row.IsAddMask || !row.IsCircle1)
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
+        if (row.IsAddTapCountinue)
+            gameGuideTapContinue.SetTapContinue(row.DelayTapContinue, Pair(row.TapContinuePos));
         wordsCanvas = Vector2.Zero;
         Follow(target, row, float.PositiveInfinity);
         GuideSteps.Appear(row);
@@ -63,37 +71,57 @@ public sealed partial class GameGuideWindow
     {
         var box = GuideBox.Of(target);
         var was = gameGuideArrow.Node.Position;
-        if (row.IsAddMask) gameGuideMask.Follow(target, null, row);
-        if (row.IsArrow) gameGuideArrow.ArrowToRectTransform(target, Pair(row.ArrowPos), row.ArrowLeftRight);
-        if (row.IsArrow2) gameGuideArrow2.ArrowToRectTransform(target, Pair(row.Arrow2Pos), row.Arrow2Rotation.ElementAtOrDefault(2), row.Arrow2Scale);
-        if (wordsCanvas != Screen.Canvas || Vector2.Distance(wordsFor, box.Middle) > Restless) PlaceWords(target, box, row);
+        if (row.IsAddMask)
+            gameGuideMask.Follow(target, null, row);
+        if (row.IsArrow)
+            gameGuideArrow.ArrowToRectTransform(target, Pair(row.ArrowPos), row.ArrowLeftRight);
+        if (row.IsArrow2)
+            gameGuideArrow2.ArrowToRectTransform(
+                target,
+                Pair(row.Arrow2Pos),
+                row.Arrow2Rotation.ElementAtOrDefault(2),
+                row.Arrow2Scale
+            );
+        if (wordsCanvas != Screen.Canvas || Vector2.Distance(wordsFor, box.Middle) > Restless)
+            PlaceWords(target, box, row);
         gameGuideArrow.Node.Position = Vector2.Lerp(gameGuideArrow.Node.Position, was, MathF.Exp(-GlideRate * dt));
     }
 
     private void PlaceWords(GameObject target, GuideBox box, GuideConfig row)
     {
         (wordsFor, wordsCanvas) = (box.Middle, Screen.Canvas);
-        if (row.IsAddMask) box = box.With(gameGuideMask.Box);
+        if (row.IsAddMask)
+            box = box.With(gameGuideMask.Box);
         List<GuideBox> taken = [box];
-        if (row.IsArrow) taken.Add(gameGuideArrow.Box);
-        if (row.IsArrow2) taken.Add(GuideBox.Of(gameGuideArrow2.Node));
-        if (row.IsAddText) Say(gameGuideTip, row.IsTextScreenAligned, row.TextPos, row.TextContent);
-        if (row.IsAddTextBubble) Say(gameGuideBubble, row.IsTextBubbleScreenAligned, row.TextBubblePos, row.TextBubbleContent);
+        if (row.IsArrow)
+            taken.Add(gameGuideArrow.Box);
+        if (row.IsArrow2)
+            taken.Add(GuideBox.Of(gameGuideArrow2.Node));
+        if (row.IsAddText)
+            Say(gameGuideTip, row.IsTextScreenAligned, row.TextPos, row.TextContent);
+        if (row.IsAddTextBubble)
+            Say(gameGuideBubble, row.IsTextBubbleScreenAligned, row.TextBubblePos, row.TextBubbleContent);
         if (row.IsUseNpc)
         {
             gameGuideNpcSay.NpcSay(target, row, finder?.Words?.Invoke());
             StepAside(gameGuideNpcSay.Node, gameGuideNpcSay.Box);
         }
-        if (!row.IsAddTapCountinue) return;
+        if (!row.IsAddTapCountinue)
+            return;
         // Unless it keeps to the screen, it hangs on the speaker's bubble.
         var hangs = row.IsUseNpc && !row.IsTapCountinueScreenAligne;
-        gameGuideTapContinue.SetTipsToLocalPos(Pair(row.TapContinuePos) + (hangs ? gameGuideNpcSay.Node.Position + Pair(row.NpcTextPos) : Vector2.Zero));
-        if (!hangs) StepAside(gameGuideTapContinue.Plate);
+        gameGuideTapContinue.SetTipsToLocalPos(
+            Pair(row.TapContinuePos) + (hangs ? gameGuideNpcSay.Node.Position + Pair(row.NpcTextPos) : Vector2.Zero)
+        );
+        if (!hangs)
+            StepAside(gameGuideTapContinue.Plate);
 
         void Say(GameGuideTip tip, bool isScreenAligned, List<int> offset, string text)
         {
-            if (isScreenAligned) tip.SetTipsToWorldPos(Node.WorldPosition, Pair(offset), text);
-            else tip.SetTipsToRectTransform(target, Pair(offset), text);
+            if (isScreenAligned)
+                tip.SetTipsToWorldPos(Node.WorldPosition, Pair(offset), text);
+            else
+                tip.SetTipsToRectTransform(target, Pair(offset), text);
             StepAside(tip.Plate);
         }
 

@@ -13,16 +13,23 @@ namespace Game.Guide;
 [WindowPath(QZ7GameGuideManager.Window)]
 public sealed partial class GameGuideWindow : UIWindow, IMsgSender
 {
-    private const float CloseSeconds = 0.42f, GateSeconds = 0.6f;
+    private const float CloseSeconds = 0.42f;
+    private const float GateSeconds = 0.6f;
 
     // How long a target may be missing, and how long a feature's notice.
-    private const float Patience = 0.4f, NoticePatience = 5;
+    private const float Patience = 0.4f;
+    private const float NoticePatience = 5;
 
-    private GuideConfig? guideConfig, waitingRow;
+    private GuideConfig? guideConfig;
+    private GuideConfig? waitingRow;
     private LessonTarget? finder;
     private GuideStep step = null!;
-    private bool closeAnimationPlaying, handsOver, isNoticed;
-    private float age, missed, gateOpensAt;
+    private bool closeAnimationPlaying;
+    private bool handsOver;
+    private bool isNoticed;
+    private float age;
+    private float missed;
+    private float gateOpensAt;
 
     /// <summary>The window while it is open.</summary>
     public static GameGuideWindow? I => UIManager.Instance.GetOpenedWindowByPath<GameGuideWindow>(QZ7GameGuideManager.Window);
@@ -31,8 +38,13 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     public GameObject? Target { get; private set; }
 
     /// <summary>Whether the right touch would end the step now.</summary>
-    public bool TakesTouches => Target is not null && !closeAnimationPlaying && age >= gateOpensAt && gameGuideTapContinue.IsAllowClick
-        && !step.EndsByPlaying && (!step.WaitsForNotice || isNoticed || age > NoticePatience);
+    public bool TakesTouches =>
+        Target is not null
+        && !closeAnimationPlaying
+        && age >= gateOpensAt
+        && gameGuideTapContinue.IsAllowClick
+        && !step.EndsByPlaying
+        && (!step.WaitsForNotice || isNoticed || age > NoticePatience);
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
@@ -42,7 +54,8 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     public void FadeOut()
     {
         waitingRow = null;
-        if (closeAnimationPlaying) return;
+        if (closeAnimationPlaying)
+            return;
         closeAnimationPlaying = true;
         pieces.ForEach(static piece => piece.PlayCloseAnimation());
         Tweens.Delay(CloseSeconds, ExcuteGudeClose, Node);
@@ -51,9 +64,12 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     /// <summary>Goes on where any tap would; else the player wants her hands back.</summary>
     public override bool OnBackKey()
     {
-        if (guideConfig is null || closeAnimationPlaying) return true;
-        if (guideConfig.IsAddTapCountinue && TakesTouches) End();
-        else Guides.Decline((QZ7GameGuideType)guideConfig.Id);
+        if (guideConfig is null || closeAnimationPlaying)
+            return true;
+        if (guideConfig.IsAddTapCountinue && TakesTouches)
+            End();
+        else
+            Guides.Decline((QZ7GameGuideType)guideConfig.Id);
         return true;
     }
 
@@ -71,32 +87,41 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [GuideConfig row, ..]) FadeOut();
-        else if (closeAnimationPlaying) waitingRow = row;
+        if (objs is not [GuideConfig row, ..])
+            FadeOut();
+        else if (closeAnimationPlaying)
+            waitingRow = row;
         // A level offers its first lesson again after every card.
-        else if (row != guideConfig) ShowGuidePanel(row);
+        else if (row != guideConfig)
+            ShowGuidePanel(row);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
         Node.KillTweens();
-        if (guideConfig != waitingRow) GameGuideCtrl.Instance.OnStepGone(guideConfig);
+        if (guideConfig != waitingRow)
+            GameGuideCtrl.Instance.OnStepGone(guideConfig);
         (guideConfig, waitingRow, closeAnimationPlaying) = (null, null, false);
-        if (!handsOver) Guides.IsRunning = false;
+        if (!handsOver)
+            Guides.IsRunning = false;
     }
 
     protected override void Tick(float dt)
     {
-        if (guideConfig is null || closeAnimationPlaying || (age += dt) < finder?.Delay) return;
+        if (guideConfig is null || closeAnimationPlaying || (age += dt) < finder?.Delay)
+            return;
         if (finder?.Find(guideConfig) is not { } target || !target || !target.ActiveInTree)
         {
-            if ((missed += dt) > Patience) Guides.Lose(guideConfig);
+            if ((missed += dt) > Patience)
+                Guides.Lose(guideConfig);
             return;
         }
         var isNew = Target is null;
         (Target, missed) = (target, 0);
-        if (isNew) AddGuideComponent(target, guideConfig);
-        else Follow(target, guideConfig, dt);
+        if (isNew)
+            AddGuideComponent(target, guideConfig);
+        else
+            Follow(target, guideConfig, dt);
     }
 
     private void ShowGuidePanel(GuideConfig row)
@@ -106,16 +131,24 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         (age, missed, gateOpensAt, isNoticed) = (0, 0, 0, false);
         pieces.ForEach(static piece => piece.Hide());
         // The screen stands still while the target comes.
-        if (row.IsClickMaskBg) gameGuideTouchAnywhere.Show(isAlpha: false, row.IsRaycastLocationInValid);
+        if (row.IsClickMaskBg)
+            gameGuideTouchAnywhere.Show(isAlpha: false, row.IsRaycastLocationInValid);
     }
 
     private void OnTouchMaskEvent(GameGuideTouchMaskEnum kind, Vector2 screenPos)
     {
-        if (!TakesTouches) return;
-        if (kind == GameGuideTouchMaskEnum.Within || guideConfig!.CompleteCondition == (int)GameGuideCompleteConditionEnum.TouchScene) End();
-        else if (finder?.Beside is { } beside) beside(Camera.Interface.ScreenToCanvas(screenPos));
+        if (!TakesTouches)
+            return;
+        if (
+            kind == GameGuideTouchMaskEnum.Within
+            || guideConfig!.CompleteCondition == (int)GameGuideCompleteConditionEnum.TouchScene
+        )
+            End();
+        else if (finder?.Beside is { } beside)
+            beside(Camera.Interface.ScreenToCanvas(screenPos));
         // Who taps all over the screen does not hit the hole by accident.
-        else if (kind == GameGuideTouchMaskEnum.Outside) gateOpensAt = age + GateSeconds;
+        else if (kind == GameGuideTouchMaskEnum.Outside)
+            gateOpensAt = age + GateSeconds;
     }
 
     // Closing begins first: what the end starts may bring the next row, or close this window.
@@ -127,9 +160,12 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
 
     private void OnNoticeSpecialGuideEnd(BaseEvent message)
     {
-        if (message.datas is not [GuideConfig row, ..] || closeAnimationPlaying) return;
-        if (row.CompleteCondition == (int)GameGuideCompleteConditionEnum.ClickHandCard && row.Id == guideConfig?.Id) End();
-        else if (row.CompleteCondition == (int)GameGuideCompleteConditionEnum.TouchScene) isNoticed = true;
+        if (message.datas is not [GuideConfig row, ..] || closeAnimationPlaying)
+            return;
+        if (row.CompleteCondition == (int)GameGuideCompleteConditionEnum.ClickHandCard && row.Id == guideConfig?.Id)
+            End();
+        else if (row.CompleteCondition == (int)GameGuideCompleteConditionEnum.TouchScene)
+            isNoticed = true;
     }
 
     private void ExcuteGudeClose()
@@ -137,6 +173,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         var next = waitingRow;
         handsOver = next is not null;
         CloseWindowWithinUIMgr();
-        if (next is not null) Guides.DelayStartGuide(next);
+        if (next is not null)
+            Guides.DelayStartGuide(next);
     }
 }

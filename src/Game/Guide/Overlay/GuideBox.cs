@@ -5,7 +5,8 @@ namespace Game.Guide;
 /// <summary>An upright rectangle on the interface's canvas: a lesson's target, or one of its pieces.</summary>
 public readonly record struct GuideBox(Vector2 Min, Vector2 Max)
 {
-    private const float Gap = 14, Edge = 8;
+    private const float Gap = 14;
+    private const float Edge = 8;
 
     public Vector2 Middle => (Min + Max) / 2;
 
@@ -15,7 +16,10 @@ public readonly record struct GuideBox(Vector2 Min, Vector2 Max)
     public static GuideBox Of(GameObject node)
     {
         var (camera, toCanvas, min, size) = (Camera.Of(node), node.ToCanvas, node.RectMin, node.Size);
-        return Corner(min).With(Corner(min + size)).With(Corner(min + size with { X = 0 })).With(Corner(min + size with { Y = 0 }));
+        return Corner(min)
+            .With(Corner(min + size))
+            .With(Corner(min + size with { X = 0 }))
+            .With(Corner(min + size with { Y = 0 }));
 
         GuideBox Corner(Vector2 local)
         {

@@ -15,8 +15,10 @@ public abstract class GuidePiece : Component
 
     public virtual void PlayCloseAnimation()
     {
-        if (CloseState is null || !Node.Active) Hide();
-        else Node.Get<Animator>()?.Play(CloseState);
+        if (CloseState is null || !Node.Active)
+            Hide();
+        else
+            Node.Get<Animator>()?.Play(CloseState);
     }
 
     /// <summary>The first two numbers of a row's list; what is missing is 0.</summary>

@@ -8,7 +8,10 @@ using Sdk.Storage;
 
 namespace Game.Guide;
 
-/// <summary>Lessons by table: a feature reports what happened and registers its targets; the first row that waits for it shows when they are there.</summary>
+/// <summary>
+/// Lessons by table: a feature reports what happened and registers its targets; the first row that waits for it shows when they
+/// are there.
+/// </summary>
 public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
 {
     private const float Breath = 0.5f;
@@ -24,19 +27,30 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
 
     public List<TableGuide> Rows => field ??= [.. TableManager.Instance.GetTable<TableGuide>().OrderBy(static row => row.id)];
 
-    private static StorageDictionary<string, string> Saved => StorageManager.Instance.GetStorage<StorageHotel>().Guide.GuideFinished;
+    private static StorageDictionary<string, string> Saved =>
+        StorageManager.Instance.GetStorage<StorageHotel>().Guide.GuideFinished;
 
     /// <summary>An empty parameter fits every row.</summary>
-    public bool Trigger(GuideTrigger position, string? param = "") => Trigger(Rows.Find(row => row.triggerPosition == (int)position
-        && (string.IsNullOrEmpty(param) || row.triggerParam == param) && !SkipsAll && !finished.Contains(row.guideId) && !Saved.ContainsKey(row.guideId)));
+    public bool Trigger(GuideTrigger position, string? param = "") =>
+        Trigger(
+            Rows.Find(row =>
+                row.triggerPosition == (int)position
+                && (string.IsNullOrEmpty(param) || row.triggerParam == param)
+                && !SkipsAll
+                && !finished.Contains(row.guideId)
+                && !Saved.ContainsKey(row.guideId)
+            )
+        );
 
     /// <summary>Takes the place of the row that runs.</summary>
     public bool Trigger(TableGuide? config)
     {
-        if (config is null) return false;
+        if (config is null)
+            return false;
         showing?.Stop();
         Current = config;
-        if (config.actionTrigger < 1) showing = CoroutineManager.Instance.StartCoroutine(Show(config));
+        if (config.actionTrigger < 1)
+            showing = CoroutineManager.Instance.StartCoroutine(Show(config));
         return true;
     }
 
@@ -51,16 +65,19 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
         targets.GetValueOrDefault((targetType, param ?? "")) is var target && target ? target : null;
 
     /// <summary>The row's target at this place of its list.</summary>
-    public GameObject? GetTarget(TableGuide row, int index) => GetTarget((GuideTargetType)row.targetTypes[index], row.targetParams.ElementAtOrDefault(index));
+    public GameObject? GetTarget(TableGuide row, int index) =>
+        GetTarget((GuideTargetType)row.targetTypes[index], row.targetParams.ElementAtOrDefault(index));
 
     public void FinishCurrent()
     {
         var row = Current;
         CancelCurrent();
-        if (row is null) return;
+        if (row is null)
+            return;
         finished.Add(row.guideId);
         if (row.saveFlag)
-            foreach (var id in row.saveGroup.Split(';', StringSplitOptions.RemoveEmptyEntries).Append(row.guideId)) Saved[id] = id;
+            foreach (var id in row.saveGroup.Split(';', StringSplitOptions.RemoveEmptyEntries).Append(row.guideId))
+                Saved[id] = id;
         Trigger(GuideTrigger.GuideEnd, row.guideId);
     }
 
@@ -74,12 +91,15 @@ public sealed class GuideSubSystem : GlobalSystem<GuideSubSystem>
     private IEnumerator Show(TableGuide row)
     {
         for (var i = 0; i < row.targetTypes.Count; i++)
-            while (GetTarget(row, i) is not { ActiveInTree: true }) yield return null;
+            while (GetTarget(row, i) is not { ActiveInTree: true })
+                yield return null;
         foreach (var type in row.targetTypes.Cast<GuideTargetType>())
         {
-            if (type is not (GuideTargetType.MainPlay or GuideTargetType.MapButton or GuideTargetType.ShopButton)) continue;
+            if (type is not (GuideTargetType.MainPlay or GuideTargetType.MapButton or GuideTargetType.ShopButton))
+                continue;
             UIManager.Instance.CloseWindow("Common/UIDailyTask");
-            if (type == GuideTargetType.ShopButton) UIManager.Instance.CloseWindow(UINameConst.ShopUI);
+            if (type == GuideTargetType.ShopButton)
+                UIManager.Instance.CloseWindow(UINameConst.ShopUI);
             UIMainGroupController.TryAnimShow();
         }
         yield return Wait.Seconds(Breath);

@@ -3,15 +3,22 @@ using Engine.UI;
 
 namespace Game.Guide;
 
-/// <summary>Darkens the screen but for a circle about a step's first target, and lets touches through only near its targets.</summary>
+/// <summary>
+/// Darkens the screen but for a circle about a step's first target, and lets touches through only near its targets.
+/// </summary>
 public sealed class TutorialMask : Component
 {
-    private const float MIN_RADIUS = 15, Roomy = 1.2f, OpensWider = 1.3f, SettleSeconds = 0.3f;
+    private const float MIN_RADIUS = 15;
+    private const float Roomy = 1.2f;
+    private const float OpensWider = 1.3f;
+    private const float SettleSeconds = 0.3f;
 
-    private Spotlight shade = null!, guard = null!;
+    private Spotlight shade = null!;
+    private Spotlight guard = null!;
     private Color dark;
     private TableGuide? config;
-    private float radius, current;
+    private float radius;
+    private float current;
 
     public float GetRadius() => radius;
 
@@ -36,17 +43,21 @@ public sealed class TutorialMask : Component
     // Targets are looked up every frame: one that appears late, moves or goes never locks the player out.
     protected override void LateUpdate(float dt)
     {
-        if (config is null) return;
+        if (config is null)
+            return;
         guard.Holes.Clear();
         Vector2? first = null;
         for (var i = 0; i < config.targetTypes.Count; i++)
         {
-            if (GuideSubSystem.Instance.GetTarget(config, i) is not { } target) continue;
+            if (GuideSubSystem.Instance.GetTarget(config, i) is not { } target)
+                continue;
             var pixel = Camera.Of(target).CanvasToScreen(target.CanvasMiddle);
             var middle = shade.Node.FromCanvas(Camera.Interface.ScreenToCanvas(pixel));
             first ??= middle;
-            if (radius == 0) current = OpensWider * (radius = Math.Max(Math.Max(target.Size.X, target.Size.Y) / 2, MIN_RADIUS) * Roomy);
-            if (!config.blockAll) guard.Holes.Add(new SpotlightHole(middle, new Vector2(2 * radius)));
+            if (radius == 0)
+                current = OpensWider * (radius = Math.Max(Math.Max(target.Size.X, target.Size.Y) / 2, MIN_RADIUS) * Roomy);
+            if (!config.blockAll)
+                guard.Holes.Add(new SpotlightHole(middle, new Vector2(2 * radius)));
         }
         current = Math.Max(radius, current - radius * (OpensWider - 1) * dt / SettleSeconds);
         shade.ShowOnly(first is { } at ? new SpotlightHole(at, new Vector2(2 * current)) : null);

@@ -28,8 +28,10 @@ public sealed class UIGuidePortraitController : UIWindow
 
     public override bool OnBackKey()
     {
-        if (EndsOnAnyTap) Guide.FinishCurrent();
-        else Guide.CancelCurrent();
+        if (EndsOnAnyTap)
+            Guide.FinishCurrent();
+        else
+            Guide.CancelCurrent();
         return true;
     }
 
@@ -37,13 +39,22 @@ public sealed class UIGuidePortraitController : UIWindow
     {
         isPlayDefaultOpenAudio = false;
         mask = Node.Add<TutorialMask>();
-        GetItem("Guard").Listen().OnTap(() => { if (EndsOnAnyTap) Guide.FinishCurrent(); }).Lifts = false;
+        GetItem("Guard")
+            .Listen()
+            .OnTap(() =>
+            {
+                if (EndsOnAnyTap)
+                    Guide.FinishCurrent();
+            })
+            .Lifts = false;
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if ((config = objs.FirstOrDefault() as TableGuide) is null) return;
-        if (config.npcName.Length > 0) UIUtils.SetAtlasImage(GetItem<Image>("UIGuideNPC/BgImage/NPCAvater/AvatarImage"), "GuideAtlas", config.npcName);
+        if ((config = objs.FirstOrDefault() as TableGuide) is null)
+            return;
+        if (config.npcName.Length > 0)
+            UIUtils.SetAtlasImage(GetItem<Image>("UIGuideNPC/BgImage/NPCAvater/AvatarImage"), "GuideAtlas", config.npcName);
         mask.SetConfig(config);
         GetItem("UIGuideNPC").Active = config.textGuide.Length > 0;
         GetItem<Label>("UIGuideNPC/BgImage/Text").Key = config.textGuide;
@@ -52,7 +63,8 @@ public sealed class UIGuidePortraitController : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (config is not null && Vector2.Distance(First?.CanvasPosition ?? Vector2.Zero, placedFor) > 1) Place(config);
+        if (config is not null && Vector2.Distance(First?.CanvasPosition ?? Vector2.Zero, placedFor) > 1)
+            Place(config);
     }
 
     private void Place(TableGuide row)

@@ -4,7 +4,12 @@ namespace Game.Guide;
 /// <param name="Done">The completion that it announces.</param>
 /// <param name="Tells">Whether the feature hears of it, to do what was shown.</param>
 /// <param name="Fte">Its number in the statistics of new players.</param>
-public sealed record GuideStep(GameGuideTypeEnum Type, GameGuideCompleteConditionEnum? Done = null, bool Tells = false, int Fte = 0)
+public sealed record GuideStep(
+    GameGuideTypeEnum Type,
+    GameGuideCompleteConditionEnum? Done = null,
+    bool Tells = false,
+    int Fte = 0
+)
 {
     /// <summary>For one lesson of the kind only.</summary>
     public QZ7GameGuideType? Id { get; init; }

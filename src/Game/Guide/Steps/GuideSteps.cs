@@ -23,7 +23,6 @@ public static class GuideSteps
         new(HavestBtn, ClickGOName, Tells: true, Fte: 10),
         new(GuideUseDoubleBtn, Fte: 13),
         new(GuideChoiceRoom, Fte: 16),
-
         // The table
         new(Solitaire, Fte: 17) { EndsByPlaying = true },
         new(TurnHandCard, Fte: 18) { EndsByPlaying = true },
@@ -48,41 +47,39 @@ public static class GuideSteps
         new(JackPotCardShow, Tells: true) { Ended = "special_card_guide start card_type jackpot_card" },
         new(JackPotCardReward, Tells: true) { Ended = "special_card_guide finish card_type jackpot_card" },
         new(FlyBallonBoxShow, Tells: true),
-
         .. Booster(ShowCollectNormalCard, UseCollectNormalCard, EnterUseCollectNormalCard, Lesson.UseCollectNormalCard, 1001),
         .. Booster(ShowCleanDebuffItem, UseCleanDebuffItem, EnterUseCleanDebuffItem, Lesson.UseCleanDebuffItem, 1002),
         .. Booster(ShowCurrencyDoubleItem, UseCurrencyDoubleItem, EnterUseCurrencyDoubleItem, Lesson.UseCurrencyDoubleItem, 1006),
         .. Booster(ShowAllToSpadesItem, UseAllToSpadesItem, EnterUseAllToSpadesItem, Lesson.UseAllToSpadesItem, 1008),
-
         new(GuideGetTaskReward, Fte: 11) { Id = Lesson.GuideTaskButton, Ended = "dailytask_guide unlock" },
         new(GuideGetTaskReward, Fte: 12) { Id = Lesson.GuideTaskChain, Ended = "dailytask_guide task_intro" },
         new(GuideGetTaskReward) { Id = Lesson.GuideTaskFinalReward, Ended = "dailytask_guide reward_intro" },
         new(GuideGetTaskReward) { Id = Lesson.GuideTaskEnd, Ended = "dailytask_guide finish" },
-
         new(GuideShop, Fte: 29) { Id = Lesson.GuideShop },
         new(GuideShop, Fte: 30) { Id = Lesson.OpenShop },
         new(GuideShop, Fte: 31) { Id = Lesson.EndShop },
-
         new(SeasonMapEnter, Tells: true) { Ended = "battlepass_guide battlepass_icon_click_1" },
         new(SeasonMapShowReward, Tells: true) { Shown = "battlepass_guide reward_introduce_2", WaitsForNotice = true },
         new(SeasonMapGetFirstReward, Tells: true) { Ended = "battlepass_guide reward_claim_3" },
         new(SeasonMapShowRule, Tells: true) { Ended = "battlepass_guide grade_introduce_4" },
         new(SeasonMapTaskEnter, Tells: true) { Ended = "battlepass_guide task_icon_click_5" },
         new(SeasonMapTaskEnd, Tells: true) { Ended = "battlepass_guide task_introduce_6" },
-
         new(CardSkinSetting, Tells: true) { Shown = "card_guide unlock" },
         new(CardSkinSetting2, Tells: true) { Shown = "card_guide unlock", TellsAs = CardSkinSetting },
         new(CardSkinEnter, Tells: true) { Shown = "card_guide switch_1" },
         new(CardSkinSwitch, Tells: true) { Shown = "card_guide switch_2" },
         new(CardSkinChoose, Tells: true) { Shown = "card_guide claim" },
         new(CardSkinEnd, Tells: true) { Shown = "card_guide finish" },
-
         new(CookingActivityEnter, Tells: true) { Ended = "cooking_guide unlock" },
         new(CookingActivityShowMenu, Tells: true) { Ended = "cooking_guide cookbook", Next = Lesson.CookingActivityCooking },
         new(CookingActivityCooking, Tells: true) { Ended = "cooking_guide cooking" },
-        new(CookingActivityCloseRank, Tells: true) { Ended = "cooking_guide leaderboard", Next = Lesson.CookingActivityEnd, WaitsForNotice = true },
+        new(CookingActivityCloseRank, Tells: true)
+        {
+            Ended = "cooking_guide leaderboard",
+            Next = Lesson.CookingActivityEnd,
+            WaitsForNotice = true,
+        },
         new(CookingActivityEnd, Tells: true) { Ended = "cooking_guide finish" },
-
         new(SlotActivityButtonIntro, Tells: true) { Shown = "slots_guide unlock" },
         new(SlotActivityButton, Tells: true) { Shown = "slots_guide icon_click" },
         new(SlotActivityCurrency, Tells: true) { Shown = "slots_guide dollar" },
@@ -91,19 +88,20 @@ public static class GuideSteps
         new(SlotActivityRankList, Tells: true) { Shown = "slots_guide leaderboard" },
         new(SlotActivityRankListOnEnd, Tells: true),
         new(SlotActivityNoRankReward, Tells: true),
-
         new(MapEctypeEnter, Tells: true),
         new(MapEctypeStartGame, Tells: true),
     ];
 
     /// <summary>A kind that has no line only ends.</summary>
     public static GuideStep Of(GuideConfig row) =>
-        Array.Find(All, step => (int)step.Type == row.GuideType && (step.Id is null || (int)step.Id == row.Id)) ?? new((GameGuideTypeEnum)row.GuideType);
+        Array.Find(All, step => (int)step.Type == row.GuideType && (step.Id is null || (int)step.Id == row.Id))
+        ?? new((GameGuideTypeEnum)row.GuideType);
 
     internal static void Appear(GuideConfig row)
     {
         var step = Of(row);
-        if (step.Type == Solitaire) Count(step.Fte);
+        if (step.Type == Solitaire)
+            Count(step.Fte);
         Report(step.Shown);
     }
 
@@ -114,30 +112,49 @@ public static class GuideSteps
         guides.EndGuide((Lesson)row.Id);
         Count(step.Fte);
         Count(step.SecondFte);
-        if (step.EndsByPlaying) return;
-        if (step.Done is { } done) events.DispatchEventImmediately(new GameGuideCompleteEvent(done, row.CompleteParam));
-        if (step.Tells) events.DispatchEventImmediately(new GameGuideTypeEvent(step.TellsAs ?? step.Type, row));
-        if (step.Next is { } next) guides.DoGuide(next, (Lesson)row.Id);
+        if (step.EndsByPlaying)
+            return;
+        if (step.Done is { } done)
+            events.DispatchEventImmediately(new GameGuideCompleteEvent(done, row.CompleteParam));
+        if (step.Tells)
+            events.DispatchEventImmediately(new GameGuideTypeEvent(step.TellsAs ?? step.Type, row));
+        if (step.Next is { } next)
+            guides.DoGuide(next, (Lesson)row.Id);
         Report(step.Ended);
-        GloabelMessageManager.SendMsg(sender, row.Id, new QZ7GameGuideEvent(row.Id, QZ7GuideProcessState.End) { configData = row });
+        GloabelMessageManager.SendMsg(
+            sender,
+            row.Id,
+            new QZ7GameGuideEvent(row.Id, QZ7GuideProcessState.End) { configData = row }
+        );
     }
 
-    private static GuideStep[] Booster(GameGuideTypeEnum show, GameGuideTypeEnum use, GameGuideTypeEnum enter, Lesson next, int item) =>
-    [
-        new(show, TouchScene) { Next = next, Ended = $"boost_guide send boost_id {item}" },
-        new(use, TouchScene, Tells: true),
-        new(enter, ClickGOName, Tells: true),
-    ];
+    private static GuideStep[] Booster(
+        GameGuideTypeEnum show,
+        GameGuideTypeEnum use,
+        GameGuideTypeEnum enter,
+        Lesson next,
+        int item
+    ) =>
+        [
+            new(show, TouchScene) { Next = next, Ended = $"boost_guide send boost_id {item}" },
+            new(use, TouchScene, Tells: true),
+            new(enter, ClickGOName, Tells: true),
+        ];
 
     private static void Count(int fte)
     {
-        if (fte > 0) SolitaireBIManager.Instance.SendGameEvent($"GameEventFteGuide{fte}");
+        if (fte > 0)
+            SolitaireBIManager.Instance.SendGameEvent($"GameEventFteGuide{fte}");
     }
 
     private static void Report(string? words)
     {
-        if (words?.Split(' ') is not [var guide, var step, .. var more]) return;
+        if (words?.Split(' ') is not [var guide, var step, .. var more])
+            return;
         (string, string)[] extra = more is [var key, var value] ? [(key, value)] : [];
-        SolitaireBIManager.Instance.SendGameEvent("GameEventGuideShow", extras: [("guide_name", guide), ("step", step), .. extra]);
+        SolitaireBIManager.Instance.SendGameEvent(
+            "GameEventGuideShow",
+            extras: [("guide_name", guide), ("step", step), .. extra]
+        );
     }
 }

@@ -13,7 +13,9 @@ using Kind = Game.Guide.GameGuideTypeEnum;
 
 namespace Game.Guide;
 
-/// <summary>Runs the rows marked <c>ByTrigger</c>, one at a time, when what they wait for happens. It sleeps until <see cref="Init"/>.</summary>
+/// <summary>
+/// Runs the rows marked <c>ByTrigger</c>, one at a time, when what they wait for happens. It sleeps until <see cref="Init"/>.
+/// </summary>
 public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
 {
     private readonly EventListeners events = new();
@@ -31,7 +33,11 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         Model.Init();
         events.Add(EventEnum.GUIDE_GAME_EVENT, OnGameGuideEvent);
         events.Add(EventEnum.GUIDE_GAME_COMPLETE_EVENT, OnGameGuideCompleteEvent);
-        events.Add(EventEnum.CardPass_HandCardChange, _ => { if (curGuideConfig is { GuideType: (int)Kind.Solitaire } row) OpenGameGuideWindow(row); });
+        events.Add(EventEnum.CardPass_HandCardChange, _ =>
+        {
+            if (curGuideConfig is { GuideType: (int)Kind.Solitaire } row)
+                OpenGameGuideWindow(row);
+        });
         events.Add(EventEnum.CardPass_ExitCardPassType, OnExitCardPassType);
     }
 
@@ -44,7 +50,8 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     /// <summary>Begins again with the row that an earlier run left running.</summary>
     public void CheckTiggerRunningGuide()
     {
-        if (Model.GuideAllComplete || IsRunning || Model.GetGuideRunningTableGuideConfig() is not { } row) return;
+        if (Model.GuideAllComplete || IsRunning || Model.GetGuideRunningTableGuideConfig() is not { } row)
+            return;
         Model.SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
         Tell(new GameGuideTiggerEvent((Condition)row.Condition1, row.Param1));
     }
@@ -54,11 +61,20 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     {
         var kind = (Kind)row.GuideType;
         curGuideConfig = HasTarget(kind) ? row : null;
-        Model.SetStorageGuide(row.Id, !IsRunning ? GameGuideStateEnum.Lock : row.ForceGuide || kind is Kind.NoticeCleanNode or Kind.NoticeNewNode ? Running : Complete);
-        if (!IsRunning) return;
-        if (kind == Kind.NewPlayerMail) UIManager.Instance.OpenWindow<NewPlayerMail>(NewPlayerMail.Path, UIWindowType.PopupTip, row);
-        else if (kind == Kind.GuideChapter) StartGuideChapter(row);
-        else OpenGameGuideWindow(row);
+        Model.SetStorageGuide(
+            row.Id,
+            !IsRunning ? GameGuideStateEnum.Lock
+                : row.ForceGuide || kind is Kind.NoticeCleanNode or Kind.NoticeNewNode ? Running
+                : Complete
+        );
+        if (!IsRunning)
+            return;
+        if (kind == Kind.NewPlayerMail)
+            UIManager.Instance.OpenWindow<NewPlayerMail>(NewPlayerMail.Path, UIWindowType.PopupTip, row);
+        else if (kind == Kind.GuideChapter)
+            StartGuideChapter(row);
+        else
+            OpenGameGuideWindow(row);
     }
 
     public void OpenGameGuideWindow(GuideConfig row) => QZ7GameGuideManager.Instance.OpenGameGuideWindow(row);
@@ -69,11 +85,15 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         GameGuideWindow.I?.FadeOut();
     }
 
-    /// <summary>The overlay shows this row no more. Unless its level ends it, it would wait for ever and block every trigger.</summary>
+    /// <summary>
+    /// The overlay shows this row no more. Unless its level ends it, it would wait for ever and block every trigger.
+    /// </summary>
     internal void OnStepGone(GuideConfig? row)
     {
-        if (row is null || row != curGuideConfig || row.CompleteCondition == (int)GameGuideCompleteConditionEnum.CardPassEnd) return;
-        if (Model.GetStorageGuide(row.Id) == Running) Model.SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
+        if (row is null || row != curGuideConfig || row.CompleteCondition == (int)GameGuideCompleteConditionEnum.CardPassEnd)
+            return;
+        if (Model.GetStorageGuide(row.Id) == Running)
+            Model.SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
         curGuideConfig = null;
     }
 
@@ -81,51 +101,78 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     {
         // A chapter that was broken off is told again.
         var chapters = ChapterDialogueModle.Instance;
-        if (chapters.GetTableChapterConfig((int)ChapterTriggerType.FristEnterMap, row.GuideParam, 1) is { chapterID: var id } && !chapters.GetStorageChapterDialogue(id).IsComplete)
+        if (
+            chapters.GetTableChapterConfig((int)ChapterTriggerType.FristEnterMap, row.GuideParam, 1) is { chapterID: var id }
+            && !chapters.GetStorageChapterDialogue(id).IsComplete
+        )
             chapters.SetStorageChapterDialogueEnter(id, false);
         Tell(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterMap, row.GuideParam));
     }
 
-    private static bool IsMet(Condition condition) => condition switch
-    {
-        Condition.DialogueEnd or Condition.FristEnterMap or Condition.FrontGuideEnd or Condition.CardPassStart
-            or Condition.OpenCardPassEnterPanel or Condition.CardPassSucceToMap => true,
-        Condition.CanotSolitaire => !Map.FindSolitaireCard(),
-        Condition.TurnFault => HasTarget(Kind.ReturnOpt),
-        Condition.CardIceNormal => HasTarget(Kind.ShowCardIce),
-        Condition.HandCardSolitaireCardIce => HasTarget(Kind.UseCardIce),
-        Condition.CardBombNormal => HasTarget(Kind.ShowCardBomb),
-        Condition.CardUpNormal => HasTarget(Kind.ShowCardUp),
-        Condition.CardLockNormal => HasTarget(Kind.UseCardLock),
-        _ => false,
-    };
+    private static bool IsMet(Condition condition) =>
+        condition switch
+        {
+            Condition.DialogueEnd
+            or Condition.FristEnterMap
+            or Condition.FrontGuideEnd
+            or Condition.CardPassStart
+            or Condition.OpenCardPassEnterPanel
+            or Condition.CardPassSucceToMap => true,
+            Condition.CanotSolitaire => !Map.FindSolitaireCard(),
+            Condition.TurnFault => HasTarget(Kind.ReturnOpt),
+            Condition.CardIceNormal => HasTarget(Kind.ShowCardIce),
+            Condition.HandCardSolitaireCardIce => HasTarget(Kind.UseCardIce),
+            Condition.CardBombNormal => HasTarget(Kind.ShowCardBomb),
+            Condition.CardUpNormal => HasTarget(Kind.ShowCardUp),
+            Condition.CardLockNormal => HasTarget(Kind.UseCardLock),
+            _ => false,
+        };
 
-    private static bool HasTarget(Kind kind) => kind switch
-    {
-        Kind.NewPlayerMail or Kind.GuideChapter or Kind.HavestBtn => true,
-        Kind.CardPass => UIMainGroupController.Instance is not null,
-        Kind.Solitaire => Map.CheckCardPassWindowsIsOpen(),
-        Kind.NoticeCleanNode => RoomManager.Instance.CurrentInRoom is { Data.AlreadyClean: false },
-        Kind.NoticeNewNode => RoomManager.Instance.CurrentInRoom is { Data.AlreadyClean: true },
-        Kind.EnterCardPass or Kind.TurnHandCard or Kind.ShowCombineReward or Kind.ReturnOpt or Kind.BuyCardWild
-            or Kind.ShowCardIce or Kind.UseCardIce or Kind.ShowCardBomb or Kind.ShowCardUp or Kind.UseCardLock
-            => new GuideConfig { GuideType = (int)kind } is var row && LessonSocket.TargetOf(row)?.Find(row) is not null,
-        _ => false,
-    };
+    private static bool HasTarget(Kind kind) =>
+        kind switch
+        {
+            Kind.NewPlayerMail or Kind.GuideChapter or Kind.HavestBtn => true,
+            Kind.CardPass => UIMainGroupController.Instance is not null,
+            Kind.Solitaire => Map.CheckCardPassWindowsIsOpen(),
+            Kind.NoticeCleanNode => RoomManager.Instance.CurrentInRoom is { Data.AlreadyClean: false },
+            Kind.NoticeNewNode => RoomManager.Instance.CurrentInRoom is { Data.AlreadyClean: true },
+            Kind.EnterCardPass
+            or Kind.TurnHandCard
+            or Kind.ShowCombineReward
+            or Kind.ReturnOpt
+            or Kind.BuyCardWild
+            or Kind.ShowCardIce
+            or Kind.UseCardIce
+            or Kind.ShowCardBomb
+            or Kind.ShowCardUp
+            or Kind.UseCardLock => new GuideConfig { GuideType = (int)kind } is var row
+                && LessonSocket.TargetOf(row)?.Find(row) is not null,
+            _ => false,
+        };
 
     private static void Tell(BaseEvent message) => EventDispatcher.Instance.DispatchEventImmediately(message);
 
     private void OnGameGuideEvent(BaseEvent message)
     {
-        if (message is not GameGuideTiggerEvent trigger || IsRunning || Model.GuideAllComplete) return;
-        if (Model.GetTableGuideConfigsByCondition(trigger.guideConditionType, trigger.param) is { } row
-            && IsMet(trigger.guideConditionType) && Model.GetStorageGuide(row.Id) == GameGuideStateEnum.Lock) StartGameGuide(row);
+        if (message is not GameGuideTiggerEvent trigger || IsRunning || Model.GuideAllComplete)
+            return;
+        if (
+            Model.GetTableGuideConfigsByCondition(trigger.guideConditionType, trigger.param) is { } row
+            && IsMet(trigger.guideConditionType)
+            && Model.GetStorageGuide(row.Id) == GameGuideStateEnum.Lock
+        )
+            StartGameGuide(row);
     }
 
     private void OnGameGuideCompleteEvent(BaseEvent message)
     {
-        if (message is not GameGuideCompleteEvent done || curGuideConfig is not { } row
-            || row.CompleteCondition != (int)done.completeConditionEnum || row.CompleteParam != done.completeParam) return;
+        if (
+            message is not GameGuideCompleteEvent done
+            || curGuideConfig is not { } row
+            || row.CompleteCondition != (int)done.completeConditionEnum
+            || row.CompleteParam != done.completeParam
+        )
+            return;
         Model.SetStorageGuide(row.Id, Complete);
         curGuideConfig = null;
         Tell(new GameGuideTiggerEvent(Condition.FrontGuideEnd, row.Id));
@@ -133,15 +180,20 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
 
     private void OnExitCardPassType(BaseEvent message)
     {
-        if (message.datas is not [int passId, int exit, ..] || curGuideConfig is not { CompleteCondition: (int)GameGuideCompleteConditionEnum.CardPassEnd } row
-            || row.CompleteParam != passId.ToString(CultureInfo.InvariantCulture)) return;
+        if (
+            message.datas is not [int passId, int exit, ..]
+            || curGuideConfig is not { CompleteCondition: (int)GameGuideCompleteConditionEnum.CardPassEnd } row
+            || row.CompleteParam != passId.ToString(CultureInfo.InvariantCulture)
+        )
+            return;
         var isWon = exit == (int)Cards.Level.CardPassExitType.Success;
         if (Model.GetStorageGuide(row.Id) == Running && isWon)
         {
             Tell(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardPassEnd, row.CompleteParam));
             return;
         }
-        if (Model.GetStorageGuide(row.Id) != Complete) Model.SetStorageGuide(row.Id, isWon ? Complete : GameGuideStateEnum.Lock);
+        if (Model.GetStorageGuide(row.Id) != Complete)
+            Model.SetStorageGuide(row.Id, isWon ? Complete : GameGuideStateEnum.Lock);
         CloseGameGuideWindow();
     }
 }

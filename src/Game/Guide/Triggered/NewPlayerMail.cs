@@ -14,7 +14,8 @@ public sealed class NewPlayerMail : LetterWindow
 
     public override bool OnBackKey()
     {
-        if (!IsLeaving) OnOk();
+        if (!IsLeaving)
+            OnOk();
         return true;
     }
 
@@ -22,13 +23,20 @@ public sealed class NewPlayerMail : LetterWindow
     {
         Unfold();
         var message = objs is [GuideConfig row, ..] ? Label.Translate(row.TextContent) : "";
-        ResetUI(new Mail { MailInfo = new() { Title = Label.Translate("&key.UI_Guide_MailTitle"), Message = message } });
+        ResetUI(
+            new Mail
+            {
+                MailInfo = new() { Title = Label.Translate("&key.UI_Guide_MailTitle"), Message = message },
+            }
+        );
     }
 
     protected override void OnOk()
     {
         if (!APIManager.Instance.HasNetwork)
-            CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Label.Translate("&key.UI_store_common_offlineerr_text"), HasCloseButton = false });
+            CommonUtils.OpenCommonConfirmWindow(
+                new NoticeUIData { DescString = Label.Translate("&key.UI_store_common_offlineerr_text"), HasCloseButton = false }
+            );
         var done = new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ClickGOName, view.ButtonButton.Node.Name);
         Leave(() => EventDispatcher.Instance.DispatchEventImmediately(done));
     }

@@ -11,7 +11,9 @@ using Game.UI;
 
 namespace Game.Home;
 
-/// <summary>The pelican on his trunk: greets whoever comes home, admires what she did to the room, and is glad of a chat.</summary>
+/// <summary>
+/// The pelican on his trunk: greets whoever comes home, admires what she did to the room, and is glad of a chat.
+/// </summary>
 public sealed class Bellhop : Component
 {
     private const float Reading = 4;
@@ -19,14 +21,23 @@ public sealed class Bellhop : Component
     // Title or curtain are out of the way.
     private const float Breath = 0.5f;
 
-    private static readonly string[] Chat = ["UI_pelican_tap_1", "UI_pelican_tap_2", "UI_pelican_tap_3", "UI_pelican_tap_4", "UI_pelican_tap_5", "UI_pelican_tap_6"];
+    private static readonly string[] Chat =
+    [
+        "UI_pelican_tap_1",
+        "UI_pelican_tap_2",
+        "UI_pelican_tap_3",
+        "UI_pelican_tap_4",
+        "UI_pelican_tap_5",
+        "UI_pelican_tap_6",
+    ];
 
     private readonly EventListeners events = new();
     private Character pelican = null!;
     private CalmFigure calm = null!;
     private GameObject bubble = null!;
     private Tween? hush;
-    private int chats, praises;
+    private int chats;
+    private int praises;
 
     // What he will say when he is back on the screen.
     private (string Clip, string Key)? saved;
@@ -34,11 +45,15 @@ public sealed class Bellhop : Component
     private static bool IsDirty => RoomManager.Instance.CurrentInRoom is { NeedClean: true };
 
     // The stars would buy the next thing.
-    private static bool CanFurnish => RoomManager.Instance.CurrentInRoom is { NeedClean: false } room
-        && room.Data.SuggestNodesDic.Keys.Any(id => room.Data.IsNodeOwned(id) || UserData.Instance.CanAfford(room.GetNode(id)?.Price));
+    private static bool CanFurnish =>
+        RoomManager.Instance.CurrentInRoom is { NeedClean: false } room
+        && room.Data.SuggestNodesDic.Keys.Any(id =>
+            room.Data.IsNodeOwned(id) || UserData.Instance.CanAfford(room.GetNode(id)?.Price)
+        );
 
     // She has gone back into a finished room, where her stars buy nothing.
-    private static bool IsWantedElsewhere => RoomManager.Instance is { CurrentInRoom.Data.IsAlreadyReward: true } rooms
+    private static bool IsWantedElsewhere =>
+        RoomManager.Instance is { CurrentInRoom.Data.IsAlreadyReward: true } rooms
         && rooms.GetRoom(rooms.CurrentMaxUnlockRoom) is { Data.IsAlreadyReward: false };
 
     protected override void Awake()
@@ -52,7 +67,8 @@ public sealed class Bellhop : Component
         events.Add(EventEnum.ONNodeFirstPurchased, _ => saved = ("happy", $"UI_pelican_furnished_{praises++ % 5 + 1}"));
         events.Add(EventEnum.OnMainUIShow, _ =>
         {
-            if (saved is var (clip, key)) Say(clip, key, Breath);
+            if (saved is var (clip, key))
+                Say(clip, key, Breath);
             saved = null;
         });
     }
@@ -67,8 +83,11 @@ public sealed class Bellhop : Component
     protected override void Update(float dt)
     {
         var isTeaching = GameGuideWindow.I is not null || QZ7GameGuideManager.Instance.IsRunning;
-        var isAway = Hotel.WorldLessonWindow.I is not null || UIManager.Instance.Stack is [.., var top] && top.Node.TryFind("Root/GuideNpc") is { Active: true };
-        if (isTeaching || isAway) Hush();
+        var isAway =
+            Hotel.WorldLessonWindow.I is not null
+            || UIManager.Instance.Stack is [.., var top] && top.Node.TryFind("Root/GuideNpc") is { Active: true };
+        if (isTeaching || isAway)
+            Hush();
         calm.IsCalm = UIManager.Instance.Stack.Count > 0;
         pelican.Node.Active = !isAway && (!isTeaching || pelican.Node.Active && GameGuideWindow.I is not { IsSpeaking: true });
     }
@@ -88,20 +107,23 @@ public sealed class Bellhop : Component
         Say(clip, key, Breath);
     }
 
-    private static string Welcome() => SeaView.Now switch
-    {
-        _ when CardPassMapUtils.Instance.GetCurCompleteMaxPassId() == 0 => "UI_pelican_first",
-        DayPart.Day => "UI_pelican_day",
-        DayPart.Evening when SeaView.Hour < 12 => "UI_pelican_dawn",
-        DayPart.Evening => "UI_pelican_evening",
-        _ => "UI_pelican_night",
-    };
+    private static string Welcome() =>
+        SeaView.Now switch
+        {
+            _ when CardPassMapUtils.Instance.GetCurCompleteMaxPassId() == 0 => "UI_pelican_first",
+            DayPart.Day => "UI_pelican_day",
+            DayPart.Evening when SeaView.Hour < 12 => "UI_pelican_dawn",
+            DayPart.Evening => "UI_pelican_evening",
+            _ => "UI_pelican_night",
+        };
 
     private void Talk()
     {
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
-        if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0 && chats % 3 == 0) Say("point", "UI_pelican_harvest");
-        else Say(chats % 2 == 0 ? "happy" : "talk", Chat[chats % Chat.Length]);
+        if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0 && chats % 3 == 0)
+            Say("point", "UI_pelican_harvest");
+        else
+            Say(chats % 2 == 0 ? "happy" : "talk", Chat[chats % Chat.Length]);
         chats++;
     }
 

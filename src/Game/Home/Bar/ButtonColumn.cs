@@ -10,12 +10,14 @@ public sealed class ButtonColumn : Component
     // Share of the way at either end within which the arrow is gone.
     private const float ArrowSensitive = 0.1f;
 
-    private const float Margin = 6, Softness = 26;
+    private const float Margin = 6;
+    private const float Softness = 26;
 
     private static readonly Vector2 Cell = new(126, 134);
 
     private RectMask mask = null!;
-    private GameObject up = null!, down = null!;
+    private GameObject up = null!;
+    private GameObject down = null!;
 
     public ScrollView List { get; set; } = null!;
 
@@ -52,14 +54,18 @@ public sealed class ButtonColumn : Component
     private float Arrange(float most)
     {
         var (count, inwards) = (0, Node.CanvasPosition.X < 0 ? 1 : -1);
-        for (var i = 0; i < Content.Children.Count; i++) count += Content.Children[i].Active ? 1 : 0;
+        for (var i = 0; i < Content.Children.Count; i++)
+            count += Content.Children[i].Active ? 1 : 0;
         var lanes = count * Cell.Y + Margin > most ? 2 : 1;
         var size = Content.Size = new Vector2(lanes, (count + lanes - 1) / lanes) * Cell + new Vector2(2 * Margin, Margin);
         var edge = -inwards * (lanes - 1) * Cell.X / 2;
         (Node.Size, Node.Pivot) = (size with { Y = Math.Min(size.Y, most) }, new Vector2(0.5f + edge / size.X, 1));
         for (var (i, place) = (0, 0); i < Content.Children.Count; i++)
             if (Content.Children[i] is { Active: true } button)
-                button.Position = new Vector2(edge + inwards * (place % lanes) * Cell.X, -Margin / 2 - (place++ / lanes + 0.5f) * Cell.Y);
+                button.Position = new Vector2(
+                    edge + inwards * (place % lanes) * Cell.X,
+                    -Margin / 2 - (place++ / lanes + 0.5f) * Cell.Y
+                );
         return size.Y;
     }
 

@@ -9,17 +9,28 @@ public static class HomeSamples
 {
     private static readonly (HomeColumn Column, string Icon, string Text)[] Buttons =
     [
-        (HomeColumn.Left, "tasks", "UI_home_tasks"), (HomeColumn.Left, "calendar", "Day 3"), (HomeColumn.Left, "ticket-gold", "12d 4h"),
-        (HomeColumn.Left, "jackpot", "2d 9h"), (HomeColumn.Left, "map", "5d 1h"), (HomeColumn.Left, "trophy", "Cooking"),
-        (HomeColumn.Right, "piggy-bank", "Full"), (HomeColumn.Right, "video", "No ads"), (HomeColumn.Right, "gift", "23:59"),
-        (HomeColumn.Right, "coin-pile", "-50%"), (HomeColumn.Right, "chest-red", "1d 2h"), (HomeColumn.Right, "ticket", "05:00"), (HomeColumn.Right, "wand", "12:30"),
+        (HomeColumn.Left, "tasks", "UI_home_tasks"),
+        (HomeColumn.Left, "calendar", "Day 3"),
+        (HomeColumn.Left, "ticket-gold", "12d 4h"),
+        (HomeColumn.Left, "jackpot", "2d 9h"),
+        (HomeColumn.Left, "map", "5d 1h"),
+        (HomeColumn.Left, "trophy", "Cooking"),
+        (HomeColumn.Right, "piggy-bank", "Full"),
+        (HomeColumn.Right, "video", "No ads"),
+        (HomeColumn.Right, "gift", "23:59"),
+        (HomeColumn.Right, "coin-pile", "-50%"),
+        (HomeColumn.Right, "chest-red", "1d 2h"),
+        (HomeColumn.Right, "ticket", "05:00"),
+        (HomeColumn.Right, "wand", "12:30"),
         (HomeColumn.Bottom, "mail", "UI_home_mail"),
     ];
 
     public static void FullBar()
     {
-        if (UIMainGroupController.Show() is not { } bar) return;
-        foreach (var column in Enum.GetValues<HomeColumn>()) Fill(column, bar.ParentOf(column));
+        if (UIMainGroupController.Show() is not { } bar)
+            return;
+        foreach (var column in Enum.GetValues<HomeColumn>())
+            Fill(column, bar.ParentOf(column));
         bar.SetLevelRushIcon(true, "icons/trophy");
         bar.InitDisplayAllEntry();
     }

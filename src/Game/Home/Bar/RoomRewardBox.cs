@@ -11,7 +11,8 @@ public sealed class RoomRewardBox : UIGameObjectWrapper
 {
     private List<Reward> rewards = [];
 
-    public RoomRewardBox(GameObject obj) : base(obj) => BindButton(ShowTip);
+    public RoomRewardBox(GameObject obj)
+        : base(obj) => BindButton(ShowTip);
 
     /// <summary>Shows the chest of that room, as long as it is still to be won.</summary>
     public void UpdateRoomInfo(int roomId)
@@ -21,6 +22,12 @@ public sealed class RoomRewardBox : UIGameObjectWrapper
         GameObject!.Active = rewards.Count > 0;
     }
 
-    private void ShowTip() => TipBoxItemsController.ShowTip("UI_decor_chest", rewards.ConvertAll(TipBoxItemsController.TipBoxItemInfo.Of),
-        GameObject!, TipBoxItemsController.TipBoxItemDir.Up, new Vector2(0, -GameObject!.Size.Y / 2));
+    private void ShowTip() =>
+        TipBoxItemsController.ShowTip(
+            "UI_decor_chest",
+            rewards.ConvertAll(TipBoxItemsController.TipBoxItemInfo.Of),
+            GameObject!,
+            TipBoxItemsController.TipBoxItemDir.Up,
+            new Vector2(0, -GameObject!.Size.Y / 2)
+        );
 }

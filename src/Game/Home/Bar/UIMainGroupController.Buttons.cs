@@ -11,18 +11,29 @@ public sealed partial class UIMainGroupController
 {
     private static readonly string[] OffersChange =
     [
-        EventEnum.FAIL_PACK_STATUS_CHANGE, EventEnum.STARTER_PACK_STATUS_CHANGE, "Event_SpecialPromotionChange",
-        EventEnum.HOTEL_SPECIALOFFER_BEGIN, EventEnum.HOTEL_SPECIALOFFER_END,
-        EventEnum.SeasonMapLevelUpPackChangedEvent, EventEnum.SeasonMapLevelUpPackChangedEvent60002,
+        EventEnum.FAIL_PACK_STATUS_CHANGE,
+        EventEnum.STARTER_PACK_STATUS_CHANGE,
+        "Event_SpecialPromotionChange",
+        EventEnum.HOTEL_SPECIALOFFER_BEGIN,
+        EventEnum.HOTEL_SPECIALOFFER_END,
+        EventEnum.SeasonMapLevelUpPackChangedEvent,
+        EventEnum.SeasonMapLevelUpPackChangedEvent60002,
     ];
 
     private static readonly string[] ButtonsChange =
-        [EventEnum.OnUnlockReputation, EventEnum.DOWNLOAD_FINISH, EventEnum.ACTIVITY_UPDATE, EventEnum.REFRESH_MAILBOX_VISIBLE, EventEnum.CardPass_UpdateDailyTaskList];
+    [
+        EventEnum.OnUnlockReputation,
+        EventEnum.DOWNLOAD_FINISH,
+        EventEnum.ACTIVITY_UPDATE,
+        EventEnum.REFRESH_MAILBOX_VISIBLE,
+        EventEnum.CardPass_UpdateDailyTaskList,
+    ];
 
     private static readonly Vector2 BesidePlay = new(248, -16);
 
     private readonly Dictionary<HomeButtonPlug, GameObject> buttons = [];
-    private ButtonColumn left = null!, right = null!;
+    private ButtonColumn left = null!;
+    private ButtonColumn right = null!;
 
     /// <summary>The buttons that others point to. The number is the order with which their feature plugs them in.</summary>
     public enum ButtonType
@@ -48,18 +59,25 @@ public sealed partial class UIMainGroupController
         var added = false;
         foreach (var plug in Sockets.Instance.HomeButtons)
         {
-            if (buttons.GetValueOrDefault(plug)) continue;
+            if (buttons.GetValueOrDefault(plug))
+                continue;
             try
             {
-                if (plug.Create(ParentOf(plug.Column)) is not { } button) continue;
+                if (plug.Create(ParentOf(plug.Column)) is not { } button)
+                    continue;
                 (buttons[plug], added) = (button, true);
             }
-            catch (Exception error) { Log.Error($"Create activity button [{(ButtonType)plug.Order}] failed", error); }
+            catch (Exception error)
+            {
+                Log.Error($"Create activity button [{(ButtonType)plug.Order}] failed", error);
+            }
         }
-        if (added) ArrangeButtons();
+        if (added)
+            ArrangeButtons();
     }
 
-    public GameObject? GetButton(ButtonType type) => buttons.FirstOrDefault(each => each.Key.Order == (int)type && each.Value).Value;
+    public GameObject? GetButton(ButtonType type) =>
+        buttons.FirstOrDefault(each => each.Key.Order == (int)type && each.Value).Value;
 
     public void RemoveButton(ButtonType type) => GetButton(type)?.Destroy();
 
@@ -76,7 +94,8 @@ public sealed partial class UIMainGroupController
         IEnumerator Scroll()
         {
             yield return null;
-            if (button) left.List.ShowNode(button, 0.001f);
+            if (button)
+                left.List.ShowNode(button, 0.001f);
             yield return null;
             cb?.Invoke();
         }
@@ -87,25 +106,39 @@ public sealed partial class UIMainGroupController
     {
         var (all, button) = (GetItem("Root/BtnUnlockAnim"), GetItem("Root/BtnUnlockAnim/Root/BgImage"));
         (button.Position, button.Scale) = (Vector2.Zero, Vector2.Zero);
-        Tweens.Delay(0.5f, () =>
-        {
-            all.Active = true;
-            button.ScaleTo(1.6f, 0.4f).SetEase(Ease.OutBack);
-        }, Node).SetReal();
+        Tweens
+            .Delay(
+                0.5f,
+                () =>
+                {
+                    all.Active = true;
+                    button.ScaleTo(1.6f, 0.4f).SetEase(Ease.OutBack);
+                },
+                Node
+            )
+            .SetReal();
         button.ScaleTo(left.Node.Scale, 1).SetDelay(2).SetReal();
-        button.WorldTo(endValue, 1).SetEase(Ease.InOutSine).SetDelay(2).SetReal().OnKill(() =>
-        {
-            all.Active = false;
-            onEnd?.Invoke();
-        });
+        button
+            .WorldTo(endValue, 1)
+            .SetEase(Ease.InOutSine)
+            .SetDelay(2)
+            .SetReal()
+            .OnKill(() =>
+            {
+                all.Active = false;
+                onEnd?.Invoke();
+            });
     }
 
-    private void InitButtons() => (left, right) = (GetItem<ButtonColumn>("Root/SafeArea/LeftUI"), GetItem<ButtonColumn>("Root/SafeArea/RightUI"));
+    private void InitButtons() =>
+        (left, right) = (GetItem<ButtonColumn>("Root/SafeArea/LeftUI"), GetItem<ButtonColumn>("Root/SafeArea/RightUI"));
 
     private void ListenToButtons()
     {
-        foreach (var name in ButtonsChange) AddEvent(name, _ => UpdateButtons());
-        foreach (var name in OffersChange) AddEvent(name, _ => RefreshOffers());
+        foreach (var name in ButtonsChange)
+            AddEvent(name, _ => UpdateButtons());
+        foreach (var name in OffersChange)
+            AddEvent(name, _ => RefreshOffers());
         AddEvent(EventEnum.GetRemoteMainBtnConfig, _ => SortLeftBtn());
     }
 
@@ -113,13 +146,15 @@ public sealed partial class UIMainGroupController
     private void RefreshOffers()
     {
         foreach (var (plug, button) in buttons)
-            if (plug.Column == HomeColumn.Right) button.Destroy();
+            if (plug.Column == HomeColumn.Right)
+                button.Destroy();
         UpdateButtons();
     }
 
     internal void ArrangeButtons()
     {
-        foreach (var (_, button) in buttons.Where(static each => each.Value).OrderByDescending(static each => each.Key.Order)) button.SetFirst();
+        foreach (var (_, button) in buttons.Where(static each => each.Value).OrderByDescending(static each => each.Key.Order))
+            button.SetFirst();
         foreach (var (index, button) in ParentOf(HomeColumn.Bottom).Children.Where(each => each != GetNextLevelGroup).Index())
             button.Anchored = BesidePlay + new Vector2(index * (button.Size.X + 8), 0);
     }
@@ -128,14 +163,20 @@ public sealed partial class UIMainGroupController
     private void SortLeftBtn()
     {
         var rows = HotelConfigManager.Instance.MainBtnConfigMap;
-        foreach (var (_, button) in buttons.Where(each => each.Key.Column == HomeColumn.Left && rows.ContainsKey(each.Key.Order)).OrderBy(each => rows[each.Key.Order].Order))
-            if (button) button.SetFirst();
+        foreach (
+            var (_, button) in buttons
+                .Where(each => each.Key.Column == HomeColumn.Left && rows.ContainsKey(each.Key.Order))
+                .OrderBy(each => rows[each.Key.Order].Order)
+        )
+            if (button)
+                button.SetFirst();
     }
 
-    public GameObject ParentOf(HomeColumn column) => column switch
-    {
-        HomeColumn.Left => left.Content,
-        HomeColumn.Right => right.Content,
-        _ => GetItem("Root/Bottom/MsgUI"),
-    };
+    public GameObject ParentOf(HomeColumn column) =>
+        column switch
+        {
+            HomeColumn.Left => left.Content,
+            HomeColumn.Right => right.Content,
+            _ => GetItem("Root/Bottom/MsgUI"),
+        };
 }

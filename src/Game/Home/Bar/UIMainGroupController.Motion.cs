@@ -13,14 +13,22 @@ namespace Game.Home;
 // How the bar leaves the screen and comes back, and the view of the room without it.
 public sealed partial class UIMainGroupController
 {
-    private const string TodayDisplayAllSaveConst = "UIMainGroupController_DisplayAllShowedDay", Return = "Root/BtnDisplayReturn";
-    private const float InSeconds = 0.5f, OutSeconds = 0.3f, ReturnRise = 132;
+    private const string TodayDisplayAllSaveConst = "UIMainGroupController_DisplayAllShowedDay";
+    private const string Return = "Root/BtnDisplayReturn";
+    private const float InSeconds = 0.5f;
+    private const float OutSeconds = 0.3f;
+    private const float ReturnRise = 132;
 
     // Each part, and the way that takes it off the screen.
     private static readonly (string Path, Vector2 Away)[] Parts =
     [
-        ("Root/IntegrationButton", new(0, 130)), ("Root/BtnDisplayAll", new(0, 130)), (RoomButton, new(0, 130)),
-        ("Root/SafeArea/LeftUI", new(-250, 0)), ("Root/SafeArea/RightUI", new(250, 0)), ("Root/Bottom", new(0, -228)), ("Root/Bellhop", new(0, -290)),
+        ("Root/IntegrationButton", new(0, 130)),
+        ("Root/BtnDisplayAll", new(0, 130)),
+        (RoomButton, new(0, 130)),
+        ("Root/SafeArea/LeftUI", new(-250, 0)),
+        ("Root/SafeArea/RightUI", new(250, 0)),
+        ("Root/Bottom", new(0, -228)),
+        ("Root/Bellhop", new(0, -290)),
     ];
 
     public enum AnimateType
@@ -38,27 +46,36 @@ public sealed partial class UIMainGroupController
     public void PlayMainUIAnimation(AnimateType type, bool atOnce = false)
     {
         (IsOut, waitsForPanel) = (type != AnimateType.show, false);
-        foreach (var (path, away) in Parts) Slide(GetItem(path), IsOut ? away : Vector2.Zero, isComing: !IsOut, atOnce);
+        foreach (var (path, away) in Parts)
+            Slide(GetItem(path), IsOut ? away : Vector2.Zero, isComing: !IsOut, atOnce);
         var isPreview = type == AnimateType.previewRoom;
         Slide(GetItem(Return), new Vector2(0, isPreview ? ReturnRise : 0), isComing: isPreview, atOnce);
-        if (!isPreview) CommonEvent.DispatchEvent(IsOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
+        if (!isPreview)
+            CommonEvent.DispatchEvent(IsOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
     }
 
     /// <summary>Lights the eye, once a day, when wands could pay for something in the room.</summary>
-    public void InitDisplayAllEntry() => GetItem("Root/BtnDisplayAll/RedPoint").Active =
-        IsNewDay && (RoomManager.Instance.HasItemAffordByWand() || MagicWandModel.Instance.MagicWandIncreased);
+    public void InitDisplayAllEntry() =>
+        GetItem("Root/BtnDisplayAll/RedPoint").Active =
+            IsNewDay && (RoomManager.Instance.HasItemAffordByWand() || MagicWandModel.Instance.MagicWandIncreased);
 
     public override bool OnBackKey()
     {
-        if (UIDecorationMainController.I is not { InPreviewMode: true }) return false;
+        if (UIDecorationMainController.I is not { InPreviewMode: true })
+            return false;
         OnDisplayReturn();
         return true;
     }
 
     private void InitOriginUIPos()
     {
-        UIPosModel.Record(UIPosModel.PosType.AnchorPos, UIPosModel.Domain.Origin, [GetItem(Return), .. Parts.Select(part => GetItem(part.Path))]);
-        foreach (var (path, away) in Parts) Slide(GetItem(path), away, isComing: false, atOnce: true);
+        UIPosModel.Record(
+            UIPosModel.PosType.AnchorPos,
+            UIPosModel.Domain.Origin,
+            [GetItem(Return), .. Parts.Select(part => GetItem(part.Path))]
+        );
+        foreach (var (path, away) in Parts)
+            Slide(GetItem(path), away, isComing: false, atOnce: true);
         BindClick("Root/BtnDisplayAll", OnClickDisplayAll);
         BindClick(Return + "/BtnDisplayReturn", OnDisplayReturn);
     }
@@ -70,14 +87,18 @@ public sealed partial class UIMainGroupController
         part.KillTweens();
         part.GetOrAdd<Group>().Interactable = isComing;
         part.Active |= isComing;
-        if (atOnce) (part.Anchored, part.Active) = (to, isComing);
-        else if (isComing) part.AnchoredTo(to, InSeconds).SetEase(Ease.OutBack);
-        else part.AnchoredTo(to, OutSeconds).SetEase(Ease.InQuad).OnComplete(() => part.Active = false);
+        if (atOnce)
+            (part.Anchored, part.Active) = (to, isComing);
+        else if (isComing)
+            part.AnchoredTo(to, InSeconds).SetEase(Ease.OutBack);
+        else
+            part.AnchoredTo(to, OutSeconds).SetEase(Ease.InQuad).OnComplete(() => part.Active = false);
     }
 
     private void OnClickDisplayAll()
     {
-        if (UIDecorationMainController.I is not { IsAtRest: true } room) return;
+        if (UIDecorationMainController.I is not { IsAtRest: true } room)
+            return;
         PlayMainUIAnimation(AnimateType.previewRoom);
         UIDecorationExpBarController.GetInstance()?.PlayDisapearAnimation();
         CurrencyUtils.Show(TopCurrencyType.None);

@@ -23,7 +23,8 @@ public sealed partial class UIMainGroupController
     /// <summary>Shows the room that the player is in.</summary>
     public void UpdateRoom()
     {
-        if (RoomManager.Instance.CurrentInRoom is not { } room) return;
+        if (RoomManager.Instance.CurrentInRoom is not { } room)
+            return;
         progress.SetData(counted = room.OwnNodeCount, room.NodeCount, "{0}/{1}");
         rewardBox.UpdateRoomInfo(room.Id);
         GetItem(RoomButton + "/Done").Active = room.Data.IsAlreadyReward;
@@ -45,8 +46,14 @@ public sealed partial class UIMainGroupController
     private void ListenToRoom()
     {
         AddEvent(EventEnum.OnEnterRoom, _ => UpdateRoom());
-        AddEvent(EventEnum.OnCheckRoomProgress, message => StartRoutine(CheckRoomProgressFlow(
-            message.datas is [Action goOn, ..] ? goOn : null, message.datas is [_, Vector2 from] ? from : Vector2.Zero)));
+        AddEvent(EventEnum.OnCheckRoomProgress, message =>
+            StartRoutine(
+                CheckRoomProgressFlow(
+                    message.datas is [Action goOn, ..] ? goOn : null,
+                    message.datas is [_, Vector2 from] ? from : Vector2.Zero
+                )
+            )
+        );
     }
 
     /// <summary>The button comes down alone, and a star flies into it from the new piece.</summary>
@@ -60,7 +67,10 @@ public sealed partial class UIMainGroupController
             var count = GetItem(RoomButton + "/Content");
             var flight = new Flight("icons/star", from, count.CanvasPosition)
             {
-                Target = count, Turn = 360, StartSound = "sfx_ui_Common_Coins", LandSound = "sfx_ui_Common_Coins_down",
+                Target = count,
+                Turn = 360,
+                StartSound = "sfx_ui_Common_Coins",
+                LandSound = "sfx_ui_Common_Coins_down",
             };
             EffectManager.Instance.Fly(flight);
             yield return Wait.Seconds(flight.Seconds);

@@ -14,14 +14,16 @@ public sealed partial class UIMainGroupController
     public GameObject? GetDailTaskBtn => ParentOf(HomeColumn.Left).TryFind(nameof(DailyTaskButton));
 
     /// <summary>Whether the reward of a task waits.</summary>
-    public static bool TaskOk() => DailyTaskCtrl.Instance.GetDailyTaskList().Any(static task => task.CurTaskState == CardTaskState.Complete);
+    public static bool TaskOk() =>
+        DailyTaskCtrl.Instance.GetDailyTaskList().Any(static task => task.CurTaskState == CardTaskState.Complete);
 
     /// <summary>A frame later the lesson on tasks, if it runs, is offered again: the buttons may have covered it.</summary>
     public static IEnumerator CheckActivityBtnGuide()
     {
         yield return null;
         var guides = QZ7GameGuideManager.Instance;
-        if (guides.CheckIsRunningGuideId(QZ7GameGuideType.GuideTaskButton)) guides.DoGuide(QZ7GameGuideType.GuideTaskButton);
+        if (guides.CheckIsRunningGuideId(QZ7GameGuideType.GuideTaskButton))
+            guides.DoGuide(QZ7GameGuideType.GuideTaskButton);
     }
 
     /// <summary>Opens the hotel's thirty days.</summary>

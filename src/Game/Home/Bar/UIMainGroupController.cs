@@ -27,20 +27,35 @@ public sealed partial class UIMainGroupController : UIWindow
     // Over these the bar does not come back by itself.
     private static readonly string[] PanelsHideUIMainGroup =
     [
-        "Common/LevelProperty", "Common/UIContactUs", "Common/UIDailyTask", "Home/UIGallerySpin", "PiggyBank/PiggyBankMainUI",
-        "Common/Pause", "Osk3UI/Mail/FBMailBox", "Home/UIPublicReward", "Common/Notice4", UINameConst.PostCardMainUI, UINameConst.RoomListPanelUI,
+        "Common/LevelProperty",
+        "Common/UIContactUs",
+        "Common/UIDailyTask",
+        "Home/UIGallerySpin",
+        "PiggyBank/PiggyBankMainUI",
+        "Common/Pause",
+        "Osk3UI/Mail/FBMailBox",
+        "Home/UIPublicReward",
+        "Common/Notice4",
+        UINameConst.PostCardMainUI,
+        UINameConst.RoomListPanelUI,
         UINameConst.DialogueUI,
     ];
 
     // Larger things that clear the screen while they are there.
     private static readonly string[] HidesFor =
     [
-        EventEnum.OnLevelRewardShow, EventEnum.OnDialogueEnter, EventEnum.OnStartRoomCapture, EventEnum.OnPanelTakesScreen,
+        EventEnum.OnLevelRewardShow,
+        EventEnum.OnDialogueEnter,
+        EventEnum.OnStartRoomCapture,
+        EventEnum.OnPanelTakesScreen,
     ];
 
     private static readonly string[] ComesBackAfter =
     [
-        EventEnum.OnCloseShopController, EventEnum.OnDialogueExit, EventEnum.OnDecorBackToMainUIState, EventEnum.OnOverRoomCapture,
+        EventEnum.OnCloseShopController,
+        EventEnum.OnDialogueExit,
+        EventEnum.OnDecorBackToMainUIState,
+        EventEnum.OnOverRoomCapture,
         EventEnum.OnPanelLeavesScreen,
     ];
 
@@ -52,7 +67,8 @@ public sealed partial class UIMainGroupController : UIWindow
 
     private Label level = null!;
     private GameObject hard = null!;
-    private bool hasArrived, waitsForPanel;
+    private bool hasArrived;
+    private bool waitsForPanel;
 
     /// <summary>The home bar while it is open.</summary>
     public static UIMainGroupController? Instance => UIManager.Instance.GetOpenedWindowByPath(Path) as UIMainGroupController;
@@ -84,26 +100,37 @@ public sealed partial class UIMainGroupController : UIWindow
 
     public static void Close() => UIManager.Instance.CloseWindow(Path);
 
-    /// <summary>Brings the bar back, unless a reward waits, or the room or another window than the given one still needs the screen.</summary>
+    /// <summary>
+    /// Brings the bar back, unless a reward waits, or the room or another window than the given one still needs the screen.
+    /// </summary>
     public static bool TryAnimShow(UIWindow? noCheckWindow = null)
     {
-        if (ClientMgr.Instance.ShouldShowLevelReward || UIDecorationMainController.NeedsScreen) return false;
-        if (Array.Exists(PanelsHideUIMainGroup, path => UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow))
+        if (ClientMgr.Instance.ShouldShowLevelReward || UIDecorationMainController.NeedsScreen)
+            return false;
+        if (
+            Array.Exists(PanelsHideUIMainGroup, path =>
+                UIManager.Instance.GetOpenedWindowByPath(path) is { } open && open != noCheckWindow
+            )
+        )
         {
             Instance?.waitsForPanel = Instance.IsOut;
             return false;
         }
-        if ((Instance ?? Show()) is not { } bar) return false;
+        if ((Instance ?? Show()) is not { } bar)
+            return false;
         bar.Refresh();
-        if (bar.IsOut) bar.PlayMainUIAnimation(AnimateType.show);
+        if (bar.IsOut)
+            bar.PlayMainUIAnimation(AnimateType.show);
         return true;
     }
 
     /// <summary>Clears the screen for something larger.</summary>
     public static void HideOtherUIForPopPanel(bool withoutCurrenty = false)
     {
-        if (Instance is not { } bar) return;
-        if (!withoutCurrenty) CurrencyUtils.Show(TopCurrencyType.None);
+        if (Instance is not { } bar)
+            return;
+        if (!withoutCurrenty)
+            CurrencyUtils.Show(TopCurrencyType.None);
         bar.PlayMainUIAnimation(AnimateType.hide);
     }
 
@@ -124,8 +151,10 @@ public sealed partial class UIMainGroupController : UIWindow
     /// <summary>Straight into the next level, without the choice of bet and boosters: the end of the first lesson.</summary>
     public static void GuideGotoCardPassBattle()
     {
-        if (LevelStart.TryStart(LevelEntry.From([]))) SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
-        else CardPassCtrl.OpenShop();
+        if (LevelStart.TryStart(LevelEntry.From([])))
+            SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
+        else
+            CardPassCtrl.OpenShop();
     }
 
     /// <summary>For the hotel's lessons: to the goals of the next hotel level.</summary>
@@ -141,7 +170,8 @@ public sealed partial class UIMainGroupController : UIWindow
     /// <summary>A small picture on the way into the next level, for an event that counts it.</summary>
     public void SetLevelRushIcon(bool showIcon, string? iconSprite = null)
     {
-        if (iconSprite is not null) GetItem<Image>("LevelRushIcon/Image", GetNextLevelGroup).Show(iconSprite);
+        if (iconSprite is not null)
+            GetItem<Image>("LevelRushIcon/Image", GetNextLevelGroup).Show(iconSprite);
         GetItem("LevelRushIcon", GetNextLevelGroup).Active = showIcon;
     }
 
@@ -163,21 +193,32 @@ public sealed partial class UIMainGroupController : UIWindow
 
     protected override void AddEventListener()
     {
-        foreach (var name in HidesFor) AddEvent(name, static _ => HideOtherUIForPopPanel());
-        foreach (var name in ComesBackAfter) AddEvent(name, static _ => TryAnimShow());
+        foreach (var name in HidesFor)
+            AddEvent(name, static _ => HideOtherUIForPopPanel());
+        foreach (var name in ComesBackAfter)
+            AddEvent(name, static _ => TryAnimShow());
         // Not every panel that holds the bar back has sent it away, and those do not call for it when they close.
-        AddEvent(EventEnum.OnCloseWindow, _ => { if (waitsForPanel) TryAnimShow(); });
+        AddEvent(EventEnum.OnCloseWindow, _ =>
+        {
+            if (waitsForPanel)
+                TryAnimShow();
+        });
         ListenToRoom();
         ListenToButtons();
         AddEvent(EventEnum.OnEnterPostCardRoom, static _ => Close());
         AddEvent(EventEnum.GUIDE_GAME_COMPLETE_EVENT, message =>
         {
-            if (message is GameGuideCompleteEvent { completeParam: "mapPass1_1" }) GuideGotoCardPassBattle();
+            if (message is GameGuideCompleteEvent { completeParam: "mapPass1_1" })
+                GuideGotoCardPassBattle();
         });
         // The lesson about card backs leads into the settings.
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
-            if (message is not GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinSetting or GameGuideTypeEnum.CardSkinSetting2 }) return;
+            if (
+                message
+                is not GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinSetting or GameGuideTypeEnum.CardSkinSetting2 }
+            )
+                return;
             ClickOnIntegrationButton();
             QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.CardSkinSetting);
             QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.CardSkinSetting2);
@@ -192,7 +233,8 @@ public sealed partial class UIMainGroupController : UIWindow
         PlayMainUIAnimation(AnimateType.show);
         AudioManager.Instance.PlayMusic("home");
         CommonEvent.DispatchEvent(EventEnum.OnMainUIOpen);
-        if (!hasArrived && ClientMgr.Instance.HasWon) StartRoutine(Celebrate());
+        if (!hasArrived && ClientMgr.Instance.HasWon)
+            StartRoutine(Celebrate());
         hasArrived = true;
     }
 
@@ -221,22 +263,35 @@ public sealed partial class UIMainGroupController : UIWindow
         ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName() - 1);
         yield return Wait.Seconds(CurtainSeconds);
         var from = level.Node.CanvasPosition;
-        if (won.Coins > 0) EffectManager.Instance.FlyRewards(ResourceId.Gold, won.Coins, from, static () => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD));
-        else CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
-        if (won.Stars > 0) EffectManager.Instance.FlyRewards(ResourceId.Star, won.Stars, from, static () => CommonEvent.DispatchEvent(EventEnum.STAR_CHANGED), delay: 0.35f);
+        if (won.Coins > 0)
+            EffectManager.Instance.FlyRewards(ResourceId.Gold, won.Coins, from, static () =>
+                CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD)
+            );
+        else
+            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+        if (won.Stars > 0)
+            EffectManager.Instance.FlyRewards(
+                ResourceId.Star,
+                won.Stars,
+                from,
+                static () => CommonEvent.DispatchEvent(EventEnum.STAR_CHANGED),
+                delay: 0.35f
+            );
         yield return Wait.Seconds(0.5f);
         ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
         level.Node.PunchScale(0.35f, 0.5f);
         EffectManager.PlayEffect("vfx_Feedback_001", from);
         AudioManager.Instance.PlaySound("sfx_ui_Starpopout");
-        if (!firstHarvest) yield break;
+        if (!firstHarvest)
+            yield break;
         yield return Wait.Seconds(0.6f);
         firstHarvest.ScaleTo(1, 0.5f).SetEase(Ease.OutBack);
         EffectManager.PlayEffect("vfx_Feedback_001", firstHarvest.CanvasPosition);
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
     }
 
-    private void ShowLevel(int number) => level.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", number);
+    private void ShowLevel(int number) =>
+        level.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", number);
 
     private void Refresh()
     {
@@ -245,6 +300,7 @@ public sealed partial class UIMainGroupController : UIWindow
         hard.Active = CardPassModle.Instance.GetCardPassDataByMapType(QZ7Utils.GetSolitaireLevelId()) is { IsHard: true };
         UpdateButtons();
         // After the last room nothing else tells the bar that its chest is open.
-        if (RoomManager.Instance.CurrentInRoom is { } room) rewardBox.UpdateRoomInfo(room.Id);
+        if (RoomManager.Instance.CurrentInRoom is { } room)
+            rewardBox.UpdateRoomInfo(room.Id);
     }
 }

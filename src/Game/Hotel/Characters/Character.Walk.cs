@@ -10,8 +10,10 @@ public abstract partial class Character
 
     private IReadOnlyList<PointNode>? way;
     private int next;
-    private float stopShort, turning;
+    private float stopShort;
+    private float turning;
     private Action? arrived;
+
     // The other end of the stretch that they are on, also after they stopped on it.
     private PointNode? heading;
 
@@ -46,58 +48,75 @@ public abstract partial class Character
 
     public void InitSpeed(float speed) => InitialSpeed = NormalSpeed = TempSpeed = CurrentSpeed = speed;
 
-    public void SetAndUseSpeed(SpeedType type, float speed) => CurrentSpeed = type switch
-    {
-        SpeedType.InitialSpeed => InitialSpeed = speed,
-        SpeedType.NormalSpeed => NormalSpeed = speed,
-        _ => TempSpeed = speed,
-    };
+    public void SetAndUseSpeed(SpeedType type, float speed) =>
+        CurrentSpeed = type switch
+        {
+            SpeedType.InitialSpeed => InitialSpeed = speed,
+            SpeedType.NormalSpeed => NormalSpeed = speed,
+            _ => TempSpeed = speed,
+        };
 
-    public void UseSpeed(SpeedType type, float newTempSpeed = -1) => CurrentSpeed = type switch
-    {
-        SpeedType.InitialSpeed => InitialSpeed,
-        SpeedType.NormalSpeed => NormalSpeed,
-        _ => newTempSpeed >= 0 ? newTempSpeed : TempSpeed,
-    };
+    public void UseSpeed(SpeedType type, float newTempSpeed = -1) =>
+        CurrentSpeed = type switch
+        {
+            SpeedType.InitialSpeed => InitialSpeed,
+            SpeedType.NormalSpeed => NormalSpeed,
+            _ => newTempSpeed >= 0 ? newTempSpeed : TempSpeed,
+        };
 
     public PointNode? SetPoint(int point)
     {
         var node = Floor.Layout.GetPointNodeById(point);
         (CurrentPoint, heading, IsBetweenTwoPoints) = (point, null, false);
-        if (node is not null) Place(node.Position, node.orderInLayer + LayerOffset);
+        if (node is not null)
+            Place(node.Position, node.orderInLayer + LayerOffset);
         return node;
     }
 
     public bool MoveTo(eScenePointType keyPointType, Action? callback, bool ignoreQueue = false) =>
-        MoveTo(Floor.Layout.GetKeyPoint(keyPointType), callback, ignoreQueue ? MapPointQueueType.None : Floor.Queues.GetQueueTypeByKeyPoint(keyPointType));
+        MoveTo(
+            Floor.Layout.GetKeyPoint(keyPointType),
+            callback,
+            ignoreQueue ? MapPointQueueType.None : Floor.Queues.GetQueueTypeByKeyPoint(keyPointType)
+        );
 
     public virtual bool MoveTo(HotelBaseComponent hbc, Action? callback) => MoveTo(hbc.PointNodeID, callback);
 
     /// <summary>False when no way leads there. Who is there already arrives at once.</summary>
-    public virtual bool MoveTo(int pointID, Action? callback, MapPointQueueType inQueueType = MapPointQueueType.None) => Walk(pointID, callback);
+    public virtual bool MoveTo(int pointID, Action? callback, MapPointQueueType inQueueType = MapPointQueueType.None) =>
+        Walk(pointID, callback);
 
     public virtual void Move(float dt)
     {
-        if (way is null || (turning -= dt) > 0) return;
+        if (way is null || (turning -= dt) > 0)
+            return;
         while (way is not null && dt > 0)
         {
             var node = way[next];
-            if (!IsBetweenTwoPoints && !BeginStretch(node)) continue;
+            if (!IsBetweenTwoPoints && !BeginStretch(node))
+                continue;
             var isLast = next == way.Count - 1;
             var distance = Vector2.Distance(Position, node.Position);
             var left = Math.Max(distance - (isLast ? stopShort : 0), 0);
             var step = Math.Min(CurrentSpeed * dt, left);
             if (step > 0)
             {
-                var layer = Flies ? Floor.MaxLayerInPath + LayerOffset : float.Lerp(Layer, node.orderInLayer + LayerOffset, step / distance);
+                var layer = Flies
+                    ? Floor.MaxLayerInPath + LayerOffset
+                    : float.Lerp(Layer, node.orderInLayer + LayerOffset, step / distance);
                 Place(Vector2.Lerp(Position, node.Position, step / distance), layer);
             }
-            if (step < left) return;
+            if (step < left)
+                return;
             dt -= step / CurrentSpeed;
-            if (!isLast || stopShort == 0) SetPoint(node.id);
-            else if (Flies) Place(Position, node.orderInLayer + LayerOffset);
-            if (isLast) Arrive();
-            else next++;
+            if (!isLast || stopShort == 0)
+                SetPoint(node.id);
+            else if (Flies)
+                Place(Position, node.orderInLayer + LayerOffset);
+            if (isLast)
+                Arrive();
+            else
+                next++;
         }
     }
 
@@ -112,7 +131,8 @@ public abstract partial class Character
             return false;
         }
         (way, next, stopShort, arrived, turning) = (path, first, shortOf, callback, wasMoving ? 0 : TurnTime);
-        if (first == path.Count || shortOf > 0 && Vector2.Distance(Position, path[^1].Position) <= shortOf + 1) Arrive();
+        if (first == path.Count || shortOf > 0 && Vector2.Distance(Position, path[^1].Position) <= shortOf + 1)
+            Arrive();
         else
         {
             TurnTo(path[first].Position);
@@ -131,27 +151,38 @@ public abstract partial class Character
     // Between two waypoints they go to one of the two first: a straight line to a third could cross a wall.
     private (IReadOnlyList<PointNode> Path, int First)? Plan(int target)
     {
-        if (Flies && (heading is not null || CurrentPoint != target)) return Floor.Layout.GetPointNodeById(target) is { } goal ? ([goal], 0) : null;
-        if (Floor.GetPath(CurrentPoint, target) is not { } back) return null;
-        if (heading is null) return (back, 1);
-        return Floor.GetPath(heading.id, target) is { } on && (IsOnEscalator || HotelFloor.Length(Position, on) <= HotelFloor.Length(Position, back))
-            ? (on, 0) : (back, 0);
+        if (Flies && (heading is not null || CurrentPoint != target))
+            return Floor.Layout.GetPointNodeById(target) is { } goal ? ([goal], 0) : null;
+        if (Floor.GetPath(CurrentPoint, target) is not { } back)
+            return null;
+        if (heading is null)
+            return (back, 1);
+        return
+            Floor.GetPath(heading.id, target) is { } on
+            && (IsOnEscalator || HotelFloor.Length(Position, on) <= HotelFloor.Length(Position, back))
+            ? (on, 0)
+            : (back, 0);
     }
 
     private bool BeginStretch(PointNode node)
     {
-        if (TurnsOff(node.id)) return false;
+        if (TurnsOff(node.id))
+            return false;
         var wasOnEscalator = IsOnEscalator;
         IsOnEscalator = Is(ElevatorUpEnter, ElevatorUpExit) || Is(ElevatorDownEnter, ElevatorDownExit);
-        if (IsOnEscalator) UseSpeed(SpeedType.TempSpeed, NormalSpeed * EscalatorFactor);
-        else if (wasOnEscalator) UseSpeed(SpeedType.NormalSpeed);
-        if (node.id != CurrentPoint || Flies) heading = node;
+        if (IsOnEscalator)
+            UseSpeed(SpeedType.TempSpeed, NormalSpeed * EscalatorFactor);
+        else if (wasOnEscalator)
+            UseSpeed(SpeedType.NormalSpeed);
+        if (node.id != CurrentPoint || Flies)
+            heading = node;
         IsBetweenTwoPoints = true;
         TurnTo(node.Position);
         PlayWalk();
         return true;
 
-        bool Is(eScenePointType from, eScenePointType to) => Floor.Layout.GetKeyPoint(from) == CurrentPoint && Floor.Layout.GetKeyPoint(to) == node.id;
+        bool Is(eScenePointType from, eScenePointType to) =>
+            Floor.Layout.GetKeyPoint(from) == CurrentPoint && Floor.Layout.GetKeyPoint(to) == node.id;
     }
 
     private void Arrive()

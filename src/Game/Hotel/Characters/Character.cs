@@ -52,7 +52,8 @@ public abstract partial class Character(HotelFloor floor)
 
     public void TurnTo(Vector2 place)
     {
-        if (Math.Abs(place.X - Position.X) >= 1) Turn(place.X > Position.X);
+        if (Math.Abs(place.X - Position.X) >= 1)
+            Turn(place.X > Position.X);
     }
 
     /// <summary>Faces what there is to face where they stand.</summary>
@@ -71,25 +72,44 @@ public abstract partial class Character(HotelFloor floor)
 
     public virtual string GetAngryAniName() => "angry";
 
-    /// <summary>"idle" and "run" mean their own way to stand and to go. The callback is dropped when another clip comes first.</summary>
+    /// <summary>
+    /// "idle" and "run" mean their own way to stand and to go. The callback is dropped when another clip comes first.
+    /// </summary>
     public virtual void ChangeAnimation(string animationName, bool loop = true, Action? callback = null, float timeScale = 1) =>
-        PlayAnimation(animationName switch { "idle" => GetIdleAniName(), "run" => GetRunAniName(), _ => animationName }, loop, callback, timeScale);
+        PlayAnimation(
+            animationName switch
+            {
+                "idle" => GetIdleAniName(),
+                "run" => GetRunAniName(),
+                _ => animationName,
+            },
+            loop,
+            callback,
+            timeScale
+        );
 
     /// <summary>A clip once, then they stand again. Left out while they walk: nobody slides.</summary>
     public void Gesture(string animationName, Action? then = null, float timeScale = 1)
     {
-        if (IsMoveing) return;
-        ChangeAnimation(animationName, loop: false, () =>
-        {
-            ChangeAnimation("idle");
-            then?.Invoke();
-        }, timeScale);
+        if (IsMoveing)
+            return;
+        ChangeAnimation(
+            animationName,
+            loop: false,
+            () =>
+            {
+                ChangeAnimation("idle");
+                then?.Invoke();
+            },
+            timeScale
+        );
     }
 
     /// <summary>A looping clip, unless they walk.</summary>
     public void Pose(string animationName)
     {
-        if (!IsMoveing) ChangeAnimation(animationName);
+        if (!IsMoveing)
+            ChangeAnimation(animationName);
     }
 
     public HotelClock.Call DelayedCall(float delay, Action callback) => Floor.Clock.After(delay, callback, this);
@@ -109,7 +129,8 @@ public abstract partial class Character(HotelFloor floor)
     public virtual void ReSetGameInfo(bool resetLocalPosition)
     {
         StopAllAsynAction();
-        if (resetLocalPosition) SetPoint(CurrentPoint);
+        if (resetLocalPosition)
+            SetPoint(CurrentPoint);
         InitSpeed(InitialSpeed);
     }
 
@@ -117,7 +138,8 @@ public abstract partial class Character(HotelFloor floor)
     {
         Floor.Clock.Cancel(clipEnd);
         clipEnd = callback is null ? null : DelayedCall(GestureTime / timeScale, callback);
-        if (!loop || !IsAnimationLoop || animationName != CAnimationName) AnimationCount++;
+        if (!loop || !IsAnimationLoop || animationName != CAnimationName)
+            AnimationCount++;
         (CAnimationName, IsAnimationLoop, AnimationSpeed) = (animationName, loop, timeScale);
     }
 }

@@ -20,18 +20,30 @@ public sealed class EconomyFeature : Feature
         // The models of a prepared map stand on the records of the save that was there before.
         game.AtStart("hotel upgrades", static () => ClientMgr.Instance.DisposeEconomy());
         game.AtHome("NewVersionReward", static () => NewVersionModel.Instance.TryShowReward());
-        game.AtHome("ReputationUnlockCheck", static () => RoomManager.Instance.CurrentInRoom?.Id == ReputationRoom && Reputation.OnUnlockReputationCheck());
+        game.AtHome("ReputationUnlockCheck", static () =>
+            RoomManager.Instance.CurrentInRoom?.Id == ReputationRoom && Reputation.OnUnlockReputationCheck()
+        );
 
         game.Command(Tab, "Switch reputation on", static (_, _) => Reputation.OnUnlockReputationCheck());
-        game.Command(Tab, "Add reputation\nexperience (100)", static (exp, _) => Reputation.DebugAndExp(Number(exp, 100, most: 100_000)));
-        game.Command(Tab, "Print the hotel's standing", static (_, _) => Log.Info(
-            $"{Reputation.GetCurTotalStar()} stars, {Reputation.GetCurTotalVipNum()} VIPs, pays in {HotelCoinModel.Instance.GetCurrWorldCoinEmenuType()}, "
-            + $"world map open: {HotelUnlockModel.Instance.IsWorlMapUnlock()}"));
+        game.Command(Tab, "Add reputation\nexperience (100)", static (exp, _) =>
+            Reputation.DebugAndExp(Number(exp, 100, most: 100_000))
+        );
+        game.Command(Tab, "Print the hotel's standing", static (_, _) =>
+            Log.Info(
+                $"{Reputation.GetCurTotalStar()} stars, {Reputation.GetCurTotalVipNum()} VIPs, pays in {HotelCoinModel.Instance.GetCurrWorldCoinEmenuType()}, "
+                    + $"world map open: {HotelUnlockModel.Instance.IsWorlMapUnlock()}"
+            )
+        );
         game.Command(Tab, "Clear reputation", static (_, _) => Reputation.ClearReputation());
         game.Command(Tab, "Finish upgrades in 10 s", static (_, _) => Prepared(ClientMgr.Instance.UpgradeModel).DEBUG_timeover());
-        game.Command(Tab, "Print combined goods", static (_, _) => Prepared(ClientMgr.Instance.UpgradeModel).Goods.DEBUG_printCombineImage());
-        game.Command(Tab, "Make the maps' rewards ready", static (_, _) => Prepared(ClientMgr.Instance.MapTimeRewardModel).DebugClearCD());
+        game.Command(Tab, "Print combined goods", static (_, _) =>
+            Prepared(ClientMgr.Instance.UpgradeModel).Goods.DEBUG_printCombineImage()
+        );
+        game.Command(Tab, "Make the maps' rewards ready", static (_, _) =>
+            Prepared(ClientMgr.Instance.MapTimeRewardModel).DebugClearCD()
+        );
     }
 
-    private static T Prepared<T>(T? model) where T : class => model ?? throw new FormatException("No hotel map is prepared: start a hotel level first.");
+    private static T Prepared<T>(T? model)
+        where T : class => model ?? throw new FormatException("No hotel map is prepared: start a hotel level first.");
 }

@@ -20,27 +20,34 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
 
     /// <summary>-1 for a world below 1.</summary>
     public int CoinNumberByWorldId(int worldId) =>
-        worldId < 1 ? -1 : Purses.TryGetValue(ConvertWorldId(worldId), out var purse) ? purse.GetValue() : 0;
+        worldId < 1 ? -1
+        : Purses.TryGetValue(ConvertWorldId(worldId), out var purse) ? purse.GetValue()
+        : 0;
 
     public bool SetCoin(int num) => SetCoinByWorldId(CurWorld, num);
 
     public bool SetCoinByWorldId(int worldId, int num, bool disEvent = true)
     {
-        if (worldId < 1) return false;
+        if (worldId < 1)
+            return false;
         var world = ConvertWorldId(worldId);
-        if (!Purses.TryGetValue(world, out var purse)) Purses.Add(world, purse = new StorageCoin());
+        if (!Purses.TryGetValue(world, out var purse))
+            Purses.Add(world, purse = new StorageCoin());
         var old = purse.GetValue();
         purse.SetValue(num);
-        if (disEvent) CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD, world, purse.GetValue(), purse.GetValue() - old, true, true);
+        if (disEvent)
+            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD, world, purse.GetValue(), purse.GetValue() - old, true, true);
         return true;
     }
 
-    public bool AddCoin(int addNum, ItemChangeReasonArgs? args, bool disEvent = true) => AddCoinByWorldId(CurWorld, addNum, args, disEvent);
+    public bool AddCoin(int addNum, ItemChangeReasonArgs? args, bool disEvent = true) =>
+        AddCoinByWorldId(CurWorld, addNum, args, disEvent);
 
     /// <summary>What would be too much to count stays at the most.</summary>
     public bool AddCoinByWorldId(int worldId, int addNum, ItemChangeReasonArgs? args, bool disEvent = true)
     {
-        if (addNum < 1 || !SetCoinByWorldId(worldId, int.CreateSaturating((long)CoinNumberByWorldId(worldId) + addNum), disEvent)) return false;
+        if (addNum < 1 || !SetCoinByWorldId(worldId, int.CreateSaturating((long)CoinNumberByWorldId(worldId) + addNum), disEvent))
+            return false;
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Coin), addNum, CoinNumberByWorldId(worldId), args);
         return true;
     }
@@ -50,12 +57,15 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
     /// <summary>Takes all or nothing. The world becomes the first detail of the reason, and the others move up.</summary>
     public bool CostCoinByWorldId(int worldId, int costNum, ItemChangeReasonArgs? args)
     {
-        if (costNum < 1 || CoinNumberByWorldId(worldId) < costNum) return false;
+        if (costNum < 1 || CoinNumberByWorldId(worldId) < costNum)
+            return false;
         SetCoinByWorldId(worldId, CoinNumberByWorldId(worldId) - costNum);
         if (args is not null)
         {
-            if (!string.IsNullOrEmpty(args.data2)) args.data3 = args.data2;
-            if (!string.IsNullOrEmpty(args.data1)) args.data2 = args.data1;
+            if (!string.IsNullOrEmpty(args.data2))
+                args.data3 = args.data2;
+            if (!string.IsNullOrEmpty(args.data1))
+                args.data2 = args.data1;
             args.data1 = $"{ConvertWorldId(worldId)}";
         }
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Coin), -costNum, CoinNumberByWorldId(worldId), args);

@@ -18,20 +18,29 @@ public sealed class HotelDiamondModel : Singletion<HotelDiamondModel>
     public void SetDiamondNumber(int num) => Saved.SetValue(num);
 
     /// <summary>What would be too much to count stays at the most. The statistics hear of a gain from whoever gives it.</summary>
-    public bool AddDiamond(int addNum, ItemChangeReasonArgs? args = null, bool disEvent = true, Store.StoreModel.BIIAPExtra? iapPara = null)
+    public bool AddDiamond(
+        int addNum,
+        ItemChangeReasonArgs? args = null,
+        bool disEvent = true,
+        Store.StoreModel.BIIAPExtra? iapPara = null
+    )
     {
-        if (addNum < 1) return false;
+        if (addNum < 1)
+            return false;
         SetDiamondNumber(int.CreateSaturating((long)DiamondNumber() + addNum));
-        if (disEvent) OnDiamondIncreased(DiamondNumber(), addNum);
+        if (disEvent)
+            OnDiamondIncreased(DiamondNumber(), addNum);
         return true;
     }
 
     /// <summary>Takes all or nothing.</summary>
     public bool CostDiamond(int costNum, ItemChangeReasonArgs? args, bool disEvent = true)
     {
-        if (costNum < 1 || DiamondNumber() < costNum) return false;
+        if (costNum < 1 || DiamondNumber() < costNum)
+            return false;
         SetDiamondNumber(DiamondNumber() - costNum);
-        if (disEvent) OnDiamondDecreased(DiamondNumber(), costNum);
+        if (disEvent)
+            OnDiamondDecreased(DiamondNumber(), costNum);
         CommonEvent.DispatchEvent(EventEnum.CostDiamond, costNum);
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Diamond), -costNum, DiamondNumber(), args);
         return true;
@@ -42,7 +51,8 @@ public sealed class HotelDiamondModel : Singletion<HotelDiamondModel>
 
     public void OnDiamondIncreased(int curNum, int addNum) => CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, curNum, addNum);
 
-    public void OnDiamondDecreased(int curNum, int costNum) => CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, curNum, -costNum);
+    public void OnDiamondDecreased(int curNum, int costNum) =>
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, curNum, -costNum);
 
     public Sprite? GetDiamondSprite() => HotelUtils.GetCommonSprite(HotelConst.DiamondImageName);
 }

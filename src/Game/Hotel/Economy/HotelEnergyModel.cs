@@ -8,7 +8,9 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>What hotel levels cost. It refills by the device's clock, and can be unlimited for a while. Times are milliseconds.</summary>
+/// <summary>
+/// What hotel levels cost. It refills by the device's clock, and can be unlimited for a while. Times are milliseconds.
+/// </summary>
 public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
 {
     /// <summary>The item that the purchase window sells when the energy is gone.</summary>
@@ -19,7 +21,8 @@ public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
     // A reward is stored at once, but the counter shows it only when it has flown in.
     private int DisplayEnergyOffset;
     private long DisplayEnergyUnlimitedOffset;
-    private float DisplayEnergyTime = NoDelay, DisplayEnergyUnlimitedTime = NoDelay;
+    private float DisplayEnergyTime = NoDelay;
+    private float DisplayEnergyUnlimitedTime = NoDelay;
 
     /// <summary>Whether energy was unlimited when that was last announced.</summary>
     public bool IsEnergyUnlimitedState { get; private set; }
@@ -30,7 +33,8 @@ public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             Announce(0);
         }
@@ -69,22 +73,27 @@ public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
 
     public bool IsTimeToAutoAddEnergy() => Saved.LastAddEnergyTime > 0 && LeftAutoAddEnergyTime() == 0;
 
-    public long MilisecondsBeforeEnergyFull() => IsEnergyFull() ? 0 : LeftAutoAddEnergyTime() + (MaxEnergy() - EnergyNumber() - 1) * Step;
+    public long MilisecondsBeforeEnergyFull() =>
+        IsEnergyFull() ? 0 : LeftAutoAddEnergyTime() + (MaxEnergy() - EnergyNumber() - 1) * Step;
 
     public bool SetEnergy(int num)
     {
-        if (num < 0) return false;
+        if (num < 0)
+            return false;
         var (old, wasFull) = (EnergyNumber(), IsEnergyFull());
         Saved.EnergyData.SetValue(num);
-        if (wasFull && !IsEnergyFull()) StorageAutoAddEnergyTime(Now);
-        if (DisplayEnergyTime < 0) EventDispatcher.Instance.DispatchEvent(new EnergyChangedEvent(IsEnergyUnlimited(), DisplayEnergyNumber(), num - old));
+        if (wasFull && !IsEnergyFull())
+            StorageAutoAddEnergyTime(Now);
+        if (DisplayEnergyTime < 0)
+            EventDispatcher.Instance.DispatchEvent(new EnergyChangedEvent(IsEnergyUnlimited(), DisplayEnergyNumber(), num - old));
         Announce(num);
         return true;
     }
 
     public void SetEnergyFull()
     {
-        if (!IsEnergyFull()) SetEnergy(MaxEnergy());
+        if (!IsEnergyFull())
+            SetEnergy(MaxEnergy());
     }
 
     /// <summary>
@@ -92,13 +101,17 @@ public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
     /// gives back, which comes without a reason: that level cost nothing.
     /// </summary>
     public bool AddEnergy(int addNum, ItemChangeReasonArgs? args, float delayDisplay = 0) =>
-        IsEnergyUnlimited() && args?.reason is (null or ItemChangeReason.TimeEnergy) ? addNum > 0 : AddReward(addNum, args, delayDisplay);
+        IsEnergyUnlimited() && args?.reason is (null or ItemChangeReason.TimeEnergy)
+            ? addNum > 0
+            : AddReward(addNum, args, delayDisplay);
 
     /// <summary>Adds energy that is kept in any case.</summary>
     public bool AddReward(int addNum, ItemChangeReasonArgs? args, float delayDisplay = 0)
     {
-        if (addNum < 1) return false;
-        if (delayDisplay > 0) DisplayEnergyOffset = -addNum;
+        if (addNum < 1)
+            return false;
+        if (delayDisplay > 0)
+            DisplayEnergyOffset = -addNum;
         DisplayEnergyTime = Math.Max(delayDisplay, 0);
         SetEnergy(int.CreateSaturating((long)EnergyNumber() + addNum));
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Energy), addNum, EnergyNumber(), args);
@@ -108,9 +121,12 @@ public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
     /// <summary>Takes all or nothing; unlimited energy pays for anything.</summary>
     public bool CostEnergy(int costNum, ItemChangeReasonArgs? args)
     {
-        if (costNum < 1) return false;
-        if (IsEnergyUnlimited()) return true;
-        if (!SetEnergy(EnergyNumber() - costNum)) return false;
+        if (costNum < 1)
+            return false;
+        if (IsEnergyUnlimited())
+            return true;
+        if (!SetEnergy(EnergyNumber() - costNum))
+            return false;
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Energy), -costNum, EnergyNumber(), args);
         return true;
     }
@@ -119,15 +135,18 @@ public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
     public bool BuyEnergyWithDiamond()
     {
         var price = Settings.EnergyGemPrice;
-        if (IsEnergyFull() || IsEnergyUnlimited()) return false;
-        if (price > 0 && !HotelDiamondModel.Instance.CostDiamond(price, new(ItemChangeReason.BuyEnergy))) return false;
+        if (IsEnergyFull() || IsEnergyUnlimited())
+            return false;
+        if (price > 0 && !HotelDiamondModel.Instance.CostDiamond(price, new(ItemChangeReason.BuyEnergy)))
+            return false;
         return AddEnergy(MaxEnergy() - EnergyNumber(), new(ItemChangeReason.BuyEnergy));
     }
 
     /// <summary>Adds to the unlimited time that is left; a negative time shortens it.</summary>
     public void SetEnergyUnlimitedTime(long timeMillSecond, ItemChangeReasonArgs? args, float delayDisplay = 0)
     {
-        Saved.UnlimitEnergyEndUTCTimeInSeconds = (Math.Max(Saved.UnlimitEnergyEndUTCTimeInSeconds * 1000, Now) + timeMillSecond) / 1000;
+        Saved.UnlimitEnergyEndUTCTimeInSeconds =
+            (Math.Max(Saved.UnlimitEnergyEndUTCTimeInSeconds * 1000, Now) + timeMillSecond) / 1000;
         (DisplayEnergyUnlimitedTime, DisplayEnergyUnlimitedOffset) = (Math.Max(delayDisplay, 0), -timeMillSecond);
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.EnergyInfinite), timeMillSecond, EnergyUnlimitedLeftTime(), args);
     }
@@ -135,7 +154,8 @@ public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
     /// <summary>Replaces the unlimited time that is left.</summary>
     public void SetEnergyUnlimitedTimeDirectly(long timeMillSecond)
     {
-        if (timeMillSecond >= 0) Saved.UnlimitEnergyEndUTCTimeInSeconds = (Now + timeMillSecond) / 1000;
+        if (timeMillSecond >= 0)
+            Saved.UnlimitEnergyEndUTCTimeInSeconds = (Now + timeMillSecond) / 1000;
     }
 
     public void StorageAutoAddEnergyTime(long timeStamp) => Saved.LastAddEnergyTime = timeStamp;
@@ -143,48 +163,58 @@ public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
     public void ClearDisplayEnergyOffset(bool disEvent = true)
     {
         (DisplayEnergyOffset, DisplayEnergyTime) = (0, NoDelay);
-        if (disEvent) Announce(1);
+        if (disEvent)
+            Announce(1);
     }
 
     public void ClearDisplayEnergyUnlimitedOffset(bool disEvent = true)
     {
         (DisplayEnergyUnlimitedOffset, DisplayEnergyUnlimitedTime) = (0, NoDelay);
-        if (disEvent) Announce(1);
+        if (disEvent)
+            Announce(1);
     }
 
     /// <summary>Offers energy to a player who has none; false when she has some.</summary>
     public bool ShowEnergyEmptyUI()
     {
-        if (!IsEnergyEmpty()) return false;
+        if (!IsEnergyEmpty())
+            return false;
         UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, UIWindowType.PopupTip, RefillItemId);
         return true;
     }
 
     protected override void Update(float dt)
     {
-        if (Step <= 0) return;
-        if (!IsEnergyFull()) AutoAddEnergy();
+        if (Step <= 0)
+            return;
+        if (!IsEnergyFull())
+            AutoAddEnergy();
         if (IsEnergyUnlimited() != IsEnergyUnlimitedState)
         {
             IsEnergyUnlimitedState = !IsEnergyUnlimitedState;
             Announce(0);
         }
-        if (DisplayEnergyTime >= 0 && (DisplayEnergyTime -= dt) <= 0) ClearDisplayEnergyOffset();
-        if (DisplayEnergyUnlimitedTime >= 0 && (DisplayEnergyUnlimitedTime -= dt) <= 0) ClearDisplayEnergyUnlimitedOffset();
+        if (DisplayEnergyTime >= 0 && (DisplayEnergyTime -= dt) <= 0)
+            ClearDisplayEnergyOffset();
+        if (DisplayEnergyUnlimitedTime >= 0 && (DisplayEnergyUnlimitedTime -= dt) <= 0)
+            ClearDisplayEnergyUnlimitedOffset();
     }
 
     private void AutoAddEnergy()
     {
         var (now, since) = (Now, Saved.LastAddEnergyTime);
         // A clock that never ran, or that lies ahead since the device's was set back, would refill nothing.
-        if (since <= 0 || since > now) StorageAutoAddEnergyTime(since = now);
+        if (since <= 0 || since > now)
+            StorageAutoAddEnergyTime(since = now);
         var steps = (now - since) / Step;
-        if (steps < 1) return;
+        if (steps < 1)
+            return;
         var (gain, missing) = (steps * Settings.EnergyRefillAmount, MaxEnergy() - EnergyNumber());
         // What was waited of the next step still counts.
         StorageAutoAddEnergyTime(gain < missing ? since + steps * Step : now);
         AddEnergy((int)Math.Min(gain, missing), new(ItemChangeReason.TimeEnergy));
     }
 
-    private void Announce(int detail) => CommonEvent.DispatchEvent(EventEnum.CHANGE_ENERGY, IsEnergyUnlimited(), DisplayEnergyNumber(), detail);
+    private void Announce(int detail) =>
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_ENERGY, IsEnergyUnlimited(), DisplayEnergyNumber(), detail);
 }

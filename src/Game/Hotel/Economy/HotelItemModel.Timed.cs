@@ -18,13 +18,14 @@ public sealed partial class HotelItemModel
     private static long ServerNow => (long)APIManager.Instance.GetServerTime();
 
     /// <summary>The timed form of a booster, or <see cref="None"/>.</summary>
-    public eBoosterType ConvertNormalToInfinity(eBoosterType type) => type switch
-    {
-        MoveSpeedAddition => InfinityFlyShoes,
-        WorkTimeAddition => InfinitySandglass,
-        CoinAddition => InfinityDoublecoins,
-        _ => None,
-    };
+    public eBoosterType ConvertNormalToInfinity(eBoosterType type) =>
+        type switch
+        {
+            MoveSpeedAddition => InfinityFlyShoes,
+            WorkTimeAddition => InfinitySandglass,
+            CoinAddition => InfinityDoublecoins,
+            _ => None,
+        };
 
     /// <summary>Adds to what is left, and answers the new end.</summary>
     public long AddInfinityBoosterTime(eBoosterType type, long time, ItemChangeReasonArgs? args)
@@ -35,18 +36,22 @@ public sealed partial class HotelItemModel
         return from + time;
     }
 
-    public long GetInfinityBoosterTime(eBoosterType type) => Math.Max(Saved.InfinityBoosts.GetValueOrDefault((int)type) - ServerNow, 0);
+    public long GetInfinityBoosterTime(eBoosterType type) =>
+        Math.Max(Saved.InfinityBoosts.GetValueOrDefault((int)type) - ServerNow, 0);
 
     public void DEBUG_Print()
     {
-        foreach (eBoosterType type in Saved.InfinityBoosts.Keys) Log.Info($"{type}: {GetInfinityBoosterTime(type)} ms left");
+        foreach (eBoosterType type in Saved.InfinityBoosts.Keys)
+            Log.Info($"{type}: {GetInfinityBoosterTime(type)} ms left");
     }
 
     protected override void Update(float dt)
     {
-        if ((sinceSweep += dt) < SweepSeconds) return;
+        if ((sinceSweep += dt) < SweepSeconds)
+            return;
         sinceSweep = 0;
         foreach (var (type, end) in Saved.InfinityBoosts)
-            if (end <= ServerNow) Saved.InfinityBoosts.Remove(type);
+            if (end <= ServerNow)
+                Saved.InfinityBoosts.Remove(type);
     }
 }

@@ -20,11 +20,14 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     private const int FurthestCoinId = 200;
 
     // The type of these items is the id of an outfit.
-    private const int FirstOutfitId = 700, LastOutfitId = 799;
+    private const int FirstOutfitId = 700;
+    private const int LastOutfitId = 799;
 
     private const long ForGood = -1;
 
-    /// <summary>Opens a portrait that was given as an item: called with its id and the reason's name. The profile sets it.</summary>
+    /// <summary>
+    /// Opens a portrait that was given as an item: called with its id and the reason's name. The profile sets it.
+    /// </summary>
     public Action<int, string>? PortraitGiven { get; set; }
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
@@ -38,7 +41,9 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     public static eBoosterType Type2Booster(int type) => (eBoosterType)type;
 
     public static string ParseRewardNumText(HotelItemConfig? rewardsConfig, int num) =>
-        rewardsConfig is null ? "" : Type2Booster(rewardsConfig.ItemType) == EnergyInfinite ? CommonUtils.GetInfinityEnergyNumText(num) : $"x{num}";
+        rewardsConfig is null ? ""
+        : Type2Booster(rewardsConfig.ItemType) == EnergyInfinite ? CommonUtils.GetInfinityEnergyNumText(num)
+        : $"x{num}";
 
     public HotelItemConfig? GetItemConfigByID(int itemId) => QZ7Utils.GetItem(itemId);
 
@@ -52,9 +57,12 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
 
     public void SetItemNumber(int itemId, int num)
     {
-        if (GetItemTypeById(itemId) == EnergyInfinite) Energies.SetEnergyUnlimitedTimeDirectly(num * 1000L);
-        else if (KeeperOf(itemId) is { } keeper) keeper.Set(num);
-        else Saved.ItemData[itemId] = Math.Max(num, 0);
+        if (GetItemTypeById(itemId) == EnergyInfinite)
+            Energies.SetEnergyUnlimitedTimeDirectly(num * 1000L);
+        else if (KeeperOf(itemId) is { } keeper)
+            keeper.Set(num);
+        else
+            Saved.ItemData[itemId] = Math.Max(num, 0);
     }
 
     public bool AffordItem(int itemId, int costNum) => costNum >= 0 && ItemNumber(itemId) >= costNum;
@@ -62,16 +70,20 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     /// <summary>Items that last a while are given in seconds.</summary>
     public bool AddItem(int itemId, int addNum, ItemChangeReasonArgs? args, bool disEvent = true)
     {
-        if (addNum < 1 || !Give(itemId, addNum, args, disEvent)) return false;
-        if (disEvent) OnItemIncreased(itemId, ItemNumber(itemId), addNum);
+        if (addNum < 1 || !Give(itemId, addNum, args, disEvent))
+            return false;
+        if (disEvent)
+            OnItemIncreased(itemId, ItemNumber(itemId), addNum);
         return true;
     }
 
     /// <summary>Takes all or nothing.</summary>
     public bool CostItem(int itemId, int costNum, ItemChangeReasonArgs? args, bool disEvent = true)
     {
-        if (costNum < 1 || !Take(itemId, costNum, args, disEvent)) return false;
-        if (disEvent) OnItemDecreased(itemId, ItemNumber(itemId), costNum);
+        if (costNum < 1 || !Take(itemId, costNum, args, disEvent))
+            return false;
+        if (disEvent)
+            OnItemDecreased(itemId, ItemNumber(itemId), costNum);
         CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM_USE, itemId);
         return true;
     }
@@ -79,16 +91,19 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     /// <summary>For developers: gives, or takes when the number is negative.</summary>
     public bool ChanageItem(int itemId, int num) => num < 0 ? CostItem(itemId, -num, new()) : AddItem(itemId, num, new());
 
-    public void OnItemIncreased(int itemId, int curNum, int addNum) => CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, curNum, addNum);
+    public void OnItemIncreased(int itemId, int curNum, int addNum) =>
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, curNum, addNum);
 
-    public void OnItemDecreased(int itemId, int curNum, int costNum) => CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, curNum, -costNum);
+    public void OnItemDecreased(int itemId, int curNum, int costNum) =>
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, curNum, -costNum);
 
     /// <summary>For what is owned once.</summary>
     public void UnlockItem(int itemId, ItemChangeReasonArgs? args)
     {
         var isNew = ItemNumber(itemId) == 0;
         SetItemNumber(itemId, 1);
-        if (isNew) Tell(itemId, 1, args);
+        if (isNew)
+            Tell(itemId, 1, args);
     }
 
     public void AddFurniture(int itemId, int furnitureId, ItemChangeReasonArgs? args)
@@ -121,14 +136,17 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     }
 
     // Several items can stand for one currency. What the card game owns stays in its own wallet, where it can be spent.
-    private ResourceKeeper? KeeperOf(int itemId) => UserData.Instance.KeeperOf(GetItemTypeById(itemId) switch
-    {
-        Diamond => ResourceId.Diamond,
-        Coin => ResourceId.Coin,
-        Energy => ResourceId.Energy,
-        EnergyInfinite => ResourceId.infinity_energy,
-        _ => itemId,
-    });
+    private ResourceKeeper? KeeperOf(int itemId) =>
+        UserData.Instance.KeeperOf(
+            GetItemTypeById(itemId) switch
+            {
+                Diamond => ResourceId.Diamond,
+                Coin => ResourceId.Coin,
+                Energy => ResourceId.Energy,
+                EnergyInfinite => ResourceId.infinity_energy,
+                _ => itemId,
+            }
+        );
 
     private bool Give(int itemId, int num, ItemChangeReasonArgs? args, bool disEvent)
     {
@@ -159,8 +177,10 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             case var _ when itemId is >= FirstOutfitId and <= LastOutfitId:
                 return GiveOutfit(itemId);
             default:
-                if (KeeperOf(itemId) is null) SetItemNumber(itemId, int.CreateSaturating((long)ItemNumber(itemId) + num));
-                else UserData.Instance.AddRes(itemId, num);
+                if (KeeperOf(itemId) is null)
+                    SetItemNumber(itemId, int.CreateSaturating((long)ItemNumber(itemId) + num));
+                else
+                    UserData.Instance.AddRes(itemId, num);
                 Tell(itemId, num, args);
                 return true;
         }
@@ -182,8 +202,10 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
                 Energies.SetEnergyUnlimitedTime(num * -1000L, args);
                 return true;
             default:
-                if (KeeperOf(itemId) is null) SetItemNumber(itemId, ItemNumber(itemId) - num);
-                else UserData.Instance.CosumeRes(itemId, num);
+                if (KeeperOf(itemId) is null)
+                    SetItemNumber(itemId, ItemNumber(itemId) - num);
+                else
+                    UserData.Instance.CosumeRes(itemId, num);
                 Tell(itemId, -num, args);
                 return true;
         }
@@ -191,7 +213,8 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
 
     private bool GiveOutfit(int itemId)
     {
-        if (GetItemConfigByID(itemId) is not { } item) return false;
+        if (GetItemConfigByID(itemId) is not { } item)
+            return false;
         HotelFashionModel.Instance.AddFashion(item.ItemType, ForGood);
         return true;
     }
@@ -199,7 +222,8 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     private void Tell(int itemId, int change, ItemChangeReasonArgs? args)
     {
         var isStar = GetItemTypeById(itemId) == Star;
-        if (!isStar) args?.boostId = (uint)itemId;
+        if (!isStar)
+            args?.boostId = (uint)itemId;
         HotelBI.Instance.SendItemChangeEvent(isStar ? nameof(Star) : Boost, change, ItemNumber(itemId), args);
     }
 }

@@ -4,7 +4,9 @@ using static Game.Hotel.HotelUtils;
 
 namespace Game.Hotel;
 
-/// <summary>Which of the hotel's features are open. What happens inside levels also waits for the map that its threshold names.</summary>
+/// <summary>
+/// Which of the hotel's features are open. What happens inside levels also waits for the map that its threshold names.
+/// </summary>
 public sealed class HotelUnlockModel : Singletion<HotelUnlockModel>
 {
     private static HotelGlobalConfig Settings => HotelConfigManager.Instance.HotelGlobalConfig;

@@ -21,26 +21,46 @@ internal static class HotelWallets
     public static void Plug(Sockets game)
     {
         game.AtStart("hotel wallets", Open);
-        game.Keep(ResourceId.Diamond, new ResourceKeeper(static () => Diamonds.DiamondNumber(), static num => Diamonds.SetDiamondNumber(num))
-        {
-            Add = static num => Diamonds.AddDiamond(num), Spend = static num => Diamonds.CostDiamond(num, null),
-            More = Store.DiamondStoreWindow.Open,
-        });
-        game.Keep(ResourceId.Coin, new ResourceKeeper(static () => Coins.CoinNumber(), static num => Coins.SetCoin(num))
-        {
-            Add = static num => Coins.AddCoin(num, null), Spend = static num => Coins.CostCoin(num, null),
-        });
-        game.Keep(ResourceId.Energy, new ResourceKeeper(static () => Energy.EnergyNumber(), static num => Energy.SetEnergy(num))
-        {
-            Add = static num => Energy.AddReward(num, null), Spend = static num => Energy.CostEnergy(num, null), Text = EnergyText,
-            IsEndless = static () => Energy.IsEnergyUnlimited(),
-            Tip = static () => Energy.IsEnergyUnlimited() ? "UI_common_life_infinite" : Energy.IsEnergyFull() ? "UI_common_life_full" : null,
-        });
+        game.Keep(
+            ResourceId.Diamond,
+            new ResourceKeeper(static () => Diamonds.DiamondNumber(), static num => Diamonds.SetDiamondNumber(num))
+            {
+                Add = static num => Diamonds.AddDiamond(num),
+                Spend = static num => Diamonds.CostDiamond(num, null),
+                More = Store.DiamondStoreWindow.Open,
+            }
+        );
+        game.Keep(
+            ResourceId.Coin,
+            new ResourceKeeper(static () => Coins.CoinNumber(), static num => Coins.SetCoin(num))
+            {
+                Add = static num => Coins.AddCoin(num, null),
+                Spend = static num => Coins.CostCoin(num, null),
+            }
+        );
+        game.Keep(
+            ResourceId.Energy,
+            new ResourceKeeper(static () => Energy.EnergyNumber(), static num => Energy.SetEnergy(num))
+            {
+                Add = static num => Energy.AddReward(num, null),
+                Spend = static num => Energy.CostEnergy(num, null),
+                Text = EnergyText,
+                IsEndless = static () => Energy.IsEnergyUnlimited(),
+                Tip = static () =>
+                    Energy.IsEnergyUnlimited() ? "UI_common_life_infinite"
+                    : Energy.IsEnergyFull() ? "UI_common_life_full"
+                    : null,
+            }
+        );
         // Counted in seconds. Setting it lengthens the time that is left, as adding does.
-        game.Keep(ResourceId.infinity_energy, new ResourceKeeper(static () => int.CreateSaturating(Energy.EnergyUnlimitedLeftTime() / 1000), Lengthen)
-        {
-            Add = Lengthen, Spend = static seconds => Lengthen(-seconds),
-        });
+        game.Keep(
+            ResourceId.infinity_energy,
+            new ResourceKeeper(static () => int.CreateSaturating(Energy.EnergyUnlimitedLeftTime() / 1000), Lengthen)
+            {
+                Add = Lengthen,
+                Spend = static seconds => Lengthen(-seconds),
+            }
+        );
     }
 
     /// <summary>
@@ -54,10 +74,15 @@ internal static class HotelWallets
             int.CreateSaturating((long)has + (TakeCounter(resourceId) ?? (isNew && has == 0 ? first : 0)));
 
         Diamonds.SetDiamondNumber(Owed(ResourceId.Diamond, Diamonds.DiamondNumber(), settings.GemInitialAmount));
-        Coins.SetCoinByWorldId(HotelConst.InitWorldId, Owed(ResourceId.Coin, Coins.CoinNumberByWorldId(HotelConst.InitWorldId), settings.CoinInitialAmount));
+        Coins.SetCoinByWorldId(
+            HotelConst.InitWorldId,
+            Owed(ResourceId.Coin, Coins.CoinNumberByWorldId(HotelConst.InitWorldId), settings.CoinInitialAmount)
+        );
         Energy.SetEnergy(Owed(ResourceId.Energy, Energy.EnergyNumber(), settings.MaxUserEnergy));
-        if (Saved.LastAddEnergyTime <= 0) Energy.StorageAutoAddEnergyTime(Utils.GetTimeStamp());
-        if (TakeCounter(ResourceId.infinity_energy) is > 0 and var seconds) Lengthen(seconds);
+        if (Saved.LastAddEnergyTime <= 0)
+            Energy.StorageAutoAddEnergyTime(Utils.GetTimeStamp());
+        if (TakeCounter(ResourceId.infinity_energy) is > 0 and var seconds)
+            Lengthen(seconds);
         // From now on it sweeps the boosters that have run out.
         _ = HotelItemModel.Instance;
         UserData.Instance.OtherKeepers = ItemKeeper;
@@ -68,21 +93,28 @@ internal static class HotelWallets
     private static ResourceKeeper? ItemKeeper(int itemId)
     {
         var items = HotelItemModel.Instance;
-        if (itemId >= ResourceId.Buy5Card || items.GetItemConfigByID(itemId) is null) return null;
+        if (itemId >= ResourceId.Buy5Card || items.GetItemConfigByID(itemId) is null)
+            return null;
         return new(() => items.ItemNumber(itemId), num => items.SetItemNumber(itemId, num))
         {
-            Add = num => items.AddItem(itemId, num, null), Spend = num => items.CostItem(itemId, num, null),
+            Add = num => items.AddItem(itemId, num, null),
+            Spend = num => items.CostItem(itemId, num, null),
         };
     }
 
     private static string CoinEffectOf(int itemId)
     {
         var isFurthest = HotelItemModel.Instance.GetItemTypeById(itemId) == eBoosterType.AutoConvertCoin;
-        return HotelConfigManager.Instance.HotelWorldConfigs.Find(world => isFurthest ? world.WorldId == ClientMgr.Instance.MaxWorldID : world.CoinId == itemId)
-            ?.flyCoinEffect ?? HotelUtils.GetCurWorldCoinEff();
+        return HotelConfigManager
+            .Instance.HotelWorldConfigs.Find(world =>
+                isFurthest ? world.WorldId == ClientMgr.Instance.MaxWorldID : world.CoinId == itemId
+            )
+            ?.flyCoinEffect
+            ?? HotelUtils.GetCurWorldCoinEff();
     }
 
-    private static int? TakeCounter(int resourceId) => Saved.BoostsData.Remove($"{resourceId}", out var count) ? Math.Max(count, 0) : null;
+    private static int? TakeCounter(int resourceId) =>
+        Saved.BoostsData.Remove($"{resourceId}", out var count) ? Math.Max(count, 0) : null;
 
     private static void Lengthen(int seconds) => Energy.SetEnergyUnlimitedTime(seconds * 1000L, null);
 

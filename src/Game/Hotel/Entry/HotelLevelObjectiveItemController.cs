@@ -9,13 +9,17 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>A booster before a level: how many she has and whether it is picked, or how long it still works for nothing.</summary>
+/// <summary>
+/// A booster before a level: how many she has and whether it is picked, or how long it still works for nothing.
+/// </summary>
 public sealed class HotelLevelObjectiveItemController : Component
 {
     private const float TipRise = 40;
 
     private int itemId;
-    private string animLoop = "", animAppear = "", sound = "";
+    private string animLoop = "";
+    private string animAppear = "";
+    private string sound = "";
     private bool isInfinite;
     private float delayTime;
 
@@ -78,20 +82,30 @@ public sealed class HotelLevelObjectiveItemController : Component
     public void ClickOnLock()
     {
         var map = HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(ClientMgr.Instance.CurMapId);
-        TipBoxController.ShowTip(LocalizationManager.Instance.GetLocalizedStringWithFormats("UI_common_unlock_hotel_level",
-            Label.Translate(map?.MapName ?? ""), HotelUtils.GetLevelCntByLevelId(Items.GetItemConfigByID(itemId)?.OpenPassId ?? 0)), Node);
+        TipBoxController.ShowTip(
+            LocalizationManager.Instance.GetLocalizedStringWithFormats(
+                "UI_common_unlock_hotel_level",
+                Label.Translate(map?.MapName ?? ""),
+                HotelUtils.GetLevelCntByLevelId(Items.GetItemConfigByID(itemId)?.OpenPassId ?? 0)
+            ),
+            Node
+        );
         Node.Find<Animator>("Lock/Icon")!.Play("LevelObjective_Lock_appear");
     }
 
     protected override void Update(float dt)
     {
-        if (!isInfinite || (delayTime += dt) < 1) return;
+        if (!isInfinite || (delayTime += dt) < 1)
+            return;
         delayTime = 0;
-        if (MillisecondsLeft > 0) RefreshTime();
-        else Refresh();
+        if (MillisecondsLeft > 0)
+            RefreshTime();
+        else
+            Refresh();
     }
 
-    private void RefreshTime() => Node.Find<Label>("Item/LimitTimeGroup/TimeText")!.Text = HotelUtils.GetFormatTimeString(MillisecondsLeft / 1000);
+    private void RefreshTime() =>
+        Node.Find<Label>("Item/LimitTimeGroup/TimeText")!.Text = HotelUtils.GetFormatTimeString(MillisecondsLeft / 1000);
 
     private void Light(bool on)
     {

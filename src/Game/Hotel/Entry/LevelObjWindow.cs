@@ -15,20 +15,36 @@ using static Game.Hotel.HotelWorldGuideStepEnum;
 namespace Game.Hotel;
 
 /// <summary>
-/// The goals and boosters of the next hotel level, over a button that starts the next card level. Argument, if any: false when closing
+/// The goals and boosters of the next hotel level, over a button that starts the next card level. Argument, if any: false when
+/// closing
 /// it leads back to an event instead of home.
 /// </summary>
 [WindowPath(UINameConst.LevelObjUI)]
 public sealed class LevelObjWindow : BetweenLevelsWindow
 {
-    private const string Level = "Root/LevelGroup/", Goals = Level + "ObjectivesGroup/Objectives/", Buttons = Level + "PlayButtonGroup";
+    private const string Level = "Root/LevelGroup/";
+    private const string Goals = Level + "ObjectivesGroup/Objectives/";
+    private const string Buttons = Level + "PlayButtonGroup";
 
-    private static readonly (int Id, string Sound)[] Boosters = [(601, "sfx_boost_shoes"), (602, "sfx_boost_hourglass"), (603, "sfx_ui_boosts_doublecoin")];
+    private static readonly (int Id, string Sound)[] Boosters =
+    [
+        (601, "sfx_boost_shoes"),
+        (602, "sfx_boost_hourglass"),
+        (603, "sfx_ui_boosts_doublecoin"),
+    ];
 
-    private static readonly HotelWorldGuideStepEnum[] Lessons = [DropFoodCondition, MissGuestCondition, MissOrderCondition, UseBooster602, UseBooster603];
+    private static readonly HotelWorldGuideStepEnum[] Lessons =
+    [
+        DropFoodCondition,
+        MissGuestCondition,
+        MissOrderCondition,
+        UseBooster602,
+        UseBooster603,
+    ];
 
     private readonly Dictionary<int, HotelLevelObjectiveItemController> boosters = [];
-    private bool isShowMainUIOnHide, hasStarted;
+    private bool isShowMainUIOnHide;
+    private bool hasStarted;
 
     /// <summary>A level was started.</summary>
     public event Action? ClickOnPlayAction;
@@ -38,7 +54,8 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
 
     public GameObject PlayBtnTrans => GetItem(Buttons);
 
-    public GameObject CloseTrans => GetItem(GetItem("Root/HardBGGroup").Active ? "Root/HardBGGroup/CloseButton" : "Root/BGGroup/CloseButton");
+    public GameObject CloseTrans =>
+        GetItem(GetItem("Root/HardBGGroup").Active ? "Root/HardBGGroup/CloseButton" : "Root/BGGroup/CloseButton");
 
     public GameObject RectBooster601 => boosters[601].Node;
 
@@ -50,32 +67,40 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     public static LevelObjWindow? TryOpen(UIWindowType type)
     {
         ClientMgr.Instance.PrepareUpgrades();
-        if (HotelUtils.CanPlayLevel(ClientMgr.Instance.CurLevelId)) return UIManager.Instance.OpenWindow<LevelObjWindow>(type);
+        if (HotelUtils.CanPlayLevel(ClientMgr.Instance.CurLevelId))
+            return UIManager.Instance.OpenWindow<LevelObjWindow>(type);
         CommonUtils.Tell("UI_LevelLocked_desc");
         return null;
     }
 
-    public static string GetMainObjTip(eConditionType objective) => objective switch
-    {
-        eConditionType.Money => "&key.UI_level_goal_coin_desc",
-        eConditionType.Like => "&key.UI_level_goal_like_desc",
-        eConditionType.Satisfaction => "&key.UI_level_goal_smile_desc",
-        eConditionType.MatchRoom => "&key.UI_level_goal_roomtype_desc",
-        _ => "",
-    };
+    public static string GetMainObjTip(eConditionType objective) =>
+        objective switch
+        {
+            eConditionType.Money => "&key.UI_level_goal_coin_desc",
+            eConditionType.Like => "&key.UI_level_goal_like_desc",
+            eConditionType.Satisfaction => "&key.UI_level_goal_smile_desc",
+            eConditionType.MatchRoom => "&key.UI_level_goal_roomtype_desc",
+            _ => "",
+        };
 
-    public static string GetFailGoalTip(eFaildConditionType mishap) => mishap switch
-    {
-        eFaildConditionType.Drop => "&key.UI_level_condition_loseitem",
-        eFaildConditionType.MissOrder => "&key.UI_level_condition_loseorder",
-        eFaildConditionType.MissGuest => "&key.UI_level_condition_loseguest",
-        _ => "",
-    };
+    public static string GetFailGoalTip(eFaildConditionType mishap) =>
+        mishap switch
+        {
+            eFaildConditionType.Drop => "&key.UI_level_condition_loseitem",
+            eFaildConditionType.MissOrder => "&key.UI_level_condition_loseorder",
+            eFaildConditionType.MissGuest => "&key.UI_level_condition_loseguest",
+            _ => "",
+        };
 
     public GameObject? GetFailConditionTrans(eFaildConditionType mishap) => Node.TryFind(Goals + LevelGoals.NodeOf(mishap));
 
     /// <summary>As a tab: the one that leads away from it.</summary>
-    public void BindUpgradeTab(Toggle tab) => tab.Changed += isOn => { if (isOn) ClickOnUpgradeTabAction?.Invoke(); };
+    public void BindUpgradeTab(Toggle tab) =>
+        tab.Changed += isOn =>
+        {
+            if (isOn)
+                ClickOnUpgradeTabAction?.Invoke();
+        };
 
     /// <summary>For a lesson: picks a booster, also one that she does not have yet.</summary>
     public void SelectBooster(int itemId) => boosters.GetValueOrDefault(itemId)?.Select();
@@ -84,12 +109,14 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     public void CheckGuide()
     {
         HotelWorldGuideManager.Instance.CheckContinue();
-        foreach (var lesson in Lessons) HotelWorldGuideManager.Instance.CheckGuide(lesson, ClientMgr.Instance.CurLevelId);
+        foreach (var lesson in Lessons)
+            HotelWorldGuideManager.Instance.CheckGuide(lesson, ClientMgr.Instance.CurLevelId);
     }
 
     public void OnClickPlay()
     {
-        if (IsClosing || hasStarted) return;
+        if (IsClosing || hasStarted)
+            return;
         if (!(hasStarted = LevelStart.TryStart(LevelEntry.From([]))))
         {
             CardPassCtrl.OpenShop();
@@ -97,7 +124,8 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         }
         ReturnsHome = false;
         ClickOnPlayAction?.Invoke();
-        if (!IsTab) Close();
+        if (!IsTab)
+            Close();
     }
 
     public override void OnClickClose()
@@ -108,23 +136,34 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
 
     protected override void PrivateAwake()
     {
-        foreach (var back in (string[])["BGGroup", "HardBGGroup"]) BindClick($"Root/{back}/CloseButton", OnClickClose, Cancel);
-        foreach (var button in (string[])["PlayButton", "HardPlayButton"]) BindClick($"{Buttons}/{button}", OnClickPlay);
-        foreach (var objective in LevelGoals.Objectives) Explain($"{Goals}MainObjective/{LevelGoals.NodeOf(objective)}", GetMainObjTip(objective));
-        foreach (var mishap in LevelGoals.Mishaps) Explain(Goals + LevelGoals.NodeOf(mishap), GetFailGoalTip(mishap));
+        foreach (var back in (string[])["BGGroup", "HardBGGroup"])
+            BindClick($"Root/{back}/CloseButton", OnClickClose, Cancel);
+        foreach (var button in (string[])["PlayButton", "HardPlayButton"])
+            BindClick($"{Buttons}/{button}", OnClickPlay);
+        foreach (var objective in LevelGoals.Objectives)
+            Explain($"{Goals}MainObjective/{LevelGoals.NodeOf(objective)}", GetMainObjTip(objective));
+        foreach (var mishap in LevelGoals.Mishaps)
+            Explain(Goals + LevelGoals.NodeOf(mishap), GetFailGoalTip(mishap));
         foreach (var (index, (id, sound)) in Boosters.Index())
         {
             var name = $"Booster{index + 1}";
-            (boosters[id] = GetItem<HotelLevelObjectiveItemController>($"{Level}BoostersGroup/{name}")).Init(id, $"{name}_loop", $"{name}_appear", sound);
+            (boosters[id] = GetItem<HotelLevelObjectiveItemController>($"{Level}BoostersGroup/{name}")).Init(
+                id,
+                $"{name}_loop",
+                $"{name}_appear",
+                sound
+            );
         }
 
-        void Explain(string cell, string tip) => BindClick(cell, () => TipBoxController.ShowTip(Label.Translate(tip), GetItem(cell)));
+        void Explain(string cell, string tip) =>
+            BindClick(cell, () => TipBoxController.ShowTip(Label.Translate(tip), GetItem(cell)));
     }
 
     protected override void AddEventListener() => AddEvent(EventEnum.CHANGE_ITEM, _ =>
-    {
-        foreach (var booster in boosters.Values) booster.RefreshCount();
-    });
+        {
+            foreach (var booster in boosters.Values)
+                booster.RefreshCount();
+        });
 
     protected override void Fill(object[] objs)
     {
@@ -135,12 +174,14 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         GetItem(Buttons + "/PlayButton").Active = !(GetItem(Buttons + "/HardPlayButton").Active = level.LevelType);
         ShowBack(isHard: level.LevelType && !hub.IsInActivityMap);
         ShowGoals(level);
-        foreach (var booster in boosters.Values) booster.Refresh();
+        foreach (var booster in boosters.Values)
+            booster.Refresh();
         GetItem<UIScheduleGroup>("EventGroup").Init(UIScheduleSource.LevelStart);
 
         GetItem(Level + "Well").Active = IsTab || hub.CurActivityMapType == ActivityMapType.None;
         var progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
-        if (!(progress.Node.Active = !IsTab && hub.CurActivityMapType == ActivityMapType.None)) return;
+        if (!(progress.Node.Active = !IsTab && hub.CurActivityMapType == ActivityMapType.None))
+            return;
         progress.RefreshAll();
         progress.PlayAppearAnima();
     }
@@ -162,7 +203,10 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         var (usual, hard) = (GetItem("Root/BGGroup"), GetItem("Root/HardBGGroup"));
         (usual.Active, hard.Active) = (!IsTab && !isHard, !IsTab && isHard);
         HotelUtils.SetUIBgTheme(usual, ClientMgr.Instance.CurActivityMapType);
-        GetItem<Label>("Title", isHard ? hard : usual).Text = HotelWindows.Say("UI_level_level", QZ7Utils.GetCurrentSolitaireLevelName());
+        GetItem<Label>("Title", isHard ? hard : usual).Text = HotelWindows.Say(
+            "UI_level_level",
+            QZ7Utils.GetCurrentSolitaireLevelName()
+        );
     }
 
     private void ShowGoals(HotelLevelConfig level)
@@ -173,9 +217,12 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
             cell.Active = objective == HotelLevelCollection.ConvertToCondition(level.ObjectiveType);
             GetItem<Image>("Image", cell).Sprite = HotelUtils.GetMainObjectiveSprite(objective);
             GetItem<Label>("Count", cell).Text = $"{level.ObjectiveValue:N0}";
-            if (cell.Active) GetItem<Label>(Level + "Task").Text = LevelGoals.Sentence(objective, level.ObjectiveValue);
+            if (cell.Active)
+                GetItem<Label>(Level + "Task").Text = LevelGoals.Sentence(objective, level.ObjectiveValue);
         }
         foreach (var mishap in LevelGoals.Mishaps)
-            GetFailConditionTrans(mishap)!.Active = level.FailType.Exists(type => HotelLevelCollection.ConvertToFaildCondition(type) == mishap);
+            GetFailConditionTrans(mishap)!.Active = level.FailType.Exists(type =>
+                HotelLevelCollection.ConvertToFaildCondition(type) == mishap
+            );
     }
 }

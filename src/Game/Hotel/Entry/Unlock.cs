@@ -9,7 +9,11 @@ public abstract class Unlock : BetweenLevelsWindow
     private Action? closeAction;
 
     /// <summary>Runs once, when it has closed.</summary>
-    public Action? CloseAction { get => closeAction; set => closeAction = value; }
+    public Action? CloseAction
+    {
+        get => closeAction;
+        set => closeAction = value;
+    }
 
     public Button btn_close => GetItem<Button>("Unlock/close");
 

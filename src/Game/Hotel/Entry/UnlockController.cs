@@ -18,7 +18,8 @@ public sealed class UnlockController : Unlock
 
     public int RoomId { get; private set; }
 
-    public static UnlockController? Open(params object[] objs) => UIManager.Instance.OpenWindow<UnlockController>(UIWindowType.PopupTip, objs);
+    public static UnlockController? Open(params object[] objs) =>
+        UIManager.Instance.OpenWindow<UnlockController>(UIWindowType.PopupTip, objs);
 
     public static UnlockController? Open(Action onClosed, params object[] objs)
     {
@@ -31,7 +32,12 @@ public sealed class UnlockController : Unlock
     {
         (keyCount, UnlockTagCount, RoomId) = objs is [int keys, int needed, int room] ? (keys, needed, room) : default;
         btn_UnLockButton.Node.Active = !(btn_LockButton.Node.Active = keyCount < UnlockTagCount);
-        tmt_NumberText.Text = string.Format(CultureInfo.InvariantCulture, Label.Translate("UI_progress"), keyCount, UnlockTagCount);
+        tmt_NumberText.Text = string.Format(
+            CultureInfo.InvariantCulture,
+            Label.Translate("UI_progress"),
+            keyCount,
+            UnlockTagCount
+        );
         Show(img_NewRestaurant, "bg");
         Show(img_Dishes, "dishes");
     }
@@ -40,6 +46,7 @@ public sealed class UnlockController : Unlock
     private void Show(Image image, string part)
     {
         var name = $"UIRestaurantListAtlas/ui_cooking_restaurant_unlock_{part}_1_{RoomId}";
-        if (Resources.Has<Sprite>(name)) image.Show(name);
+        if (Resources.Has<Sprite>(name))
+            image.Show(name);
     }
 }

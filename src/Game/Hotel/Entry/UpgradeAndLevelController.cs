@@ -5,7 +5,9 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>The upgrades and the next level as two tabs of one window. Argument, if any: the <see cref="SubWindowType"/> to begin with.</summary>
+/// <summary>
+/// The upgrades and the next level as two tabs of one window. Argument, if any: the <see cref="SubWindowType"/> to begin with.
+/// </summary>
 [WindowPath(Path)]
 public sealed class UpgradeAndLevelController : BetweenLevelsWindow
 {
@@ -45,14 +47,19 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
 
     public void ShowRewardProgress(bool withAnima)
     {
-        if (withAnima) progress.PlayAppearAnima();
-        else progress.Show();
+        if (withAnima)
+            progress.PlayAppearAnima();
+        else
+            progress.Show();
         progress.RefreshAll();
     }
 
     protected override void PrivateAwake()
     {
-        (UpgradeWindow, LevelObjWindow) = (GetItem<UpgradeWindow>("Root/UpgradeGroup"), GetItem<LevelObjWindow>("Root/LevelGroup"));
+        (UpgradeWindow, LevelObjWindow) = (
+            GetItem<UpgradeWindow>("Root/UpgradeGroup"),
+            GetItem<LevelObjWindow>("Root/LevelGroup")
+        );
         UpgradeWindow.m_WindowType = LevelObjWindow.m_WindowType = UIWindowType.Fixed;
         LevelObjWindow.ClickOnPlayAction += ClickOnPlay;
         LevelObjWindow.ClickOnUpgradeTabAction += ClickOnUpgradeTab;
@@ -67,9 +74,12 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
 
     protected override void Fill(object[] objs)
     {
-        foreach (var label in GetItem("Root/LevelTab").GetBelow<Label>()) label.Text = HotelWindows.Say("UI_level_level", QZ7Utils.GetCurrentSolitaireLevelName());
-        if (objs is [SubWindowType.LevelObj, ..]) ClickOnLevelTab();
-        else ClickOnUpgradeTab();
+        foreach (var label in GetItem("Root/LevelTab").GetBelow<Label>())
+            label.Text = HotelWindows.Say("UI_level_level", QZ7Utils.GetCurrentSolitaireLevelName());
+        if (objs is [SubWindowType.LevelObj, ..])
+            ClickOnLevelTab();
+        else
+            ClickOnUpgradeTab();
     }
 
     protected override void OnCloseWindow(bool destroy)

@@ -29,7 +29,8 @@ public abstract class BaseComponent
 
     private bool Swell(bool doScale)
     {
-        if (doScale) ShowTap();
+        if (doScale)
+            ShowTap();
         return false;
     }
 }

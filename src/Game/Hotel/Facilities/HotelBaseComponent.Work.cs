@@ -6,7 +6,8 @@ namespace Game.Hotel;
 public abstract partial class HotelBaseComponent
 {
     private float realCostTime;
-    private int count, costIndex;
+    private int count;
+    private int costIndex;
 
     public bool IsWorking { get; private set; }
 
@@ -33,7 +34,13 @@ public abstract partial class HotelBaseComponent
     /// <summary>Seconds for a work; read, it includes the help for a player who keeps losing.</summary>
     public float TimeCost
     {
-        get => field * (LevelCollection.DynamicDifficultyConfig is not { } help ? 1 : this is RoomComponent ? help.TimeCleanAdjust : help.TimeCostAdjust);
+        get =>
+            field
+            * (
+                LevelCollection.DynamicDifficultyConfig is not { } help ? 1
+                : this is RoomComponent ? help.TimeCleanAdjust
+                : help.TimeCostAdjust
+            );
         protected set;
     }
 
@@ -41,20 +48,27 @@ public abstract partial class HotelBaseComponent
 
     public virtual eCanWorkReason CanWork(Employee? worker)
     {
-        if (!IsUnlock) return eCanWorkReason.Lock;
-        if (CheckCanWork(worker) is not eCanWorkReason.OK and var reason) return reason;
+        if (!IsUnlock)
+            return eCanWorkReason.Lock;
+        if (CheckCanWork(worker) is not eCanWorkReason.OK and var reason)
+            return reason;
         if (IsNeedMaterial)
         {
             var source = ToolSource == 0 ? null : Floor.GetComponentByAreaID(ToolSource);
-            if (ToolSource != 0 && source is null) return eCanWorkReason.NotFoundComponent;
-            if (source is null ? MaterialIndex(worker) < 0 : source.Count == 0) return eCanWorkReason.NotEnoughMaterial;
+            if (ToolSource != 0 && source is null)
+                return eCanWorkReason.NotFoundComponent;
+            if (source is null ? MaterialIndex(worker) < 0 : source.Count == 0)
+                return eCanWorkReason.NotEnoughMaterial;
         }
-        return IsWorking ? eCanWorkReason.IsWorking : Slots == 0 || Count < Slots ? eCanWorkReason.OK : eCanWorkReason.Max;
+        return IsWorking ? eCanWorkReason.IsWorking
+            : Slots == 0 || Count < Slots ? eCanWorkReason.OK
+            : eCanWorkReason.Max;
     }
 
     public bool DoWork(Employee? worker)
     {
-        if (CanWork(worker) != eCanWorkReason.OK) return false;
+        if (CanWork(worker) != eCanWorkReason.OK)
+            return false;
         (IsWorking, Worker) = (true, worker);
         WorkStart(worker);
         realCostTime = TimeCost * LevelCollection.ExtraWorkTime;
@@ -64,27 +78,33 @@ public abstract partial class HotelBaseComponent
 
     public override void Tick(float dt)
     {
-        if (!IsWorking || (HasWorkedTime += dt) < realCostTime) return;
+        if (!IsWorking || (HasWorkedTime += dt) < realCostTime)
+            return;
         (IsWorking, HasWorkedTime) = (false, 0);
         if (Slots != 0)
         {
             count++;
-            if (IsAutoWork) DoWork(Worker);
+            if (IsAutoWork)
+                DoWork(Worker);
         }
         WorkDone();
         Worker = null;
         Floor.Raise(EventEnum.DO_WORK_DONE, this);
-        foreach (var employee in Floor.Staff) employee.WorkContainer?.OnWorkDone(this);
+        foreach (var employee in Floor.Staff)
+            employee.WorkContainer?.OnWorkDone(this);
     }
 
     /// <summary>Hands out one of its goods: the kind that belongs to the material used last.</summary>
     public virtual HotelItemData? Pick()
     {
-        if (costIndex >= Output.Count || Count == 0) return null;
+        if (costIndex >= Output.Count || Count == 0)
+            return null;
         var product = Output[costIndex];
-        if (Slots == 0) return product;
+        if (Slots == 0)
+            return product;
         count--;
-        if (IsAutoWork) DoWork(Worker);
+        if (IsAutoWork)
+            DoWork(Worker);
         return product;
     }
 
@@ -102,9 +122,12 @@ public abstract partial class HotelBaseComponent
 
     protected virtual void WorkStart(Employee? worker)
     {
-        if (!IsNeedMaterial) return;
-        if (ToolSource != 0) Floor.GetComponentByAreaID(ToolSource)?.Pick();
-        else if (MaterialIndex(worker) is >= 0 and var index) worker!.UseItem(ItemNeed[costIndex = index].Id);
+        if (!IsNeedMaterial)
+            return;
+        if (ToolSource != 0)
+            Floor.GetComponentByAreaID(ToolSource)?.Pick();
+        else if (MaterialIndex(worker) is >= 0 and var index)
+            worker!.UseItem(ItemNeed[costIndex = index].Id);
     }
 
     protected virtual void WorkDone() => Floor.Guide(HotelGGEventTypeEnum.WorkDone, BaseAreaId);
@@ -117,8 +140,10 @@ public abstract partial class HotelBaseComponent
     protected void HandOver(Guest? guest, Employee? worker)
     {
         TimeCost = 0;
-        if (guest?.NeedServiceItem is { } order && worker?.UseItem(order.Id) == true) guest.DoService();
+        if (guest?.NeedServiceItem is { } order && worker?.UseItem(order.Id) == true)
+            guest.DoService();
     }
 
-    private int MaterialIndex(Employee? worker) => worker is null ? -1 : Data.itemNeed.FindIndex(item => worker.HaveItem(item.Id));
+    private int MaterialIndex(Employee? worker) =>
+        worker is null ? -1 : Data.itemNeed.FindIndex(item => worker.HaveItem(item.Id));
 }

@@ -3,10 +3,13 @@ using Game.Frame;
 
 namespace Game.Hotel;
 
-/// <summary>What all facilities share: their rows, their level, and what a view shows of them. The work is in the other file.</summary>
+/// <summary>
+/// What all facilities share: their rows, their level, and what a view shows of them. The work is in the other file.
+/// </summary>
 public abstract partial class HotelBaseComponent : BaseComponent
 {
-    protected HotelBaseComponent(HotelFloor floor, HotelComponentData data) => (Floor, Data, BaseAreaId) = (floor, data, data.areaCfg.Id);
+    protected HotelBaseComponent(HotelFloor floor, HotelComponentData data) =>
+        (Floor, Data, BaseAreaId) = (floor, data, data.areaCfg.Id);
 
     public HotelFloor Floor { get; }
 
@@ -67,10 +70,12 @@ public abstract partial class HotelBaseComponent : BaseComponent
 
     public bool IsNeedMaterial => ItemNeed.Count > 0;
 
-    public virtual EmployeeType WorkerType => Tool.Worker == (int)EmployeeType.WAITER ? EmployeeType.WAITER : EmployeeType.RECEPTIONIST;
+    public virtual EmployeeType WorkerType =>
+        Tool.Worker == (int)EmployeeType.WAITER ? EmployeeType.WAITER : EmployeeType.RECEPTIONIST;
 
     /// <summary>A guest stands or sits on its waypoint, so staff stop before it.</summary>
-    public virtual bool IsServedFromAside => CType is eHotelComponentType.GuestService or eHotelComponentType.RestZone or eHotelComponentType.Slot;
+    public virtual bool IsServedFromAside =>
+        CType is eHotelComponentType.GuestService or eHotelComponentType.RestZone or eHotelComponentType.Slot;
 
     /// <summary>True while a guest here asks for goods that have run out.</summary>
     public virtual bool IsNoGuestNeedItemNow => false;
@@ -86,7 +91,8 @@ public abstract partial class HotelBaseComponent : BaseComponent
     private ToolsAreaConfig Tool => Data.toolCfg;
 
     /// <summary>The enum's value with this number, or its first.</summary>
-    public static T Defined<T>(int number) where T : struct, Enum => Enum.IsDefined(typeof(T), number) ? (T)(object)number : default;
+    public static T Defined<T>(int number)
+        where T : struct, Enum => Enum.IsDefined(typeof(T), number) ? (T)(object)number : default;
 
     public bool Makes(int itemId) => Data.output.Exists(item => item.Id == itemId);
 
@@ -110,15 +116,18 @@ public abstract partial class HotelBaseComponent : BaseComponent
         Data.Upgrade(row);
         Data.UpdateItemNeed();
         TimeCost = row.TimeCost;
-        if (before != (Level, IsUnlock)) OnUpgrade();
+        if (before != (Level, IsUnlock))
+            OnUpgrade();
     }
 
     public override bool OnBtnClick(bool doScale = true)
     {
-        if (!IsUnlock) return false;
+        if (!IsUnlock)
+            return false;
         base.OnBtnClick(doScale);
         Floor.Raise(EventEnum.CLICK_HOTEL_COMPONENT, this);
-        foreach (var employee in Floor.Staff) employee.WorkContainer?.OnClick(this);
+        foreach (var employee in Floor.Staff)
+            employee.WorkContainer?.OnClick(this);
         return true;
     }
 

@@ -10,7 +10,9 @@ public sealed class HotelComponent(HotelFloor floor, HotelComponentData data) : 
 
     protected override void WorkStart(Employee? worker)
     {
-        if (IsBin) (worker as Waiter)?.EmptyHands();
-        else base.WorkStart(worker);
+        if (IsBin)
+            (worker as Waiter)?.EmptyHands();
+        else
+            base.WorkStart(worker);
     }
 }

@@ -8,7 +8,8 @@ public sealed class HotelComponentData(HotelFloor floor, ResponseAreaConfig area
 {
     public readonly ResponseAreaConfig areaCfg = area;
     public readonly ToolsAreaConfig toolCfg = tool;
-    public readonly List<HotelItemData> output = [], itemNeed = [];
+    public readonly List<HotelItemData> output = [];
+    public readonly List<HotelItemData> itemNeed = [];
     public HotelUpgradeConfig upgradeCfg = row;
     public bool isUnlock;
 
@@ -22,14 +23,16 @@ public sealed class HotelComponentData(HotelFloor floor, ResponseAreaConfig area
     public void UpdateOutput()
     {
         output.Clear();
-        if (!isUnlock || toolCfg.Output.Count == 0) return;
+        if (!isUnlock || toolCfg.Output.Count == 0)
+            return;
         if (toolCfg.Output.Count != toolCfg.RelateID.Count)
         {
             Log.Error($"Tool {toolCfg.Id} needs one related tool for each of its goods.");
             return;
         }
         foreach (var (id, related) in toolCfg.Output.Zip(toolCfg.RelateID))
-            if (id > 0 && floor.GetItem(id, floor.Host.LevelOf(related) ?? 1) is { } item) output.Add(item);
+            if (id > 0 && floor.GetItem(id, floor.Host.LevelOf(related) ?? 1) is { } item)
+                output.Add(item);
     }
 
     public void UpdateItemNeed()

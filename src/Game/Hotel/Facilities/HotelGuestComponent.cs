@@ -1,9 +1,12 @@
 namespace Game.Hotel;
 
-/// <summary>A service that guests line up for, one for each work: the taxi stand, the photo spot, the car park with its gate.</summary>
+/// <summary>
+/// A service that guests line up for, one for each work: the taxi stand, the photo spot, the car park with its gate.
+/// </summary>
 public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
 {
-    private const float GateLingers = 1.2f, PhotoSpeed = 3;
+    private const float GateLingers = 1.2f;
+    private const float PhotoSpeed = 3;
 
     private readonly List<Guest> guests = [];
 
@@ -15,11 +18,13 @@ public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData dat
 
     private Guest? Next => guests.Find(IsNeedServiceStatus);
 
-    public static bool IsNeedServiceStatus(Guest guest) => guest.Status is GuestServiceState.CallFeatureService or GuestServiceState.CallParkingService;
+    public static bool IsNeedServiceStatus(Guest guest) =>
+        guest.Status is GuestServiceState.CallFeatureService or GuestServiceState.CallParkingService;
 
     public bool TryAddGuest(Guest guest)
     {
-        if (!IsNeedServiceStatus(guest)) return false;
+        if (!IsNeedServiceStatus(guest))
+            return false;
         guests.Add(guest);
         OpenCarGate(0);
         return true;
@@ -27,7 +32,8 @@ public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData dat
 
     public bool RemoveGuest(Guest guest)
     {
-        if (!guests.Remove(guest)) return false;
+        if (!guests.Remove(guest))
+            return false;
         SetCloseCarGateTime(GateLingers);
         return true;
     }
@@ -51,22 +57,28 @@ public sealed class HotelGuestComponent(HotelFloor floor, HotelComponentData dat
     public override void Tick(float dt)
     {
         base.Tick(dt);
-        if ((CarGateCloseRemainTime -= dt) <= 0 && guests.Count == 0) CloseCarGate();
+        if ((CarGateCloseRemainTime -= dt) <= 0 && guests.Count == 0)
+            CloseCarGate();
     }
 
     public override void PlayEmployeeWork(Employee? worker)
     {
-        if (ServiceType == SpecialServiceType.Photograph) Worker?.ChangeAnimation("photo", timeScale: PhotoSpeed);
-        else base.PlayEmployeeWork(worker);
+        if (ServiceType == SpecialServiceType.Photograph)
+            Worker?.ChangeAnimation("photo", timeScale: PhotoSpeed);
+        else
+            base.PlayEmployeeWork(worker);
     }
 
     protected override eCanWorkReason CheckCanWork(Employee? worker) =>
-        guests.Count == 0 ? eCanWorkReason.NoGuest : Next is null ? eCanWorkReason.NoWork : eCanWorkReason.OK;
+        guests.Count == 0 ? eCanWorkReason.NoGuest
+        : Next is null ? eCanWorkReason.NoWork
+        : eCanWorkReason.OK;
 
     protected override void WorkStart(Employee? worker)
     {
         base.WorkStart(worker);
-        if (ServiceType == SpecialServiceType.Photograph) Next?.Pose("photo_pose");
+        if (ServiceType == SpecialServiceType.Photograph)
+            Next?.Pose("photo_pose");
     }
 
     protected override void WorkDone()

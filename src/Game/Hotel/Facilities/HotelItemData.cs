@@ -8,7 +8,8 @@ public sealed record HotelItemData(ItemsConfig itemCfg, HotelUpgradeConfig? upgr
 {
     public int Id => itemCfg.Id;
 
-    public string GetImage(bool isForUI) => CombinedImage ?? (isForUI && upgradeCfg is { ImageUI: not "" } ? upgradeCfg.ImageUI : upgradeCfg?.Image ?? "");
+    public string GetImage(bool isForUI) =>
+        CombinedImage ?? (isForUI && upgradeCfg is { ImageUI: not "" } ? upgradeCfg.ImageUI : upgradeCfg?.Image ?? "");
 
     public Sprite? GetSprite(bool isForUI) => GetImage(isForUI) is not "" and var name ? HotelUtils.GetMapSprite(name) : null;
 }

@@ -13,13 +13,14 @@ public sealed class HotelRestZoneComponent(HotelFloor floor, HotelComponentData 
         theGuest = null;
     }
 
-    public override eCanWorkReason CanWork(Employee? worker) => theGuest switch
-    {
-        null => eCanWorkReason.NoGuest,
-        { Status: not GuestServiceState.CallRestZoneService } => eCanWorkReason.NoWork,
-        { IsMoveing: true } => eCanWorkReason.GuestIsMoveing,
-        _ => worker is null ? eCanWorkReason.NoWork : Needs(theGuest.NeedServiceItem, worker),
-    };
+    public override eCanWorkReason CanWork(Employee? worker) =>
+        theGuest switch
+        {
+            null => eCanWorkReason.NoGuest,
+            { Status: not GuestServiceState.CallRestZoneService } => eCanWorkReason.NoWork,
+            { IsMoveing: true } => eCanWorkReason.GuestIsMoveing,
+            _ => worker is null ? eCanWorkReason.NoWork : Needs(theGuest.NeedServiceItem, worker),
+        };
 
     protected override void WorkStart(Employee? worker) => HandOver(theGuest, worker);
 }

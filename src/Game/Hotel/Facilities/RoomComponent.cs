@@ -15,7 +15,8 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
     public bool IsResting { get; private set; }
 
     /// <summary>The guest is inside and out of sight, or in the spring.</summary>
-    public bool IsDoorClosed => Status == eRoomStatus.Used && SomeOne is { IsShown: false } or { IsInHotSpring: true, IsMoveing: false };
+    public bool IsDoorClosed =>
+        Status == eRoomStatus.Used && SomeOne is { IsShown: false } or { IsInHotSpring: true, IsMoveing: false };
 
     /// <summary>While a guest is selected: whether the guest may come here. Else null.</summary>
     public bool? CanUse => Floor.SelectGuest is null || !IsUnlock ? null : IsFree();
@@ -39,8 +40,10 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
     public void GuestIn(Guest guest, bool isSetIn)
     {
         (SomeOne, Status) = (guest, eRoomStatus.Used);
-        if (isSetIn) guest.SetInRoom(this);
-        else guest.GoToRoom(this);
+        if (isSetIn)
+            guest.SetInRoom(this);
+        else
+            guest.GoToRoom(this);
     }
 
     public void LeaveRoom() => (SomeOne, Status, IsResting) = (null, eRoomStatus.Dirty, false);
@@ -54,7 +57,8 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
     public override bool OnBtnClick(bool doScale = true)
     {
         base.OnBtnClick(doScale);
-        if (!IsFree() || Floor.SelectGuest is not { } guest) return true;
+        if (!IsFree() || Floor.SelectGuest is not { } guest)
+            return true;
         Floor.HideRoomCanUse();
         GuestIn(guest, isSetIn: false);
         Floor.Raise(EventEnum.ROOM_USE, this);
@@ -62,12 +66,13 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
         return true;
     }
 
-    public override eCanWorkReason CanWork(Employee? worker) => Status switch
-    {
-        eRoomStatus.Help => Needs(SomeOne?.NeedServiceItem, worker),
-        eRoomStatus.Dirty => Needs(ItemNeed.Count > 0 ? ItemNeed[0] : null, worker),
-        _ => eCanWorkReason.NoWork,
-    };
+    public override eCanWorkReason CanWork(Employee? worker) =>
+        Status switch
+        {
+            eRoomStatus.Help => Needs(SomeOne?.NeedServiceItem, worker),
+            eRoomStatus.Dirty => Needs(ItemNeed.Count > 0 ? ItemNeed[0] : null, worker),
+            _ => eCanWorkReason.NoWork,
+        };
 
     protected override void WorkStart(Employee? worker)
     {
@@ -77,7 +82,8 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
             return;
         }
         // A better broom cleans faster.
-        TimeCost = (CurNeedItem is null ? null : worker?.GetItem(CurNeedItem.Id)?.upgradeCfg?.TimeClean) ?? Data.upgradeCfg.TimeCost;
+        TimeCost = (CurNeedItem is null ? null : worker?.GetItem(CurNeedItem.Id)?.upgradeCfg?.TimeClean)
+            ?? Data.upgradeCfg.TimeCost;
         base.WorkStart(worker);
     }
 

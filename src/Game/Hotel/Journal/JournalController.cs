@@ -13,16 +13,21 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.JournalUI)]
 public sealed class JournalController : UIWindow
 {
-    public const string JournalImageAtlas = "JournalImage/JournalImage", JournalIconAtlas = "JournalIcon/JournalIcon";
+    public const string JournalImageAtlas = "JournalImage/JournalImage";
+    public const string JournalIconAtlas = "JournalIcon/JournalIcon";
 
-    private const string Book = "Root/PageGroup/Book", Tabs = "Root/PageButtonGroup/";
+    private const string Book = "Root/PageGroup/Book";
+    private const string Tabs = "Root/PageButtonGroup/";
     private const int HomePage = 1;
-    private const float SlideSeconds = 0.25f, PopSeconds = 0.25f;
+    private const float SlideSeconds = 0.25f;
+    private const float PopSeconds = 0.25f;
 
     private readonly Dictionary<int, int> mapPages = [];
     private readonly List<GameObject> hotelPages = [];
     private PageBook book = null!;
-    private GameObject previous = null!, next = null!, toGroup = null!;
+    private GameObject previous = null!;
+    private GameObject next = null!;
+    private GameObject toGroup = null!;
     private JournalHotelInfoUI? curInfo;
     private JournalHotelRightUI? curReviews;
 
@@ -65,21 +70,31 @@ public sealed class JournalController : UIWindow
         AddEvent(EventEnum.OnClickJournalVipHelp, _ => ShowTip(GetItem("Root/JournalUIHelp_Special")));
         AddEvent(EventEnum.OnClickJournalHotelItem, message =>
         {
-            if (message is CommonEvent<HotelReputation> { Data.MapId: var mapId }) FlipToHotel(mapId);
+            if (message is CommonEvent<HotelReputation> { Data.MapId: var mapId })
+                FlipToHotel(mapId);
         });
         AddEvent(EventEnum.OnClickReputationReward, message =>
         {
             var model = HotelReputationModel.Instance;
-            if (message is not CommonEvent<int> { Data: var mapId } || model.GetReputationConfig(mapId, model.GetCurLv(mapId) + 1) is not { } row) return;
+            if (
+                message is not CommonEvent<int> { Data: var mapId }
+                || model.GetReputationConfig(mapId, model.GetCurLv(mapId) + 1) is not { } row
+            )
+                return;
             var tip = GetItem<JournalRewardTip>("Root/JournalUIRewardTip");
-            if (tip.Show(row)) ShowTip(tip.Node);
+            if (tip.Show(row))
+                ShowTip(tip.Node);
         });
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
         var (maps, current) = (JournalEntries.Hotels(), objs is [int asked] ? asked : ClientMgr.Instance.CurMapId);
-        var (group, list, blank) = (GetItem<JournalGroupInfoUI>(Book + "/JournalUI_Group_L"), GetItem<JournalHotelListUI>(Book + "/JournalUI_Group_R"), GetItem(Book + "/EmptyPage"));
+        var (group, list, blank) = (
+            GetItem<JournalGroupInfoUI>(Book + "/JournalUI_Group_L"),
+            GetItem<JournalHotelListUI>(Book + "/JournalUI_Group_R"),
+            GetItem(Book + "/EmptyPage")
+        );
         group.Show(maps);
         list.Show();
         hotelPages.ForEach(static page => page.Destroy());
@@ -89,13 +104,17 @@ public sealed class JournalController : UIWindow
         List<PageBook.Paper> papers = [new(blank, group.Node), new(list.Node, blank)];
         foreach (var mapId in maps)
         {
-            var (left, right) = (AddPage("JournalUI_Hotel_L").Add<JournalHotelInfoUI>(), AddPage("JournalUI_Hotel_R").Add<JournalHotelRightUI>());
+            var (left, right) = (
+                AddPage("JournalUI_Hotel_L").Add<JournalHotelInfoUI>(),
+                AddPage("JournalUI_Hotel_R").Add<JournalHotelRightUI>()
+            );
             left.Show(mapId);
             right.Show(mapId);
             mapPages[mapId] = papers.Count;
             papers[^1] = papers[^1] with { Back = left.Node };
             papers.Add(new(right.Node, blank));
-            if (mapId == current) (curInfo, curReviews) = (left, right);
+            if (mapId == current)
+                (curInfo, curReviews) = (left, right);
         }
         (book.FirstPaper, book.LastPaper) = (HomePage, papers.Count - 1);
         book.Init(papers, mapPages.GetValueOrDefault(current, HomePage));
@@ -112,7 +131,8 @@ public sealed class JournalController : UIWindow
 
     private void FlipToHotel(int mapId)
     {
-        if (mapPages.TryGetValue(mapId, out var paper)) book.FlipTo(paper);
+        if (mapPages.TryGetValue(mapId, out var paper))
+            book.FlipTo(paper);
     }
 
     private void OnFlipPageEnd()

@@ -13,8 +13,16 @@ public static class JournalEntries
     private static HotelReputationModel Reputation => HotelReputationModel.Instance;
 
     /// <summary>The ids of the hotels that have a spread.</summary>
-    public static List<int> Hotels() => [.. Tables.MapConfigDic.Values.Where(static map => !map.IsActivityMap).Select(static map => map.MapId)
-        .Where(static mapId => HotelMapModel.Instance.IsUnlock(mapId) && Reputation.GetMapCurReputationConfig(mapId) is not null).Order()];
+    public static List<int> Hotels() =>
+        [
+            .. Tables
+                .MapConfigDic.Values.Where(static map => !map.IsActivityMap)
+                .Select(static map => map.MapId)
+                .Where(static mapId =>
+                    HotelMapModel.Instance.IsUnlock(mapId) && Reputation.GetMapCurReputationConfig(mapId) is not null
+                )
+                .Order(),
+        ];
 
     /// <summary>The ids of a hotel's reviews, the newest first.</summary>
     public static List<int> Reviews(int mapId)
@@ -25,7 +33,13 @@ public static class JournalEntries
         {
             var written = Reputation.GetReputationConfig(mapId, lv)?.CommentIdList ?? [];
             var isOver = lv < level || lv == Reputation.GetMaxLevel(mapId);
-            ids.AddRange(isOver ? written : written.Take(Reputation.GetCurLvExp(mapId) * ReviewSteps / Math.Max(1, Reputation.GetToNextLvExp(mapId)) + 1));
+            ids.AddRange(
+                isOver
+                    ? written
+                    : written.Take(
+                        Reputation.GetCurLvExp(mapId) * ReviewSteps / Math.Max(1, Reputation.GetToNextLvExp(mapId)) + 1
+                    )
+            );
         }
         ids.Reverse();
         return ids;

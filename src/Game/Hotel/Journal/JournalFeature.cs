@@ -16,26 +16,35 @@ public sealed class JournalFeature : Feature
 
     private static HotelReputationModel Reputation => HotelReputationModel.Instance;
 
-    private static bool IsScreenFree => UIManager.Instance.Stack.Count == 0 && !WorldCheckModel.IsHeld && !WorldCheckModel.Instance.IsInCheck
-        && !UIDecorationMainController.NeedsScreen && UIMainGroupController.Instance is { IsOut: false };
+    private static bool IsScreenFree =>
+        UIManager.Instance.Stack.Count == 0
+        && !WorldCheckModel.IsHeld
+        && !WorldCheckModel.Instance.IsInCheck
+        && !UIDecorationMainController.NeedsScreen
+        && UIMainGroupController.Instance is { IsOut: false };
 
     public override void Plug(Sockets game)
     {
         game.HomeButton(HomeColumn.Left, ButtonOrder, CreateButton);
         game.AtLaunch(static () => EventDispatcher.Instance.AddEventListener(EventEnum.OnReputationUpLv, static message =>
-        {
-            if (message.datas is [int mapId, int level] && Reputation.GetReputationConfig(mapId, level) is { } row)
-                UIMainGroupController.Instance?.StartRoutine(Announce(row));
-        }));
+            {
+                if (message.datas is [int mapId, int level] && Reputation.GetReputationConfig(mapId, level) is { } row)
+                    UIMainGroupController.Instance?.StartRoutine(Announce(row));
+            }));
         game.Sample(UINameConst.JournalUI, static () => Open(ClientMgr.FirstMapId));
         game.Sample(UINameConst.JournalUI + " all", static () => Open(14));
-        game.Sample(UINameConst.JournalUpgradeUI, static () => JournalUpgradeController.Open(Reputation.GetReputationConfig(ClientMgr.FirstMapId, 3)!));
-        game.Commands("Hotel", static () => [new DebugCfg("Open the journal", static (_, _) => JournalController.Open()) { ClosesMenu = true }]);
+        game.Sample(UINameConst.JournalUpgradeUI, static () =>
+            JournalUpgradeController.Open(Reputation.GetReputationConfig(ClientMgr.FirstMapId, 3)!)
+        );
+        game.Commands("Hotel", static () =>
+            [new DebugCfg("Open the journal", static (_, _) => JournalController.Open()) { ClosesMenu = true }]
+        );
     }
 
     private static GameObject? CreateButton(GameObject parent)
     {
-        if (!Reputation.IsUnlockReputation) return null;
+        if (!Reputation.IsUnlockReputation)
+            return null;
         var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/JournalUI/JournalButton")!, parent);
         button.Name = "JournalButton";
         button.Get<Button>()!.OnClick(JournalController.Open);

@@ -9,7 +9,10 @@ public sealed class JournalGroupInfoUI : JournalPart
 {
     public void Show(List<int> mapList)
     {
-        Say("MiddleGroup/Scroll View/HotelIntroduction/Content/Text", HotelConfigManager.Instance.HotelGlobalConfig.GroupDescription);
+        Say(
+            "MiddleGroup/Scroll View/HotelIntroduction/Content/Text",
+            HotelConfigManager.Instance.HotelGlobalConfig.GroupDescription
+        );
         Part<Label>("BottomGroup/Text").Text = $"{mapList.Sum(HotelReputationModel.Instance.GetCurLv)}";
         Part<Button>("BottomGroup/HelpButton").OnClick(static () => CommonEvent.DispatchEvent(EventEnum.OnClickJournalVipHelp));
     }

@@ -9,7 +9,8 @@ public sealed class JournalHotelItemUI : JournalPart
 {
     public void Show(HotelReputation? reputationInfo)
     {
-        if (reputationInfo is not { } row) return;
+        if (reputationInfo is not { } row)
+            return;
         SwitchLock(false);
         new JournalStarObj(Node.Find("StarGroup")!).ShowStar(row.Level);
         Say("HotelName/text", HotelConfigManager.Instance.MapConfigDic[row.MapId].MapName);
@@ -28,7 +29,8 @@ public sealed class JournalHotelItemUI : JournalPart
 
     public void SwitchLock(bool lockValue)
     {
-        foreach (var part in Node.Children) part.Active = part.Name == "Unlock" == lockValue;
+        foreach (var part in Node.Children)
+            part.Active = part.Name == "Unlock" == lockValue;
         Get<Button>()!.Interactable = !lockValue;
     }
 }

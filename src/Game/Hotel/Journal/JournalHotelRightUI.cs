@@ -13,10 +13,16 @@ public sealed class JournalHotelRightUI : JournalPart
         var (row, ids) = (HotelReputationModel.Instance.GetMapCurReputationConfig(mapId)!, JournalEntries.Reviews(mapId));
         Say("TopGroup/ScrollView/HotelIntroduction/Content/Text", row.HotelDescription);
         ShowPicture("TopGroup/HotelLogo", JournalController.JournalIconAtlas, row.HotelImage);
-        foreach (var (id, entry) in ids.Zip(Rows<JournalCommentItem>("PopularReviews/Viewport/Content", "JournalUI_Hotel_Item", ids.Count)))
+        foreach (
+            var (id, entry) in ids.Zip(
+                Rows<JournalCommentItem>("PopularReviews/Viewport/Content", "JournalUI_Hotel_Item", ids.Count)
+            )
+        )
         {
-            if (HotelConfigManager.Instance.HotelCommentConfigMap.TryGetValue(id, out var review)) entry.Show(review);
-            else Log.Error($"There is no review {id}");
+            if (HotelConfigManager.Instance.HotelCommentConfigMap.TryGetValue(id, out var review))
+                entry.Show(review);
+            else
+                Log.Error($"There is no review {id}");
         }
     }
 }

@@ -9,8 +9,11 @@ public sealed class JournalRewardTip : JournalPart
     /// <summary>False for a level that brings nothing.</summary>
     public bool Show(HotelReputation config)
     {
-        if (config.RewardInfoMap?.ToList() is not [_, ..] gifts) return false;
-        CommonUtils.FillList(Node.Find("Middle")!, gifts.Count, (i, cell) => cell.Get<UIReputationRewardCell>()!.UpdateDisplay(gifts[i].Key, gifts[i].Value));
+        if (config.RewardInfoMap?.ToList() is not [_, ..] gifts)
+            return false;
+        CommonUtils.FillList(Node.Find("Middle")!, gifts.Count, (i, cell) =>
+            cell.Get<UIReputationRewardCell>()!.UpdateDisplay(gifts[i].Key, gifts[i].Value)
+        );
         return Node.Active = true;
     }
 }

@@ -9,6 +9,7 @@ public sealed class JournalStarObj(GameObject starRoot)
 
     public void ShowStar(int starNum)
     {
-        for (var i = 0; i < MaxStar; i++) starRoot.Find($"Star{i}/StarFG")?.Active = i < starNum;
+        for (var i = 0; i < MaxStar; i++)
+            starRoot.Find($"Star{i}/StarFG")?.Active = i < starNum;
     }
 }

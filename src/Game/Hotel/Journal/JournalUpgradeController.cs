@@ -11,11 +11,14 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>A hotel has a new star, and was paid for it. Arguments: the level's row, and what follows, whatever closes the window.</summary>
+/// <summary>
+/// A hotel has a new star, and was paid for it. Arguments: the level's row, and what follows, whatever closes the window.
+/// </summary>
 [WindowPath(UINameConst.JournalUpgradeUI)]
 public sealed class JournalUpgradeController : UIWindow
 {
-    private const float StarSeconds = 0.4f, CountsASecond = 30;
+    private const float StarSeconds = 0.4f;
+    private const float CountsASecond = 30;
 
     private HotelReputation? config;
     private Action? onLvUpEnd;
@@ -37,7 +40,8 @@ public sealed class JournalUpgradeController : UIWindow
 
     public void ClickOnGet()
     {
-        if (!mIsOpen) return;
+        if (!mIsOpen)
+            return;
         if (config?.RewardInfoMap is not { Count: > 0 } gifts)
         {
             CloseWindowWithinUIMgr();
@@ -62,19 +66,32 @@ public sealed class JournalUpgradeController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [HotelReputation row, ..]) return;
-        var (tables, texts, stars) = (HotelConfigManager.Instance, LocalizationManager.Instance, GetItem("Root/TopGroup/VIPGroup/StarGroup").Children);
+        if (objs is not [HotelReputation row, ..])
+            return;
+        var (tables, texts, stars) = (
+            HotelConfigManager.Instance,
+            LocalizationManager.Instance,
+            GetItem("Root/TopGroup/VIPGroup/StarGroup").Children
+        );
         config = row;
         onLvUpEnd += objs.ElementAtOrDefault(1) as Action;
         GetItem<Image>("Root/TopGroup/DailyIcon").Sprite = HotelUtils.GetSprite("JournalUpgrade", row.HotelUpgradeIcon);
-        GetItem<Label>("Root/TopGroup/Label1").Text = texts.GetLocalizedStringWithFormats("UI_HotelJournal_UpgradeInfo",
+        GetItem<Label>("Root/TopGroup/Label1").Text = texts.GetLocalizedStringWithFormats(
+            "UI_HotelJournal_UpgradeInfo",
             texts.GetLocalizedString(tables.MapConfigDic[row.MapId].MapName),
-            texts.GetLocalizedString(tables.HotelGlobalConfig.HotelStarRatingDescription.ElementAtOrDefault(row.Level - 1) ?? ""));
-        foreach (var star in stars) star.Active = star.SiblingIndex < row.Level;
+            texts.GetLocalizedString(tables.HotelGlobalConfig.HotelStarRatingDescription.ElementAtOrDefault(row.Level - 1) ?? "")
+        );
+        foreach (var star in stars)
+            star.Active = star.SiblingIndex < row.Level;
         AudioManager.Instance.PlaySound("sfx_ui_prestige_getstar");
-        if (stars.LastOrDefault(static star => star.Active) is not { } newest) return;
+        if (stars.LastOrDefault(static star => star.Active) is not { } newest)
+            return;
         newest.Scale = Vector2.Zero;
-        newest.ScaleTo(1, StarSeconds).SetEase(Ease.OutBack).SetDelay(StarSeconds).OnStart(() => EffectManager.PlayEffect("vfx_Feedback_001", newest.CanvasPosition));
+        newest
+            .ScaleTo(1, StarSeconds)
+            .SetEase(Ease.OutBack)
+            .SetDelay(StarSeconds)
+            .OnStart(() => EffectManager.PlayEffect("vfx_Feedback_001", newest.CanvasPosition));
     }
 
     protected override void OnCloseWindow(bool destroy) => Once.Run(ref onLvUpEnd);

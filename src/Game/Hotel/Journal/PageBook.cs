@@ -5,13 +5,18 @@ using Engine.UI;
 
 namespace Game.Hotel;
 
-/// <summary>An open book whose leaves fold over, by call or under a finger. Its pages hang by the spine, which is the node's middle.</summary>
+/// <summary>
+/// An open book whose leaves fold over, by call or under a finger. Its pages hang by the spine, which is the node's middle.
+/// </summary>
 public sealed class PageBook : Component
 {
     // The fold leans by so many radians half way; a leaf that was pulled this share of its way goes on by itself.
-    private const float Lean = 0.3f, FarEnough = 0.15f;
+    private const float Lean = 0.3f;
+    private const float FarEnough = 0.15f;
 
-    private GameObject fold = null!, shadow = null!, bend = null!;
+    private GameObject fold = null!;
+    private GameObject shadow = null!;
+    private GameObject bend = null!;
     private IReadOnlyList<Paper> papers = [];
     private int target;
     private float turned;
@@ -36,7 +41,8 @@ public sealed class PageBook : Component
     {
         Node.KillTweens();
         (papers, CurrentPaper, target, isHeld) = (all, start, start, false);
-        foreach (var list in Node.GetBelow<ScrollView>()) Follow(list.Node);
+        foreach (var list in Node.GetBelow<ScrollView>())
+            Follow(list.Node);
         Lay();
     }
 
@@ -46,7 +52,8 @@ public sealed class PageBook : Component
 
     public void FlipTo(int paper)
     {
-        if (Lift(paper)) Drop(goesOver: true);
+        if (Lift(paper))
+            Drop(goesOver: true);
     }
 
     protected override void Awake()
@@ -55,53 +62,67 @@ public sealed class PageBook : Component
         Follow(Node);
     }
 
-    private void Follow(GameObject node) => node.Listen().On(PointerKind.BeginDrag, Grip).On(PointerKind.Drag, Pull).On(PointerKind.EndDrag, LetGo);
+    private void Follow(GameObject node) =>
+        node.Listen().On(PointerKind.BeginDrag, Grip).On(PointerKind.Drag, Pull).On(PointerKind.EndDrag, LetGo);
 
     private void Grip(PointerEvent press)
     {
         var way = press.Position - press.PressPosition;
-        if (Math.Abs(way.X) > Math.Abs(way.Y) && Lift(CurrentPaper - Math.Sign(way.X))) isHeld = true;
+        if (Math.Abs(way.X) > Math.Abs(way.Y) && Lift(CurrentPaper - Math.Sign(way.X)))
+            isHeld = true;
     }
 
     private void Pull(PointerEvent press)
     {
-        if (isHeld) Turn(Math.Clamp((press.PressPosition.X - press.Position.X) * (target - CurrentPaper) / Node.Size.X, 0, 1));
+        if (isHeld)
+            Turn(Math.Clamp((press.PressPosition.X - press.Position.X) * (target - CurrentPaper) / Node.Size.X, 0, 1));
     }
 
     private void LetGo(PointerEvent press)
     {
-        if (!isHeld) return;
+        if (!isHeld)
+            return;
         isHeld = false;
         Drop(turned > FarEnough);
     }
 
     private bool Lift(int paper)
     {
-        if (IsFlipping || paper == CurrentPaper || paper < FirstPaper || paper > LastPaper) return false;
+        if (IsFlipping || paper == CurrentPaper || paper < FirstPaper || paper > LastPaper)
+            return false;
         target = paper;
         Lay();
         Turn(0);
         return true;
     }
 
-    private void Drop(bool goesOver) => Tweens.Number(turned, goesOver ? 1 : 0, FlipSeconds, Turn, Node).SetEase(Ease.InOutSine).OnComplete(() =>
-    {
-        CurrentPaper = target = goesOver ? target : CurrentPaper;
-        Lay();
-        Flipped?.Invoke();
-    });
+    private void Drop(bool goesOver) =>
+        Tweens
+            .Number(turned, goesOver ? 1 : 0, FlipSeconds, Turn, Node)
+            .SetEase(Ease.InOutSine)
+            .OnComplete(() =>
+            {
+                CurrentPaper = target = goesOver ? target : CurrentPaper;
+                Lay();
+                Flipped?.Invoke();
+            });
 
     private void Lay()
     {
-        var (left, right) = (papers.ElementAtOrDefault(Math.Min(CurrentPaper, target) - 1)?.Back, papers[Math.Max(CurrentPaper, target)].Front);
+        var (left, right) = (
+            papers.ElementAtOrDefault(Math.Min(CurrentPaper, target) - 1)?.Back,
+            papers[Math.Max(CurrentPaper, target)].Front
+        );
         GameObject[] moving = IsFlipping ? [Leaf.Front, Leaf.Back] : [];
         foreach (var page in papers.SelectMany(static paper => (GameObject[])[paper.Front, paper.Back]))
         {
             var parent = moving.Contains(page) ? fold : Node;
-            if (page.Parent != parent) page.SetParent(parent);
+            if (page.Parent != parent)
+                page.SetParent(parent);
             (page.Position, page.Rotation, page.Active) = (Vector2.Zero, 0, page == left || page == right || parent == fold);
         }
-        foreach (var node in (GameObject[])[shadow, fold, .. moving, bend]) node.SetLast();
+        foreach (var node in (GameObject[])[shadow, fold, .. moving, bend])
+            node.SetLast();
         shadow.Active = fold.Active = IsFlipping;
     }
 

@@ -20,20 +20,34 @@ public sealed partial class HotelGameGuideManager
     public void OnTouchMaskEvent(HotelGGTouchMaskEnum result, Vector2 pos)
     {
         // The second half of a double click must not send anybody twice.
-        if (GuideStepExecutor is not { TakesTouches: true, StepInfo: var step } running) return;
+        if (GuideStepExecutor is not { TakesTouches: true, StepInfo: var step } running)
+            return;
         running.OnTouchMaskEvent(result);
-        if (result == HotelGGTouchMaskEnum.Outside || pos == Vector2.Zero || !step.HasArrow) return;
+        if (result == HotelGGTouchMaskEnum.Outside || pos == Vector2.Zero || !step.HasArrow)
+            return;
 
         var (hud, value) = (ClientMgr.Instance.HotelGameUIController, step.HoleBindValue);
         switch ((Bind)step.HoleBindType)
         {
             // The hole is round and may take in a neighbour's corner.
-            case Bind.Area: LevelCollection?.SceneCtr.Tap([value], force: true); break;
-            case Bind.Hand: HotelGameGuideStepExecutor.PressHand(value); break;
-            case Bind.Item when value == HotelGameUIController.FinishNow: hud?.OnClickBooster1(); break;
-            case Bind.Item: hud?.OnClickBooster2(); break;
-            case Bind.CancelMove: hud?.OnClickClearStepBtn(); break;
-            default: ClientMgr.Instance.MapBaseController?.CheckClickEvent(Camera.Interface.ScreenToCanvas(pos), force: true); break;
+            case Bind.Area:
+                LevelCollection?.SceneCtr.Tap([value], force: true);
+                break;
+            case Bind.Hand:
+                HotelGameGuideStepExecutor.PressHand(value);
+                break;
+            case Bind.Item when value == HotelGameUIController.FinishNow:
+                hud?.OnClickBooster1();
+                break;
+            case Bind.Item:
+                hud?.OnClickBooster2();
+                break;
+            case Bind.CancelMove:
+                hud?.OnClickClearStepBtn();
+                break;
+            default:
+                ClientMgr.Instance.MapBaseController?.CheckClickEvent(Camera.Interface.ScreenToCanvas(pos), force: true);
+                break;
         }
     }
 }

@@ -6,11 +6,15 @@ using static Game.Hotel.HotelGGEventTypeEnum;
 
 namespace Game.Hotel;
 
-/// <summary>Starts a lesson when its event comes in a level, and leads through its steps. A lesson is given once, or again after a lost level.</summary>
+/// <summary>
+/// Starts a lesson when its event comes in a level, and leads through its steps. A lesson is given once, or again after a lost
+/// level.
+/// </summary>
 public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideManager>
 {
     // Events that came while a window held the level.
     private readonly Queue<HotelGuideGameEvent> held = [];
+
     // The lesson that began last in this level, or 0.
     private int rollBackGroupID;
 
@@ -56,9 +60,12 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     public void Tick()
     {
         GuideStepExecutor?.KeepTime();
-        if (IsHeld) return;
-        if (held.TryDequeue(out var late)) Handle(late);
-        if (GuideStepExecutor?.IsFinished() != true) return;
+        if (IsHeld)
+            return;
+        if (held.TryDequeue(out var late))
+            Handle(late);
+        if (GuideStepExecutor?.IsFinished() != true)
+            return;
         GuideStepExecutor.OnStepEnded();
         CurrentStepId++;
         BeginStep();
@@ -66,15 +73,19 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
 
     public void OnGameEvent(BaseEvent e)
     {
-        if (e is not HotelGuideGameEvent news) return;
-        if (IsHeld || held.Count > 0) held.Enqueue(news);
-        else Handle(news);
+        if (e is not HotelGuideGameEvent news)
+            return;
+        if (IsHeld || held.Count > 0)
+            held.Enqueue(news);
+        else
+            Handle(news);
     }
 
     public bool InitNewGuide(int guideId)
     {
         CurrentGuideId = guideId;
-        if (guideId <= 0 || (CurrentGuideGroup = Tables.GuideGroups.Find(group => group.Id == guideId)) is null) return false;
+        if (guideId <= 0 || (CurrentGuideGroup = Tables.GuideGroups.Find(group => group.Id == guideId)) is null)
+            return false;
         CurrentGuideSteps = [.. Tables.GuideSteps.Where(step => step.GroupId == guideId).OrderBy(static step => step.StepId)];
         (IsRunning, MakePause, CurrentStepId, rollBackGroupID) = (true, false, 0, guideId);
         CommonEvent.DispatchEvent(EventEnum.HOTEL_GAMEGUIDE_START, guideId);
@@ -94,7 +105,8 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     public void RollBack(bool need)
     {
         Reset();
-        if (need && rollBackGroupID > 0) ClearGameGuide(rollBackGroupID);
+        if (need && rollBackGroupID > 0)
+            ClearGameGuide(rollBackGroupID);
         rollBackGroupID = 0;
     }
 
@@ -104,7 +116,8 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         var (id, wasRunning) = (CurrentGuideId, IsRunning);
         Reset();
         OpenGuide = false;
-        if (wasRunning) LetGo(id);
+        if (wasRunning)
+            LetGo(id);
     }
 
     public bool HasDoneGuide(int levelID) => LessonOf(levelID) is not { } group || GetGameGuideState(group.Id);
@@ -114,7 +127,8 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
 
     public bool GetGameGuideState(int guideGroupId)
     {
-        if (!Saved.TryGetValue($"{guideGroupId}", out var done)) SaveGameGuide(guideGroupId, false);
+        if (!Saved.TryGetValue($"{guideGroupId}", out var done))
+            SaveGameGuide(guideGroupId, false);
         return done;
     }
 
@@ -125,25 +139,32 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     public bool IsAreaIdInBlackList(int areaId) => IsRunning && CurrentGuideGroup!.BlackAreaList.Contains(areaId);
 
     public bool CheckIfCanProvideFood(int areaId, int foodId) =>
-        !IsRunning || CurrentGuideGroup!.AreaList.IndexOf(areaId) is not (>= 0 and var index) || CurrentGuideGroup.FoodList.Count == 0
-            || CurrentGuideGroup.FoodList.ElementAtOrDefault(index) == foodId;
+        !IsRunning
+        || CurrentGuideGroup!.AreaList.IndexOf(areaId) is not (>= 0 and var index)
+        || CurrentGuideGroup.FoodList.Count == 0
+        || CurrentGuideGroup.FoodList.ElementAtOrDefault(index) == foodId;
 
     public bool CheckIfCanAddChildFood(int areaId, int childFoodId) => true;
 
     private static HotelGGGroup? LessonOf(int levelId) =>
         Tables.GuideGroups.Find(group => group.TriggerType == (int)LevelStart && group.TriggerValue1 == $"{levelId}");
 
-    private static bool Starts(HotelGGGroup group, int id) => (HotelGGEventTypeEnum)group.TriggerType switch
-    {
-        LevelStart => IsAbout(group, id),
-        GoldOrder or VIPGusetArrivedCheckin or MoreCoinOrderShow => true,
-        (>= TouchAny and <= WaitForSecondsEnd) or (>= CallSlotService and <= CallVendorService) => group.TriggerValue1.Length == 0 || IsAbout(group, id),
-        _ => false,
-    };
+    private static bool Starts(HotelGGGroup group, int id) =>
+        (HotelGGEventTypeEnum)group.TriggerType switch
+        {
+            LevelStart => IsAbout(group, id),
+            GoldOrder or VIPGusetArrivedCheckin or MoreCoinOrderShow => true,
+            (>= TouchAny and <= WaitForSecondsEnd) or (>= CallSlotService and <= CallVendorService) => group.TriggerValue1.Length
+                == 0
+                || IsAbout(group, id),
+            _ => false,
+        };
 
     private static bool IsAbout(HotelGGGroup group, int id) => int.TryParse(group.TriggerValue1, out var wanted) && wanted == id;
 
-    private bool IsDue(HotelGGGroup group) => OpenGuide && GameGuideActionType != HotelGameGuideActionType.Ignore
+    private bool IsDue(HotelGGGroup group) =>
+        OpenGuide
+        && GameGuideActionType != HotelGameGuideActionType.Ignore
         && (GameGuideActionType == HotelGameGuideActionType.Unlimit || !GetGameGuideState(group.Id));
 
     private void Handle(HotelGuideGameEvent news)
@@ -154,13 +175,15 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
             return;
         }
         var groups = Tables.GuideGroups.FindAll(group => group.TriggerType == (int)news.GuideEventType);
-        if (groups.Count == 0 || LevelCollection is not { IsStart: true }) return;
+        if (groups.Count == 0 || LevelCollection is not { IsStart: true })
+            return;
         if (groups.Find(group => IsDue(group) && Starts(group, news.ParamId)) is { } due)
         {
             TriggerEventData = news;
             InitNewGuide(due.Id);
         }
-        else news.EndAction?.Invoke();
+        else
+            news.EndAction?.Invoke();
     }
 
     private void BeginStep()
@@ -180,7 +203,8 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
 
     private void Stop()
     {
-        if (LevelCollection is { IsStart: true } level) level.SceneCtr.ResetByGame();
+        if (LevelCollection is { IsStart: true } level)
+            level.SceneCtr.ResetByGame();
         (IsRunning, GuideStepExecutor, TriggerEventData, CurrentGuideId, CurrentStepId) = (false, null, null, 0, 0);
         HotelLessonWindow.I?.Leave();
     }
@@ -188,11 +212,14 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     private void LetGo(int id)
     {
         CommonEvent.DispatchEvent(EventEnum.HOTEL_GAMEGUIDE_END, id);
-        if (MakePause) LevelCollection?.Resume();
+        if (MakePause)
+            LevelCollection?.Resume();
         MakePause = false;
         LevelCollection?.ResumeTime();
         LevelCollection?.HideRepeatLike();
         // A lesson's guest who was never told to order would stay for ever.
-        LevelCollection?.CurrentNormalGuests.FindAll(static guest => guest.IsCofnfigTimelineNow).ForEach(static guest => guest.TriggerCallService());
+        LevelCollection
+            ?.CurrentNormalGuests.FindAll(static guest => guest.IsCofnfigTimelineNow)
+            .ForEach(static guest => guest.TriggerCallService());
     }
 }

@@ -17,15 +17,27 @@ namespace Game.Hotel;
 public sealed class HotelGameGuideStepExecutor(HotelGGStep step, HotelGameGuideManager mgr)
 {
     private const int FirstGuestServed = 215;
+
     // From the feet to a place from which a hole takes in the face and the order above it.
     private static readonly Vector2 Brow = new(0, -115);
 
     private static readonly Dictionary<int, GameEventType> Statistics = new()
     {
-        [202] = GameEventFteStoryeTarget, [203] = GameEventFteStoryeGuest, [206] = GameEventFteStoryReception, [211] = GameEventFteActWaiter1,
-        [215] = GameEventFteStoryWaiter2, [401] = GameEventFteHighlightEntry12, [408] = GameEventFteStoryGold, [603] = GameEventFteStoryThrow,
-        [607] = GameEventFteStoryDrinkMachinedrinkMachine, [806] = GameEventFteStoryLikes, [1101] = GameEventFteStoryKitchen,
-        [1104] = GameEventFteStoryFood, [1502] = GameEventFteStoryMagic, [2203] = GameEventFteStoryPhonograp, [2303] = GameEventFteHighlightStart122,
+        [202] = GameEventFteStoryeTarget,
+        [203] = GameEventFteStoryeGuest,
+        [206] = GameEventFteStoryReception,
+        [211] = GameEventFteActWaiter1,
+        [215] = GameEventFteStoryWaiter2,
+        [401] = GameEventFteHighlightEntry12,
+        [408] = GameEventFteStoryGold,
+        [603] = GameEventFteStoryThrow,
+        [607] = GameEventFteStoryDrinkMachinedrinkMachine,
+        [806] = GameEventFteStoryLikes,
+        [1101] = GameEventFteStoryKitchen,
+        [1104] = GameEventFteStoryFood,
+        [1502] = GameEventFteStoryMagic,
+        [2203] = GameEventFteStoryPhonograp,
+        [2303] = GameEventFteHighlightStart122,
     };
 
     private (int Id, int Owned)? gift;
@@ -56,18 +68,23 @@ public sealed class HotelGameGuideStepExecutor(HotelGGStep step, HotelGameGuideM
     /// <summary>0 is the left one.</summary>
     public static void PressHand(int hand)
     {
-        if (hand == 0) Hud?.OnClickLeftHandBtn();
-        else Hud?.OnClickRightHandBtn();
+        if (hand == 0)
+            Hud?.OnClickLeftHandBtn();
+        else
+            Hud?.OnClickRightHandBtn();
     }
 
     public void OnStepBegan()
     {
-        if (Statistics.TryGetValue(step.StepId, out var told)) HotelBI.Instance.SendGameEvent(told);
+        if (Statistics.TryGetValue(step.StepId, out var told))
+            HotelBI.Instance.SendGameEvent(told);
         StartTimestamp = lookedAt = Time.Now;
-        if (mgr.LevelCollection is not { } level) return;
+        if (mgr.LevelCollection is not { } level)
+            return;
         level.SceneCtr.SetAllowClickDesk(step.FreeClick);
         level.SceneCtr.SetAllowDoubleClickDesk(step.AllowDoubleClick);
-        if (step.Voice.Length > 0) AudioManager.Instance.PlaySound(step.Voice);
+        if (step.Voice.Length > 0)
+            AudioManager.Instance.PlaySound(step.Voice);
         mgr.InitMask(Data);
         mgr.InitArrow(Data);
         Run(level, (Act)step.ActionType1, step.ActionParm1);
@@ -75,18 +92,25 @@ public sealed class HotelGameGuideStepExecutor(HotelGGStep step, HotelGameGuideM
         HotelLessonWindow.I?.Say(step);
     }
 
-    public bool IsFinished() => step.DelayEndTime > 0 && Time.Now - StartTimestamp >= step.DelayEndTime || Finish == Immediately || IsStepFinished;
+    public bool IsFinished() =>
+        step.DelayEndTime > 0 && Time.Now - StartTimestamp >= step.DelayEndTime || Finish == Immediately || IsStepFinished;
 
     public void OnStepEnded()
     {
-        if (step.StepId == FirstGuestServed) HotelBI.Instance.SendGameEvent(GameEventFteFirstTreatGuest);
+        if (step.StepId == FirstGuestServed)
+            HotelBI.Instance.SendGameEvent(GameEventFteFirstTreatGuest);
     }
 
-    public void OnGameEvent(HotelGGEventTypeEnum eType, int paramId) => IsStepFinished |= eType == Finish && Ends(eType)
-        && (step.FinishParm1.Length == 0 || step.FinishParm1.Split(',').Any(id => Number(id) == paramId));
+    public void OnGameEvent(HotelGGEventTypeEnum eType, int paramId) =>
+        IsStepFinished |=
+            eType == Finish
+            && Ends(eType)
+            && (step.FinishParm1.Length == 0 || step.FinishParm1.Split(',').Any(id => Number(id) == paramId));
 
     public void OnTouchMaskEvent(HotelGGTouchMaskEnum result) =>
-        IsStepFinished |= IfPassDuration(step.FinishType) && (Finish == TouchAny || Finish == TouchHole && result == HotelGGTouchMaskEnum.Within);
+        IsStepFinished |=
+            IfPassDuration(step.FinishType)
+            && (Finish == TouchAny || Finish == TouchHole && result == HotelGGTouchMaskEnum.Within);
 
     public bool IfPassDuration(int finishEvent) =>
         (HotelGGEventTypeEnum)finishEvent is not (TouchAny or TouchHole) || Time.Now - StartTimestamp >= step.FixedDuration;
@@ -94,14 +118,16 @@ public sealed class HotelGameGuideStepExecutor(HotelGGStep step, HotelGameGuideM
     /// <summary>Each frame. A step does not run out behind the pause window.</summary>
     internal void KeepTime()
     {
-        if (mgr.IsHeld) StartTimestamp += Time.Now - lookedAt;
+        if (mgr.IsHeld)
+            StartTimestamp += Time.Now - lookedAt;
         lookedAt = Time.Now;
     }
 
     /// <summary>The step is broken off and will come again, with its gift.</summary>
     internal void TakeGiftBack()
     {
-        if (gift is var (id, owned) && HotelItemModel.Instance.ItemNumber(id) > owned) HotelItemModel.Instance.SetItemNumber(id, owned);
+        if (gift is var (id, owned) && HotelItemModel.Instance.ItemNumber(id) > owned)
+            HotelItemModel.Instance.SetItemNumber(id, owned);
     }
 
     private static int? Number(string text) => int.TryParse(text, out var number) ? number : null;
@@ -110,13 +136,16 @@ public sealed class HotelGameGuideStepExecutor(HotelGGStep step, HotelGameGuideM
 
     private Vector2? Target()
     {
-        if (ClientMgr.Instance.MapBaseController is not { } map || mgr.LevelCollection is not { SceneCtr: var floor } level) return null;
+        if (ClientMgr.Instance.MapBaseController is not { } map || mgr.LevelCollection is not { SceneCtr: var floor } level)
+            return null;
         var value = step.HoleBindValue;
         return (Bind)step.HoleBindType switch
         {
             Bind.Area => map.GetAreaWorldPosById(value),
             Bind.Hand => Middle(value == 0 ? Hud?.LeftHandBtn : Hud?.RightHandBtn),
-            Bind.Item => Middle(Hud?.BoosterButton(value == HotelGameUIController.FinishNow ? value : HotelGameUIController.ResetPatience)),
+            Bind.Item => Middle(
+                Hud?.BoosterButton(value == HotelGameUIController.FinishNow ? value : HotelGameUIController.ResetPatience)
+            ),
             Bind.Npc => Face(value == 0 ? floor.Receptionist : floor.Waiter),
             Bind.Objective => Middle(Hud?.TsObjective),
             Bind.GuestCount => Middle(Hud?.TsPeople),
@@ -140,32 +169,53 @@ public sealed class HotelGameGuideStepExecutor(HotelGGStep step, HotelGameGuideM
         switch (action)
         {
             case Act.PauseGame or Act.ResumeGame:
-                if (mgr.MakePause = action == Act.PauseGame) level.Pause();
-                else level.Resume();
+                if (mgr.MakePause = action == Act.PauseGame)
+                    level.Pause();
+                else
+                    level.Resume();
                 break;
             case Act.WaitForSeconds:
-                Tweens.Delay(float.TryParse(text, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0,
-                    () => floor.Guide(WaitForSecondsEnd, level.Terms.LevelId)).SetReal();
+                Tweens
+                    .Delay(float.TryParse(text, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0, () =>
+                        floor.Guide(WaitForSecondsEnd, level.Terms.LevelId)
+                    )
+                    .SetReal();
                 break;
-            case Act.PauseTime: level.PauseTime(); break;
-            case Act.ResumeTime: level.ResumeTime(); break;
+            case Act.PauseTime:
+                level.PauseTime();
+                break;
+            case Act.ResumeTime:
+                level.ResumeTime();
+                break;
             case Act.PickTwoItems when number > 0 && floor.GetItem(number.Value) is { } goods:
                 floor.Waiter.ThrowItem(HandType.LeftHand);
                 floor.Waiter.ThrowItem(HandType.RithtHand);
                 floor.Waiter.TakeItem(goods);
                 floor.Waiter.TakeItem(goods);
                 break;
-            case Act.RoomDirty: floor.AllRoomDirty(); break;
-            case Act.CallRoomService: floor.TriggerGuestCallService(number ?? 0); break;
+            case Act.RoomDirty:
+                floor.AllRoomDirty();
+                break;
+            case Act.CallRoomService:
+                floor.TriggerGuestCallService(number ?? 0);
+                break;
             case Act.FreeItem when number is { } id:
                 gift = (id, HotelItemModel.Instance.ItemNumber(id));
                 HotelItemModel.Instance.AddItem(id, 1, new(ItemChangeReason.Fte), disEvent: false);
                 Hud?.RefreshBoosters();
                 break;
-            case Act.GuestLeaveRoom when number is { } id: floor.TriggerGuestLeaveRoom(id); break;
-            case Act.ShowRepeatLike: level.ShowRepeatLike(); break;
-            case Act.HideRepeatLike: level.HideRepeatLike(); break;
-            case Act.DropItem when number is { } hand: PressHand(hand); break;
+            case Act.GuestLeaveRoom when number is { } id:
+                floor.TriggerGuestLeaveRoom(id);
+                break;
+            case Act.ShowRepeatLike:
+                level.ShowRepeatLike();
+                break;
+            case Act.HideRepeatLike:
+                level.HideRepeatLike();
+                break;
+            case Act.DropItem when number is { } hand:
+                PressHand(hand);
+                break;
         }
     }
 }

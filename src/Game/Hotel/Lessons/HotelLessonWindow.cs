@@ -8,7 +8,9 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>Shows the running step over the level, with the pieces of the card lessons. The pause button works through it.</summary>
+/// <summary>
+/// Shows the running step over the level, with the pieces of the card lessons. The pause button works through it.
+/// </summary>
 [WindowPath(Path)]
 public sealed class HotelLessonWindow : UIWindow
 {
@@ -16,7 +18,8 @@ public sealed class HotelLessonWindow : UIWindow
 
     private const float LeaveSeconds = 0.3f;
 
-    private static readonly Vector2 BubbleFoot = new(154, -48), Below = new(0, -18);
+    private static readonly Vector2 BubbleFoot = new(154, -48);
+    private static readonly Vector2 Below = new(0, -18);
 
     private HotelGuideNpcSay npc = null!;
     private HotelGuideTip tip = null!;
@@ -35,22 +38,27 @@ public sealed class HotelLessonWindow : UIWindow
     /// <summary>The one that stands, or a new one in place of one that is leaving.</summary>
     public static HotelLessonWindow? Open()
     {
-        if (I is { leaving: not null } old) old.CloseWindowWithinUIMgr();
+        if (I is { leaving: not null } old)
+            old.CloseWindowWithinUIMgr();
         return I ?? UIManager.Instance.OpenWindow<HotelLessonWindow>(UIWindowType.Fixed);
     }
 
     public void ShowMask(HotelStepData data)
     {
         (var step, aimedAt) = (data.step, data.uiCenterPos);
-        if (!step.HasMask) Mask.Hide();
-        else if (step.HoleRadius > 0) Mask.ChangeTarget(data.uiCenterPos, step.HoleRadius, (int)step.HoleGradient, step.IsTransparentMask, step.HasCircle);
-        else Mask.HideMaskHole(step.IsTransparentMask);
+        if (!step.HasMask)
+            Mask.Hide();
+        else if (step.HoleRadius > 0)
+            Mask.ChangeTarget(data.uiCenterPos, step.HoleRadius, (int)step.HoleGradient, step.IsTransparentMask, step.HasCircle);
+        else
+            Mask.HideMaskHole(step.IsTransparentMask);
     }
 
     public void ShowArrow(HotelStepData data)
     {
         Arrow.Hide();
-        if (!data.step.HasArrow) return;
+        if (!data.step.HasArrow)
+            return;
         Arrow.PointTo(data.uiCenterPos, data.step.HoleRadius);
         Arrow.SetCircleVisible(!data.step.HasMask);
     }
@@ -61,13 +69,16 @@ public sealed class HotelLessonWindow : UIWindow
         tapContinue.Hide();
         if (step.DialogKey.Length == 0)
         {
-            if (npc.Node.Active) npc.HideAnim();
+            if (npc.Node.Active)
+                npc.HideAnim();
             return;
         }
         npc.NpcSay(step.DialogKey, GuidePiece.Pair(step.DialogPos), step.Character, Lessons.NpcScale, step.AnimaName);
         List<GuideBox> taken = [HotelGuideTip.Box];
-        if (step.HoleRadius > 0) taken.Add(GuideBox.About(aimedAt, new Vector2(2 * step.HoleRadius)));
-        if (step.HasArrow) taken.Add(Arrow.Box);
+        if (step.HoleRadius > 0)
+            taken.Add(GuideBox.About(aimedAt, new Vector2(2 * step.HoleRadius)));
+        if (step.HasArrow)
+            taken.Add(Arrow.Box);
         npc.Node.Position += npc.Box.WayClearOf(taken);
         if (step.FinishType == (int)HotelGGEventTypeEnum.TouchAny)
             tapContinue.SetTapContinue(step.FixedDuration, npc.Node.Position + BubbleFoot * Lessons.NpcScale + Below);
@@ -76,9 +87,11 @@ public sealed class HotelLessonWindow : UIWindow
     /// <summary>Taps reach the level again at once.</summary>
     public void Leave()
     {
-        if (leaving is not null) return;
+        if (leaving is not null)
+            return;
         Mask.Hide();
-        foreach (var piece in (GuidePiece[])[Arrow, npc, tip, tapContinue]) piece.PlayCloseAnimation();
+        foreach (var piece in (GuidePiece[])[Arrow, npc, tip, tapContinue])
+            piece.PlayCloseAnimation();
         leaving = Tweens.Delay(LeaveSeconds, () => CloseWindowWithinUIMgr(), Node).SetReal();
     }
 
@@ -88,7 +101,11 @@ public sealed class HotelLessonWindow : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        (Mask, tip, npc) = (Piece<HotelGuideMask>("GuideMask"), Piece<HotelGuideTip>("GuideTip"), Piece<HotelGuideNpcSay>("GuideNpc"));
+        (Mask, tip, npc) = (
+            Piece<HotelGuideMask>("GuideMask"),
+            Piece<HotelGuideTip>("GuideTip"),
+            Piece<HotelGuideNpcSay>("GuideNpc")
+        );
         (tapContinue, Arrow) = (Piece<GameGuideTapContinue>("GuideTapContinue"), Piece<HotelGuideArrow>("GuideArrow"));
         Mask.OnTouchMaskEvent = OnTouch;
         tip.Show();
@@ -97,19 +114,29 @@ public sealed class HotelLessonWindow : UIWindow
     protected override void Tick(float dt)
     {
         Node.GetOrAdd<Group>().Alpha = Lessons.IsHeld ? 0 : 1;
-        if (Lessons.GuideStepExecutor is not { StepInfo: { HoleRadius: > 0 } step } running) return;
+        if (Lessons.GuideStepExecutor is not { StepInfo: { HoleRadius: > 0 } step } running)
+            return;
         aimedAt = running.Data.uiCenterPos;
-        if (step.HasMask) Mask.Follow(aimedAt, step.HoleRadius);
-        if (step.HasArrow) Arrow.PointTo(aimedAt, step.HoleRadius);
+        if (step.HasMask)
+            Mask.Follow(aimedAt, step.HoleRadius);
+        if (step.HasArrow)
+            Arrow.PointTo(aimedAt, step.HoleRadius);
     }
 
     private static void OnTouch(HotelGGTouchMaskEnum where, Vector2 pixel)
     {
-        if (where == HotelGGTouchMaskEnum.Outside && ClientMgr.Instance.HotelGameUIController is { } hud && GuideBox.Of(hud.PauseBtn).Holds(Camera.Interface.ScreenToCanvas(pixel))) hud.OnClickPauseBtn();
-        else Lessons.OnTouchMaskEvent(where, pixel);
+        if (
+            where == HotelGGTouchMaskEnum.Outside
+            && ClientMgr.Instance.HotelGameUIController is { } hud
+            && GuideBox.Of(hud.PauseBtn).Holds(Camera.Interface.ScreenToCanvas(pixel))
+        )
+            hud.OnClickPauseBtn();
+        else
+            Lessons.OnTouchMaskEvent(where, pixel);
     }
 
-    private T Piece<T>(string name) where T : GuidePiece, new()
+    private T Piece<T>(string name)
+        where T : GuidePiece, new()
     {
         var piece = GetItem(name).Add<T>();
         piece.Hide();

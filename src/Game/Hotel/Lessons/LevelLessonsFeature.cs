@@ -17,7 +17,9 @@ public sealed class LevelLessonsFeature : Feature
     {
         game.Table(Tables);
         game.Check(Check);
-        game.AtLaunch(static () => EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_EVENT, static news => Lessons.OnGameEvent(news)));
+        game.AtLaunch(static () =>
+            EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_EVENT, static news => Lessons.OnGameEvent(news))
+        );
         game.Past(static _ => Tables.GuideGroups.ForEach(static group => Lessons.SaveGameGuide(group.Id, true)));
         game.Sample(HotelLessonWindow.Path, static () =>
         {
@@ -26,38 +28,50 @@ public sealed class LevelLessonsFeature : Feature
             Lessons.InitArrow(data);
             HotelLessonWindow.I?.Say(data.step);
         });
-        game.Commands("Lessons", static () =>
-        [
-            new DebugCfg("Give the hotel levels' lessons again", static (_, _) =>
-            {
-                Tables.GuideGroups.ForEach(static group => Lessons.ClearGameGuide(group.Id));
-                Lessons.OpenGuide = true;
-            }),
-            new DebugCfg("Turn the hotel levels' lessons off", static (_, _) => Lessons.SwitchOff()) { ClosesMenu = true },
-        ]);
+        game.Commands("Lessons", static () => [new DebugCfg("Give the hotel levels' lessons again", static (_, _) =>
+                {
+                    Tables.GuideGroups.ForEach(static group => Lessons.ClearGameGuide(group.Id));
+                    Lessons.OpenGuide = true;
+                }), new DebugCfg("Turn the hotel levels' lessons off", static (_, _) => Lessons.SwitchOff()) { ClosesMenu = true }]);
     }
 
     private static void Check(ConfigCheck check)
     {
-        check.Each(Tables, "group", Tables.GuideGroups, static group => group.Id, group =>
-        {
-            check.Above("Id", group.Id);
-            if (!Tables.GuideSteps.Exists(step => step.GroupId == group.Id)) check.Fault("has no steps");
-            if (group.FoodList.Count > 0) check.Paired("AreaList", group.AreaList.Count, "FoodList", group.FoodList.Count);
-        });
-        HashSet<int> lessons = [.. Tables.GuideGroups.Select(static group => group.Id)];
-        check.Each(Tables, "step", Tables.GuideSteps, static step => step.StepId, step =>
-        {
-            var finish = (HotelGGEventTypeEnum)step.FinishType;
-            var ends = finish switch
+        check.Each(
+            Tables,
+            "group",
+            Tables.GuideGroups,
+            static group => group.Id,
+            group =>
             {
-                TouchAny => step.HasMask,
-                TouchHole => step is { HasMask: true, HoleRadius: > 0 },
-                _ => finish == Immediately || HotelGameGuideStepExecutor.Ends(finish),
-            };
-            if (!ends && step.DelayEndTime <= 0) check.Fault("can never end");
-            if (step.DialogKey.Length > 0) check.Text(step.DialogKey);
-            check.Known("lesson", lessons, step.GroupId);
-        });
+                check.Above("Id", group.Id);
+                if (!Tables.GuideSteps.Exists(step => step.GroupId == group.Id))
+                    check.Fault("has no steps");
+                if (group.FoodList.Count > 0)
+                    check.Paired("AreaList", group.AreaList.Count, "FoodList", group.FoodList.Count);
+            }
+        );
+        HashSet<int> lessons = [.. Tables.GuideGroups.Select(static group => group.Id)];
+        check.Each(
+            Tables,
+            "step",
+            Tables.GuideSteps,
+            static step => step.StepId,
+            step =>
+            {
+                var finish = (HotelGGEventTypeEnum)step.FinishType;
+                var ends = finish switch
+                {
+                    TouchAny => step.HasMask,
+                    TouchHole => step is { HasMask: true, HoleRadius: > 0 },
+                    _ => finish == Immediately || HotelGameGuideStepExecutor.Ends(finish),
+                };
+                if (!ends && step.DelayEndTime <= 0)
+                    check.Fault("can never end");
+                if (step.DialogKey.Length > 0)
+                    check.Text(step.DialogKey);
+                check.Known("lesson", lessons, step.GroupId);
+            }
+        );
     }
 }

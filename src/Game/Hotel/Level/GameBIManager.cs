@@ -16,7 +16,9 @@ public sealed class GameBIManager : Singletion<GameBIManager>
     {
         LevelInfo = new LevelInfo
         {
-            LevelId = (uint)levelId, LevelConfigId = (uint)HotelConfigManager.Instance.GetLoopLevelId(levelId), EnterMode = isRetry ? "retry" : "entry",
+            LevelId = (uint)levelId,
+            LevelConfigId = (uint)HotelConfigManager.Instance.GetLoopLevelId(levelId),
+            EnterMode = isRetry ? "retry" : "entry",
         };
         (GameStaticMemberManager.Instance.SecondChanceBoostTime, GameStaticMemberManager.Instance.IsRetryUINow) = (0, false);
         GameHelper.Instance.AddLevelEnterTime(levelId);
@@ -26,9 +28,17 @@ public sealed class GameBIManager : Singletion<GameBIManager>
 
     public void AddFteSendBI(GameEventType eventType) => Sent.TryAdd((int)eventType, true);
 
-    public void SendOneTimeBI(GameEventType eventType, string? data1 = null, string? data2 = null, string? data3 = null, string? status = null,
-        ulong duration = 0, bool isAuto = false)
+    public void SendOneTimeBI(
+        GameEventType eventType,
+        string? data1 = null,
+        string? data2 = null,
+        string? data3 = null,
+        string? status = null,
+        ulong duration = 0,
+        bool isAuto = false
+    )
     {
-        if (Sent.TryAdd((int)eventType, true)) HotelBI.Instance.SendGameEvent(eventType, data1, data2, data3, status, duration, isAuto);
+        if (Sent.TryAdd((int)eventType, true))
+            HotelBI.Instance.SendGameEvent(eventType, data1, data2, data3, status, duration, isAuto);
     }
 }

@@ -6,9 +6,11 @@ namespace Game.Hotel;
 // Guests come by the plan, but no faster than desk and fountain have room for them.
 public sealed partial class HotelLevelCollection
 {
-    public const int checkInQueueDefaultCeilingCount = 4, fountainQueueDefaultCeilingCout = 3;
+    public const int checkInQueueDefaultCeilingCount = 4;
+    public const int fountainQueueDefaultCeilingCout = 3;
     private const int FirstGuestId = 100000;
-    private const float ValetSpeed = 700, GettingIn = 0.3f;
+    private const float ValetSpeed = 700;
+    private const float GettingIn = 0.3f;
 
     private readonly List<Guest> ticked = [];
     private int nextGuestId = FirstGuestId;
@@ -49,14 +51,18 @@ public sealed partial class HotelLevelCollection
 
     public int UseNewGuestId => nextGuestId++;
 
-    public bool IsReachCheckInCeiling => CountGuests(static guest => guest is { IsNeedCheckIn: true, IsNeedCooling: false })
-        >= (BornedNormalGuestCount > HotelLevelConfig.GuestGroupFirst ? CheckInQueueCeilingCount : checkInQueueDefaultCeilingCount);
+    public bool IsReachCheckInCeiling =>
+        CountGuests(static guest => guest is { IsNeedCheckIn: true, IsNeedCooling: false })
+        >= (
+            BornedNormalGuestCount > HotelLevelConfig.GuestGroupFirst ? CheckInQueueCeilingCount : checkInQueueDefaultCeilingCount
+        );
 
     public bool IsReachCoolingCeiling => CountGuests(static guest => guest.IsNeedCooling) >= fountainQueueDefaultCeilingCout;
 
     public int CallingServicesCountNow => CountGuests(static guest => guest.Status == GuestServiceState.CallService);
 
-    public bool IsCallingServicesReachCeiling => RoomServiceCeilingCount > 0 && CallingServicesCountNow >= RoomServiceCeilingCount;
+    public bool IsCallingServicesReachCeiling =>
+        RoomServiceCeilingCount > 0 && CallingServicesCountNow >= RoomServiceCeilingCount;
 
     public int AllowCallServiceCountNow =>
         Math.Max((RoomServiceCeilingCount > 0 ? RoomServiceCeilingCount : CurrentGuestList.Count) - CallingServicesCountNow, 0);
@@ -64,7 +70,8 @@ public sealed partial class HotelLevelCollection
     public void ChangeRemainGuestCount(int changeNum, bool TriggerChange)
     {
         RemainGuestCount = Math.Max(RemainGuestCount + changeNum, 0);
-        if (TriggerChange) floor.Raise(EventEnum.GAMEDATA_CHANGE);
+        if (TriggerChange)
+            floor.Raise(EventEnum.GAMEDATA_CHANGE);
     }
 
     /// <summary>The waiter races the car into the garage.</summary>
@@ -76,7 +83,8 @@ public sealed partial class HotelLevelCollection
         valet.UseSpeed(SpeedType.TempSpeed, ValetSpeed);
         valet.DelayedCall(GettingIn, () =>
         {
-            if (!valet.MoveTo(eScenePointType.CarInside, Parked)) Parked();
+            if (!valet.MoveTo(eScenePointType.CarInside, Parked))
+                Parked();
         });
 
         void Parked()
@@ -89,7 +97,8 @@ public sealed partial class HotelLevelCollection
 
     internal void OnGuestEnter(Guest guest)
     {
-        if (!guest.IsSpecialGuest) CurrentNormalGuests.Add(guest);
+        if (!guest.IsSpecialGuest)
+            CurrentNormalGuests.Add(guest);
     }
 
     internal void OnGuestExit(Guest guest)
@@ -97,13 +106,15 @@ public sealed partial class HotelLevelCollection
         CurrentNormalGuests.Remove(guest);
         receptionGuests.Remove(guest);
         slotQueueGuests.Remove(guest);
-        foreach (var line in specialServiceLists.Values) line.Remove(guest);
+        foreach (var line in specialServiceLists.Values)
+            line.Remove(guest);
     }
 
     private int CountGuests(Func<Guest, bool> which)
     {
         var count = 0;
-        foreach (var guest in CurrentNormalGuests) count += which(guest) ? 1 : 0;
+        foreach (var guest in CurrentNormalGuests)
+            count += which(guest) ? 1 : 0;
         return count;
     }
 
@@ -117,11 +128,18 @@ public sealed partial class HotelLevelCollection
     private void ResetArrivals()
     {
         var row = HotelLevelConfig;
-        (RemainGuestCount, BornedNormalGuestCount, CheckInQueueCeilingCount, RoomServiceCeilingCount) =
-            (row.GuestCount, 0, checkInQueueDefaultCeilingCount, row.RoomServiceLimit);
+        (RemainGuestCount, BornedNormalGuestCount, CheckInQueueCeilingCount, RoomServiceCeilingCount) = (
+            row.GuestCount,
+            0,
+            checkInQueueDefaultCeilingCount,
+            row.RoomServiceLimit
+        );
         (QueueElapseTime, SpecialElapseTime, checkedOutAt) = (0, 0, double.NegativeInfinity);
-        (RemainDriveLimit, RemainDriveInterval, HasParkingServiceNow) =
-            (row.GuestDriveInterval.Count < 2 ? 0 : row.GuestDriveLimit, GetRandomDriveInterval(), false);
+        (RemainDriveLimit, RemainDriveInterval, HasParkingServiceNow) = (
+            row.GuestDriveInterval.Count < 2 ? 0 : row.GuestDriveLimit,
+            GetRandomDriveInterval(),
+            false
+        );
     }
 
     private void PlanArrivals()
@@ -130,16 +148,17 @@ public sealed partial class HotelLevelCollection
         HotelTimelineInfos.AddRange(PlanGuests(HotelLevelConfig.GuestCount));
         SetDynamicDifficulty();
         Generator.StartGenerate();
-        SpecialTimelineConfigs.AddRange(Timeline.CreatSpecialTimelineList(Terms.LevelId, floor.Tables.GetSpecialGuestConfigs(Terms.LevelId)));
+        SpecialTimelineConfigs.AddRange(
+            Timeline.CreatSpecialTimelineList(Terms.LevelId, floor.Tables.GetSpecialGuestConfigs(Terms.LevelId))
+        );
     }
 
     /// <summary>The first guests of a fresh plan; their rooms are expected and their orders go to the generator.</summary>
     private List<HotelTimelineConfig> PlanGuests(int count)
     {
         var plan = Timeline.CreatTimelineQueue(HotelLevelConfig, IsEnableVipGuest ? Terms.VipShare : 0);
-        List<HotelTimelineConfig> guests = plan.Count == 0
-            ? []
-            : [.. Enumerable.Range(0, count).Select(index => plan[Math.Min(index, plan.Count - 1)].Clone())];
+        List<HotelTimelineConfig> guests =
+            plan.Count == 0 ? [] : [.. Enumerable.Range(0, count).Select(index => plan[Math.Min(index, plan.Count - 1)].Clone())];
         GuestRoomTypeList.AddRange(guests.Select(static guest => guest.RoomType));
         Generator.SetAllRoomServices(HotelTimelineInfos.Concat(guests).SelectMany(static guest => guest.RoomService));
         return guests;
@@ -147,8 +166,10 @@ public sealed partial class HotelLevelCollection
 
     private void SetDynamicDifficulty()
     {
-        if ((DynamicDifficultyConfig = Terms.Difficulty) is not { } help) return;
-        if (help.CheckInLimit > 0) CheckInQueueCeilingCount = help.CheckInLimit;
+        if ((DynamicDifficultyConfig = Terms.Difficulty) is not { } help)
+            return;
+        if (help.CheckInLimit > 0)
+            CheckInQueueCeilingCount = help.CheckInLimit;
         RoomServiceCeilingCount = help.RoomServiceLimit;
         foreach (var guest in HotelTimelineInfos.Skip(Math.Min(HotelLevelConfig.GuestGroupFirst, HotelTimelineInfos.Count - 1)))
             guest.SpawnInterval *= help.TimelineAdjust;
@@ -157,39 +178,61 @@ public sealed partial class HotelLevelCollection
     // False when nobody is left to come or to serve.
     private bool CreateAndTriggerEnabel()
     {
-        if (HotelTimelineInfos.Count > 0 || CurrentNormalGuests.Exists(static guest => !guest.IsExitHotelStatue)) return true;
-        if (IsInGuide) return false;
-        if (IsUseTimelineConfig) PlanArrivals();
-        else EndSoon();
+        if (HotelTimelineInfos.Count > 0 || CurrentNormalGuests.Exists(static guest => !guest.IsExitHotelStatue))
+            return true;
+        if (IsInGuide)
+            return false;
+        if (IsUseTimelineConfig)
+            PlanArrivals();
+        else
+            EndSoon();
         return !IsEnding;
     }
 
     private void CreateNormalGuest(float dt)
     {
-        if (HotelTimelineInfos.Count == 0) return;
-        var byCar = !IsUseTimelineConfig && !HasParkingServiceNow && RemainDriveLimit > 0 && (RemainDriveInterval -= dt) <= 0 && floor.IsDriveClear;
+        if (HotelTimelineInfos.Count == 0)
+            return;
+        var byCar =
+            !IsUseTimelineConfig
+            && !HasParkingServiceNow
+            && RemainDriveLimit > 0
+            && (RemainDriveInterval -= dt) <= 0
+            && floor.IsDriveClear;
         QueueElapseTime += dt;
-        if (NextArrival() is not { } row || row.SpawnInterval > QueueElapseTime) return;
+        if (NextArrival() is not { } row || row.SpawnInterval > QueueElapseTime)
+            return;
         HotelTimelineInfos.Remove(row);
         QueueElapseTime -= row.SpawnInterval;
         BornedNormalGuestCount++;
-        var guest = IsUseTimelineConfig ? floor.CreateGuest(row.Id, row, row.IsDriving) : floor.CreateGuest(UseNewGuestId, row, byCar);
+        var guest = IsUseTimelineConfig
+            ? floor.CreateGuest(row.Id, row, row.IsDriving)
+            : floor.CreateGuest(UseNewGuestId, row, byCar);
         if (guest.IsDriveGuest)
-            (HasParkingServiceNow, RemainDriveInterval, RemainDriveLimit) = (true, GetRandomDriveInterval(), Math.Max(RemainDriveLimit - 1, 0));
+            (HasParkingServiceNow, RemainDriveInterval, RemainDriveLimit) = (
+                true,
+                GetRandomDriveInterval(),
+                Math.Max(RemainDriveLimit - 1, 0)
+            );
     }
 
     // A hot guest overtakes while the desk is full, and the others while the fountain is.
     private HotelTimelineConfig? NextArrival()
     {
         var (deskFull, fountainFull) = (IsReachCheckInCeiling, IsReachCoolingCeiling);
-        if (deskFull == fountainFull) return deskFull ? null : HotelTimelineInfos[0];
-        if (floor.Fountain is not { IsUnlock: true }) return null;
-        return HotelTimelineInfos.Find(row => floor.Tables.GetGuestGroupConfigById(row.GroupId) is { HotDuration: > 0 } == deskFull);
+        if (deskFull == fountainFull)
+            return deskFull ? null : HotelTimelineInfos[0];
+        if (floor.Fountain is not { IsUnlock: true })
+            return null;
+        return HotelTimelineInfos.Find(row =>
+            floor.Tables.GetGuestGroupConfigById(row.GroupId) is { HotDuration: > 0 } == deskFull
+        );
     }
 
     private void CreateSpecialGuest(float dt)
     {
-        if (IsUseTimelineConfig || SpecialTimelineConfigs.Count == 0) return;
+        if (IsUseTimelineConfig || SpecialTimelineConfigs.Count == 0)
+            return;
         SpecialElapseTime += dt;
         foreach (var row in SpecialTimelineConfigs.FindAll(row => row.Spawn <= SpecialElapseTime))
         {
@@ -201,9 +244,11 @@ public sealed partial class HotelLevelCollection
     private void TriggerGuestsTick(float dt)
     {
         ticked.AddRange(CurrentGuestList);
-        foreach (var guest in ticked) guest.Tick(dt);
+        foreach (var guest in ticked)
+            guest.Tick(dt);
         ticked.Clear();
     }
 
-    private float GetRandomDriveInterval() => HotelLevelConfig.GuestDriveInterval is [var least, var most, ..] ? floor.Dice.Between(least, most) : -1;
+    private float GetRandomDriveInterval() =>
+        HotelLevelConfig.GuestDriveInterval is [var least, var most, ..] ? floor.Dice.Between(least, most) : -1;
 }

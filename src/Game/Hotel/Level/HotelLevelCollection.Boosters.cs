@@ -6,10 +6,14 @@ namespace Game.Hotel;
 // Three boosters last for the level, two act at once.
 public sealed partial class HotelLevelCollection
 {
-    public const int SpeedItem = 601, PatienceItem = 604;
-    private const float FasterStaff = 1.5f, ShorterWork = 0.5f, DoubleCoins = 2;
+    public const int SpeedItem = 601;
+    public const int PatienceItem = 604;
+    private const float FasterStaff = 1.5f;
+    private const float ShorterWork = 0.5f;
+    private const float DoubleCoins = 2;
 
     private readonly List<eBoosterType> boostersUsed = [];
+
     // Those that came with a second chance, and are not the player's doing.
     private readonly List<int> gifts = [];
 
@@ -22,9 +26,11 @@ public sealed partial class HotelLevelCollection
     /// <summary>An item was spent; any that is no booster, and any outside a level, does nothing.</summary>
     public void OnItemUse(int itemId, eBoosterType kind)
     {
-        if (!IsInPlay || kind is < MoveSpeedAddition or > FinishNow) return;
+        if (!IsInPlay || kind is < MoveSpeedAddition or > FinishNow)
+            return;
         Boost(kind);
-        if (gifts.Remove(itemId)) return;
+        if (gifts.Remove(itemId))
+            return;
         boostersUsed.Add(kind);
         floor.Raise(kind is ResetPatient or FinishNow ? EventEnum.UseGameBoost : EventEnum.UseBoost, itemId, 1);
     }

@@ -39,7 +39,9 @@ public sealed partial class HotelLevelCollection
 
     /// <summary>0 for a level without a love meter.</summary>
     public int MaxLoveValue =>
-        HotelLevelConfig.LoveProcessValue.Count == HotelLevelConfig.LoveProcessReward.Count ? HotelLevelConfig.LoveProcessValue.Sum() : 0;
+        HotelLevelConfig.LoveProcessValue.Count == HotelLevelConfig.LoveProcessReward.Count
+            ? HotelLevelConfig.LoveProcessValue.Sum()
+            : 0;
 
     public int LoveAwardsTaken { get; private set; }
 
@@ -47,24 +49,30 @@ public sealed partial class HotelLevelCollection
 
     public int CompleteTarget => HotelLevelConfig.ObjectiveValue;
 
-    /// <summary>What a win pays: the takings and a tip for each like, smile, matching room and bonus order; a hard level twice that.</summary>
+    /// <summary>
+    /// What a win pays: the takings and a tip for each like, smile, matching room and bonus order; a hard level twice that.
+    /// </summary>
     public int CalMoney()
     {
         var map = floor.Tables.Map;
-        var tips = LikeCount * map.LikeMultiplier + SatisfactionCount * map.SmileMultiplier + MathRoomCount * map.RoomMultiplier
+        var tips =
+            LikeCount * map.LikeMultiplier
+            + SatisfactionCount * map.SmileMultiplier
+            + MathRoomCount * map.RoomMultiplier
             + MoreCoinOrderCount * map.VIPMultiplier;
         return (Money + tips) * (HotelLevelConfig.LevelType ? 2 : 1);
     }
 
     /// <summary>Without a kind, that of the level's goal.</summary>
-    public int GetCurrent(eConditionType ct = eConditionType.None) => (ct == eConditionType.None ? CompleteCondition : ct) switch
-    {
-        eConditionType.Money => Money,
-        eConditionType.Like => LikeCount,
-        eConditionType.Satisfaction => SatisfactionCount,
-        eConditionType.MatchRoom => MathRoomCount,
-        _ => 0,
-    };
+    public int GetCurrent(eConditionType ct = eConditionType.None) =>
+        (ct == eConditionType.None ? CompleteCondition : ct) switch
+        {
+            eConditionType.Money => Money,
+            eConditionType.Like => LikeCount,
+            eConditionType.Satisfaction => SatisfactionCount,
+            eConditionType.MatchRoom => MathRoomCount,
+            _ => 0,
+        };
 
     public bool IsComplete() => GetCurrent() >= CompleteTarget;
 
@@ -118,7 +126,8 @@ public sealed partial class HotelLevelCollection
     /// <summary>Each mark that the meter passes adds to the level's goal.</summary>
     public void AddLove(Guest guest, int value)
     {
-        if (value < 1 || MaxLoveValue < 1) return;
+        if (value < 1 || MaxLoveValue < 1)
+            return;
         CurLoveValue += value;
         floor.Tell(new(HappeningKind.Loved, guest, Amount: value));
         floor.Raise(EventEnum.ADD_LOVE_VALUE, value);
@@ -132,7 +141,8 @@ public sealed partial class HotelLevelCollection
 
     public void GuestFinish(Guest guest) => floor.Raise(EventEnum.GUEST_FINISH, guest);
 
-    public void AddFinishWorkCnt(string workTag, int cnt = 1) => finishedWork[workTag] = finishedWork.GetValueOrDefault(workTag) + cnt;
+    public void AddFinishWorkCnt(string workTag, int cnt = 1) =>
+        finishedWork[workTag] = finishedWork.GetValueOrDefault(workTag) + cnt;
 
     private void Praise(Guest guest, HappeningKind kind, string name)
     {
@@ -144,18 +154,30 @@ public sealed partial class HotelLevelCollection
     private void Add(eConditionType counter, int amount)
     {
         // Guests go on after the end, but its windows show what was settled.
-        if (Outcome != LevelOutcome.None) return;
-        if (counter == eConditionType.Money) Money += amount;
-        else if (counter == eConditionType.Like) LikeCount += amount;
-        else if (counter == eConditionType.Satisfaction) SatisfactionCount += amount;
-        else if (counter == eConditionType.MatchRoom) MathRoomCount += amount;
+        if (Outcome != LevelOutcome.None)
+            return;
+        if (counter == eConditionType.Money)
+            Money += amount;
+        else if (counter == eConditionType.Like)
+            LikeCount += amount;
+        else if (counter == eConditionType.Satisfaction)
+            SatisfactionCount += amount;
+        else if (counter == eConditionType.MatchRoom)
+            MathRoomCount += amount;
         floor.Raise(EventEnum.GAMEDATA_CHANGE);
     }
 
     private void ResetCounters()
     {
         Money = LikeCount = SatisfactionCount = MathRoomCount = VipGuestAppearCount = VipGuestCheckCount = VipGuestMoney = 0;
-        MoreCoinOrderCount = FinishedGoldOrder = FinishedLevelRushOrder = EasterEggCount = SakuraCoinCount = CurLoveValue = LoveAwardsTaken = 0;
+        MoreCoinOrderCount =
+            FinishedGoldOrder =
+            FinishedLevelRushOrder =
+            EasterEggCount =
+            SakuraCoinCount =
+            CurLoveValue =
+            LoveAwardsTaken =
+                0;
         finishedWork.Clear();
         faildReason.Clear();
         boostersUsed.Clear();

@@ -7,7 +7,9 @@ namespace Game.Hotel;
 // Failures, the second chance, and the end. The host pays at once; its windows come later.
 public sealed partial class HotelLevelCollection
 {
-    private const float LastGuestLeaves = 2, CheerTime = 2.3f, ChanceTime = 60;
+    private const float LastGuestLeaves = 2;
+    private const float CheerTime = 2.3f;
+    private const float ChanceTime = 60;
     private const int ChancesBeforeSpeedGift = 3;
 
     private readonly List<eFaildConditionType> faildReason = [];
@@ -37,14 +39,17 @@ public sealed partial class HotelLevelCollection
     public LevelOutcome Outcome { get; private set; }
 
     /// <summary>A win of one of a map's first levels pays a star.</summary>
-    public int Stars => Outcome == LevelOutcome.Won && HotelUtils.GetLevelCntByLevelId(Terms.LevelId) <= floor.Tables.Map.StarLevel ? 1 : 0;
+    public int Stars =>
+        Outcome == LevelOutcome.Won && HotelUtils.GetLevelCntByLevelId(Terms.LevelId) <= floor.Tables.Map.StarLevel ? 1 : 0;
 
     public bool IsSuccess() => faildReason.Count == 0 && IsComplete();
 
     public void End()
     {
-        if (!IsStart || IsOffering && !GiveUpChance) return;
-        if (IsSuccess() || GiveUpChance) Finish(IsSuccess());
+        if (!IsStart || IsOffering && !GiveUpChance)
+            return;
+        if (IsSuccess() || GiveUpChance)
+            Finish(IsSuccess());
         else
         {
             IsOffering = true;
@@ -57,7 +62,8 @@ public sealed partial class HotelLevelCollection
     /// <summary>The player leaves: nothing is paid and nothing comes back.</summary>
     public void Quit()
     {
-        if (!IsInPlay) return;
+        if (!IsInPlay)
+            return;
         Close(LevelOutcome.Quit);
         OrderAttrs.OnLevelQuit();
         floor.Clock.Clear();
@@ -67,23 +73,29 @@ public sealed partial class HotelLevelCollection
     /// <summary>The second chance for diamonds.</summary>
     public void TakeChance(LevelChanceType levelChanceType)
     {
-        if (!IsStart) return;
-        if (levelChanceType != LevelChanceType.None) BuyReviveCnt++;
+        if (!IsStart)
+            return;
+        if (levelChanceType != LevelChanceType.None)
+            BuyReviveCnt++;
         Revive(levelChanceType, GameCommonConst.C_AddCustomerCountOnce, EventEnum.BuyReviveChance);
-        if (levelChanceType == LevelChanceType.OrderSkipped) Give(PatienceItem);
-        if (levelChanceType != LevelChanceType.None && BuyReviveCnt >= ChancesBeforeSpeedGift) Give(SpeedItem);
+        if (levelChanceType == LevelChanceType.OrderSkipped)
+            Give(PatienceItem);
+        if (levelChanceType != LevelChanceType.None && BuyReviveCnt >= ChancesBeforeSpeedGift)
+            Give(SpeedItem);
     }
 
     /// <summary>The second chance for a video.</summary>
     public void TakeWeakenChance(LevelChanceType levelChanceType)
     {
-        if (IsStart) Revive(levelChanceType, 1, EventEnum.UseFreeReviveChance);
+        if (IsStart)
+            Revive(levelChanceType, 1, EventEnum.UseFreeReviveChance);
     }
 
     /// <summary>For developers: the level is won now.</summary>
     public void DebugComplete()
     {
-        if (!IsStart) return;
+        if (!IsStart)
+            return;
         faildReason.Clear();
         AddCurrentMainObject(Math.Max(CompleteTarget - GetCurrent(), 0));
         VipGuestCheckCount = (int)MathF.Ceiling(Terms.VipShare * HotelLevelConfig.GuestCount);
@@ -93,21 +105,33 @@ public sealed partial class HotelLevelCollection
 
     internal void OnThrow()
     {
-        if (Fails(Drop, GameEventType.GameEventFteFailThrowGood)) End();
+        if (Fails(Drop, GameEventType.GameEventFteFailThrowGood))
+            End();
     }
 
     // A guest who leaves the desk has missed an order too; both count, and the level ends once.
     internal void OnMiss(bool guestLeft)
     {
-        if (Fails(MissOrder, GameEventType.GameEventFirstThrow) | (guestLeft && Fails(MissGuest, GameEventType.GameEventFteFailCustomerLeave))) End();
+        if (
+            Fails(MissOrder, GameEventType.GameEventFirstThrow)
+            | (guestLeft && Fails(MissGuest, GameEventType.GameEventFteFailCustomerLeave))
+        )
+            End();
     }
 
     private static string Label(eFaildConditionType reason, string none) =>
-        reason switch { MissGuest => "leave", MissOrder => "expired", Drop => "throw", _ => none };
+        reason switch
+        {
+            MissGuest => "leave",
+            MissOrder => "expired",
+            Drop => "throw",
+            _ => none,
+        };
 
     private bool Fails(eFaildConditionType kind, GameEventType firstTime)
     {
-        if (!IsStart || !FaildConditions.Contains(kind)) return false;
+        if (!IsStart || !FaildConditions.Contains(kind))
+            return false;
         faildReason.Add(kind);
         Host.Report(firstTime, once: true);
         return true;
@@ -125,7 +149,8 @@ public sealed partial class HotelLevelCollection
 
     private void Revive(LevelChanceType type, int guests, string announcement)
     {
-        if (type == LevelChanceType.OrderSkipped) faildReason.Clear();
+        if (type == LevelChanceType.OrderSkipped)
+            faildReason.Clear();
         else if (type == LevelChanceType.GuestOver)
         {
             Generator.StopGenerate();

@@ -5,10 +5,13 @@ namespace Game.Hotel;
 // The guests at the desks, and the room that a newcomer asks for.
 public sealed partial class HotelLevelCollection
 {
-    /// <summary>For one kind of room: how many can be had now, how many now or soon, and how many guests for it are still expected.</summary>
+    /// <summary>
+    /// For one kind of room: how many can be had now, how many now or soon, and how many guests for it are still expected.
+    /// </summary>
     public sealed record RoomNumberInfo(int RoomType, int UseableNow, int TobeUseable, int RemainInTimeline);
 
-    private const float GreetingDelay = 0.1f, CheckOutGap = 0.3f;
+    private const float GreetingDelay = 0.1f;
+    private const float CheckOutGap = 0.3f;
 
     // In the order of their arrival, whichever desk they are at.
     private readonly List<Guest> receptionGuests = [];
@@ -24,7 +27,8 @@ public sealed partial class HotelLevelCollection
 
     public void OnGuestArrivedReception(Guest guest)
     {
-        if (ComesIn(guest)) ChangeRemainGuestCount(-1, TriggerChange: true);
+        if (ComesIn(guest))
+            ChangeRemainGuestCount(-1, TriggerChange: true);
         receptionGuests.Add(guest);
         SizeTimers();
         guest.DelayedCall(GreetingDelay, guest.DoService);
@@ -32,8 +36,10 @@ public sealed partial class HotelLevelCollection
 
     public void OnGuestLeaveReception(Guest guest)
     {
-        if (floor.SelectGuest == guest) floor.HideRoomCanUse();
-        if (!receptionGuests.Remove(guest)) return;
+        if (floor.SelectGuest == guest)
+            floor.HideRoomCanUse();
+        if (!receptionGuests.Remove(guest))
+            return;
         guest.UseMiniTimer = false;
         SizeTimers();
     }
@@ -46,7 +52,8 @@ public sealed partial class HotelLevelCollection
 
     public void CheckIn()
     {
-        if (receptionGuests.Find(ComesIn) is not { Status: WaitCheckIn } guest) return;
+        if (receptionGuests.Find(ComesIn) is not { Status: WaitCheckIn } guest)
+            return;
         guest.DoService();
         guest.Pose("talk");
         floor.Receptionist.Gesture("talk");
@@ -55,7 +62,11 @@ public sealed partial class HotelLevelCollection
 
     public void CheckOut()
     {
-        if (floor.Clock.Now - checkedOutAt < CheckOutGap || receptionGuests.Find(static guest => guest.Status == WaitCheckOut) is not { } payer) return;
+        if (
+            floor.Clock.Now - checkedOutAt < CheckOutGap
+            || receptionGuests.Find(static guest => guest.Status == WaitCheckOut) is not { } payer
+        )
+            return;
         checkedOutAt = floor.Clock.Now;
         floor.Receptionist.Gesture("talk");
         payer.DoService();
@@ -63,16 +74,22 @@ public sealed partial class HotelLevelCollection
 
     public void CheckInOrOut()
     {
-        if (receptionGuests is [{ Status: WaitCheckOut }, ..]) CheckOut();
-        else if (receptionGuests is [{ Status: WaitCheckIn }, ..]) CheckIn();
+        if (receptionGuests is [{ Status: WaitCheckOut }, ..])
+            CheckOut();
+        else if (receptionGuests is [{ Status: WaitCheckIn }, ..])
+            CheckIn();
     }
 
     /// <summary>Turns a guest's wish towards the rooms that are free or soon will be, so that it can be met.</summary>
     public int GetRecommendRoomType(int wanted)
     {
-        if (IsUseTimelineConfig || GuestRoomTypeList.Count == 0) return wanted;
+        if (IsUseTimelineConfig || GuestRoomTypeList.Count == 0)
+            return wanted;
         var kinds = floor.Dice.RandomSortList(CalculateRoomInfo().Values);
-        var chosen = Most(static kind => kind.UseableNow) ?? Most(static kind => kind.TobeUseable) ?? Most(static kind => kind.RemainInTimeline) ?? wanted;
+        var chosen = Most(static kind => kind.UseableNow)
+            ?? Most(static kind => kind.TobeUseable)
+            ?? Most(static kind => kind.RemainInTimeline)
+            ?? wanted;
         GuestRoomTypeList.Remove(chosen);
         return chosen;
 
@@ -80,21 +97,33 @@ public sealed partial class HotelLevelCollection
     }
 
     public Dictionary<int, RoomNumberInfo> CalculateRoomInfo() =>
-        floor.GetAllRooms().Where(static room => room.IsUnlock).GroupBy(static room => room.ToolId).ToDictionary(static rooms => rooms.Key, rooms =>
-        {
-            var expected = GuestRoomTypeList.Count(type => type == rooms.Key);
-            var now = rooms.Count(static room => room.Status is eRoomStatus.Free or eRoomStatus.Dirty)
-                - receptionGuests.Count(guest => guest.Status == WaitCheckIn && guest.TimelineInfo?.RoomType == rooms.Key);
-            var soon = now + rooms.Count(static room => room.SomeOne is { Status: InRoom, IsRemainServices: false });
-            return new RoomNumberInfo(rooms.Key, Math.Clamp(now, 0, expected), Math.Clamp(soon, 0, expected), expected);
-        });
+        floor
+            .GetAllRooms()
+            .Where(static room => room.IsUnlock)
+            .GroupBy(static room => room.ToolId)
+            .ToDictionary(
+                static rooms => rooms.Key,
+                rooms =>
+                {
+                    var expected = GuestRoomTypeList.Count(type => type == rooms.Key);
+                    var now =
+                        rooms.Count(static room => room.Status is eRoomStatus.Free or eRoomStatus.Dirty)
+                        - receptionGuests.Count(guest =>
+                            guest.Status == WaitCheckIn && guest.TimelineInfo?.RoomType == rooms.Key
+                        );
+                    var soon = now + rooms.Count(static room => room.SomeOne is { Status: InRoom, IsRemainServices: false });
+                    return new RoomNumberInfo(rooms.Key, Math.Clamp(now, 0, expected), Math.Clamp(soon, 0, expected), expected);
+                }
+            );
 
     private static bool ComesIn(Guest guest) => guest.Status is GoToCheckIn or WaitCheckIn;
 
     private static bool GoesOut(Guest guest) => !ComesIn(guest);
 
     private static eCanWorkReason CanServe(Guest? first) =>
-        first is null ? eCanWorkReason.NoGuest : first.IsMoveing ? eCanWorkReason.GuestIsMoveing : eCanWorkReason.OK;
+        first is null ? eCanWorkReason.NoGuest
+        : first.IsMoveing ? eCanWorkReason.GuestIsMoveing
+        : eCanWorkReason.OK;
 
     // Only the first of each line shows the wish.
     private void SizeTimers()

@@ -7,10 +7,15 @@ namespace Game.Hotel;
 public sealed partial class HotelLevelCollection
 {
     /// <summary>How many orders are still to carry each bonus.</summary>
-    public int RemainGoldOrder, RemainLevelRushOrder, RemainMoreCoinOrder, RemainEasterEggOrder, RemainSakuraOrder;
+    public int RemainGoldOrder;
+    public int RemainLevelRushOrder;
+    public int RemainMoreCoinOrder;
+    public int RemainEasterEggOrder;
+    public int RemainSakuraOrder;
 
     private readonly Dictionary<int, List<Guest>> specialServiceLists = [];
     private readonly List<Guest> slotQueueGuests = [];
+
     // For each kind of order that has come up in this level, the guest who had it last.
     private readonly Dictionary<Lesson, Guest> lastCalls = [];
 
@@ -31,9 +36,11 @@ public sealed partial class HotelLevelCollection
     /// <summary>Spreads a bonus over the level: whether this order gets one of those that are left.</summary>
     public bool DrawBonus(ref int left)
     {
-        if (left < 1) return false;
+        if (left < 1)
+            return false;
         var chance = AllRoomOrderCount > 0 ? (float)left / AllRoomOrderCount : 0.5f;
-        if (floor.Dice.Between(0, 1) > chance && Generator.GetRemainRoomServicesCount() >= left) return false;
+        if (floor.Dice.Between(0, 1) > chance && Generator.GetRemainRoomServicesCount() >= left)
+            return false;
         left--;
         return true;
     }
@@ -45,12 +52,17 @@ public sealed partial class HotelLevelCollection
     {
         specialServiceLists.TryAdd(serviceId, []);
         specialServiceLists[serviceId].Add(guest);
-        if (specialServiceLists[serviceId].Count == 1) guest.CallSpecialService();
+        if (specialServiceLists[serviceId].Count == 1)
+            guest.CallSpecialService();
     }
 
     public void OnGuestExitSpecialService(int serviceId, Guest guest)
     {
-        if (specialServiceLists.TryGetValue(serviceId, out var line) && line.Remove(guest) && line is [{ Status: GuestServiceState.None } next, ..])
+        if (
+            specialServiceLists.TryGetValue(serviceId, out var line)
+            && line.Remove(guest)
+            && line is [{ Status: GuestServiceState.None } next, ..]
+        )
             next.CallSpecialService();
     }
 
@@ -61,7 +73,8 @@ public sealed partial class HotelLevelCollection
     /// <summary>Takes the first guest out of the line for the slot machines.</summary>
     public Guest? GetSlotGuest()
     {
-        if (slotQueueGuests is not [var first, ..]) return null;
+        if (slotQueueGuests is not [var first, ..])
+            return null;
         slotQueueGuests.RemoveAt(0);
         return first;
     }
@@ -74,7 +87,8 @@ public sealed partial class HotelLevelCollection
 
     public void OnCallLevelRushOrder(Guest guest) => Called(guest, EventEnum.HOTEL_CALL_LEVEL_RUSH_ORDER, Lesson.LevelRushOrder);
 
-    public void OnCallLoverOrder(Guest guest) => Called(guest, EventEnum.HOTEL_LOVER_CALL_ORDER, Lesson.LoverCallService, Terms.LevelId);
+    public void OnCallLoverOrder(Guest guest) =>
+        Called(guest, EventEnum.HOTEL_LOVER_CALL_ORDER, Lesson.LoverCallService, Terms.LevelId);
 
     public void OnCallVendingOrder(int toolId, Guest guest)
     {
@@ -90,26 +104,38 @@ public sealed partial class HotelLevelCollection
 
     public Guest? GetGoldOrderGuest() => LastCall(Lesson.GoldOrder) is { IsGoldOederNow: true } guest ? guest : null;
 
-    public Guest? GetLevelRushOrderGuest() => LastCall(Lesson.LevelRushOrder) is { IsLevelRushOrderNow: true } guest ? guest : null;
+    public Guest? GetLevelRushOrderGuest() =>
+        LastCall(Lesson.LevelRushOrder) is { IsLevelRushOrderNow: true } guest ? guest : null;
 
-    public Guest? GetCallSlotGuest() => LastCall(Lesson.CallSlotService) is { Status: GuestServiceState.CallSlotService } guest ? guest : null;
+    public Guest? GetCallSlotGuest() =>
+        LastCall(Lesson.CallSlotService) is { Status: GuestServiceState.CallSlotService } guest ? guest : null;
 
     public Guest? GetCurVipGuest() => LastCall(Lesson.VIPGusetArrivedCheckin);
 
-    private Guest? LastCall(Lesson kind) => lastCalls.GetValueOrDefault(kind) is { Status: not GuestServiceState.Exit } guest ? guest : null;
+    private Guest? LastCall(Lesson kind) =>
+        lastCalls.GetValueOrDefault(kind) is { Status: not GuestServiceState.Exit } guest ? guest : null;
 
     // The lessons hear of the first of its kind only.
     private void Called(Guest guest, string? name, Lesson kind, int about = 0)
     {
-        if (name is not null) floor.Raise(name, guest);
-        if (!lastCalls.ContainsKey(kind)) floor.Guide(kind, about);
+        if (name is not null)
+            floor.Raise(name, guest);
+        if (!lastCalls.ContainsKey(kind))
+            floor.Guide(kind, about);
         lastCalls[kind] = guest;
     }
 
     private void ResetBonuses()
     {
         lastCalls.Clear();
-        (RemainGoldOrder, RemainLevelRushOrder, RemainMoreCoinOrder) = (GoldOrderCount, LevelRushOrderCount, Terms.MoreCoinOrders);
-        (RemainEasterEggOrder, RemainSakuraOrder) = (Terms.EasterEggOrders + HotelLevelConfig.EasterEggOrderCount, Terms.SakuraOrders + HotelLevelConfig.SakuraOrderCount);
+        (RemainGoldOrder, RemainLevelRushOrder, RemainMoreCoinOrder) = (
+            GoldOrderCount,
+            LevelRushOrderCount,
+            Terms.MoreCoinOrders
+        );
+        (RemainEasterEggOrder, RemainSakuraOrder) = (
+            Terms.EasterEggOrders + HotelLevelConfig.EasterEggOrderCount,
+            Terms.SakuraOrders + HotelLevelConfig.SakuraOrderCount
+        );
     }
 }

@@ -68,7 +68,8 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     /// <summary>False while a level is in play, and for a level that the map does not have; nothing is charged then.</summary>
     public bool Start(IEnumerable<int>? lstBooster = null)
     {
-        if (IsInPlay) return false;
+        if (IsInPlay)
+            return false;
         var terms = Host.GetTerms();
         if (floor.Tables.GetHotelLevelConfigById(terms.LevelId) is not { } row)
         {
@@ -78,13 +79,21 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
         ReloadData(terms, row);
         IsInPlay = true;
         if (terms.PlaysLesson)
-            HotelTimelineInfos.AddRange(floor.Tables.HotelTimelineConfigs.Where(guest => guest.LevelId == row.LevelId).Select(static guest => guest.Clone()));
+            HotelTimelineInfos.AddRange(
+                floor
+                    .Tables.HotelTimelineConfigs.Where(guest => guest.LevelId == row.LevelId)
+                    .Select(static guest => guest.Clone())
+            );
         IsUseTimelineConfig = HotelTimelineInfos.Count > 0;
-        if (IsUseTimelineConfig) ChangeRemainGuestCount(HotelTimelineInfos.Count(static guest => guest.BornType == 0), TriggerChange: false);
-        else PlanArrivals();
+        if (IsUseTimelineConfig)
+            ChangeRemainGuestCount(HotelTimelineInfos.Count(static guest => guest.BornType == 0), TriggerChange: false);
+        else
+            PlanArrivals();
 
-        foreach (var booster in lstBooster ?? []) Host.Spend(this, booster, gift: false);
-        foreach (var kind in terms.Endless.Append((eBoosterType)row.FreeBooster)) Boost(kind);
+        foreach (var booster in lstBooster ?? [])
+            Host.Spend(this, booster, gift: false);
+        foreach (var kind in terms.Endless.Append((eBoosterType)row.FreeBooster))
+            Boost(kind);
         AllowTaps(false);
         Host.Enter(this, InThisRun(GameStart));
         return true;
@@ -106,18 +115,24 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
 
     public void Tick(float dt)
     {
-        if (IsEnding || IsPause) return;
-        if (IsPauseTime) dt = 0;
-        foreach (var facility in floor.HotelComponents) facility.Tick(dt);
-        if (!IsStart || IsPause) return;
+        if (IsEnding || IsPause)
+            return;
+        if (IsPauseTime)
+            dt = 0;
+        foreach (var facility in floor.HotelComponents)
+            facility.Tick(dt);
+        if (!IsStart || IsPause)
+            return;
         LevelPlayTime += dt;
-        if (!IsUseTimelineConfig && (LastTime = Math.Max(LastTime - dt, 0)) == 0) End();
+        if (!IsUseTimelineConfig && (LastTime = Math.Max(LastTime - dt, 0)) == 0)
+            End();
         else if (CreateAndTriggerEnabel())
         {
             CreateNormalGuest(dt);
             CreateSpecialGuest(dt);
             TriggerGuestsTick(dt);
-            if (!IsPauseTime) Generator.Tick(dt);
+            if (!IsPauseTime)
+                Generator.Tick(dt);
         }
     }
 
@@ -177,7 +192,8 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
         var (asked, done) = (run, false);
         return () =>
         {
-            if (done || asked != run || !IsInPlay) return;
+            if (done || asked != run || !IsInPlay)
+                return;
             done = true;
             step();
         };

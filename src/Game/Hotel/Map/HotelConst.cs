@@ -16,17 +16,22 @@ public static class HotelConst
     public const string EnergyUnlimitedImageName = "icon_currency_energy_infinite";
 
     /// <summary>Level 12005 is the fifth of map 12, in world 1.</summary>
-    public const int WorldGrade = 10000, MapGrade = HotelConfigManager.MapGrade;
+    public const int WorldGrade = 10000;
+    public const int MapGrade = HotelConfigManager.MapGrade;
 
     public const int MinLevelId = 11001;
     public const int InitWorldId = 1;
 
-    public const float MoveStandardRate = 85, GuestMoveStandardRate = 80, EmployeeMoveStandardRate = 200;
+    public const float MoveStandardRate = 85;
+    public const float GuestMoveStandardRate = 80;
+    public const float EmployeeMoveStandardRate = 200;
 
     /// <summary>The game's pages in the stores; empty while it has none.</summary>
-    public const string RateUsURL_Android = "", RateUsURL_iOS = "";
+    public const string RateUsURL_Android = "";
+    public const string RateUsURL_iOS = "";
 
-    public static string GetMapAtlasPath(int mapId) => HotelMapModel.Instance.GetActivityMapType(mapId) == ActivityMapType.Sakura
-        ? "EventSakura/HotelMap91Atlas"
-        : $"HotelMap{mapId}Atlas/HotelMap{mapId}Atlas";
+    public static string GetMapAtlasPath(int mapId) =>
+        HotelMapModel.Instance.GetActivityMapType(mapId) == ActivityMapType.Sakura
+            ? "EventSakura/HotelMap91Atlas"
+            : $"HotelMap{mapId}Atlas/HotelMap{mapId}Atlas";
 }

@@ -2,7 +2,9 @@ using Game.Frame;
 
 namespace Game.Hotel;
 
-/// <summary>Something happened that a lesson in a hotel level may wait for. The card lessons use the same name: test the class.</summary>
+/// <summary>
+/// Something happened that a lesson in a hotel level may wait for. The card lessons use the same name: test the class.
+/// </summary>
 public sealed class HotelGuideGameEvent(HotelGGEventTypeEnum eventType, int paramId = 0) : BaseEvent(EventEnum.GUIDE_GAME_EVENT)
 {
     public HotelGGEventTypeEnum GuideEventType { get; } = eventType;

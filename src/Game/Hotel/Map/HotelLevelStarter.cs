@@ -5,15 +5,20 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>The way into a hotel level, from any scene: for the developer menu, <c>--level</c>, and the next level after a win.</summary>
+/// <summary>
+/// The way into a hotel level, from any scene: for the developer menu, <c>--level</c>, and the next level after a win.
+/// </summary>
 public static class HotelLevelStarter
 {
     /// <summary>False, and nothing happens, when no map has that level.</summary>
     public static bool Start(int levelId, List<int>? boosters = null)
     {
         var (mapId, tables) = (HotelUtils.GetMapIdByLevelId(levelId), HotelConfigManager.Instance);
-        if (!tables.MapConfigDic.TryGetValue(mapId, out var map)
-            || (tables.TryGetMapConfigSet(mapId) ?? MapCfgSet.Load(map))?.GetHotelLevelConfigById(levelId) is null) return false;
+        if (
+            !tables.MapConfigDic.TryGetValue(mapId, out var map)
+            || (tables.TryGetMapConfigSet(mapId) ?? MapCfgSet.Load(map))?.GetHotelLevelConfigById(levelId) is null
+        )
+            return false;
 
         if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Non)
         {
@@ -22,7 +27,12 @@ public static class HotelLevelStarter
         }
         else
         {
-            CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.HotelGame, () => Prepare(levelId), boosters ?? []);
+            CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
+                CommonCutSceneCtrl.CutSceneType.Normal,
+                SceneType.HotelGame,
+                () => Prepare(levelId),
+                boosters ?? []
+            );
         }
         return true;
     }
@@ -33,7 +43,8 @@ public static class HotelLevelStarter
         hub.LeaveMap();
         UIManager.Instance.CloseAllOpenWindows();
         HotelMapModel.Instance.UnlockMap(mapId);
-        if (!hub.IsMapPrepared(mapId)) hub.EnterMap(mapId, true);
+        if (!hub.IsMapPrepared(mapId))
+            hub.EnterMap(mapId, true);
         hub.CurLevelId = levelId;
         hub.SetKeepWin(levelId);
     }

@@ -12,19 +12,23 @@ namespace Game.Hotel;
 // What has changed since the last level is shown before the next one: a new background, and finer facilities.
 public sealed partial class HotelMapBaseController
 {
-    private const float BackgroundSeconds = 1.2f, UpgradeSeconds = 2.5f, TrailSeconds = 1;
+    private const float BackgroundSeconds = 1.2f;
+    private const float UpgradeSeconds = 2.5f;
+    private const float TrailSeconds = 1;
 
     private GameObject? oldBg;
 
     /// <summary>The facilities that still look as they did before their upgrade, or locked.</summary>
     public List<FacilityView> WaitingViews => View.Facilities.FindAll(static view => view.IsOutOfDate);
 
-    private StorageMapDeco? Decoration => StorageManager.Instance.GetStorage<StorageHotel>().MapDecoData.GetValueOrDefault(Layout.Id);
+    private StorageMapDeco? Decoration =>
+        StorageManager.Instance.GetStorage<StorageHotel>().MapDecoData.GetValueOrDefault(Layout.Id);
 
     /// <summary>Shows the old background until its change has been played.</summary>
     public void TryChangeBg()
     {
-        if (oldBg) oldBg.Active = Decoration is not { UnlockBg: true, IsPlayChangeAnima: true };
+        if (oldBg)
+            oldBg.Active = Decoration is not { UnlockBg: true, IsPlayChangeAnima: true };
     }
 
     public void TryShowChangeBgAnima(Action? onAnimaEnd)
@@ -46,17 +50,22 @@ public sealed partial class HotelMapBaseController
         if (WaitingViews.Exists(static view => !view.LooksLocked))
         {
             AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Change");
-            UIManager.Instance.OpenWindow(UINameConst.LevelDeliveryUI, UIWindowType.PopupTip, (GameObject box) => Deliver(box, onAnimaEnd));
+            UIManager.Instance.OpenWindow(UINameConst.LevelDeliveryUI, UIWindowType.PopupTip, (GameObject box) =>
+                Deliver(box, onAnimaEnd)
+            );
         }
-        else if (ShowComponetUnlockAnim()) After(UpgradeSeconds, onAnimaEnd);
-        else onAnimaEnd?.Invoke();
+        else if (ShowComponetUnlockAnim())
+            After(UpgradeSeconds, onAnimaEnd);
+        else
+            onAnimaEnd?.Invoke();
     }
 
     /// <summary>Lets all waiting facilities change; false when none waits.</summary>
     public bool ShowComponetUnlockAnim()
     {
         var waiting = WaitingViews;
-        if (waiting.Count > 0) AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Change");
+        if (waiting.Count > 0)
+            AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Change");
         waiting.ForEach(static view => view.ShowUpgradeAnim());
         return waiting.Count > 0;
     }
@@ -65,15 +74,19 @@ public sealed partial class HotelMapBaseController
     public void ShowComponetUpgradeAnim(Action? onEnd)
     {
         // Facilities learn of their upgrades only when a level begins.
-        if (!IsPlaying) View.Facilities.ForEach(static view => view.Facility?.Upgrade());
-        if (WaitingViews.Count == 0) onEnd?.Invoke();
-        else InViewTween(() => TryShowComponentUnlockAndUpgradeAnima(() => OutViewTween(onEnd)));
+        if (!IsPlaying)
+            View.Facilities.ForEach(static view => view.Facility?.Upgrade());
+        if (WaitingViews.Count == 0)
+            onEnd?.Invoke();
+        else
+            InViewTween(() => TryShowComponentUnlockAndUpgradeAnima(() => OutViewTween(onEnd)));
     }
 
     // A light flies from the box to each facility that was upgraded; new ones just appear.
     private void Deliver(GameObject box, Action? onEnd)
     {
-        if (!this || !mIsOpen) return;
+        if (!this || !mIsOpen)
+            return;
         foreach (var view in WaitingViews)
         {
             if (view.LooksLocked)
@@ -82,7 +95,14 @@ public sealed partial class HotelMapBaseController
                 continue;
             }
             var place = ToCanvas(MapArt.MiddleOf(view.Place.Tap));
-            EffectManager.Instance.Fly(new Flight("effects/sparkle", box.CanvasPosition, place) { Tree = HotelDeliveryController.Trail, Seconds = TrailSeconds, EndScale = 1 });
+            EffectManager.Instance.Fly(
+                new Flight("effects/sparkle", box.CanvasPosition, place)
+                {
+                    Tree = HotelDeliveryController.Trail,
+                    Seconds = TrailSeconds,
+                    EndScale = 1,
+                }
+            );
             After(TrailSeconds, () =>
             {
                 EffectManager.PlayEffect("vfx_level", place);
@@ -109,7 +129,8 @@ public sealed partial class HotelMapBaseController
     // Until a piece of furniture brings the colours back, the house stands in grey.
     private void AddOldBackground()
     {
-        if (Config.ChangeBgPath.Length == 0 || Layout.Scenery is not [var back, ..]) return;
+        if (Config.ChangeBgPath.Length == 0 || Layout.Scenery is not [var back, ..])
+            return;
         oldBg = MapArt.Add(Config.ChangeBgPath, GetItem("Map/Hotel/Scenery"));
         MapArt.SetLayer(oldBg, back.Layer);
         MapArt.Picture("BG", oldBg, $"hotel/map-{Layout.Id}/{back.File}").Grey = true;
@@ -117,8 +138,15 @@ public sealed partial class HotelMapBaseController
 
     private void OnUnlockNode(BaseEvent bought)
     {
-        if (bought.datas is not [_, var node, ..] || Convert.ToInt64(node, CultureInfo.InvariantCulture) != Config.UnlockBgNode) return;
-        if (Decoration is { } known) known.UnlockBg = true;
-        else StorageManager.Instance.GetStorage<StorageHotel>().MapDecoData[Layout.Id] = new StorageMapDeco { MapId = Layout.Id, UnlockBg = true };
+        if (bought.datas is not [_, var node, ..] || Convert.ToInt64(node, CultureInfo.InvariantCulture) != Config.UnlockBgNode)
+            return;
+        if (Decoration is { } known)
+            known.UnlockBg = true;
+        else
+            StorageManager.Instance.GetStorage<StorageHotel>().MapDecoData[Layout.Id] = new StorageMapDeco
+            {
+                MapId = Layout.Id,
+                UnlockBg = true,
+            };
     }
 }

@@ -20,10 +20,13 @@ public sealed partial class HotelMapBaseController
     private void ListenToFingers()
     {
         var listener = GetItem("ResponseArea").Listen();
-        (listener.Lifts, listener.Invites) = (false, point => Floor is { IsPause: false, AllowClickDesk: true } && IsPlaying && AreasAt(point).Any());
+        (listener.Lifts, listener.Invites) = (false, point =>
+            Floor is { IsPause: false, AllowClickDesk: true } && IsPlaying && AreasAt(point).Any()
+        );
         listener.On(PointerKind.Down, touch =>
         {
-            if (IsPlaying && CheckClickEvent(touch.Position)) AudioManager.Instance.PlaySound("sfx_button_s");
+            if (IsPlaying && CheckClickEvent(touch.Position))
+                AudioManager.Instance.PlaySound("sfx_button_s");
         });
         listener.On(PointerKind.Click, static touch => touch.PassOn());
         listener.On(PointerKind.Drag, Scroll);
@@ -35,10 +38,17 @@ public sealed partial class HotelMapBaseController
         var place = MapArt.Up(hotel.FromCanvas(canvasPoint));
         var facilities = View.Facilities.Where(static view => view.Facility is not null);
         var hits = facilities
-            .Where(view => MapArt.Holds(view.Place.Tap, place) || view.Place.Bubble is { } bubble && Vector2.Distance(bubble, place) < NeedsIndicator.Radius)
+            .Where(view =>
+                MapArt.Holds(view.Place.Tap, place)
+                || view.Place.Bubble is { } bubble && Vector2.Distance(bubble, place) < NeedsIndicator.Radius
+            )
             .OrderBy(view => Vector2.Distance(MapArt.MiddleOf(view.Place.Tap), place));
         if (!hits.Any() && View.WaitingAt(place) is { Position: var feet })
-            return facilities.Where(static view => view.Place.Guest is not null).OrderBy(view => Vector2.Distance(view.Place.Guest!.Value, feet)).Take(1).Select(AreaOf);
+            return facilities
+                .Where(static view => view.Place.Guest is not null)
+                .OrderBy(view => Vector2.Distance(view.Place.Guest!.Value, feet))
+                .Take(1)
+                .Select(AreaOf);
         return hits.Select(AreaOf);
 
         static int AreaOf(FacilityView view) => view.Facility!.BaseAreaId;

@@ -8,7 +8,8 @@ namespace Game.Hotel;
 // The two framings: from outside, where the map can be dragged, and from within, for a level.
 public sealed partial class HotelMapBaseController
 {
-    public const float VisibilityChangDuration = 1, elasticOffset = 40;
+    public const float VisibilityChangDuration = 1;
+    public const float elasticOffset = 40;
 
     // A higher window looks closer, but never so close that the ends of the house go; the scenery's mirror images fill the rest.
     private const float ClosestForHeight = 1.06f;
@@ -22,9 +23,14 @@ public sealed partial class HotelMapBaseController
     /// <summary>False while the framing changes.</summary>
     public bool LimitRange => framing is null;
 
-    private float InScale => Math.Max(HotelMapModel.Instance.GetMapInViewScale(Layout.Id), Math.Min(Screen.Canvas.Y / Layout.Size.Y, ClosestForHeight));
+    private float InScale =>
+        Math.Max(
+            HotelMapModel.Instance.GetMapInViewScale(Layout.Id),
+            Math.Min(Screen.Canvas.Y / Layout.Size.Y, ClosestForHeight)
+        );
 
-    private float OutScale => Math.Max(HotelMapModel.Instance.GetMapOutViewScale(Layout.Id), Math.Min(Screen.Canvas.X / Layout.Size.X, InScale));
+    private float OutScale =>
+        Math.Max(HotelMapModel.Instance.GetMapOutViewScale(Layout.Id), Math.Min(Screen.Canvas.X / Layout.Size.X, InScale));
 
     public void SetToOutView()
     {
@@ -56,11 +62,15 @@ public sealed partial class HotelMapBaseController
     private void Move(float to, float delay, Action? action)
     {
         framing?.Kill();
-        framing = Tweens.Number(inside, to, VisibilityChangDuration, Frame, Node).SetDelay(delay).SetEase(Ease.InOutSine).OnComplete(() =>
-        {
-            framing = null;
-            action?.Invoke();
-        });
+        framing = Tweens
+            .Number(inside, to, VisibilityChangDuration, Frame, Node)
+            .SetDelay(delay)
+            .SetEase(Ease.InOutSine)
+            .OnComplete(() =>
+            {
+                framing = null;
+                action?.Invoke();
+            });
     }
 
     private void Frame(float share)
@@ -76,7 +86,8 @@ public sealed partial class HotelMapBaseController
 
     private void Scroll(PointerEvent drag)
     {
-        if (!LimitRange || inside > 0) return;
+        if (!LimitRange || inside > 0)
+            return;
         var limit = Vector2.Max(Vector2.Zero, new Vector2(elasticOffset) + (Layout.Size * OutScale - Screen.Canvas) / 2);
         var rest = HotelMapModel.Instance.GetMapOutViewOffset(Layout.Id);
         dragged = Vector2.Clamp(rest + dragged + drag.Delta, -limit, limit) - rest;
@@ -87,7 +98,9 @@ public sealed partial class HotelMapBaseController
     private void AddShade()
     {
         const int Strips = 16;
-        const float Strip = 10, Beyond = 1500, Darkest = 0.45f;
+        const float Strip = 10;
+        const float Beyond = 1500;
+        const float Darkest = 0.45f;
         for (var i = 0; i < Strips; i++)
         {
             var (inner, width) = (Layout.Size + new Vector2(2 * i * Strip), i < Strips - 1 ? Strip : Beyond);
@@ -99,7 +112,9 @@ public sealed partial class HotelMapBaseController
             }
 
             void Add(Vector2 place, Vector2 size) =>
-                new GameObject("Shade", mask.Node) { Size = size, Position = place }.Add<Image>().Color = Color.Parse("#091C34").WithAlpha(Darkest * (i + 1) / Strips);
+                new GameObject("Shade", mask.Node) { Size = size, Position = place }
+                    .Add<Image>()
+                    .Color = Color.Parse("#091C34").WithAlpha(Darkest * (i + 1) / Strips);
         }
     }
 
@@ -109,7 +124,8 @@ public sealed partial class HotelMapBaseController
         var root = MapArt.Add(scenery.File, GetItem("Map/Hotel/Scenery"));
         MapArt.SetLayer(root, scenery.Layer);
         var (width, height) = (Layout.Size.X, Layout.Size.Y);
-        if (Add(Vector2.Zero, Vector2.One).Node.Size != Layout.Size) return;
+        if (Add(Vector2.Zero, Vector2.One).Node.Size != Layout.Size)
+            return;
         // They overlap it by a unit, so that no seam shows.
         Add(new(1, 0), new(-1, 1));
         Add(new(2 * width - 1, 0), new(-1, 1));
@@ -118,8 +134,10 @@ public sealed partial class HotelMapBaseController
 
         Image Add(Vector2 place, Vector2 turn)
         {
-            if (scenery.Clear is not { } clear) return Band(FillFrom.Top, height);
-            if (clear.X > 0) Band(FillFrom.Top, clear.X);
+            if (scenery.Clear is not { } clear)
+                return Band(FillFrom.Top, height);
+            if (clear.X > 0)
+                Band(FillFrom.Top, clear.X);
             return Band(FillFrom.Bottom, height - clear.Y);
 
             Image Band(FillFrom side, float reach)

@@ -8,7 +8,9 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>A hotel on the screen, behind all windows. It lets the floor's rules run, shows their state and hands them taps.</summary>
+/// <summary>
+/// A hotel on the screen, behind all windows. It lets the floor's rules run, shows their state and hands them taps.
+/// </summary>
 [WindowPath(Path)]
 public sealed partial class HotelMapBaseController : UIWindow
 {
@@ -17,8 +19,10 @@ public sealed partial class HotelMapBaseController : UIWindow
     // After a hitch nobody jumps.
     private const float LongestStep = 0.1f;
 
-    private GameObject map = null!, hotel = null!;
-    private Group haze = null!, mask = null!;
+    private GameObject map = null!;
+    private GameObject hotel = null!;
+    private Group haze = null!;
+    private Group mask = null!;
     private Vector2 canvas;
     private bool initCache;
 
@@ -49,27 +53,38 @@ public sealed partial class HotelMapBaseController : UIWindow
         View = new FloorView(Floor, hotel);
         ListenToFingers();
         SetToOutView();
-        if (init_cache) ConstructCache();
+        if (init_cache)
+            ConstructCache();
     }
 
     /// <summary>Reads ahead what a level shows in its first busy moments, once.</summary>
     public void ConstructCache()
     {
-        if (initCache) return;
+        if (initCache)
+            return;
         initCache = true;
-        foreach (var tree in (string[])["HotelUI/NeedsIndicator", "HotelUI/CommonText", "HotelUI/GuestFeeling", "HotelEffects/vfx_Feedback_001"])
+        foreach (
+            var tree in (string[])
+                ["HotelUI/NeedsIndicator", "HotelUI/CommonText", "HotelUI/GuestFeeling", "HotelEffects/vfx_Feedback_001"]
+        )
             UIRoot.LoadPrefab(tree);
         foreach (var look in Floor.Tables.GuestGroupConfigs.SelectMany(static group => group.AvatarGroup).Distinct())
         {
             var figure = SpineController.Make(hotel, look).Node;
             foreach (var bone in figure.GetBelow<Engine.Animation.Bone>())
-                if (bone.Sprite?.Name is { } part && $"hotel-people/{look}{part[part.LastIndexOf('/')..]}" is var own && Resources.Has<Sprite>(own))
+                if (
+                    bone.Sprite?.Name is { } part
+                    && $"hotel-people/{look}{part[part.LastIndexOf('/')..]}" is var own
+                    && Resources.Has<Sprite>(own)
+                )
                     Sprites.Get(own)?.Preload();
             figure.Destroy();
         }
     }
 
-    /// <summary>Before the level's own screen is there, nobody is asked to leave the game: the level would begin behind the question.</summary>
+    /// <summary>
+    /// Before the level's own screen is there, nobody is asked to leave the game: the level would begin behind the question.
+    /// </summary>
     public override bool OnBackKey() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame;
 
     protected override void PrivateAwake()
@@ -83,12 +98,15 @@ public sealed partial class HotelMapBaseController : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (View is null) return;
-        if (canvas != Screen.Canvas) Frame(inside);
+        if (View is null)
+            return;
+        if (canvas != Screen.Canvas)
+            Frame(inside);
         canvas = Screen.Canvas;
         dt = Math.Min(dt, LongestStep);
         HotelGameGuideManager.Instance.Tick();
-        if (IsPlaying && !Floor.IsPause) Bot?.Tick(dt);
+        if (IsPlaying && !Floor.IsPause)
+            Bot?.Tick(dt);
         Floor.Tick(dt);
         View.Update(dt);
     }

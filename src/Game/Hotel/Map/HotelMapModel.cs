@@ -14,7 +14,10 @@ public sealed class HotelMapModel : Singletion<HotelMapModel>
     private const int TicketShowMap = 13;
 
     /// <summary>What the next screen still has to celebrate; not saved.</summary>
-    public bool MarkShowMapUnlock, MarkShowWorldUnlock, MarkPassAllNomalLevel, MarkShowTicket;
+    public bool MarkShowMapUnlock;
+    public bool MarkShowWorldUnlock;
+    public bool MarkPassAllNomalLevel;
+    public bool MarkShowTicket;
 
     /// <summary>The hotel that <see cref="MarkShowMapUnlock"/> is about.</summary>
     public int MarkedMapId;
@@ -24,7 +27,8 @@ public sealed class HotelMapModel : Singletion<HotelMapModel>
     /// <summary>A map's progress; one that was not met yet gets a locked record. Null for a map that does not exist.</summary>
     public StorageMap? GetStorageByMapID(int mapId)
     {
-        if (Saved(mapId) is { } saved) return saved;
+        if (Saved(mapId) is { } saved)
+            return saved;
         if (Row(mapId) is null)
         {
             Log.Error($"There is no hotel map {mapId}");
@@ -63,8 +67,10 @@ public sealed class HotelMapModel : Singletion<HotelMapModel>
     public void SavePlayTicket(int mapId)
     {
         MarkShowTicket = false;
-        if (Saved(mapId) is not { } map) return;
-        if (Row(mapId) is { OpenMap: not 0 } row) UnlockMap(row.OpenMap);
+        if (Saved(mapId) is not { } map)
+            return;
+        if (Row(mapId) is { OpenMap: not 0 } row)
+            UnlockMap(row.OpenMap);
         map.IsPlayTicket = true;
     }
 
@@ -75,34 +81,45 @@ public sealed class HotelMapModel : Singletion<HotelMapModel>
     {
         foreach (var map in Maps.FindAll(static map => !map.IsPlayTicket))
         {
-            if (Row(map.MapId) is not { OpenMap: not 0 } row || map.LevelId % MapGrade <= row.LevelCount) continue;
+            if (Row(map.MapId) is not { OpenMap: not 0 } row || map.LevelId % MapGrade <= row.LevelCount)
+                continue;
             UnlockMap(row.OpenMap);
-            if (map.MapId == TicketShowMap) MarkShowTicket = true;
-            else map.IsPlayTicket = true;
+            if (map.MapId == TicketShowMap)
+                MarkShowTicket = true;
+            else
+                map.IsPlayTicket = true;
         }
     }
 
     public bool IsActivityMap(int mapId) => Row(mapId) is { IsActivityMap: true };
 
     public ActivityMapType GetActivityMapType(int mapId) =>
-        Row(mapId) is { } row && Enum.IsDefined((ActivityMapType)row.ActivityMapType) ? (ActivityMapType)row.ActivityMapType : ActivityMapType.None;
+        Row(mapId) is { } row && Enum.IsDefined((ActivityMapType)row.ActivityMapType)
+            ? (ActivityMapType)row.ActivityMapType
+            : ActivityMapType.None;
 
     public int GetMapLimitLevelId(int mapId) => mapId * MapGrade + (Row(mapId)?.LevelLimit ?? MapGrade - 1);
 
     /// <summary>Where the map lies while a level is played; a window nearer to a square has values of its own.</summary>
-    public Vector2 GetMapInViewOffset(int mapId) => Point(CommonUtils.IsLE_16_10 ? Row(mapId)?.InViewOffset_Ipad : Row(mapId)?.InViewOffset);
+    public Vector2 GetMapInViewOffset(int mapId) =>
+        Point(CommonUtils.IsLE_16_10 ? Row(mapId)?.InViewOffset_Ipad : Row(mapId)?.InViewOffset);
 
-    public Vector2 GetMapOutViewOffset(int mapId) => Point(CommonUtils.IsLE_16_10 ? Row(mapId)?.OutViewOffset_Ipad : Row(mapId)?.OutViewOffset);
+    public Vector2 GetMapOutViewOffset(int mapId) =>
+        Point(CommonUtils.IsLE_16_10 ? Row(mapId)?.OutViewOffset_Ipad : Row(mapId)?.OutViewOffset);
 
-    public float GetMapInViewScale(int mapId) => (CommonUtils.IsLE_16_10 ? Row(mapId)?.InViewScale_Ipad : Row(mapId)?.InViewScale) ?? 1;
+    public float GetMapInViewScale(int mapId) =>
+        (CommonUtils.IsLE_16_10 ? Row(mapId)?.InViewScale_Ipad : Row(mapId)?.InViewScale) ?? 1;
 
-    public float GetMapOutViewScale(int mapId) => (CommonUtils.IsLE_16_10 ? Row(mapId)?.OutViewScale_Ipad : Row(mapId)?.OutViewScale) ?? 1;
+    public float GetMapOutViewScale(int mapId) =>
+        (CommonUtils.IsLE_16_10 ? Row(mapId)?.OutViewScale_Ipad : Row(mapId)?.OutViewScale) ?? 1;
 
-    public void DEBUG_printTicketState() => Maps.ForEach(static map => Log.Info($"{map.MapId} isPlayTicket = {map.IsPlayTicket}"));
+    public void DEBUG_printTicketState() =>
+        Maps.ForEach(static map => Log.Info($"{map.MapId} isPlayTicket = {map.IsPlayTicket}"));
 
     public void DEBUG_clearTicketState(int mapId)
     {
-        if (Saved(mapId) is { } map) map.IsPlayTicket = map.GetMapFinishedReward = false;
+        if (Saved(mapId) is { } map)
+            map.IsPlayTicket = map.GetMapFinishedReward = false;
     }
 
     private static StorageMap? Saved(int mapId) => Maps.Find(map => map.MapId == mapId);

@@ -24,29 +24,39 @@ public static partial class HotelUtils
 
     private static HotelWorldConfig? CurWorld => OwnWorld(ClientMgr.Instance.CurWorldId);
 
-    /// <summary>A name with a slash is a whole path below <c>resources/sprites</c>; any other is looked for in the atlas's folder.</summary>
+    /// <summary>
+    /// A name with a slash is a whole path below <c>resources/sprites</c>; any other is looked for in the atlas's folder.
+    /// </summary>
     public static Sprite? GetSprite(string atlasName, string? spriteName) =>
         string.IsNullOrEmpty(spriteName) ? null : Resources.Load<Sprite>(PathOf(atlasName, spriteName));
 
     public static Sprite? GetCommonSprite(string? spriteName) => GetSprite(CommonUIAtlas, spriteName);
 
     /// <summary>A picture that all maps share, else the map's own; map 0 is the current one.</summary>
-    public static Sprite? GetMapSprite(string spriteName, int mapId = 0) => GetSprite(
-        Resources.Has<Sprite>(PathOf(MapCommonAtlas, spriteName)) ? MapCommonAtlas : GetMapAtlasPath(mapId == 0 ? ClientMgr.Instance.CurMapId : mapId),
-        spriteName);
+    public static Sprite? GetMapSprite(string spriteName, int mapId = 0) =>
+        GetSprite(
+            Resources.Has<Sprite>(PathOf(MapCommonAtlas, spriteName))
+                ? MapCommonAtlas
+                : GetMapAtlasPath(mapId == 0 ? ClientMgr.Instance.CurMapId : mapId),
+            spriteName
+        );
 
     /// <summary>The picture of a facility's service, or of a kind of room, on the current map.</summary>
-    public static Sprite? GetToolsAreaIconById(int id) => Tables.TryGetMapConfigSet(ClientMgr.Instance.CurMapId)?.GetToolsAreaConfigById(id)?.ServiceIcon is { Length: > 0 } name
-        ? Resources.Has<Sprite>(PathOf(CommonUIAtlas, name)) ? GetCommonSprite(name) : GetMapSprite(name)
-        : null;
+    public static Sprite? GetToolsAreaIconById(int id) =>
+        Tables.TryGetMapConfigSet(ClientMgr.Instance.CurMapId)?.GetToolsAreaConfigById(id)?.ServiceIcon is { Length: > 0 } name
+            ? Resources.Has<Sprite>(PathOf(CommonUIAtlas, name))
+                ? GetCommonSprite(name)
+                : GetMapSprite(name)
+            : null;
 
-    public static Sprite? GetMainObjectiveSprite(eConditionType condition) => condition switch
-    {
-        eConditionType.Like => GetCommonSprite(LikeImageName),
-        eConditionType.Satisfaction => GetCommonSprite(SmileImageName),
-        eConditionType.MatchRoom => GetCommonSprite(KeyChainImageName),
-        _ => GetCurCoinSprite(),
-    };
+    public static Sprite? GetMainObjectiveSprite(eConditionType condition) =>
+        condition switch
+        {
+            eConditionType.Like => GetCommonSprite(LikeImageName),
+            eConditionType.Satisfaction => GetCommonSprite(SmileImageName),
+            eConditionType.MatchRoom => GetCommonSprite(KeyChainImageName),
+            _ => GetCurCoinSprite(),
+        };
 
     public static Sprite? GetCurGameCoinSprite() => GetCommonSprite(CurWorld?.gameCoin);
 
@@ -78,11 +88,15 @@ public static partial class HotelUtils
 
     private static HotelWorldConfig? OwnWorld(int worldId) => GetWorldCfg(ConvertWorldId(worldId));
 
-    private static string PathOf(string atlas, string name) => name.Contains('/', StringComparison.Ordinal) ? name : atlas switch
-    {
-        CommonUIAtlas => CommonSprites.GetValueOrDefault(name) ?? $"icons/{name}",
-        MapCommonAtlas => $"hotel/icons/{name}",
-        _ when Path.GetFileName(atlas).Split(["HotelMap", "Atlas"], StringSplitOptions.None) is ["", var map, ""] => $"hotel/map-{map}/{name}",
-        _ => $"{Path.GetFileName(atlas)}/{name}",
-    };
+    private static string PathOf(string atlas, string name) =>
+        name.Contains('/', StringComparison.Ordinal)
+            ? name
+            : atlas switch
+            {
+                CommonUIAtlas => CommonSprites.GetValueOrDefault(name) ?? $"icons/{name}",
+                MapCommonAtlas => $"hotel/icons/{name}",
+                _ when Path.GetFileName(atlas).Split(["HotelMap", "Atlas"], StringSplitOptions.None) is ["", var map, ""] =>
+                    $"hotel/map-{map}/{name}",
+                _ => $"{Path.GetFileName(atlas)}/{name}",
+            };
 }

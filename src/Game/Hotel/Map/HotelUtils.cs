@@ -27,7 +27,9 @@ public static partial class HotelUtils
     public static bool IsPassLevel(int levelId) =>
         HotelMapModel.Instance.GetStorageByMapID(GetMapIdByLevelId(levelId)) is { Unlock: true } map && levelId < map.LevelId;
 
-    /// <summary>True when the card level that the player stands at has this id or a higher one. Repeated levels count as the last.</summary>
+    /// <summary>
+    /// True when the card level that the player stands at has this id or a higher one. Repeated levels count as the last.
+    /// </summary>
     public static bool IsArrivedLevel(int levelId)
     {
         var levels = QZ7CfgCardPassConfigManager.Instance.CardPassConfigList;
@@ -37,7 +39,8 @@ public static partial class HotelUtils
 
     /// <summary>A map's levels repeat only when the player has moved on to the next map, if there is one.</summary>
     public static bool CanPlayLevel(int levelId) =>
-        !Tables.IsLoopLevel(levelId) || Tables.GetNextHotelMapConfig(GetMapIdByLevelId(levelId)) is not { } next
+        !Tables.IsLoopLevel(levelId)
+        || Tables.GetNextHotelMapConfig(GetMapIdByLevelId(levelId)) is not { } next
         || HotelMapModel.Instance.IsUnlock(next.MapId);
 
     /// <summary>An event's world borrows coins and pictures from the player's own; 0 means the current world.</summary>
@@ -64,15 +67,22 @@ public static partial class HotelUtils
     /// <summary>Offers a lost level its second chance: once in a level for a video, where the player's group may.</summary>
     public static void OpenLevelChanceUI(int failureReasons, int videoRevives, int reviveType)
     {
-        var byVideo = reviveType == ReviveByVideo && videoRevives == 0 && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Revive);
-        UIManager.Instance.OpenWindow(byVideo ? UINameConst.LevelChanceVideoUI : UINameConst.LevelChanceUI, UIWindowType.Fixed,
-            failureReasons > 0 ? LevelChanceType.OrderSkipped : LevelChanceType.GuestOver);
+        var byVideo =
+            reviveType == ReviveByVideo
+            && videoRevives == 0
+            && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Revive);
+        UIManager.Instance.OpenWindow(
+            byVideo ? UINameConst.LevelChanceVideoUI : UINameConst.LevelChanceUI,
+            UIWindowType.Fixed,
+            failureReasons > 0 ? LevelChanceType.OrderSkipped : LevelChanceType.GuestOver
+        );
     }
 
     /// <summary>Shows a window's backdrop for an event's map or the usual one, if it has both.</summary>
     public static void SetUIBgTheme(GameObject? bgGroup, ActivityMapType activityMap)
     {
-        if (bgGroup?.TryFind("Activity") is not { } activity) return;
+        if (bgGroup?.TryFind("Activity") is not { } activity)
+            return;
         activity.Active = activityMap == ActivityMapType.Sakura;
         bgGroup.TryFind("Normal")?.Active = !activity.Active;
     }

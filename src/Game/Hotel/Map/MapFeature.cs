@@ -8,7 +8,8 @@ namespace Game.Hotel;
 /// <summary>The hotel's maps on the screen, and the way to them.</summary>
 public sealed class MapFeature : Feature
 {
-    private static HotelMapBaseController Map => ClientMgr.Instance.MapBaseController ?? throw new FormatException("Start a hotel level first.");
+    private static HotelMapBaseController Map =>
+        ClientMgr.Instance.MapBaseController ?? throw new FormatException("Start a hotel level first.");
 
     public override void Plug(Sockets game)
     {
@@ -16,30 +17,50 @@ public sealed class MapFeature : Feature
         game.Check(MapFaults.Check);
         game.AtLaunch(static () =>
         {
-            EventDispatcher.Instance.AddEventListener(EventEnum.HotelLevelStart, static _ => ClientMgr.Instance.IsPlayANewGameResetDecoFlag = true);
-            EventDispatcher.Instance.AddEventListener(EventEnum.ONBuyNodeSuccess, static _ => ClientMgr.Instance.IsPlayANewGameResetDecoFlag = false);
+            EventDispatcher.Instance.AddEventListener(EventEnum.HotelLevelStart, static _ =>
+                ClientMgr.Instance.IsPlayANewGameResetDecoFlag = true
+            );
+            EventDispatcher.Instance.AddEventListener(EventEnum.ONBuyNodeSuccess, static _ =>
+                ClientMgr.Instance.IsPlayANewGameResetDecoFlag = false
+            );
         });
-        game.AtStart("notices in bloom", static () => NoticeController.Dress = static back => HotelUtils.SetUIBgTheme(back, ClientMgr.Instance.CurActivityMapType));
+        game.AtStart("notices in bloom", static () =>
+            NoticeController.Dress = static back => HotelUtils.SetUIBgTheme(back, ClientMgr.Instance.CurActivityMapType)
+        );
         // Another save has taken this one's place: the map's models are the old one's.
         game.AtStart("prepared hotel map", static () => ClientMgr.Instance.DropMap());
         game.Sample(HotelMapBaseController.Path, static () =>
         {
             ClientMgr.Instance.EnterMap(ClientMgr.FirstMapId, cache: false);
-            UIManager.Instance.OpenMap<HotelMapBaseController>(HotelMapBaseController.Path, UIWindowType.Fixed)?.InViewTween(null);
+            UIManager
+                .Instance.OpenMap<HotelMapBaseController>(HotelMapBaseController.Path, UIWindowType.Fixed)
+                ?.InViewTween(null);
         });
         game.Commands("Hotel", static () =>
-        [
-            new DebugCfg("Start a hotel level\nid (the next one), boosters (none)", Start) { ClosesMenu = true },
-            new DebugCfg("Let the computer play the hotel\nquick, plain, clumsy or off (plain)", static (skill, _) => LetPlay(skill)) { ClosesMenu = true },
-            new DebugCfg("Give the hotel's guests hats and masks", static (_, _) => DressUp()) { ClosesMenu = true },
-            new DebugCfg("Switch Valentine's Day in the hotel", static (_, _) => Map.Floor.LevelCollection.IsOnValentineActivity ^= true) { ClosesMenu = true },
-        ]);
+            [
+                new DebugCfg("Start a hotel level\nid (the next one), boosters (none)", Start) { ClosesMenu = true },
+                new DebugCfg("Let the computer play the hotel\nquick, plain, clumsy or off (plain)", static (skill, _) =>
+                    LetPlay(skill)
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new DebugCfg("Give the hotel's guests hats and masks", static (_, _) => DressUp()) { ClosesMenu = true },
+                new DebugCfg("Switch Valentine's Day in the hotel", static (_, _) =>
+                    Map.Floor.LevelCollection.IsOnValentineActivity ^= true
+                )
+                {
+                    ClosesMenu = true,
+                },
+            ]
+        );
     }
 
     private static void DressUp()
     {
         string[] all = [.. SpineController.AccessoryNames];
-        foreach (var (index, guest) in Map.Floor.AllGuestsInMap.Index()) guest.Accessory = all[index % all.Length];
+        foreach (var (index, guest) in Map.Floor.AllGuestsInMap.Index())
+            guest.Accessory = all[index % all.Length];
     }
 
     private static void LetPlay(string how)
@@ -53,14 +74,19 @@ public sealed class MapFeature : Feature
             "off" => null,
             _ => throw new FormatException($"The computer cannot play '{how}'."),
         };
-        if (skill is not null) HotelGameGuideManager.Instance.SwitchOff();
+        if (skill is not null)
+            HotelGameGuideManager.Instance.SwitchOff();
         map.Bot = skill is null ? null : new HotelBot(map.Floor, skill, Engine.Host.Random.Next());
     }
 
     private static void Start(string id, string boosters)
     {
         var levelId = Number(id, Math.Max(HotelConst.MinLevelId, HotelMapModel.Instance.GetLatestLevelId()));
-        List<int> taken = [.. boosters.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(static booster => Number(booster))];
-        if (!HotelLevelStarter.Start(levelId, taken)) throw new FormatException($"There is no hotel level {levelId}.");
+        List<int> taken =
+        [
+            .. boosters.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(static booster => Number(booster)),
+        ];
+        if (!HotelLevelStarter.Start(levelId, taken))
+            throw new FormatException($"There is no hotel level {levelId}.");
     }
 }

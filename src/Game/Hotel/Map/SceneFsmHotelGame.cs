@@ -17,7 +17,8 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
 
     public override void Enter(object[] args)
     {
-        if (!Hub.MapBaseController) Hub.EnterMap(Hub.CurMapId, true);
+        if (!Hub.MapBaseController)
+            Hub.EnterMap(Hub.CurMapId, true);
         if (Hub.MapBaseController is not { } map)
         {
             SceneFsm.mInstance.ChangeScene(SceneType.Home);
@@ -36,19 +37,22 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
         Startup.UiLoadingController.Hide();
         SeaView.Hide();
         mHomeMain = Root.TryFind("HomeMain");
-        if (mHomeMain) mHomeMain.Active = false;
+        if (mHomeMain)
+            mHomeMain.Active = false;
     }
 
     public override void Exit()
     {
-        if (mHomeMain) mHomeMain.Active = true;
+        if (mHomeMain)
+            mHomeMain.Active = true;
         events.RemoveAll();
         Hub.LeaveMap();
     }
 
     private void OnTransSceneEnd(BaseEvent message)
     {
-        if (message is not CommonEvent<SceneType> { Data: SceneType.HotelGame }) return;
+        if (message is not CommonEvent<SceneType> { Data: SceneType.HotelGame })
+            return;
         events.RemoveAll();
         Hub.MapBaseController?.InHotelView(() => Hub.LevelCollection?.Start(boosters));
     }

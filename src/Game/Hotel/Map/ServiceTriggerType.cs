@@ -3,5 +3,9 @@ namespace Game.Hotel;
 /// <summary>Where on the way through the hotel a guest asks for a service.</summary>
 public enum ServiceTriggerType
 {
-    None, BeforeCheckIn, AfterCheckIn, BeforeCheckOut, AfterCheckOut,
+    None,
+    BeforeCheckIn,
+    AfterCheckIn,
+    BeforeCheckOut,
+    AfterCheckOut,
 }

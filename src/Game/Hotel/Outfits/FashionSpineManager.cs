@@ -4,7 +4,9 @@ using Sdk.Core;
 
 namespace Game.Hotel;
 
-/// <summary>Makes the figures of <c>resources/Character</c> for the wardrobe, one in a frame. They belong to whoever asked.</summary>
+/// <summary>
+/// Makes the figures of <c>resources/Character</c> for the wardrobe, one in a frame. They belong to whoever asked.
+/// </summary>
 public sealed class FashionSpineManager : Manager<FashionSpineManager>
 {
     private static int lastId;
@@ -29,16 +31,22 @@ public sealed class FashionSpineManager : Manager<FashionSpineManager>
 
     protected override void Update(float dt)
     {
-        if (tasks is not [var task, ..]) return;
+        if (tasks is not [var task, ..])
+            return;
         tasks.RemoveAt(0);
         task.CallBack(Make(task.FileName));
     }
 
     private SpineController? Make(string file)
     {
-        if ((spinePrefabs.GetValueOrDefault(file) ?? ResourcesManager.Instance.LoadResource<GameObject>($"Character/{file}")) is not { } tree) return null;
+        if (
+            (spinePrefabs.GetValueOrDefault(file) ?? ResourcesManager.Instance.LoadResource<GameObject>($"Character/{file}"))
+            is not { } tree
+        )
+            return null;
         var figure = GameObject.Instantiate(spinePrefabs[file] = tree);
-        foreach (var child in figure.Children) child.Active = child.Name is "Root" or "vfx_effects";
+        foreach (var child in figure.Children)
+            child.Active = child.Name is "Root" or "vfx_effects";
         return figure.Find("Root")?.Add<SpineController>();
     }
 

@@ -28,16 +28,27 @@ public sealed class HotelFashionController : UIWindow
         BindClick("Root/TopGroup/CloseButton", OnClickClose, "sfx_ui_Common_Cancel");
         var columns = CommonUtils.IsLE_16_10 ? 4 : 3;
         var cells = Math.Max(Model.GetMaxCount(), columns);
-        foreach (var (type, grid) in ((EmployeeType, string)[])[(EmployeeType.WAITER, "MaleGroup"), (EmployeeType.RECEPTIONIST, "FemaleGroup")])
+        foreach (
+            var (type, grid) in ((EmployeeType, string)[])
+                [(EmployeeType.WAITER, "MaleGroup"), (EmployeeType.RECEPTIONIST, "FemaleGroup")]
+        )
         {
             Dress(type);
             var layout = GetItem<GridLayout>(Grids + grid);
-            (layout.Columns, layout.Cell) = (columns, layout.Cell with { X = MathF.Floor(layout.Node.Size.X / columns) - layout.Spacing.X });
+            (layout.Columns, layout.Cell) = (
+                columns,
+                layout.Cell with
+                {
+                    X = MathF.Floor(layout.Node.Size.X / columns) - layout.Spacing.X,
+                }
+            );
             var outfits = Model.GetConfigs(type);
             outfits.ForEach(outfit => Cell("HotelFashionItem").Add<HotelFashionItem>().Init(outfit));
-            for (var i = outfits.Count; i < cells; i++) Cell("HotelFashionItemEmpty").GetOrAdd<HotelFashionItemEmpty>();
+            for (var i = outfits.Count; i < cells; i++)
+                Cell("HotelFashionItemEmpty").GetOrAdd<HotelFashionItemEmpty>();
 
-            GameObject Cell(string tree) => GameObject.Instantiate(Resources.Load<GameObject>($"UI/HotelUI/{tree}")!, GetItem(Grids + grid));
+            GameObject Cell(string tree) =>
+                GameObject.Instantiate(Resources.Load<GameObject>($"UI/HotelUI/{tree}")!, GetItem(Grids + grid));
         }
         Model.RedClear();
     }
@@ -54,10 +65,12 @@ public sealed class HotelFashionController : UIWindow
 
     private void Dress(EmployeeType type)
     {
-        if (type is not (EmployeeType.WAITER or EmployeeType.RECEPTIONIST)) return;
+        if (type is not (EmployeeType.WAITER or EmployeeType.RECEPTIONIST))
+            return;
         FashionSpineManager.Instance.CreateTask(Model.GetSpineName(type), spine =>
         {
-            if (spine?.Node.Parent is not { } figure) return;
+            if (spine?.Node.Parent is not { } figure)
+                return;
             var place = GetItem($"Root/LeftGroup/Fashion{(int)type}");
             figure.SetParent(place);
             figure.Position = Vector2.Zero;

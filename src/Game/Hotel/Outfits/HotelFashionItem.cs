@@ -13,7 +13,8 @@ public sealed class HotelFashionItem : Component
 
     private static HotelFashionModel Model => HotelFashionModel.Instance;
 
-    private (bool IsOwned, bool IsOn, long SecondsLeft) State => (Model.IsOwned(cfg.Id), Model.IsOn(cfg.Id), Model.TimeLeft(cfg.Id));
+    private (bool IsOwned, bool IsOn, long SecondsLeft) State =>
+        (Model.IsOwned(cfg.Id), Model.IsOn(cfg.Id), Model.TimeLeft(cfg.Id));
 
     public void Init(HotelFashionConfig outfit)
     {
@@ -51,7 +52,8 @@ public sealed class HotelFashionItem : Component
 
     protected override void Update(float dt)
     {
-        if (shown != State) UpdateState();
+        if (shown != State)
+            UpdateState();
     }
 
     private void Wear(int id)

@@ -7,7 +7,9 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>The outfits that she owns, for good or until some second, and which of them the waiter and the receptionist wear.</summary>
+/// <summary>
+/// The outfits that she owns, for good or until some second, and which of them the waiter and the receptionist wear.
+/// </summary>
 public sealed class HotelFashionModel : Manager<HotelFashionModel>
 {
     /// <summary>The id of the staff's own look.</summary>
@@ -36,9 +38,14 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
     /// <summary>For so many seconds from now, but never shorter than she has it; below 1 for good.</summary>
     public void AddFashion(int id, long duration)
     {
-        if (GetItemData(id) is not { } outfit) Data.Fashions.Add(outfit = new StorageFashionItem { Id = id });
-        if (outfit.Timestamp < 0) return;
-        (outfit.Timestamp, outfit.IsNew) = (duration < 1 ? ForGood : Math.Max(outfit.Timestamp, Utils.TotalSeconds() + duration), true);
+        if (GetItemData(id) is not { } outfit)
+            Data.Fashions.Add(outfit = new StorageFashionItem { Id = id });
+        if (outfit.Timestamp < 0)
+            return;
+        (outfit.Timestamp, outfit.IsNew) = (
+            duration < 1 ? ForGood : Math.Max(outfit.Timestamp, Utils.TotalSeconds() + duration),
+            true
+        );
         RedCheck();
     }
 
@@ -48,10 +55,13 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
     /// <summary>An outfit whose time is up is taken off on the spot.</summary>
     public long _TimeLeft(StorageFashionItem outfit)
     {
-        if (outfit.Timestamp <= 0) return 0;
-        if (outfit.Timestamp - Utils.TotalSeconds() is > 0 and var left) return left;
+        if (outfit.Timestamp <= 0)
+            return 0;
+        if (outfit.Timestamp - Utils.TotalSeconds() is > 0 and var left)
+            return left;
         (outfit.Timestamp, outfit.IsNew) = (0, false);
-        if (IsOn(outfit.Id)) TakeOn((EmployeeType)GetConfig(outfit.Id)!.CanEquip, NoOutfit);
+        if (IsOn(outfit.Id))
+            TakeOn((EmployeeType)GetConfig(outfit.Id)!.CanEquip, NoOutfit);
         RedCheck();
         return 0;
     }
@@ -69,8 +79,10 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
     {
         StorageManager.Instance.InOneWrite(() =>
         {
-            if (type == EmployeeType.WAITER) Data.Avatar0 = id;
-            else if (type == EmployeeType.RECEPTIONIST) Data.Avatar1 = id;
+            if (type == EmployeeType.WAITER)
+                Data.Avatar0 = id;
+            else if (type == EmployeeType.RECEPTIONIST)
+                Data.Avatar1 = id;
         });
         GameEventDispatcher.Instance.Dispatch(FashionEventConst.TakeOn, type, id);
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventChangeDress, $"{id}");
@@ -81,17 +93,25 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
 
     /// <summary>A tree below <c>Character</c>; an outfit's name is also that of its skin.</summary>
     public string GetSpineName(EmployeeType type) =>
-        OutfitOf(type)?.Spine ?? type switch { EmployeeType.WAITER => "Waiter", EmployeeType.RECEPTIONIST => "Receptionist", _ => "" };
+        OutfitOf(type)?.Spine
+        ?? type switch
+        {
+            EmployeeType.WAITER => "Waiter",
+            EmployeeType.RECEPTIONIST => "Receptionist",
+            _ => "",
+        };
 
     public string GetIcon(int id) => GetConfig(id) is { } row ? row.Icon + (IsOwned(id) ? "_have" : "_noHave") : "";
 
     public HotelFashionConfig? GetConfig(int id) => HotelConfigManager.Instance.HotelFashionConfigs.GetValueOrDefault(id);
 
-    public List<HotelFashionConfig> GetConfigs(EmployeeType type) => HotelConfigManager.Instance.HotelFashionConfigsByType.GetValueOrDefault(type) ?? [];
+    public List<HotelFashionConfig> GetConfigs(EmployeeType type) =>
+        HotelConfigManager.Instance.HotelFashionConfigsByType.GetValueOrDefault(type) ?? [];
 
     public StorageFashionItem? GetItemData(int id) => Data.Fashions.Find(outfit => outfit.Id == id);
 
-    public int GetMaxCount() => HotelConfigManager.Instance.HotelFashionConfigsByType.Values.Select(static rows => rows.Count).DefaultIfEmpty().Max();
+    public int GetMaxCount() =>
+        HotelConfigManager.Instance.HotelFashionConfigsByType.Values.Select(static rows => rows.Count).DefaultIfEmpty().Max();
 
     /// <summary>No event sells outfits.</summary>
     public bool IsOriginAvaiable(int origin) => false;
@@ -100,13 +120,15 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
 
     public void RedClear()
     {
-        foreach (var outfit in Data.Fashions) outfit.IsNew = false;
+        foreach (var outfit in Data.Fashions)
+            outfit.IsNew = false;
         RedCheck();
     }
 
     public void TimeCheck()
     {
-        foreach (var outfit in Data.Fashions) _TimeLeft(outfit);
+        foreach (var outfit in Data.Fashions)
+            _TimeLeft(outfit);
     }
 
     public void DebugFashionClear()
@@ -117,10 +139,17 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
 
     protected override void Update(float dt)
     {
-        if ((lastTime += dt) <= 1) return;
+        if ((lastTime += dt) <= 1)
+            return;
         lastTime = 0;
         TimeCheck();
     }
 
-    private static int WornBy(EmployeeType type) => type switch { EmployeeType.WAITER => Data.Avatar0, EmployeeType.RECEPTIONIST => Data.Avatar1, _ => NoOutfit };
+    private static int WornBy(EmployeeType type) =>
+        type switch
+        {
+            EmployeeType.WAITER => Data.Avatar0,
+            EmployeeType.RECEPTIONIST => Data.Avatar1,
+            _ => NoOutfit,
+        };
 }

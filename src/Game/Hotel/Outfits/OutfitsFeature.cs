@@ -10,7 +10,9 @@ namespace Game.Hotel;
 public sealed class OutfitsFeature : Feature
 {
     // An outfit and the item that gives it share their id.
-    private const int Snow = 701, Spa = 702, Hours = 3600;
+    private const int Snow = 701;
+    private const int Spa = 702;
+    private const int Hours = 3600;
 
     private static HotelFashionModel Model => HotelFashionModel.Instance;
 
@@ -25,20 +27,29 @@ public sealed class OutfitsFeature : Feature
             Model.TakeOn(EmployeeType.WAITER, Snow);
             UIManager.Instance.OpenWindow(HotelFashionController.Path);
         });
-        game.Sample(UIPurchaseFashionController.Path, static () => UIManager.Instance.OpenWindow(UIPurchaseFashionController.Path, Snow));
+        game.Sample(UIPurchaseFashionController.Path, static () =>
+            UIManager.Instance.OpenWindow(UIPurchaseFashionController.Path, Snow)
+        );
         game.Commands("Hotel", static () =>
-        [
-            new DebugCfg("Open the wardrobe", static (_, _) => UIManager.Instance.OpenWindow(HotelFashionController.Path)) { ClosesMenu = true },
-            new DebugCfg("Give an outfit\nid (701), seconds (for good)", Give) { ClosesMenu = true },
-            new DebugCfg("Take all outfits away", static (_, _) => Model.DebugFashionClear()),
-        ]);
+            [
+                new DebugCfg("Open the wardrobe", static (_, _) => UIManager.Instance.OpenWindow(HotelFashionController.Path))
+                {
+                    ClosesMenu = true,
+                },
+                new DebugCfg("Give an outfit\nid (701), seconds (for good)", Give) { ClosesMenu = true },
+                new DebugCfg("Take all outfits away", static (_, _) => Model.DebugFashionClear()),
+            ]
+        );
     }
 
     private static void Give(string id, string seconds)
     {
         var outfit = Model.GetConfig(Number(id, Snow)) ?? throw new FormatException($"There is no outfit {id}.");
         Model.AddFashion(outfit.Id, Number(seconds, 0));
-        UIManager.Instance.OpenWindow(UIPurchaseFashionController.Path, outfit.Id, static () => { UIManager.Instance.OpenWindow(HotelFashionController.Path); });
+        UIManager.Instance.OpenWindow(UIPurchaseFashionController.Path, outfit.Id, static () =>
+        {
+            UIManager.Instance.OpenWindow(HotelFashionController.Path);
+        });
     }
 
     private static void Check(ConfigCheck check)
@@ -49,7 +60,8 @@ public sealed class OutfitsFeature : Feature
             check.Item(row.Id);
             Array.ForEach([row.Name, row.Hint], check.Text);
             Array.ForEach([row.Icon + "_have", row.Icon + "_noHave", $"hotel-people/{row.Spine}/torso"], check.Sprite);
-            if ((EmployeeType)row.CanEquip is not (EmployeeType.WAITER or EmployeeType.RECEPTIONIST)) check.Fault("is for somebody who has no wardrobe");
+            if ((EmployeeType)row.CanEquip is not (EmployeeType.WAITER or EmployeeType.RECEPTIONIST))
+                check.Fault("is for somebody who has no wardrobe");
         });
     }
 }

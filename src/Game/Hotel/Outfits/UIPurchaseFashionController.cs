@@ -35,8 +35,11 @@ public sealed class UIPurchaseFashionController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         callback = objs.ElementAtOrDefault(1) as Action;
-        if (objs is not [var asked, ..] || !int.TryParse($"{asked}", CultureInfo.InvariantCulture, out var id)
-            || HotelItemModel.Instance.GetItemConfigByID(id) is not { ItemType: > LastOtherType } item)
+        if (
+            objs is not [var asked, ..]
+            || !int.TryParse($"{asked}", CultureInfo.InvariantCulture, out var id)
+            || HotelItemModel.Instance.GetItemConfigByID(id) is not { ItemType: > LastOtherType } item
+        )
         {
             StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
             return;

@@ -1,8 +1,13 @@
 namespace Game.Hotel;
 
-/// <summary>How a computer player plays: about so many seconds between two taps, and the part of them that goes anywhere.</summary>
+/// <summary>
+/// How a computer player plays: about so many seconds between two taps, and the part of them that goes anywhere.
+/// </summary>
 public sealed record BotSkill(float Pause, float Slips)
 {
-    public static readonly BotSkill Quick = new(0.3f, 0), Plain = new(0.7f, 0), Clumsy = new(1.4f, 0.25f);
-    public static readonly BotSkill Random = new(0.4f, 1), Asleep = new(float.PositiveInfinity, 0);
+    public static readonly BotSkill Quick = new(0.3f, 0);
+    public static readonly BotSkill Plain = new(0.7f, 0);
+    public static readonly BotSkill Clumsy = new(1.4f, 0.25f);
+    public static readonly BotSkill Random = new(0.4f, 1);
+    public static readonly BotSkill Asleep = new(float.PositiveInfinity, 0);
 }

@@ -6,9 +6,13 @@ namespace Game.Hotel;
 public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 {
     // Seconds of patience that a job without a waiting guest counts as.
-    private const float CleaningForSomebody = 10, HeldUp = 15, NotUrgent = 30;
+    private const float CleaningForSomebody = 10;
+    private const float HeldUp = 15;
+    private const float NotUrgent = 30;
+
     // A second of patience weighs this much against a second of running.
-    private const float UrgencyWeight = 0.25f, LongestDetour = 3;
+    private const float UrgencyWeight = 0.25f;
+    private const float LongestDetour = 3;
 
     private readonly Dice dice = new(~seed);
     private float thinking = skill.Pause;
@@ -17,7 +21,8 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 
     public void Tick(float dt)
     {
-        if (!floor.LevelCollection.IsStart || floor.IsPause || (thinking -= dt) > 0) return;
+        if (!floor.LevelCollection.IsStart || floor.IsPause || (thinking -= dt) > 0)
+            return;
         var acted = dice.Between(0, 1) < skill.Slips ? Slip() : GiveRoom() || Direct(floor.Receptionist) || Direct(Waiter);
         // Who has nothing to tap keeps looking.
         thinking = acted ? skill.Pause * dice.Between(0.6f, 1.4f) : Math.Min(skill.Pause, 0.25f);
@@ -26,35 +31,52 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     private bool Slip()
     {
         var roll = dice.Below(40);
-        if (roll == 0) Waiter.ThrowItem(dice.Below(2) == 0 ? HandType.LeftHand : HandType.RithtHand);
-        else if (roll == 1) floor.Staff.ForEach(static employee => employee.WorkContainer?.CleanWork());
-        else floor.Tap(dice.Pick(floor.HotelComponents));
+        if (roll == 0)
+            Waiter.ThrowItem(dice.Below(2) == 0 ? HandType.LeftHand : HandType.RithtHand);
+        else if (roll == 1)
+            floor.Staff.ForEach(static employee => employee.WorkContainer?.CleanWork());
+        else
+            floor.Tap(dice.Pick(floor.HotelComponents));
         return true;
     }
 
-    private bool GiveRoom() => floor.SelectGuest is { } guest
-        && floor.GetAllRooms().Where(static room => room.IsFree()).MaxBy(room => room.ToolId == guest.TimelineInfo?.RoomType) is { } best
-        && (best.ToolId == guest.TimelineInfo?.RoomType || floor.LevelCollection.CompleteCondition != eConditionType.MatchRoom || guest.CurPatience == 1) && floor.Tap(best);
+    private bool GiveRoom() =>
+        floor.SelectGuest is { } guest
+        && floor.GetAllRooms().Where(static room => room.IsFree()).MaxBy(room => room.ToolId == guest.TimelineInfo?.RoomType)
+            is { } best
+        && (
+            best.ToolId == guest.TimelineInfo?.RoomType
+            || floor.LevelCollection.CompleteCondition != eConditionType.MatchRoom
+            || guest.CurPatience == 1
+        )
+        && floor.Tap(best);
 
     // One errand ahead: the next is chosen while the last one's work runs.
     private bool Direct(Employee employee)
     {
         var errands = employee.WorkContainer!;
-        if (errands.WorkList.Count > 0 || employee.IsInService) return false;
-        var jobs = floor.HotelComponents.Where(facility => facility.WorkerType == employee.EType && IsJob(facility, employee))
-            .OrderBy(job => Effort(job, employee) + Urgency(job) * UrgencyWeight).ToList();
-        if (jobs.Count == 0) return false;
+        if (errands.WorkList.Count > 0 || employee.IsInService)
+            return false;
+        var jobs = floor
+            .HotelComponents.Where(facility => facility.WorkerType == employee.EType && IsJob(facility, employee))
+            .OrderBy(job => Effort(job, employee) + Urgency(job) * UrgencyWeight)
+            .ToList();
+        if (jobs.Count == 0)
+            return false;
         var next = employee == Waiter ? ForWaiter(jobs) : jobs[0];
         return next is not null && floor.Tap(next);
     }
 
     private bool IsJob(HotelBaseComponent facility, Employee employee) =>
-        facility is not (HotelComponent or { IsWorking: true }) && facility.CanWork(employee) is OK or NotEnoughMaterial && facility.CType switch
+        facility is not (HotelComponent or { IsWorking: true })
+        && facility.CanWork(employee) is OK or NotEnoughMaterial
+        && facility.CType switch
         {
             eHotelComponentType.Reception => Waiting(facility) is { Wish: not null } guest
                 && (guest.Status == GuestServiceState.WaitCheckOut || floor.SelectGuest != guest),
             eHotelComponentType.Fountain or eHotelComponentType.Stage => Waiting(facility) is not null,
-            eHotelComponentType.SupplyMachine => floor.LevelCollection.HotelLevelConfig.VendingTools != 0 || Waiting(facility) is not null,
+            eHotelComponentType.SupplyMachine => floor.LevelCollection.HotelLevelConfig.VendingTools != 0
+                || Waiting(facility) is not null,
             eHotelComponentType.VendingMachine => facility.CanWork(employee) == OK,
             _ => true,
         };
@@ -63,29 +85,43 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     {
         foreach (var job in jobs)
         {
-            if (job.CanWork(Waiter) == OK) return SecondHand(jobs, job) ?? job;
-            if (!Waiter.IsFullGoods() && Source(job) is { } source) return source;
+            if (job.CanWork(Waiter) == OK)
+                return SecondHand(jobs, job) ?? job;
+            if (!Waiter.IsFullGoods() && Source(job) is { } source)
+                return source;
         }
-        if (Waiter.IsFullGoods() && !floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop)) Waiter.ThrowItem(HandType.LeftHand);
+        if (Waiter.IsFullGoods() && !floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop))
+            Waiter.ThrowItem(HandType.LeftHand);
         return null;
     }
 
     // With a hand free he takes along what another guest wants, if it is nearly on the way.
-    private HotelBaseComponent? SecondHand(List<HotelBaseComponent> jobs, HotelBaseComponent first) => Waiter.IsFullGoods() ? null
-        : jobs.Where(job => job != first && job.CurNeedItem is { } need && (!Waiter.HaveItem(need.Id) || need.Id == first.CurNeedItem?.Id))
-            .Select(Source).FirstOrDefault(source => source is not null && Run(Waiter, source, first) - Run(Waiter, null, first) < LongestDetour);
+    private HotelBaseComponent? SecondHand(List<HotelBaseComponent> jobs, HotelBaseComponent first) =>
+        Waiter.IsFullGoods()
+            ? null
+            : jobs.Where(job =>
+                    job != first && job.CurNeedItem is { } need && (!Waiter.HaveItem(need.Id) || need.Id == first.CurNeedItem?.Id)
+                )
+                .Select(Source)
+                .FirstOrDefault(source =>
+                    source is not null && Run(Waiter, source, first) - Run(Waiter, null, first) < LongestDetour
+                );
 
-    private HotelBaseComponent? Source(HotelBaseComponent job) => job.CurNeedItem is not { } item ? null
-        : floor.HotelComponents.Find(station => station.Makes(item.Id) && (station.Count > 0 || !station.IsAutoWork));
+    private HotelBaseComponent? Source(HotelBaseComponent job) =>
+        job.CurNeedItem is not { } item
+            ? null
+            : floor.HotelComponents.Find(station => station.Makes(item.Id) && (station.Count > 0 || !station.IsAutoWork));
 
-    private float Effort(HotelBaseComponent job, Employee employee) => Run(employee, job.CanWork(employee) == OK ? null : Source(job), job);
+    private float Effort(HotelBaseComponent job, Employee employee) =>
+        Run(employee, job.CanWork(employee) == OK ? null : Source(job), job);
 
     private float Run(Employee employee, HotelBaseComponent? via, HotelBaseComponent to)
     {
         var stop = via?.PointNodeID ?? employee.CurrentPoint;
         return (Way(employee.CurrentPoint, stop) + Way(stop, to.PointNodeID)) / employee.NormalSpeed;
 
-        float Way(int from, int target) => HotelFloor.Length(floor.Layout.GetPointPosById(from), floor.GetPath(from, target) ?? []);
+        float Way(int from, int target) =>
+            HotelFloor.Length(floor.Layout.GetPointPosById(from), floor.GetPath(from, target) ?? []);
     }
 
     private float Urgency(HotelBaseComponent facility) =>
@@ -94,17 +130,25 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         : floor.LevelCollection.CheckInQueueCount > floor.GetAllRooms().Count(static room => room.IsFree()) ? CleaningForSomebody
         : NotUrgent * 2;
 
-    private Guest? Waiting(HotelBaseComponent facility) => facility switch
-    {
-        RoomComponent room => room.SomeOne,
-        HotelReceptionComponent desk => floor.AllGuestsInMap.Find(guest => guest is { UseMiniTimer: false, Wish: not null }
-            && (guest.Status == GuestServiceState.WaitCheckIn ? desk.HungNode != HotelReceptionComponent.Out
-                : guest.Status == GuestServiceState.WaitCheckOut && desk.HungNode != HotelReceptionComponent.In)),
-        FountainComponent fountain => fountain.GuestsList.Find(static guest => guest.IsHot),
-        StageComponent => floor.AllGuestsInMap.Find(static guest => guest.Status == GuestServiceState.ToWatchShow),
-        HotSpringComponent spring => spring.TheGuest,
-        LoverComponent or MusicianComponent => floor.LoverTable?.CurServiceGuest,
-        SupplyMachineComponent store => store.SupplyTarget is VendingMachineComponent { IsNoGuestNeedItemNow: true } machine ? machine.CurServiceGuest : null,
-        _ => floor.AllGuestsInMap.Find(guest => guest.Visited == facility),
-    };
+    private Guest? Waiting(HotelBaseComponent facility) =>
+        facility switch
+        {
+            RoomComponent room => room.SomeOne,
+            HotelReceptionComponent desk => floor.AllGuestsInMap.Find(guest =>
+                guest is { UseMiniTimer: false, Wish: not null }
+                && (
+                    guest.Status == GuestServiceState.WaitCheckIn
+                        ? desk.HungNode != HotelReceptionComponent.Out
+                        : guest.Status == GuestServiceState.WaitCheckOut && desk.HungNode != HotelReceptionComponent.In
+                )
+            ),
+            FountainComponent fountain => fountain.GuestsList.Find(static guest => guest.IsHot),
+            StageComponent => floor.AllGuestsInMap.Find(static guest => guest.Status == GuestServiceState.ToWatchShow),
+            HotSpringComponent spring => spring.TheGuest,
+            LoverComponent or MusicianComponent => floor.LoverTable?.CurServiceGuest,
+            SupplyMachineComponent store => store.SupplyTarget is VendingMachineComponent { IsNoGuestNeedItemNow: true } machine
+                ? machine.CurServiceGuest
+                : null,
+            _ => floor.AllGuestsInMap.Find(guest => guest.Visited == facility),
+        };
 }

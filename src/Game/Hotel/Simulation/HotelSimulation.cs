@@ -26,18 +26,29 @@ public sealed class HotelSimulation(MapCfgSet tables, MapLayout layout, HotelGlo
 
     /// <summary>Plays to the end, without second chances. The level's outcome is none when it hung.</summary>
     public HotelLevelCollection Play(int levelId, int seed, BotSkill? skill = null, int upgradeLevel = 0) =>
-        Play(CreateFloor(new SimulatedHost(tables, SimulatedHost.Usual(levelId)) { UpgradeLevel = upgradeLevel }, seed), seed, skill);
+        Play(
+            CreateFloor(new SimulatedHost(tables, SimulatedHost.Usual(levelId)) { UpgradeLevel = upgradeLevel }, seed),
+            seed,
+            skill
+        );
 
-    public static HotelLevelCollection Play(HotelFloor floor, int seed, BotSkill? skill = null, IEnumerable<int>? boosters = null, Action? eachFrame = null)
+    public static HotelLevelCollection Play(
+        HotelFloor floor,
+        int seed,
+        BotSkill? skill = null,
+        IEnumerable<int>? boosters = null,
+        Action? eachFrame = null
+    )
     {
         var (level, bot) = (floor.LevelCollection, new HotelBot(floor, skill ?? BotSkill.Plain, seed));
         level.Start(boosters);
-        for (var end = floor.Clock.Now + level.LevelTime + Overtime; level.IsInPlay && floor.Clock.Now < end;)
+        for (var end = floor.Clock.Now + level.LevelTime + Overtime; level.IsInPlay && floor.Clock.Now < end; )
         {
             bot.Tick(Frame);
             floor.Tick(Frame);
             eachFrame?.Invoke();
-            if (!level.IsOffering) continue;
+            if (!level.IsOffering)
+                continue;
             level.GiveUpChance = true;
             level.End();
         }

@@ -9,8 +9,11 @@ public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
 {
     private static readonly Dictionary<int, eBoosterType> Boosters = new()
     {
-        [601] = eBoosterType.MoveSpeedAddition, [602] = eBoosterType.WorkTimeAddition, [603] = eBoosterType.CoinAddition,
-        [604] = eBoosterType.ResetPatient, [605] = eBoosterType.FinishNow,
+        [601] = eBoosterType.MoveSpeedAddition,
+        [602] = eBoosterType.WorkTimeAddition,
+        [603] = eBoosterType.CoinAddition,
+        [604] = eBoosterType.ResetPatient,
+        [605] = eBoosterType.FinishNow,
     };
 
     public LevelTerms Terms { get; set; } = terms;
@@ -19,14 +22,21 @@ public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
     public int UpgradeLevel { get; set; }
 
     /// <summary>The terms of a player for whom likes, smiles and matching rooms count.</summary>
-    public static LevelTerms Usual(int levelId) => new(levelId) { IsEnableLike = true, IsEnableSmile = true, IsEnableMatchRoom = true };
+    public static LevelTerms Usual(int levelId) =>
+        new(levelId)
+        {
+            IsEnableLike = true,
+            IsEnableSmile = true,
+            IsEnableMatchRoom = true,
+        };
 
     public virtual int? LevelOf(int itemId)
     {
         int? level = null;
         foreach (var row in tables.HotelUpgradeConfigs)
         {
-            if (row.ItemId != itemId || row.Level > UpgradeLevel) continue;
+            if (row.ItemId != itemId || row.Level > UpgradeLevel)
+                continue;
             level = Math.Max(level ?? 0, row.Level);
         }
         return level;
@@ -38,7 +48,8 @@ public class SimulatedHost(MapCfgSet tables, LevelTerms terms) : IHotelHost
 
     public virtual void Introduce(Action shown) => shown();
 
-    public void Spend(HotelLevelCollection level, int itemId, bool gift) => level.OnItemUse(itemId, Boosters.GetValueOrDefault(itemId, eBoosterType.None));
+    public void Spend(HotelLevelCollection level, int itemId, bool gift) =>
+        level.OnItemUse(itemId, Boosters.GetValueOrDefault(itemId, eBoosterType.None));
 
     public virtual void Offer(HotelLevelCollection level) { }
 

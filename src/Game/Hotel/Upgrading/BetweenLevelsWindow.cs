@@ -26,7 +26,8 @@ public abstract class BetweenLevelsWindow : UIWindow
     /// <summary>Beside the stack too, nothing behind it gets the back key.</summary>
     public override bool OnBackKey()
     {
-        if (!base.OnBackKey() && !IsClosing) OnClickClose();
+        if (!base.OnBackKey() && !IsClosing)
+            OnClickClose();
         return true;
     }
 
@@ -43,17 +44,22 @@ public abstract class BetweenLevelsWindow : UIWindow
         ReturnsHome = true;
         Fill(objs);
         StartRoutine(Appear());
-        if (IsTab) return;
-        if (!UIManager.ShowUIPushToStack(m_WindowType)) CommonUtils.TweenOpen(GetItem(Body));
-        if (!HidesHome || UIMainGroupController.Instance is null) return;
+        if (IsTab)
+            return;
+        if (!UIManager.ShowUIPushToStack(m_WindowType))
+            CommonUtils.TweenOpen(GetItem(Body));
+        if (!HidesHome || UIMainGroupController.Instance is null)
+            return;
         hasHiddenHome = true;
         UIMainGroupController.HideOtherUIForPopPanel();
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
-        if (IsTab || !ReturnsHome || SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home) return;
-        if (hasHiddenHome && UIMainGroupController.Instance is not null) UIMainGroupController.TryAnimShow(this);
+        if (IsTab || !ReturnsHome || SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home)
+            return;
+        if (hasHiddenHome && UIMainGroupController.Instance is not null)
+            UIMainGroupController.TryAnimShow(this);
         // A delivery may close over the upgrade window, whose turn it still is.
         WorldCheckModel.Instance.ContinueWhenFree();
     }
@@ -61,6 +67,7 @@ public abstract class BetweenLevelsWindow : UIWindow
     private IEnumerator Appear()
     {
         yield return Wait.RealSeconds(PopSeconds);
-        if (!IsClosing) OnShown();
+        if (!IsClosing)
+            OnShown();
     }
 }

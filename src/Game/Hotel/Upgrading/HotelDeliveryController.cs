@@ -36,11 +36,16 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
     [ClipCall]
     public void OnShowFlyObj()
     {
-        if (UIMainGroupController.Instance is not { IsOut: false } home) return;
-        EffectManager.Instance.Fly(new Flight("effects/sparkle", GetItem("Root/MainUI").CanvasPosition, home.GoTinyGame.CanvasPosition)
-        {
-            Tree = Trail, Seconds = FlySeconds, StartSound = "sfx_ui_Upgrade_Deliveryfly",
-        });
+        if (UIMainGroupController.Instance is not { IsOut: false } home)
+            return;
+        EffectManager.Instance.Fly(
+            new Flight("effects/sparkle", GetItem("Root/MainUI").CanvasPosition, home.GoTinyGame.CanvasPosition)
+            {
+                Tree = Trail,
+                Seconds = FlySeconds,
+                StartSound = "sfx_ui_Upgrade_Deliveryfly",
+            }
+        );
     }
 
     protected override void PrivateAwake()

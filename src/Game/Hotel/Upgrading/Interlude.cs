@@ -4,7 +4,10 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>From a win straight to the next level. What home would have brought comes on the way: the levels' gifts, and the upgrade that she can afford now.</summary>
+/// <summary>
+/// From a win straight to the next level. What home would have brought comes on the way: the levels' gifts, and the upgrade that
+/// she can afford now.
+/// </summary>
 public static class Interlude
 {
     private static ClientMgr Hub => ClientMgr.Instance;
@@ -18,8 +21,10 @@ public static class Interlude
         var gifts = Gifts.Sum(owed.GetAllCanGet().SelectMany(HotelLevelRewardModel.ItemsOf));
         owed.GetReward();
         Hub.ShouldShowLevelReward = false;
-        if (gifts.Count > 0) GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, then);
-        else then();
+        if (gifts.Count > 0)
+            GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, then);
+        else
+            then();
     }
 
     private static void OfferUpgrade()
@@ -30,13 +35,16 @@ public static class Interlude
         // A video may have doubled the win since the advice was given.
         model.CheckUpgradeRecommendUpgradeID();
         (var isAdvised, model.NeedRecommend) = (model.NeedRecommend, false);
-        if (isAdvised && UpgradeWindow.Open(model.GetRecommendID()) is { } window) window.Closed = PlayNext;
-        else PlayNext();
+        if (isAdvised && UpgradeWindow.Open(model.GetRecommendID()) is { } window)
+            window.Closed = PlayNext;
+        else
+            PlayNext();
     }
 
     // Whoever has left the hotel meanwhile stays where she is.
     private static void PlayNext()
     {
-        if (Hub.MapBaseController is { mIsOpen: true }) HotelWindows.Play(Hub.CurLevelId);
+        if (Hub.MapBaseController is { mIsOpen: true })
+            HotelWindows.Play(Hub.CurLevelId);
     }
 }

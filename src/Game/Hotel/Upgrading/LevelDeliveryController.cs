@@ -5,7 +5,9 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>A box drops before a level and bursts open. Argument: who is handed the box at that moment, once, even if it is closed before.</summary>
+/// <summary>
+/// A box drops before a level and bursts open. Argument: who is handed the box at that moment, once, even if it is closed before.
+/// </summary>
 [WindowPath(UINameConst.LevelDeliveryUI)]
 public sealed class LevelDeliveryController : UIWindow
 {
@@ -20,7 +22,8 @@ public sealed class LevelDeliveryController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is [Action<GameObject> fly, ..]) flyFromBox = () => fly(GetItem("Root/MainUI/BoxGroup/Box02"));
+        if (objs is [Action<GameObject> fly, ..])
+            flyFromBox = () => fly(GetItem("Root/MainUI/BoxGroup/Box02"));
         AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Open_Box");
         Node.Get<Animator>()!.Play("DeliverUI_appear", () => CloseWindowWithinUIMgr());
     }

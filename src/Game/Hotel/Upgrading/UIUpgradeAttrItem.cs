@@ -15,7 +15,15 @@ public sealed class UIUpgradeAttrItem : Component
 
     public bool IsLeft => Node.Name.Contains("HotelUpgradeUpLeft", StringComparison.Ordinal);
 
-    public void Refresh(string pName, Sprite? sp, float curProgress, float nextProgress, string curText, string nextText, bool isMax)
+    public void Refresh(
+        string pName,
+        Sprite? sp,
+        float curProgress,
+        float nextProgress,
+        string curText,
+        string nextText,
+        bool isMax
+    )
     {
         Node.Active = true;
         Node.Find<Image>("ItemImage")!.Sprite = sp;

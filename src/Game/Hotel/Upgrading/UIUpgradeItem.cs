@@ -30,7 +30,8 @@ public sealed class UIUpgradeItem : Component
             return;
         }
         var (item, top) = (model.GetUpgradeItemByID(ID), model.GetMaxConfig(ID)!.Level);
-        for (var pip = 1; pip <= Pips; pip++) (Node.Find($"Level{pip}")!.Active, Node.Find($"Level{pip}/On")!.Active) = (pip <= top, pip <= item?.Level);
+        for (var pip = 1; pip <= Pips; pip++)
+            (Node.Find($"Level{pip}")!.Active, Node.Find($"Level{pip}/On")!.Active) = (pip <= top, pip <= item?.Level);
         Node.Find("LockGroup")!.Active = item is null;
         Node.Find<Label>("LockGroup/NameLock")!.Key = row.Name;
         Node.Find<Label>("Name")!.Text = item is null ? "" : Label.Translate(row.Name);
@@ -48,11 +49,14 @@ public sealed class UIUpgradeItem : Component
         SimpleGameObjectPool.Instance.Release(Node);
     }
 
-    protected override void Awake() => Toggle.Changed += isOn =>
-    {
-        if (!isOn || selected is null) return;
-        if (!UpgradeWindow.markFirstSelect) AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
-        UpgradeWindow.markFirstSelect = false;
-        selected(ID);
-    };
+    protected override void Awake() =>
+        Toggle.Changed += isOn =>
+        {
+            if (!isOn || selected is null)
+                return;
+            if (!UpgradeWindow.markFirstSelect)
+                AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
+            UpgradeWindow.markFirstSelect = false;
+            selected(ID);
+        };
 }

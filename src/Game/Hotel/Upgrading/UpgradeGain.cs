@@ -5,8 +5,16 @@ using Game.Home;
 
 namespace Game.Hotel;
 
-/// <summary>One quality of a facility, now and at its next level. Those on the left are times, which are the better the shorter.</summary>
-public sealed record UpgradeGain(string Name, string Icon, bool IsLeft, (string Text, float Share) Now, (string Text, float Share) Next)
+/// <summary>
+/// One quality of a facility, now and at its next level. Those on the left are times, which are the better the shorter.
+/// </summary>
+public sealed record UpgradeGain(
+    string Name,
+    string Icon,
+    bool IsLeft,
+    (string Text, float Share) Now,
+    (string Text, float Share) Next
+)
 {
     private static readonly Quality[] Qualities =
     [
@@ -14,10 +22,23 @@ public sealed record UpgradeGain(string Name, string Icon, bool IsLeft, (string 
         new("price", static world => world.UpgradeCoinIconImage, static row => row.Cost.FirstOrDefault()),
         new("checkin_price", static world => world.upgradeCoinIconImage1, static row => row.Cost1.FirstOrDefault()),
         new("checkout_price", static world => world.upgradeCoinIconImage2, static row => row.Cost2.FirstOrDefault()),
-        new("produce_time", static world => world.upgradeTimeCostImage, static row => row.TimeCost) { IsSeconds = true, Shrinks = true, When = static area => area.ShowTimeCost },
-        new("clean_time", static world => world.upgradeTimeCleanImage, static row => row.TimeClean) { IsSeconds = true, Shrinks = true },
+        new("produce_time", static world => world.upgradeTimeCostImage, static row => row.TimeCost)
+        {
+            IsSeconds = true,
+            Shrinks = true,
+            When = static area => area.ShowTimeCost,
+        },
+        new("clean_time", static world => world.upgradeTimeCleanImage, static row => row.TimeClean)
+        {
+            IsSeconds = true,
+            Shrinks = true,
+        },
         new("slot", static world => world.upgradeSlotImage, static row => row.Slots) { When = static area => area.ShowOutput },
-        new("time", static world => world.upgradeTimeCostImage, static row => row.TimeLast) { IsSeconds = true, When = static area => area.ShowTimeLast },
+        new("time", static world => world.upgradeTimeCostImage, static row => row.TimeLast)
+        {
+            IsSeconds = true,
+            When = static area => area.ShowTimeLast,
+        },
         new("count", static world => world.upgradeCountImage, static row => row.ToolCount),
         new("love", static world => world.upgradeLoveImage, static row => row.LoveBonus) { When = static area => area.ShowLove },
     ];
@@ -25,12 +46,26 @@ public sealed record UpgradeGain(string Name, string Icon, bool IsLeft, (string 
     /// <summary>The qualities that a facility of the prepared map has, or will have.</summary>
     public static IEnumerable<UpgradeGain> Of(HotelUpgradeModel model, int id)
     {
-        if (HotelUtils.GetWorldCfg(ClientMgr.Instance.CurWorldId) is not { } world || model.GetUpgradeLstByID(id) is not { } levels
-            || model.GetConfigByID(id) is not { } now || model.GetNextConfigByID(id) is not { } next) return [];
+        if (
+            HotelUtils.GetWorldCfg(ClientMgr.Instance.CurWorldId) is not { } world
+            || model.GetUpgradeLstByID(id) is not { } levels
+            || model.GetConfigByID(id) is not { } now
+            || model.GetNextConfigByID(id) is not { } next
+        )
+            return [];
         var areas = HotelConfigManager.Instance.ToolsAreaConfigs.Where(area => area.Id == id);
         var (first, last) = (levels.MinBy(static row => row.Level)!, model.GetMaxConfig(id)!);
-        return Qualities.Where(quality => (quality.Value(now) != 0 || quality.Value(next) != 0) && (quality.When is null || areas.Any(quality.When)))
-            .Select(quality => new UpgradeGain($"UI_attribute_{quality.Name}", quality.Icon(world), quality.Shrinks, quality.At(now, first, last), quality.At(next, first, last)));
+        return Qualities
+            .Where(quality =>
+                (quality.Value(now) != 0 || quality.Value(next) != 0) && (quality.When is null || areas.Any(quality.When))
+            )
+            .Select(quality => new UpgradeGain(
+                $"UI_attribute_{quality.Name}",
+                quality.Icon(world),
+                quality.Shrinks,
+                quality.At(now, first, last),
+                quality.At(next, first, last)
+            ));
     }
 
     private sealed record Quality(string Name, Func<HotelWorldConfig, string> Icon, Func<HotelUpgradeConfig, float> Value)
@@ -44,7 +79,10 @@ public sealed record UpgradeGain(string Name, string Icon, bool IsLeft, (string 
         public (string, float) At(HotelUpgradeConfig row, HotelUpgradeConfig first, HotelUpgradeConfig last)
         {
             var (part, whole) = Shrinks ? (Value(first) - (Value(row) - Value(last)), Value(first)) : (Value(row), Value(last));
-            return (Value(row).ToString(CultureInfo.InvariantCulture) + (IsSeconds ? Label.Translate("UI_common_time_second") : ""), whole > 0 ? part / whole : 1);
+            return (
+                Value(row).ToString(CultureInfo.InvariantCulture) + (IsSeconds ? Label.Translate("UI_common_time_second") : ""),
+                whole > 0 ? part / whole : 1
+            );
         }
     }
 }

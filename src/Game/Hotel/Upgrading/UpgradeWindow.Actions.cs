@@ -11,12 +11,14 @@ namespace Game.Hotel;
 // The foot of the window: buying an upgrade, waiting for it, and hurrying it.
 public sealed partial class UpgradeWindow
 {
-    private const string Prices = Content + "UpgradeButton/CurrencyGroup/", Hurry = Content + "SpeedUpGroup/";
+    private const string Prices = Content + "UpgradeButton/CurrencyGroup/";
+    private const string Hurry = Content + "SpeedUpGroup/";
     private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.SpeedUp;
     private const float RefreshSeconds = 0.5f;
 
     // The statistics follow the upgrade that is bought before this level.
-    private const int TaughtWorld = 1, TaughtLevel = 8;
+    private const int TaughtWorld = 1;
+    private const int TaughtLevel = 8;
 
     private VideoRequest video = null!;
     private float runTime;
@@ -29,7 +31,8 @@ public sealed partial class UpgradeWindow
 
     public void OnClickUpgrade()
     {
-        if (IsClosing || Item is not { IsMax: false, Lasttime: 0, Config: { } row } item) return;
+        if (IsClosing || Item is not { IsMax: false, Lasttime: 0, Config: { } row } item)
+            return;
         TellTaught(GameEventType.GameEventFteUpgradeFail);
         TellUpgrade(item.Level);
         if (Coins < row.Coins)
@@ -46,33 +49,40 @@ public sealed partial class UpgradeWindow
         }
         Model.StartUpgrade(curId);
         TellUpgrade(item.Level + 1);
-        if (item.SecondsLeft == 0) Model.SpeedUp(curId);
+        if (item.SecondsLeft == 0)
+            Model.SpeedUp(curId);
         RefreshAll();
     }
 
     public void OnClickSpeedUp()
     {
-        if (IsClosing || Item is not { SpeedUpPrice: > 0 }) return;
-        if (!Model.BuySpeedUp(curId)) HotelWindows.OfferDiamonds("upgrade");
+        if (IsClosing || Item is not { SpeedUpPrice: > 0 })
+            return;
+        if (!Model.BuySpeedUp(curId))
+            HotelWindows.OfferDiamonds("upgrade");
         RefreshAll();
     }
 
     public void OnClickRV()
     {
-        if (IsClosing || Item is not { SecondsLeft: > 0 }) return;
+        if (IsClosing || Item is not { SecondsLeft: > 0 })
+            return;
         var (model, id) = (Model, curId);
         video.Watch(Video, () =>
         {
             model.AfterWatchVideo(id);
-            if (this) RefreshContent();
+            if (this)
+                RefreshContent();
         });
     }
 
     protected override void Tick(float dt)
     {
-        if ((runTime += dt) < RefreshSeconds) return;
+        if ((runTime += dt) < RefreshSeconds)
+            return;
         runTime = 0;
-        if (Item is { Lasttime: not 0 } item) ShowDelivery(item, isNew: false);
+        if (Item is { Lasttime: not 0 } item)
+            ShowDelivery(item, isNew: false);
     }
 
     private void BindActions()
@@ -81,21 +91,31 @@ public sealed partial class UpgradeWindow
         BindClick(Content + "UpgradeButton", OnClickUpgrade);
         BindClick(Hurry + "SpeedUpButton", OnClickSpeedUp);
         AdRewardedVideoPlacementMonitor.Bind(BindClick(Hurry + "AdsButton", OnClickRV).Node, Video);
-        GetItem<Label>(Hurry + "AdsButton/Label").Text = GetItem<Label>(Hurry + "AdsDisableButton/Label").Text =
-            HotelWindows.Say("UI_upgrade_video", UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime / 60);
+        GetItem<Label>(Hurry + "AdsButton/Label").Text = GetItem<Label>(Hurry + "AdsDisableButton/Label").Text = HotelWindows.Say(
+            "UI_upgrade_video",
+            UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime / 60
+        );
     }
 
     private void ShowActions(HotelUpgradeConfig row, HotelUpgradeItem? item)
     {
         GetItem(Content + "LockText").Active = item is null;
-        GetItem<Label>(Content + "LockText").Text = HotelWindows.Say("UI_common_unlock_level", HotelUtils.GetLevelCntByLevelId(row.UnlockLevelId));
+        GetItem<Label>(Content + "LockText").Text = HotelWindows.Say(
+            "UI_common_unlock_level",
+            HotelUtils.GetLevelCntByLevelId(row.UnlockLevelId)
+        );
         GetItem(Content + "FiniShText").Active = item is { IsMax: true };
         BtnUpgrade.Active = GetItem(Content + "DeliveryNote").Active = item is { IsMax: false, Lasttime: 0 };
-        if (GetItem(Content + "Delivering").Active = GetItem(Content + "SpeedUpGroup").Active = item is { IsMax: false, Lasttime: not 0 })
+        if (
+            GetItem(Content + "Delivering").Active = GetItem(Content + "SpeedUpGroup").Active =
+                item is { IsMax: false, Lasttime: not 0 }
+        )
             ShowDelivery(item!, isNew: true);
 
         GetItem<Label>(Content + "DeliveryNote/TimeText").Text =
-            row.DeliveryTime > 0 ? HotelUtils.GetFormatTimeString((long)row.DeliveryTime) : Label.Translate("UI_upgrade_delivery_instant");
+            row.DeliveryTime > 0
+                ? HotelUtils.GetFormatTimeString((long)row.DeliveryTime)
+                : Label.Translate("UI_upgrade_delivery_instant");
         GetItem(Prices + "GoldCell").Active = row.Coins != 0;
         GetItem(Prices + "DiamondCell").Active = row.Diamond != 0;
         GetItem<Image>(Prices + "GoldCell/CoinsImage").Sprite = HotelUtils.GetCurCoinSprite();
@@ -105,18 +125,24 @@ public sealed partial class UpgradeWindow
 
     private void ShowDelivery(HotelUpgradeItem item, bool isNew)
     {
-        GetItem<Slider>(Content + "Delivering/TimeText/Progressbar").SetSilently(1 - item.SecondsLeft / Math.Max(item.Config?.DeliveryTime ?? 0, 1));
+        GetItem<Slider>(Content + "Delivering/TimeText/Progressbar")
+            .SetSilently(1 - item.SecondsLeft / Math.Max(item.Config?.DeliveryTime ?? 0, 1));
         GetItem<Label>(Content + "Delivering/TimeText").Text = HotelUtils.GetFormatTimeString((long)item.SecondsLeft);
         ShowPrice(Hurry + "SpeedUpButton/DiamondValue", item.SpeedUpPrice, Diamonds);
-        GetItem(Hurry + "AdsDisableButton").Active = !(GetItem(Hurry + "AdsButton").Active = AdLogicManager.Instance.ShouldShowRV(Video, withBI: isNew));
+        GetItem(Hurry + "AdsDisableButton").Active = !(
+            GetItem(Hurry + "AdsButton").Active = AdLogicManager.Instance.ShouldShowRV(Video, withBI: isNew)
+        );
     }
 
-    private void ShowPrice(string path, int price, int owned) => PriceLabel.Show(GetItem<Label>(path), $"{price:N0}", owned >= price);
+    private void ShowPrice(string path, int price, int owned) =>
+        PriceLabel.Show(GetItem<Label>(path), $"{price:N0}", owned >= price);
 
-    private void TellUpgrade(int level) => HotelBI.Instance.SendGameEvent(GameEventType.GameEventUpgrade, $"{curId}", $"{ClientMgr.Instance.CurMapId}", $"{level}");
+    private void TellUpgrade(int level) =>
+        HotelBI.Instance.SendGameEvent(GameEventType.GameEventUpgrade, $"{curId}", $"{ClientMgr.Instance.CurMapId}", $"{level}");
 
     private static void TellTaught(GameEventType step)
     {
-        if (ClientMgr.Instance is { CurWorldId: TaughtWorld, CurLevel: TaughtLevel }) HotelBI.Instance.SendGameEvent(step);
+        if (ClientMgr.Instance is { CurWorldId: TaughtWorld, CurLevel: TaughtLevel })
+            HotelBI.Instance.SendGameEvent(step);
     }
 }

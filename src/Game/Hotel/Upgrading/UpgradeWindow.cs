@@ -8,14 +8,19 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>The facilities of the prepared map, and what their next level brings and costs. Argument, if any: the facility to show.</summary>
+/// <summary>
+/// The facilities of the prepared map, and what their next level brings and costs. Argument, if any: the facility to show.
+/// </summary>
 [WindowPath(UINameConst.UpgradeUI)]
 public sealed partial class UpgradeWindow : BetweenLevelsWindow
 {
     public const int AnyFacility = -1;
 
-    private const string Templates = "UI/Osk3UI/UpgradeUp/", Content = "Root/UpgradeGroup/ContentGroup/", List = "Root/UpgradeGroup/ListGroup/Scroll View";
-    private const int RowsOnASide = 3, PooledEntries = 10;
+    private const string Templates = "UI/Osk3UI/UpgradeUp/";
+    private const string Content = "Root/UpgradeGroup/ContentGroup/";
+    private const string List = "Root/UpgradeGroup/ListGroup/Scroll View";
+    private const int RowsOnASide = 3;
+    private const int PooledEntries = 10;
     private const float ScrollSeconds = 0.5f;
 
     private readonly Dictionary<int, UIUpgradeItem> entries = [];
@@ -48,15 +53,21 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     }
 
     public static void InitPool() =>
-        SimpleGameObjectPool.Instance.CreateCache(Templates + "HotelUpgradeItemButton", static entry => entry.Active = false, PooledEntries);
+        SimpleGameObjectPool.Instance.CreateCache(
+            Templates + "HotelUpgradeItemButton",
+            static entry => entry.Active = false,
+            PooledEntries
+        );
 
     /// <summary>Scrolls to a facility and shows it; one that is not listed changes nothing.</summary>
     public void SelectItem(int id)
     {
-        if (!entries.TryGetValue(id, out var entry)) return;
+        if (!entries.TryGetValue(id, out var entry))
+            return;
         // A toggle that is on already tells nobody.
         var toggle = entry.Node.Get<Toggle>()!;
-        if (toggle.IsOn) OnSelectItem(id);
+        if (toggle.IsOn)
+            OnSelectItem(id);
         (toggle.IsOn, markFirstSelect) = (true, false);
         StartRoutine(Scroll());
 
@@ -68,7 +79,12 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     }
 
     /// <summary>As a tab: the one that leads away from it.</summary>
-    public void BindLevelTab(Toggle tab) => tab.Changed += isOn => { if (isOn) ClickOnLevelTabAction?.Invoke(); };
+    public void BindLevelTab(Toggle tab) =>
+        tab.Changed += isOn =>
+        {
+            if (isOn)
+                ClickOnLevelTabAction?.Invoke();
+        };
 
     public void OnSelectItem(int id)
     {
@@ -82,7 +98,11 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         BindActions();
         foreach (var side in (string[])["HotelUpgradeUpRight", "HotelUpgradeUpLeft"])
             for (var i = 0; i < RowsOnASide; i++)
-                rows.Add(GameObject.Instantiate(Resources.Load<GameObject>(Templates + side)!, GetItem(Content + "UpgradeDetailGroup")).Add<UIUpgradeAttrItem>());
+                rows.Add(
+                    GameObject
+                        .Instantiate(Resources.Load<GameObject>(Templates + side)!, GetItem(Content + "UpgradeDetailGroup"))
+                        .Add<UIUpgradeAttrItem>()
+                );
 
         var list = GetItem(List + "/Viewport/Content");
         foreach (var row in Model.Listed())
@@ -100,9 +120,11 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     protected override void AddEventListener()
     {
-        foreach (var change in (string[])[EventEnum.HOTELCOMPONENT_UPGRADE, EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND]) AddEvent(change, _ => RefreshAll());
+        foreach (var change in (string[])[EventEnum.HOTELCOMPONENT_UPGRADE, EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND])
+            AddEvent(change, _ => RefreshAll());
         // As a tab it has no frame of its own.
-        if (GetItem("Root/BGGroup").Active) GivesWayTo<HotelDeliveryController>();
+        if (GetItem("Root/BGGroup").Active)
+            GivesWayTo<HotelDeliveryController>();
     }
 
     protected override void Fill(object[] objs)
@@ -116,7 +138,8 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     {
         if (destroy)
         {
-            foreach (var entry in entries.Values) entry.Dispose();
+            foreach (var entry in entries.Values)
+                entry.Dispose();
             entries.Clear();
             Closed?.Invoke();
         }
@@ -131,20 +154,30 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     private void RefreshEntries()
     {
-        foreach (var entry in entries.Values) entry.Refresh();
+        foreach (var entry in entries.Values)
+            entry.Refresh();
     }
 
     private void RefreshContent()
     {
         rows.ForEach(static row => row.Hide());
-        if (Model.GetConfigByID(curId) is not { } now) return;
+        if (Model.GetConfigByID(curId) is not { } now)
+            return;
         GetItem<Label>(Content + "NameText").Key = now.Name;
         GetItem<Label>(Content + "DescriptionText").Key = now.Desc;
         var (picture, item) = (GetItem<Image>(Content + "ItemBackground/ItemImage"), Model.GetUpgradeItemByID(curId));
         (picture.Sprite, picture.Grey) = (HotelUtils.GetMapSprite(now.Demonstration), item is null);
         foreach (var gain in item is null ? [] : UpgradeGain.Of(Model, curId))
             rows.Find(row => !row.IsShow && row.IsLeft == gain.IsLeft)
-                ?.Refresh(gain.Name, HotelUtils.GetCommonSprite(gain.Icon), gain.Now.Share, gain.Next.Share, gain.Now.Text, gain.Next.Text, item!.IsMax);
+                ?.Refresh(
+                    gain.Name,
+                    HotelUtils.GetCommonSprite(gain.Icon),
+                    gain.Now.Share,
+                    gain.Next.Share,
+                    gain.Now.Text,
+                    gain.Next.Text,
+                    item!.IsMax
+                );
         ShowActions(now, item);
     }
 }

@@ -12,7 +12,10 @@ namespace Game.Hotel;
 /// <summary>Between two hotel levels: the upgrades, their delivery, and the goals of the next level.</summary>
 public sealed class UpgradingFeature : Feature
 {
-    private const int Rooms = 101, Drinks = 201, Kitchen = 202, Laundry = 203;
+    private const int Rooms = 101;
+    private const int Drinks = 201;
+    private const int Kitchen = 202;
+    private const int Laundry = 203;
 
     private static ClientMgr Hub => ClientMgr.Instance;
 
@@ -27,16 +30,21 @@ public sealed class UpgradingFeature : Feature
         });
         game.AtHome("RetryPlayCheck", static () =>
         {
-            if (!Wishes.IsRetryUINow) return false;
+            if (!Wishes.IsRetryUINow)
+                return false;
             Wishes.IsRetryUINow = false;
-            if (LevelObjWindow.TryOpen(UIWindowType.PopupTip) is null) WorldCheckModel.Instance.ContinueWhenFree();
+            if (LevelObjWindow.TryOpen(UIWindowType.PopupTip) is null)
+                WorldCheckModel.Instance.ContinueWhenFree();
             return true;
         });
-        game.AtHome("CheckUpgrade", static () => Hub.UpgradeModel is { NeedRecommend: true } model && UpgradeWindow.Open(model.GetRecommendID()) is not null);
+        game.AtHome("CheckUpgrade", static () =>
+            Hub.UpgradeModel is { NeedRecommend: true } model && UpgradeWindow.Open(model.GetRecommendID()) is not null
+        );
         game.AtHome("SetCanShowArrive", static () =>
         {
             // Who only plays cards has no map prepared, and pays for none of this.
-            if (Hub.UpgradeModel is null && !Hub.AwaitsDelivery) return false;
+            if (Hub.UpgradeModel is null && !Hub.AwaitsDelivery)
+                return false;
             Hub.PrepareUpgrades().CanShowArrive = true;
             UpgradeWindow.InitPool();
             return false;
@@ -45,14 +53,41 @@ public sealed class UpgradingFeature : Feature
         PlugSamples(game);
 
         game.Commands("Hotel", static () =>
-        [
-            new DebugCfg("Open the upgrades\nfacility (the first)", static (id, _) => AtHome(() => UpgradeWindow.Open(Number(id, UpgradeWindow.AnyFacility)))) { ClosesMenu = true },
-            new DebugCfg("Open the level's goals", static (_, _) => AtHome(static () => LevelObjWindow.TryOpen(UIWindowType.PopupTip))) { ClosesMenu = true },
-            new DebugCfg("Open both as tabs", static (_, _) => AtHome(static () => UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path))) { ClosesMenu = true },
-            new DebugCfg("Ask for a restaurant's keys\nheld (3), needed (5)", static (held, needed) => UnlockController.Open(Number(held, 3), Number(needed, 5), 1)) { ClosesMenu = true },
-            new DebugCfg("Watch a video for diamonds", static (_, _) => Watch(HotelFreeRVModel.Instance)) { ClosesMenu = true },
-            new DebugCfg("Watch a video for energy", static (_, _) => Watch(HotelFreeLifeRVModel.Instance)) { ClosesMenu = true },
-        ]);
+            [
+                new DebugCfg("Open the upgrades\nfacility (the first)", static (id, _) =>
+                    AtHome(() => UpgradeWindow.Open(Number(id, UpgradeWindow.AnyFacility)))
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new DebugCfg("Open the level's goals", static (_, _) =>
+                    AtHome(static () => LevelObjWindow.TryOpen(UIWindowType.PopupTip))
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new DebugCfg("Open both as tabs", static (_, _) =>
+                    AtHome(static () => UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path))
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new DebugCfg("Ask for a restaurant's keys\nheld (3), needed (5)", static (held, needed) =>
+                    UnlockController.Open(Number(held, 3), Number(needed, 5), 1)
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new DebugCfg("Watch a video for diamonds", static (_, _) => Watch(HotelFreeRVModel.Instance))
+                {
+                    ClosesMenu = true,
+                },
+                new DebugCfg("Watch a video for energy", static (_, _) => Watch(HotelFreeLifeRVModel.Instance))
+                {
+                    ClosesMenu = true,
+                },
+            ]
+        );
     }
 
     private static void PlugSamples(Sockets game)
@@ -63,7 +98,11 @@ public sealed class UpgradingFeature : Feature
         game.Sample(UINameConst.DeliveryUI, static () => Deliver(Drinks));
         game.Sample(UINameConst.DeliveryUI + " four", static () => Deliver(Rooms, Drinks, Kitchen, Laundry));
         game.Sample(UINameConst.LevelDeliveryUI, static () =>
-            UIManager.Instance.OpenWindow(UINameConst.LevelDeliveryUI)?.Node.Get<Animator>()?.Play("DeliverUI_appear", from: 0.95f, speed: 0));
+            UIManager
+                .Instance.OpenWindow(UINameConst.LevelDeliveryUI)
+                ?.Node.Get<Animator>()
+                ?.Play("DeliverUI_appear", from: 0.95f, speed: 0)
+        );
         game.Sample(UINameConst.LevelObjUI, static () =>
         {
             HotelItemModel.Instance.SetItemNumber(601, 3);
@@ -71,7 +110,9 @@ public sealed class UpgradingFeature : Feature
             LevelObjWindow.TryOpen(UIWindowType.PopupTip);
         });
         game.Sample(UpgradeAndLevelController.Path, static () => UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path));
-        game.Sample(UpgradeAndLevelController.Path + " level", static () => UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path, SubWindowType.LevelObj));
+        game.Sample(UpgradeAndLevelController.Path + " level", static () =>
+            UIManager.Instance.OpenWindow(UpgradeAndLevelController.Path, SubWindowType.LevelObj)
+        );
         game.Sample(UnlockController.AssetPath, static () => UnlockController.Open(3, 5, 1));
     }
 
@@ -85,7 +126,8 @@ public sealed class UpgradingFeature : Feature
 
     private static void Deliver(params int[] facilities)
     {
-        foreach (var facility in facilities) Saved(facility).Level = 1;
+        foreach (var facility in facilities)
+            Saved(facility).Level = 1;
         Hub.PrepareUpgrades().LstUpgradeOK.AddRange(facilities);
         Hub.PrepareUpgrades().OpenUI();
     }
@@ -98,14 +140,17 @@ public sealed class UpgradingFeature : Feature
 
     private static void AtHome(Action open)
     {
-        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home) throw new FormatException("Go home first.");
+        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home)
+            throw new FormatException("Go home first.");
         open();
     }
 
-    private static void Watch<T>(T videos) where T : FreeVideoModel<T>, new()
+    private static void Watch<T>(T videos)
+        where T : FreeVideoModel<T>, new()
     {
         videos.Init();
-        if (!videos.CanWatch) throw new FormatException(videos.InCD ? $"The next one comes in {videos.TimeStr}." : "There is no video just now.");
+        if (!videos.CanWatch)
+            throw new FormatException(videos.InCD ? $"The next one comes in {videos.TimeStr}." : "There is no video just now.");
         videos.WatchRV(videos.GetReward);
     }
 }

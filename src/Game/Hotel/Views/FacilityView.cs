@@ -12,7 +12,8 @@ namespace Game.Hotel;
 /// </summary>
 public class FacilityView
 {
-    private const int Locked = -1, FinestLevel = 2;
+    private const int Locked = -1;
+    private const int FinestLevel = 2;
 
     private static readonly Dictionary<eHotelComponentType, Func<FacilityView>> Kinds = new()
     {
@@ -28,8 +29,15 @@ public class FacilityView
     };
 
     private readonly Dictionary<string, Image> parts = [];
-    private Image picture = null!, timerFace = null!, timerFill = null!, stepImage = null!;
-    private GameObject timer = null!, timerHand = null!, step = null!, hint = null!, pointer = null!;
+    private Image picture = null!;
+    private Image timerFace = null!;
+    private Image timerFill = null!;
+    private Image stepImage = null!;
+    private GameObject timer = null!;
+    private GameObject timerHand = null!;
+    private GameObject step = null!;
+    private GameObject hint = null!;
+    private GameObject pointer = null!;
     private Label stepNumber = null!;
     private string stepText = "";
 
@@ -41,7 +49,9 @@ public class FacilityView
     /// <summary>Stands on the facility's place.</summary>
     public GameObject Node { get; private set; } = null!;
 
-    /// <summary>The level that it looks like; -1 for locked. It follows the true one only through <see cref="ShowUpgradeAnim"/>.</summary>
+    /// <summary>
+    /// The level that it looks like; -1 for locked. It follows the true one only through <see cref="ShowUpgradeAnim"/>.
+    /// </summary>
     public int ShownLevel { get; private set; }
 
     public bool LooksLocked => ShownLevel == Locked;
@@ -58,7 +68,10 @@ public class FacilityView
 
     protected virtual float Swell => 0.07f;
 
-    private int TrueLevel => Facility is null ? 0 : Facility.IsUnlock ? Math.Min(Facility.ArtLevel, FinestLevel) : Locked;
+    private int TrueLevel =>
+        Facility is null ? 0
+        : Facility.IsUnlock ? Math.Min(Facility.ArtLevel, FinestLevel)
+        : Locked;
 
     public static FacilityView Make(MapFacility place, HotelFloor floor, GameObject parent, GameObject uiLayer)
     {
@@ -73,7 +86,8 @@ public class FacilityView
 
     public void Update(float dt)
     {
-        if (Facility is not { } facility) return;
+        if (Facility is not { } facility)
+            return;
         ShowTimer(facility);
         ShowStep(facility);
         Show(dt);
@@ -160,7 +174,11 @@ public class FacilityView
         Marks.Name = Place.Name + "_UI";
         (timer, step) = (Mark("WorkTimer", Place.Timer), Mark("MoveCheck", Place.Step));
         pointer = Mark("Pointer", MapArt.MiddleOf(Place.Tap));
-        (timerFace, timerFill, timerHand) = (timer.Find<Image>("Pop/Face")!, timer.Find<Image>("Pop/FillArea")!, timer.Find("Pop/Hand")!);
+        (timerFace, timerFill, timerHand) = (
+            timer.Find<Image>("Pop/Face")!,
+            timer.Find<Image>("Pop/FillArea")!,
+            timer.Find("Pop/Hand")!
+        );
         (stepImage, stepNumber) = (step.Find<Image>("Pop/CheckImage")!, step.Find<Label>("Pop/Number")!);
     }
 
@@ -172,7 +190,8 @@ public class FacilityView
         foreach (var (name, part) in parts)
         {
             part.Enabled = ShownLevel != Locked;
-            if (part.Enabled) MapArt.Hang(part, $"{stem}{ShownLevel + 1}-{name}");
+            if (part.Enabled)
+                MapArt.Hang(part, $"{stem}{ShownLevel + 1}-{name}");
         }
     }
 
@@ -190,12 +209,14 @@ public class FacilityView
             timerFace.Show(facility.IsTimerBoosted ? "hotel/marks/timer-boosted" : "hotel/marks/timer");
             timerFill.Show(facility.IsTimerBoosted ? "hotel/marks/ring-boosted" : "hotel/marks/ring-green");
         }
-        if (timer.Active = facility.ShowsTimer) (timerFill.Fill, timerHand.Rotation) = (facility.Progress, -360 * facility.Progress);
+        if (timer.Active = facility.ShowsTimer)
+            (timerFill.Fill, timerHand.Rotation) = (facility.Progress, -360 * facility.Progress);
     }
 
     private void ShowStep(HotelBaseComponent facility)
     {
-        if (stepText == facility.StepText) return;
+        if (stepText == facility.StepText)
+            return;
         stepNumber.Text = stepText = facility.StepText;
         step.Active = stepText.Length > 0;
         stepImage.Show(facility.StepOwner == EmployeeType.WAITER ? "hotel/marks/step-green" : "hotel/marks/step-yellow");

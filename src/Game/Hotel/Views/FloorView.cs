@@ -7,7 +7,9 @@ namespace Game.Hotel;
 /// <summary>Keeps one view for each facility, person and vehicle of a floor, and hands them what happens.</summary>
 public sealed class FloorView
 {
-    private const float MusicSeconds = 5, NotesPerSecond = 9, LastNote = 1.4f;
+    private const float MusicSeconds = 5;
+    private const float NotesPerSecond = 9;
+    private const float LastNote = 1.4f;
 
     private readonly HotelFloor floor;
     private readonly List<PersonView> people = [];
@@ -17,7 +19,9 @@ public sealed class FloorView
     {
         this.floor = floor;
         (GuestRoot, MapUILayer) = (hotel.Find("Npc")!, hotel.Find("UILayer")!);
-        Facilities = floor.Layout.Facilities.ConvertAll(place => FacilityView.Make(place, floor, hotel.Find("Facilities")!, MapUILayer));
+        Facilities = floor.Layout.Facilities.ConvertAll(place =>
+            FacilityView.Make(place, floor, hotel.Find("Facilities")!, MapUILayer)
+        );
         ReSetEmployees();
         floor.Happened += On;
     }
@@ -37,39 +41,47 @@ public sealed class FloorView
     public PersonView? ViewOf(Character? person)
     {
         foreach (var view in people)
-            if (view.Person == person) return view;
+            if (view.Person == person)
+                return view;
         return null;
     }
 
     public VehicleView? ViewOf(HotelVehicle? vehicle)
     {
         foreach (var view in vehicles)
-            if (view.Vehicle == vehicle) return view;
+            if (view.Vehicle == vehicle)
+                return view;
         return null;
     }
 
-    public FacilityView? ViewOf(HotelBaseComponent? facility) => facility is null ? null : Facilities.Find(view => view.Facility == facility);
+    public FacilityView? ViewOf(HotelBaseComponent? facility) =>
+        facility is null ? null : Facilities.Find(view => view.Facility == facility);
 
     /// <summary>The guest with an order whose figure, car or bubble is at this place of the map.</summary>
-    public Character? WaitingAt(Vector2 place) => people.OfType<GuestView>().FirstOrDefault(view => view.IsWaitingAt(place))?.Person;
+    public Character? WaitingAt(Vector2 place) =>
+        people.OfType<GuestView>().FirstOrDefault(view => view.IsWaitingAt(place))?.Person;
 
     /// <summary>Each of the staff who has no figure gets one.</summary>
     public void ReSetEmployees()
     {
         foreach (var employee in floor.Staff)
-            if (ViewOf(employee) is null) people.Add(new StaffView(employee, this));
+            if (ViewOf(employee) is null)
+                people.Add(new StaffView(employee, this));
     }
 
     public void DestroyEmployees()
     {
-        foreach (var view in people.OfType<StaffView>()) view.Destroy();
+        foreach (var view in people.OfType<StaffView>())
+            view.Destroy();
         people.RemoveAll(static view => view is StaffView);
     }
 
     public void Update(float dt)
     {
-        if (IsFrozen) dt = 0;
-        foreach (var view in Facilities) view.Update(dt);
+        if (IsFrozen)
+            dt = 0;
+        foreach (var view in Facilities)
+            view.Update(dt);
         UpdateVehicles(dt);
         UpdatePeople(dt);
     }
@@ -77,7 +89,8 @@ public sealed class FloorView
     private void UpdateVehicles(float dt)
     {
         foreach (var vehicle in floor.Vehicles)
-            if (ViewOf(vehicle) is null && VehicleView.Make(vehicle, floor.Layout, GuestRoot) is { } made) vehicles.Add(made);
+            if (ViewOf(vehicle) is null && VehicleView.Make(vehicle, floor.Layout, GuestRoot) is { } made)
+                vehicles.Add(made);
         for (var i = vehicles.Count - 1; i >= 0; i--)
         {
             if (floor.Vehicles.Contains(vehicles[i].Vehicle))
@@ -93,13 +106,15 @@ public sealed class FloorView
     private void UpdatePeople(float dt)
     {
         foreach (var guest in floor.AllGuestsInMap)
-            if (ViewOf(guest) is null) people.Add(new GuestView(guest, this));
+            if (ViewOf(guest) is null)
+                people.Add(new GuestView(guest, this));
         for (var i = people.Count - 1; i >= 0; i--)
         {
             var view = people[i];
             view.IsGone = view.Person is Guest guest && !floor.AllGuestsInMap.Contains(guest);
             view.Update(dt);
-            if (!view.IsGone || view.IsInSight) continue;
+            if (!view.IsGone || view.IsInSight)
+                continue;
             view.Destroy();
             people.RemoveAt(i);
         }
@@ -108,15 +123,21 @@ public sealed class FloorView
     private void On(Happening happening)
     {
         ViewOf(happening.Where)?.On(happening);
-        if (happening is { Kind: HappeningKind.Tapped, Where: RoomComponent room } && room.IsFree()) PointAtDesk();
-        if (happening.Kind == HappeningKind.Soothed) Soothe(happening);
-        else (ViewOf(happening.Who) as GuestView)?.On(happening);
+        if (happening is { Kind: HappeningKind.Tapped, Where: RoomComponent room } && room.IsFree())
+            PointAtDesk();
+        if (happening.Kind == HappeningKind.Soothed)
+            Soothe(happening);
+        else
+            (ViewOf(happening.Who) as GuestView)?.On(happening);
     }
 
     private void Soothe(Happening happening)
     {
-        foreach (var guest in people.OfType<GuestView>()) guest.On(happening);
-        var music = MapArt.Make("HotelEffects/vfx_patience", MapUILayer, MapArt.MiddleOf(floor.Layout.PlayArea)).Get<Particles>()!;
+        foreach (var guest in people.OfType<GuestView>())
+            guest.On(happening);
+        var music = MapArt
+            .Make("HotelEffects/vfx_patience", MapUILayer, MapArt.MiddleOf(floor.Layout.PlayArea))
+            .Get<Particles>()!;
         music.Node.SetFirst();
         music.Rate = NotesPerSecond;
         Tweens.Delay(MusicSeconds - LastNote, () => music.Rate = 0, music.Node);
@@ -126,7 +147,10 @@ public sealed class FloorView
     // A room is of no use to a guest who has not been checked in.
     private void PointAtDesk()
     {
-        if (floor.SelectGuest is not null || floor.LevelCollection.CheckInQueueCount == 0) return;
-        Facilities.Find(static view => view.Place.Name is HotelReceptionComponent.In or HotelReceptionComponent.Both)?.On(new(HappeningKind.Hint));
+        if (floor.SelectGuest is not null || floor.LevelCollection.CheckInQueueCount == 0)
+            return;
+        Facilities
+            .Find(static view => view.Place.Name is HotelReceptionComponent.In or HotelReceptionComponent.Both)
+            ?.On(new(HappeningKind.Hint));
     }
 }

@@ -9,9 +9,19 @@ namespace Game.Hotel;
 /// <summary>A guest: suitcase, face and order, and what rises when the guest pays, is pleased or gives up.</summary>
 public sealed class GuestView : PersonView
 {
-    private const int OverBubbles = 1250, WorthOfACoin = 5, MostCoins = 5;
-    private const float Height = 120, RoomToRise = 130, HalfWidth = 40, HalfCar = 110;
-    private const float OnTheSpot = 14, FoodSize = 42, PopUpSeconds = 1.6f, FeelingDelay = 0.25f, LikeRepeats = 1.8f, HeartsPerSecond = 3;
+    private const int OverBubbles = 1250;
+    private const int WorthOfACoin = 5;
+    private const int MostCoins = 5;
+    private const float Height = 120;
+    private const float RoomToRise = 130;
+    private const float HalfWidth = 40;
+    private const float HalfCar = 110;
+    private const float OnTheSpot = 14;
+    private const float FoodSize = 42;
+    private const float PopUpSeconds = 1.6f;
+    private const float FeelingDelay = 0.25f;
+    private const float LikeRepeats = 1.8f;
+    private const float HeartsPerSecond = 3;
 
     // What a happening shows, where from the guest's head, and which goal it counts for.
     private static readonly Dictionary<HappeningKind, (string Icon, Vector2 Offset, eConditionType? Goal)> Feelings = new()
@@ -27,13 +37,15 @@ public sealed class GuestView : PersonView
 
     private readonly Guest guest;
     private readonly NeedsIndicator needs;
-    private readonly GameObject chosen, suitcase;
+    private readonly GameObject chosen;
+    private readonly GameObject suitcase;
     private readonly Image food;
     private Particles? hearts;
     private HotelItemData? eaten;
     private string accessory = "";
 
-    public GuestView(Guest guest, FloorView floor) : base(guest, $"Guest_{guest.ID}", guest.IsVip ? "vip" : guest.AvatarName, floor)
+    public GuestView(Guest guest, FloorView floor)
+        : base(guest, $"Guest_{guest.ID}", guest.IsVip ? "vip" : guest.AvatarName, floor)
     {
         this.guest = guest;
         needs = new NeedsIndicator(guest, floor.MapUILayer);
@@ -41,10 +53,16 @@ public sealed class GuestView : PersonView
         (chosen.Scale, chosen.Active, chosen.SiblingIndex) = (new Vector2(0.7f), false, 0);
         suitcase = MapArt.Picture("Suitcase", Node, "hotel-people/props/suitcase").Node;
         (suitcase.Pivot, suitcase.Active) = (new Vector2(0.5f, 0), false);
-        food = new GameObject("Food", Node) { Size = new Vector2(FoodSize), Pivot = new Vector2(0.5f, 0.1f), Active = false }.Add<Image>();
+        food = new GameObject("Food", Node)
+        {
+            Size = new Vector2(FoodSize),
+            Pivot = new Vector2(0.5f, 0.1f),
+            Active = false,
+        }.Add<Image>();
     }
 
-    private bool HasLuggage => guest is { IsSpecialGuest: false, Ride: null, IsInHotSpring: false } && (guest.Room is null || guest.IsMoveing);
+    private bool HasLuggage =>
+        guest is { IsSpecialGuest: false, Ride: null, IsInHotSpring: false } && (guest.Room is null || guest.IsMoveing);
 
     private bool IsUpstairs => Feet.Y - Height < guest.Floor.Layout.PlayArea[1] + RoomToRise;
 
@@ -54,35 +72,49 @@ public sealed class GuestView : PersonView
     {
         base.Update(dt);
         needs.Update(BubblePlace(), Feet);
-        if (IsGone) return;
+        if (IsGone)
+            return;
         chosen.Active = guest.Floor.SelectGuest == guest;
         // Who needs both hands puts it down.
         suitcase.Active = HasLuggage && guest is { IsMoveing: false, IsSeated: false } && Figure.Clip != "idle-suitcase";
         suitcase.Position = new Vector2(guest.IsFacingRight ? -24 : 24, -2);
-        Figure.SetFace(guest.Food is not null && !guest.IsSeated || guest.Status == GuestServiceState.WatchingShow ? "face-happy"
+        Figure.SetFace(
+            guest.Food is not null && !guest.IsSeated || guest.Status == GuestServiceState.WatchingShow ? "face-happy"
             : guest.IsSulking || guest is { IsTimeStart: true, CurPatience: 1 } ? "face-angry"
-            : guest.IsHot || guest is { IsTimeStart: true, CurPatience: 2 } ? "face-impatient" : null);
-        if (accessory != guest.Accessory) Figure.Wear(accessory = guest.Accessory);
+            : guest.IsHot || guest is { IsTimeStart: true, CurPatience: 2 } ? "face-impatient"
+            : null
+        );
+        if (accessory != guest.Accessory)
+            Figure.Wear(accessory = guest.Accessory);
         Figure.SetRobe(guest.IsInHotSpring);
-        if (guest.IsHot) Figure.SetHotEffect();
-        else Figure.SetNormalEffect();
-        if (guest.IsInLove) hearts ??= MapArt.Make("HotelEffects/vfx_GameIn_heart_0", Node, new Vector2(0, -125)).Get<Particles>();
+        if (guest.IsHot)
+            Figure.SetHotEffect();
+        else
+            Figure.SetNormalEffect();
+        if (guest.IsInLove)
+            hearts ??= MapArt.Make("HotelEffects/vfx_GameIn_heart_0", Node, new Vector2(0, -125)).Get<Particles>();
         hearts?.Rate = guest.IsInLove && dt > 0 ? HeartsPerSecond : 0;
-        if (!ReferenceEquals(eaten, guest.Food)) Hold(eaten = guest.Food);
+        if (!ReferenceEquals(eaten, guest.Food))
+            Hold(eaten = guest.Food);
     }
 
     public bool IsWaitingAt(Vector2 place)
     {
-        if (IsGone || !needs.ShowsOrder) return false;
+        if (IsGone || !needs.ShowsOrder)
+            return false;
         var half = guest.Ride is HotelCar ? HalfCar : HalfWidth;
-        return MapArt.Holds([guest.Position.X - half, guest.Position.Y - Height, 2 * half, Height], place) || Vector2.Distance(BubblePlace(), place) < NeedsIndicator.Radius;
+        return MapArt.Holds([guest.Position.X - half, guest.Position.Y - Height, 2 * half, Height], place)
+            || Vector2.Distance(BubblePlace(), place) < NeedsIndicator.Radius;
     }
 
     public void On(Happening happening)
     {
-        if (happening.Kind == HappeningKind.Paid) ShowMoney(happening.Amount);
-        else if (happening.Kind == HappeningKind.Soothed && guest.IsTimeStart) PopUp("hotel/marks/heart-full", Around(new Vector2(74, -24)));
-        if (!Feelings.TryGetValue(happening.Kind, out var feeling)) return;
+        if (happening.Kind == HappeningKind.Paid)
+            ShowMoney(happening.Amount);
+        else if (happening.Kind == HappeningKind.Soothed && guest.IsTimeStart)
+            PopUp("hotel/marks/heart-full", Around(new Vector2(74, -24)));
+        if (!Feelings.TryGetValue(happening.Kind, out var feeling))
+            return;
 
         var place = Around(feeling.Offset);
         var icon = happening.Kind switch
@@ -92,12 +124,20 @@ public sealed class GuestView : PersonView
             HappeningKind.Liked when guest.Floor.LevelCollection.IsOnValentineActivity => "hotel/marks/heart-full",
             _ => feeling.Icon,
         };
-        Tweens.Delay(happening.Kind == HappeningKind.Missed ? 0 : FeelingDelay, () =>
-        {
-            TryFlyObjectIcon(feeling.Goal, PopUp(icon, place), 1);
-            if (happening.Kind == HappeningKind.Loved) ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(Vector2.Transform(MapArt.Up(place), Floor.MapUILayer.ToCanvas));
-            if (happening.Kind == HappeningKind.Liked) RepeatLike(icon, place);
-        }, Floor.MapUILayer);
+        Tweens.Delay(
+            happening.Kind == HappeningKind.Missed ? 0 : FeelingDelay,
+            () =>
+            {
+                TryFlyObjectIcon(feeling.Goal, PopUp(icon, place), 1);
+                if (happening.Kind == HappeningKind.Loved)
+                    ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(
+                        Vector2.Transform(MapArt.Up(place), Floor.MapUILayer.ToCanvas)
+                    );
+                if (happening.Kind == HappeningKind.Liked)
+                    RepeatLike(icon, place);
+            },
+            Floor.MapUILayer
+        );
     }
 
     public override void Destroy()
@@ -106,43 +146,57 @@ public sealed class GuestView : PersonView
         needs.Node.Destroy();
     }
 
-    protected override string ClipOf(string clip) => clip switch
-    {
-        "eat" when !guest.IsSeated => "carry-one",
-        "idle" or "walk" when HasLuggage => clip == "idle" ? "idle-suitcase" : "walk-suitcase",
-        _ => clip,
-    };
+    protected override string ClipOf(string clip) =>
+        clip switch
+        {
+            "eat" when !guest.IsSeated => "carry-one",
+            "idle" or "walk" when HasLuggage => clip == "idle" ? "idle-suitcase" : "walk-suitcase",
+            _ => clip,
+        };
 
     // The first in a line, and who is in a room or on a seat, has a place for it where it hides nothing.
     private Vector2 BubblePlace()
     {
         if (guest is { Wish: not null, IsMoveing: false })
             foreach (var facility in guest.Floor.Layout.Facilities)
-                if (facility is { Guest: { } spot, Bubble: { } bubble } && Vector2.Distance(spot, guest.Position) < OnTheSpot) return bubble;
+                if (facility is { Guest: { } spot, Bubble: { } bubble } && Vector2.Distance(spot, guest.Position) < OnTheSpot)
+                    return bubble;
         return Feet with { Y = Feet.Y - BubbleHeight };
     }
 
-    // From the top of the head. Upstairs that would rise behind the level's counters, so there all keeps to the space beside the guest.
-    private Vector2 Around(Vector2 offset) => IsUpstairs
-        ? Feet + new Vector2(offset.X / 4 - 106 - Math.Max(0, offset.Y), offset.Y - 96)
-        : Feet + offset with { Y = offset.Y - Height };
+    // From the top of the head. Upstairs that would rise behind the level's counters, so there all keeps to the space beside the
+    // guest.
+    private Vector2 Around(Vector2 offset) =>
+        IsUpstairs
+            ? Feet + new Vector2(offset.X / 4 - 106 - Math.Max(0, offset.Y), offset.Y - 96)
+            : Feet + offset with { Y = offset.Y - Height };
 
     private void Hold(HotelItemData? item)
     {
-        if (!(food.Node.Active = item is not null)) return;
+        if (!(food.Node.Active = item is not null))
+            return;
         food.Sprite = item!.GetSprite(isForUI: false);
-        if (guest.IsSeated) Figure.SyncPos(food.Node, "Body", new Vector2(24, -6));
-        else Figure.SyncPos(food.Node, "LoadFar");
+        if (guest.IsSeated)
+            Figure.SyncPos(food.Node, "Body", new Vector2(24, -6));
+        else
+            Figure.SyncPos(food.Node, "LoadFar");
     }
 
     private void ShowMoney(int money)
     {
-        if (money <= 0) return;
+        if (money <= 0)
+            return;
         // Clear of the face, which beams just now, and of the order of whoever is next in line.
-        var label = Rise("HotelUI/CommonText", Around(guest.IsSeated || IsUpstairs ? new Vector2(0, -22) : new Vector2(100, -34)));
+        var label = Rise(
+            "HotelUI/CommonText",
+            Around(guest.IsSeated || IsUpstairs ? new Vector2(0, -22) : new Vector2(100, -34))
+        );
         label.Find<Label>("Root/Amount")!.Text = $"+{money}";
         var coin = label.Find<Image>("Root/GoldCoinImage")!;
-        coin.Sprite = guest.Floor.LevelCollection.ExtraMoney > 1 ? HotelUtils.GetCurGameCoinDoubleSprite() : HotelUtils.GetCurGameCoinSprite();
+        coin.Sprite =
+            guest.Floor.LevelCollection.ExtraMoney > 1
+                ? HotelUtils.GetCurGameCoinDoubleSprite()
+                : HotelUtils.GetCurGameCoinSprite();
         TryFlyObjectIcon(eConditionType.Money, coin.Node, Math.Clamp(money / WorthOfACoin, 1, MostCoins));
     }
 
@@ -162,19 +216,37 @@ public sealed class GuestView : PersonView
     }
 
     // A lesson talks about it for as long as the player reads.
-    private void RepeatLike(string icon, Vector2 place) => Tweens.Delay(LikeRepeats, () =>
-    {
-        if (guest.Floor.LevelCollection is not { IsInGuide: true, NeedShowRepeatLike: true }) return;
-        PopUp(icon, place);
-        RepeatLike(icon, place);
-    }, Floor.MapUILayer);
+    private void RepeatLike(string icon, Vector2 place) =>
+        Tweens.Delay(
+            LikeRepeats,
+            () =>
+            {
+                if (guest.Floor.LevelCollection is not { IsInGuide: true, NeedShowRepeatLike: true })
+                    return;
+                PopUp(icon, place);
+                RepeatLike(icon, place);
+            },
+            Floor.MapUILayer
+        );
 
     private void TryFlyObjectIcon(eConditionType? type, GameObject from, int count)
     {
-        if (type != guest.Floor.LevelCollection.CompleteCondition || ClientMgr.Instance.HotelGameUIController?.ObjectiveIcon is not { Sprite: { } sprite } goal) return;
-        EffectManager.Instance.Fly(new Flight(sprite.Name, from.CanvasPosition, goal.Node.CanvasMiddle)
-        {
-            Target = goal.Node, Count = count, Seconds = 0.8f, Size = new Vector2(44), EndScale = 1, StartSound = "", LandSound = "",
-        });
+        if (
+            type != guest.Floor.LevelCollection.CompleteCondition
+            || ClientMgr.Instance.HotelGameUIController?.ObjectiveIcon is not { Sprite: { } sprite } goal
+        )
+            return;
+        EffectManager.Instance.Fly(
+            new Flight(sprite.Name, from.CanvasPosition, goal.Node.CanvasMiddle)
+            {
+                Target = goal.Node,
+                Count = count,
+                Seconds = 0.8f,
+                Size = new Vector2(44),
+                EndScale = 1,
+                StartSound = "",
+                LandSound = "",
+            }
+        );
     }
 }

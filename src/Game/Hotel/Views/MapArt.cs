@@ -12,7 +12,8 @@ public static class MapArt
     /// <summary>From the map's measure to a node's.</summary>
     public static Vector2 Up(Vector2 place) => place with { Y = -place.Y };
 
-    public static GameObject Add(string name, GameObject parent, Vector2 place = default) => new(name, parent) { Size = Vector2.Zero, Position = Up(place) };
+    public static GameObject Add(string name, GameObject parent, Vector2 place = default) =>
+        new(name, parent) { Size = Vector2.Zero, Position = Up(place) };
 
     /// <summary>A copy of a tree below <c>UI/</c>.</summary>
     public static GameObject Make(string path, GameObject parent, Vector2 place = default)
@@ -33,19 +34,25 @@ public static class MapArt
     public static void Hang(Image image, string sprite)
     {
         image.Show(sprite);
-        if (image.Sprite is not { } shown) return;
-        (image.Node.Size, image.Node.Pivot) = (shown.Size, new Vector2(-shown.Origin.X / shown.Size.X, 1 + shown.Origin.Y / shown.Size.Y));
+        if (image.Sprite is not { } shown)
+            return;
+        (image.Node.Size, image.Node.Pivot) = (
+            shown.Size,
+            new Vector2(-shown.Origin.X / shown.Size.X, 1 + shown.Origin.Y / shown.Size.Y)
+        );
     }
 
     /// <summary>Draws the node, and all below it, in this layer of the map.</summary>
     public static void SetLayer(GameObject node, int layer)
     {
         var canvas = node.GetOrAdd<Canvas>();
-        if (canvas.Order != Ground + layer) canvas.Order = Ground + layer;
+        if (canvas.Order != Ground + layer)
+            canvas.Order = Ground + layer;
     }
 
     /// <summary>A share after one more frame on its way to 1, or back to 0. The whole way takes so many seconds.</summary>
-    public static float Fade(float share, bool isOn, float dt, float seconds) => Math.Clamp(share + (isOn ? dt : -dt) / seconds, 0, 1);
+    public static float Fade(float share, bool isOn, float dt, float seconds) =>
+        Math.Clamp(share + (isOn ? dt : -dt) / seconds, 0, 1);
 
     public static bool Holds(float[] area, Vector2 place) =>
         place.X >= area[0] && place.X < area[0] + area[2] && place.Y > area[1] && place.Y <= area[1] + area[3];

@@ -12,15 +12,44 @@ public sealed class NeedsIndicator
     private const string Marks = "hotel/marks/";
     private const float Beside = 50;
 
-    private static readonly string[] Bubbles = [Marks + "bubble", Marks + "bubble-side", Marks + "bubble-gold", Marks + "bubble-gold-side"];
+    private static readonly string[] Bubbles =
+    [
+        Marks + "bubble",
+        Marks + "bubble-side",
+        Marks + "bubble-gold",
+        Marks + "bubble-gold-side",
+    ];
 
     // By the patience that is left.
-    private static readonly string[] Rings = [Marks + "ring-grey", Marks + "ring-red", Marks + "ring-yellow", Marks + "ring-green"];
-    private static readonly string[] Hearts = [Marks + "heart-broken", Marks + "heart-empty", Marks + "heart-half", Marks + "heart-full"];
+    private static readonly string[] Rings =
+    [
+        Marks + "ring-grey",
+        Marks + "ring-red",
+        Marks + "ring-yellow",
+        Marks + "ring-green",
+    ];
+    private static readonly string[] Hearts =
+    [
+        Marks + "heart-broken",
+        Marks + "heart-empty",
+        Marks + "heart-half",
+        Marks + "heart-full",
+    ];
 
     private readonly Guest guest;
-    private readonly GameObject timer, mini, smile, love, moreCoin, glitter;
-    private readonly Image bubble, track, ring, item, token, miniRing, heart;
+    private readonly GameObject timer;
+    private readonly GameObject mini;
+    private readonly GameObject smile;
+    private readonly GameObject love;
+    private readonly GameObject moreCoin;
+    private readonly GameObject glitter;
+    private readonly Image bubble;
+    private readonly Image track;
+    private readonly Image ring;
+    private readonly Image item;
+    private readonly Image token;
+    private readonly Image miniRing;
+    private readonly Image heart;
     private readonly Animator motion;
     private GuestWish? wish;
     private (int Patience, bool Blinks) mood;
@@ -52,11 +81,14 @@ public sealed class NeedsIndicator
         {
             // Each new wish pops up anew.
             (wish, timer.Active, mood) = (guest.Wish, false, (guest.CurPatience, false));
-            if (wish is not null) item.Sprite = wish.GetSprite();
+            if (wish is not null)
+                item.Sprite = wish.GetSprite();
         }
-        if (isFull && !timer.Active) Node.SetLast();
+        if (isFull && !timer.Active)
+            Node.SetLast();
         (timer.Active, mini.Active) = (isFull, !isFull && wish is not null);
-        if (!isFull && wish is null) return;
+        if (!isFull && wish is null)
+            return;
 
         Node.Position = MapArt.Up(place);
         if (!isFull)
@@ -67,9 +99,12 @@ public sealed class NeedsIndicator
         }
         ShowBubble(feet.X - place.X);
         track.Node.Active = !isCooling && guest is { StageRequest: null, IsGoldOederNow: false };
-        if (isCooling) ShowHeat();
-        else if (guest.StageRequest is { } act) ShowRequest(act);
-        else ShowWish();
+        if (isCooling)
+            ShowHeat();
+        else if (guest.StageRequest is { } act)
+            ShowRequest(act);
+        else
+            ShowWish();
     }
 
     private void ShowBubble(float toGuest)
@@ -100,11 +135,21 @@ public sealed class NeedsIndicator
         ShowPatience(ring);
         track.Show(Rings[guest.CurPatience]);
         // No patience runs out on a golden order, and a ring would hide its gold.
-        if (guest.IsGoldOederNow) ring.Fill = 0;
-        (smile.Active, love.Active, moreCoin.Active) = (guest.ShowsSmile, guest.Status == GuestServiceState.CallLoverZoneService, guest.IsMoreCoinOrderNow);
+        if (guest.IsGoldOederNow)
+            ring.Fill = 0;
+        (smile.Active, love.Active, moreCoin.Active) = (
+            guest.ShowsSmile,
+            guest.Status == GuestServiceState.CallLoverZoneService,
+            guest.IsMoreCoinOrderNow
+        );
         if (token.Node.Active = guest.IsLevelRushOrderNow || guest.IsEasterEggOrderNow || guest.IsSakuraOrderNow)
-            token.Show(guest.IsLevelRushOrderNow ? guest.Floor.LevelCollection.LevelRushSprite : GuestView.TokenIcon(guest.IsSakuraOrderNow));
-        if (mood == (guest.CurPatience, guest.IsBlinking)) return;
+            token.Show(
+                guest.IsLevelRushOrderNow
+                    ? guest.Floor.LevelCollection.LevelRushSprite
+                    : GuestView.TokenIcon(guest.IsSakuraOrderNow)
+            );
+        if (mood == (guest.CurPatience, guest.IsBlinking))
+            return;
         mood = (guest.CurPatience, guest.IsBlinking);
         motion.Play(guest.CurPatience == 1 ? "hurry" : "calm", speed: guest.IsBlinking ? 2 : 1);
     }

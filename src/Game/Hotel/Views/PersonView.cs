@@ -3,18 +3,24 @@ using Engine.UI;
 
 namespace Game.Hotel;
 
-/// <summary>Somebody on the screen: stands where the rules say, in the right layer, on the seat's true height, and does what they do.</summary>
+/// <summary>
+/// Somebody on the screen: stands where the rules say, in the right layer, on the seat's true height, and does what they do.
+/// </summary>
 public abstract class PersonView
 {
     /// <summary>A bubble's middle is so far over the feet.</summary>
     protected const float BubbleHeight = 178;
 
-    private const float FadeSeconds = 0.25f, RiseSpeed = 90, BoardingSeconds = 0.2f, NearSeat = 40;
+    private const float FadeSeconds = 0.25f;
+    private const float RiseSpeed = 90;
+    private const float BoardingSeconds = 0.2f;
+    private const float NearSeat = 40;
 
     private readonly Group group;
     private (int Count, string Clip) played;
     private Vector2 stood;
-    private float lift, aboard;
+    private float lift;
+    private float aboard;
 
     protected PersonView(Character person, string name, string skin, FloorView floor)
     {
@@ -50,7 +56,8 @@ public abstract class PersonView
         var isShown = !IsGone && (Person.IsShown || ride is { Shape.Seats.Count: > 0 });
         group.Alpha = MapArt.Fade(group.Alpha, isShown, Time.Delta, FadeSeconds);
         Node.Active = IsInSight;
-        if (IsGone) return;
+        if (IsGone)
+            return;
         Animate();
         Stand(ride, dt);
     }
@@ -67,11 +74,14 @@ public abstract class PersonView
         {
             played = now;
             // The rig's gestures all loop, and the rules end them.
-            if (Figure.Clip != played.Clip && !Figure.PlayLoop(played.Clip)) Log.Warning($"Nobody knows how to do '{Person.CAnimationName}'");
+            if (Figure.Clip != played.Clip && !Figure.PlayLoop(played.Clip))
+                Log.Warning($"Nobody knows how to do '{Person.CAnimationName}'");
         }
         Figure.SetTimeScale(Person.AnimationSpeed);
-        if (Floor.IsFrozen) Figure.Pause();
-        else Figure.Resume();
+        if (Floor.IsFrozen)
+            Figure.Pause();
+        else
+            Figure.Resume();
         Figure.FlipX(!Person.IsFacingRight);
     }
 
@@ -79,8 +89,10 @@ public abstract class PersonView
     {
         var rise = Hover + (Figure.Clip is "sit" or "sit-signal" or "sit-happy" or "eat" ? SeatLift() : 0);
         lift += Math.Clamp(rise - lift, -RiseSpeed * dt, RiseSpeed * dt);
-        if (ride is null) (stood, aboard) = (Person.Position with { Y = Person.Position.Y - lift }, 0);
-        else aboard = group.Alpha < 1 ? 1 : Math.Min(aboard + dt / BoardingSeconds, 1);
+        if (ride is null)
+            (stood, aboard) = (Person.Position with { Y = Person.Position.Y - lift }, 0);
+        else
+            aboard = group.Alpha < 1 ? 1 : Math.Min(aboard + dt / BoardingSeconds, 1);
 
         Feet = ride is null ? stood : Vector2.Lerp(stood, ride.SeatOf(Person), aboard);
         Node.Position = MapArt.Up(Feet);
@@ -91,7 +103,13 @@ public abstract class PersonView
     private float SeatLift()
     {
         foreach (var facility in Person.Floor.Layout.Facilities)
-            if (facility.SeatLift > 0 && (MapArt.Holds(facility.Tap, Person.Position) || Vector2.Distance(facility.Guest ?? facility.Place, Person.Position) < NearSeat))
+            if (
+                facility.SeatLift > 0
+                && (
+                    MapArt.Holds(facility.Tap, Person.Position)
+                    || Vector2.Distance(facility.Guest ?? facility.Place, Person.Position) < NearSeat
+                )
+            )
                 return facility.SeatLift;
         return 0;
     }

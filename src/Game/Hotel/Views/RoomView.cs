@@ -6,10 +6,15 @@ namespace Game.Hotel;
 /// <summary>A guest room: its door, its rubbish, the suds of cleaning, and whether the chosen guest may come.</summary>
 public sealed class RoomView : FacilityView
 {
-    private const float DoorSeconds = 0.22f, SudsPerSecond = 16;
+    private const float DoorSeconds = 0.22f;
+    private const float SudsPerSecond = 16;
 
-    private Image door = null!, otherWing = null!, rubbish = null!;
-    private GameObject rest = null!, yes = null!, no = null!;
+    private Image door = null!;
+    private Image otherWing = null!;
+    private Image rubbish = null!;
+    private GameObject rest = null!;
+    private GameObject yes = null!;
+    private GameObject no = null!;
     private Particles suds = null!;
     private float shut;
 
@@ -18,7 +23,8 @@ public sealed class RoomView : FacilityView
     public override void On(Happening happening)
     {
         base.On(happening);
-        if (happening.Kind == HappeningKind.Cleaned) Glitter();
+        if (happening.Kind == HappeningKind.Cleaned)
+            Glitter();
     }
 
     protected override void Build()
@@ -26,10 +32,19 @@ public sealed class RoomView : FacilityView
         var middle = MapArt.MiddleOf(Place.Tap);
         door = Part("closed");
         otherWing = GameObject.Instantiate(door.Node, Body).Get<Image>()!;
-        (door.Mode, door.From, otherWing.Mode, otherWing.From) = (ImageMode.Filled, FillFrom.Left, ImageMode.Filled, FillFrom.Right);
+        (door.Mode, door.From, otherWing.Mode, otherWing.From) = (
+            ImageMode.Filled,
+            FillFrom.Left,
+            ImageMode.Filled,
+            FillFrom.Right
+        );
         rubbish = MapArt.Picture("RoomTrash", Body, Folder + "room-rubbish");
         rubbish.Node.Active = false;
-        (rest, yes, no) = (Mark("Rest", middle + new Vector2(52, -30)), Mark("RoomYes", middle), Mark("RoomNo", middle + new Vector2(-88, -74)));
+        (rest, yes, no) = (
+            Mark("Rest", middle + new Vector2(52, -30)),
+            Mark("RoomYes", middle),
+            Mark("RoomNo", middle + new Vector2(-88, -74))
+        );
         suds = MapArt.Make("HotelEffects/vfx_clean", Marks, middle + new Vector2(0, 24)).Find<Particles>("Bubbles")!;
         suds.Node.Parent!.SetFirst();
     }
@@ -41,11 +56,19 @@ public sealed class RoomView : FacilityView
         // The two wings are one picture, shown from both sides.
         (door.Node.Active, otherWing.Node.Active) = (shut > 0, shut is > 0 and < 1);
         (door.Fill, otherWing.Fill) = (shut < 1 ? shut / 2 : 1, shut / 2);
-        if (otherWing.Sprite != door.Sprite) MapArt.Hang(otherWing, door.Sprite!.Name);
+        if (otherWing.Sprite != door.Sprite)
+            MapArt.Hang(otherWing, door.Sprite!.Name);
 
         var isCleaned = room is { Status: eRoomStatus.Dirty, IsWorking: true };
-        (rubbish.Node.Active, rubbish.Alpha) = (room.Status == eRoomStatus.Dirty, isCleaned ? 1 - room.Progress * room.Progress : 1);
+        (rubbish.Node.Active, rubbish.Alpha) = (
+            room.Status == eRoomStatus.Dirty,
+            isCleaned ? 1 - room.Progress * room.Progress : 1
+        );
         suds.Rate = isCleaned && dt > 0 ? SudsPerSecond : 0;
-        (rest.Active, yes.Active, no.Active) = (room is { IsResting: true, IsDoorClosed: true }, room.CanUse == true, room.CanUse == false);
+        (rest.Active, yes.Active, no.Active) = (
+            room is { IsResting: true, IsDoorClosed: true },
+            room.CanUse == true,
+            room.CanUse == false
+        );
     }
 }

@@ -8,7 +8,8 @@ public sealed class SpineController : Component
 {
     private const string Booster = "fly_";
     private const float Mix = 0.1f;
-    private const int FaceTrack = 1, RobeTrack = 2;
+    private const int FaceTrack = 1;
+    private const int RobeTrack = 2;
 
     private static readonly Color Hot = Color.Parse("#FFB0A0");
 
@@ -28,12 +29,16 @@ public sealed class SpineController : Component
         ("sit", "sitdown b_sit b_sitdown japan_sit japan_sitdown hot_spring"),
         ("sit-happy", "sit_happy"),
         ("sit-signal", "lover sit_signal"),
-    }.SelectMany(static row => row.Names.Split(' ').Select(name => KeyValuePair.Create(name, row.Clip))).ToDictionary();
+    }
+        .SelectMany(static row => row.Names.Split(' ').Select(name => KeyValuePair.Create(name, row.Clip)))
+        .ToDictionary();
 
     // What services put on a guest's head, and the part of the rig that each replaces.
     private static readonly Dictionary<string, (string Picture, string Bone)> Accessories = new()
     {
-        ["map3_hat_1"] = ("props/party-hat-1", "Hat"), ["map3_hat_2"] = ("props/party-hat-2", "Hat"), ["map3_hat_3"] = ("props/party-hat-3", "Hat"),
+        ["map3_hat_1"] = ("props/party-hat-1", "Hat"),
+        ["map3_hat_2"] = ("props/party-hat-2", "Hat"),
+        ["map3_hat_3"] = ("props/party-hat-3", "Hat"),
         ["Japan_map"] = ("props/festival-mask", "Extra"),
     };
 
@@ -89,7 +94,8 @@ public sealed class SpineController : Component
     /// <summary>All figures are drawn looking to the right.</summary>
     public void FlipX(bool isFlipX)
     {
-        if (figure.Mirrored != isFlipX) figure.Mirrored = isFlipX;
+        if (figure.Mirrored != isFlipX)
+            figure.Mirrored = isFlipX;
     }
 
     /// <summary>Hangs a node on a bone: it moves, turns and hides with it.</summary>
@@ -114,7 +120,10 @@ public sealed class SpineController : Component
 
     public bool PlayOnece(string animationName) => Play(animationName, loop: false);
 
-    /// <summary>The callback runs once: after the duration if there is one, else when the clip has first run through; at once without such a clip.</summary>
+    /// <summary>
+    /// The callback runs once: after the duration if there is one, else when the clip has first run through; at once without such
+    /// a clip.
+    /// </summary>
     public bool Play(string animationName, bool loop = true, Action? callback = null, float duration = 0, float timeScale = 1)
     {
         var known = HasAnimation(animationName);
@@ -140,15 +149,19 @@ public sealed class SpineController : Component
 
     private void Lay(string? clip, int track)
     {
-        if (figure.Current(track) == (clip ?? "")) return;
-        if (clip is null) figure.Stop(track);
-        else figure.Play(clip, track: track);
+        if (figure.Current(track) == (clip ?? ""))
+            return;
+        if (clip is null)
+            figure.Stop(track);
+        else
+            figure.Play(clip, track: track);
     }
 
     private void Run(bool paused, float scale) => (isPaused, timeScale, figure.Speed) = (paused, scale, paused ? 0 : scale);
 
     private void Tint(Color color)
     {
-        if (figure.Tint != color) figure.Tint = color;
+        if (figure.Tint != color)
+            figure.Tint = color;
     }
 }

@@ -7,7 +7,11 @@ namespace Game.Hotel;
 /// <summary>One of the staff, with the goods on the trays, the thought over the head and the booster's sparks.</summary>
 public sealed class StaffView : PersonView
 {
-    private const float ThoughtHeight = 166, FlightHeight = 14, IconSize = 96, SparksPerSecond = 30, NotesPerSecond = 2;
+    private const float ThoughtHeight = 166;
+    private const float FlightHeight = 14;
+    private const float IconSize = 96;
+    private const float SparksPerSecond = 30;
+    private const float NotesPerSecond = 2;
 
     // The houses in the snow and on the lagoon dress their staff for the weather.
     private static readonly Dictionary<(int Map, EmployeeType Who), string> Outfits = new()
@@ -26,13 +30,15 @@ public sealed class StaffView : PersonView
     private Employee.Thinking? thought;
     private HotelFashionConfig? worn;
 
-    public StaffView(Employee employee, FloorView floor) : base(employee, NameOf(employee.EType), OutfitOf(employee), floor)
+    public StaffView(Employee employee, FloorView floor)
+        : base(employee, NameOf(employee.EType), OutfitOf(employee), floor)
     {
         this.employee = employee;
         think = MapArt.Make("HotelUI/Think", floor.MapUILayer);
         think.Active = false;
         sparks = MapArt.Make("HotelEffects/Accelerate_TX", Node, new Vector2(0, -16)).Get<Particles>()!;
-        if (employee.EType == EmployeeType.MUSICIAN) notes = MapArt.Make("HotelEffects/Notes", Node, new Vector2(0, -125)).Get<Particles>();
+        if (employee.EType == EmployeeType.MUSICIAN)
+            notes = MapArt.Make("HotelEffects/Notes", Node, new Vector2(0, -125)).Get<Particles>();
         trays = employee is Waiter ? [(Tray("LoadFar"), null), (Tray("LoadNear"), null)] : [];
     }
 
@@ -41,7 +47,8 @@ public sealed class StaffView : PersonView
     public override void Update(float dt)
     {
         base.Update(dt);
-        if (HotelFashionModel.Instance.OutfitOf(employee.EType) is var outfit && outfit != worn) Figure.SetSkin(OutfitOf(employee));
+        if (HotelFashionModel.Instance.OutfitOf(employee.EType) is var outfit && outfit != worn)
+            Figure.SetSkin(OutfitOf(employee));
         worn = outfit;
         sparks.Rate = employee is { IsUseSpeedBooster: true, IsMoveing: true } && dt > 0 ? SparksPerSecond : 0;
         notes?.Rate = employee is Musician { IsPerforming: true } && dt > 0 ? NotesPerSecond : 0;
@@ -50,8 +57,10 @@ public sealed class StaffView : PersonView
             Carry(0, waiter.LeftWorkGoods ?? waiter.RightWorkGoods);
             Carry(1, waiter.IsFullGoods() ? waiter.RightWorkGoods : null);
         }
-        if (!ReferenceEquals(thought, employee.Thought)) Think(thought = employee.Thought);
-        if (think.Active) think.Position = MapArt.Up(Feet with { Y = Feet.Y - ThoughtHeight });
+        if (!ReferenceEquals(thought, employee.Thought))
+            Think(thought = employee.Thought);
+        if (think.Active)
+            think.Position = MapArt.Up(Feet with { Y = Feet.Y - ThoughtHeight });
     }
 
     public override void Destroy()
@@ -60,18 +69,28 @@ public sealed class StaffView : PersonView
         think.Destroy();
     }
 
-    protected override string ClipOf(string clip) => (clip, employee.EType) switch
-    {
-        ("work", EmployeeType.MUSICIAN) => "violin",
-        ("work", EmployeeType.RECEPTIONIST) => "talk",
-        _ => clip,
-    };
+    protected override string ClipOf(string clip) =>
+        (clip, employee.EType) switch
+        {
+            ("work", EmployeeType.MUSICIAN) => "violin",
+            ("work", EmployeeType.RECEPTIONIST) => "talk",
+            _ => clip,
+        };
 
-    private static string NameOf(EmployeeType type) => type switch { EmployeeType.WAITER => "Waiter", EmployeeType.RECEPTIONIST => "Receptionist", _ => "Musician" };
+    private static string NameOf(EmployeeType type) =>
+        type switch
+        {
+            EmployeeType.WAITER => "Waiter",
+            EmployeeType.RECEPTIONIST => "Receptionist",
+            _ => "Musician",
+        };
 
-    private static string OutfitOf(Employee employee) => employee.AvatarName.Length > 0 ? employee.AvatarName
-        : HotelFashionModel.Instance.OutfitOf(employee.EType)?.Spine
-        ?? Outfits.GetValueOrDefault((employee.Floor.Layout.Id, employee.EType)) ?? NameOf(employee.EType).ToLowerInvariant();
+    private static string OutfitOf(Employee employee) =>
+        employee.AvatarName.Length > 0
+            ? employee.AvatarName
+            : HotelFashionModel.Instance.OutfitOf(employee.EType)?.Spine
+                ?? Outfits.GetValueOrDefault((employee.Floor.Layout.Id, employee.EType))
+                ?? NameOf(employee.EType).ToLowerInvariant();
 
     private Image Tray(string bone)
     {
@@ -82,21 +101,28 @@ public sealed class StaffView : PersonView
 
     private void Carry(int tray, HotelItemData? goods)
     {
-        if (ReferenceEquals(trays[tray].Goods, goods)) return;
+        if (ReferenceEquals(trays[tray].Goods, goods))
+            return;
         var image = trays[tray].Image;
         (trays[tray].Goods, image.Node.Active) = (goods, goods is not null);
-        if (goods is null) return;
+        if (goods is null)
+            return;
         (image.Sprite, image.Node.Size) = (goods.GetSprite(isForUI: false), new Vector2(IconSize * goods.itemCfg.ScaleInHand));
-        image.Node.Position = (tray == 0 ? goods.itemCfg.OffsetLeft : goods.itemCfg.OffsetRight) is [var x, var y, ..] ? new Vector2(x, y) : Vector2.Zero;
+        image.Node.Position = (tray == 0 ? goods.itemCfg.OffsetLeft : goods.itemCfg.OffsetRight) is [var x, var y, ..]
+            ? new Vector2(x, y)
+            : Vector2.Zero;
     }
 
     private void Think(Employee.Thinking? about)
     {
         think.Active = false;
-        if (about is null) return;
+        if (about is null)
+            return;
         var image = think.Find<Image>("Pop/Image")!;
-        if ((about.Item?.GetSprite(isForUI: false) ?? about.Tool?.GetSprite()) is { } wanted) image.Sprite = wanted;
-        else image.Show(about.Type == ThinkType.InAutoProduction ? "icons/clock" : "icons/collect-hand");
+        if ((about.Item?.GetSprite(isForUI: false) ?? about.Tool?.GetSprite()) is { } wanted)
+            image.Sprite = wanted;
+        else
+            image.Show(about.Type == ThinkType.InAutoProduction ? "icons/clock" : "icons/collect-hand");
         think.Find("Pop/Mark")!.Active = about.Type is ThinkType.NeedGoods or ThinkType.NeedService;
         think.Active = true;
         think.SetLast();

@@ -2,12 +2,18 @@ using Engine;
 
 namespace Game.Hotel;
 
-/// <summary>A vehicle: its back, its front and its turning wheels, with room for riders between. A kind with doors or cables derives from it.</summary>
+/// <summary>
+/// A vehicle: its back, its front and its turning wheels, with room for riders between. A kind with doors or cables derives from
+/// it.
+/// </summary>
 public class VehicleView
 {
     private const float WheelRadius = 22;
 
-    private static readonly Dictionary<string, Func<VehicleView>> Kinds = new() { ["Elevator"] = static () => new ElevatorView() };
+    private static readonly Dictionary<string, Func<VehicleView>> Kinds = new()
+    {
+        ["Elevator"] = static () => new ElevatorView(),
+    };
 
     private readonly List<GameObject> wheels = [];
     private float rolled;
@@ -32,7 +38,11 @@ public class VehicleView
     public static VehicleView? Make(HotelVehicle vehicle, MapLayout layout, GameObject parent)
     {
         var look = (vehicle as HotelCar)?.AvatarName ?? "";
-        if (layout.Vehicles.Find(shape => shape.Kind == vehicle.Kind && shape.Back.StartsWith(look, StringComparison.Ordinal)) is not { } found) return null;
+        if (
+            layout.Vehicles.Find(shape => shape.Kind == vehicle.Kind && shape.Back.StartsWith(look, StringComparison.Ordinal))
+            is not { } found
+        )
+            return null;
         var view = Kinds.GetValueOrDefault(vehicle.Kind)?.Invoke() ?? new VehicleView();
         (view.Vehicle, view.Shape, view.Folder) = (vehicle, found, $"hotel/map-{layout.Id}/");
         view.Node = MapArt.Add(vehicle.Kind, parent, vehicle.Position);
@@ -43,7 +53,8 @@ public class VehicleView
     /// <summary>Where a rider's feet are on the map.</summary>
     public virtual Vector2 SeatOf(Character rider)
     {
-        if (Shape.Seats.Count == 0) return rider.Position;
+        if (Shape.Seats.Count == 0)
+            return rider.Position;
         var seat = Shape.Seats[Math.Max(Vehicle.Riders.IndexOf(rider), 0) % Shape.Seats.Count];
         return Vehicle.Position + new Vector2(Vehicle.IsFacingRight ? seat.X : -seat.X, seat.Y + Bump);
     }
@@ -55,7 +66,8 @@ public class VehicleView
         (Node.Position, Node.Scale) = (place with { Y = place.Y - Bump }, new Vector2(Vehicle.IsFacingRight ? 1 : -1, 1));
         MapArt.SetLayer(Node, Layer - 1);
         MapArt.SetLayer(Front, Layer + 1);
-        foreach (var wheel in wheels) wheel.Rotation = -float.RadiansToDegrees(rolled / WheelRadius);
+        foreach (var wheel in wheels)
+            wheel.Rotation = -float.RadiansToDegrees(rolled / WheelRadius);
     }
 
     protected virtual void Build()

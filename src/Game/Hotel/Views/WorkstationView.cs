@@ -7,7 +7,11 @@ namespace Game.Hotel;
 /// <summary>A workstation: it chugs and steams while it works, and its goods grow on the counter.</summary>
 public sealed class WorkstationView : FacilityView
 {
-    private const float GoodsSize = 42, Chugs = 2.5f, Squash = 0.014f, PuffsPerSecond = 4, Unfinished = 0.55f;
+    private const float GoodsSize = 42;
+    private const float Chugs = 2.5f;
+    private const float Squash = 0.014f;
+    private const float PuffsPerSecond = 4;
+    private const float Unfinished = 0.55f;
 
     private readonly List<Image> goods = [];
     private Particles? steam;
@@ -20,10 +24,16 @@ public sealed class WorkstationView : FacilityView
         foreach (var place in Place.Products)
         {
             var image = MapArt.Add("Item", Body, Local(place)).Add<Image>();
-            (image.Node.Size, image.Node.Active, image.Mode, image.From) = (new Vector2(GoodsSize), false, ImageMode.Filled, FillFrom.Bottom);
+            (image.Node.Size, image.Node.Active, image.Mode, image.From) = (
+                new Vector2(GoodsSize),
+                false,
+                ImageMode.Filled,
+                FillFrom.Bottom
+            );
             goods.Add(image);
         }
-        if (goods.Count > 0) steam = MapArt.Make("HotelEffects/vfx_steam", Node, new Vector2(-34, -104)).Get<Particles>();
+        if (goods.Count > 0)
+            steam = MapArt.Make("HotelEffects/vfx_steam", Node, new Vector2(-34, -104)).Get<Particles>();
     }
 
     protected override void Show(float dt)
@@ -33,19 +43,22 @@ public sealed class WorkstationView : FacilityView
         var squash = Squash * MathF.Sin(worked * Chugs * MathF.Tau);
         Node.Scale = new Vector2(1 + squash, 1 - squash);
         steam?.Rate = station.IsWorking && dt > 0 ? PuffsPerSecond : 0;
-        if (station is { ShowOutput: true, Output: [var made, ..] }) ShowGoods(station, made);
+        if (station is { ShowOutput: true, Output: [var made, ..] })
+            ShowGoods(station, made);
     }
 
     private void ShowGoods(HotelBaseComponent station, HotelItemData made)
     {
         if (!ReferenceEquals(product, made))
-            foreach (var image in goods) image.Sprite = (product = made).GetSprite(isForUI: false);
+            foreach (var image in goods)
+                image.Sprite = (product = made).GetSprite(isForUI: false);
         for (var i = 0; i < goods.Count; i++)
         {
             var isReady = i < station.Count;
             goods[i].Node.Active = isReady || i == station.Count && station.IsWorking;
             (goods[i].Fill, goods[i].Alpha) = isReady ? (1, 1) : (station.Progress, Unfinished);
-            if (!isReady || i < ready) continue;
+            if (!isReady || i < ready)
+                continue;
             goods[i].Node.Scale = new Vector2(1.5f);
             goods[i].Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
         }

@@ -17,9 +17,12 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     /// <summary>What they show while no level is being played.</summary>
     public SampleLevel Sample { get; set; } = new();
 
-    public static IHotelLevel Level => ClientMgr.Instance is { MapBaseController.mIsOpen: true, Floor: { } floor }
-        ? Instance.running?.Floor == floor ? Instance.running : Instance.running = new RunningLevel(floor)
-        : Instance.Sample;
+    public static IHotelLevel Level =>
+        ClientMgr.Instance is { MapBaseController.mIsOpen: true, Floor: { } floor }
+            ? Instance.running?.Floor == floor
+                ? Instance.running
+                : Instance.running = new RunningLevel(floor)
+            : Instance.Sample;
 
     /// <summary>A text with one gap, filled.</summary>
     public static string Say(string key, object value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
@@ -47,6 +50,7 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     public static void Play(int levelId)
     {
         AudioManager.Instance.ResumeAll();
-        if (!HotelLevelStarter.Start(levelId)) Leave();
+        if (!HotelLevelStarter.Start(levelId))
+            Leave();
     }
 }

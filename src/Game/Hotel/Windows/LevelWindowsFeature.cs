@@ -15,7 +15,9 @@ public sealed class LevelWindowsFeature : Feature
     private const string Tab = "Hotel";
 
     private static HotelLevelCollection Running =>
-        ClientMgr.Instance.LevelCollection is { IsStart: true } level ? level : throw new FormatException("No hotel level is running.");
+        ClientMgr.Instance.LevelCollection is { IsStart: true } level
+            ? level
+            : throw new FormatException("No hotel level is running.");
 
     private static List<HotelLevelConfig> Chapter => ClientMgr.Instance.PrepareLevelRewards().GetCfgsByChapter();
 
@@ -24,20 +26,46 @@ public sealed class LevelWindowsFeature : Feature
         game.AtHome("LevelRewardCheck", LevelRewardController.TryOpen);
 
         Sample(game, UINameConst.HotelGameUI, static () => new() { FaildConditions = LevelGoals.Mishaps, Love = 7 });
-        Sample(game, UINameConst.HotelGameUI + " late", static () => new() { CompleteCondition = eConditionType.Like, CompleteTarget = 12, Current = 14, LastTime = 21 });
+        Sample(game, UINameConst.HotelGameUI + " late", static () => new()
+            {
+                CompleteCondition = eConditionType.Like,
+                CompleteTarget = 12,
+                Current = 14,
+                LastTime = 21,
+            });
         Sample(game, UINameConst.LevelObjShort, static () => new() { FaildConditions = LevelGoals.Mishaps });
-        Sample(game, UINameConst.LevelObjShort + " rooms", static () => new() { CompleteCondition = eConditionType.MatchRoom, CompleteTarget = 12 });
+        Sample(game, UINameConst.LevelObjShort + " rooms", static () =>
+            new() { CompleteCondition = eConditionType.MatchRoom, CompleteTarget = 12 }
+        );
         Sample(game, LevelFailShortController.Path, Missed);
         Sample(game, UINameConst.LevelChanceUI, static () => new(), LevelChanceType.GuestOver);
-        Sample(game, UINameConst.LevelChanceUI + " third", static () => new() { FaildConditions = LevelGoals.Mishaps, FaildReason = [Drop], BuyReviveCnt = 2 }, LevelChanceType.OrderSkipped);
-        Sample(game, UINameConst.LevelChanceVideoUI, static () => new() { FaildConditions = [MissGuest] }, LevelChanceType.GuestOver);
+        Sample(
+            game,
+            UINameConst.LevelChanceUI + " third",
+            static () =>
+                new()
+                {
+                    FaildConditions = LevelGoals.Mishaps,
+                    FaildReason = [Drop],
+                    BuyReviveCnt = 2,
+                },
+            LevelChanceType.OrderSkipped
+        );
+        Sample(
+            game,
+            UINameConst.LevelChanceVideoUI,
+            static () => new() { FaildConditions = [MissGuest] },
+            LevelChanceType.GuestOver
+        );
         Sample(game, UINameConst.LevelFail, static () => Paying(542, Missed()));
         Sample(game, UINameConst.GamePause, static () => new(), 7);
         game.Sample(UINameConst.LevelResult, static () =>
         {
             HotelWindows.Instance.Sample = Paying(1284, new());
             HotelCoinModel.Instance.AddCoin(1284, null);
-            UIManager.Instance.OpenWindow<LevelResultController>(UINameConst.LevelResult, UIWindowType.Fixed, 0, 11007, 7)?.SkipAllCoinAnima();
+            UIManager
+                .Instance.OpenWindow<LevelResultController>(UINameConst.LevelResult, UIWindowType.Fixed, 0, 11007, 7)
+                ?.SkipAllCoinAnima();
         });
         game.Sample(UINameConst.LevelProgressRewardUI, static () =>
         {
@@ -45,14 +73,26 @@ public sealed class LevelWindowsFeature : Feature
             UIManager.Instance.OpenWindow(UINameConst.LevelProgressRewardUI, UIWindowType.Fixed);
         });
         game.Sample(HotelClaimRewardController.Path, static () => Reach(Chapter[^1].LevelId + 1).PopUI());
-        game.Sample(KeepWinController.Path, static () => UIManager.Instance.OpenWindow(KeepWinController.Path, Run(), Enumerable.Range(11000, 4)
-            .Select(static id => new KeepWinConfig { LevelId = id + 1, KeyLevel = true, LevelImage = id < 11003 ? "gift" : "chest-gold" }).ToList()));
+        game.Sample(KeepWinController.Path, static () => UIManager.Instance.OpenWindow(
+                KeepWinController.Path,
+                Run(),
+                Enumerable
+                    .Range(11000, 4)
+                    .Select(static id => new KeepWinConfig
+                    {
+                        LevelId = id + 1,
+                        KeyLevel = true,
+                        LevelImage = id < 11003 ? "gift" : "chest-gold",
+                    })
+                    .ToList()
+            ));
 
         game.Commands(Tab, static () =>
-        [
-            new DebugCfg("Win the hotel level", static (_, _) => Running.DebugComplete()) { ClosesMenu = true },
-            new DebugCfg("End the hotel level\nas it stands", static (_, _) => Running.End()) { ClosesMenu = true },
-        ]);
+            [
+                new DebugCfg("Win the hotel level", static (_, _) => Running.DebugComplete()) { ClosesMenu = true },
+                new DebugCfg("End the hotel level\nas it stands", static (_, _) => Running.End()) { ClosesMenu = true },
+            ]
+        );
         game.Command(Tab, "Show the levels' gifts", static (_, _) =>
         {
             ClientMgr.Instance.ShouldShowLevelReward = true;
@@ -62,17 +102,23 @@ public sealed class LevelWindowsFeature : Feature
         game.Command(Tab, "Start a run of wins", static (_, _) =>
         {
             ClientMgr.Instance.CurKeepWinStorage = Run();
-            KeepWinButtonController.Create(ClientMgr.Instance.HotelGameUIController?.Node ?? UIMainGroupController.Instance?.Node ?? UIRoot.Instance.EffectRoot);
+            KeepWinButtonController.Create(
+                ClientMgr.Instance.HotelGameUIController?.Node
+                    ?? UIMainGroupController.Instance?.Node
+                    ?? UIRoot.Instance.EffectRoot
+            );
         });
     }
 
-    private static void Sample(Sockets game, string name, Func<SampleLevel> level, params object[] args) => game.Sample(name, () =>
-    {
-        HotelWindows.Instance.Sample = level();
-        var window = UIManager.Instance.OpenWindow(name.Split(' ')[0], UIWindowType.Fixed, args);
-        // A banner would be gone before anybody has looked.
-        if (window is { IsLocked: true }) window.Node.KillTweens();
-    });
+    private static void Sample(Sockets game, string name, Func<SampleLevel> level, params object[] args) =>
+        game.Sample(name, () =>
+        {
+            HotelWindows.Instance.Sample = level();
+            var window = UIManager.Instance.OpenWindow(name.Split(' ')[0], UIWindowType.Fixed, args);
+            // A banner would be gone before anybody has looked.
+            if (window is { IsLocked: true })
+                window.Node.KillTweens();
+        });
 
     private static SampleLevel Missed() => new() { FaildConditions = [MissGuest, MissOrder], FaildReason = [MissOrder] };
 
@@ -89,5 +135,10 @@ public sealed class LevelWindowsFeature : Feature
     }
 
     private static StorageKeepWin Run() =>
-        new() { GroupId = 1, IsInActivity = true, EndTime = Utils.TotalSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime };
+        new()
+        {
+            GroupId = 1,
+            IsInActivity = true,
+            EndTime = Utils.TotalSeconds() + HotelConfigManager.Instance.HotelGlobalConfig.KeepWinTime,
+        };
 }

@@ -41,20 +41,23 @@ public sealed class RunningLevel(HotelFloor floor) : IHotelLevel
 
     public int Money => level.Money;
 
-    public int? Tally(NodeEnum bonus) => bonus switch
-    {
-        NodeEnum.Like when level.IsEnableLike => level.LikeCount,
-        NodeEnum.Happy when level.IsEnableSmile => level.SatisfactionCount,
-        NodeEnum.Room when level.IsEnableMatchRoom => level.MathRoomCount,
-        NodeEnum.VIP when level.MoreCoinOrderCount > 0 && HotelReputationModel.Instance.IsUnlockReputation => level.MoreCoinOrderCount,
-        _ => null,
-    };
+    public int? Tally(NodeEnum bonus) =>
+        bonus switch
+        {
+            NodeEnum.Like when level.IsEnableLike => level.LikeCount,
+            NodeEnum.Happy when level.IsEnableSmile => level.SatisfactionCount,
+            NodeEnum.Room when level.IsEnableMatchRoom => level.MathRoomCount,
+            NodeEnum.VIP when level.MoreCoinOrderCount > 0 && HotelReputationModel.Instance.IsUnlockReputation =>
+                level.MoreCoinOrderCount,
+            _ => null,
+        };
 
     public int Held(HandType hand) => Goods(hand)?.Id ?? 0;
 
     public Sprite? HeldPicture(HandType hand) => Goods(hand)?.GetSprite(isForUI: true);
 
-    public bool CanUse(eBoosterType booster) => booster == eBoosterType.FinishNow ? floor.HasCanFinishWork() : floor.HasNeedResetPatience();
+    public bool CanUse(eBoosterType booster) =>
+        booster == eBoosterType.FinishNow ? floor.HasCanFinishWork() : floor.HasNeedResetPatience();
 
     public void Pause() => level.Pause();
 
@@ -81,5 +84,6 @@ public sealed class RunningLevel(HotelFloor floor) : IHotelLevel
 
     public void Quit() => level.Quit();
 
-    private HotelItemData? Goods(HandType hand) => hand == HandType.LeftHand ? floor.Waiter.LeftWorkGoods : floor.Waiter.RightWorkGoods;
+    private HotelItemData? Goods(HandType hand) =>
+        hand == HandType.LeftHand ? floor.Waiter.LeftWorkGoods : floor.Waiter.RightWorkGoods;
 }

@@ -6,7 +6,14 @@ namespace Game.Hotel;
 /// <summary>A level that stands still in the middle, for looking at its windows.</summary>
 public sealed class SampleLevel : IHotelLevel
 {
-    public HotelLevelConfig Config { get; } = new() { LevelId = 11007, LevelNumber = 7, LoveProcessValue = [10, 20, 30], LoveProcessReward = [10, 20, 40] };
+    public HotelLevelConfig Config { get; } =
+        new()
+        {
+            LevelId = 11007,
+            LevelNumber = 7,
+            LoveProcessValue = [10, 20, 30],
+            LoveProcessReward = [10, 20, 40],
+        };
 
     public eConditionType CompleteCondition { get; init; } = eConditionType.Money;
 

@@ -3,7 +3,10 @@ namespace Game.Hotel;
 /// <summary>What a way into a world can ask for.</summary>
 public sealed class EnterWorldParm
 {
-    public int WorldId = -1, AutoOpenLevelId = -1, LastLevelIdx = -1;
+    public int WorldId = -1;
+    public int AutoOpenLevelId = -1;
+    public int LastLevelIdx = -1;
     public Dictionary<int, int> ShowRewards = [];
-    public bool RecommendLevel, Navigate;
+    public bool RecommendLevel;
+    public bool Navigate;
 }

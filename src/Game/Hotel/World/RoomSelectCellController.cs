@@ -10,7 +10,8 @@ namespace Game.Hotel;
 /// <summary>One room in the strip; a tap leads into it.</summary>
 public sealed class RoomSelectCellController : Component
 {
-    private int roomId, mapId;
+    private int roomId;
+    private int mapId;
 
     public void Show(Room roomInfo, int map)
     {
@@ -27,7 +28,8 @@ public sealed class RoomSelectCellController : Component
 
     public void ClickOnCell()
     {
-        if (LevelResVisiter.Instance.IsMapResReady(mapId)) CommonEvent.DispatchEvent(EventEnum.StartEnterRoom, roomId, mapId);
+        if (LevelResVisiter.Instance.IsMapResReady(mapId))
+            CommonEvent.DispatchEvent(EventEnum.StartEnterRoom, roomId, mapId);
     }
 
     protected override void Awake() => Get<Button>()!.OnClick(ClickOnCell);

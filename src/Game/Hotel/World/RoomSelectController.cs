@@ -11,13 +11,17 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.UIRoomSelect)]
 public sealed class RoomSelectController : UIWindow
 {
-    private const float InY = 132.4f, OutY = -200, SlideSeconds = 0.5f, FadeSeconds = 0.35f;
+    private const float InY = 132.4f;
+    private const float OutY = -200;
+    private const float SlideSeconds = 0.5f;
+    private const float FadeSeconds = 0.35f;
 
     private Group list = null!;
     private List<RoomSelectCellController> cells = [];
     private Tween? fade;
 
-    public static RoomSelectController? Instance => UIManager.Instance.GetOpenedWindowByPath<RoomSelectController>(UINameConst.UIRoomSelect);
+    public static RoomSelectController? Instance =>
+        UIManager.Instance.GetOpenedWindowByPath<RoomSelectController>(UINameConst.UIRoomSelect);
 
     public void PlayOutAnima() => Slide(OutY);
 
@@ -38,11 +42,14 @@ public sealed class RoomSelectController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [HotelWorldMapConfig { HomeRoomList: var rooms } map, ..]) return;
+        if (objs is not [HotelWorldMapConfig { HomeRoomList: var rooms } map, ..])
+            return;
         foreach (var (i, cell) in cells.Index())
         {
-            if (i < rooms.Count && RoomManager.Instance.GetRoom(rooms[i].Id) is { } room) cell.Show(room, map.MapId);
-            else cell.Hide();
+            if (i < rooms.Count && RoomManager.Instance.GetRoom(rooms[i].Id) is { } room)
+                cell.Show(room, map.MapId);
+            else
+                cell.Hide();
         }
     }
 

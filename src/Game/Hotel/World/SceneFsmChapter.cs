@@ -10,7 +10,14 @@ namespace Game.Hotel;
 public sealed class SceneFsmChapter : FsmState<SceneFsm>
 {
     private static readonly string[] Windows =
-        [UINameConst.WorldMap, UINameConst.UIRoomSelect, UINameConst.WorldLoadingUI, UINameConst.JournalUI, HotelFashionController.Path, UINameConst.UICurrencyGroup];
+    [
+        UINameConst.WorldMap,
+        UINameConst.UIRoomSelect,
+        UINameConst.WorldLoadingUI,
+        UINameConst.JournalUI,
+        HotelFashionController.Path,
+        UINameConst.UICurrencyGroup,
+    ];
 
     public static void OpenWorldMap(int worldId, int mapId, bool showArrive)
     {
@@ -32,8 +39,19 @@ public sealed class SceneFsmChapter : FsmState<SceneFsm>
         UIManager.Instance.CloseAllOpenWindows();
         UIMainGroupController.Close();
         UIRoot.Instance.InitCanvasesOrder();
-        if (LevelResVisiter.Instance.IsWorldResReady(worldId)) OpenWorldMap(worldId, mapId, false);
-        else WorldLoadingUIController.Open(worldId, mapId, static success => { if (!success) WorldTrips.GoHome(); }, false);
+        if (LevelResVisiter.Instance.IsWorldResReady(worldId))
+            OpenWorldMap(worldId, mapId, false);
+        else
+            WorldLoadingUIController.Open(
+                worldId,
+                mapId,
+                static success =>
+                {
+                    if (!success)
+                        WorldTrips.GoHome();
+                },
+                false
+            );
         CommonCutSceneCtrl.Instance.CloseCutScene();
     }
 

@@ -21,14 +21,23 @@ public sealed class WorldFeature : Feature
         game.AtLaunch(static () =>
         {
             foreach (var name in (string[])[EventEnum.OnUnlockMap, EventEnum.OnDebugUnlockMap])
-                EventDispatcher.Instance.AddEventListener(name, static message => { if (message.datas is [int mapId]) WorldTrips.Go(mapId, isNew: true); });
+                EventDispatcher.Instance.AddEventListener(name, static message =>
+                {
+                    if (message.datas is [int mapId])
+                        WorldTrips.Go(mapId, isNew: true);
+                });
         });
         game.Check(Check);
 
         game.Sample(UINameConst.WorldMap, static () => SceneFsmChapter.OpenWorldMap(1, First, false));
-        game.Sample(UINameConst.UIRoomSelect, static () => UIManager.Instance.OpenWindow(UINameConst.UIRoomSelect, UIWindowType.Fixed, Tables.HotelWorldMapConfigs[^1]));
+        game.Sample(UINameConst.UIRoomSelect, static () =>
+            UIManager.Instance.OpenWindow(UINameConst.UIRoomSelect, UIWindowType.Fixed, Tables.HotelWorldMapConfigs[^1])
+        );
         game.Sample(UINameConst.WorldLoadingUI, static () =>
-            UIManager.Instance.OpenWindow<WorldLoadingUIController>(UINameConst.WorldLoadingUI, UIWindowType.Normal)?.OnDownloading(0.5f));
+            UIManager
+                .Instance.OpenWindow<WorldLoadingUIController>(UINameConst.WorldLoadingUI, UIWindowType.Normal)
+                ?.OnDownloading(0.5f)
+        );
         game.Sample(RestaurantDownloadButtonController.AssetPath[3..], static () =>
         {
             HotelMapModel.Instance.UnlockMap(First + 1);
@@ -39,45 +48,54 @@ public sealed class WorldFeature : Feature
         game.Sample(UINameConst.MapFinishUI, static () => Ticket(First));
 
         game.Commands("Hotel", static () =>
-        [
-            new DebugCfg("Show the world map\nmap (the current one)", static (id, _) => WorldTrips.Go(Map(id))) { ClosesMenu = true },
-            new DebugCfg("Finish a hotel\nmap (the current one); 1: go on by ship", static (id, byShip) =>
-            {
-                var ticket = Ticket(Map(id));
-                if (byShip == "1") ticket?.Get<Engine.Animation.Animator>()!.Play("depart");
-            }) { ClosesMenu = true },
-            new DebugCfg("Fly to a world\nid (1)", static (id, _) => FlyTo(DebugCfg.Number(id, 1))) { ClosesMenu = true },
-            new DebugCfg("Count under the hotels\ntext (3/5)", static (text, _) =>
-            {
-                foreach (var cell in Shown.ItemRoots)
+            [
+                new DebugCfg("Show the world map\nmap (the current one)", static (id, _) => WorldTrips.Go(Map(id)))
                 {
-                    cell.rtf_UnlockProgressPos.Active = true;
-                    cell.rtf_UnlockProgressPos.GetBelow<RestaurantUnlockProgressController>()[0].UpdateLockProgress(text.Length > 0 ? text : "3/5");
-                }
-            }) { ClosesMenu = true },
-            new DebugCfg("List a hotel's missing bundles\nmap (the current one); see the log", static (id, _) =>
-            {
-                Dictionary<string, string> files = [];
-                HotelRestaurantModel.MergeNeedDownloadFiles(Map(id), files, onlyDownloadGameSceneRes: false);
-                Log.Info($"{files.Count} missing: {string.Join(", ", files.Keys)}");
-            }),
-            new DebugCfg("Show a hotel's timed reward\nstars (3)", static (stars, _) =>
-            {
-                Shown.Node.GetBelow<RestaurantTimingRewardGeneratorController>().ForEach(static old => old.Node.Destroy());
-                var panel = RestaurantTimingRewardGeneratorController.Create(Shown.Node);
-                panel.UpdateProgress(DebugCfg.Number(stars, 3));
-                var row = Tables.MapConfigDic[ClientMgr.Instance.CurMapId];
-                var timer = new HotelMapTimeReward(row, HotelMapModel.Instance.GetStorageByMapID(row.MapId)!);
-                timer.DebugClearCD();
-                panel.SetData(timer);
-            }) { ClosesMenu = true },
-        ]);
+                    ClosesMenu = true,
+                },
+                new DebugCfg("Finish a hotel\nmap (the current one); 1: go on by ship", static (id, byShip) =>
+                {
+                    var ticket = Ticket(Map(id));
+                    if (byShip == "1")
+                        ticket?.Get<Engine.Animation.Animator>()!.Play("depart");
+                }) { ClosesMenu = true },
+                new DebugCfg("Fly to a world\nid (1)", static (id, _) => FlyTo(DebugCfg.Number(id, 1))) { ClosesMenu = true },
+                new DebugCfg("Count under the hotels\ntext (3/5)", static (text, _) =>
+                {
+                    foreach (var cell in Shown.ItemRoots)
+                    {
+                        cell.rtf_UnlockProgressPos.Active = true;
+                        cell.rtf_UnlockProgressPos.GetBelow<RestaurantUnlockProgressController>()[0]
+                            .UpdateLockProgress(text.Length > 0 ? text : "3/5");
+                    }
+                }) { ClosesMenu = true },
+                new DebugCfg("List a hotel's missing bundles\nmap (the current one); see the log", static (id, _) =>
+                {
+                    Dictionary<string, string> files = [];
+                    HotelRestaurantModel.MergeNeedDownloadFiles(Map(id), files, onlyDownloadGameSceneRes: false);
+                    Log.Info($"{files.Count} missing: {string.Join(", ", files.Keys)}");
+                }),
+                new DebugCfg("Show a hotel's timed reward\nstars (3)", static (stars, _) =>
+                {
+                    Shown.Node.GetBelow<RestaurantTimingRewardGeneratorController>().ForEach(static old => old.Node.Destroy());
+                    var panel = RestaurantTimingRewardGeneratorController.Create(Shown.Node);
+                    panel.UpdateProgress(DebugCfg.Number(stars, 3));
+                    var row = Tables.MapConfigDic[ClientMgr.Instance.CurMapId];
+                    var timer = new HotelMapTimeReward(row, HotelMapModel.Instance.GetStorageByMapID(row.MapId)!);
+                    timer.DebugClearCD();
+                    panel.SetData(timer);
+                }) { ClosesMenu = true },
+            ]
+        );
     }
 
-    private static WorldMapChapter Shown => WorldMapController.Instance?.Map ?? throw new FormatException("Show the world map first.");
+    private static WorldMapChapter Shown =>
+        WorldMapController.Instance?.Map ?? throw new FormatException("Show the world map first.");
 
-    private static int Map(string id) => DebugCfg.Number(id, ClientMgr.Instance.CurMapId) is var mapId && Tables.MapConfigDic.ContainsKey(mapId)
-        ? mapId : throw new FormatException($"There is no hotel map {id}.");
+    private static int Map(string id) =>
+        DebugCfg.Number(id, ClientMgr.Instance.CurMapId) is var mapId && Tables.MapConfigDic.ContainsKey(mapId)
+            ? mapId
+            : throw new FormatException($"There is no hotel map {id}.");
 
     private static UIWindow? Ticket(int mapId)
     {
@@ -88,15 +106,22 @@ public sealed class WorldFeature : Feature
 
     private static void FlyTo(int worldId)
     {
-        if (!Tables.WorldConfigDic.ContainsKey(worldId)) throw new FormatException($"There is no world {worldId}.");
+        if (!Tables.WorldConfigDic.ContainsKey(worldId))
+            throw new FormatException($"There is no world {worldId}.");
         var map = Shown;
         map.NextWorldController.NextAction = () => map.ChangeWorld(worldId, toLast: false);
         map.NextWorldController.TakeOff();
     }
 
-    private static void Check(ConfigCheck check) => check.Each(Tables.World, ConfigConst.C_HotelWorldsTableName, Tables.HotelWorldConfigs, null, row =>
-    {
-        check.Text(row.LockTip);
-        check.Paired("its pages", row.ScrollPagePos.Count, "its maps", Tables.WorldMapsCofnigDic.GetValueOrDefault(row.WorldId)?.Count ?? 0);
-    });
+    private static void Check(ConfigCheck check) =>
+        check.Each(Tables.World, ConfigConst.C_HotelWorldsTableName, Tables.HotelWorldConfigs, null, row =>
+        {
+            check.Text(row.LockTip);
+            check.Paired(
+                "its pages",
+                row.ScrollPagePos.Count,
+                "its maps",
+                Tables.WorldMapsCofnigDic.GetValueOrDefault(row.WorldId)?.Count ?? 0
+            );
+        });
 }

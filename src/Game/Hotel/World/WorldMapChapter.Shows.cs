@@ -11,7 +11,10 @@ namespace Game.Hotel;
 // The flight to a hotel that has just opened, and those from world to world.
 public sealed partial class WorldMapChapter
 {
-    private const float HopSeconds = 1.8f, FlightSeconds = 3, CheerSeconds = 2, BurstAfter = 0.45f;
+    private const float HopSeconds = 1.8f;
+    private const float FlightSeconds = 3;
+    private const float CheerSeconds = 2;
+    private const float BurstAfter = 0.45f;
 
     // Slow enough for the picture to stay with the seaplane.
     private const float FollowSpeed = 0.55f;
@@ -23,7 +26,8 @@ public sealed partial class WorldMapChapter
 
     public NextWorldController NextWorldController { get; private set; } = null!;
 
-    private static bool IsInSight => !UIManager.Instance.IsWindowOpen(UINameConst.WorldLoadingUI)
+    private static bool IsInSight =>
+        !UIManager.Instance.IsWindowOpen(UINameConst.WorldLoadingUI)
         && !UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>() is not null);
 
     public void GoNextBtnClicked() => Go(tableChapter.Post_Id, toLast: false);
@@ -32,7 +36,8 @@ public sealed partial class WorldMapChapter
 
     public void ChangeWorld(int worldId, bool toLast)
     {
-        if (HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(worldId) is not { } maps) return;
+        if (HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(worldId) is not { } maps)
+            return;
         RoomManager.Instance.SetCurrentChapter(worldId);
         window.CloseWindowWithinUIMgr(destroy: false);
         WorldLoadingUIController.Open(worldId, (toLast ? maps[^1] : maps[0]).MapId, OnNewWorldLoadingFinish, true);
@@ -40,13 +45,15 @@ public sealed partial class WorldMapChapter
 
     public void OnNewWorldLoadingFinish(bool success)
     {
-        if (!success) SceneFsmChapter.OpenWorldMap(tableChapter.WorldId, Home.ClientMgr.Instance.CurMapId, false);
+        if (!success)
+            SceneFsmChapter.OpenWorldMap(tableChapter.WorldId, Home.ClientMgr.Instance.CurMapId, false);
     }
 
     /// <summary>Ends the show of a new hotel, which then stands open.</summary>
     public void SkipShow()
     {
-        if (unlocking is not { } cell) return;
+        if (unlocking is not { } cell)
+            return;
         show?.Stop();
         unlocking = null;
         landing?.Node.Active = true;
@@ -66,13 +73,15 @@ public sealed partial class WorldMapChapter
     private void Go(int worldId, bool toLast)
     {
         AudioManager.Instance.PlaySound("sfx_newmap_unlock");
-        if (worldId is >= 0 and < NoWorld) ChangeWorld(worldId, toLast);
+        if (worldId is >= 0 and < NoWorld)
+            ChangeWorld(worldId, toLast);
     }
 
     private void CreatePlanes()
     {
         var folder = $"UI/Osk3Maps/World{tableChapter.WorldId}/";
-        if (content.TryFind("PreWorldPos") is { } place) preWorld = WorldPiece.TryCreate<PreWorldController>(folder + "PreWorld", place);
+        if (content.TryFind("PreWorldPos") is { } place)
+            preWorld = WorldPiece.TryCreate<PreWorldController>(folder + "PreWorld", place);
         preWorld?.NextAction = GoPreBtnClicked;
         NextWorldController = WorldPiece.Create<NextWorldController>(folder + "NextWorld", content.Find("NextWorldPos")!);
         (NextWorldController.tableChapter, NextWorldController.NextAction) = (tableChapter, GoNextBtnClicked);
@@ -83,32 +92,50 @@ public sealed partial class WorldMapChapter
         var marks = HotelMapModel.Instance;
         var leadsOn = marks.MarkShowWorldUnlock;
         // A hotel of another world keeps its mark until the player has flown there.
-        if (marks.MarkShowMapUnlock && cell?.MapId == marks.MarkedMapId) (unlocking, marks.MarkShowMapUnlock) = (cell, false);
+        if (marks.MarkShowMapUnlock && cell?.MapId == marks.MarkedMapId)
+            (unlocking, marks.MarkShowMapUnlock) = (cell, false);
         marks.MarkShowWorldUnlock = false;
         var start = unlocking is null ? cell : ItemRoots.ElementAtOrDefault(ItemRoots.IndexOf(unlocking) - 1) ?? cell;
-        if ((start ?? ItemRoots.FirstOrDefault()) is { } moored) seaplane.Moor(MooringOf(moored));
+        if ((start ?? ItemRoots.FirstOrDefault()) is { } moored)
+            seaplane.Moor(MooringOf(moored));
         unlocking?.SetDisplayState(DisplayState.Locked);
-        landing = !showArrive ? null : preWorld is null ? NextWorldController : preWorld;
-        if (unlocking is null) landing?.ArriveAction = () => OnNewWorldArrive(cell);
-        paging.Init(Node.Find<Engine.UI.ScrollView>("Root/Scroll View")!, pages,
-            leadsOn || landing is NextWorldController ? pages.Count - 1 : landing is null && start is not null ? PageOf(start) : 0, report: false);
-        if (landing is not null || unlocking is not null) window.ShowBar(false, atOnce: true);
-        else if (cell is not null && !leadsOn) OnChooseRestaurant(cell);
+        landing =
+            !showArrive ? null
+            : preWorld is null ? NextWorldController
+            : preWorld;
+        if (unlocking is null)
+            landing?.ArriveAction = () => OnNewWorldArrive(cell);
+        paging.Init(
+            Node.Find<Engine.UI.ScrollView>("Root/Scroll View")!,
+            pages,
+            leadsOn || landing is NextWorldController ? pages.Count - 1
+                : landing is null && start is not null ? PageOf(start)
+                : 0,
+            report: false
+        );
+        if (landing is not null || unlocking is not null)
+            window.ShowBar(false, atOnce: true);
+        else if (cell is not null && !leadsOn)
+            OnChooseRestaurant(cell);
         show = StartRoutine(Show());
 
         IEnumerator Show()
         {
             landing?.Node.Active = false;
             yield return Wait.Until(static () => IsInSight);
-            if (landing is not null) yield return Wait.Seconds(landing.PlayArrive());
-            if (unlocking is not null) yield return ShowMapUnlock(unlocking);
-            if (leadsOn) HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.WorldUnlockGuide, 0);
+            if (landing is not null)
+                yield return Wait.Seconds(landing.PlayArrive());
+            if (unlocking is not null)
+                yield return ShowMapUnlock(unlocking);
+            if (leadsOn)
+                HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.WorldUnlockGuide, 0);
         }
     }
 
     private void OnNewWorldArrive(RestaurantCellController? cell)
     {
-        if (cell is not null) ClickRestaurantAction(0, cell);
+        if (cell is not null)
+            ClickRestaurantAction(0, cell);
         window.ShowBar(true);
     }
 
@@ -123,7 +150,9 @@ public sealed partial class WorldMapChapter
         AudioManager.Instance.PlaySound("sfx_map_HotelUnlock");
         cell.PlayUnlockAnima(null);
         yield return Wait.Seconds(BurstAfter);
-        GameObject.Instantiate(Resources.Load<GameObject>(WorldPiece.Folder + "UnLock_UI_TX")!, Node.Find("Root")).CanvasPosition = cell.Node.CanvasMiddle;
+        GameObject
+            .Instantiate(Resources.Load<GameObject>(WorldPiece.Folder + "UnLock_UI_TX")!, Node.Find("Root"))
+            .CanvasPosition = cell.Node.CanvasMiddle;
         yield return Wait.Seconds(CheerSeconds);
         SkipShow();
     }

@@ -15,8 +15,11 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 {
     public const int NoWorld = 9999;
 
-    // The picture is at least so much enlarged, and so much wider than the screen. The table's pages are for that much play to either side.
-    private const float Zoom = 1.2f, Overhang = 1.14f, TablePlay = 308;
+    // The picture is at least so much enlarged, and so much wider than the screen. The table's pages are for that much play to
+    // either side.
+    private const float Zoom = 1.2f;
+    private const float Overhang = 1.14f;
+    private const float TablePlay = 308;
 
     // The doorstep of the chosen hotel lies so far above the middle of the screen, where the picture allows.
     private const float Raised = 20;
@@ -36,9 +39,11 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     private int FirstHotelPage => preWorld is null ? 0 : 1;
 
-    private bool CanEnterChosen => unlocking is null && chosen is { MapModel.IsUnlocked: true, CurState: not DisplayState.Download };
+    private bool CanEnterChosen =>
+        unlocking is null && chosen is { MapModel.IsUnlocked: true, CurState: not DisplayState.Download };
 
-    public static WorldMapChapter? Create(string assetPath, GameObject parent) => WorldPiece.TryCreate<WorldMapChapter>(assetPath, parent);
+    public static WorldMapChapter? Create(string assetPath, GameObject parent) =>
+        WorldPiece.TryCreate<WorldMapChapter>(assetPath, parent);
 
     public void OnOpenWindow(int cid, int chooseMapId, bool showArrive)
     {
@@ -48,8 +53,11 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
         foreach (var map in tables.WorldMapsCofnigDic[cid].Take(tableChapter.ScrollPagePos.Count))
         {
             var number = ItemRoots.Count + 1;
-            if (content.TryFind($"RestaurantPos{number}") is not { } place
-                || RestaurantCellController.Create($"UI/Osk3Maps/World{cid}/RestaurantCell{number}", place) is not { } cell) break;
+            if (
+                content.TryFind($"RestaurantPos{number}") is not { } place
+                || RestaurantCellController.Create($"UI/Osk3Maps/World{cid}/RestaurantCell{number}", place) is not { } cell
+            )
+                break;
             cell.SetData(new HotelRestaurantModel(map), OnCellDownloadEnd);
             cell.ClickedAction = ClickRestaurantAction;
             ItemRoots.Add(cell);
@@ -62,8 +70,10 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     public void OnPageChanged(int pageIndex)
     {
-        if (ItemRoots.ElementAtOrDefault(pageIndex - FirstHotelPage) is { } cell) OnChooseRestaurant(cell);
-        else HideCurMapName();
+        if (ItemRoots.ElementAtOrDefault(pageIndex - FirstHotelPage) is { } cell)
+            OnChooseRestaurant(cell);
+        else
+            HideCurMapName();
     }
 
     public void ClickRestaurantAction(int number, RestaurantCellController cell)
@@ -74,7 +84,8 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     public void OnChooseRestaurant(RestaurantCellController cell)
     {
-        if (cell != chosen) chosen?.SetSelected(false);
+        if (cell != chosen)
+            chosen?.SetSelected(false);
         (chosen = cell).SetSelected(true);
         RefreshCurChooseRestaurant();
     }
@@ -93,13 +104,16 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     public void TryShowRoomSelect()
     {
-        if (CanEnterChosen) RoomSelectController.Instance?.PlayFadeIn();
-        else RoomSelectController.Instance?.PlayFadeOut();
+        if (CanEnterChosen)
+            RoomSelectController.Instance?.PlayFadeIn();
+        else
+            RoomSelectController.Instance?.PlayFadeOut();
     }
 
     public void OnCellDownloadEnd(RestaurantCellController cell)
     {
-        if (cell == chosen) OnChooseRestaurant(cell);
+        if (cell == chosen)
+            OnChooseRestaurant(cell);
     }
 
     public void HideCurMapName()
@@ -116,20 +130,26 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
         seaplane = content.Find("Seaplane")!.Add<Seaplane>();
         paging = Node.Find("Root/Scroll View")!.Add<WorldMapScroll>();
         (paging.DragMaxDeltaOfScreen, paging.DelegatePageChanged) = (0.06f, OnPageChanged);
-        events.Add(EventEnum.StartDragWorldBg, _ => { if (paging.IsDragged) RoomSelectController.Instance?.PlayFadeOut(); });
+        events.Add(EventEnum.StartDragWorldBg, _ =>
+        {
+            if (paging.IsDragged)
+                RoomSelectController.Instance?.PlayFadeOut();
+        });
         events.Add(EventEnum.StartEnterRoom, OnStartEnterRoom);
     }
 
     protected override void Update(float dt)
     {
-        if (pages.Count > 0 && laidOutFor != Screen.Canvas) LayOut();
+        if (pages.Count > 0 && laidOutFor != Screen.Canvas)
+            LayOut();
     }
 
     protected override void OnDestroy() => events.RemoveAll();
 
     private int PageOf(RestaurantCellController cell) => FirstHotelPage + ItemRoots.IndexOf(cell);
 
-    private Vector2 MooringOf(RestaurantCellController cell) => cell.Node.Parent!.Position + cell.Node.Parent.Find("Mooring")!.Position;
+    private Vector2 MooringOf(RestaurantCellController cell) =>
+        cell.Node.Parent!.Position + cell.Node.Parent.Find("Mooring")!.Position;
 
     private void LayOut()
     {
@@ -139,8 +159,10 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
         var play = (content.Size * zoom - laidOutFor) / 2;
         content.Scale = new Vector2(zoom);
         pages.Clear();
-        if (preWorld is not null) Add(tableChapter.PrePagePos, preWorld.Node);
-        foreach (var (x, cell) in tableChapter.ScrollPagePos.Zip(ItemRoots)) Add(x, cell.Node);
+        if (preWorld is not null)
+            Add(tableChapter.PrePagePos, preWorld.Node);
+        foreach (var (x, cell) in tableChapter.ScrollPagePos.Zip(ItemRoots))
+            Add(x, cell.Node);
         Add(tableChapter.PostPagePos, NextWorldController.Node);
         paging.SetPages(pages);
 
@@ -150,7 +172,12 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
 
     private void OnStartEnterRoom(BaseEvent message)
     {
-        if (isEnterRoom || message is not CommonEvent<int, int> { Data1: var roomId, Data2: var mapId } || chosen is { } cell && cell.MapId != mapId) return;
+        if (
+            isEnterRoom
+            || message is not CommonEvent<int, int> { Data1: var roomId, Data2: var mapId }
+            || chosen is { } cell && cell.MapId != mapId
+        )
+            return;
         isEnterRoom = true;
         chosen?.PlayAnimaOutNameObj();
         ClearScreen();

@@ -7,7 +7,9 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>The window of the world map, with its buttons. Arguments: the world's id, the map to choose, and whether a plane lands first.</summary>
+/// <summary>
+/// The window of the world map, with its buttons. Arguments: the world's id, the map to choose, and whether a plane lands first.
+/// </summary>
 [WindowPath(UINameConst.WorldMap)]
 public sealed class WorldMapController : UIWindow
 {
@@ -20,7 +22,8 @@ public sealed class WorldMapController : UIWindow
     private GameObject play = null!;
     private int levelId;
 
-    public static WorldMapController? Instance => UIManager.Instance.GetOpenedWindowByPath<WorldMapController>(UINameConst.WorldMap);
+    public static WorldMapController? Instance =>
+        UIManager.Instance.GetOpenedWindowByPath<WorldMapController>(UINameConst.WorldMap);
 
     public WorldMapChapter? Map { get; private set; }
 
@@ -31,26 +34,33 @@ public sealed class WorldMapController : UIWindow
     /// <summary>Buttons and counters come, or leave the screen to a show, which then takes no taps.</summary>
     public void ShowBar(bool isShown, bool atOnce = false)
     {
-        if (bar.Interactable = isShown) ResumeInteractive();
-        else PauseInteractive();
+        if (bar.Interactable = isShown)
+            ResumeInteractive();
+        else
+            PauseInteractive();
         bar.Node.KillTweens();
-        if (atOnce) bar.Alpha = isShown ? 1 : 0;
-        else bar.Node.FadeTo(isShown ? 1 : 0, FadeSeconds);
+        if (atOnce)
+            bar.Alpha = isShown ? 1 : 0;
+        else
+            bar.Node.FadeTo(isShown ? 1 : 0, FadeSeconds);
         CurrencyUtils.Show(isShown ? TopCurrencyType.Energy | TopCurrencyType.Diamond : TopCurrencyType.None, !atOnce);
     }
 
     /// <summary>Offers the next level of a hotel; null for none.</summary>
     public void Offer(int? mapId)
     {
-        if (!(play.Active = mapId is not null)) return;
+        if (!(play.Active = mapId is not null))
+            return;
         levelId = HotelMapModel.Instance.GetLatestLevelByMap(mapId!.Value);
         GetItem<Label>("Label", play).Text = HotelWindows.Say("UI_mainUI_level_x", HotelUtils.GetLevelCntByLevelId(levelId));
     }
 
     public override bool OnBackKey()
     {
-        if (clickMask.Touch) Map?.SkipShow();
-        else Leave(WorldTrips.GoHome);
+        if (clickMask.Touch)
+            Map?.SkipShow();
+        else
+            Leave(WorldTrips.GoHome);
         return true;
     }
 
@@ -67,11 +77,15 @@ public sealed class WorldMapController : UIWindow
 
     // The developer menu opens it over any scene, which would not take it along.
     protected override void AddEventListener() => AddEvent(EventEnum.OnOpenWindow, opened =>
-    {
-        if (opened.datas is not [UIMainGroupController or HotelMapBaseController] || SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter) return;
-        UIManager.Instance.CloseWindow(UINameConst.UIRoomSelect);
-        CloseWindowWithinUIMgr();
-    });
+        {
+            if (
+                opened.datas is not [UIMainGroupController or HotelMapBaseController]
+                || SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter
+            )
+                return;
+            UIManager.Instance.CloseWindow(UINameConst.UIRoomSelect);
+            CloseWindowWithinUIMgr();
+        });
 
     protected override void OnOpenWindow(object[] objs)
     {
@@ -86,7 +100,8 @@ public sealed class WorldMapController : UIWindow
 
     private void Leave(Action way)
     {
-        if (clickMask.Touch) return;
+        if (clickMask.Touch)
+            return;
         PauseInteractive();
         RoomSelectController.Instance?.PlayOutAnima();
         way();

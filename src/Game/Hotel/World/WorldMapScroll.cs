@@ -10,10 +10,13 @@ namespace Game.Hotel;
 public sealed class WorldMapScroll : Component
 {
     // A drag shorter than this many seconds is a swipe; it turns the page from this share of the whole way on.
-    private const float SwipeTimeLimit = 0.3f, SwipeChangeLimit = 0.04f, CarriedOn = 2.5f;
+    private const float SwipeTimeLimit = 0.3f;
+    private const float SwipeChangeLimit = 0.04f;
+    private const float CarriedOn = 2.5f;
 
     // A move takes this many seconds, divided by its speed.
-    private const float Way = 1.8f, UsualSpeed = 4;
+    private const float Way = 1.8f;
+    private const float UsualSpeed = 4;
 
     private IReadOnlyList<Vector2> pages = [];
     private ScrollView? view;
@@ -36,19 +39,35 @@ public sealed class WorldMapScroll : Component
 
     public bool Moving => IsDragged || move is { IsActive: true };
 
-    /// <summary>Where the content brings the target to the start of the view: sideways, or with <paramref name="direction"/> upwards.</summary>
-    public static Vector2 GetTargetAnchorPos(GameObject contentPanel, ScrollView scrollRect, GameObject target, float offset, bool direction)
+    /// <summary>
+    /// Where the content brings the target to the start of the view: sideways, or with <paramref name="direction"/> upwards.
+    /// </summary>
+    public static Vector2 GetTargetAnchorPos(
+        GameObject contentPanel,
+        ScrollView scrollRect,
+        GameObject target,
+        float offset,
+        bool direction
+    )
     {
         var way = scrollRect.Node.FromCanvas(contentPanel.CanvasPosition) - scrollRect.Node.FromCanvas(target.CanvasPosition);
-        return direction ? contentPanel.Anchored with { Y = way.Y - offset - target.Size.Y * (1 - target.Pivot.Y) }
-            : contentPanel.Anchored with { X = way.X + offset + target.Size.X * target.Pivot.X };
+        return direction
+            ? contentPanel.Anchored with
+            {
+                Y = way.Y - offset - target.Size.Y * (1 - target.Pivot.Y),
+            }
+            : contentPanel.Anchored with
+            {
+                X = way.X + offset + target.Size.X * target.Pivot.X,
+            };
     }
 
     public void Init(ScrollView scrollRect, IReadOnlyList<Vector2> posList, int initIndex, bool report = true)
     {
         (view, CurrentPage) = (scrollRect, Math.Clamp(initIndex, 0, posList.Count - 1));
         SetPages(posList);
-        if (report) DelegatePageChanged?.Invoke(CurrentPage);
+        if (report)
+            DelegatePageChanged?.Invoke(CurrentPage);
     }
 
     /// <summary>The pages lie elsewhere now; the content goes to its own at once.</summary>
@@ -66,18 +85,27 @@ public sealed class WorldMapScroll : Component
         move?.Kill();
         view!.Halt();
         var speed = smooting < 0 ? UsualSpeed : smooting;
-        move = view.Content!.AnchoredTo(pages[CurrentPage], Way / speed).SetEase(speed < 1 ? Ease.InOutSine : Ease.OutCubic)
-            .OnComplete(() => { if (invokePageChanged) DelegatePageChanged?.Invoke(CurrentPage); });
+        move = view.Content!.AnchoredTo(pages[CurrentPage], Way / speed)
+            .SetEase(speed < 1 ? Ease.InOutSine : Ease.OutCubic)
+            .OnComplete(() =>
+            {
+                if (invokePageChanged)
+                    DelegatePageChanged?.Invoke(CurrentPage);
+            });
     }
 
     public void GotoLastPage() => GotoPage(pages.Count - 1, -1, true);
 
-    protected override void Awake() => Node.Listen().On(PointerKind.BeginDrag, _ => BeginDrag()).On(PointerKind.EndDrag, _ => EndDrag())
-        .On(PointerKind.Wheel, turn =>
-        {
-            view?.Halt();
-            if (!Moving) GotoPage(CurrentPage + Math.Sign(turn.Delta.X - turn.Delta.Y), -1, true);
-        });
+    protected override void Awake() =>
+        Node.Listen()
+            .On(PointerKind.BeginDrag, _ => BeginDrag())
+            .On(PointerKind.EndDrag, _ => EndDrag())
+            .On(PointerKind.Wheel, turn =>
+            {
+                view?.Halt();
+                if (!Moving)
+                    GotoPage(CurrentPage + Math.Sign(turn.Delta.X - turn.Delta.Y), -1, true);
+            });
 
     private void BeginDrag()
     {
@@ -94,11 +122,15 @@ public sealed class WorldMapScroll : Component
         var (delta, x, page) = (view!.Normalised.X - dragFrom, view.Content!.Anchored.X, CurrentPage);
         var way = view.Content.Anchored - grabbedAt;
         // Pages also lie above each other: a pull up or down is carried on to the nearest.
-        if (Math.Abs(way.Y) > Math.Abs(way.X)) page = Nearest(at => Vector2.Distance(at, grabbedAt + way * CarriedOn));
-        else if (Time.RealNow - dragStart < SwipeTimeLimit) page += Math.Abs(delta) >= SwipeChangeLimit ? Math.Sign(delta) : 0;
-        else if (Math.Abs(delta) * pages.Count >= DragMaxDeltaOfScreen) page = Nearest(at => Math.Abs(at.X - x));
+        if (Math.Abs(way.Y) > Math.Abs(way.X))
+            page = Nearest(at => Vector2.Distance(at, grabbedAt + way * CarriedOn));
+        else if (Time.RealNow - dragStart < SwipeTimeLimit)
+            page += Math.Abs(delta) >= SwipeChangeLimit ? Math.Sign(delta) : 0;
+        else if (Math.Abs(delta) * pages.Count >= DragMaxDeltaOfScreen)
+            page = Nearest(at => Math.Abs(at.X - x));
         GotoPage(page, -1, true);
     }
 
-    private int Nearest(Func<Vector2, float> distance) => Enumerable.Range(0, pages.Count).Reverse().MinBy(i => distance(pages[i]));
+    private int Nearest(Func<Vector2, float> distance) =>
+        Enumerable.Range(0, pages.Count).Reverse().MinBy(i => distance(pages[i]));
 }

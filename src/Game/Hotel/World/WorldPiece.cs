@@ -7,8 +7,9 @@ internal static class WorldPiece
 {
     public const string Folder = "UI/Osk3Maps/WorldCommon/";
 
-    public static T Create<T>(string path, GameObject parent) where T : Component, new() =>
-        GameObject.Instantiate(Resources.Load<GameObject>(path)!, parent).Add<T>();
+    public static T Create<T>(string path, GameObject parent)
+        where T : Component, new() => GameObject.Instantiate(Resources.Load<GameObject>(path)!, parent).Add<T>();
 
-    public static T? TryCreate<T>(string path, GameObject parent) where T : Component, new() => Resources.Has<GameObject>(path) ? Create<T>(path, parent) : null;
+    public static T? TryCreate<T>(string path, GameObject parent)
+        where T : Component, new() => Resources.Has<GameObject>(path) ? Create<T>(path, parent) : null;
 }

@@ -4,7 +4,12 @@ using Game.UI;
 namespace Game.Hotel;
 
 /// <summary>A row of <see cref="WorldLessonTable"/>, and how far the player has come in it.</summary>
-public sealed class BaseHotelWorldGuide(HotelWorldGuideStepEnum guideStep, HotelWorldCondition condition, int value, params BaseHotelWorldGuide.MakeStep[] steps)
+public sealed class BaseHotelWorldGuide(
+    HotelWorldGuideStepEnum guideStep,
+    HotelWorldCondition condition,
+    int value,
+    params BaseHotelWorldGuide.MakeStep[] steps
+)
 {
     private int idx;
     private bool continuesCheck = true;
@@ -30,14 +35,16 @@ public sealed class BaseHotelWorldGuide(HotelWorldGuideStepEnum guideStep, Hotel
 
     public void CheckGuide(int val)
     {
-        if (!Manager.OpenGuide || Manager.IsFinished(guideStep) || Manager.HasMark(guideStep) || !CanWork(val)) return;
+        if (!Manager.OpenGuide || Manager.IsFinished(guideStep) || Manager.HasMark(guideStep) || !CanWork(val))
+            return;
         Manager.AddMark(guideStep);
         DoGuide();
     }
 
     public void CheckContinue()
     {
-        if (Manager.HasMark(guideStep) && Manager.CurrentStep != guideStep) DoGuide();
+        if (Manager.HasMark(guideStep) && Manager.CurrentStep != guideStep)
+            DoGuide();
     }
 
     public void Dispose()
@@ -52,7 +59,12 @@ public sealed class BaseHotelWorldGuide(HotelWorldGuideStepEnum guideStep, Hotel
         var goesOn = continuesCheck;
         Dispose();
         // A check that still waits for its own window hands over by itself.
-        if (goesOn && !WorldCheckModel.Instance.IsInCheck && UIManager.Instance.Stack.Count == 0 && !CommonCutSceneCtrl.Instance.IsInCutScene())
+        if (
+            goesOn
+            && !WorldCheckModel.Instance.IsInCheck
+            && UIManager.Instance.Stack.Count == 0
+            && !CommonCutSceneCtrl.Instance.IsInCutScene()
+        )
             WorldCheckModel.Instance.WaitForGuideThenCheck();
     }
 
@@ -64,12 +76,20 @@ public sealed class BaseHotelWorldGuide(HotelWorldGuideStepEnum guideStep, Hotel
             return;
         }
         // Making a step may change its window, so it is not even made before its turn.
-        if ((IsBlocked = Manager.IsScreenTaken) || steps[idx]() is not { } data) return;
-        (data.step, data.isSave, data.postCallback) = (guideStep, idx == steps.Length - 1, data.waitNextUI ? null : CheckContinue);
-        if (data.subStep == 0) data.subStep = idx + 1;
+        if ((IsBlocked = Manager.IsScreenTaken) || steps[idx]() is not { } data)
+            return;
+        (data.step, data.isSave, data.postCallback) = (
+            guideStep,
+            idx == steps.Length - 1,
+            data.waitNextUI ? null : CheckContinue
+        );
+        if (data.subStep == 0)
+            data.subStep = idx + 1;
         var isPassed = data is { mayPassOver: true, target: null };
-        if (!isPassed && !Manager.TryShowGuide(data, ignoreFinished: false)) return;
+        if (!isPassed && !Manager.TryShowGuide(data, ignoreFinished: false))
+            return;
         (idx, continuesCheck) = (idx + 1, data.ContinueCheck);
-        if (isPassed) data.callbackInside?.Invoke();
+        if (isPassed)
+            data.callbackInside?.Invoke();
     }
 }

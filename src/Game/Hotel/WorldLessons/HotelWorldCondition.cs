@@ -1,6 +1,8 @@
 namespace Game.Hotel;
 
-/// <summary>What the value means with which a world lesson is asked for: nothing, a hotel level, a map, or a place in a room.</summary>
+/// <summary>
+/// What the value means with which a world lesson is asked for: nothing, a hotel level, a map, or a place in a room.
+/// </summary>
 public enum HotelWorldCondition
 {
     None = 0,

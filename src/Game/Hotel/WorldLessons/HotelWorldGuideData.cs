@@ -7,7 +7,10 @@ public sealed record HotelWorldGuideData
 {
     public HotelWorldGuideStepEnum step;
     public GameObject? target;
-    public Action? callbackInside, callbackOutside, postCallback, timeoutCallback;
+    public Action? callbackInside;
+    public Action? callbackOutside;
+    public Action? postCallback;
+    public Action? timeoutCallback;
 
     /// <summary>Undoes what was put on the screen for this step, however it ends.</summary>
     public Action? callbackHidden;
@@ -15,13 +18,22 @@ public sealed record HotelWorldGuideData
     /// <summary>The row of the sheet "tutorial" that has the words; -1 for none.</summary>
     public int tutorialId = -1;
     public int subStep;
-    public bool showMask = true, showArrow = true, forceGuide = true, isSave = true;
-    public bool hasCircle, isTransparent, arrowPointFromLeft2Right, canTouchAnywhere2FinishCurrentSubStep;
-    public float maxWaitTime = 30, npcScale = 1;
+    public bool showMask = true;
+    public bool showArrow = true;
+    public bool forceGuide = true;
+    public bool isSave = true;
+    public bool hasCircle;
+    public bool isTransparent;
+    public bool arrowPointFromLeft2Right;
+    public bool canTouchAnywhere2FinishCurrentSubStep;
+    public float maxWaitTime = 30;
+    public float npcScale = 1;
 
     /// <summary>A round hole's radius is this share of the target's longer side, and the offset.</summary>
-    public float radiusScale = 0.5f, radiusOffset;
+    public float radiusScale = 0.5f;
+    public float radiusOffset;
     public Vector2 HoleMarginPos;
+
     /// <summary>The width of the hole's soft edge.</summary>
     public int gradient = 40;
 
@@ -31,7 +43,10 @@ public sealed record HotelWorldGuideData
     public Vector2 rectSize;
 
     /// <summary>The ring's shift on the canvas, and the finger's in world units.</summary>
-    public float offsetX, offsetY, arrowOffsetX, arrowOffsetY;
+    public float offsetX;
+    public float offsetY;
+    public float arrowOffsetX;
+    public float arrowOffsetY;
 
     /// <summary>Seconds before hole and finger come.</summary>
     public float DelaySetTarget = -1;
@@ -47,5 +62,6 @@ public sealed record HotelWorldGuideData
 
     /// <summary>A picture speaks in place of the pelican.</summary>
     public bool ActivityNpcSay;
-    public string ActivityNpcAtlas = "", ActivityNpcSpriteName = "";
+    public string ActivityNpcAtlas = "";
+    public string ActivityNpcSpriteName = "";
 }

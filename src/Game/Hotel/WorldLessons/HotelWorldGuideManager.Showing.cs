@@ -71,17 +71,26 @@ public sealed partial class HotelWorldGuideManager
     public bool TryShowGuide(HotelWorldGuideData data, bool ignoreFinished)
     {
         var canEnd = data.canTouchAnywhere2FinishCurrentSubStep || data.target && data.callbackInside is not null;
-        if (!OpenGuide || IsRunning || !canEnd || !ignoreFinished && IsFinished(data.step) || WorldLessonWindow.Open() is not { } window) return false;
+        if (
+            !OpenGuide
+            || IsRunning
+            || !canEnd
+            || !ignoreFinished && IsFinished(data.step)
+            || WorldLessonWindow.Open() is not { } window
+        )
+            return false;
         (Shown, TickTime, MaxWaitTime) = (data, 0, data.maxWaitTime);
         window.Show(data);
         QZ7GameGuideManager.Instance.NoteOtherLesson();
-        if (ToldWhenShown.TryGetValue((data.step, data.subStep), out var told)) HotelBI.Instance.SendGameEvent(told);
+        if (ToldWhenShown.TryGetValue((data.step, data.subStep), out var told))
+            HotelBI.Instance.SendGameEvent(told);
         return true;
     }
 
     public void HideGuide()
     {
-        if (Shown is not { } data) return;
+        if (Shown is not { } data)
+            return;
         (Shown, TickTime, hiddenAt) = (null, MaxWaitTime, Time.Now);
         data.callbackHidden?.Invoke();
     }
@@ -96,19 +105,24 @@ public sealed partial class HotelWorldGuideManager
 
     public void OnTouchMaskEvent(HotelGGTouchMaskEnum result, Vector2 pos)
     {
-        if (Shown is not { } data) return;
+        if (Shown is not { } data)
+            return;
         if (result == HotelGGTouchMaskEnum.Outside)
         {
             data.callbackOutside?.Invoke();
-            if (!data.forceGuide) HideGuide();
+            if (!data.forceGuide)
+                HideGuide();
             return;
         }
-        if (data.isSave) SaveStep(data.step);
+        if (data.isSave)
+            SaveStep(data.step);
         // Hidden first: whatever the action does, no mask is left behind.
         HideGuide();
         data.callbackInside?.Invoke();
-        if (data.step == FirstEnterGame) HotelBI.Instance.SendGameEvent(GameEventFteStoryDialogue);
-        if (data is { step: OfflineReward, subStep: 5 }) HotelBI.Instance.SendGameEvent(GameEventFteActGetMap1Gold);
+        if (data.step == FirstEnterGame)
+            HotelBI.Instance.SendGameEvent(GameEventFteStoryDialogue);
+        if (data is { step: OfflineReward, subStep: 5 })
+            HotelBI.Instance.SendGameEvent(GameEventFteActGetMap1Gold);
         data.postCallback?.Invoke();
     }
 }

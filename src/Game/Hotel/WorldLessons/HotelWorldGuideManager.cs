@@ -9,7 +9,9 @@ using Step = Game.Hotel.HotelWorldGuideStepEnum;
 
 namespace Game.Hotel;
 
-/// <summary>Starts the world lessons when a feature asks for one, remembers which have begun, and saves those that are learned.</summary>
+/// <summary>
+/// Starts the world lessons when a feature asks for one, remembers which have begun, and saves those that are learned.
+/// </summary>
 public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideManager>, IDisposable
 {
     private static readonly Step[] NotSaved = [UseBooster602, UseBooster603, WorldUnlockGuide];
@@ -27,10 +29,14 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
     public void CheckGuide(Step step, int val) => StartRoutine(CommonUtils.EndOfFrameWork(() => GuideOf(step)?.CheckGuide(val)));
 
     /// <summary>A window is ready: whichever lesson waits tries its next step, at the end of the frame.</summary>
-    public void CheckContinue() => StartRoutine(CommonUtils.EndOfFrameWork(() =>
-    {
-        foreach (var guide in Guides) guide.CheckContinue();
-    }));
+    public void CheckContinue() =>
+        StartRoutine(
+            CommonUtils.EndOfFrameWork(() =>
+            {
+                foreach (var guide in Guides)
+                    guide.CheckContinue();
+            })
+        );
 
     public bool CanDoGuide(Step step, int val) => !IsFinished(step) && GuideOf(step)?.CanWork(val) == true;
 
@@ -38,17 +44,20 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
 
     public void SaveStep(Step step)
     {
-        if (!NotSaved.Contains(step) && !IsFinished(step)) Finished.Add((int)step);
+        if (!NotSaved.Contains(step) && !IsFinished(step))
+            Finished.Add((int)step);
     }
 
     public void ClearStep(Step step)
     {
-        if (Finished.ToList().LastIndexOf((int)step) is >= 0 and var last) Finished.RemoveAt(last);
+        if (Finished.ToList().LastIndexOf((int)step) is >= 0 and var last)
+            Finished.RemoveAt(last);
     }
 
     public void AddMark(Step mark)
     {
-        if (!HasMark(mark)) marks.Add(mark);
+        if (!HasMark(mark))
+            marks.Add(mark);
         scene = SceneFsm.mInstance.GetCurrSceneType();
     }
 
@@ -58,13 +67,15 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
 
     public void DebugDoGuide(Step step)
     {
-        if (GuideOf(step) is { } guide) guide.CheckGuide(guide.Value);
+        if (GuideOf(step) is { } guide)
+            guide.CheckGuide(guide.Value);
     }
 
     /// <summary>Ends all that have begun, unlearned.</summary>
     public void Dispose()
     {
-        foreach (var guide in Guides) guide.Dispose();
+        foreach (var guide in Guides)
+            guide.Dispose();
         marks.Clear();
         HideGuide();
     }
@@ -82,9 +93,12 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
     protected override void Update(float dt)
     {
         TickTime = Math.Min(TickTime + dt, MaxWaitTime);
-        if (marks.Count == 0 || IsRunning) return;
+        if (marks.Count == 0 || IsRunning)
+            return;
         // Half a lesson must not turn up on another day's errand.
-        if (scene != SceneFsm.mInstance.GetCurrSceneType()) Dispose();
-        else if (GameGuideWindow.I is null) Guides.FirstOrDefault(static guide => guide.IsBlocked)?.CheckContinue();
+        if (scene != SceneFsm.mInstance.GetCurrSceneType())
+            Dispose();
+        else if (GameGuideWindow.I is null)
+            Guides.FirstOrDefault(static guide => guide.IsBlocked)?.CheckContinue();
     }
 }

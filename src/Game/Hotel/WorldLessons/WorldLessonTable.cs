@@ -10,10 +10,16 @@ using Condition = Game.Hotel.HotelWorldCondition;
 
 namespace Game.Hotel;
 
-/// <summary>All world lessons: with which value each begins, and its steps. A step's first number is its row in the sheet "tutorial".</summary>
+/// <summary>
+/// All world lessons: with which value each begins, and its steps. A step's first number is its row in the sheet "tutorial".
+/// </summary>
 internal static class WorldLessonTable
 {
-    public const int FirstPlace = 300101, LaterPlace = 300107, LastPlace = 300118, ShellRooms = 101, StarRooms = 102;
+    public const int FirstPlace = 300101;
+    public const int LaterPlace = 300107;
+    public const int LastPlace = 300118;
+    public const int ShellRooms = 101;
+    public const int StarRooms = 102;
 
     private static Room? Room => RoomManager.Instance.CurrentInRoom;
 
@@ -21,62 +27,160 @@ internal static class WorldLessonTable
     private static bool IsFirstLesson => Room is not null && !QZ7GameGuideManager.Instance.HadOtherLesson();
 
     public static BaseHotelWorldGuide[] All() =>
-    [
-        new(ReputationUnlock, Condition.None, 11004, Talk(6301), ToJournal(6302),
-            Show(6303, Journal, static it => it.GetStarRatingTrans()), Show(6304, Journal, static it => it.GetCommentTrans()), Talk(6305))
-        {
-            Gate = static () => ClientMgr.Instance.CurMapId == ClientMgr.FirstMapId && HotelReputationModel.Instance.GetCurLv(ClientMgr.FirstMapId) == 1,
-        },
-        new(DecoGuide, ArrivedLevel, 11003, Bubble(6101, FirstPlace), Buy(6104, FirstPlace), Talk(6102)) { Gate = static () => IsForSale(FirstPlace) },
-        new(AfterDecoGuide, ArrivedLevel, 11003, DirectStartGame(6002).Anywhere()) { Gate = static () => IsFirstLesson && !IsForSale(FirstPlace) },
-        // Every card player buys this place; the goals of a hotel level are only for somebody who plays those.
-        new(ChangeBGGoToGame, UnlockDecoNode, LastPlace, ToGoals(6002).After(0.5f).EndsChecks())
-        {
-            Gate = static () => IsFirstLesson && ClientMgr.Instance.CurLevelId > HotelConst.MinLevelId,
-        },
-        new(FirstEnterGame, ArrivedLevel, 11001, DirectStartGame(107)),
-        new(CleanRoom, ArrivedLevel, 11002, Sweep(6001, "PlaceBg"), Sweep(6003, "PlaceBg/BorderBG").After(0.2f)) { Gate = static () => Room is { NeedClean: true } },
-        new(AfterCleanRoomGoToGame, ArrivedLevel, 11002, DirectStartGame(6002).Anywhere()) { Gate = static () => IsFirstLesson && Room!.Data.AlreadyClean },
-        new(DecoGuide2, ArrivedLevel, 11004, Bubble(6601, LaterPlace), Buy(6602, LaterPlace), Talk(6102)) { Gate = static () => IsForSale(LaterPlace) },
-        new(Upgrade1, ArrivedLevel, 11004, Talk(301), Talk(302), ToUpgrades(303), Upgrade(304, ShellRooms).Waits(),
-            Point(Silent, Delivery, static it => it.BtnContinue.Node, static it => it.OnClickContinue()),
-            Point(305, Upgrades, static it => it.CloseTrans, static it => it.OnClickClose()).After(0.4f), ToGoals(306).After(0.7f).EndsChecks())
-        {
-            Gate = static () => IsFirstLesson && !IsUpgraded(ShellRooms) && !IsForSale(LaterPlace),
-        },
-        new(Upgrade2, ArrivedLevel, 11005, Talk(501), ToUpgrades(502), Upgrade(503, StarRooms)) { Gate = static () => !IsUpgraded(StarRooms) },
-        new(Shop1, ArrivedLevel, 11008, Diamonds(901), Talk(902).After(0.5f), Talk(903)),
-        new(BindAccount, ArrivedLevel, 11014, Talk(1301),
-            Point(Silent, Bar, static it => it.IntegrationBtn, static _ => UIMainGroupController.ClickOnIntegrationButton()),
-            Way(1302, static () => null, static () => { }), Point(1303, Settings, static it => it.AccountButton, static it => it.OnClickAccount())),
-        new(ItemFlyShoe, ArrivedLevel, 11007, Talk(1301)),
-        new(DropFoodCondition, ArrivedLevel, 11011, Rule(1601, eFaildConditionType.Drop), Talk(1602), Play(1603)),
-        new(ChallengeLevel, ArrivedLevel, 11015, Show(1801, Bar, static _ => null), Talk(1802), ToGoals(1803).Waits(), Talk(1804)),
-        new(MissGuestCondition, ArrivedLevel, 11018, Rule(2001, eFaildConditionType.MissGuest), Talk(2002), Talk(2003), Play(2004)),
-        new(MissOrderCondition, ArrivedLevel, 11028, Rule(2501, eFaildConditionType.MissOrder), Talk(2502), Talk(2503), Play(2504)),
-        new(Booster601, ArrivedLevel, 11007, Gift(1201, 601), Collect(1202, goesOn: true).Waits(), ToGoals(1203).After(0.5f).Waits(),
-            Pick(1204, 601, static it => it.RectBooster601), PlayWith(Silent, 601)),
-        new(Booster602, ArrivedLevel, 11024, Gift(2401, 602), Collect(2402)),
-        new(Booster603, ArrivedLevel, 12006, Gift(3001, 603), Collect(3002)),
-        new(Booster604, ArrivedLevel, 11010, Gift(2101, 604), Collect(2102)),
-        new(Booster605, ArrivedLevel, 11020, Gift(1401, 605), Collect(1402)),
-        new(UseBooster602, ArrivedLevel, 11024, Pick(2403, 602, static it => it.RectBooster602), PlayWith(2404, 602)),
-        new(UseBooster603, ArrivedLevel, 12006, Pick(3003, 603, static it => it.RectBooster603), PlayWith(3004, 603)),
-        new(FirstIntoMap4, ArrivedLevel, 14001, Speech(4001, 4007)),
-        new(DailyBonus, Condition.None, 11003, Show(6501, Week, static it => it.GetGuideTransform())),
-        new(WorldUnlockGuide, Condition.None, 0, Talk(101001), Talk(101002),
-            Point(101003, static () => WorldMapController.Instance?.Map?.NextWorldController, static it => it.btn_Plane.Node, static it => it.PlaneClicked())),
-        new(LevelReward1, ArrivedLevel, 11004, Speech(701, 702)),
-        new(PiggyBank, ArrivedLevel, 11013, [Show(1701, Bar, static it => it.GetButton(UIMainGroupController.ButtonType.PiggyBank)), .. Speech(1702, 1704)]),
-        new(FirstIntoMap2, ArrivedLevel, 12001, Speech(2701, 2707)),
-        new(FirstIntoMap3, ArrivedLevel, 13001, Speech(3301, 3304)),
-        new(PassMap1, PassMap, 11, Speech(2601, 2603)),
-        new(PassMap2, PassMap, 12, Speech(3201, 3204)),
-        new(PassMap3, PassMap, 13, Speech(3901, 3904)),
-        new(PassMap4, PassMap, 14, Speech(4901, 4906)),
-        new(ConfirmDecoGuide, Condition.None, 0, Point(Silent, Designs, static it => it.ConfirmSelectBtn, static it => it.OnSelectionConfirmClick())),
-        WorldGuide.WorldGuide1(), WorldGuide.WorldGuide2(), WorldGuide.WorldGuide3(),
-    ];
+        [
+            new(
+                ReputationUnlock,
+                Condition.None,
+                11004,
+                Talk(6301),
+                ToJournal(6302),
+                Show(6303, Journal, static it => it.GetStarRatingTrans()),
+                Show(6304, Journal, static it => it.GetCommentTrans()),
+                Talk(6305)
+            )
+            {
+                Gate = static () =>
+                    ClientMgr.Instance.CurMapId == ClientMgr.FirstMapId
+                    && HotelReputationModel.Instance.GetCurLv(ClientMgr.FirstMapId) == 1,
+            },
+            new(DecoGuide, ArrivedLevel, 11003, Bubble(6101, FirstPlace), Buy(6104, FirstPlace), Talk(6102))
+            {
+                Gate = static () => IsForSale(FirstPlace),
+            },
+            new(AfterDecoGuide, ArrivedLevel, 11003, DirectStartGame(6002).Anywhere())
+            {
+                Gate = static () => IsFirstLesson && !IsForSale(FirstPlace),
+            },
+            // Every card player buys this place; the goals of a hotel level are only for somebody who plays those.
+            new(ChangeBGGoToGame, UnlockDecoNode, LastPlace, ToGoals(6002).After(0.5f).EndsChecks())
+            {
+                Gate = static () => IsFirstLesson && ClientMgr.Instance.CurLevelId > HotelConst.MinLevelId,
+            },
+            new(FirstEnterGame, ArrivedLevel, 11001, DirectStartGame(107)),
+            new(CleanRoom, ArrivedLevel, 11002, Sweep(6001, "PlaceBg"), Sweep(6003, "PlaceBg/BorderBG").After(0.2f))
+            {
+                Gate = static () => Room is { NeedClean: true },
+            },
+            new(AfterCleanRoomGoToGame, ArrivedLevel, 11002, DirectStartGame(6002).Anywhere())
+            {
+                Gate = static () => IsFirstLesson && Room!.Data.AlreadyClean,
+            },
+            new(DecoGuide2, ArrivedLevel, 11004, Bubble(6601, LaterPlace), Buy(6602, LaterPlace), Talk(6102))
+            {
+                Gate = static () => IsForSale(LaterPlace),
+            },
+            new(
+                Upgrade1,
+                ArrivedLevel,
+                11004,
+                Talk(301),
+                Talk(302),
+                ToUpgrades(303),
+                Upgrade(304, ShellRooms).Waits(),
+                Point(Silent, Delivery, static it => it.BtnContinue.Node, static it => it.OnClickContinue()),
+                Point(305, Upgrades, static it => it.CloseTrans, static it => it.OnClickClose()).After(0.4f),
+                ToGoals(306).After(0.7f).EndsChecks()
+            )
+            {
+                Gate = static () => IsFirstLesson && !IsUpgraded(ShellRooms) && !IsForSale(LaterPlace),
+            },
+            new(Upgrade2, ArrivedLevel, 11005, Talk(501), ToUpgrades(502), Upgrade(503, StarRooms))
+            {
+                Gate = static () => !IsUpgraded(StarRooms),
+            },
+            new(Shop1, ArrivedLevel, 11008, Diamonds(901), Talk(902).After(0.5f), Talk(903)),
+            new(
+                BindAccount,
+                ArrivedLevel,
+                11014,
+                Talk(1301),
+                Point(Silent, Bar, static it => it.IntegrationBtn, static _ => UIMainGroupController.ClickOnIntegrationButton()),
+                Way(1302, static () => null, static () => { }),
+                Point(1303, Settings, static it => it.AccountButton, static it => it.OnClickAccount())
+            ),
+            new(ItemFlyShoe, ArrivedLevel, 11007, Talk(1301)),
+            new(DropFoodCondition, ArrivedLevel, 11011, Rule(1601, eFaildConditionType.Drop), Talk(1602), Play(1603)),
+            new(
+                ChallengeLevel,
+                ArrivedLevel,
+                11015,
+                Show(1801, Bar, static _ => null),
+                Talk(1802),
+                ToGoals(1803).Waits(),
+                Talk(1804)
+            ),
+            new(
+                MissGuestCondition,
+                ArrivedLevel,
+                11018,
+                Rule(2001, eFaildConditionType.MissGuest),
+                Talk(2002),
+                Talk(2003),
+                Play(2004)
+            ),
+            new(
+                MissOrderCondition,
+                ArrivedLevel,
+                11028,
+                Rule(2501, eFaildConditionType.MissOrder),
+                Talk(2502),
+                Talk(2503),
+                Play(2504)
+            ),
+            new(
+                Booster601,
+                ArrivedLevel,
+                11007,
+                Gift(1201, 601),
+                Collect(1202, goesOn: true).Waits(),
+                ToGoals(1203).After(0.5f).Waits(),
+                Pick(1204, 601, static it => it.RectBooster601),
+                PlayWith(Silent, 601)
+            ),
+            new(Booster602, ArrivedLevel, 11024, Gift(2401, 602), Collect(2402)),
+            new(Booster603, ArrivedLevel, 12006, Gift(3001, 603), Collect(3002)),
+            new(Booster604, ArrivedLevel, 11010, Gift(2101, 604), Collect(2102)),
+            new(Booster605, ArrivedLevel, 11020, Gift(1401, 605), Collect(1402)),
+            new(UseBooster602, ArrivedLevel, 11024, Pick(2403, 602, static it => it.RectBooster602), PlayWith(2404, 602)),
+            new(UseBooster603, ArrivedLevel, 12006, Pick(3003, 603, static it => it.RectBooster603), PlayWith(3004, 603)),
+            new(FirstIntoMap4, ArrivedLevel, 14001, Speech(4001, 4007)),
+            new(DailyBonus, Condition.None, 11003, Show(6501, Week, static it => it.GetGuideTransform())),
+            new(
+                WorldUnlockGuide,
+                Condition.None,
+                0,
+                Talk(101001),
+                Talk(101002),
+                Point(
+                    101003,
+                    static () => WorldMapController.Instance?.Map?.NextWorldController,
+                    static it => it.btn_Plane.Node,
+                    static it => it.PlaneClicked()
+                )
+            ),
+            new(LevelReward1, ArrivedLevel, 11004, Speech(701, 702)),
+            new(
+                PiggyBank,
+                ArrivedLevel,
+                11013,
+                [Show(1701, Bar, static it => it.GetButton(UIMainGroupController.ButtonType.PiggyBank)), .. Speech(1702, 1704)]
+            ),
+            new(FirstIntoMap2, ArrivedLevel, 12001, Speech(2701, 2707)),
+            new(FirstIntoMap3, ArrivedLevel, 13001, Speech(3301, 3304)),
+            new(PassMap1, PassMap, 11, Speech(2601, 2603)),
+            new(PassMap2, PassMap, 12, Speech(3201, 3204)),
+            new(PassMap3, PassMap, 13, Speech(3901, 3904)),
+            new(PassMap4, PassMap, 14, Speech(4901, 4906)),
+            new(
+                ConfirmDecoGuide,
+                Condition.None,
+                0,
+                Point(Silent, Designs, static it => it.ConfirmSelectBtn, static it => it.OnSelectionConfirmClick())
+            ),
+            WorldGuide.WorldGuide1(),
+            WorldGuide.WorldGuide2(),
+            WorldGuide.WorldGuide3(),
+        ];
 
     private static bool IsForSale(int place) => Room?.AllNodesDic.GetValueOrDefault(place)?.NodeStatus == RoomNode.Status.Unlock;
 

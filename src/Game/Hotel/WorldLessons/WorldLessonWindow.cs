@@ -9,13 +9,18 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>Shows the manager's step with the pieces of the card lessons, and leaves when there is none. A target that stays away ends the lesson.</summary>
+/// <summary>
+/// Shows the manager's step with the pieces of the card lessons, and leaves when there is none. A target that stays away ends the
+/// lesson.
+/// </summary>
 [WindowPath(Path)]
 public sealed class WorldLessonWindow : UIWindow
 {
     public const string Path = "HotelUI/WorldLesson";
 
-    private const float LeaveSeconds = 0.3f, Patience = 3, Restless = 16;
+    private const float LeaveSeconds = 0.3f;
+    private const float Patience = 3;
+    private const float Restless = 16;
 
     // Before this a tap is the second half of a double click.
     private const float GateSeconds = 0.5f;
@@ -32,8 +37,10 @@ public sealed class WorldLessonWindow : UIWindow
     private Tutorial? words;
     private (Vector2 Hole, Vector2 Canvas) wordsFor;
     private Vector2 hole;
-    private float age, missed;
-    private float? aimedAt, leftAt;
+    private float age;
+    private float missed;
+    private float? aimedAt;
+    private float? leftAt;
 
     public static WorldLessonWindow? I => UIManager.Instance.GetOpenedWindowByPath<WorldLessonWindow>(Path);
 
@@ -45,7 +52,8 @@ public sealed class WorldLessonWindow : UIWindow
     /// <summary>The one that stands, or a new one in place of one that is leaving.</summary>
     public static WorldLessonWindow? Open()
     {
-        if (I is { leftAt: not null } old) old.CloseWindowWithinUIMgr();
+        if (I is { leftAt: not null } old)
+            old.CloseWindowWithinUIMgr();
         return I ?? UIManager.Instance.OpenWindow<WorldLessonWindow>(UIWindowType.Fixed);
     }
 
@@ -57,19 +65,25 @@ public sealed class WorldLessonWindow : UIWindow
         // Over all that is open, yet beside the stack, where no window closes it; what opens later lies over it.
         Node.Get<Canvas>()!.Order = 0;
         UIRoot.Instance.SetCanvasOrder(Node, UIWindowType.PopupTip);
-        foreach (var piece in (GuidePiece[])[npc, tapContinue, arrow]) piece.Hide();
+        foreach (var piece in (GuidePiece[])[npc, tapContinue, arrow])
+            piece.Hide();
         anywhere.SetActive(step.canTouchAnywhere2FinishCurrentSubStep);
-        if (step.showMask) mask.HideMaskHole(step.isTransparent);
-        else mask.Hide();
+        if (step.showMask)
+            mask.HideMaskHole(step.isTransparent);
+        else
+            mask.Hide();
         Tick(0);
     }
 
     /// <summary>Goes on where he only talks; else the player wants her hands back.</summary>
     public override bool OnBackKey()
     {
-        if (!Lessons.IsRunning) return false;
-        if (data.showArrow) Lessons.Abandon();
-        else if (TakesTouches) Lessons.OnTouchMaskEvent(HotelGGTouchMaskEnum.Within, Vector2.Zero);
+        if (!Lessons.IsRunning)
+            return false;
+        if (data.showArrow)
+            Lessons.Abandon();
+        else if (TakesTouches)
+            Lessons.OnTouchMaskEvent(HotelGGTouchMaskEnum.Within, Vector2.Zero);
         return true;
     }
 
@@ -79,30 +93,42 @@ public sealed class WorldLessonWindow : UIWindow
         (mask, npc) = (GetItem<HotelGuideMask>("GuideMask"), GetItem<HotelGuideNpcSay>("GuideNpc"));
         (tapContinue, arrow) = (GetItem<GameGuideTapContinue>("GuideTapContinue"), GetItem<HotelGuideArrow>("GuideArrow"));
         anywhere = GetItem<HotelGuideTouchAnywhere>("GuideTouchAnywhere");
-        mask.OnTouchMaskEvent = anywhere.OnTouchMaskEvent = (where, pixel) => { if (TakesTouches) Lessons.OnTouchMaskEvent(where, pixel); };
+        mask.OnTouchMaskEvent = anywhere.OnTouchMaskEvent = (where, pixel) =>
+        {
+            if (TakesTouches)
+                Lessons.OnTouchMaskEvent(where, pixel);
+        };
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
-        if (Lessons.Shown == data) Lessons.Abandon();
+        if (Lessons.Shown == data)
+            Lessons.Abandon();
     }
 
     protected override void Tick(float dt)
     {
         age += dt;
-        if (!Lessons.IsRunning) Leave();
-        else if (age < data.DelaySetTarget) return;
-        else if (data.target is not { } target || target && target.ActiveInTree) Aim();
-        else if ((missed += dt) > Patience) Lessons.Abandon();
+        if (!Lessons.IsRunning)
+            Leave();
+        else if (age < data.DelaySetTarget)
+            return;
+        else if (data.target is not { } target || target && target.ActiveInTree)
+            Aim();
+        else if ((missed += dt) > Patience)
+            Lessons.Abandon();
     }
 
     // The mask fades, but lets taps through at once.
     private void Leave()
     {
-        if (age > leftAt + LeaveSeconds) CloseWindowWithinUIMgr();
-        if (leftAt is not null) return;
+        if (age > leftAt + LeaveSeconds)
+            CloseWindowWithinUIMgr();
+        if (leftAt is not null)
+            return;
         (leftAt, GetItem<Spotlight>("GuideMask/Mask").Touch) = (age, false);
-        foreach (var piece in (GuidePiece[])[mask, npc, tapContinue, arrow, anywhere]) piece.PlayCloseAnimation();
+        foreach (var piece in (GuidePiece[])[mask, npc, tapContinue, arrow, anywhere])
+            piece.PlayCloseAnimation();
     }
 
     private void Aim()
@@ -112,24 +138,36 @@ public sealed class WorldLessonWindow : UIWindow
         taken.Clear();
         if (data.target is { } target)
         {
-            if (data.showMask) taken.Add(CutHole(GuideBox.Of(target), isNew));
+            if (data.showMask)
+                taken.Add(CutHole(GuideBox.Of(target), isNew));
             if (data.showArrow)
             {
-                arrow.ArrowToRectTransform(target, new Vector2(data.arrowOffsetX, data.arrowOffsetY) * 100, data.arrowPointFromLeft2Right);
+                arrow.ArrowToRectTransform(
+                    target,
+                    new Vector2(data.arrowOffsetX, data.arrowOffsetY) * 100,
+                    data.arrowPointFromLeft2Right
+                );
                 taken.Add(arrow.Box);
             }
         }
-        if (isNew && (data.target is null || !data.hasCircle)) AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
-        if (isNew && words is not null) Say(words);
-        if (isNew || wordsFor.Canvas != Screen.Canvas || Vector2.Distance(wordsFor.Hole, hole) > Restless) PlaceWords();
+        if (isNew && (data.target is null || !data.hasCircle))
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
+        if (isNew && words is not null)
+            Say(words);
+        if (isNew || wordsFor.Canvas != Screen.Canvas || Vector2.Distance(wordsFor.Hole, hole) > Restless)
+            PlaceWords();
     }
 
     private GuideBox CutHole(GuideBox box, bool isNew)
     {
         var radius = data.radiusOffset + Math.Max(box.Size.X, box.Size.Y) * data.radiusScale;
-        Vector2? rect = !data.rectMask ? null : data.rectSize == Vector2.Zero ? box.Size : data.rectSize;
+        Vector2? rect =
+            !data.rectMask ? null
+            : data.rectSize == Vector2.Zero ? box.Size
+            : data.rectSize;
         hole = box.Middle + data.HoleMarginPos;
-        if (!isNew) mask.Follow(hole, radius, rect);
+        if (!isNew)
+            mask.Follow(hole, radius, rect);
         else
         {
             mask.ChangeTarget(hole, radius, data.gradient, data.isTransparent, data.hasCircle, rect);
@@ -141,17 +179,22 @@ public sealed class WorldLessonWindow : UIWindow
     private void Say(Tutorial row)
     {
         var (place, scale) = (GuidePiece.Pair(row.Pos), data.npcScale * HotelGameGuideManager.Instance.NpcScale);
-        if (data.ActivityNpcSay) npc.ActivityNpcSay(row.Tips, place, Sprites.Get($"{data.ActivityNpcAtlas}/{data.ActivityNpcSpriteName}"), scale);
-        else npc.NpcSay(row.Tips, place, row.Character, scale, row.AnimaName);
-        if (row.Voice.Length > 0) AudioManager.Instance.PlaySound(row.Voice);
-        if (data.canTouchAnywhere2FinishCurrentSubStep && !data.showArrow) tapContinue.SetTapContinue(GateSeconds, Vector2.Zero);
+        if (data.ActivityNpcSay)
+            npc.ActivityNpcSay(row.Tips, place, Sprites.Get($"{data.ActivityNpcAtlas}/{data.ActivityNpcSpriteName}"), scale);
+        else
+            npc.NpcSay(row.Tips, place, row.Character, scale, row.AnimaName);
+        if (row.Voice.Length > 0)
+            AudioManager.Instance.PlaySound(row.Voice);
+        if (data.canTouchAnywhere2FinishCurrentSubStep && !data.showArrow)
+            tapContinue.SetTapContinue(GateSeconds, Vector2.Zero);
     }
 
     // They step aside for hole and finger.
     private void PlaceWords()
     {
         wordsFor = (hole, Screen.Canvas);
-        if (words is null) return;
+        if (words is null)
+            return;
         npc.Node.Position = GuidePiece.Pair(words.Pos);
         npc.Node.Position += npc.Box.WayClearOf(taken);
         tapContinue.SetTipsToLocalPos(npc.Node.Position + ContinueAt * npc.Node.Scale);

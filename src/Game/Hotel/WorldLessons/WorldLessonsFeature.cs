@@ -14,18 +14,21 @@ public sealed class WorldLessonsFeature : Feature
 
     public override void Plug(Sockets game)
     {
-        game.AtLaunch(static () => RoomManager.Instance.NodeDialogueOver += static place =>
-        {
-            Lessons.CheckGuide(ChangeBGGoToGame, (int)place);
-            Lessons.CheckGuide(AfterDecoGuide, ClientMgr.Instance.CurLevelId);
-            Lessons.CheckGuide(Upgrade1, ClientMgr.Instance.CurLevelId);
-        });
+        game.AtLaunch(static () =>
+            RoomManager.Instance.NodeDialogueOver += static place =>
+            {
+                Lessons.CheckGuide(ChangeBGGoToGame, (int)place);
+                Lessons.CheckGuide(AfterDecoGuide, ClientMgr.Instance.CurLevelId);
+                Lessons.CheckGuide(Upgrade1, ClientMgr.Instance.CurLevelId);
+            }
+        );
         game.AtStart("world lessons", static () => Lessons.Dispose());
         game.HoldHomeWhile(static () => Lessons.HoldsHome);
         game.AtHome("CheckMapFinishGuide", CheckMapFinishGuide);
         game.Past(static _ =>
         {
-            foreach (var guide in Lessons.Guides) Lessons.SaveStep(guide.GuideStep);
+            foreach (var guide in Lessons.Guides)
+                Lessons.SaveStep(guide.GuideStep);
         });
         game.Sample(WorldLessonWindow.Path, static () =>
         {
@@ -34,16 +37,25 @@ public sealed class WorldLessonsFeature : Feature
             Lessons.TryShowGuide(WorldSteps.ToGoals(306)()!, ignoreFinished: true);
         });
         game.Commands("Lessons", static () =>
-        [
-            new DebugCfg("Give a world lesson\nname or number; it sets its stage, and may reset the lobby", static (name, _) => WorldRehearsal.Begin(Named(name))) { ClosesMenu = true },
-            new DebugCfg("Forget the world lessons", static (_, _) => StorageManager.Instance.GetStorage<StorageHotel>().GuiderStepArray.Clear()),
-            new DebugCfg("Turn the world lessons off", static (_, _) => Lessons.SwitchOff()) { ClosesMenu = true },
-            new DebugCfg("Turn all hotel lessons off", static (_, _) =>
-            {
-                HotelGameGuideManager.Instance.SwitchOff();
-                Lessons.SwitchOff();
-            }) { ClosesMenu = true },
-        ]);
+            [
+                new DebugCfg(
+                    "Give a world lesson\nname or number; it sets its stage, and may reset the lobby",
+                    static (name, _) => WorldRehearsal.Begin(Named(name))
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new DebugCfg("Forget the world lessons", static (_, _) =>
+                    StorageManager.Instance.GetStorage<StorageHotel>().GuiderStepArray.Clear()
+                ),
+                new DebugCfg("Turn the world lessons off", static (_, _) => Lessons.SwitchOff()) { ClosesMenu = true },
+                new DebugCfg("Turn all hotel lessons off", static (_, _) =>
+                {
+                    HotelGameGuideManager.Instance.SwitchOff();
+                    Lessons.SwitchOff();
+                }) { ClosesMenu = true },
+            ]
+        );
     }
 
     // With nothing to say it does not keep the other checks waiting.
@@ -52,11 +64,16 @@ public sealed class WorldLessonsFeature : Feature
         var (maps, mapId) = (HotelMapModel.Instance, ClientMgr.Instance.CurMapId);
         (var isPassed, maps.MarkPassAllNomalLevel) = (maps.MarkPassAllNomalLevel, false);
         var due = Array.Find([PassMap1, PassMap2, PassMap3], step => Lessons.CanDoGuide(step, mapId));
-        if (!isPassed || !Lessons.OpenGuide || due == Step.None) return false;
+        if (!isPassed || !Lessons.OpenGuide || due == Step.None)
+            return false;
         Lessons.CheckGuide(due, mapId);
         return true;
     }
 
-    private static Step Named(string name) => Enum.TryParse<Step>(name, true, out var step) && Lessons.GuideOf(step) is not null
-        ? step : throw new FormatException($"There is no world lesson '{name}'. Try {string.Join(", ", Lessons.Guides.Select(static guide => guide.GuideStep))}.");
+    private static Step Named(string name) =>
+        Enum.TryParse<Step>(name, true, out var step) && Lessons.GuideOf(step) is not null
+            ? step
+            : throw new FormatException(
+                $"There is no world lesson '{name}'. Try {string.Join(", ", Lessons.Guides.Select(static guide => guide.GuideStep))}."
+            );
 }

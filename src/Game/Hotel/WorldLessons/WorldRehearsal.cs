@@ -13,11 +13,16 @@ using Step = Game.Hotel.HotelWorldGuideStepEnum;
 
 namespace Game.Hotel;
 
-/// <summary>For the developer menu: makes the save fit a world lesson, opens the window in which it begins, and gives it.</summary>
+/// <summary>
+/// For the developer menu: makes the save fit a world lesson, opens the window in which it begins, and gives it.
+/// </summary>
 public static class WorldRehearsal
 {
-    private const int Lobby = 1, Stars = 2;
-    private const float OpensIn = 1, BoxOpensIn = 2, TripTakes = 3;
+    private const int Lobby = 1;
+    private const int Stars = 2;
+    private const float OpensIn = 1;
+    private const float BoxOpensIn = 2;
+    private const float TripTakes = 3;
 
     private static HotelWorldGuideManager Lessons => HotelWorldGuideManager.Instance;
 
@@ -25,7 +30,8 @@ public static class WorldRehearsal
 
     public static void Begin(Step step)
     {
-        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home) throw new FormatException("Go home first.");
+        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home)
+            throw new FormatException("Go home first.");
         Lessons.StartRoutine(Give(Lessons.GuideOf(step)!));
     }
 
@@ -38,7 +44,8 @@ public static class WorldRehearsal
         QZ7GameGuideManager.Instance.BeginVisit();
         Lessons.OpenGuide = true;
         Lessons.DebugDoGuide(guide.GuideStep);
-        if (!Lessons.HasMark(guide.GuideStep)) CommonTipsCtrl.Instance.OpenTips($"This save does not fit the lesson {guide.GuideStep}.");
+        if (!Lessons.HasMark(guide.GuideStep))
+            CommonTipsCtrl.Instance.OpenTips($"This save does not fit the lesson {guide.GuideStep}.");
     }
 
     // Gives the seconds until all stands.
@@ -46,13 +53,23 @@ public static class WorldRehearsal
     {
         switch (guide.GuideStep)
         {
-            case CleanRoom: ResetLobby(null); break;
-            case DecoGuide: ResetLobby(FirstPlace); break;
-            case DecoGuide2: ResetLobby(LaterPlace); break;
+            case CleanRoom:
+                ResetLobby(null);
+                break;
+            case DecoGuide:
+                ResetLobby(FirstPlace);
+                break;
+            case DecoGuide2:
+                ResetLobby(LaterPlace);
+                break;
             case Upgrade1 or Upgrade2:
                 var facility = guide.GuideStep == Upgrade1 ? ShellRooms : StarRooms;
                 var price = Hub.PrepareUpgrades().Goods.Row(facility, 0)!;
-                if (HotelMapModel.Instance.GetStorageByMapID(Hub.CurMapId)?.Upgrades.Find(item => item.Id == facility) is { } saved) (saved.Level, saved.Lasttime) = (0, 0);
+                if (
+                    HotelMapModel.Instance.GetStorageByMapID(Hub.CurMapId)?.Upgrades.Find(item => item.Id == facility) is
+                    { } saved
+                )
+                    (saved.Level, saved.Lasttime) = (0, 0);
                 HotelCoinModel.Instance.SetCoin(Math.Max(HotelCoinModel.Instance.CoinNumber(), price.Coins));
                 break;
             case ReputationUnlock:
@@ -60,20 +77,30 @@ public static class WorldRehearsal
                 HotelReputationModel.Instance.GetHotelReputation(ClientMgr.FirstMapId).Level = 1;
                 UIMainGroupController.Instance?.UpdateButtons();
                 break;
-            case ChangeBGGoToGame: Hub.CurLevelId = Math.Max(Hub.CurLevelId, HotelConst.MinLevelId + 1); break;
+            case ChangeBGGoToGame:
+                Hub.CurLevelId = Math.Max(Hub.CurLevelId, HotelConst.MinLevelId + 1);
+                break;
             case DropFoodCondition or MissGuestCondition or MissOrderCondition or UseBooster602 or UseBooster603:
                 // The window shows the lesson's level, but she stays at her own.
                 Hub.PrepareUpgrades();
                 var own = Hub.CurLevelId;
-                if (HotelUtils.GetMapIdByLevelId(guide.Value) == Hub.CurMapId) Hub.CurLevelId = guide.Value;
+                if (HotelUtils.GetMapIdByLevelId(guide.Value) == Hub.CurMapId)
+                    Hub.CurLevelId = guide.Value;
                 LevelObjWindow.TryOpen(UIWindowType.PopupTip);
                 Hub.CurLevelId = own;
                 break;
             case >= Booster601 and <= Booster605:
-                GiftBagOpenController.Show(new Dictionary<int, int> { [601 + (guide.GuideStep - Booster601)] = 1 }, ClaimRewardWindow.BlueType);
+                GiftBagOpenController.Show(
+                    new Dictionary<int, int> { [601 + (guide.GuideStep - Booster601)] = 1 },
+                    ClaimRewardWindow.BlueType
+                );
                 return BoxOpensIn;
-            case >= WorldGuide_MarchCooking2022_1 and <= WorldGuide_MarchCooking2022_3: Events.Cooking.CookingModel.Instance.Debug_PrepareTour((int)guide.GuideStep); return BoxOpensIn;
-            case DailyBonus: DailyBonusModel.Instance.PopUI(); break;
+            case >= WorldGuide_MarchCooking2022_1 and <= WorldGuide_MarchCooking2022_3:
+                Events.Cooking.CookingModel.Instance.Debug_PrepareTour((int)guide.GuideStep);
+                return BoxOpensIn;
+            case DailyBonus:
+                DailyBonusModel.Instance.PopUI();
+                break;
             case ConfirmDecoGuide:
                 if (UIDecorationMainController.CurrentRoom?.GetAllPurchasedNode() is [var owned, ..])
                     UIDecorationMainController.I?.ToDecorationSelectProcedure(owned, needFocus: false, onBuy: false);
@@ -82,7 +109,8 @@ public static class WorldRehearsal
                 WorldTrips.Go(Hub.CurMapId);
                 HotelMapModel.Instance.MarkShowWorldUnlock = true;
                 return TripTakes;
-            default: return 0;
+            default:
+                return 0;
         }
         return OpensIn;
     }
@@ -92,7 +120,8 @@ public static class WorldRehearsal
     {
         RoomManager.Instance.ExitRoom();
         var room = RoomsPast.Reset(Lobby);
-        if (place is not null) RoomsPast.Furnish(room, place.Value - FirstPlace);
+        if (place is not null)
+            RoomsPast.Furnish(room, place.Value - FirstPlace);
         UserData.Instance.AddRes(ResourceId.Star, Stars);
         RoomManager.Instance.EnterNormalRoomFromHomeState(Lobby, showCutScene: false, needCheckChain: false);
     }

@@ -12,13 +12,17 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>The kinds of step of which <see cref="WorldLessonTable"/> is made. The mask takes the tap, so each does what its button would.</summary>
+/// <summary>
+/// The kinds of step of which <see cref="WorldLessonTable"/> is made. The mask takes the tap, so each does what its button would.
+/// </summary>
 internal static class WorldSteps
 {
     public const int Silent = -1;
 
     // What is longer than this for its height, or larger, gets a hole of its own shape.
-    private const float Oblong = 1.3f, Large = 170, RoundShare = 0.7f;
+    private const float Oblong = 1.3f;
+    private const float Large = 170;
+    private const float RoundShare = 0.7f;
 
     public static UIMainGroupController? Bar() => UIMainGroupController.Instance;
 
@@ -35,89 +39,156 @@ internal static class WorldSteps
     public static UIItemGroup? Designs() => UIDecorationMainController.I?.SelectPanel is { IsOpen: true } panel ? panel : null;
 
     /// <summary>Words that any tap ends.</summary>
-    public static MakeStep Talk(int text) => () => new() { tutorialId = text, canTouchAnywhere2FinishCurrentSubStep = true, showArrow = false };
+    public static MakeStep Talk(int text) =>
+        () =>
+            new()
+            {
+                tutorialId = text,
+                canTouchAnywhere2FinishCurrentSubStep = true,
+                showArrow = false,
+            };
 
     public static MakeStep[] Speech(int first, int last) => [.. Enumerable.Range(first, last - first + 1).Select(Talk)];
 
     /// <summary>Words about something in a window, which is lit if it is there.</summary>
-    public static MakeStep Show<T>(int text, Func<T?> window, Func<T, GameObject?> target) where T : class =>
+    public static MakeStep Show<T>(int text, Func<T?> window, Func<T, GameObject?> target)
+        where T : class =>
         () => window() is { } open ? Lighting(target(open) is { ActiveInTree: true } node ? node : null, Talk(text)()!) : null;
 
     /// <summary>The finger on a button.</summary>
-    public static MakeStep Point<T>(int text, Func<T?> window, Func<T, GameObject?> target, Action<T> tap) where T : class =>
-        () => window() is { } open && target(open) is { } node ? Lighting(node, new() { tutorialId = text, callbackInside = () => tap(open) }) : null;
+    public static MakeStep Point<T>(int text, Func<T?> window, Func<T, GameObject?> target, Action<T> tap)
+        where T : class =>
+        () =>
+            window() is { } open && target(open) is { } node
+                ? Lighting(node, new() { tutorialId = text, callbackInside = () => tap(open) })
+                : null;
 
-    /// <summary>The finger on the button at home that opens the next window; where there is none, the window opens by itself.</summary>
-    public static MakeStep Way(int text, Func<GameObject?> button, Action open) => () => Bar() is null ? null
-        : Lighting(button(), new() { tutorialId = text, callbackInside = open, mayPassOver = true, waitNextUI = true, DelaySetTarget = 0.5f });
+    /// <summary>
+    /// The finger on the button at home that opens the next window; where there is none, the window opens by itself.
+    /// </summary>
+    public static MakeStep Way(int text, Func<GameObject?> button, Action open) =>
+        () =>
+            Bar() is null
+                ? null
+                : Lighting(
+                    button(),
+                    new()
+                    {
+                        tutorialId = text,
+                        callbackInside = open,
+                        mayPassOver = true,
+                        waitNextUI = true,
+                        DelaySetTarget = 0.5f,
+                    }
+                );
 
     public static MakeStep Waits(this MakeStep step) => step.With(static data => data.waitNextUI = true);
 
     public static MakeStep After(this MakeStep step, float seconds) => step.With(data => data.DelaySetTarget = seconds);
 
-    public static MakeStep Anywhere(this MakeStep step) => step.With(static data => data.canTouchAnywhere2FinishCurrentSubStep = true);
+    public static MakeStep Anywhere(this MakeStep step) =>
+        step.With(static data => data.canTouchAnywhere2FinishCurrentSubStep = true);
 
     public static MakeStep EndsChecks(this MakeStep step) => step.With(static data => data.ContinueCheck = false);
 
-    public static MakeStep DirectStartGame(int text) => Point(text, Bar, static it => it.GoTinyGame, static _ => UIMainGroupController.GuideGotoCardPassBattle()).After(0.6f);
+    public static MakeStep DirectStartGame(int text) =>
+        Point(text, Bar, static it => it.GoTinyGame, static _ => UIMainGroupController.GuideGotoCardPassBattle()).After(0.6f);
 
-    public static MakeStep ToGoals(int text) => Point(text, Bar, static it => it.GoTinyGame, static _ => UIMainGroupController.ClickOnGotoGame());
+    public static MakeStep ToGoals(int text) =>
+        Point(text, Bar, static it => it.GoTinyGame, static _ => UIMainGroupController.ClickOnGotoGame());
 
-    public static MakeStep ToJournal(int text) => Way(text, static () => Bar()!.ParentOf(HomeColumn.Left).TryFind("JournalButton"), JournalController.Open);
+    public static MakeStep ToJournal(int text) =>
+        Way(text, static () => Bar()!.ParentOf(HomeColumn.Left).TryFind("JournalButton"), JournalController.Open);
 
     public static MakeStep ToUpgrades(int text) => Way(text, static () => null, static () => UpgradeWindow.Open());
 
-    public static MakeStep Upgrade(int text, int facility) => Point(text, Upgrades, it =>
-    {
-        it.SelectItem(facility);
-        return it.BtnUpgrade;
-    }, static it =>
-    {
-        it.OnClickUpgrade();
-        ClientMgr.Instance.PrepareUpgrades().CanShowArrive = true;
-    });
+    public static MakeStep Upgrade(int text, int facility) =>
+        Point(
+            text,
+            Upgrades,
+            it =>
+            {
+                it.SelectItem(facility);
+                return it.BtnUpgrade;
+            },
+            static it =>
+            {
+                it.OnClickUpgrade();
+                ClientMgr.Instance.PrepareUpgrades().CanShowArrive = true;
+            }
+        );
 
     public static MakeStep Rule(int text, eFaildConditionType rule) => Show(text, Goals, it => it.GetFailConditionTrans(rule));
 
-    public static MakeStep Pick(int text, int booster, Func<LevelObjWindow, GameObject> cell) => Point(text, Goals, cell, it => it.SelectBooster(booster));
+    public static MakeStep Pick(int text, int booster, Func<LevelObjWindow, GameObject> cell) =>
+        Point(text, Goals, cell, it => it.SelectBooster(booster));
 
     public static MakeStep Play(int text) => Point(text, Goals, static it => it.PlayBtnTrans, static it => it.OnClickPlay());
 
     /// <summary>The booster is on the house, but only once: these lessons come again.</summary>
-    public static MakeStep PlayWith(int text, int booster) => Point(text, Goals, static it => it.PlayBtnTrans, it =>
-    {
-        var given = $"WorldLessonGift{booster}";
-        if (!Preferences.HasKey(given)) StorageManager.Instance.InOneWrite(() =>
-        {
-            Preferences.SetInt(given, 1);
-            HotelItemModel.Instance.AddItem(booster, 1, new(ItemChangeReason.Fte));
-        });
-        it.OnClickPlay();
-    });
+    public static MakeStep PlayWith(int text, int booster) =>
+        Point(
+            text,
+            Goals,
+            static it => it.PlayBtnTrans,
+            it =>
+            {
+                var given = $"WorldLessonGift{booster}";
+                if (!Preferences.HasKey(given))
+                    StorageManager.Instance.InOneWrite(() =>
+                    {
+                        Preferences.SetInt(given, 1);
+                        HotelItemModel.Instance.AddItem(booster, 1, new(ItemChangeReason.Fte));
+                    });
+                it.OnClickPlay();
+            }
+        );
 
-    public static MakeStep Gift(int text, int item) => Show(text, Box, it => it.GetRectByItemID(item)).After(0.5f).With(static data => data.rectMask = true);
+    public static MakeStep Gift(int text, int item) =>
+        Show(text, Box, it => it.GetRectByItemID(item)).After(0.5f).With(static data => data.rectMask = true);
 
     public static MakeStep Collect(int text, bool goesOn = false) =>
         Show(text, Box, static _ => null).With(data => data.callbackInside = () => Box()?.OnClickClose(withGuideCheck: goesOn));
 
     /// <summary>Home shows the diamonds only for this step.</summary>
-    public static MakeStep Diamonds(int text) => Point(text, static () => Opened<UICurrencyGroupController>(UINameConst.UICurrencyGroup), static it =>
-    {
-        it.Append(TopCurrencyType.Diamond);
-        return it.Bar.GetSlotTransform(TopCurrencyType.Diamond);
-    }, static _ => Store.DiamondStoreWindow.Open()).After(0.5f).With(static data => data.callbackHidden = CurrencyUtils.Pop);
+    public static MakeStep Diamonds(int text) =>
+        Point(
+                text,
+                static () => Opened<UICurrencyGroupController>(UINameConst.UICurrencyGroup),
+                static it =>
+                {
+                    it.Append(TopCurrencyType.Diamond);
+                    return it.Bar.GetSlotTransform(TopCurrencyType.Diamond);
+                },
+                static _ => Store.DiamondStoreWindow.Open()
+            )
+            .After(0.5f)
+            .With(static data => data.callbackHidden = CurrencyUtils.Pop);
 
     public static MakeStep Sweep(int text, string part) =>
-        Point(text, static () => UIDecorationMainController.I, it => it.CleanBtn.TryFind(part), static it => it.OnClickCleanBtn());
+        Point(
+            text,
+            static () => UIDecorationMainController.I,
+            it => it.CleanBtn.TryFind(part),
+            static it => it.OnClickCleanBtn()
+        );
 
     public static MakeStep Bubble(int text, int place) => Point(text, () => BubbleOf(place), static it => it.GameObject, Tap);
 
     /// <summary>The designs that follow ask the lesson to go on.</summary>
-    public static MakeStep Buy(int text, int place) => Point(text, () => BubbleOf(place), static it => it.Board.GameObject, static it =>
-    {
-        UIDecorationMainController.I?.SelectPanel.ShowGuide = true;
-        Tap(it);
-    }).After(0.2f).Waits();
+    public static MakeStep Buy(int text, int place) =>
+        Point(
+                text,
+                () => BubbleOf(place),
+                static it => it.Board.GameObject,
+                static it =>
+                {
+                    UIDecorationMainController.I?.SelectPanel.ShowGuide = true;
+                    Tap(it);
+                }
+            )
+            .After(0.2f)
+            .Waits();
 
     private static LevelObjWindow? Goals() => Opened<LevelObjWindow>(UINameConst.LevelObjUI);
 
@@ -127,20 +198,30 @@ internal static class WorldSteps
 
     private static void Tap(UIBubble bubble) => UIDecorationMainController.I?.OnBubbleClick(bubble);
 
-    private static T? Opened<T>(string path) where T : UIWindow => UIManager.Instance.GetOpenedWindowByPath<T>(path);
+    private static T? Opened<T>(string path)
+        where T : UIWindow => UIManager.Instance.GetOpenedWindowByPath<T>(path);
 
     private static HotelWorldGuideData Lighting(GameObject? target, HotelWorldGuideData data)
     {
-        if (target is null) return data;
+        if (target is null)
+            return data;
         var longer = Math.Max(target.Size.X, target.Size.Y);
         var isRound = longer < Math.Min(Large, Oblong * Math.Min(target.Size.X, target.Size.Y));
-        return data with { target = target, rectMask = !isRound, hasCircle = isRound && data.showArrow, radiusScale = RoundShare };
+        return data with
+        {
+            target = target,
+            rectMask = !isRound,
+            hasCircle = isRound && data.showArrow,
+            radiusScale = RoundShare,
+        };
     }
 
-    private static MakeStep With(this MakeStep step, Action<HotelWorldGuideData> change) => () =>
-    {
-        if (step() is not { } data) return null;
-        change(data);
-        return data;
-    };
+    private static MakeStep With(this MakeStep step, Action<HotelWorldGuideData> change) =>
+        () =>
+        {
+            if (step() is not { } data)
+                return null;
+            change(data);
+            return data;
+        };
 }

@@ -3,7 +3,9 @@ using Engine.Animation;
 
 namespace Game.LevelMap;
 
-/// <summary>On a layer of the map: only the children in sight are switched on, so that the others neither move nor are drawn.</summary>
+/// <summary>
+/// On a layer of the map: only the children in sight are switched on, so that the others neither move nor are drawn.
+/// </summary>
 public sealed class CardPassAnimatorSet : Component
 {
     private readonly Dictionary<GameObject, double> forcedUntil = [];
@@ -15,7 +17,8 @@ public sealed class CardPassAnimatorSet : Component
     /// <summary>Keeps children on for so many seconds, also out of sight: a motion that has begun plays to its end.</summary>
     public void ForceAnimation(IEnumerable<GameObject> children, float seconds)
     {
-        foreach (var child in children) forcedUntil[child] = Time.Now + seconds;
+        foreach (var child in children)
+            forcedUntil[child] = Time.Now + seconds;
         Show(sight);
         Tweens.Delay(seconds + 0.1f, () => Show(sight), Node);
     }

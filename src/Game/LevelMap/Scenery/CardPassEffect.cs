@@ -13,14 +13,16 @@ public sealed class CardPassEffect : Component
 
     public static void Limit(Particles particles, int most)
     {
-        if (MostOf(particles) is var now && now > most) (particles.Burst, particles.Rate) = (particles.Burst * most / now, particles.Rate * most / now);
+        if (MostOf(particles) is var now && now > most)
+            (particles.Burst, particles.Rate) = (particles.Burst * most / now, particles.Rate * most / now);
     }
 
     protected override void Awake()
     {
         foreach (var plant in Node.Children)
         {
-            if (plant.Name.Split('_') is not [_, var mark, ..] || !int.TryParse(mark, out var number) || number is < 30 or > 100) continue;
+            if (plant.Name.Split('_') is not [_, var mark, ..] || !int.TryParse(mark, out var number) || number is < 30 or > 100)
+                continue;
             foreach (var particles in plant.GetBelow<Particles>())
                 Limit(particles, Math.Max(MostOf(particles) / (MostOf(particles) > 30 ? 3 : 2), Fewest));
         }

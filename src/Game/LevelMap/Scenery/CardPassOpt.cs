@@ -23,10 +23,12 @@ public sealed class CardPassOpt
     public void UpdatePosition()
     {
         var mounts = road.Levels.Children;
-        bool IsNear(int index) => mounts[index].Position.X > road.InSight.Left - Margin && mounts[index].Position.X < road.InSight.Right + Margin;
+        bool IsNear(int index) =>
+            mounts[index].Position.X > road.InSight.Left - Margin && mounts[index].Position.X < road.InSight.Right + Margin;
         foreach (var (index, cell) in mShowCells)
         {
-            if (IsNear(index)) continue;
+            if (IsNear(index))
+                continue;
             cell.KillTweens(complete: true, below: true);
             cell.Active = mounts[index].Active = false;
             mCellsPool.Push(cell);
@@ -34,8 +36,11 @@ public sealed class CardPassOpt
         }
         for (var index = 0; index < mounts.Count; index++)
         {
-            if (!(mounts[index].Active = IsNear(index)) || mShowCells.ContainsKey(index)) continue;
-            var cell = mShowCells[index] = mCellsPool.TryPop(out var free) ? free : GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassMapUI/Prefabs/LevelButton")!, mounts[index]);
+            if (!(mounts[index].Active = IsNear(index)) || mShowCells.ContainsKey(index))
+                continue;
+            var cell = mShowCells[index] = mCellsPool.TryPop(out var free)
+                ? free
+                : GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassMapUI/Prefabs/LevelButton")!, mounts[index]);
             cell.SetParent(mounts[index]);
             (cell.Name, cell.Position, cell.Active) = ("Button", Vector2.Zero, true);
             fill(cell, index);

@@ -14,6 +14,7 @@ public sealed class CardPassSkeleton : Component
 
     protected override void LateUpdate(float dt)
     {
-        foreach (var figure in figures) figure.Enabled = Math.Abs(figure.Node.CanvasMiddle.X - Node.CanvasMiddle.X) < Screen.Canvas.X / 2 + Reach;
+        foreach (var figure in figures)
+            figure.Enabled = Math.Abs(figure.Node.CanvasMiddle.X - Node.CanvasMiddle.X) < Screen.Canvas.X / 2 + Reach;
     }
 }

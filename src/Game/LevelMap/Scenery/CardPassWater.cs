@@ -11,7 +11,8 @@ public sealed class CardPassWater : Component
     protected override void Awake()
     {
         foreach (var particles in Node.GetBelow<Particles>())
-            foreach (var (name, most) in Limits)
-                if (particles.Node.Name.StartsWith(name, StringComparison.Ordinal)) CardPassEffect.Limit(particles, most);
+        foreach (var (name, most) in Limits)
+            if (particles.Node.Name.StartsWith(name, StringComparison.Ordinal))
+                CardPassEffect.Limit(particles, most);
     }
 }

@@ -9,18 +9,25 @@ using Game.Config.General;
 
 namespace Game.LevelMap;
 
-/// <summary>The scrolling picture of a map: a tile for each ten levels, with an empty place for each level and whatever its row names.</summary>
+/// <summary>
+/// The scrolling picture of a map: a tile for each ten levels, with an empty place for each level and whatever its row names.
+/// </summary>
 public sealed class CoastRoad : Component
 {
-    private const string Folder = "UI/CardPassMapUI/Prefabs/", Content = "ScrollViewMap/Viewport/Content";
+    private const string Folder = "UI/CardPassMapUI/Prefabs/";
+    private const string Content = "ScrollViewMap/Viewport/Content";
 
     // The gate lies across the join, so a bit of the next tile shows behind the last one.
-    private const float TileWidth = 1624, TileHeight = 966, Beyond = 200;
+    private const float TileWidth = 1624;
+    private const float TileHeight = 966;
+    private const float Beyond = 200;
 
-    private static readonly Vector2 Gate = new(1613, -520), Sea = new(TileWidth / 2, -935);
+    private static readonly Vector2 Gate = new(1613, -520);
+    private static readonly Vector2 Sea = new(TileWidth / 2, -935);
 
     private readonly List<Vector2> dogPlaces = [];
-    private GameObject view = null!, content = null!;
+    private GameObject view = null!;
+    private GameObject content = null!;
     private ScrollView scroll = null!;
     private Vector2 fitted;
 
@@ -51,8 +58,14 @@ public sealed class CoastRoad : Component
     public void Build(MapConfig map)
     {
         (view, content) = (Node.Find("ScrollViewMap")!, Node.Find(Content)!);
-        (scroll, Levels, Flag) = (view.Get<ScrollView>()!, content.Find("CardPassList")!, content.Find("SelectPassFlagPoint/SelectPassFlag")!);
-        var tiles = JsonSerializer.Deserialize<Places>(Resources.Load<string>("Configs/CardPassConfig/coastroad")!, JsonSerializerOptions.Web)!.Tiles;
+        (scroll, Levels, Flag) = (
+            view.Get<ScrollView>()!,
+            content.Find("CardPassList")!,
+            content.Find("SelectPassFlagPoint/SelectPassFlag")!
+        );
+        var tiles = JsonSerializer
+            .Deserialize<Places>(Resources.Load<string>("Configs/CardPassConfig/coastroad")!, JsonSerializerOptions.Web)!
+            .Tiles;
         var (id, count) = (map.PassInitId, 0);
         for (; id <= map.PassEndId; count++)
         {
@@ -66,10 +79,19 @@ public sealed class CoastRoad : Component
                 var pass = CardPassModle.Instance.GetCardPassDataByPassId(id++);
                 _ = new GameObject(pass?.PassResBtnName ?? "", Levels) { Position = At(place) };
                 foreach (var name in pass?.PassOpenGrowUpPrefabs ?? [])
-                    Plants[name] = Lay(TreeOf(name)[Folder.Length..], "GrowUpPanel", At(tile.Plants[plants++ % tile.Plants.Length]), name).Get<MapPlant>()!;
-                foreach (var name in pass?.OpenSGamePrefabs ?? []) Booths[name] = Lay("Booth", "SPlayGamePanel", At(tile.Booth), name).Get<MapBooth>()!;
+                    Plants[name] = Lay(
+                            TreeOf(name)[Folder.Length..],
+                            "GrowUpPanel",
+                            At(tile.Plants[plants++ % tile.Plants.Length]),
+                            name
+                        )
+                        .Get<MapPlant>()!;
+                foreach (var name in pass?.OpenSGamePrefabs ?? [])
+                    Booths[name] = Lay("Booth", "SPlayGamePanel", At(tile.Booth), name).Get<MapBooth>()!;
             }
-            Lay("Gate", "FrontPanel", corner + Gate).Get<Image>()!.Show(CardPassMapUtils.Instance.CheckIsCompletePassId(id - 1) ? "level-map/gate-open" : "level-map/gate");
+            Lay("Gate", "FrontPanel", corner + Gate)
+                .Get<Image>()!
+                .Show(CardPassMapUtils.Instance.CheckIsCompletePassId(id - 1) ? "level-map/gate-open" : "level-map/gate");
         }
         Lay("Tile", "Tiles", new Vector2(count * TileWidth, 0)).Get<Image>()!.Show(tiles[count % tiles.Length].Sprite);
         content.Size = new Vector2(count * TileWidth + Beyond, TileHeight);
@@ -82,8 +104,12 @@ public sealed class CoastRoad : Component
     /// <summary>At one of his places in sight, so that somebody may pet him.</summary>
     public void PlaceDog()
     {
-        var near = dogPlaces.OrderBy(place => Math.Abs(place.X - (InSight.Left + InSight.Right) / 2)).Where((place, rank) => rank == 0 || SideOf(place.X) == 0).ToArray();
-        if (near.Length > 0) content.Find("3DRoot/Dog3D")!.Position = near[RandomCenter.Instance.GetIntRange(0, near.Length)];
+        var near = dogPlaces
+            .OrderBy(place => Math.Abs(place.X - (InSight.Left + InSight.Right) / 2))
+            .Where((place, rank) => rank == 0 || SideOf(place.X) == 0)
+            .ToArray();
+        if (near.Length > 0)
+            content.Find("3DRoot/Dog3D")!.Position = near[RandomCenter.Instance.GetIntRange(0, near.Length)];
     }
 
     /// <summary>-1 for what lies left of the picture, 1 right of it, 0 in it.</summary>
@@ -93,27 +119,38 @@ public sealed class CoastRoad : Component
     {
         scroll.Halt();
         content.KillTweens();
-        var to = content.Anchored with { X = -Math.Clamp(thing.Position.X - view.Size.X / 2, 0, Math.Max(content.Size.X - view.Size.X, 0)) };
-        if (seconds > 0) content.AnchoredTo(to, seconds).SetEase(Ease.InOutCubic);
-        else content.Anchored = to;
+        var to = content.Anchored with
+        {
+            X = -Math.Clamp(thing.Position.X - view.Size.X / 2, 0, Math.Max(content.Size.X - view.Size.X, 0)),
+        };
+        if (seconds > 0)
+            content.AnchoredTo(to, seconds).SetEase(Ease.InOutCubic);
+        else
+            content.Anchored = to;
         LateUpdate(0);
     }
 
     protected override void LateUpdate(float dt)
     {
-        if (!view) return;
+        if (!view)
+            return;
         if (fitted != Screen.Canvas)
         {
             fitted = Screen.Canvas;
             view.Scale = new Vector2(Math.Max(1, fitted.Y / TileHeight));
             view.Size = fitted / view.Scale;
         }
-        if (InSight == (InSight = (-content.Anchored.X, view.Size.X - content.Anchored.X))) return;
-        foreach (var panel in content.Children) panel.Get<CardPassAnimatorSet>()?.Show(InSight);
+        if (InSight == (InSight = (-content.Anchored.X, view.Size.X - content.Anchored.X)))
+            return;
+        foreach (var panel in content.Children)
+            panel.Get<CardPassAnimatorSet>()?.Show(InSight);
         Moved?.Invoke();
     }
 
-    private int SideOf(float x) => x < InSight.Left ? -1 : x > InSight.Right ? 1 : 0;
+    private int SideOf(float x) =>
+        x < InSight.Left ? -1
+        : x > InSight.Right ? 1
+        : 0;
 
     private GameObject Lay(string tree, string panel, Vector2 place, string? name = null)
     {

@@ -14,7 +14,8 @@ public sealed class DogModel : Singletion<DogModel>
     public void CheckResetDogClickCount()
     {
         var now = Utils.GetTimeStampSeconds();
-        if (Utils.IsSameDay(Saved.GetClickDogRewardLastTime(), now)) return;
+        if (Utils.IsSameDay(Saved.GetClickDogRewardLastTime(), now))
+            return;
         Saved.SetClickDogRewardLastTime(now);
         Saved.SetDailyClickDogCount(0);
     }
@@ -30,7 +31,8 @@ public sealed class DogModel : Singletion<DogModel>
     /// <summary>Pays for a pat and tells how much; 0 when today's are used up.</summary>
     public int Pat()
     {
-        if (!CheckClickDogReward()) return 0;
+        if (!CheckClickDogReward())
+            return 0;
         var coins = CardPassGlobalModle.Settings.ClickDogReward;
         Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
         {

@@ -10,20 +10,29 @@ namespace Game.LevelMap;
 /// <summary>The dog beside the road: he passes the time by himself, and is glad of a pat.</summary>
 public sealed class DogView : Component
 {
-    private const float clickInterval = 0.5f, dogStatusChangeInterval = 5, autoChangeStateInterval = 10;
+    private const float clickInterval = 0.5f;
+    private const float dogStatusChangeInterval = 5;
+    private const float autoChangeStateInterval = 10;
 
-    private static readonly string[] Waits = ["idle", "sleep", "sniff"], Plays = ["happy", "bark", "beg"];
+    private static readonly string[] Waits = ["idle", "sleep", "sniff"];
+    private static readonly string[] Plays = ["happy", "bark", "beg"];
 
     private Character dog = null!;
-    private float clickCDTime = clickInterval, dogStatusChangeCDTime = dogStatusChangeInterval, autoChangeStateCDTime;
+    private float clickCDTime = clickInterval;
+    private float dogStatusChangeCDTime = dogStatusChangeInterval;
+    private float autoChangeStateCDTime;
 
     public void ChangeDogState()
     {
-        if (clickCDTime < clickInterval) return;
+        if (clickCDTime < clickInterval)
+            return;
         clickCDTime = autoChangeStateCDTime = 0;
         if (DogModel.Instance.Pat() is > 0 and var coins)
-            EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, dog.Node.CanvasMiddle, static () => CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh));
-        if (dogStatusChangeCDTime < dogStatusChangeInterval) return;
+            EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, dog.Node.CanvasMiddle, static () =>
+                CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh)
+            );
+        if (dogStatusChangeCDTime < dogStatusChangeInterval)
+            return;
         dogStatusChangeCDTime = 0;
         dog.Play(Plays[RandomCenter.Instance.GetIntRange(0, Plays.Length)], loop: false);
         dog.Queue(Waits[0]);
@@ -31,7 +40,8 @@ public sealed class DogView : Component
     }
 
     /// <summary>Never the same way of waiting twice.</summary>
-    public void PlayDogAnimation() => dog.Play(Waits.Where(clip => clip != dog.Current()).ElementAt(RandomCenter.Instance.GetIntRange(0, Waits.Length - 1)));
+    public void PlayDogAnimation() =>
+        dog.Play(Waits.Where(clip => clip != dog.Current()).ElementAt(RandomCenter.Instance.GetIntRange(0, Waits.Length - 1)));
 
     protected override void Awake()
     {
@@ -42,7 +52,8 @@ public sealed class DogView : Component
     protected override void Update(float dt)
     {
         (clickCDTime, dogStatusChangeCDTime) = (clickCDTime + dt, dogStatusChangeCDTime + dt);
-        if ((autoChangeStateCDTime += dt) < autoChangeStateInterval) return;
+        if ((autoChangeStateCDTime += dt) < autoChangeStateInterval)
+            return;
         autoChangeStateCDTime = 0;
         PlayDogAnimation();
     }

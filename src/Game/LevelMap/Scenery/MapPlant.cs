@@ -25,16 +25,20 @@ public sealed class MapPlant : Component
             GrowUpState.HarvestToOpen => (GrowUpState.Harvest, GrowUpState.Open),
             _ => (GrowUpState.Normal, way),
         };
-        if (state != from || to == from) return;
+        if (state != from || to == from)
+            return;
         state = to;
         var picture = Node.Find("Picture")!;
         picture.Get<Image>()!.Show(Stem + (IsRipe ? "-ripe" : "-grown"));
-        if (way == to || !Node.ActiveInTree) return;
+        if (way == to || !Node.ActiveInTree)
+            return;
         picture.KillTweens();
         picture.Scale = way == GrowUpState.NormalToOpen ? new Vector2(0.7f, 0.3f) : new Vector2(1.1f, 0.88f);
         picture.ScaleTo(1, 0.7f).SetEase(Ease.OutBack);
-        if (way != GrowUpState.NormalToOpen) return;
+        if (way != GrowUpState.NormalToOpen)
+            return;
         Node.Find("Sparks")!.Active = true;
-        if (!string.IsNullOrEmpty(sound)) AudioManager.Instance.PlaySound(sound);
+        if (!string.IsNullOrEmpty(sound))
+            AudioManager.Instance.PlaySound(sound);
     }
 }

@@ -16,34 +16,42 @@ public sealed class SlotsGameModle : Singletion<SlotsGameModle>
 
     public List<TableSlotGameData> slotsGameConfigList { get; set; } = [];
 
-    public static CardItemType ItemOf(SlotsGameItemType type) => type switch
-    {
-        SlotsGameItemType.CancelOptionItem => CardItemType.CancelOption,
-        SlotsGameItemType.WildCardItem => CardItemType.WildCard,
-        SlotsGameItemType.Buy5CardItem => CardItemType.Buy5Card,
-        SlotsGameItemType.FreeTicketItem => CardItemType.FreeTicket,
-        _ => CardItemType.Gold,
-    };
+    public static CardItemType ItemOf(SlotsGameItemType type) =>
+        type switch
+        {
+            SlotsGameItemType.CancelOptionItem => CardItemType.CancelOption,
+            SlotsGameItemType.WildCardItem => CardItemType.WildCard,
+            SlotsGameItemType.Buy5CardItem => CardItemType.Buy5Card,
+            SlotsGameItemType.FreeTicketItem => CardItemType.FreeTicket,
+            _ => CardItemType.Gold,
+        };
 
     /// <summary>Coins count in entries of the level.</summary>
-    public static int GetRewardCount(TableSlotGameData row, CardPassData pass) => (SlotsGameItemType)row.slotItemType switch
-    {
-        SlotsGameItemType.MinGold or SlotsGameItemType.MaxGold => pass.EnterGold * row.commonParam,
-        var type => Enum.IsDefined(type) ? row.commonParam : 0,
-    };
+    public static int GetRewardCount(TableSlotGameData row, CardPassData pass) =>
+        (SlotsGameItemType)row.slotItemType switch
+        {
+            SlotsGameItemType.MinGold or SlotsGameItemType.MaxGold => pass.EnterGold * row.commonParam,
+            var type => Enum.IsDefined(type) ? row.commonParam : 0,
+        };
 
     /// <summary>False when there is no row to draw.</summary>
     public bool InitConfigPre()
     {
-        slotsGameConfigList = [.. TableManager.RowsAt<TableSlotGameData>("Configs/CardPassConfig/slotgamedata").OrderBy(static row => row.id)];
-        if (slotsGameConfigList.Count == 0) Log.Warning("have not TableSlotGameData json data");
+        slotsGameConfigList =
+        [
+            .. TableManager.RowsAt<TableSlotGameData>("Configs/CardPassConfig/slotgamedata").OrderBy(static row => row.id),
+        ];
+        if (slotsGameConfigList.Count == 0)
+            Log.Warning("have not TableSlotGameData json data");
         return slotsGameConfigList.Count > 0;
     }
 
-    public TableSlotGameData? GetSlotGameDataConfigBySlotItemType(SlotsGameItemType type) => slotsGameConfigList.Find(row => row.slotItemType == (int)type);
+    public TableSlotGameData? GetSlotGameDataConfigBySlotItemType(SlotsGameItemType type) =>
+        slotsGameConfigList.Find(row => row.slotItemType == (int)type);
 
     public TableSlotGameData GetOnceWinSlotsGameData() => RowAt(RandomCenter.Instance.GetIntRange(0, AllWeights) + 1);
 
     /// <summary>The row that a lot from 1 to 10,000 wins; what the weights leave over goes to the first.</summary>
-    public TableSlotGameData RowAt(int lot) => slotsGameConfigList.Find(row => (lot -= row.proValue) <= 0) ?? slotsGameConfigList[0];
+    public TableSlotGameData RowAt(int lot) =>
+        slotsGameConfigList.Find(row => (lot -= row.proValue) <= 0) ?? slotsGameConfigList[0];
 }

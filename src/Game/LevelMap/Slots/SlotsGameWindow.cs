@@ -18,15 +18,21 @@ public sealed class SlotsGameWindow : UIWindow
 {
     public const string Path = "CardPassMapUI/SlotsGame/SlotsGamePanel";
 
-    private const string Settle = "Root/TipsPanel/SettleWindow", Spin = "Root/BtnList/StartSlotBtn";
-    private const int Rows = 3, Cells = 24;
-    private const float CellHeight = 108, FirstStop = 1.7f, NextStop = 0.5f, LookAtTheWin = 1.4f;
+    private const string Settle = "Root/TipsPanel/SettleWindow";
+    private const string Spin = "Root/BtnList/StartSlotBtn";
+    private const int Rows = 3;
+    private const int Cells = 24;
+    private const float CellHeight = 108;
+    private const float FirstStop = 1.7f;
+    private const float NextStop = 0.5f;
+    private const float LookAtTheWin = 1.4f;
     private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.SlotReward;
 
     private CardPassData cardPassData = null!;
     private TableSlotGameData tableSlotGameData = null!;
     private VideoRequest videos = null!;
-    private bool hasSpun, runningSettlement;
+    private bool hasSpun;
+    private bool runningSettlement;
 
     private SlotsGameItemType Won => (SlotsGameItemType)tableSlotGameData.slotItemType;
 
@@ -37,8 +43,10 @@ public sealed class SlotsGameWindow : UIWindow
     // There is no way round the prize: the key spins, and then takes it.
     public override bool OnBackKey()
     {
-        if (GetItem(Settle).Active) OnRewardBtn();
-        else OnStartSlotBtn();
+        if (GetItem(Settle).Active)
+            OnRewardBtn();
+        else
+            OnStartSlotBtn();
         return true;
     }
 
@@ -64,26 +72,39 @@ public sealed class SlotsGameWindow : UIWindow
         foreach (var (reel, strip) in GetItem("Root/RectMask").Children.Index())
             for (var cell = 0; cell < Cells; cell++)
             {
-                var type = (Cells - cell) switch { 1 => above[reel], 2 => (int)Won, 3 => below[reel], _ => RandomCenter.Instance.GetIntRange(1, 6) };
-                var symbol = new GameObject($"Cell{cell}", strip) { Size = new Vector2(96), Position = new Vector2(0, (cell - 1) * CellHeight) }.Add<Image>();
+                var type = (Cells - cell) switch
+                {
+                    1 => above[reel],
+                    2 => (int)Won,
+                    3 => below[reel],
+                    _ => RandomCenter.Instance.GetIntRange(1, 6),
+                };
+                var symbol = new GameObject($"Cell{cell}", strip)
+                {
+                    Size = new Vector2(96),
+                    Position = new Vector2(0, (cell - 1) * CellHeight),
+                }.Add<Image>();
                 (symbol.KeepShape, symbol.Sprite) = (true, SpriteOf((SlotsGameItemType)type));
                 // Those that only rush past are drawn out, as the eye would see them.
-                if (cell > Rows && cell < Cells - Rows - 2) (symbol.Node.Scale, symbol.Alpha) = (new Vector2(0.9f, 1.35f), 0.75f);
+                if (cell > Rows && cell < Cells - Rows - 2)
+                    (symbol.Node.Scale, symbol.Alpha) = (new Vector2(0.9f, 1.35f), 0.75f);
             }
     }
 
     protected override void OnCloseWindow(bool destroy) =>
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.CardPass_SlotsGameEnd, cardPassData));
 
-    private static Engine.Drawing.Sprite? SpriteOf(SlotsGameItemType type) => type switch
-    {
-        SlotsGameItemType.MaxGold => Engine.Drawing.Sprites.Get("icons/coin-pile"),
-        _ => UserData.GetResourceIcon(CardPassItemModle.ItemTypeToItemId(SlotsGameModle.ItemOf(type))),
-    };
+    private static Engine.Drawing.Sprite? SpriteOf(SlotsGameItemType type) =>
+        type switch
+        {
+            SlotsGameItemType.MaxGold => Engine.Drawing.Sprites.Get("icons/coin-pile"),
+            _ => UserData.GetResourceIcon(CardPassItemModle.ItemTypeToItemId(SlotsGameModle.ItemOf(type))),
+        };
 
     private void OnStartSlotBtn()
     {
-        if (hasSpun) return;
+        if (hasSpun)
+            return;
         hasSpun = true;
         AddRewardCount(GetRewardCount(), "Normal");
         GetItem<Button>(Spin).Interactable = false;
@@ -98,11 +119,16 @@ public sealed class SlotsGameWindow : UIWindow
         var reels = GetItem("Root/RectMask").Children;
         var end = -(Cells - Rows) * CellHeight;
         foreach (var (number, reel) in reels.Index())
-            reel.MoveYTo(24, 0.15f).OnComplete(() => reel.MoveYTo(end - 26, FirstStop + NextStop * number).SetEase(Ease.InOutSine).OnComplete(() =>
-            {
-                AudioManager.Instance.PlaySound("Solitair_SlotStopTurn");
-                reel.MoveYTo(end, 0.25f).SetEase(Ease.OutBack);
-            }));
+            reel.MoveYTo(24, 0.15f)
+                .OnComplete(() =>
+                    reel.MoveYTo(end - 26, FirstStop + NextStop * number)
+                        .SetEase(Ease.InOutSine)
+                        .OnComplete(() =>
+                        {
+                            AudioManager.Instance.PlaySound("Solitair_SlotStopTurn");
+                            reel.MoveYTo(end, 0.25f).SetEase(Ease.OutBack);
+                        })
+                );
         yield return Wait.Seconds(FirstStop + NextStop * (reels.Count - 1) + 0.4f);
         AudioManager.Instance.PlaySound("Solitair_SlotReward");
         GetItem("Root/Wins").Active = true;
@@ -114,7 +140,9 @@ public sealed class SlotsGameWindow : UIWindow
     {
         if (!AdLogicManager.Instance.ShouldShowRV(Video, true) || Bonus() <= 0)
         {
-            CommonRewardCtrl.Instance.OpenReward([$"{ItemId}|{GetRewardCount()}"], "UI_win_streak_local_rewards_title", () => Close());
+            CommonRewardCtrl.Instance.OpenReward([$"{ItemId}|{GetRewardCount()}"], "UI_win_streak_local_rewards_title", () =>
+                Close()
+            );
             return;
         }
         GetItem<Image>(Settle + "/Root/WinImg/Icon").Sprite = SpriteOf(Won);
@@ -123,22 +151,31 @@ public sealed class SlotsGameWindow : UIWindow
         GetItem(Settle).Active = true;
     }
 
-    private int Bonus() => (int)((UserGroupModel.Instance.GetAdRewardConfig(Video)?.RewardPro ?? 1) * GetRewardCount()) - GetRewardCount();
+    private int Bonus() =>
+        (int)((UserGroupModel.Instance.GetAdRewardConfig(Video)?.RewardPro ?? 1) * GetRewardCount()) - GetRewardCount();
 
-    private void AddRewardCount(int count, string how) => Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
-    {
-        if (count > 0) CardPlayerModelEx.AddItemCount(ItemId, count, new SolitaireBIManager.ItemChangeReasonArgs(default, how) { data2 = $"{cardPassData.Id}" });
-    });
+    private void AddRewardCount(int count, string how) =>
+        Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
+        {
+            if (count > 0)
+                CardPlayerModelEx.AddItemCount(
+                    ItemId,
+                    count,
+                    new SolitaireBIManager.ItemChangeReasonArgs(default, how) { data2 = $"{cardPassData.Id}" }
+                );
+        });
 
     private void OnRewardBtn()
     {
-        if (runningSettlement || videos.IsAsked) return;
+        if (runningSettlement || videos.IsAsked)
+            return;
         Finish(GetRewardCount());
     }
 
     private void OnRewardDoubleBtn()
     {
-        if (runningSettlement) return;
+        if (runningSettlement)
+            return;
         var bonus = Bonus();
         videos.Watch(Video, () =>
         {
@@ -151,7 +188,9 @@ public sealed class SlotsGameWindow : UIWindow
     private void Finish(int count)
     {
         runningSettlement = true;
-        EffectManager.Instance.FlyRewards(ItemId, count, GetItem(Settle + "/Root/WinImg").CanvasMiddle, static () => CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh));
+        EffectManager.Instance.FlyRewards(ItemId, count, GetItem(Settle + "/Root/WinImg").CanvasMiddle, static () =>
+            CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh)
+        );
         Close();
     }
 }

@@ -21,24 +21,34 @@ namespace Game.Profile;
 public class HotelSetController : UIWindow
 {
     private const string AccountsWindow = "Osk3UI/AppleLogin/AppleLogin";
-    private const string Language = "ButtonObject/ButtonMultilingual", CardSkin = "CardSkinButton", Contact = "ContactButton";
-    private const float PopSeconds = 0.35f, Head = 90, Foot = 44, BetweenRows = 6, BetweenButtons = 14;
+    private const string Language = "ButtonObject/ButtonMultilingual";
+    private const string CardSkin = "CardSkinButton";
+    private const string Contact = "ContactButton";
+    private const float PopSeconds = 0.35f;
+    private const float Head = 90;
+    private const float Foot = 44;
+    private const float BetweenRows = 6;
+    private const float BetweenButtons = 14;
 
     private static readonly string[][] Rows =
     [
-        ["ChoosePortraitButton"], ["ButtonObject/ButtonMusic"], ["ButtonObject/ButtonSound"], ["AppleButton"], ["FBButton"],
-        [Language], [CardSkin, Contact], ["Hyperlinks", "RestoreButton"], ["Text"],
+        ["ChoosePortraitButton"],
+        ["ButtonObject/ButtonMusic"],
+        ["ButtonObject/ButtonSound"],
+        ["AppleButton"],
+        ["FBButton"],
+        [Language],
+        [CardSkin, Contact],
+        ["Hyperlinks", "RestoreButton"],
+        ["Text"],
     ];
 
     /// <summary>Buttons that lead to other windows. One whose window the game does not have is not shown.</summary>
     private (string Button, string Window)[] Links =>
-    [
-        (Language, "Osk3UI/Setting/ChooseLanguage"),
-        (CardSkin, ChooseSkinController.AssetPath),
-        (Contact, Opens.Support),
-    ];
+        [(Language, "Osk3UI/Setting/ChooseLanguage"), (CardSkin, ChooseSkinController.AssetPath), (Contact, Opens.Support)];
 
-    private Toggle music = null!, sound = null!;
+    private Toggle music = null!;
+    private Toggle sound = null!;
 
     protected override string Body => "Set";
 
@@ -48,7 +58,8 @@ public class HotelSetController : UIWindow
     protected virtual (string Club, string Support) Opens => (HotelFBLoginFirstController.Path, ContactUsController.Path);
 
     /// <summary>The row that leads to the accounts.</summary>
-    public GameObject AccountButton => GetItem(AppleLoginManager.Instance.IsCurrentPlatformSupported() ? "Set/AppleButton" : "Set/FBButton");
+    public GameObject AccountButton =>
+        GetItem(AppleLoginManager.Instance.IsCurrentPlatformSupported() ? "Set/AppleButton" : "Set/FBButton");
 
     public GameObject GetCardSkinButton() => GetItem("Set/CardSkinButton");
 
@@ -74,7 +85,9 @@ public class HotelSetController : UIWindow
         foreach (var (button, window) in Links)
         {
             // There is nothing to choose from a single language.
-            var exists = WindowClasses.Find(window) is not null && (button != Language || LanguageModel.Names.Count > 1)
+            var exists =
+                WindowClasses.Find(window) is not null
+                && (button != Language || LanguageModel.Names.Count > 1)
                 && (button != CardSkin || ShowsLooks && CardSkinModel.Instance.ShouldShow());
             BindClick("Set/" + button, () => Follow(button, window)).Node.Active = exists;
         }
@@ -90,7 +103,8 @@ public class HotelSetController : UIWindow
         AddEvent(EventEnum.ChangeNickName, _ => ShowProfile());
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinEnter }) Follow(CardSkin, ChooseSkinController.AssetPath);
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinEnter })
+                Follow(CardSkin, ChooseSkinController.AssetPath);
         });
     }
 
@@ -100,7 +114,10 @@ public class HotelSetController : UIWindow
         HotelUtils.SetUIBgTheme(GetItem("Set/BGGroup"), Home.ClientMgr.Instance.CurActivityMapType);
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventSettingsOpen);
         // A frame later: the lesson lies over this window.
-        if (GetCardSkinButton().Active) Tweens.Delay(0, static () => QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardSkinEnter, QZ7GameGuideType.CardSkinSetting));
+        if (GetCardSkinButton().Active)
+            Tweens.Delay(0, static () =>
+                QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.CardSkinEnter, QZ7GameGuideType.CardSkinSetting)
+            );
         Tweens.Delay(PopSeconds, static () => HotelWorldGuideManager.Instance.CheckContinue(), Node);
         var settings = SetModel.Instance;
         music.SetSilently(!settings.MusicClose);
@@ -127,8 +144,10 @@ public class HotelSetController : UIWindow
 
     private void Follow(string button, string window)
     {
-        if (button == Contact) HotelBI.Instance.SendGameEvent(GameEventType.GameEventContactUs, "settings");
-        if (button == CardSkin) CloseWindowWithinUIMgr();
+        if (button == Contact)
+            HotelBI.Instance.SendGameEvent(GameEventType.GameEventContactUs, "settings");
+        if (button == CardSkin)
+            CloseWindowWithinUIMgr();
         UIManager.Instance.OpenWindow(window);
     }
 
@@ -137,8 +156,12 @@ public class HotelSetController : UIWindow
         BindClick("Set/AppleButton", static () => UIManager.Instance.OpenWindow(AccountsWindow, UIWindowType.Normal, true));
         BindClick("Set/FBButton", () =>
         {
-            if (AccountManager.Instance.HasBindFacebook()) HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookBind, "settings");
-            else (UIManager.Instance.OpenWindow(Opens.Club, UIWindowType.Normal) as FBLoginFirstController)?.SendOpenBI("settings");
+            if (AccountManager.Instance.HasBindFacebook())
+                HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookBind, "settings");
+            else
+                (UIManager.Instance.OpenWindow(Opens.Club, UIWindowType.Normal) as FBLoginFirstController)?.SendOpenBI(
+                    "settings"
+                );
         });
     }
 
@@ -155,7 +178,9 @@ public class HotelSetController : UIWindow
 
     private void Arrange()
     {
-        var rows = Rows.Select(names => names.Select(name => GetItem("Set/" + name)).Where(static part => part.Active).ToArray()).Where(static row => row.Length > 0).ToArray();
+        var rows = Rows.Select(names => names.Select(name => GetItem("Set/" + name)).Where(static part => part.Active).ToArray())
+            .Where(static row => row.Length > 0)
+            .ToArray();
         var body = GetItem(Body);
         body.Size = body.Size with { Y = Head + rows.Sum(static row => row[0].Size.Y + BetweenRows) - BetweenRows + Foot };
         var top = body.Size.Y / 2 - Head;

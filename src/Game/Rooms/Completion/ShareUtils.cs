@@ -11,26 +11,42 @@ using Sdk.Assets;
 
 namespace Game.Rooms;
 
-/// <summary>A desktop has no share sheet: a picture goes into the player's folder, and she is told where and may open it.</summary>
+/// <summary>
+/// A desktop has no share sheet: a picture goes into the player's folder, and she is told where and may open it.
+/// </summary>
 public static class ShareUtils
 {
-    public const string SHARE_IMG_NAME = "shared_img{0}.jpg", SHARE_PATH = "Share", deafaultWaterMarkImgPath = "UI/Basic/Login/logo";
+    public const string SHARE_IMG_NAME = "shared_img{0}.jpg";
+    public const string SHARE_PATH = "Share";
+    public const string deafaultWaterMarkImgPath = "UI/Basic/Login/logo";
 
     private const int WatermarkMargin = 16;
 
     /// <summary>Saves the picture with the game's mark on it, and puts the words that go with it on the clipboard.</summary>
-    public static void ShareImg(Sprite picture, string shareTitle, string shareContent, string shareSubject = "", string waterMarkPath = "")
+    public static void ShareImg(
+        Sprite picture,
+        string shareTitle,
+        string shareContent,
+        string shareSubject = "",
+        string waterMarkPath = ""
+    )
     {
         if (SaveMarked(picture, waterMarkPath))
-            Host.Device.Clipboard = string.Join('\n', new[] { shareTitle, shareSubject, shareContent }.Where(static line => line.Length > 0));
+            Host.Device.Clipboard = string.Join(
+                '\n',
+                new[] { shareTitle, shareSubject, shareContent }.Where(static line => line.Length > 0)
+            );
     }
 
     /// <summary>The same for whoever copies the words himself. False when the file could not be written.</summary>
     public static bool SaveMarked(Sprite picture, string waterMarkPath = "")
     {
-        var marked = GetWatermark(waterMarkPath) is { } watermark ? AddWatermark(picture, watermark, WatermarkMargin, WatermarkMargin) : null;
+        var marked = GetWatermark(waterMarkPath) is { } watermark
+            ? AddWatermark(picture, watermark, WatermarkMargin, WatermarkMargin)
+            : null;
         var isSaved = Save(marked ?? picture, "UI_picture_shared");
-        if (isSaved) GamePauseManager.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.Share);
+        if (isSaved)
+            GamePauseManager.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.Share);
         marked?.Release();
         return isSaved;
     }
@@ -38,7 +54,8 @@ public static class ShareUtils
     /// <summary>Saves the picture as it is.</summary>
     public static void SaveImg(Sprite picture) => Save(picture, "UI_picture_saved");
 
-    public static Sprite? GetWatermark(string waterMarkPath) => Resources.Load<Sprite>(waterMarkPath.Length > 0 ? waterMarkPath : deafaultWaterMarkImgPath);
+    public static Sprite? GetWatermark(string waterMarkPath) =>
+        Resources.Load<Sprite>(waterMarkPath.Length > 0 ? waterMarkPath : deafaultWaterMarkImgPath);
 
     /// <summary>A copy with the mark so many pixels from its lower right corner. The caller releases it.</summary>
     public static Sprite AddWatermark(Sprite background, Sprite watermark, int foffsetX, int offsetY)
@@ -46,7 +63,9 @@ public static class ShareUtils
         var sheet = new GameObject("Sheet") { Size = background.Pixels };
         sheet.Add<Image>().Sprite = background;
         var corner = (sheet.Size - watermark.Size) / 2 - new Vector2(foffsetX, offsetY);
-        new GameObject("Mark", sheet) { Size = watermark.Size, Position = corner with { Y = -corner.Y } }.Add<Image>().Sprite = watermark;
+        new GameObject("Mark", sheet) { Size = watermark.Size, Position = corner with { Y = -corner.Y } }
+            .Add<Image>()
+            .Sprite = watermark;
         var marked = Renderer.Capture(sheet, 1);
         sheet.Destroy();
         return marked;
@@ -57,23 +76,36 @@ public static class ShareUtils
         var (file, texts) = (TryWrite(picture), LocalizationManager.Instance);
         // A path has no spaces to break at.
         var where = $"<size=22>{string.Join('\n', (file ?? "").Chunk(40).Select(static line => new string(line)))}</size>";
-        CommonUtils.OpenCommonConfirmWindow(file is null ? new NoticeUIData { DescString = "UI_picture_failed" } : new NoticeUIData
-        {
-            DescString = $"{texts.GetLocalizedString(doneKey)}\n{where}",
-            OKButtonText = texts.GetLocalizedString("UI_picture_open"),
-            OKCallback = () => { if (!Host.Device.OpenFile(file)) CommonTipsCtrl.Instance.OpenTips("UI_picture_no_viewer"); },
-            HasCancelButton = true, CancelButtonText = texts.GetLocalizedString("UI_picture_done"),
-        });
+        CommonUtils.OpenCommonConfirmWindow(
+            file is null
+                ? new NoticeUIData { DescString = "UI_picture_failed" }
+                : new NoticeUIData
+                {
+                    DescString = $"{texts.GetLocalizedString(doneKey)}\n{where}",
+                    OKButtonText = texts.GetLocalizedString("UI_picture_open"),
+                    OKCallback = () =>
+                    {
+                        if (!Host.Device.OpenFile(file))
+                            CommonTipsCtrl.Instance.OpenTips("UI_picture_no_viewer");
+                    },
+                    HasCancelButton = true,
+                    CancelButtonText = texts.GetLocalizedString("UI_picture_done"),
+                }
+        );
         return file is not null;
     }
 
     // The file is all that the player gets, so none is ever replaced.
     private static string? TryWrite(Sprite picture)
     {
-        if (GameOptions.Current.Folder?.PathOf(SHARE_PATH) is not { } folder) return null;
+        if (GameOptions.Current.Folder?.PathOf(SHARE_PATH) is not { } folder)
+            return null;
         try
         {
-            var file = Enumerable.Range(1, int.MaxValue).Select(index => Path.Combine(folder, PathManager.Fill(SHARE_IMG_NAME, index))).First(static path => !File.Exists(path));
+            var file = Enumerable
+                .Range(1, int.MaxValue)
+                .Select(index => Path.Combine(folder, PathManager.Fill(SHARE_IMG_NAME, index)))
+                .First(static path => !File.Exists(path));
             Picture.Save(picture, file);
             return file;
         }

@@ -13,14 +13,17 @@ namespace Game.Rooms;
 [WindowPath(UINameConst.UIDeliveryPanel)]
 public sealed class UIDeliveryPanelController : UIWindow
 {
-    private const string List = "Root/MiddleGroup/Scroll View", Left = "Root/MiddleGroup/ButtonLeft", Right = "Root/MiddleGroup/ButtonRight";
+    private const string List = "Root/MiddleGroup/Scroll View";
+    private const string Left = "Root/MiddleGroup/ButtonLeft";
+    private const string Right = "Root/MiddleGroup/ButtonRight";
     private const int InSight = 3;
     private const float CellWidth = 184;
 
     private GameObject content = null!;
     private Action? callback;
 
-    public static void Show(List<StorageItem> pendingList, Action? onClose) => UIManager.Instance.OpenWindow(UINameConst.UIDeliveryPanel, pendingList, onClose!);
+    public static void Show(List<StorageItem> pendingList, Action? onClose) =>
+        UIManager.Instance.OpenWindow(UINameConst.UIDeliveryPanel, pendingList, onClose!);
 
     public override bool OnBackKey()
     {
@@ -39,15 +42,20 @@ public sealed class UIDeliveryPanelController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [List<StorageItem> pending, var onClose, ..] || Resources.Load<GameObject>(PathManager.HomePrefabs("UIDeliveryCell")) is not { } cell)
+        if (
+            objs is not [List<StorageItem> pending, var onClose, ..]
+            || Resources.Load<GameObject>(PathManager.HomePrefabs("UIDeliveryCell")) is not { } cell
+        )
         {
             Log.Info("A delivery needs its furniture and a callback");
             return;
         }
         callback = onClose as Action;
         foreach (var item in pending)
-            GetItem<Image>("Root/Icon", GameObject.Instantiate(cell, content)).Sprite =
-                RoomManager.Instance.CurrentInOrStrorageRoom?.GetNode(DataUtils.NodeOf(item.Id))?.GetItem(item.Id)?.Icon;
+            GetItem<Image>("Root/Icon", GameObject.Instantiate(cell, content)).Sprite = RoomManager
+                .Instance.CurrentInOrStrorageRoom?.GetNode(DataUtils.NodeOf(item.Id))
+                ?.GetItem(item.Id)
+                ?.Icon;
         content.Size = content.Size with { X = Math.Max(InSight, pending.Count) * CellWidth };
         GetItem(Left).Active = GetItem(Right).Active = pending.Count > InSight;
         UIMainGroupController.HideOtherUIForPopPanel();
@@ -57,13 +65,15 @@ public sealed class UIDeliveryPanelController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         Once.Run(ref callback);
-        if (UIMainGroupController.Instance is not null) UIMainGroupController.TryAnimShow(this);
+        if (UIMainGroupController.Instance is not null)
+            UIMainGroupController.TryAnimShow(this);
     }
 
     private void Turn(int by)
     {
         var cells = content.Children;
-        if (cells.Count == 0) return;
+        if (cells.Count == 0)
+            return;
         var middle = cells.Index().MinBy(static each => Math.Abs(each.Item.CanvasPosition.X)).Index;
         GetItem<ScrollRectNavigation>(List).ScrollToItem(cells[Math.Clamp(middle + by, 0, cells.Count - 1)], 0.3f);
     }

@@ -21,7 +21,11 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
         photo = GetItem<Image>("MidImage/RoomImage");
         BindClick("Top/CloseButton", () => Close(), "sfx_button_s");
         // Both leave a file behind: a double click makes one.
-        BindClick("ButtonGroup/SaveButtonGroup", () => { if (picture is not null) ShareUtils.SaveImg(picture); }).Spends = true;
+        BindClick("ButtonGroup/SaveButtonGroup", () =>
+        {
+            if (picture is not null)
+                ShareUtils.SaveImg(picture);
+        }).Spends = true;
         BindClick("ButtonGroup/ShareButtonGroup", BtnShare_Click).Spends = true;
     }
 
@@ -29,7 +33,8 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
     {
         callBack = objs.FirstOrDefault() as Action;
         UIMainGroupController.HideOtherUIForPopPanel();
-        if (RoomManager.Instance.CurrentInOrStrorageRoom is not { } room) return;
+        if (RoomManager.Instance.CurrentInOrStrorageRoom is not { } room)
+            return;
         picture?.Release();
         picture = RoomManager.Instance.ScreenShotCamera(Vector2.Truncate(photo.Node.Size) * 2);
         photo.Sprite = picture;
@@ -40,13 +45,19 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
     {
         picture?.Release();
         photo.Sprite = picture = null;
-        if (UIMainGroupController.Instance is not null) UIMainGroupController.TryAnimShow(this);
+        if (UIMainGroupController.Instance is not null)
+            UIMainGroupController.TryAnimShow(this);
         Once.Run(ref callBack);
     }
 
     private void BtnShare_Click()
     {
         var texts = LocalizationManager.Instance;
-        if (picture is not null) ShareUtils.ShareImg(picture, texts.GetLocalizedString("NAME"), texts.GetLocalizedString("UI_social_invite_share_msg"));
+        if (picture is not null)
+            ShareUtils.ShareImg(
+                picture,
+                texts.GetLocalizedString("NAME"),
+                texts.GetLocalizedString("UI_social_invite_share_msg")
+            );
     }
 }

@@ -22,7 +22,11 @@ public sealed class UIHotelCompleteController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        BindClick("Root/CloseButton", () => { if (!IsClosing) Close(onSeen); });
+        BindClick("Root/CloseButton", () =>
+        {
+            if (!IsClosing)
+                Close(onSeen);
+        });
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -36,16 +40,20 @@ public sealed class UIHotelCompleteController : UIWindow
             GetItem<Label>("Name", card).Key = rooms[i].Room_Name;
             // Two rows, each in the middle.
             var upper = (rooms.Count + 1) / 2;
-            card.Position = Pitch * (i < upper ? new Vector2(i - (upper - 1) / 2f, 0.5f) : new Vector2(i - (upper + rooms.Count - 1) / 2f, -0.5f));
+            card.Position =
+                Pitch
+                * (i < upper ? new Vector2(i - (upper - 1) / 2f, 0.5f) : new Vector2(i - (upper + rooms.Count - 1) / 2f, -0.5f));
             (card.Scale, card.Rotation) = (Vector2.Zero, i % 2 == 0 ? 2.5f : -2);
             card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.2f + i * BetweenCards);
         });
-        foreach (var figure in Node.GetBelow<Character>()) figure.Play("happy");
+        foreach (var figure in Node.GetBelow<Character>())
+            figure.Play("happy");
     }
 
     // Pushed aside by another window, the thanks stay due.
     protected override void OnCloseWindow(bool destroy)
     {
-        if (UIMainGroupController.Instance is { Node: var bar }) Tweens.Delay(0, static () => UIMainGroupController.TryAnimShow(), bar);
+        if (UIMainGroupController.Instance is { Node: var bar })
+            Tweens.Delay(0, static () => UIMainGroupController.TryAnimShow(), bar);
     }
 }

@@ -20,12 +20,16 @@ public sealed class UIRoomChestController : UIWindow
 
     public override bool IsLocked => true;
 
-    /// <summary>Calls back when all is counted. One that is swept away with its room does not: the next way home goes on from there.</summary>
+    /// <summary>
+    /// Calls back when all is counted. One that is swept away with its room does not: the next way home goes on from there.
+    /// </summary>
     public static void Show(List<string> rewards, Action? then)
     {
         // As a pop-up it covers the coins, too, whose plus sign would lead away.
-        if (UIManager.Instance.OpenWindow<UIRoomChestController>(UIWindowType.PopupTip) is { } window) (window.rewards, window.then) = (rewards, then);
-        else then?.Invoke();
+        if (UIManager.Instance.OpenWindow<UIRoomChestController>(UIWindowType.PopupTip) is { } window)
+            (window.rewards, window.then) = (rewards, then);
+        else
+            then?.Invoke();
     }
 
     protected override void PrivateAwake() => isPlayDefaultOpenAudio = PopsIn = false;
@@ -36,8 +40,13 @@ public sealed class UIRoomChestController : UIWindow
     [ClipCall]
     private void OnOpened()
     {
-        if (rewards.Count == 0) return;
-        CommonRewardCtrl.Instance.OpenReward(rewards, "UI_LackOfStars_reward", () => { if (this) Count(); });
+        if (rewards.Count == 0)
+            return;
+        CommonRewardCtrl.Instance.OpenReward(rewards, "UI_LackOfStars_reward", () =>
+        {
+            if (this)
+                Count();
+        });
         CurrencyUtils.Show(TopCurrencyType.Coin);
         var coins = Reward.Parse(rewards).Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
         CurrencyUtils.InsUi.Bar.ShowEarlier(TopCurrencyType.Coin, UserData.Instance.GetRes(ResourceId.Gold) - coins);

@@ -16,13 +16,15 @@ namespace Game.Rooms;
 public sealed class UIUnlockPanelController : UIWindow
 {
     private const int Slots = 3;
-    private const float LookSeconds = 2, FadeSeconds = 0.5f;
+    private const float LookSeconds = 2;
+    private const float FadeSeconds = 0.5f;
 
     private List<RoomItem> items = [];
     private Action? callback;
     private bool isLeaving;
 
-    public static void Show(List<RoomItem> unlockList, Action? callback) => UIManager.Instance.OpenWindow(UINameConst.UIUnlockPanel, unlockList, callback!);
+    public static void Show(List<RoomItem> unlockList, Action? callback) =>
+        UIManager.Instance.OpenWindow(UINameConst.UIUnlockPanel, unlockList, callback!);
 
     public override bool OnBackKey()
     {
@@ -38,8 +40,12 @@ public sealed class UIUnlockPanelController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        (items, callback) = (objs is [List<RoomItem> list, ..] ? [.. list.Take(Slots)] : [], objs.ElementAtOrDefault(1) as Action);
-        for (var i = 0; i < Slots; i++) (Slot(i).Active, GetItem<Image>("Root/Icon", Slot(i)).Sprite) = (i < items.Count, items.ElementAtOrDefault(i)?.Icon);
+        (items, callback) = (
+            objs is [List<RoomItem> list, ..] ? [.. list.Take(Slots)] : [],
+            objs.ElementAtOrDefault(1) as Action
+        );
+        for (var i = 0; i < Slots; i++)
+            (Slot(i).Active, GetItem<Image>("Root/Icon", Slot(i)).Sprite) = (i < items.Count, items.ElementAtOrDefault(i)?.Icon);
         CommonUtils.TweenOpen(GetItem("Root/Bg"));
         StartRoutine(CommonUtils.DelayWork(LookSeconds, PlayMagicFlyto));
     }
@@ -50,7 +56,8 @@ public sealed class UIUnlockPanelController : UIWindow
 
     private void PlayMagicFlyto()
     {
-        if (isLeaving) return;
+        if (isLeaving)
+            return;
         isLeaving = true;
         GetItem<Animator>("Root").Play("UIUnlockPanel_disappear");
         StartRoutine(Fly());
@@ -60,10 +67,20 @@ public sealed class UIUnlockPanelController : UIWindow
     {
         yield return Wait.Seconds(FadeSeconds);
         var seconds = 0f;
-        if (UIDecorationMainController.I is { } room && Resources.Load<GameObject>(PathManager.ParticalSystemsCommon + "/Trail_001") is { } trail)
+        if (
+            UIDecorationMainController.I is { } room
+            && Resources.Load<GameObject>(PathManager.ParticalSystemsCommon + "/Trail_001") is { } trail
+        )
             foreach (var (index, item) in items.Index())
-                seconds = TransformFly.FlyToTargetPos(Slot(index).WorldPosition, Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / 100, trail, null,
-                    room.Node, TransformFly.FlyData.DefaultData, _ => room.ShowNewBubble(item.Node.Config.Id));
+                seconds = TransformFly.FlyToTargetPos(
+                    Slot(index).WorldPosition,
+                    Camera.Interface.ScreenToCanvas(item.Node.ScreenPos) / 100,
+                    trail,
+                    null,
+                    room.Node,
+                    TransformFly.FlyData.DefaultData,
+                    _ => room.ShowNewBubble(item.Node.Config.Id)
+                );
         yield return Wait.Seconds(seconds);
         Close();
     }

@@ -12,11 +12,19 @@ public sealed class DecoratingFeature : Feature
     {
         game.HoldHomeWhile(static () => UIDecorationMainController.NeedsScreen);
         game.Lessons(DecoratingLessons.Targets);
-        game.Sample(UIDecorationNodeUnlockController.Path, static () => UIManager.Instance.OpenWindow<UIDecorationNodeUnlockController>(UIWindowType.PopupTip)
-            ?.SetData(new TableRoomNode { Unlock_Cost = $"{ResourceId.Star},1" }, null, null));
-        game.Sample(UINameConst.GiftGroup, static () => UIManager.Instance.OpenWindow<GiftGroupController>(UIWindowType.PopupTip)?.Init(null));
-        game.Sample(UINameConst.UIDecorationExpBar, static () => UIDecorationExpBarController.PopUp()?.Show(new Reputation.Standing(3, 40, 120, HasReward: true), animate: false));
+        game.Sample(UIDecorationNodeUnlockController.Path, static () =>
+            UIManager
+                .Instance.OpenWindow<UIDecorationNodeUnlockController>(UIWindowType.PopupTip)
+                ?.SetData(new TableRoomNode { Unlock_Cost = $"{ResourceId.Star},1" }, null, null)
+        );
+        game.Sample(UINameConst.GiftGroup, static () =>
+            UIManager.Instance.OpenWindow<GiftGroupController>(UIWindowType.PopupTip)?.Init(null)
+        );
+        game.Sample(UINameConst.UIDecorationExpBar, static () =>
+            UIDecorationExpBarController.PopUp()?.Show(new Reputation.Standing(3, 40, 120, HasReward: true), animate: false)
+        );
         game.Command("Home", "Buy all designs", static (_, _) =>
-            (UIDecorationMainController.I ?? throw new FormatException("No room is on screen.")).DebugBuyAllItem());
+            (UIDecorationMainController.I ?? throw new FormatException("No room is on screen.")).DebugBuyAllItem()
+        );
     }
 }

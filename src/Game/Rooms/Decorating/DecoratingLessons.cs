@@ -8,64 +8,99 @@ using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>When the lessons about rooms are due, and the taps that they make for the player. Without a lesson nothing happens.</summary>
+/// <summary>
+/// When the lessons about rooms are due, and the taps that they make for the player. Without a lesson nothing happens.
+/// </summary>
 public static class DecoratingLessons
 {
-    private const int FirstRoom = 1, SecondRoom = 2;
+    private const int FirstRoom = 1;
+    private const int SecondRoom = 2;
 
     /// <summary>What they point at.</summary>
     public static LessonTarget[] Targets =>
-    [
-        new(GameGuideTypeEnum.NoticeCleanNode, static () => Window?.CleanBtn.TryFind("PlaceBg")),
-        new(GameGuideTypeEnum.BuyCleanNode, static () => Window?.CleanBtn.TryFind("PlaceBg/BorderBG")) { Open = static _ => Window?.ShowCleanBoard(), Delay = 0.1f },
-        // The star that was won flies to its counter first.
-        new(GameGuideTypeEnum.NoticeNewNode, static () => FirstBubble?.GameObject) { Delay = 1.2f },
-        new(GameGuideTypeEnum.BuyNewNode, static () => FirstBubble?.Board.GameObject) { Open = static _ => ShowPrice(), Delay = 0.1f },
-        new(GameGuideTypeEnum.BuyNewNodeOk, static () => Window?.SelectPanel.ConfirmSelectBtn) { Open = static _ => ShowDesigns(), Beside = TryDesignAt, Delay = 0.9f },
-        new(GameGuideTypeEnum.GuideChoiceRoom, static () => UIMainGroupController.Instance?.GetRoomListBtn) { Delay = 0.3f },
-    ];
+        [
+            new(GameGuideTypeEnum.NoticeCleanNode, static () => Window?.CleanBtn.TryFind("PlaceBg")),
+            new(GameGuideTypeEnum.BuyCleanNode, static () => Window?.CleanBtn.TryFind("PlaceBg/BorderBG"))
+            {
+                Open = static _ => Window?.ShowCleanBoard(),
+                Delay = 0.1f,
+            },
+            // The star that was won flies to its counter first.
+            new(GameGuideTypeEnum.NoticeNewNode, static () => FirstBubble?.GameObject) { Delay = 1.2f },
+            new(GameGuideTypeEnum.BuyNewNode, static () => FirstBubble?.Board.GameObject)
+            {
+                Open = static _ => ShowPrice(),
+                Delay = 0.1f,
+            },
+            new(GameGuideTypeEnum.BuyNewNodeOk, static () => Window?.SelectPanel.ConfirmSelectBtn)
+            {
+                Open = static _ => ShowDesigns(),
+                Beside = TryDesignAt,
+                Delay = 0.9f,
+            },
+            new(GameGuideTypeEnum.GuideChoiceRoom, static () => UIMainGroupController.Instance?.GetRoomListBtn) { Delay = 0.3f },
+        ];
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     private static UIDecorationMainController? Window => UIDecorationMainController.I;
 
-    private static UIBubble? FirstBubble => UIDecorationMainController.CurrentRoom is { } room ? Window?.GetBubble(room.Data.RoomConfig.Start_Node) : null;
+    private static UIBubble? FirstBubble =>
+        UIDecorationMainController.CurrentRoom is { } room ? Window?.GetBubble(room.Data.RoomConfig.Start_Node) : null;
 
     /// <summary>Those that fit the room as it stands. Who has found out by herself is not told.</summary>
     public static IEnumerable<QZ7GameGuideType> Due()
     {
         var room = UIDecorationMainController.CurrentRoom;
-        if (room?.Id == SecondRoom) yield return GuideChoiceRoom;
-        if (room?.Id != FirstRoom || room.GetNode(room.Data.RoomConfig.Start_Node) is not { } first) yield break;
+        if (room?.Id == SecondRoom)
+            yield return GuideChoiceRoom;
+        if (room?.Id != FirstRoom || room.GetNode(room.Data.RoomConfig.Start_Node) is not { } first)
+            yield break;
         if (room.NeedClean)
         {
-            if (UserData.Instance.CanAfford(Purchases.CleanPrice(room))) yield return IsOver(NoticeCleanNode) ? BuyCleanNode : NoticeCleanNode;
+            if (UserData.Instance.CanAfford(Purchases.CleanPrice(room)))
+                yield return IsOver(NoticeCleanNode) ? BuyCleanNode : NoticeCleanNode;
         }
-        else if (QZ7Utils.GetSolitaireLevelId() == 0) yield return CardPass;
-        else if (room.OwnNodeCount == 0 && Purchases.CanAffordNode(first)) yield return IsOver(NoticeNewNode) ? BuyNewNode : NoticeNewNode;
-        else if (first.NodeStatus == RoomNode.Status.Own && IsOver(BuyNewNode)) yield return ChoiceNodeOk;
+        else if (QZ7Utils.GetSolitaireLevelId() == 0)
+            yield return CardPass;
+        else if (room.OwnNodeCount == 0 && Purchases.CanAffordNode(first))
+            yield return IsOver(NoticeNewNode) ? BuyNewNode : NoticeNewNode;
+        else if (first.NodeStatus == RoomNode.Status.Own && IsOver(BuyNewNode))
+            yield return ChoiceNodeOk;
     }
 
     public static void OnEnded(QZ7GameGuideType guide)
     {
-        if (Window is not { } window) return;
+        if (Window is not { } window)
+            return;
         switch (guide)
         {
             case NoticeCleanNode:
                 window.ShowCleanBoard();
                 Guides.DoGuide(BuyCleanNode);
                 break;
-            case BuyCleanNode: window.ExecuteClean(); break;
-            case NoticeNewNode: Guides.DoGuide(BuyNewNode); break;
-            case BuyNewNode when FirstBubble is { } bubble: window.ToBuyNodeProcedure(bubble); break;
-            case ChoiceNodeOk: window.SelectPanel.OnSelectionConfirmClick(); break;
-            case GuideChoiceRoom: UIMainGroupController.OnClickRoomList(); break;
+            case BuyCleanNode:
+                window.ExecuteClean();
+                break;
+            case NoticeNewNode:
+                Guides.DoGuide(BuyNewNode);
+                break;
+            case BuyNewNode when FirstBubble is { } bubble:
+                window.ToBuyNodeProcedure(bubble);
+                break;
+            case ChoiceNodeOk:
+                window.SelectPanel.OnSelectionConfirmClick();
+                break;
+            case GuideChoiceRoom:
+                UIMainGroupController.OnClickRoomList();
+                break;
         }
     }
 
     private static void ShowPrice()
     {
-        if (FirstBubble is { IsShowingBoard: false } bubble) bubble.Board.Unfold();
+        if (FirstBubble is { IsShowingBoard: false } bubble)
+            bubble.Board.Unfold();
     }
 
     // The game may have ended between buying and choosing.
@@ -77,7 +112,11 @@ public static class DecoratingLessons
 
     private static void TryDesignAt(Vector2 place)
     {
-        if (Window?.SelectPanel is { } panel && panel.Cells.FirstOrDefault(cell => GuideBox.Of(cell.GameObject!).Holds(place)) is { } tried) panel.OnCellTap(tried.Item);
+        if (
+            Window?.SelectPanel is { } panel
+            && panel.Cells.FirstOrDefault(cell => GuideBox.Of(cell.GameObject!).Holds(place)) is { } tried
+        )
+            panel.OnCellTap(tried.Item);
     }
 
     private static bool IsOver(QZ7GameGuideType guide) => Guides.GetState(guide) == QZ7GuideState.Over;

@@ -13,11 +13,13 @@ public sealed class GiftGroupController : UIWindow
     {
         UIRoot.Instance.EnableTouch(false);
         // Also when something else closes the window first.
-        Tweens.Delay(Seconds, () => CloseWindowWithinUIMgr(), Node).OnKill(() =>
-        {
-            UIRoot.Instance.EnableTouch(true);
-            cb?.Invoke();
-        });
+        Tweens
+            .Delay(Seconds, () => CloseWindowWithinUIMgr(), Node)
+            .OnKill(() =>
+            {
+                UIRoot.Instance.EnableTouch(true);
+                cb?.Invoke();
+            });
     }
 
     protected override void PrivateAwake() { }

@@ -18,16 +18,21 @@ public sealed class MBDrag : Component
 
     private bool IsOver => target && target.Contains(Node.CanvasPosition);
 
-    protected override void Awake() => Node.Listen().On(PointerKind.Drag, Follow).On(PointerKind.EndDrag, _ =>
-    {
-        if (target) onDragEnd?.Invoke(IsOver);
-        Node.Position = Vector2.Zero;
-    });
+    protected override void Awake() =>
+        Node.Listen()
+            .On(PointerKind.Drag, Follow)
+            .On(PointerKind.EndDrag, _ =>
+            {
+                if (target)
+                    onDragEnd?.Invoke(IsOver);
+                Node.Position = Vector2.Zero;
+            });
 
     private void Follow(PointerEvent touch)
     {
         Node.CanvasPosition = Camera.Of(Node).ScreenToCanvas(touch.ScreenPosition);
-        if (IsOver == isInTarget) return;
+        if (IsOver == isInTarget)
+            return;
         isInTarget = !isInTarget;
         onEnterExitTarget?.Invoke(isInTarget);
     }

@@ -17,7 +17,8 @@ public static class Purchases
     public static bool Clean(Room room)
     {
         var price = CleanPrice(room);
-        if (!room.NeedClean || !UserData.Instance.CanAfford(price)) return false;
+        if (!room.NeedClean || !UserData.Instance.CanAfford(price))
+            return false;
         StorageManager.Instance.InOneWrite(() =>
         {
             UserData.Instance.CosumeRes(price);
@@ -30,7 +31,8 @@ public static class Purchases
     /// <summary>Buys a place for furniture; false when it is not on offer or too dear.</summary>
     public static bool BuyNode(RoomNode node)
     {
-        if (node.NodeStatus != RoomNode.Status.Unlock || !CanAffordNode(node)) return false;
+        if (node.NodeStatus != RoomNode.Status.Unlock || !CanAffordNode(node))
+            return false;
         StorageManager.Instance.InOneWrite(() =>
         {
             MethodInjector.I.ExBuyNodeCost(static price => UserData.Instance.CosumeRes(price), node.Price);
@@ -41,22 +43,37 @@ public static class Purchases
         return true;
     }
 
-    /// <summary>Buys a design and makes it the chosen one. Null when it is locked, owned or too dear; a video pays in place of the price.</summary>
+    /// <summary>
+    /// Buys a design and makes it the chosen one. Null when it is locked, owned or too dear; a video pays in place of the price.
+    /// </summary>
     public static Receipt? BuyItem(RoomItem item, bool isPaidFor = false)
     {
-        if (item.ItemStatus != RoomItem.Status.UnBuy || !isPaidFor && !UserData.Instance.CanAfford(item.Price)) return null;
+        if (item.ItemStatus != RoomItem.Status.UnBuy || !isPaidFor && !UserData.Instance.CanAfford(item.Price))
+            return null;
         var (node, hooks) = (item.Node, MethodInjector.I);
-        var receipt = new Receipt(item, IsFirst: node.NodeStatus == RoomNode.Status.Own, EarnsExp: hooks.ExShouldAddExp(ShouldAddExp, item));
+        var receipt = new Receipt(
+            item,
+            IsFirst: node.NodeStatus == RoomNode.Status.Own,
+            EarnsExp: hooks.ExShouldAddExp(ShouldAddExp, item)
+        );
         StorageManager.Instance.InOneWrite(() =>
         {
-            if (!isPaidFor) UserData.Instance.CosumeRes(item.Price);
+            if (!isPaidFor)
+                UserData.Instance.CosumeRes(item.Price);
             node.Room.BuyItem(node.Id, item.GraphicId);
             node.RefreshNodeStatus();
-            if (receipt.EarnsExp) hooks.ExAddExp(static item => Reputation.Instance.Model?.OnUnlockRoomItem(item), item);
-            if (receipt.IsFirst) node.Room.AutoInstallNode(node.Config.Addition_nodes);
+            if (receipt.EarnsExp)
+                hooks.ExAddExp(static item => Reputation.Instance.Model?.OnUnlockRoomItem(item), item);
+            if (receipt.IsFirst)
+                node.Room.AutoInstallNode(node.Config.Addition_nodes);
         });
         if (!isPaidFor && item.Price.Find(static cost => cost.id == ResourceId.Gold) is { } coins)
-            SolitaireBIManager.Instance.SendItemChangeEvent("Coin", -coins.count, UserData.Instance.GetRes(coins.id), new(ItemChangeReason.Decorate));
+            SolitaireBIManager.Instance.SendItemChangeEvent(
+                "Coin",
+                -coins.count,
+                UserData.Instance.GetRes(coins.id),
+                new(ItemChangeReason.Decorate)
+            );
         return receipt;
     }
 

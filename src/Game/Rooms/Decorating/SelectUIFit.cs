@@ -2,16 +2,22 @@ using Game.Rooms.Model;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>Finds the panel of designs a place at the edge of the screen where it does not hide the piece. Counts from the canvas's middle.</summary>
+/// <summary>
+/// Finds the panel of designs a place at the edge of the screen where it does not hide the piece. Counts from the canvas's
+/// middle.
+/// </summary>
 public static class SelectUIFit
 {
-    private const float Margin = 8, Beside = 500;
+    private const float Margin = 8;
+    private const float Beside = 500;
 
     // Coins and stars stay in sight, in the upper left corner.
-    private const float CountersEnd = 476, CountersHeight = 70;
+    private const float CountersEnd = 476;
+    private const float CountersHeight = 70;
 
     // So much of a piece's box is shadow and air; of a wall or a floor, enough is seen without so much.
-    private const float Fringe = 0.02f, WallFringe = 0.1f;
+    private const float Fringe = 0.02f;
+    private const float WallFringe = 0.1f;
 
     // Beside a large piece the panel makes itself small.
     private static readonly float[] Scales = [0.92f, 0.8f, 0.7f];
@@ -23,13 +29,18 @@ public static class SelectUIFit
         return ((low - Room.CenterPosition) * Room.GoalZoom, (high - Room.CenterPosition) * Room.GoalZoom);
     }
 
-    /// <summary>The panel's middle and scale, for a piece that fills the box from <paramref name="low"/> to <paramref name="high"/>.</summary>
+    /// <summary>
+    /// The panel's middle and scale, for a piece that fills the box from <paramref name="low"/> to <paramref name="high"/>.
+    /// </summary>
     public static (Vector2 Middle, float Scale) Place(Vector2 canvas, Vector2 panel, Vector2 low, Vector2 high)
     {
         var size = high - low;
         var spare = size.X * size.Y * (size.X < canvas.X * 0.8f ? Fringe : WallFringe);
         // Of those that hide as little, the first.
-        return Scales.SelectMany(scale => Places(canvas, panel * scale, (low.X + high.X) / 2).Select(middle => (Middle: middle, Scale: scale)))
+        return Scales
+            .SelectMany(scale =>
+                Places(canvas, panel * scale, (low.X + high.X) / 2).Select(middle => (Middle: middle, Scale: scale))
+            )
             .MinBy(each => Math.Max(Hidden(each.Middle, panel * each.Scale, low, high), spare));
     }
 
@@ -46,7 +57,16 @@ public static class SelectUIFit
         var room = Vector2.Max((canvas - panel) / 2 - new Vector2(Margin), Vector2.Zero);
         var away = pieceX < 0 ? 1 : -1;
         var (beside, far) = (Math.Clamp(pieceX + away * Beside, -room.X, room.X), away * room.X);
-        return [new(0, -room.Y), new(beside, -room.Y), new(far, -room.Y), Top(0), Top(beside), Top(far), Top(Math.Min(room.X, CountersEnd + panel.X / 2 - canvas.X / 2))];
+        return
+        [
+            new(0, -room.Y),
+            new(beside, -room.Y),
+            new(far, -room.Y),
+            Top(0),
+            Top(beside),
+            Top(far),
+            Top(Math.Min(room.X, CountersEnd + panel.X / 2 - canvas.X / 2)),
+        ];
 
         Vector2 Top(float x) => new(x, x - panel.X / 2 + canvas.X / 2 < CountersEnd - 1 ? room.Y - CountersHeight : room.Y);
     }

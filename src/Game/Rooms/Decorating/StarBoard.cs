@@ -7,12 +7,17 @@ using Game.UI;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>The price that unfolds beside a bubble or the broom. It plays the clips of its owner, which begin with <paramref name="clips"/>.</summary>
+/// <summary>
+/// The price that unfolds beside a bubble or the broom. It plays the clips of its owner, which begin with <paramref
+/// name="clips"/>.
+/// </summary>
 internal sealed class StarBoard(GameObject owner, string path, string clips) : UIGameObjectWrapper(owner.Find(path))
 {
-    private static readonly Color On = Color.Parse("#FFFFFF"), Off = Color.Parse("#F58431");
+    private static readonly Color On = Color.Parse("#FFFFFF");
+    private static readonly Color Off = Color.Parse("#F58431");
 
-    private bool canPay, isPaid;
+    private bool canPay;
+    private bool isPaid;
 
     public bool IsOut { get; private set; }
 
@@ -48,18 +53,26 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
 
     public void Fold(bool animate = true)
     {
-        if (IsOut) Move(isOut: false, animate);
+        if (IsOut)
+            Move(isOut: false, animate);
     }
 
     /// <summary>Flies the price from its counter onto the board; the wait ends when it lands.</summary>
     public Wait Pay(string sprite, GameObject? counter, float seconds)
     {
         var landed = false;
-        EffectManager.Instance.Fly(new Flight(sprite, (counter ?? Star).CanvasPosition, Star.CanvasPosition)
-        {
-            Target = Star, Seconds = seconds, EndScale = 0.65f, Turn = 360,
-            StartSound = "sfx_ui_Common_Star", LandSound = "sfx_ui_Common_Star_down", Done = () => landed = true,
-        });
+        EffectManager.Instance.Fly(
+            new Flight(sprite, (counter ?? Star).CanvasPosition, Star.CanvasPosition)
+            {
+                Target = Star,
+                Seconds = seconds,
+                EndScale = 0.65f,
+                Turn = 360,
+                StartSound = "sfx_ui_Common_Star",
+                LandSound = "sfx_ui_Common_Star_down",
+                Done = () => landed = true,
+            }
+        );
         return Wait.Until(() => landed);
     }
 

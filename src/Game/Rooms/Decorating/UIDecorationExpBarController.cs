@@ -21,12 +21,14 @@ public sealed class UIDecorationExpBarController : UIWindow
 
     public GameObject PopupNode => GetItem("Root/Reward/PopupNode");
 
-    public static UIDecorationExpBarController? PopUp() => UIManager.Instance.OpenWindow<UIDecorationExpBarController>(UIWindowType.Fixed);
+    public static UIDecorationExpBarController? PopUp() =>
+        UIManager.Instance.OpenWindow<UIDecorationExpBarController>(UIWindowType.Fixed);
 
     public static UIDecorationExpBarController? GetInstance() =>
         UIManager.Instance.GetOpenedWindowByPath<UIDecorationExpBarController>(UINameConst.UIDecorationExpBar);
 
-    public void UpdateExp(bool animate, Action? onAnimEnd = null) => Show(Reputation.Instance.Model?.Now ?? default, animate, onAnimEnd);
+    public void UpdateExp(bool animate, Action? onAnimEnd = null) =>
+        Show(Reputation.Instance.Model?.Now ?? default, animate, onAnimEnd);
 
     public void Show(Reputation.Standing standing, bool animate, Action? onAnimEnd = null)
     {
@@ -39,7 +41,8 @@ public sealed class UIDecorationExpBarController : UIWindow
             return;
         }
         bar.SetData(standing.Need > 0 ? standing.Have : 1, Math.Max(standing.Need, 1), "{0}/{1}");
-        if (standing.Need == 0) bar.ForceSetText(Label.Translate("UI_max"));
+        if (standing.Need == 0)
+            bar.ForceSetText(Label.Translate("UI_max"));
         onAnimEnd?.Invoke();
     }
 
@@ -60,7 +63,11 @@ public sealed class UIDecorationExpBarController : UIWindow
     {
         isPlayDefaultOpenAudio = PopsIn = false;
         bar = new UIProgress(GetItem("Root/ExpBar"), "", "ProgressText");
-        BindClick("Root/Reward", () => { if (shown is { Need: > 0, HasReward: true }) CommonUtils.BubbleCloseButton(null); });
+        BindClick("Root/Reward", () =>
+        {
+            if (shown is { Need: > 0, HasReward: true })
+                CommonUtils.BubbleCloseButton(null);
+        });
     }
 
     protected override void OnOpenWindow(object[] objs) => UpdateExp(animate: false);

@@ -24,22 +24,33 @@ public sealed partial class UIDecorationMainController
     /// <summary>Shows the bubbles that the state of the room asks for, and no others.</summary>
     public void UpdateBubbles()
     {
-        if (!mIsOpen || CurrentRoom is not { } room || MethodInjector.I.ExCantShowBubbles(() => IsBusy)) return;
+        if (!mIsOpen || CurrentRoom is not { } room || MethodInjector.I.ExCantShowBubbles(() => IsBusy))
+            return;
         room.Data.UpdateCurrentSuggestNode();
-        var wanted = room.NeedClean || IsScreenCleared || Status == DecoStatus.OnDialogue ? []
-            : (InPreviewMode ? room.Data.GetAllPreviewNode() : room.Data.SuggestNodesDic).Values.Select(static row => row.Id).ToArray();
+        var wanted =
+            room.NeedClean || IsScreenCleared || Status == DecoStatus.OnDialogue
+                ? []
+                : (InPreviewMode ? room.Data.GetAllPreviewNode() : room.Data.SuggestNodesDic)
+                    .Values.Select(static row => row.Id)
+                    .ToArray();
         foreach (var (id, bubble) in bubbles)
-            if (!wanted.Contains(id)) bubble.Show(false);
-        foreach (var id in wanted) ShowNewBubble(id);
-        BubbleFDG.StartSimulatePos([.. bubbles.Values.Where(static each => each.GameObject!.Active)],
-            (id, place) => bubbles[id].GameObject!.Position = place, place => KeepInside(place, GetItem("Root/ScreenOrigin")));
+            if (!wanted.Contains(id))
+                bubble.Show(false);
+        foreach (var id in wanted)
+            ShowNewBubble(id);
+        BubbleFDG.StartSimulatePos(
+            [.. bubbles.Values.Where(static each => each.GameObject!.Active)],
+            (id, place) => bubbles[id].GameObject!.Position = place,
+            place => KeepInside(place, GetItem("Root/ScreenOrigin"))
+        );
         EventDispatcher.Queue(EventEnum.OnBubbleShow);
         ShowDecoTip();
     }
 
     public void ShowNewBubble(int nodeId)
     {
-        if (GetOrCreateBubble(nodeId) is not { GameObject: { Parent: { } origin } marker } bubble) return;
+        if (GetOrCreateBubble(nodeId) is not { GameObject: { Parent: { } origin } marker } bubble)
+            return;
         marker.Position = KeepInside(origin.FromCanvas(Camera.Interface.ScreenToCanvas(bubble.Node.ScreenPos)), origin);
         bubble.UpdateStatus(InPreviewMode, Purchases.CanAffordNode(bubble.Node));
         bubble.Show(true);
@@ -47,28 +58,33 @@ public sealed partial class UIDecorationMainController
 
     public void ShowAllBubbles(bool show)
     {
-        foreach (var bubble in bubbles.Values) bubble.Show(show);
+        foreach (var bubble in bubbles.Values)
+            bubble.Show(show);
     }
 
     /// <summary>A player of the first two rooms who hoards her stars is shown where they go.</summary>
-    public static bool ShouldShowDecoTip() => RoomManager.Instance.CurrentMaxUnlockRoom switch
-    {
-        < 2 => UserData.Instance.GetRes(ResourceId.Star) > 9,
-        2 => QZ7Utils.GetCurrentSolitaireLevelName() > 39,
-        _ => false,
-    };
+    public static bool ShouldShowDecoTip() =>
+        RoomManager.Instance.CurrentMaxUnlockRoom switch
+        {
+            < 2 => UserData.Instance.GetRes(ResourceId.Star) > 9,
+            2 => QZ7Utils.GetCurrentSolitaireLevelName() > 39,
+            _ => false,
+        };
 
     private UIBubble? GetOrCreateBubble(int nodeId)
     {
-        if (bubbles.TryGetValue(nodeId, out var bubble)) return bubble;
-        if (CurrentRoom?.GetNode(nodeId) is not { } node) return null;
+        if (bubbles.TryGetValue(nodeId, out var bubble))
+            return bubble;
+        if (CurrentRoom?.GetNode(nodeId) is not { } node)
+            return null;
         var template = GetItem("Root/ScreenOrigin/FurniturePointButton");
         return bubbles[nodeId] = new UIBubble(node, GameObject.Instantiate(template, template.Parent), OnBubbleClick);
     }
 
     private void ClearBubbles()
     {
-        foreach (var bubble in bubbles.Values) bubble.GameObject?.Destroy();
+        foreach (var bubble in bubbles.Values)
+            bubble.GameObject?.Destroy();
         bubbles.Clear();
     }
 
@@ -85,10 +101,17 @@ public sealed partial class UIDecorationMainController
     /// <summary>Folds the prices that are out; false when there was none.</summary>
     private bool FoldBoards(int but = -1)
     {
-        if (IsBusy) return false;
-        var open = bubbles.Values.Where(each => each.Id != but).Select(static each => each.Board).Append(cleanBoard).Where(static board => board.IsOut).ToList();
+        if (IsBusy)
+            return false;
+        var open = bubbles
+            .Values.Where(each => each.Id != but)
+            .Select(static each => each.Board)
+            .Append(cleanBoard)
+            .Where(static board => board.IsOut)
+            .ToList();
         open.ForEach(static board => board.Fold());
-        if (open.Count > 0) AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        if (open.Count > 0)
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         return open.Count > 0;
     }
 
@@ -96,18 +119,35 @@ public sealed partial class UIDecorationMainController
     private void Beckon()
     {
         foreach (var bubble in bubbles.Values)
-            if (IsAtRest && bubble is { IsShowingNotPreview: true, GameObject: { } marker } && !marker.HasTweens() && Purchases.CanAffordNode(bubble.Node)) marker.PunchScale(0.3f, 0.6f);
+            if (
+                IsAtRest
+                && bubble is { IsShowingNotPreview: true, GameObject: { } marker }
+                && !marker.HasTweens()
+                && Purchases.CanAffordNode(bubble.Node)
+            )
+                marker.PunchScale(0.3f, 0.6f);
     }
 
     private void ShowDecoTip()
     {
-        var bubble = ShouldShowDecoTip() ? bubbles.Values.FirstOrDefault(static each => each.IsShowingNotPreview && Purchases.CanAffordNode(each.Node)) : null;
-        if (bubble?.GameObject is not { } marker) return;
-        if (decorateTip && decorateTip.IsBelow(marker)) return;
+        var bubble = ShouldShowDecoTip()
+            ? bubbles.Values.FirstOrDefault(static each => each.IsShowingNotPreview && Purchases.CanAffordNode(each.Node))
+            : null;
+        if (bubble?.GameObject is not { } marker)
+            return;
+        if (decorateTip && decorateTip.IsBelow(marker))
+            return;
         HideDecoTip();
         var (isRight, isUp) = (marker.CanvasPosition.X > 0, marker.CanvasPosition.Y > 0);
-        var quadrant = isUp ? isRight ? 1 : 2 : isRight ? 4 : 3;
-        if (Resources.Load<GameObject>($"UI/Home/DecorateTip_{quadrant}") is not { } tree) return;
+        var quadrant = isUp
+            ? isRight
+                ? 1
+                : 2
+            : isRight
+                ? 4
+                : 3;
+        if (Resources.Load<GameObject>($"UI/Home/DecorateTip_{quadrant}") is not { } tree)
+            return;
         decorateTip = GameObject.Instantiate(tree, marker.Children[0]);
         decorateTip.Position = new Vector2(isRight ? -20 : 20, isUp ? -20 : 20);
     }

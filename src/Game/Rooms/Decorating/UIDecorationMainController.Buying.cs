@@ -25,17 +25,24 @@ public sealed partial class UIDecorationMainController
     /// <summary>Buys the bubble's place and goes on to its designs, or says where stars come from.</summary>
     public void ToBuyNodeProcedure(UIBubble bubble)
     {
-        if (IsBusy || bubble.Node.NodeStatus != RoomNode.Status.Unlock || TryBuy()) return;
+        if (IsBusy || bubble.Node.NodeStatus != RoomNode.Status.Unlock || TryBuy())
+            return;
         var hooks = MethodInjector.I;
-        hooks.ExBuyNodeLackRes(static (onPlay, _, _) => UILackOfStarController.Open(onPlay), () =>
-        {
-            hooks.ExCloseLackRes(static () => UIManager.Instance.CloseWindow(UINameConst.UILackOfStar));
-            UIMainGroupController.GotoCardPassBattle();
-        }, hooks.ExLackResAmount(static price => price.count, bubble.Node.Price), () => TryBuy());
+        hooks.ExBuyNodeLackRes(
+            static (onPlay, _, _) => UILackOfStarController.Open(onPlay),
+            () =>
+            {
+                hooks.ExCloseLackRes(static () => UIManager.Instance.CloseWindow(UINameConst.UILackOfStar));
+                UIMainGroupController.GotoCardPassBattle();
+            },
+            hooks.ExLackResAmount(static price => price.count, bubble.Node.Price),
+            () => TryBuy()
+        );
 
         bool TryBuy()
         {
-            if (!this || !Purchases.BuyNode(bubble.Node)) return false;
+            if (!this || !Purchases.BuyNode(bubble.Node))
+                return false;
             Run(DecoStatus.EffectFlying, AfterBuyNode(bubble));
             return true;
         }
@@ -46,7 +53,8 @@ public sealed partial class UIDecorationMainController
     {
         var only = node.ItemListWithOutOld is [var item] ? item : null;
         // There is nothing to choose: a tap on the piece itself does nothing.
-        if (only is { IsPurchased: true } && needFocus) return;
+        if (only is { IsPurchased: true } && needFocus)
+            return;
         ShowAllBubbles(false);
         UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
         if (only is not null && node.Config.Is_Specail != 1)
@@ -54,8 +62,10 @@ public sealed partial class UIDecorationMainController
             SelectPanel.AutoBuyItem(only);
             return;
         }
-        if (needFocus) node.Room.FocusOn(node);
-        else node.Room.Reveal(node);
+        if (needFocus)
+            node.Room.FocusOn(node);
+        else
+            node.Room.Reveal(node);
         node.Room.HideNode(node.Id);
         EventDispatcher.Queue(EventEnum.ONOpenSelectPanel);
         EventDispatcher.Queue(EventEnum.OnDecorShowSelectPanel);
@@ -65,10 +75,12 @@ public sealed partial class UIDecorationMainController
     /// <summary>Furnishes the whole room for nothing.</summary>
     public void DebugBuyAllItem()
     {
-        if (CurrentRoom is not { } room || IsBusy) return;
+        if (CurrentRoom is not { } room || IsBusy)
+            return;
         foreach (var item in room.GetAllItemsOfRoom())
         {
-            if (!room.Data.IsNodeOwned(item.Node.Id)) room.Data.BuyNodeSuccess(item.Node.Id);
+            if (!room.Data.IsNodeOwned(item.Node.Id))
+                room.Data.BuyNodeSuccess(item.Node.Id);
             UIItemGroup.DebugBuyItem(item);
         }
         UIMainGroupController.Instance?.UpdateRoom();
@@ -78,10 +90,13 @@ public sealed partial class UIDecorationMainController
     // The first tap shows the price, the second pays it.
     internal void OnBubbleClick(UIBubble bubble)
     {
-        if (Status is not (DecoStatus.Waiting or DecoStatus.Preview)) return;
+        if (Status is not (DecoStatus.Waiting or DecoStatus.Preview))
+            return;
         FoldBoards(but: bubble.Id);
-        if (bubble.Node.NodeStatus >= RoomNode.Status.Own) ToDecorationSelectProcedure(bubble.Node, needFocus: false, onBuy: false);
-        else if (bubble.IsShowingBoard) ToBuyNodeProcedure(bubble);
+        if (bubble.Node.NodeStatus >= RoomNode.Status.Own)
+            ToDecorationSelectProcedure(bubble.Node, needFocus: false, onBuy: false);
+        else if (bubble.IsShowingBoard)
+            ToBuyNodeProcedure(bubble);
         else
         {
             bubble.GameObject!.SetLast();
@@ -96,11 +111,17 @@ public sealed partial class UIDecorationMainController
         UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
         // A lesson may have sent it away.
         bubble.Show(true);
-        if (!bubble.IsShowingBoard) bubble.Board.Unfold(animate: false);
+        if (!bubble.IsShowingBoard)
+            bubble.Board.Unfold(animate: false);
         var way = Vector2.Distance((CurrencyTrans ?? Node).WorldPosition, bubble.StarTransform.WorldPosition);
-        yield return bubble.Board.Pay(QZ7Utils.GetItem(decorResType)?.ItemIcon ?? "icons/star", CurrencyTrans, Math.Clamp(way / 10, 0.45f, 1));
+        yield return bubble.Board.Pay(
+            QZ7Utils.GetItem(decorResType)?.ItemIcon ?? "icons/star",
+            CurrencyTrans,
+            Math.Clamp(way / 10, 0.45f, 1)
+        );
         yield return Wait.Seconds(0.35f);
         ToDecorationSelectProcedure(bubble.Node, needFocus: false, onBuy: true);
-        if (bubble.Node.Room.OwnNodeCount == 1) QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.ChoiceNodeOk, QZ7GameGuideType.BuyNewNode);
+        if (bubble.Node.Room.OwnNodeCount == 1)
+            QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.ChoiceNodeOk, QZ7GameGuideType.BuyNewNode);
     }
 }

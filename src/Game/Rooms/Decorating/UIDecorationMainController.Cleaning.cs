@@ -28,7 +28,8 @@ public sealed partial class UIDecorationMainController
     /// <summary>The room itself knows whether it is dirty: this only looks again, and disturbs nobody who is busy.</summary>
     public void DeployCleanState(bool show)
     {
-        if (!IsAtRest) return;
+        if (!IsAtRest)
+            return;
         Status = Rest;
         Refresh();
     }
@@ -36,21 +37,30 @@ public sealed partial class UIDecorationMainController
     /// <summary>The first tap shows the price, the second pays it.</summary>
     public void OnClickCleanBtn()
     {
-        if (cleanBoard.IsOut) ExecuteClean();
-        else ShowCleanBoard();
+        if (cleanBoard.IsOut)
+            ExecuteClean();
+        else
+            ShowCleanBoard();
     }
 
     public void ShowCleanBoard()
     {
-        if (!IsBusy && !cleanBoard.IsOut) cleanBoard.Unfold();
+        if (!IsBusy && !cleanBoard.IsOut)
+            cleanBoard.Unfold();
     }
 
     public static void CleanAddReputation(Room room) =>
-        Reputation.Instance.Model?.SetOtherReputationExp(room.Data.MapId, room.Id, CleanAddReputationUniCode, room.Data.RoomConfig.Item_Exp);
+        Reputation.Instance.Model?.SetOtherReputationExp(
+            room.Data.MapId,
+            room.Id,
+            CleanAddReputationUniCode,
+            room.Data.RoomConfig.Item_Exp
+        );
 
     private void InitCleanBtn()
     {
-        if (IsBusy) return;
+        if (IsBusy)
+            return;
         CleanBtn.Active = Status == DecoStatus.NeedClean && !IsScreenCleared;
         if (!CleanBtn.Active || CurrentRoom is not { } room)
         {
@@ -59,30 +69,39 @@ public sealed partial class UIDecorationMainController
         }
         var offset = room.Data.RoomConfig.PosOffset is [var x, var y] ? new Vector2(x, y) : Vector2.Zero;
         var place = Camera.Interface.ScreenToCanvas(RoomItemGraphic.ConvertOffsetToScreenPos(room.Camera, offset));
-        (CleanBtn.Position, CleanBtn.Scale) = (KeepInside(place, CleanBtn.Parent!, CleanBtn.Size + new Vector2(0, BroomTip * 2)), Vector2.One);
+        (CleanBtn.Position, CleanBtn.Scale) = (
+            KeepInside(place, CleanBtn.Parent!, CleanBtn.Size + new Vector2(0, BroomTip * 2)),
+            Vector2.One
+        );
         var price = Purchases.CleanPrice(room);
         cleanBoard.Show("UI_home_clean", price.count, UserData.Instance.CanAfford(price));
     }
 
     private void OnGuideEvent(BaseEvent message)
     {
-        if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.NoticeCleanNode }) ShowCleanBoard();
-        else if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.BuyCleanNode }) ExecuteClean();
+        if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.NoticeCleanNode })
+            ShowCleanBoard();
+        else if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.BuyCleanNode })
+            ExecuteClean();
     }
 
     /// <summary>Pays and sweeps, or says where stars come from.</summary>
     internal void ExecuteClean()
     {
-        if (IsBusy || CurrentRoom is not { NeedClean: true } room) return;
-        if (Purchases.Clean(room)) Run(DecoStatus.EffectFlying, Sweep(room));
-        else UILackOfStarController.Open();
+        if (IsBusy || CurrentRoom is not { NeedClean: true } room)
+            return;
+        if (Purchases.Clean(room))
+            Run(DecoStatus.EffectFlying, Sweep(room));
+        else
+            UILackOfStarController.Open();
     }
 
     private IEnumerator Sweep(Room room)
     {
         UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
         CleanBtn.Active = true;
-        if (!cleanBoard.IsOut) cleanBoard.Unfold(animate: false);
+        if (!cleanBoard.IsOut)
+            cleanBoard.Unfold(animate: false);
         yield return cleanBoard.Pay("icons/star", CurrencyUtils.GetTransform(TopCurrencyType.Star), 0.8f);
         yield return Wait.Seconds(0.3f);
         CurrencyUtils.Show(TopCurrencyType.None);
@@ -90,8 +109,13 @@ public sealed partial class UIDecorationMainController
         var (isClean, isTold) = (false, false);
         RoomManager.Instance.ExecuteClean(() => isClean = true);
         yield return Wait.Until(() => isClean);
-        if (RoomManager.Instance.TryShowDialogue(RoomScene.OnCleanOver, room.Id, () => isTold = true)) yield return Wait.Until(() => isTold);
-        if (isTold) HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.AfterCleanRoomGoToGame, ClientMgr.Instance.CurLevelId);
+        if (RoomManager.Instance.TryShowDialogue(RoomScene.OnCleanOver, room.Id, () => isTold = true))
+            yield return Wait.Until(() => isTold);
+        if (isTold)
+            HotelWorldGuideManager.Instance.CheckGuide(
+                HotelWorldGuideStepEnum.AfterCleanRoomGoToGame,
+                ClientMgr.Instance.CurLevelId
+            );
         BackToMainUIState();
     }
 }

@@ -34,11 +34,14 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     }
 
     /// <summary>The window while it is open.</summary>
-    public static UIDecorationMainController? I => UIManager.Instance.GetOpenedWindowByPath<UIDecorationMainController>(UINameConst.UIDecorationMain);
+    public static UIDecorationMainController? I =>
+        UIManager.Instance.GetOpenedWindowByPath<UIDecorationMainController>(UINameConst.UIDecorationMain);
 
     public static DecoStatus CurrentStatus => I?.Status ?? DecoStatus.Unknown;
 
-    /// <summary>True while the player buys, chooses or looks, or a finished room is shown: the home bar stays away, and nothing pops up.</summary>
+    /// <summary>
+    /// True while the player buys, chooses or looks, or a finished room is shown: the home bar stays away, and nothing pops up.
+    /// </summary>
     public static bool NeedsScreen => I is { IsBusy: true } or { InPreviewMode: true } || RoomManager.Instance.IsCompleting;
 
     public DecoStatus Status { get; set; }
@@ -54,7 +57,10 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     private bool IsBusy => Status is DecoStatus.Decorating or DecoStatus.ItemAniPlaying or DecoStatus.EffectFlying;
 
-    private DecoStatus Rest => isInDialogue ? DecoStatus.OnDialogue : CurrentRoom is { NeedClean: true } ? DecoStatus.NeedClean : DecoStatus.Waiting;
+    private DecoStatus Rest =>
+        isInDialogue ? DecoStatus.OnDialogue
+        : CurrentRoom is { NeedClean: true } ? DecoStatus.NeedClean
+        : DecoStatus.Waiting;
 
     /// <summary>Closes the panel, lets the camera go, and calls the home bar back.</summary>
     public void BackToMainUIState()
@@ -80,14 +86,16 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     public void ExitPreviewMode()
     {
-        if (!InPreviewMode) return;
+        if (!InPreviewMode)
+            return;
         ShowAllBubbles(false);
         BackToMainUIState();
     }
 
     public override bool OnBackKey()
     {
-        if (Status == DecoStatus.Decorating) SelectPanel.OnSelectionCancelClick();
+        if (Status == DecoStatus.Decorating)
+            SelectPanel.OnSelectionCancelClick();
         return IsBusy || FoldBoards();
     }
 
@@ -103,15 +111,31 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     protected override void AddEventListener()
     {
-        foreach (var name in (string[])[EventEnum.OnDialogueEnter, EventEnum.OnNewPlayerGuideEnter]) AddEvent(name, _ => OnDialogue(isShown: true));
-        foreach (var name in (string[])[EventEnum.OnDialogueExit, EventEnum.OnNewPlayerGuideExit]) AddEvent(name, _ => OnDialogue(isShown: false));
-        foreach (var name in (string[])[EventEnum.OnMainUIShow, EventEnum.OnMainUIHide, EventEnum.OnShowBubbleEvent, EventEnum.CheckModelBeforeGuideCheck, EventEnum.STAR_CHANGED])
+        foreach (var name in (string[])[EventEnum.OnDialogueEnter, EventEnum.OnNewPlayerGuideEnter])
+            AddEvent(name, _ => OnDialogue(isShown: true));
+        foreach (var name in (string[])[EventEnum.OnDialogueExit, EventEnum.OnNewPlayerGuideExit])
+            AddEvent(name, _ => OnDialogue(isShown: false));
+        foreach (
+            var name in (string[])
+                [
+                    EventEnum.OnMainUIShow,
+                    EventEnum.OnMainUIHide,
+                    EventEnum.OnShowBubbleEvent,
+                    EventEnum.CheckModelBeforeGuideCheck,
+                    EventEnum.STAR_CHANGED,
+                ]
+        )
             AddEvent(name, _ => Refresh());
-        foreach (var name in (string[])[EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow]) AddEvent(name, _ => SelectPanel.OnSelectionCancelClick());
+        foreach (var name in (string[])[EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow])
+            AddEvent(name, _ => SelectPanel.OnSelectionCancelClick());
         AddEvent(EventEnum.STAR_CHANGED, _ => Beckon());
         AddEvent(EventEnum.HideBubbleStarBoard, message => FoldBoards(but: message.datas is [int id, ..] ? id : -1));
         // A lesson may be about the price.
-        AddEvent(EventEnum.OnOpenWindow, message => { if (message.datas is not [GameGuideWindow, ..]) FoldBoards(); });
+        AddEvent(EventEnum.OnOpenWindow, message =>
+        {
+            if (message.datas is not [GameGuideWindow, ..])
+                FoldBoards();
+        });
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGuideEvent);
     }
 
@@ -138,7 +162,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             overhang = bar.Overhang;
             UpdateBubbles();
         }
-        if (canvas == Screen.Canvas) return;
+        if (canvas == Screen.Canvas)
+            return;
         canvas = Screen.Canvas;
         Refresh();
         SelectPanel.Place();
@@ -160,21 +185,29 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     // The furniture that a tap would offer to change.
     private RoomNode? PieceAt(Vector2 pixel) =>
-        Status == DecoStatus.Waiting && !IsScreenCleared && CurrentRoom?.TapTest(pixel) is { NodeStatus: >= RoomNode.Status.Own } node ? node : null;
+        Status == DecoStatus.Waiting
+        && !IsScreenCleared
+        && CurrentRoom?.TapTest(pixel) is { NodeStatus: >= RoomNode.Status.Own } node
+            ? node
+            : null;
 
     private void OnTapInRoom(Vector2 pixel)
     {
-        if (FoldBoards() || UIManager.Instance.HasJustClosed) return;
-        if (PieceAt(pixel) is { } node) ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
+        if (FoldBoards() || UIManager.Instance.HasJustClosed)
+            return;
+        if (PieceAt(pixel) is { } node)
+            ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
         // A place that was just bought waits for its first design.
-        else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own }) SelectPanel.OnSelectionCancelClick();
+        else if (Status == DecoStatus.Decorating && SelectPanel.Node is { NodeStatus: > RoomNode.Status.Own })
+            SelectPanel.OnSelectionCancelClick();
     }
 
     private void OnDialogue(bool isShown)
     {
         isInDialogue = isShown;
         // A lesson may speak about the panel, and what is paid for plays to its end.
-        if (IsBusy) return;
+        if (IsBusy)
+            return;
         Status = Rest;
         Refresh();
     }

@@ -11,7 +11,8 @@ public sealed class UIDecorationNodeUnlockController : UIWindow
 {
     public const string Path = "Home/UIDecorationNodeUnlock";
 
-    private Action? onClose, onBuy;
+    private Action? onClose;
+    private Action? onBuy;
 
     public void SetData(TableRoomNode tableRoomNode, Action? onClose, Action? onBuy)
     {
@@ -45,6 +46,7 @@ public sealed class UIDecorationNodeUnlockController : UIWindow
 
     private void CloseSelf()
     {
-        if (!IsClosing) Close(onClose);
+        if (!IsClosing)
+            Close(onClose);
     }
 }

@@ -12,28 +12,41 @@ namespace Game.Rooms.Decorating;
 // What follows the player's decision.
 public sealed partial class UIItemGroup
 {
-    private const float ItemAniTime = 1.2f, AfterExpTime = 2;
+    private const float ItemAniTime = 1.2f;
+    private const float AfterExpTime = 2;
 
     public void OnSelectionConfirmClick()
     {
-        if (!IsOpen || window.Status != DecoStatus.Decorating || video.IsAsked || selected is { ItemStatus: RoomItem.Status.Lock }) return;
-        if (selected is not { } item || item.GraphicId == Node.Room.Data.GetNodeSelectedItemId(Node.Id)) OnSelectionCancelClick();
-        else if (item.IsPurchased) window.Run(DecoStatus.ItemAniPlaying, Change(item));
-        else if (!TryBuy(item)) OnSelectionCancelClick();
+        if (
+            !IsOpen
+            || window.Status != DecoStatus.Decorating
+            || video.IsAsked
+            || selected is { ItemStatus: RoomItem.Status.Lock }
+        )
+            return;
+        if (selected is not { } item || item.GraphicId == Node.Room.Data.GetNodeSelectedItemId(Node.Id))
+            OnSelectionCancelClick();
+        else if (item.IsPurchased)
+            window.Run(DecoStatus.ItemAniPlaying, Change(item));
+        else if (!TryBuy(item))
+            OnSelectionCancelClick();
     }
 
     public void OnWatchAdsClick()
     {
-        if (window.Status != DecoStatus.Decorating || selected is not { } item) return;
+        if (window.Status != DecoStatus.Decorating || selected is not { } item)
+            return;
         video.Watch(RewardedVideoPositionEnum.RoomItemGet, () =>
         {
             // A video that was watched pays, whatever has become of the panel.
-            if (Purchases.BuyItem(item, isPaidFor: true) is { } receipt && window && window.Node.ActiveInTree) window.StartRoutine(WhenFree(receipt));
+            if (Purchases.BuyItem(item, isPaidFor: true) is { } receipt && window && window.Node.ActiveInTree)
+                window.StartRoutine(WhenFree(receipt));
         });
 
         IEnumerator WhenFree(Purchases.Receipt receipt)
         {
-            while (!window.IsAtRest && Node != item.Node) yield return null;
+            while (!window.IsAtRest && Node != item.Node)
+                yield return null;
             window.Run(DecoStatus.ItemAniPlaying, Deliver(receipt, byVideo: true));
         }
     }
@@ -41,15 +54,19 @@ public sealed partial class UIItemGroup
     /// <summary>Gives a design for nothing and without a show.</summary>
     public static void DebugBuyItem(RoomItem item)
     {
-        if (Purchases.BuyItem(item, isPaidFor: true) is not null) item.PendingReceived();
+        if (Purchases.BuyItem(item, isPaidFor: true) is not null)
+            item.PendingReceived();
     }
 
     /// <summary>Furnishes a place that has only one design, or shows it off once more.</summary>
     internal void AutoBuyItem(RoomItem item)
     {
-        if (item.ItemStatus == RoomItem.Status.Received) window.Run(DecoStatus.ItemAniPlaying, Change(item));
-        else if (item.ItemStatus != RoomItem.Status.UnBuy || !TryBuy(item)) window.BackToMainUIState();
-        else item.Node.Room.HideNode(item.Node.Id);
+        if (item.ItemStatus == RoomItem.Status.Received)
+            window.Run(DecoStatus.ItemAniPlaying, Change(item));
+        else if (item.ItemStatus != RoomItem.Status.UnBuy || !TryBuy(item))
+            window.BackToMainUIState();
+        else
+            item.Node.Room.HideNode(item.Node.Id);
     }
 
     private bool TryBuy(RoomItem item)
@@ -76,11 +93,18 @@ public sealed partial class UIItemGroup
     private IEnumerator Deliver(Purchases.Receipt receipt, bool byVideo)
     {
         var (item, node) = (receipt.Item, receipt.Item.Node);
-        var reason = byVideo ? DecorRoomItemChangeReason.ADS
-            : item.Price is [{ id: ResourceId.Diamond }, ..] ? DecorRoomItemChangeReason.DIAMOND : DecorRoomItemChangeReason.FREE;
+        var reason =
+            byVideo ? DecorRoomItemChangeReason.ADS
+            : item.Price is [{ id: ResourceId.Diamond }, ..] ? DecorRoomItemChangeReason.DIAMOND
+            : DecorRoomItemChangeReason.FREE;
         item.PendingReceived();
         CurrencyUtils.AnimateUpdate();
-        Settle(item, receipt.IsFirst ? EventEnum.ONNodeFirstPurchased : EventEnum.OnDecoItemChange, reason, receipt.IsFirst ? node.UnlockCost.count : 0);
+        Settle(
+            item,
+            receipt.IsFirst ? EventEnum.ONNodeFirstPurchased : EventEnum.OnDecoItemChange,
+            reason,
+            receipt.IsFirst ? node.UnlockCost.count : 0
+        );
         EventDispatcher.Instance.DispatchEvent(new BuyDecoItemEvent(node.Config.Id));
         yield return receipt.EarnsExp ? FlyExp(item) : Wait.RealSeconds(ItemAniTime);
         if (receipt.IsFirst)
@@ -88,7 +112,8 @@ public sealed partial class UIItemGroup
             var (low, high) = SelectUIFit.BoxOf(node);
             yield return Ask(EventEnum.OnCheckRoomProgress, goOn => [goOn, (low + high) / 2]);
             var story = Ask(EventEnum.ONNodeFirstPurchasedDialogue, goOn => [node.Room.Id, node.Config.Id, goOn]);
-            if (!item.WatchVideo) AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_FurnishDone);
+            if (!item.WatchVideo)
+                AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_FurnishDone);
             yield return story;
         }
         window.BackToMainUIState();
@@ -111,16 +136,20 @@ public sealed partial class UIItemGroup
         EventDispatcher.Queue(EventEnum.OnFlyReputationExp);
         yield return Until(item.PlayFlyExpAnimation);
         EventDispatcher.Queue(EventEnum.OnFlyReputationExpAttach);
-        if (Reputation.Instance.Model is { } model) yield return Until(goOn => model.RefreshReputationUIAndReward(item.Node.Room.Data.MapId, goOn));
+        if (Reputation.Instance.Model is { } model)
+            yield return Until(goOn => model.RefreshReputationUIAndReward(item.Node.Room.Data.MapId, goOn));
         yield return Wait.RealSeconds(AfterExpTime);
     }
 
     /// <summary>Sends an event whose listener says when to go on. Without one it goes on at once.</summary>
-    private static Wait Ask(string name, Func<Action, object[]> datas) => Until(goOn =>
-    {
-        if (EventDispatcher.Instance.HasListener(name)) EventDispatcher.Tell(name, datas(goOn));
-        else goOn();
-    });
+    private static Wait Ask(string name, Func<Action, object[]> datas) =>
+        Until(goOn =>
+        {
+            if (EventDispatcher.Instance.HasListener(name))
+                EventDispatcher.Tell(name, datas(goOn));
+            else
+                goOn();
+        });
 
     private static Wait Until(Action<Action> begin)
     {

@@ -12,16 +12,28 @@ using static Game.Rooms.Decorating.UIDecorationMainController;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>The designs of one place. A tap tries one out in the room; only the button below its name makes it the player's.</summary>
+/// <summary>
+/// The designs of one place. A tap tries one out in the room; only the button below its name makes it the player's.
+/// </summary>
 public sealed partial class UIItemGroup : UIGameObjectWrapper
 {
-    private const string Frame = "SelectFurnituresGroup", Strip = Frame + "/FurnituresLayout", Buttons = Frame + "/ButtonGroup";
-    private const string Confirm = Buttons + "/ConfirmSelectButton", Watch = Buttons + "/WatchVideoGetButton";
+    private const string Frame = "SelectFurnituresGroup";
+    private const string Strip = Frame + "/FurnituresLayout";
+    private const string Buttons = Frame + "/ButtonGroup";
+    private const string Confirm = Buttons + "/ConfirmSelectButton";
+    private const string Watch = Buttons + "/WatchVideoGetButton";
     private const int MostCells = 4;
-    private const float CellWidth = 160, BesideCells = 328, ShowSeconds = 0.5f, HideSeconds = 0.25f;
+    private const float CellWidth = 160;
+    private const float BesideCells = 328;
+    private const float ShowSeconds = 0.5f;
+    private const float HideSeconds = 0.25f;
 
     private static readonly (string Group, int[] Resources)[] Prices =
-        [("Coin", [ResourceId.Coin, ResourceId.Gold]), ("Diamond", [ResourceId.Diamond]), ("Star", [ResourceId.Star])];
+    [
+        ("Coin", [ResourceId.Coin, ResourceId.Gold]),
+        ("Diamond", [ResourceId.Diamond]),
+        ("Star", [ResourceId.Star]),
+    ];
 
     private readonly UIDecorationMainController window;
     private readonly GameObject root;
@@ -31,7 +43,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     private Routine? timeline;
     private bool isNodeBuy;
 
-    internal UIItemGroup(GameObject root, UIDecorationMainController window) : base(root)
+    internal UIItemGroup(GameObject root, UIDecorationMainController window)
+        : base(root)
     {
         (this.root, this.window, video) = (root, window, new VideoRequest(root));
         BindButton(Confirm, OnSelectionConfirmClick);
@@ -54,19 +67,23 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     /// <summary>Shows a design in the room.</summary>
     public void SelectItem(string itemId, bool change, bool onBuy)
     {
-        if (!IsOpen || cells.Find(cell => cell.Item.GraphicId == itemId) is not { Item: var item }) return;
+        if (!IsOpen || cells.Find(cell => cell.Item.GraphicId == itemId) is not { Item: var item })
+            return;
         selected = item;
-        foreach (var cell in cells) cell.SetSelected(cell.Item == item);
+        foreach (var cell in cells)
+            cell.SetSelected(cell.Item == item);
         UpdateConfirmButton(item);
         Node.Room.SetItem(Node.Id, itemId, change, onBuy);
-        if (isNodeBuy) Node.SwitchLight(false);
+        if (isNodeBuy)
+            Node.SwitchLight(false);
         Node.Room.CheckTriggeredSubPart();
     }
 
     /// <summary>Puts back what stood there before.</summary>
     public void OnSelectionCancelClick()
     {
-        if (!IsOpen) return;
+        if (!IsOpen)
+            return;
         Node.resetDefault();
         Node.SwitchLight(true);
         AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
@@ -77,11 +94,14 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     {
         SetData(node, onBuy);
         var saved = node.Room.Data.GetNodeSelectedItemId(node.Id);
-        if (cells.Count > 0) SelectItem(string.IsNullOrEmpty(saved) ? cells[0].Item.GraphicId : saved, change: string.IsNullOrEmpty(saved), onBuy);
-        if (!onBuy) selected?.OnTap();
+        if (cells.Count > 0)
+            SelectItem(string.IsNullOrEmpty(saved) ? cells[0].Item.GraphicId : saved, change: string.IsNullOrEmpty(saved), onBuy);
+        if (!onBuy)
+            selected?.OnTap();
         Place();
         Play(isShown: true, ShowSeconds, () => window.Status = DecoStatus.Decorating);
-        if (ShowGuide) Tweens.Delay(ShowSeconds, static () => HotelWorldGuideManager.Instance.CheckContinue(), window.Node);
+        if (ShowGuide)
+            Tweens.Delay(ShowSeconds, static () => HotelWorldGuideManager.Instance.CheckContinue(), window.Node);
         ShowGuide = false;
     }
 
@@ -89,12 +109,14 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     internal void Hide(Action? callback = null)
     {
         (Node, selected) = (null, null);
-        if (!root.Active) callback?.Invoke();
-        else Play(isShown: false, HideSeconds, () =>
-        {
-            root.Active = false;
+        if (!root.Active)
             callback?.Invoke();
-        });
+        else
+            Play(isShown: false, HideSeconds, () =>
+            {
+                root.Active = false;
+                callback?.Invoke();
+            });
     }
 
     internal void HideAtOnce() => (Node, selected, root.Active) = (null, null, false);
@@ -102,7 +124,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     /// <summary>Keeps off all the designs of the place, so that it need not move when another is tried.</summary>
     internal void Place()
     {
-        if (!IsOpen) return;
+        if (!IsOpen)
+            return;
         var (low, high) = SelectUIFit.BoxOf(Node);
         var (middle, scale) = SelectUIFit.Place(Screen.Canvas, root.Size, low, high);
         (root.CanvasPosition, root.Scale) = (middle, new Vector2(scale));
@@ -113,13 +136,16 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         (Node, isNodeBuy, selected) = (node, onBuy, null);
         cells.Clear();
         // While one design is being delivered, no other can be chosen.
-        var items = node.ItemListWithOutOld.Any(static item => item.ItemStatus == RoomItem.Status.Pending) ? [] : node.ItemListWithOutOld.Take(MostCells).ToArray();
+        var items = node.ItemListWithOutOld.Any(static item => item.ItemStatus == RoomItem.Status.Pending)
+            ? []
+            : node.ItemListWithOutOld.Take(MostCells).ToArray();
         var earned = items.Where(static item => item.IsPurchased).Select(static item => item.Exp).DefaultIfEmpty().Max();
         for (var i = 0; i < MostCells; i++)
         {
             var slot = GetItem($"{Strip}/Furnitures{i}")!;
             slot.Active = i < items.Length;
-            if (!slot.Active) continue;
+            if (!slot.Active)
+                continue;
             var item = items[i];
             cells.Add(new UISelectableItem(slot.Find($"FurnitureItem{i}")!, item, item.Exp - earned, () => OnCellTap(item)));
         }
@@ -131,7 +157,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
 
     internal void OnCellTap(RoomItem item)
     {
-        if (window.Status != DecoStatus.Decorating || video.IsAsked || item == selected) return;
+        if (window.Status != DecoStatus.Decorating || video.IsAsked || item == selected)
+            return;
         SelectItem(item.GraphicId, change: true, onBuy: false);
         EventDispatcher.Queue(EventEnum.OnDecoSelectChange);
     }
@@ -143,7 +170,11 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         GetItem<Label>(Buttons + "/Design")!.Key = item.NameKey;
         ConfirmSelectBtn.Active = !needsVideo || price.Count > 0;
         var plate = GetItem<Image>(Confirm + "/Image")!;
-        plate.Show(price.Count == 0 ? "ui/button-green" : UserData.Instance.CanAfford(price) ? "ui/button-orange" : "ui/button-blue");
+        plate.Show(
+            price.Count == 0 ? "ui/button-green"
+            : UserData.Instance.CanAfford(price) ? "ui/button-orange"
+            : "ui/button-blue"
+        );
         ConfirmSelectBtn.Get<Button>()!.Spends = price.Count > 0;
         plate.Grey = item.ItemStatus == RoomItem.Status.Lock;
         GetItem(Confirm + "/ButText")!.Active = price.Count == 0;
@@ -151,7 +182,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         {
             var cost = price.Find(cost => resources.Contains(cost.id));
             GetItem($"{Confirm}/Prices/{group}")!.Active = cost is not null;
-            if (cost is null) continue;
+            if (cost is null)
+                continue;
             var label = GetItem<Label>($"{Confirm}/Prices/{group}/Price")!;
             PriceLabel.Show(label, ItemData.GetValueTextFormat(cost), UserData.Instance.CanAfford(cost));
         }
@@ -171,7 +203,12 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         root.Active = true;
         root.GetOrAdd<Group>().Alpha = 1;
         window.Status = DecoStatus.ItemAniPlaying;
-        var (kind, number) = cells.Count switch { 2 => ("", "02"), 3 => ("", ""), _ => ("pay", "03") };
+        var (kind, number) = cells.Count switch
+        {
+            2 => ("", "02"),
+            3 => ("", ""),
+            _ => ("pay", "03"),
+        };
         root.GetOrAdd<Animator>().Play($"UIDecorationMainSelectUI{kind}_{(isShown ? "Appear" : "disappear")}{number}");
         timeline = window.StartRoutine(Steps());
 

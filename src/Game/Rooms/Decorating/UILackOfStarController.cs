@@ -4,7 +4,9 @@ using Game.UI;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>Says where stars come from, and leads there. An action as its argument takes the place of the way into the next level.</summary>
+/// <summary>
+/// Says where stars come from, and leads there. An action as its argument takes the place of the way into the next level.
+/// </summary>
 [WindowPath(UINameConst.UILackOfStar)]
 public sealed class UILackOfStarController : UIWindow
 {

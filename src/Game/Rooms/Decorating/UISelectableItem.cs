@@ -14,7 +14,8 @@ public sealed class UISelectableItem : UIGameObjectWrapper
 {
     private readonly bool hasSpecialTag;
 
-    internal UISelectableItem(GameObject cell, RoomItem item, int gainedExp, Action onTap) : base(cell)
+    internal UISelectableItem(GameObject cell, RoomItem item, int gainedExp, Action onTap)
+        : base(cell)
     {
         Item = item;
         BindButton(onTap);
@@ -34,7 +35,8 @@ public sealed class UISelectableItem : UIGameObjectWrapper
 
     /// <summary>A design that has a price as well speaks of a video only while there is one.</summary>
     internal static bool OffersVideo(RoomItem item) =>
-        item is { WatchVideo: true, IsPurchased: false } && (item.Price.Count == 0 || AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.RoomItemGet));
+        item is { WatchVideo: true, IsPurchased: false }
+        && (item.Price.Count == 0 || AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.RoomItemGet));
 
     public void SetSelected(bool selected)
     {
@@ -47,7 +49,8 @@ public sealed class UISelectableItem : UIGameObjectWrapper
     /// <summary>Draws the eye to a design that has just become available.</summary>
     public void updateStatus(bool newTag)
     {
-        if (newTag) Tweens.Delay(0.3f, () => GameObject!.GetOrAdd<Animator>().Play("FurnitureItem_unlock_animate"), GameObject);
+        if (newTag)
+            Tweens.Delay(0.3f, () => GameObject!.GetOrAdd<Animator>().Play("FurnitureItem_unlock_animate"), GameObject);
     }
 
     private void ShowPrice()
@@ -56,16 +59,24 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         var price = Item.IsPurchased ? null : Item.Price.FirstOrDefault();
         var isLocked = Item.ItemStatus == RoomItem.Status.Lock;
         icon.Node.Active = Item.IsPurchased || isLocked || price is not null;
-        if (price is null || isLocked) icon.Show(isLocked ? "icons/lock" : "ui/check");
-        else icon.Sprite = UserData.GetResourceIcon(price.id);
-        text.Text = price is not null ? ItemData.GetValueTextFormat(price)
-            : Label.Translate(Item.IsPurchased ? "UI_decor_owned" : Item.WatchVideo ? "UI_decor_video" : "UI_home_style_free");
+        if (price is null || isLocked)
+            icon.Show(isLocked ? "icons/lock" : "ui/check");
+        else
+            icon.Sprite = UserData.GetResourceIcon(price.id);
+        text.Text = price is not null
+            ? ItemData.GetValueTextFormat(price)
+            : Label.Translate(
+                Item.IsPurchased ? "UI_decor_owned"
+                : Item.WatchVideo ? "UI_decor_video"
+                : "UI_home_style_free"
+            );
     }
 
     private void SetReputationExpUI(int amount)
     {
         var hooks = MethodInjector.I;
-        GetItem("ReputationBag")!.Active = amount > 0 && hooks.ExCanShowSelectUIRepBadge(static () => Reputation.Instance.Model is { IsUnlockReputation: true });
+        GetItem("ReputationBag")!.Active =
+            amount > 0 && hooks.ExCanShowSelectUIRepBadge(static () => Reputation.Instance.Model is { IsUnlockReputation: true });
         var number = GetItem<Label>("ReputationBag/Num")!;
         (number.Text, number.Node.Active) = (amount.ToString(CultureInfo.InvariantCulture), hooks.ExShouldShowSelectBagNum(true));
         hooks.ExChangeReputationBadge(static () => { }, GetItem<Image>("ReputationBag/Icon")!);

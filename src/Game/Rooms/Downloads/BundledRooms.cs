@@ -15,9 +15,11 @@ public sealed class BundledRooms : IRoomSource
 
     public bool Has(int roomId)
     {
-        if (ready.Contains(roomId)) return true;
+        if (ready.Contains(roomId))
+            return true;
         // Its files are recorded a moment before they are in use.
-        if (updates.GetValueOrDefault(roomId) is { IsOver: false }) return false;
+        if (updates.GetValueOrDefault(roomId) is { IsOver: false })
+            return false;
         return LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId) is [] && drawable.Has(roomId) && ready.Add(roomId);
     }
 
@@ -25,9 +27,11 @@ public sealed class BundledRooms : IRoomSource
     {
         bool? isListed = null;
         VersionManager.Instance.LoadVersionFile(success => isListed = success);
-        while (isListed is null) yield return 0;
+        while (isListed is null)
+            yield return 0;
         if (updates.GetValueOrDefault(roomId) is not { IsOver: false } update)
             update = updates[roomId] = DownloadUtils.Start(LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId));
-        while (!update.IsOver) yield return update.Progress;
+        while (!update.IsOver)
+            yield return update.Progress;
     }
 }

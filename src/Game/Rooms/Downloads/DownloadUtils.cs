@@ -7,16 +7,19 @@ namespace Game.Rooms;
 /// <summary>Downloads as routines, which whoever listens starts and stops.</summary>
 public static class DownloadUtils
 {
-    public static IEnumerator DownloadRes(DownloadingListener listener, IReadOnlyList<LevelResVisiter.FileInfo>? fileInfos) => DownloadRes(listener, () => fileInfos);
+    public static IEnumerator DownloadRes(DownloadingListener listener, IReadOnlyList<LevelResVisiter.FileInfo>? fileInfos) =>
+        DownloadRes(listener, () => fileInfos);
 
-    public static IEnumerator DownloadRes(DownloadingListener listener, int mapId) => DownloadRes(listener, () => LevelResVisiter.Instance.GetMapNeedDownloadRes(mapId, true));
+    public static IEnumerator DownloadRes(DownloadingListener listener, int mapId) =>
+        DownloadRes(listener, () => LevelResVisiter.Instance.GetMapNeedDownloadRes(mapId, true));
 
     /// <param name="list">Asked once the version files are loaded.</param>
     public static IEnumerator DownloadRes(DownloadingListener listener, Func<IReadOnlyList<LevelResVisiter.FileInfo>?> list)
     {
         bool? versionFileLoaded = null;
         VersionManager.Instance.LoadVersionFile(success => versionFileLoaded = success);
-        while (versionFileLoaded is null) yield return null;
+        while (versionFileLoaded is null)
+            yield return null;
         if (versionFileLoaded == false)
         {
             listener.OnDownloadVersionFileFailed();
@@ -28,20 +31,25 @@ public static class DownloadUtils
             listener.OnDownloading(update.Progress);
             yield return null;
         }
-        if (update.Failure is null) listener.OnDownloadFinished();
-        else listener.OnDownloadResFailed();
+        if (update.Failure is null)
+            listener.OnDownloadFinished();
+        else
+            listener.OnDownloadResFailed();
     }
 
     /// <summary>Each file counts as soon as it is here, also after another has failed.</summary>
-    public static BundleUpdate Start(IEnumerable<LevelResVisiter.FileInfo>? files) => new((files ?? []).Select(static file => KeyValuePair.Create(file.key, file.md5)), asOne: false);
+    public static BundleUpdate Start(IEnumerable<LevelResVisiter.FileInfo>? files) =>
+        new((files ?? []).Select(static file => KeyValuePair.Create(file.key, file.md5)), asOne: false);
 
     /// <summary>Says nothing before the next frame. A room that is here, or that does not exist, has nothing to fetch.</summary>
     public static IEnumerator DownloadRoomRes(DownloadingListener listener, int roomId)
     {
         yield return null;
         var source = LevelResVisiter.Instance.Source;
-        if (DataVisiter.Instance.GetRoomCfg(roomId) is null || source.Has(roomId)) listener.OnDownloadFinished();
-        else if (!source.IsReachable) listener.OnDownloadVersionFileFailed();
+        if (DataVisiter.Instance.GetRoomCfg(roomId) is null || source.Has(roomId))
+            listener.OnDownloadFinished();
+        else if (!source.IsReachable)
+            listener.OnDownloadVersionFileFailed();
         else
         {
             foreach (var rate in source.Fetch(roomId))
@@ -49,8 +57,10 @@ public static class DownloadUtils
                 listener.OnDownloading(rate);
                 yield return null;
             }
-            if (source.Has(roomId)) listener.OnDownloadFinished();
-            else listener.OnDownloadResFailed();
+            if (source.Has(roomId))
+                listener.OnDownloadFinished();
+            else
+                listener.OnDownloadResFailed();
         }
     }
 }

@@ -9,6 +9,9 @@ public interface IRoomSource
     /// <summary>All that the room is drawn from is on this machine.</summary>
     bool Has(int roomId);
 
-    /// <summary>Fetches what is missing. Asked once a frame, it tells the share that has arrived; afterwards <see cref="Has"/> says how it went.</summary>
+    /// <summary>
+    /// Fetches what is missing. Asked once a frame, it tells the share that has arrived; afterwards <see cref="Has"/> says how it
+    /// went.
+    /// </summary>
     IEnumerable<float> Fetch(int roomId);
 }

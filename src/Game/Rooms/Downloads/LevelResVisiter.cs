@@ -7,14 +7,28 @@ using Sdk.Core;
 
 namespace Game.Rooms;
 
-/// <summary>Knows the bundles of each room, hotel map and world, and which of them have to be fetched. Without the server's version file none has.</summary>
+/// <summary>
+/// Knows the bundles of each room, hotel map and world, and which of them have to be fetched. Without the server's version file
+/// none has.
+/// </summary>
 public sealed class LevelResVisiter : Singletion<LevelResVisiter>
 {
-    public static readonly string[] MAP_RES_TEMPLATES = ["sprites/hotel/map-{0}.ab"], WORLD_RES_TEMPLATES = ["sprites/hotel/world-{0}.ab"];
+    public static readonly string[] MAP_RES_TEMPLATES = ["sprites/hotel/map-{0}.ab"];
+    public static readonly string[] WORLD_RES_TEMPLATES = ["sprites/hotel/world-{0}.ab"];
 
     // The folders of a room's furniture are what its trees depend on.
     private static readonly string[] RoomTemplates =
-        [.. ((string[])[PathManager.ROOM_PREFAB_PATH, PathManager.ROOM_CONFIG_PATH, "sprites/" + PathManager.ROOM_BLUEPRINT_PATH, "sprites/Icon{0}"]).Select(AssetBundle.KeyOf)];
+    [
+        .. (
+            (string[])
+                [
+                    PathManager.ROOM_PREFAB_PATH,
+                    PathManager.ROOM_CONFIG_PATH,
+                    "sprites/" + PathManager.ROOM_BLUEPRINT_PATH,
+                    "sprites/Icon{0}",
+                ]
+        ).Select(AssetBundle.KeyOf),
+    ];
 
     // Their files are read, and not only looked up.
     private static readonly HashSet<string> _NeedExtraCheckMap = [.. Fill(RoomTemplates, 3006), .. Fill(RoomTemplates, 3007)];
@@ -26,7 +40,8 @@ public sealed class LevelResVisiter : Singletion<LevelResVisiter>
 
     private static VersionManager Versions => VersionManager.Instance;
 
-    public List<FileInfo> GetWorldNeedDownloadRes(int worldId, bool checkHash = false) => worldId == 1 ? [] : Missing(AssetBundleEnum.World, Fill(WORLD_RES_TEMPLATES, worldId));
+    public List<FileInfo> GetWorldNeedDownloadRes(int worldId, bool checkHash = false) =>
+        worldId == 1 ? [] : Missing(AssetBundleEnum.World, Fill(WORLD_RES_TEMPLATES, worldId));
 
     public bool IsWorldResReady(int worldId) => GetWorldNeedDownloadRes(worldId) is [];
 
@@ -34,7 +49,16 @@ public sealed class LevelResVisiter : Singletion<LevelResVisiter>
     public List<FileInfo>? GetMapNeedDownloadRes(int mapId, bool checkHash = false) =>
         !ResourceServer.Instance.IsSet ? []
         : HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(mapId) is not { } map ? null
-        : [.. MapAlone(mapId).Concat(map.HomeRoomList.SelectMany(static room => Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, room.RoomRes_id)))).Distinct()];
+        :
+        [
+            .. MapAlone(mapId)
+                .Concat(
+                    map.HomeRoomList.SelectMany(static room =>
+                        Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, room.RoomRes_id))
+                    )
+                )
+                .Distinct(),
+        ];
 
     public bool IsMapResReady(int mapId, bool checkhash = false) => GetMapNeedDownloadRes(mapId) is [];
 
@@ -42,44 +66,64 @@ public sealed class LevelResVisiter : Singletion<LevelResVisiter>
     public List<FileInfo>? GetRoomNeedDownloadRes(int roomId, bool checkhash = false) =>
         roomId < 0 ? []
         : DataVisiter.Instance.GetRoomCfg(roomId) is not { } room ? null
-        : AssetConfigController.Instance.ResPubLibraryUseAssetBundle ? Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, room.RoomRes_id)) : [];
+        : AssetConfigController.Instance.ResPubLibraryUseAssetBundle
+            ? Missing(AssetBundleEnum.HomeRoom, Fill(RoomTemplates, room.RoomRes_id))
+        : [];
 
     /// <summary>What a player who comes home to this room needs: the room, its hotel map and that map's world.</summary>
     public IEnumerable<FileInfo> GetHomeNeedDownloadRes(int roomId) =>
-        DataVisiter.Instance.GetRoomCfg(roomId) is { } room ? [.. GetRoomNeedDownloadRes(roomId)!, .. MapAlone(room.MapId), .. GetWorldNeedDownloadRes(room.MapId / 10)] : [];
+        DataVisiter.Instance.GetRoomCfg(roomId) is { } room
+            ? [.. GetRoomNeedDownloadRes(roomId)!, .. MapAlone(room.MapId), .. GetWorldNeedDownloadRes(room.MapId / 10)]
+            : [];
 
     public bool IsRoomResReady(int roomId, bool checkhash = false) => Source.Has(roomId);
 
-    public bool IsRoomExist(int roomId) => DataVisiter.Instance.GetRoomCfg(roomId) is { RoomRes_id: not DataUtils.ComingSoonId } && IsRoomResReady(roomId);
+    public bool IsRoomExist(int roomId) =>
+        DataVisiter.Instance.GetRoomCfg(roomId) is { RoomRes_id: not DataUtils.ComingSoonId } && IsRoomResReady(roomId);
 
     /// <summary>True for a room that cannot be entered for lack of files.</summary>
     public bool TryShowHomeLackRes(int roomId) => !IsRoomResReady(roomId);
 
     /// <summary>Tells the player why a download came to nothing.</summary>
-    public void TipDownLoadError(Action? retry = null) => CommonUtils.OpenCommonConfirmWindow(Host.Device.IsOnline && Source.IsReachable
-        ? new NoticeUIData { DescString = "UI_download_resources_error", OKCallback = retry, HasCancelButton = retry is not null }
-        : new NoticeUIData { DescString = "UI_no_internet_tips" });
+    public void TipDownLoadError(Action? retry = null) =>
+        CommonUtils.OpenCommonConfirmWindow(
+            Host.Device.IsOnline && Source.IsReachable
+                ? new NoticeUIData
+                {
+                    DescString = "UI_download_resources_error",
+                    OKCallback = retry,
+                    HasCancelButton = retry is not null,
+                }
+                : new NoticeUIData { DescString = "UI_no_internet_tips" }
+        );
 
     public static Dictionary<string, string> GetUpdateFilesDict(string groupName, string assetbundleName)
     {
         var files = Versions.GetUpdateFilesDict(groupName, assetbundleName);
         if (_NeedExtraCheckMap.Contains(assetbundleName) && Versions.remoteVersionFile?.Find(assetbundleName).Md5 is { } md5)
-            foreach (var (key, _) in DownloadManager.FiterUpdateFiles(new() { [assetbundleName] = md5 })) files[key] = md5;
+            foreach (var (key, _) in DownloadManager.FiterUpdateFiles(new() { [assetbundleName] = md5 }))
+                files[key] = md5;
         return files;
     }
 
     public static string AbName(string path) => FilePathTools.GetDirectoryName(path);
 
     /// <summary>Those of the bundles, and of what they depend on, that are missing or changed.</summary>
-    public static List<FileInfo> Missing(string group, IEnumerable<string> bundles) => !Versions.IsVersionInfoValid() ? [] :
-    [
-        .. (from bundle in bundles
-            from key in (Versions.remoteVersionFile!.Find(bundle).DependenciesBundleNames ?? []).Prepend(bundle)
-            from file in GetUpdateFilesDict(@group, key)
-            select new FileInfo(@group, file.Key, file.Value)).Distinct(),
-    ];
+    public static List<FileInfo> Missing(string group, IEnumerable<string> bundles) =>
+        !Versions.IsVersionInfoValid()
+            ? []
+            :
+            [
+                .. (
+                    from bundle in bundles
+                    from key in (Versions.remoteVersionFile!.Find(bundle).DependenciesBundleNames ?? []).Prepend(bundle)
+                    from file in GetUpdateFilesDict(@group, key)
+                    select new FileInfo(@group, file.Key, file.Value)
+                ).Distinct(),
+            ];
 
     private static List<FileInfo> MapAlone(int mapId) => Missing(AssetBundleEnum.Map, Fill(MAP_RES_TEMPLATES, mapId));
 
-    private static IEnumerable<string> Fill(string[] templates, int id) => templates.Select(template => PathManager.Fill(template, id));
+    private static IEnumerable<string> Fill(string[] templates, int id) =>
+        templates.Select(template => PathManager.Fill(template, id));
 }

@@ -23,7 +23,8 @@ public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
     /// <summary>Ends a download without a word to anybody.</summary>
     public void StopDownload(int roomId)
     {
-        if (downloading.Remove(roomId, out var item)) item.Routine?.Stop();
+        if (downloading.Remove(roomId, out var item))
+            item.Routine?.Stop();
     }
 
     /// <summary>Forgets a download, which goes on.</summary>
@@ -34,7 +35,8 @@ public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
     /// <summary>If so, the caller takes its callbacks over.</summary>
     public bool IsRoomDownloading(int roomId, Action<float>? onDownloading, Action<bool>? onFinish)
     {
-        if (!downloading.TryGetValue(roomId, out var item)) return false;
+        if (!downloading.TryGetValue(roomId, out var item))
+            return false;
         (item.Progress, item.Finish) = (onDownloading, onFinish);
         return true;
     }
@@ -43,7 +45,8 @@ public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
     public void PreloadNextRoomRes()
     {
         var next = RoomManager.Instance.CurrentMaxUnlockRoom + 1;
-        if (DataVisiter.Instance.GetRoomCfg(next) is not null && !downloading.ContainsKey(next) && !IsRoomResReady(next)) StartDownload(next, null, null);
+        if (DataVisiter.Instance.GetRoomCfg(next) is not null && !downloading.ContainsKey(next) && !IsRoomResReady(next))
+            StartDownload(next, null, null);
     }
 
     private sealed class DownloadItem(int roomId) : DownloadingListener
@@ -60,7 +63,10 @@ public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
 
         public void OnDownloading(float rate)
         {
-            try { Progress?.Invoke(rate); }
+            try
+            {
+                Progress?.Invoke(rate);
+            }
             catch (Exception error)
             {
                 // A broken progress bar is no reason to lose the room.
@@ -71,7 +77,8 @@ public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
 
         private void End(bool succeeded)
         {
-            if (I.downloading.GetValueOrDefault(roomId) == this) I.RemoveDownloadTask(roomId);
+            if (I.downloading.GetValueOrDefault(roomId) == this)
+                I.RemoveDownloadTask(roomId);
             Finish?.Invoke(succeeded);
         }
     }

@@ -18,7 +18,14 @@ public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListen
 
     /// <summary>Asks first.</summary>
     public static void ShowLackRes(int roomId) =>
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_download_resources_tip", HasCancelButton = true, OKCallback = () => Open(roomId) });
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData
+            {
+                DescString = "UI_download_resources_tip",
+                HasCancelButton = true,
+                OKCallback = () => Open(roomId),
+            }
+        );
 
     public void Init(int roomId)
     {
@@ -63,8 +70,13 @@ public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListen
         BindClick("BaseBoard/DownloadComplete/ButtonGroup/ConfirmButton", ClickClose);
     }
 
-    private static void Open(int roomId) => UIManager.Instance.OpenWindow<RvRestaurantDownloadController>(UIWindowType.PopupTip)?.Init(roomId);
+    private static void Open(int roomId) =>
+        UIManager.Instance.OpenWindow<RvRestaurantDownloadController>(UIWindowType.PopupTip)?.Init(roomId);
 
     private void ShowPage(bool isDownloading) =>
-        (IsDownloading, GetItem("BaseBoard/Downloading").Active, GetItem("BaseBoard/DownloadComplete").Active) = (isDownloading, isDownloading, !isDownloading);
+        (IsDownloading, GetItem("BaseBoard/Downloading").Active, GetItem("BaseBoard/DownloadComplete").Active) = (
+            isDownloading,
+            isDownloading,
+            !isDownloading
+        );
 }

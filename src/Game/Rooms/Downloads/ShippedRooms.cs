@@ -14,7 +14,9 @@ public sealed class ShippedRooms : IRoomSource
         DataVisiter.Instance.GetRoomCfg(roomId) is { RoomRes_id: var resId and not DataUtils.ComingSoonId }
         && Resources.Has<GameObject>(RoomGraphic.BackgroundOf(resId))
         && DataVisiter.Instance.GetRoomNodeViewConfig(resId) is { roomNodes: [_, ..] places }
-        && places.SelectMany(static place => place.ItemCfgs).All(item => Resources.Has<GameObject>($"{PathManager.Fill(PathManager.ROOM_PREFAB_PATH, resId)}/{item.id}"));
+        && places
+            .SelectMany(static place => place.ItemCfgs)
+            .All(item => Resources.Has<GameObject>($"{PathManager.Fill(PathManager.ROOM_PREFAB_PATH, resId)}/{item.id}"));
 
     public IEnumerable<float> Fetch(int roomId) => [];
 }

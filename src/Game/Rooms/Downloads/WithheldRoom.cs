@@ -17,7 +17,8 @@ public sealed class WithheldRoom(int withheldId, float seconds) : IRoomSource
 
     public IEnumerable<float> Fetch(int roomId)
     {
-        for (var share = 0f; share < (Breaks ? 0.5f : 1); share += Time.RealDelta / seconds) yield return share;
+        for (var share = 0f; share < (Breaks ? 0.5f : 1); share += Time.RealDelta / seconds)
+            yield return share;
         hasArrived |= roomId == withheldId && !Breaks;
     }
 }

@@ -12,15 +12,20 @@ using Sdk.Assets;
 
 namespace Game.Rooms.Graphics;
 
-/// <summary>What is seen of a room besides its furniture: the shell, the dirt or the light over it, and the plan that follows the sweep.</summary>
+/// <summary>
+/// What is seen of a room besides its furniture: the shell, the dirt or the light over it, and the plan that follows the sweep.
+/// </summary>
 public sealed class RoomGraphic
 {
-    private const float PlanSeconds = 2, PlanLeavesIn = 0.8f, LightComesIn = 2;
+    private const float PlanSeconds = 2;
+    private const float PlanLeavesIn = 0.8f;
+    private const float LightComesIn = 2;
 
     private readonly Room room;
     private readonly RoomStage stage;
     private readonly GameObject? background;
-    private GameObject? dirt, plan;
+    private GameObject? dirt;
+    private GameObject? plan;
 
     public RoomGraphic(Room room)
     {
@@ -28,7 +33,8 @@ public sealed class RoomGraphic
         transform = new GameObject($"Room_{room.Id}") { Size = Room.DesignSize };
         transform.Add<Canvas>().Camera = CanvasCamera.Room;
         (stage = transform.Add<RoomStage>()).Room = room;
-        if (Resources.Load<GameObject>(BackgroundOf(room.ResId)) is not { } tree) return;
+        if (Resources.Load<GameObject>(BackgroundOf(room.ResId)) is not { } tree)
+            return;
         // Switched on, it would be decoded for a room that is still dirty.
         tree.TryFind("Light")?.Active = false;
         background = GameObject.Instantiate(tree, transform);
@@ -56,7 +62,11 @@ public sealed class RoomGraphic
         Remove(dirt);
         dirt = null;
         var path = BackgroundOf(room.ResId) + "_clean";
-        if (show && room.Data.RoomConfig.NeedClean && Resources.Load<GameObject>(Resources.Has<GameObject>(path + "_qz7") ? path + "_qz7" : path) is { } tree)
+        if (
+            show
+            && room.Data.RoomConfig.NeedClean
+            && Resources.Load<GameObject>(Resources.Has<GameObject>(path + "_qz7") ? path + "_qz7" : path) is { } tree
+        )
             dirt = GameObject.Instantiate(tree, transform);
         ShowDirtyStuffRoot(show);
     }
@@ -64,7 +74,8 @@ public sealed class RoomGraphic
     public void ShowDirtyStuffRoot(bool show)
     {
         // Switched off, the broom would never come to its end.
-        if (dirt?.Get<Animator>() is { IsPlaying: true }) return;
+        if (dirt?.Get<Animator>() is { IsPlaying: true })
+            return;
         dirt?.Active = show;
         background?.TryFind("Light")?.Active = dirt is not { Active: true };
     }
@@ -79,23 +90,30 @@ public sealed class RoomGraphic
             return;
         }
         dirt.Active = true;
-        dirt.GetOrAdd<RoomCleanController>().AddOnEnd(() =>
-        {
-            InitDirtyStuff(false);
-            ShowRoomBluePrint(null, callback);
-        });
+        dirt.GetOrAdd<RoomCleanController>()
+            .AddOnEnd(() =>
+            {
+                InitDirtyStuff(false);
+                ShowRoomBluePrint(null, callback);
+            });
         broom.Play("clean");
-        if (background?.TryFind("Light") is not { } light) return;
+        if (background?.TryFind("Light") is not { } light)
+            return;
         (light.Active, light.GetOrAdd<Group>().Alpha) = (true, 0);
         light.FadeTo(1, LightComesIn).SetEase(Ease.InQuad);
     }
 
-    /// <summary>Shows the plan until the player taps. Whoever stops its animator in <paramref name="onAppear"/> sends it away by starting it again.</summary>
+    /// <summary>
+    /// Shows the plan until the player taps. Whoever stops its animator in <paramref name="onAppear"/> sends it away by starting
+    /// it again.
+    /// </summary>
     public void ShowRoomBluePrint(Action<Animator>? onAppear, Action? onEnd)
     {
         CommonEvent.DispatchEvent(EventEnum.OnBluePrintShow);
-        if (UIRoot.LoadPrefab("Osk3UI/BluePrint/blueprint") is { } tree) Run(ShowBluePrint(tree, onAppear, onEnd));
-        else onEnd?.Invoke();
+        if (UIRoot.LoadPrefab("Osk3UI/BluePrint/blueprint") is { } tree)
+            Run(ShowBluePrint(tree, onAppear, onEnd));
+        else
+            onEnd?.Invoke();
     }
 
     public void Dispose()
@@ -117,8 +135,10 @@ public sealed class RoomGraphic
         yield return Wait.Seconds(PlanSeconds);
         onAppear?.Invoke(motion);
         var isOver = false;
-        if (motion.Speed == 0) yield return Wait.Until(() => isOver = motion.Speed != 0);
-        else card.Find("BG")!.Listen().OnTap(() => isOver = true);
+        if (motion.Speed == 0)
+            yield return Wait.Until(() => isOver = motion.Speed != 0);
+        else
+            card.Find("BG")!.Listen().OnTap(() => isOver = true);
         Func<bool> onBack = () => card && (isOver = true);
         BackEventManager.Subscribe(onBack, BackEventManager.OverWindows, "plan");
         yield return Wait.Until(() => isOver);
@@ -133,9 +153,11 @@ public sealed class RoomGraphic
     // Pictures as large as the room are not kept for a next time.
     private static void Remove(GameObject? tree)
     {
-        if (!tree) return;
+        if (!tree)
+            return;
         foreach (var image in tree.GetBelow<Image>())
-            if (image.Sprite is { Size.X: > Room.DESIGN_WIDTH / 3 } large) large.Release();
+            if (image.Sprite is { Size.X: > Room.DESIGN_WIDTH / 3 } large)
+                large.Release();
         tree.Destroy();
     }
 }

@@ -8,14 +8,19 @@ using Sdk.Assets;
 
 namespace Game.Rooms.Graphics;
 
-/// <summary>What is seen of a design. Its tree is read when it is first shown; its parts are named "01", "02", each with a picture of its own name.</summary>
+/// <summary>
+/// What is seen of a design. Its tree is read when it is first shown; its parts are named "01", "02", each with a picture of its
+/// own name.
+/// </summary>
 public sealed class RoomItemGraphic(RoomItem item)
 {
     /// <summary>Seconds from a choice until the piece has settled and stopped sparkling.</summary>
     public const float ChangeAniDuration = 1.8f;
 
-    private const float DeselectSeconds = 0.2f, TrailSeconds = 0.6f;
-    private const string Appear = "appear", Leave = "disappear";
+    private const float DeselectSeconds = 0.2f;
+    private const float TrailSeconds = 0.6f;
+    private const string Appear = "appear";
+    private const string Leave = "disappear";
 
     private RoomPiece? piece;
     private Animator? animator;
@@ -29,7 +34,8 @@ public sealed class RoomItemGraphic(RoomItem item)
     {
         get
         {
-            if (piece is null) Load();
+            if (piece is null)
+                Load();
             return piece is { Pictures: [{ Node: var main }, ..] } ? (piece.Node.Position + main.Position, main.Size) : default;
         }
     }
@@ -43,19 +49,24 @@ public sealed class RoomItemGraphic(RoomItem item)
     /// <summary>Shows it, so far from where it was drawn.</summary>
     public void SetItemSprite(Vector2 shift)
     {
-        if (piece is null) Load();
-        if (piece is null) return;
+        if (piece is null)
+            Load();
+        if (piece is null)
+            return;
         piece.Node.Position = home + shift;
         // Asked for again while it leaves.
-        if (animator!.Current == Leave) Play(Room.ANI_NORMAL);
+        if (animator!.Current == Leave)
+            Play(Room.ANI_NORMAL);
         piece.Node.Active = true;
-        if (item.ItemStatus == RoomItem.Status.Pending) Play(Room.ANI_TRANSPORT);
+        if (item.ItemStatus == RoomItem.Status.Pending)
+            Play(Room.ANI_TRANSPORT);
     }
 
     /// <summary>Decodes its pictures on the side, so that trying it does not hold up a frame.</summary>
     public void Preload()
     {
-        if (piece is null) Load();
+        if (piece is null)
+            Load();
         piece?.Pictures.ForEach(static picture => picture.Preload());
     }
 
@@ -67,7 +78,8 @@ public sealed class RoomItemGraphic(RoomItem item)
     /// <summary>Answers a tap, unless it is just coming in.</summary>
     public void OnTap()
     {
-        if (animator is not { IsPlaying: true, Current: Room.ANI_FirstShowUp }) OnSelected();
+        if (animator is not { IsPlaying: true, Current: Room.ANI_FirstShowUp })
+            OnSelected();
     }
 
     public void OnSelected() => Play(Room.ANI_CHOICE);
@@ -82,7 +94,8 @@ public sealed class RoomItemGraphic(RoomItem item)
 
     public void OnCompleteShow()
     {
-        if (animator is not null) MethodInjector.I.ExItemCompleteAni(() => Play(Room.ANI_CompleteShow), animator);
+        if (animator is not null)
+            MethodInjector.I.ExItemCompleteAni(() => Play(Room.ANI_CompleteShow), animator);
     }
 
     public void OnDeSelect(Action? callback)
@@ -91,8 +104,14 @@ public sealed class RoomItemGraphic(RoomItem item)
         After(DeselectSeconds, callback);
     }
 
-    public bool TouchTest(Vector2 screenPos) => piece is { Node.ActiveInTree: true }
-        && piece.Node.GetBelow<Image>().Exists(image => image.Node is { ActiveInTree: true, Tag: not RoomPiece.Passing } && image.Covers(item.room.Camera.ScreenToCanvas(screenPos)));
+    public bool TouchTest(Vector2 screenPos) =>
+        piece is { Node.ActiveInTree: true }
+        && piece
+            .Node.GetBelow<Image>()
+            .Exists(image =>
+                image.Node is { ActiveInTree: true, Tag: not RoomPiece.Passing }
+                && image.Covers(item.room.Camera.ScreenToCanvas(screenPos))
+            );
 
     public void Clear()
     {
@@ -104,7 +123,8 @@ public sealed class RoomItemGraphic(RoomItem item)
     /// <summary>Frees its pictures and its tree.</summary>
     public void Dispose()
     {
-        if (piece is null) return;
+        if (piece is null)
+            return;
         GetSprites().ForEach(static sprite => sprite.Release());
         Resources.Release(Path);
     }
@@ -112,7 +132,11 @@ public sealed class RoomItemGraphic(RoomItem item)
     /// <summary>Lets its experience fly to where that is counted; calls back at once when there is no such place.</summary>
     public void PlayFlyExpAnimation(Action? callback)
     {
-        if (MethodInjector.I.ExFlyExpTarget(static target => target, RoomManager.Instance.ReputationTrans?.Invoke()) is not { } goal || piece is null)
+        if (
+            MethodInjector.I.ExFlyExpTarget(static target => target, RoomManager.Instance.ReputationTrans?.Invoke())
+                is not { } goal
+            || piece is null
+        )
         {
             callback?.Invoke();
             return;
@@ -126,7 +150,8 @@ public sealed class RoomItemGraphic(RoomItem item)
     public void SwitchLight(bool lightOn)
     {
         foreach (var name in item.Node.Config.HideOnSelect.Split('#', StringSplitOptions.RemoveEmptyEntries))
-            if (transform?.TryFind(name) is { } light) light.Active = lightOn;
+            if (transform?.TryFind(name) is { } light)
+                light.Active = lightOn;
     }
 
     public void Toggle(bool active) => transform?.Active = active;
@@ -137,54 +162,72 @@ public sealed class RoomItemGraphic(RoomItem item)
 
     public void ToggleSubPart(string p, bool active)
     {
-        if (transform?.TryFind(p) is not { } part || part.Active == active) return;
+        if (transform?.TryFind(p) is not { } part || part.Active == active)
+            return;
         part.Active = active;
-        if (active) part.GetBelow<Animator>().FirstOrDefault()?.Trigger(Appear);
+        if (active)
+            part.GetBelow<Animator>().FirstOrDefault()?.Trigger(Appear);
     }
 
     /// <summary>Shows a part and hides the others of its group.</summary>
     public void OnlyShowPart(string rpath)
     {
-        if (transform?.TryFind(rpath) is not { } part) return;
+        if (transform?.TryFind(rpath) is not { } part)
+            return;
         var group = rpath.Contains('/') ? transform.TryFind(rpath[..rpath.IndexOf('/')])! : transform;
-        foreach (var other in group.Children) other.Active = other == part || part.IsBelow(other);
+        foreach (var other in group.Children)
+            other.Active = other == part || part.IsBelow(other);
     }
 
     private void Load()
     {
-        if (Resources.Load<GameObject>(Path) is not { } tree) return;
+        if (Resources.Load<GameObject>(Path) is not { } tree)
+            return;
         tree.Active = false;
         var node = GameObject.Instantiate(tree, item.Node.transform);
         (node.Name, node.Layer, home) = (item.GraphicId, nameof(RoomResLayer.Item), node.Position);
         // What leaves does so behind what comes.
-        if (item.IsOld) node.SetFirst();
+        if (item.IsOld)
+            node.SetFirst();
         piece = node.Add<RoomPiece>();
         foreach (var effect in item.Effects)
         {
-            if (node.TryFind("01") is not { } part || Resources.Load<GameObject>($"{PathManager.ROOM_EFFECT_PATH}/{effect.prefabName}") is not { } template) continue;
+            if (
+                node.TryFind("01") is not { } part
+                || Resources.Load<GameObject>($"{PathManager.ROOM_EFFECT_PATH}/{effect.prefabName}") is not { } template
+            )
+                continue;
             var copy = GameObject.Instantiate(template, part);
             (copy.Name, copy.Position) = (effect.objectName, Vector2.Zero);
-            foreach (var image in copy.GetBelow<Image>()) image.Node.Tag = RoomPiece.Passing;
+            foreach (var image in copy.GetBelow<Image>())
+                image.Node.Tag = RoomPiece.Passing;
             effect.Cover(copy);
         }
         var hasOwn = node.Get<Animator>() is not null && item.Controller.Length == 0;
         animator = node.GetOrAdd<Animator>();
-        var motions = item.Controller.Length > 0 ? $"{PathManager.ROOM_ANIM_PATH}/{item.Controller}" : PathManager.CommonBuildingAnimator;
-        if (!hasOwn && Resources.Load<GameObject>(motions)?.Get<Animator>() is { } clips) animator.UseClipsOf(clips);
+        var motions =
+            item.Controller.Length > 0 ? $"{PathManager.ROOM_ANIM_PATH}/{item.Controller}" : PathManager.CommonBuildingAnimator;
+        if (!hasOwn && Resources.Load<GameObject>(motions)?.Get<Animator>() is { } clips)
+            animator.UseClipsOf(clips);
     }
 
     private void Play(string state, Action? onEnd = null)
     {
         animator?.Stop();
         piece?.Rest();
-        if (animator is not null && animator.Has(state)) animator.Play(state, onEnd);
-        else onEnd?.Invoke();
+        if (animator is not null && animator.Has(state))
+            animator.Play(state, onEnd);
+        else
+            onEnd?.Invoke();
     }
 
     private static void After(float seconds, Action? callback)
     {
-        if (callback is null) return;
-        if (seconds > 0) Tweens.Delay(seconds, callback);
-        else callback();
+        if (callback is null)
+            return;
+        if (seconds > 0)
+            Tweens.Delay(seconds, callback);
+        else
+            callback();
     }
 }

@@ -8,13 +8,17 @@ using Sdk.Assets;
 
 namespace Game.Rooms.Graphics;
 
-/// <summary>What the motions of furniture call for: dust, sparkle, and the wipe over a surface, each as large as the piece.</summary>
+/// <summary>
+/// What the motions of furniture call for: dust, sparkle, and the wipe over a surface, each as large as the piece.
+/// </summary>
 public sealed class RoomPiece : Component
 {
     /// <summary>Marks pictures that are no part of the thing: a tap goes through them.</summary>
     public const string Passing = "passing";
 
-    private const float FadeSeconds = 0.25f, WipeSeconds = 0.85f, WipeEdge = 160;
+    private const float FadeSeconds = 0.25f;
+    private const float WipeSeconds = 0.85f;
+    private const float WipeEdge = 160;
 
     private readonly List<Image> covers = [];
 
@@ -40,7 +44,8 @@ public sealed class RoomPiece : Component
         covers.Clear();
         foreach (var (picture, sprite) in Pictures.Zip(sprites))
         {
-            if (picture.Sprite is not { } own || own == sprite) continue;
+            if (picture.Sprite is not { } own || own == sprite)
+                continue;
             var cover = Lay("last", sprite, picture.Node);
             cover.Node.Position = (sprite.Origin + sprite.Size / 2 - own.Origin - own.Size / 2) * new Vector2(1, -1);
             cover.Node.FadeTo(0, FadeSeconds).OnComplete(cover.Node.Destroy);
@@ -50,7 +55,8 @@ public sealed class RoomPiece : Component
 
     protected override void Awake()
     {
-        for (var i = 1; Node.TryFind($"0{i}/0{i}")?.Get<Image>() is { } picture; i++) Pictures.Add(picture);
+        for (var i = 1; Node.TryFind($"0{i}/0{i}")?.Get<Image>() is { } picture; i++)
+            Pictures.Add(picture);
     }
 
     /// <summary>Dust at its feet, with a sound if one is named.</summary>
@@ -58,41 +64,58 @@ public sealed class RoomPiece : Component
     private void Land(string sound)
     {
         AudioManager.Instance.PlaySound(sound);
-        if (Pictures.Count == 0 || Spawn("ep_land", Node.Position + Main.Position with { Y = 0 }) is not { } dust) return;
+        if (Pictures.Count == 0 || Spawn("ep_land", Node.Position + Main.Position with { Y = 0 }) is not { } dust)
+            return;
         var reach = Main.Size.X * 0.36f;
         (dust.Find("Left")!.Position, dust.Find("Right")!.Position) = (new Vector2(-reach, 0), new Vector2(reach, 0));
-        foreach (var side in dust.Children) side.Scale *= Math.Clamp(Main.Size.X / 380, 0.6f, 1.2f);
+        foreach (var side in dust.Children)
+            side.Scale *= Math.Clamp(Main.Size.X / 380, 0.6f, 1.2f);
     }
 
     /// <summary>It lights up, and sparks rise from it.</summary>
     [ClipCall]
     private void Shine()
     {
-        if (Pictures is not [{ Sprite: { } sprite }, ..]) return;
+        if (Pictures is not [{ Sprite: { } sprite }, ..])
+            return;
         var glow = Lay("Glow", sprite, Main);
         (glow.Effect, glow.Alpha) = ("add", sprite.Size.X > Room.DESIGN_WIDTH / 3 ? 0.16f : 0.4f);
         glow.Node.FadeTo(0, 0.45f).OnComplete(glow.Node.Destroy);
-        if (Spawn("ep_shine", Node.Position + Main.Position)?.Get<Particles>() is not { } sparks) return;
+        if (Spawn("ep_shine", Node.Position + Main.Position)?.Get<Particles>() is not { } sparks)
+            return;
         sparks.Area = Main.Size * 0.75f;
         sparks.Emit((int)Math.Clamp(Main.Size.X * Main.Size.Y / 6000, 10, 26));
     }
 
-    /// <summary>What was there before is wiped away from left to right, behind a band of sparks. Over a design that was tried it first comes back, in so many seconds.</summary>
+    /// <summary>
+    /// What was there before is wiped away from left to right, behind a band of sparks. Over a design that was tried it first
+    /// comes back, in so many seconds.
+    /// </summary>
     [ClipCall]
     private void Wipe(float comesBackIn)
     {
-        if (Pictures.Count == 0) return;
+        if (Pictures.Count == 0)
+            return;
         foreach (var cover in covers.Where(static cover => cover))
         {
             cover.Node.KillTweens();
             cover.Node.GetOrAdd<Group>().Alpha = comesBackIn > 0 ? 0 : 1;
-            if (comesBackIn > 0) cover.Node.FadeTo(1, comesBackIn);
+            if (comesBackIn > 0)
+                cover.Node.FadeTo(1, comesBackIn);
             (cover.Mode, cover.From, cover.Feather) = (ImageMode.Filled, FillFrom.Right, WipeEdge);
-            Tweens.Number(1, 0, WipeSeconds, share => cover.Fill = share, cover.Node).SetEase(Ease.InOutSine).OnComplete(cover.Node.Destroy);
+            Tweens
+                .Number(1, 0, WipeSeconds, share => cover.Fill = share, cover.Node)
+                .SetEase(Ease.InOutSine)
+                .OnComplete(cover.Node.Destroy);
         }
         var (middle, half) = (Node.Position + Main.Position, new Vector2(Main.Size.X / 2, 0));
-        if (Spawn("ep_wipe", middle - half)?.Get<Particles>() is not { } band) return;
-        (band.Area, band.Duration, band.Rate) = (new Vector2(60, Main.Size.Y * 0.85f), WipeSeconds, Main.Size.X * Main.Size.Y / 6000 + 60);
+        if (Spawn("ep_wipe", middle - half)?.Get<Particles>() is not { } band)
+            return;
+        (band.Area, band.Duration, band.Rate) = (
+            new Vector2(60, Main.Size.Y * 0.85f),
+            WipeSeconds,
+            Main.Size.X * Main.Size.Y / 6000 + 60
+        );
         band.Node.MoveTo(middle + half, WipeSeconds).SetEase(Ease.InOutSine);
     }
 
@@ -106,7 +129,8 @@ public sealed class RoomPiece : Component
     // Beside the piece, not below it: effects neither squash nor vanish with it.
     private GameObject? Spawn(string name, Vector2 at)
     {
-        if (Resources.Load<GameObject>($"{PathManager.ROOM_EFFECT_PATH}/{name}") is not { } tree) return null;
+        if (Resources.Load<GameObject>($"{PathManager.ROOM_EFFECT_PATH}/{name}") is not { } tree)
+            return null;
         var effect = GameObject.Instantiate(tree, Node.Parent);
         effect.Position = at;
         Tweens.Delay(RoomItemGraphic.ChangeAniDuration, effect.Destroy, effect);

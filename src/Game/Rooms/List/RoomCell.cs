@@ -29,16 +29,22 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         var piece = Sprites.Get($"WorldRoomIconItem/roomlist_room_{room.ResId:00}_item");
         Part<Image>("BottomGroup/Decorate").Sprite = piece;
         Part<Label>("TittleGroup/Content").Key = room.Data.RoomName;
-        new UIProgress(Part("BottomGroup/ProgressGroup"), "Slider", "Content").SetData(room.OwnNodeCount, room.NodeCount, "{0}/{1}");
+        new UIProgress(Part("BottomGroup/ProgressGroup"), "Slider", "Content").SetData(
+            room.OwnNodeCount,
+            room.NodeCount,
+            "{0}/{1}"
+        );
         (Part("Locked").Active, Part("BottomGroup").Active) = (isLocked, !isLocked);
         Part("BottomGroup/Done").Active = room.IsRoomComplete;
         Part("Here").Active = !inShow && room == RoomManager.Instance.CurrentInOrStrorageRoom;
         new RoomRewardBox(Part("Box")).UpdateRoomInfo(room.Id);
         Part("Box").Active &= !inShow && !room.IsRoomComplete;
         // Without a bar to end, the chest sits on the card's corner.
-        if (isLocked) Part("Box").Position = new Vector2(178, -122);
+        if (isLocked)
+            Part("Box").Position = new Vector2(178, -122);
         Light(false);
-        if (pip?.Find<Image>("Icon") is not { } icon || pip.Find<Image>("Mark") is not { } mark) return;
+        if (pip?.Find<Image>("Icon") is not { } icon || pip.Find<Image>("Mark") is not { } mark)
+            return;
         (icon.Sprite, icon.Grey, mark.Node.Active) = (piece, isLocked, isLocked || room.IsRoomComplete);
         mark.Show(isLocked ? "icons/lock" : "ui/check");
     }
@@ -46,7 +52,12 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
     public void Light(bool isOn)
     {
         Part("Light").Active = Part("BottomGroup/Decorate").Active = isOn;
-        pip?.Find<Image>("Back")?.Show(IsLocked ? "ui/slot-off" : isOn ? "ui/slot-on" : "ui/slot");
+        pip?.Find<Image>("Back")
+            ?.Show(
+                IsLocked ? "ui/slot-off"
+                : isOn ? "ui/slot-on"
+                : "ui/slot"
+            );
     }
 
     public void Play(string state) => node.Get<Animator>()?.Play(state);
@@ -59,5 +70,6 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
 
     private GameObject Part(string path) => node.Find("Root/" + path)!;
 
-    private T Part<T>(string path) where T : class => Part(path).Get<T>()!;
+    private T Part<T>(string path)
+        where T : class => Part(path).Get<T>()!;
 }

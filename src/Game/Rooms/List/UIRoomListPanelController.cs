@@ -13,13 +13,17 @@ using Game.UI;
 
 namespace Game.Rooms;
 
-/// <summary>All rooms of the hotel, side by side: the way back into any that is open. Opened with a room's id, it shows that room opening.</summary>
+/// <summary>
+/// All rooms of the hotel, side by side: the way back into any that is open. Opened with a room's id, it shows that room opening.
+/// </summary>
 [WindowPath(UINameConst.RoomListPanelUI)]
 public sealed class UIRoomListPanelController : UIWindow
 {
     // The second half of a double click on the room button must not close the list.
     private const float ReadyAfter = 0.35f;
-    private const float BeforeFlight = 1, FlightSeconds = 0.8f, UnlockSeconds = 2.4f;
+    private const float BeforeFlight = 1;
+    private const float FlightSeconds = 0.8f;
+    private const float UnlockSeconds = 2.4f;
 
     private static readonly Vector2 BelowStage = new(0, -195);
 
@@ -29,10 +33,12 @@ public sealed class UIRoomListPanelController : UIWindow
     private RoomCell? selected;
     private Action? unlockEndCb;
     private int unlockRoomId;
-    private bool takesTaps, isLeft;
+    private bool takesTaps;
+    private bool isLeft;
 
     /// <summary>The list while it is open.</summary>
-    public static UIRoomListPanelController? Instance => UIManager.Instance.GetOpenedWindowByPath<UIRoomListPanelController>(UINameConst.RoomListPanelUI);
+    public static UIRoomListPanelController? Instance =>
+        UIManager.Instance.GetOpenedWindowByPath<UIRoomListPanelController>(UINameConst.RoomListPanelUI);
 
     public bool InUnlockShow => unlockRoomId > 0;
 
@@ -45,8 +51,11 @@ public sealed class UIRoomListPanelController : UIWindow
     /// <summary>Calls back once, when the player has seen it.</summary>
     public static void ShowUnlockRoom(int roomId, Action? callback) => Open(roomId, callback!);
 
-    /// <summary>The rooms in the order of their table; of two rows with one id the later stands in the place of the first.</summary>
-    public static List<TableRoom> GetRooms() => [.. HomeConfigModel.Instance.GetRoomList().GroupBy(static row => row.Id).Select(static rows => rows.Last())];
+    /// <summary>
+    /// The rooms in the order of their table; of two rows with one id the later stands in the place of the first.
+    /// </summary>
+    public static List<TableRoom> GetRooms() =>
+        [.. HomeConfigModel.Instance.GetRoomList().GroupBy(static row => row.Id).Select(static rows => rows.Last())];
 
     /// <summary>Fetches a room ahead of time, for as long as the list is open.</summary>
     public void PreDowloadRoom(int roomId)
@@ -67,7 +76,8 @@ public sealed class UIRoomListPanelController : UIWindow
         (list, enter) = (GetItem<ScrollView>("Scroll View"), BindClick("EnterButton", OnClickEnterBtn));
         BindClick("ExitBtn", OnClickExitBtn);
         // A tap between two cards is a miss, not a wish to leave.
-        foreach (var row in (GameObject[])[list.Node, GetItem("Pips")]) Quiet(row.Listen().Swallow());
+        foreach (var row in (GameObject[])[list.Node, GetItem("Pips")])
+            Quiet(row.Listen().Swallow());
         Quiet(GetItem("Shade").Listen().On(PointerKind.Click, _ => OnClickExitBtn()));
         var rooms = GetRooms().Select(static row => Rooms.GetRoom(row.Id)!).ToList();
         var pips = new List<GameObject>();
@@ -91,7 +101,8 @@ public sealed class UIRoomListPanelController : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowRoomChoose");
         GetItem("ExitBtn").Active = GetItem("Pips").Active = list.Interactable = !InUnlockShow;
         // During the show the cards are pictures, not buttons.
-        foreach (var cards in (GameObject[])[list.Node, GetItem("MiddleGroup")]) cards.GetOrAdd<Group>().BlocksPointers = !InUnlockShow;
+        foreach (var cards in (GameObject[])[list.Node, GetItem("MiddleGroup")])
+            cards.GetOrAdd<Group>().BlocksPointers = !InUnlockShow;
         GetItem("Tip").Active = false;
         selected = cells.Find(static cell => cell.Room == Rooms.CurrentInOrStrorageRoom);
         foreach (var cell in cells)
@@ -101,16 +112,19 @@ public sealed class UIRoomListPanelController : UIWindow
         }
         selected?.Light(true);
         Layouts.Rebuild(list.Node);
-        if (selected is not null) list.ShowNode(selected.Node, 0);
+        if (selected is not null)
+            list.ShowNode(selected.Node, 0);
         StartRoutine(InUnlockShow ? ShowUnlockRoomImp() : CommonUtils.DelayWork(ReadyAfter, () => takesTaps = true));
-        if (!InUnlockShow && selected is not null) ShowTip(selected.Room.Data.RoomConfig.RoomTips);
+        if (!InUnlockShow && selected is not null)
+            ShowTip(selected.Room.Data.RoomConfig.RoomTips);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
         QZ7Utils.EnableBlur(false);
         // Another window has taken its place, and knows nothing of the bar that was sent away.
-        if (!isLeft && UIMainGroupController.Instance is { Node: var bar }) Tweens.Delay(0, BackHome, bar);
+        if (!isLeft && UIMainGroupController.Instance is { Node: var bar })
+            Tweens.Delay(0, BackHome, bar);
     }
 
     private static void Open(params object[] objs)
@@ -123,8 +137,10 @@ public sealed class UIRoomListPanelController : UIWindow
 
     private void OnTap(RoomCell cell)
     {
-        if (!takesTaps) return;
-        if (Math.Abs(cell.Node.CanvasPosition.X) + cell.Node.Size.X * 0.55f > Screen.Canvas.X / 2) list.ShowNode(cell.Node);
+        if (!takesTaps)
+            return;
+        if (Math.Abs(cell.Node.CanvasPosition.X) + cell.Node.Size.X * 0.55f > Screen.Canvas.X / 2)
+            list.ShowNode(cell.Node);
         if (cell.IsLocked)
         {
             cell.Rattle();
@@ -133,7 +149,8 @@ public sealed class UIRoomListPanelController : UIWindow
         }
         ShowTip(cell.Room.Data.RoomConfig.RoomTips);
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
-        if (cell == selected) return;
+        if (cell == selected)
+            return;
         selected?.Light(false);
         selected?.Play("normal");
         (selected = cell).Light(true);
@@ -143,7 +160,8 @@ public sealed class UIRoomListPanelController : UIWindow
 
     private void EnableEnterButton(bool active)
     {
-        if (active == (enter.Node.Active && enter.Interactable)) return;
+        if (active == (enter.Node.Active && enter.Interactable))
+            return;
         (enter.Node.Active, enter.Interactable) = (true, active);
         enter.Node.Get<Animator>()?.Play(active ? "appear" : "disappear", () => enter.Node.Active = active);
     }
@@ -151,7 +169,8 @@ public sealed class UIRoomListPanelController : UIWindow
     private void ShowTip(string key)
     {
         var (tip, text) = (GetItem("Tip"), GetItem<Label>("Tip/BG/Text"));
-        if (tip.Active && text.Key == key) return;
+        if (tip.Active && text.Key == key)
+            return;
         (text.Key, tip.Active) = (key, true);
         tip.Get<Animator>()?.Play("appear");
     }
@@ -168,7 +187,11 @@ public sealed class UIRoomListPanelController : UIWindow
             GetItem("MiddleGroup").Active = GetItem("Rays").Active = true;
             stage.Node.ScaleTo(stage.Node.Scale, FlightSeconds).SetEase(Ease.InOutSine);
             stage.Node.MoveTo(Vector2.Zero, FlightSeconds).SetEase(Ease.InOutSine);
-            (stage.Node.CanvasPosition, stage.Node.Scale, from.Node.Scale) = (from.Node.CanvasPosition, Vector2.One, Vector2.Zero);
+            (stage.Node.CanvasPosition, stage.Node.Scale, from.Node.Scale) = (
+                from.Node.CanvasPosition,
+                Vector2.One,
+                Vector2.Zero
+            );
             list.Node.FadeTo(0, FlightSeconds / 2);
             yield return Wait.Seconds(FlightSeconds);
             stage.Play("unlock");
@@ -185,7 +208,8 @@ public sealed class UIRoomListPanelController : UIWindow
 
     private void OnClickExitBtn()
     {
-        if (takesTaps) Leave(BackHome);
+        if (takesTaps)
+            Leave(BackHome);
     }
 
     private void Leave(Action? then)
@@ -202,7 +226,8 @@ public sealed class UIRoomListPanelController : UIWindow
 
     private void OnClickEnterBtn()
     {
-        if (!takesTaps || selected is not { Room.Id: var roomId }) return;
+        if (!takesTaps || selected is not { Room.Id: var roomId })
+            return;
         if (LevelResVisiter.Instance.TryShowHomeLackRes(roomId))
         {
             RvRestaurantDownloadController.ShowLackRes(roomId);

@@ -6,7 +6,8 @@ namespace Game.Rooms.Model;
 /// <summary>How the room fills the window, and the closer look at one place.</summary>
 public sealed partial class Room
 {
-    private const float FocusSeconds = 0.5f, FocusShare = 1 / 3f;
+    private const float FocusSeconds = 0.5f;
+    private const float FocusShare = 1 / 3f;
 
     private static float closer = 1;
     private Tween? moving;
@@ -28,8 +29,11 @@ public sealed partial class Room
 
     private static float RestingZoom => Screen.Canvas.Y / 200 / CalculateOrthographicSize(DESIGN_WIDTH, DESIGN_HEIGHT);
 
-    /// <summary>Half the height that is seen, in world units, when a picture of this size covers the window with a hair to spare.</summary>
-    public static float CalculateOrthographicSize(float width, float height) => Math.Min(height, width * Screen.Size.Y / Screen.Size.X) / 200 - 0.01f;
+    /// <summary>
+    /// Half the height that is seen, in world units, when a picture of this size covers the window with a hair to spare.
+    /// </summary>
+    public static float CalculateOrthographicSize(float width, float height) =>
+        Math.Min(height, width * Screen.Size.Y / Screen.Size.X) / 200 - 0.01f;
 
     /// <summary>Shows as much of the room as the window's shape allows.</summary>
     public void InitCamera()
@@ -64,14 +68,24 @@ public sealed partial class Room
 
     private void MoveCamera(Vector2 middle, float zoom)
     {
-        if (transform is null) return;
+        if (transform is null)
+            return;
         var spare = Vector2.Max(Vector2.Zero, (DesignSize - Screen.Canvas / zoom) / 2);
         CenterPosition = middle = Vector2.Clamp(middle, -spare, spare);
         closer = zoom / RestingZoom;
         var (from, fromZoom) = (Camera.Position, Camera.Zoom);
         moving?.Kill();
         // What is seen changes evenly, not the zoom: so the edges stay out of sight all the way.
-        moving = Tweens.Number(0, 1, FocusSeconds, share =>
-            (Camera.Position, Camera.Zoom) = (Vector2.Lerp(from, middle / 100, share), 1 / float.Lerp(1 / fromZoom, 1 / zoom, share)), transform);
+        moving = Tweens.Number(
+            0,
+            1,
+            FocusSeconds,
+            share =>
+                (Camera.Position, Camera.Zoom) = (
+                    Vector2.Lerp(from, middle / 100, share),
+                    1 / float.Lerp(1 / fromZoom, 1 / zoom, share)
+                ),
+            transform
+        );
     }
 }

@@ -10,10 +10,14 @@ namespace Game.Rooms.Model;
 /// <summary>The sweep, and the show of the finished room.</summary>
 public sealed partial class Room
 {
-    private const string WholeSound = "sfx_room_decor_Complete02_drop_8001", Flash = "RoomRes/Prefabs/effect_qz7/ep_Common_ ConstructionCompleted{0}";
+    private const string WholeSound = "sfx_room_decor_Complete02_drop_8001";
+    private const string Flash = "RoomRes/Prefabs/effect_qz7/ep_Common_ ConstructionCompleted{0}";
 
     // Seconds between two pieces, from a piece's turn to its landing, after the last one, and of the closing light.
-    private const float Beat = 0.4f, Fall = 1, Rest = 1.4f, Light = 2;
+    private const float Beat = 0.4f;
+    private const float Fall = 1;
+    private const float Rest = 1.4f;
+    private const float Light = 2;
 
     /// <summary>How fast the show runs. The pieces fall at their own pace, but follow each other more closely.</summary>
     public float ShowPace { get; set; } = 1;
@@ -24,8 +28,10 @@ public sealed partial class Room
     public void ExecuteClean(Action? callback)
     {
         Data.AlreadyClean = true;
-        if (Graphic is null) callback?.Invoke();
-        else Graphic.ExecuteCleanEffect(callback);
+        if (Graphic is null)
+            callback?.Invoke();
+        else
+            Graphic.ExecuteCleanEffect(callback);
     }
 
     /// <summary>Brings the dirt back to sweep it once more.</summary>
@@ -40,7 +46,8 @@ public sealed partial class Room
     /// <summary>Shows the room as the player found it, until the show brings her choices back.</summary>
     public void ToOriginDisplayState()
     {
-        foreach (var node in AllNodesDic.Values) node.ClearToOriginGraphic();
+        foreach (var node in AllNodesDic.Values)
+            node.ClearToOriginGraphic();
     }
 
     public void ExecuteRoomCompleteShow(Action? callback)
@@ -57,14 +64,22 @@ public sealed partial class Room
         yield return null;
         var isOrdered = AllNodesDic.Values.Any(static node => node.Config.CompleteOrder != 0);
         var useWholeSound = Id == 1;
-        if (useWholeSound) EventDispatcher.Queue(EventEnum.OnRoomCompleteWholeSound, WholeSound);
-        foreach (var node in AllNodesDic.Values.OrderBy(node => isOrdered ? node.Config.CompleteOrder : Data.GetNodeStorage(node.Id).PurchasedOrder).ToList())
+        if (useWholeSound)
+            EventDispatcher.Queue(EventEnum.OnRoomCompleteWholeSound, WholeSound);
+        foreach (
+            var node in AllNodesDic
+                .Values.OrderBy(node => isOrdered ? node.Config.CompleteOrder : Data.GetNodeStorage(node.Id).PurchasedOrder)
+                .ToList()
+        )
         {
             node.BackToNormalGraphic();
-            if (node.CurrentItem is not { IsOld: false } item || !node.transform.Active) continue;
+            if (node.CurrentItem is not { IsOld: false } item || !node.transform.Active)
+                continue;
             item.OnCompleteShowAni();
-            if (!useWholeSound) EventDispatcher.Queue(EventEnum.OnRoomCompleteItemDrop, item.IsDissolution, Id);
-            else if (!item.IsDissolution) Tweens.Delay(Fall, static () => AudioManager.Instance.PlaySound(WholeSound), transform);
+            if (!useWholeSound)
+                EventDispatcher.Queue(EventEnum.OnRoomCompleteItemDrop, item.IsDissolution, Id);
+            else if (!item.IsDissolution)
+                Tweens.Delay(Fall, static () => AudioManager.Instance.PlaySound(WholeSound), transform);
             yield return Wait.Seconds(Beat / ShowPace);
         }
         yield return Wait.Seconds(Rest);

@@ -4,17 +4,25 @@ using Game.Rooms.Graphics;
 
 namespace Game.Rooms.Model;
 
-/// <summary>One room of the hotel. Its <see cref="Data"/> is always there; its picture and its places only while it is on screen.</summary>
+/// <summary>
+/// One room of the hotel. Its <see cref="Data"/> is always there; its picture and its places only while it is on screen.
+/// </summary>
 public sealed partial class Room(int roomId, int resId)
 {
     /// <summary>Size of every room's picture.</summary>
-    public const float DESIGN_WIDTH = 1625, DESIGN_HEIGHT = 966;
+    public const float DESIGN_WIDTH = 1625;
+    public const float DESIGN_HEIGHT = 966;
 
     /// <summary>Drawing order of the hindmost furniture.</summary>
     public const int QUEUE_BASE_ITEM = 10;
 
-    public const string ANI_FIRST_CONFIRM = "first_confirm", ANI_CHOICE = "Choice", ANI_FirstShowUp = "firstShowUp",
-        ANI_CompleteShow = "first_confirm01", ANI_CONFIRM = "confirm", ANI_TRANSPORT = "transport", ANI_NORMAL = "Normal";
+    public const string ANI_FIRST_CONFIRM = "first_confirm";
+    public const string ANI_CHOICE = "Choice";
+    public const string ANI_FirstShowUp = "firstShowUp";
+    public const string ANI_CompleteShow = "first_confirm01";
+    public const string ANI_CONFIRM = "confirm";
+    public const string ANI_TRANSPORT = "transport";
+    public const string ANI_NORMAL = "Normal";
 
     public int Id => roomId;
 
@@ -39,7 +47,11 @@ public sealed partial class Room(int roomId, int resId)
     /// <summary>Its show was played.</summary>
     public bool IsComplete => Data.IsShowComplete;
 
-    public uint EnterTimes { get => Data.EnterTime; set => Data.EnterTime = value; }
+    public uint EnterTimes
+    {
+        get => Data.EnterTime;
+        set => Data.EnterTime = value;
+    }
 
     public int OwnNodeCount => Data.CurrentOwnNodeCount;
 
@@ -59,7 +71,8 @@ public sealed partial class Room(int roomId, int resId)
         InitCamera();
         Graphic = new RoomGraphic(this);
         InitNodes();
-        foreach (var node in AllNodesDic.Values) node.SetItem(Data.GetNodeSelectedItemId(node.Id));
+        foreach (var node in AllNodesDic.Values)
+            node.SetItem(Data.GetNodeSelectedItemId(node.Id));
         HideNodes();
         Data.UpdateCurrentSuggestNode();
     }
@@ -69,7 +82,8 @@ public sealed partial class Room(int roomId, int resId)
     /// <summary>Takes the picture away and frees its memory.</summary>
     public void ClearGraphic()
     {
-        foreach (var node in AllNodesDic.Values) node.Dispose();
+        foreach (var node in AllNodesDic.Values)
+            node.Dispose();
         AllNodesDic.Clear();
         Graphic?.Dispose();
         Graphic = null;
@@ -78,42 +92,56 @@ public sealed partial class Room(int roomId, int resId)
     /// <summary>A place of the room on screen; null and a log line for another.</summary>
     public RoomNode? GetNode(long nodeID)
     {
-        if (!AllNodesDic.TryGetValue(nodeID, out var node)) Log.Warning($"Room {roomId} has no place {nodeID}");
+        if (!AllNodesDic.TryGetValue(nodeID, out var node))
+            Log.Warning($"Room {roomId} has no place {nodeID}");
         return node;
     }
 
     /// <summary>Shows a design without choosing it.</summary>
-    public void SetItem(long nodeId, string itemId, bool change, bool firstShowUp) => GetNode(nodeId)?.SetItem(itemId, change, false, firstShowUp);
+    public void SetItem(long nodeId, string itemId, bool change, bool firstShowUp) =>
+        GetNode(nodeId)?.SetItem(itemId, change, false, firstShowUp);
 
     public void SetSelectedItem(long nodeId, string itemId) => Data.GetNodeStorage(nodeId).SelectedItemId = itemId;
 
     /// <summary>Writes down a design as paid for and chosen.</summary>
     public void BuyItem(long nodeId, string itemId)
     {
-        if (!Data.BuyItem(nodeId, itemId)) Log.Info($"Design {itemId} is owned already");
+        if (!Data.BuyItem(nodeId, itemId))
+            Log.Info($"Design {itemId} is owned already");
     }
 
-    /// <summary>The place whose furniture is seen at a pixel of the screen. Old furniture is nobody's, and hides what stands behind it.</summary>
-    public RoomNode? TapTest(Vector2 screenPos) => AllNodesDic.Values.OrderByDescending(static node => node.RenderQueue)
-        .FirstOrDefault(node => node.CurrentItem?.IsSeenAt(screenPos) == true) is { CurrentItem.IsOld: false } hit ? hit : null;
+    /// <summary>
+    /// The place whose furniture is seen at a pixel of the screen. Old furniture is nobody's, and hides what stands behind it.
+    /// </summary>
+    public RoomNode? TapTest(Vector2 screenPos) =>
+        AllNodesDic
+            .Values.OrderByDescending(static node => node.RenderQueue)
+            .FirstOrDefault(node => node.CurrentItem?.IsSeenAt(screenPos) == true)
+            is { CurrentItem.IsOld: false } hit
+            ? hit
+            : null;
 
     public Vector2 GetRoomNodeScreenPos(long nodeId) => GetNode(nodeId)?.ScreenPos ?? Vector2.Zero;
 
-    public List<RoomItem> GetDisplayedItems() => [.. AllNodesDic.Values.Select(static node => node.CurrentItem).OfType<RoomItem>()];
+    public List<RoomItem> GetDisplayedItems() =>
+        [.. AllNodesDic.Values.Select(static node => node.CurrentItem).OfType<RoomItem>()];
 
     public List<RoomItem> GetAllItemsOfRoom() => [.. AllNodesDic.Values.SelectMany(static node => node.ItemListWithOutOld)];
 
     /// <summary>The places with some of their designs, not all.</summary>
-    public List<RoomNode> GetAllPurchasedNode() => [.. AllNodesDic.Values.Where(static node => node.NodeStatus == RoomNode.Status.HaveItemPurchased)];
+    public List<RoomNode> GetAllPurchasedNode() =>
+        [.. AllNodesDic.Values.Where(static node => node.NodeStatus == RoomNode.Status.HaveItemPurchased)];
 
     /// <summary>Furnishes the places that come along with another one: ids, parted by commas.</summary>
     public void AutoInstallNode(string addition_nodes)
     {
         foreach (var entry in addition_nodes.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            if (GetNode(DataUtils.NodeOf(entry)) is not { ItemListWithOutOld: [var first, ..] } node || Data.IsNodeOwned(node.Id)) continue;
+            if (GetNode(DataUtils.NodeOf(entry)) is not { ItemListWithOutOld: [var first, ..] } node || Data.IsNodeOwned(node.Id))
+                continue;
             Data.BuyNodeSuccess(node.Id);
-            foreach (var item in node.ItemListWithOutOld) BuyItem(node.Id, item.GraphicId);
+            foreach (var item in node.ItemListWithOutOld)
+                BuyItem(node.Id, item.GraphicId);
             first.SaveSelection();
             node.RefreshNodeStatus();
             node.SetItem(first.GraphicId, onFirstShowUp: true);
@@ -124,53 +152,66 @@ public sealed partial class Room(int roomId, int resId)
     public void UpdateNodeIfParentIs(long nodeId)
     {
         foreach (var node in AllNodesDic.Values)
-            if (node.ParentId == nodeId) node.UpdateItemOffset();
+            if (node.ParentId == nodeId)
+                node.UpdateItemOffset();
     }
 
     /// <summary>Shows and hides the parts that depend on other places being owned.</summary>
     public void CheckTriggeredSubPart()
     {
-        foreach (var node in OwnedNodes) node.CheckTriggeredSubPart();
+        foreach (var node in OwnedNodes)
+            node.CheckTriggeredSubPart();
     }
 
     /// <summary>Shows the parts that go with the designs of other places.</summary>
     public void InitAlongWithNodeGraphic()
     {
-        foreach (var node in OwnedNodes) node.CheckPartAlongWith();
+        foreach (var node in OwnedNodes)
+            node.CheckPartAlongWith();
     }
 
     /// <summary>The same for those that look at one place.</summary>
     public void ChangeAlongWithNodeGraphic(long graphicid)
     {
         foreach (var node in OwnedNodes)
-            if (node.PartAlongWithItems.Exists(part => part.along_node == graphicid)) node.CheckPartAlongWith();
+            if (node.PartAlongWithItems.Exists(part => part.along_node == graphicid))
+                node.CheckPartAlongWith();
     }
 
     /// <summary>Takes away at once what the furnished places replace.</summary>
     public void HideNodes()
     {
-        foreach (var node in AllNodesDic.Values.Where(static node => node.NodeStatus > RoomNode.Status.Own).SelectMany(ReplacedBy)) node.HideNode();
+        foreach (
+            var node in AllNodesDic.Values.Where(static node => node.NodeStatus > RoomNode.Status.Own).SelectMany(ReplacedBy)
+        )
+            node.HideNode();
     }
 
     /// <summary>Lets what one place replaces leave the room.</summary>
     public void HideNode(long nodeid)
     {
-        if (GetNode(nodeid) is not { } place) return;
-        foreach (var node in ReplacedBy(place)) node.AnimateHideNode();
+        if (GetNode(nodeid) is not { } place)
+            return;
+        foreach (var node in ReplacedBy(place))
+            node.AnimateHideNode();
     }
 
     private IEnumerable<RoomNode> OwnedNodes => AllNodesDic.Values.Where(node => Data.IsNodeOwned(node.Id));
 
-    private IEnumerable<RoomNode> ReplacedBy(RoomNode node) => node.Config.Node_Hide.Select(id => AllNodesDic.GetValueOrDefault(id)).OfType<RoomNode>();
+    private IEnumerable<RoomNode> ReplacedBy(RoomNode node) =>
+        node.Config.Node_Hide.Select(id => AllNodesDic.GetValueOrDefault(id)).OfType<RoomNode>();
 
     private void InitNodes()
     {
         List<TableRoomNode> rows = DataVisiter.Instance.GetRoomNodeCfg(roomId) ?? [];
         foreach (var view in DataVisiter.Instance.GetRoomNodeViewConfig(resId)?.roomNodes ?? [])
         {
-            if (rows.Find(row => row.Id == view.id) is not { } row) Log.Warning($"Room {roomId} has no row for its place {view.id}");
-            else if (AllNodesDic.ContainsKey(view.id)) Log.Warning($"Room {roomId} has its place {view.id} twice");
-            else AllNodesDic[view.id] = new RoomNode(view, row, this);
+            if (rows.Find(row => row.Id == view.id) is not { } row)
+                Log.Warning($"Room {roomId} has no row for its place {view.id}");
+            else if (AllNodesDic.ContainsKey(view.id))
+                Log.Warning($"Room {roomId} has its place {view.id} twice");
+            else
+                AllNodesDic[view.id] = new RoomNode(view, row, this);
         }
     }
 }

@@ -4,7 +4,9 @@ using Sdk.Storage;
 
 namespace Game.Rooms.Model;
 
-/// <summary>How far a room has come: its rows joined with its save record. The rules of places and designs stand here; nothing here draws.</summary>
+/// <summary>
+/// How far a room has come: its rows joined with its save record. The rules of places and designs stand here; nothing here draws.
+/// </summary>
 public sealed class RoomData
 {
     private readonly IReadOnlyList<TableRoomNode> nodes;
@@ -12,8 +14,13 @@ public sealed class RoomData
     private readonly StorageRoom record;
 
     /// <summary>A room of the player's own hotel.</summary>
-    public RoomData(int roomId) : this(DataVisiter.Instance.GetRoomCfg(roomId) ?? throw new ArgumentException($"There is no room {roomId}"),
-        DataVisiter.Instance.GetRoomNodeCfg(roomId) ?? [], DataVisiter.Instance.GetRoomItemConfig(), RecordOf(roomId)) { }
+    public RoomData(int roomId)
+        : this(
+            DataVisiter.Instance.GetRoomCfg(roomId) ?? throw new ArgumentException($"There is no room {roomId}"),
+            DataVisiter.Instance.GetRoomNodeCfg(roomId) ?? [],
+            DataVisiter.Instance.GetRoomItemConfig(),
+            RecordOf(roomId)
+        ) { }
 
     public RoomData(TableRoom room, IReadOnlyList<TableRoomNode> nodes, IReadOnlyList<TableRoomItem> items, StorageRoom record)
     {
@@ -43,21 +50,49 @@ public sealed class RoomData
     /// <summary>The room on screen, which need not be this one.</summary>
     public Room? CurrentRoom => RoomManager.Instance.CurrentInRoom;
 
-    public bool Unlocked { get => record.Unlocked; set => record.Unlocked = value; }
+    public bool Unlocked
+    {
+        get => record.Unlocked;
+        set => record.Unlocked = value;
+    }
 
     /// <summary>The show of the finished room has begun once.</summary>
-    public bool IsShowComplete { get => record.AlreadyComplete; set => record.AlreadyComplete = value; }
+    public bool IsShowComplete
+    {
+        get => record.AlreadyComplete;
+        set => record.AlreadyComplete = value;
+    }
 
     /// <summary>True once the room's first scene was shown.</summary>
-    public bool ShouldShowUnlockDialogue { get => record.AlreadyUnlockDialogue; set => record.AlreadyUnlockDialogue = value; }
+    public bool ShouldShowUnlockDialogue
+    {
+        get => record.AlreadyUnlockDialogue;
+        set => record.AlreadyUnlockDialogue = value;
+    }
 
-    public bool IsAlreadyReward { get => record.AlreadyReward; set => record.AlreadyReward = value; }
+    public bool IsAlreadyReward
+    {
+        get => record.AlreadyReward;
+        set => record.AlreadyReward = value;
+    }
 
-    public bool AlreadyShared { get => record.AlreadyShare; set => record.AlreadyShare = value; }
+    public bool AlreadyShared
+    {
+        get => record.AlreadyShare;
+        set => record.AlreadyShare = value;
+    }
 
-    public bool AlreadyClean { get => record.AlreadyClean; set => record.AlreadyClean = value; }
+    public bool AlreadyClean
+    {
+        get => record.AlreadyClean;
+        set => record.AlreadyClean = value;
+    }
 
-    public uint EnterTime { get => record.EnterTime; set => record.EnterTime = value; }
+    public uint EnterTime
+    {
+        get => record.EnterTime;
+        set => record.EnterTime = value;
+    }
 
     /// <summary>Every place that the room needs is owned.</summary>
     public bool IsRoomComplete => nodes.Any(IsNeeded) && nodes.Where(IsNeeded).All(node => IsNodeOwned(node.Id));
@@ -77,28 +112,36 @@ public sealed class RoomData
     /// <summary>Opens the first place, and catches up with what a closed game left half written.</summary>
     public void Open()
     {
-        if (!IsToBeContinuedRoomLevel) UnlockNode(RoomConfig.Start_Node);
-        foreach (var node in nodes) Reconcile(node.Id);
+        if (!IsToBeContinuedRoomLevel)
+            UnlockNode(RoomConfig.Start_Node);
+        foreach (var node in nodes)
+            Reconcile(node.Id);
         UpdateCurrentSuggestNode();
     }
 
     public void UnlockNode(long nodeId)
     {
-        if (GetNodeStatus(nodeId) == RoomNode.Status.Lock) SetNodeStatus(nodeId, RoomNode.Status.Unlock);
+        if (GetNodeStatus(nodeId) == RoomNode.Status.Lock)
+            SetNodeStatus(nodeId, RoomNode.Status.Unlock);
         TryFreeBuy(nodeId);
     }
 
     /// <summary>An open place without a price is owned at once.</summary>
     public void TryFreeBuy(long nodeId)
     {
-        if (GetNodeStatus(nodeId) == RoomNode.Status.Unlock && nodes.FirstOrDefault(node => node.Id == nodeId) is { } row && PriceOf(row).count <= 0)
+        if (
+            GetNodeStatus(nodeId) == RoomNode.Status.Unlock
+            && nodes.FirstOrDefault(node => node.Id == nodeId) is { } row
+            && PriceOf(row).count <= 0
+        )
             SetNodeStatus(nodeId, RoomNode.Status.Own);
     }
 
     /// <summary>Writes down that a place was paid for, once.</summary>
     public void BuyNodeSuccess(long nodeId)
     {
-        if (IsNodeOwned(nodeId)) return;
+        if (IsNodeOwned(nodeId))
+            return;
         SetNodeStatus(nodeId, RoomNode.Status.Own);
         GetNodeStorage(nodeId).PurchasedOrder = record.PurchasedNodeCount++;
     }
@@ -107,7 +150,8 @@ public sealed class RoomData
     public bool BuyItem(long nodeId, string itemId)
     {
         var item = GetItemStorage(nodeId, itemId);
-        if (item.Status != (int)RoomItem.Status.UnBuy) return false;
+        if (item.Status != (int)RoomItem.Status.UnBuy)
+            return false;
         GetNodeStorage(nodeId).SelectedItemId = itemId;
         item.Status = (int)RoomItem.Status.Received;
         return true;
@@ -118,8 +162,10 @@ public sealed class RoomData
     {
         var designs = items.Where(item => DataUtils.NodeOf(item.ItemId) == nodeId).ToList();
         var received = designs.Count(item => GetItemStatus(nodeId, item.ItemId) == RoomItem.Status.Received);
-        if (received == designs.Count) SetNodeStatus(nodeId, RoomNode.Status.AllItemPurchased);
-        else if (received > 0) SetNodeStatus(nodeId, RoomNode.Status.HaveItemPurchased);
+        if (received == designs.Count)
+            SetNodeStatus(nodeId, RoomNode.Status.AllItemPurchased);
+        else if (received > 0)
+            SetNodeStatus(nodeId, RoomNode.Status.HaveItemPurchased);
     }
 
     public RoomNode.Status GetNodeStatus(long nodeId) => (RoomNode.Status)(Find(nodeId)?.Status ?? 0);
@@ -138,50 +184,61 @@ public sealed class RoomData
     /// <summary>The record of a design, made when it is missing.</summary>
     public StorageItem GetItemStorage(long nodeId, string itemId)
     {
-        if (Find(nodeId, itemId) is { } known) return known;
+        if (Find(nodeId, itemId) is { } known)
+            return known;
         var item = new StorageItem { Id = itemId, Locked = StartsLocked(itemId) };
         GetNodeStorage(nodeId).Items.Add(item);
         return item;
     }
 
-    public RoomItem.Status GetItemStatus(long nodeId, string itemId) => Find(nodeId, itemId) switch
-    {
-        null => StartsLocked(itemId) ? RoomItem.Status.Lock : RoomItem.Status.UnBuy,
-        { Locked: true } => RoomItem.Status.Lock,
-        var item => (RoomItem.Status)item.Status,
-    };
+    public RoomItem.Status GetItemStatus(long nodeId, string itemId) =>
+        Find(nodeId, itemId) switch
+        {
+            null => StartsLocked(itemId) ? RoomItem.Status.Lock : RoomItem.Status.UnBuy,
+            { Locked: true } => RoomItem.Status.Lock,
+            var item => (RoomItem.Status)item.Status,
+        };
 
     /// <summary>The design has just become available.</summary>
     public bool IsItemNew(long nodeId, string itemId) => Find(nodeId, itemId) is { NewStatus: true };
 
     /// <summary>The records of the places where something is chosen, in the order of the table.</summary>
-    public List<StorageNode> GetAllFinishedNodeItems() => [.. nodes.Where(node => IsNodeInstalled(node.Id)).Select(node => GetNodeStorage(node.Id))];
+    public List<StorageNode> GetAllFinishedNodeItems() =>
+        [.. nodes.Where(node => IsNodeInstalled(node.Id)).Select(node => GetNodeStorage(node.Id))];
 
     public Dictionary<int, TableRoomNode> GetAllNode() => nodes.ToDictionary(static node => node.Id);
 
-    public Dictionary<int, TableRoomNode> GetAllPreviewNode() => nodes.Where(static node => !node.Node_Count).ToDictionary(static node => node.Id);
+    public Dictionary<int, TableRoomNode> GetAllPreviewNode() =>
+        nodes.Where(static node => !node.Node_Count).ToDictionary(static node => node.Id);
 
     public void GetPurchasedItemCount(out int purchasedCount, out int totalCount)
     {
-        purchasedCount = record.Nodes.Values.Sum(static node => node.Items.Count(static item => item.Status == (int)RoomItem.Status.Received));
+        purchasedCount = record.Nodes.Values.Sum(static node =>
+            node.Items.Count(static item => item.Status == (int)RoomItem.Status.Received)
+        );
         totalCount = items.Count(item => item.RoomRes_id == RoomConfig.RoomRes_id);
     }
 
     /// <summary>Opens the places that follow the furnished ones, and finds those that want a bubble.</summary>
     public void UpdateCurrentSuggestNode()
     {
-        foreach (var next in nodes.Where(node => IsNodeInstalled(node.Id)).SelectMany(static node => node.Node_Next)) UnlockNode(next);
+        foreach (var next in nodes.Where(node => IsNodeInstalled(node.Id)).SelectMany(static node => node.Node_Next))
+            UnlockNode(next);
         SuggestNodesDic.Clear();
-        if (nodes.Count == 0) return;
-        foreach (var node in nodes.Where(node => SuggestTest(node.Id)).Concat(nodes.Where(node => NewTest(node.Id)))) SuggestNodesDic.TryAdd(node.Id, node);
+        if (nodes.Count == 0)
+            return;
+        foreach (var node in nodes.Where(node => SuggestTest(node.Id)).Concat(nodes.Where(node => NewTest(node.Id))))
+            SuggestNodesDic.TryAdd(node.Id, node);
         CommonEvent.DispatchEvent(EventEnum.OnUpdateSuggestNode);
     }
 
     /// <summary>The place is on screen and can be bought or furnished.</summary>
-    public bool SuggestTest(long nodeId) => IsOnScreen(nodeId) && GetNodeStatus(nodeId) is RoomNode.Status.Unlock or RoomNode.Status.Own;
+    public bool SuggestTest(long nodeId) =>
+        IsOnScreen(nodeId) && GetNodeStatus(nodeId) is RoomNode.Status.Unlock or RoomNode.Status.Own;
 
     /// <summary>The place is on screen and has a design that the player has not seen.</summary>
-    public bool NewTest(long nodeId) => IsOnScreen(nodeId) && Find(nodeId) is { } node && node.Items.Any(static item => item.NewStatus);
+    public bool NewTest(long nodeId) =>
+        IsOnScreen(nodeId) && Find(nodeId) is { } node && node.Items.Any(static item => item.NewStatus);
 
     private static bool IsNeeded(TableRoomNode node) => !node.Node_Count && node.Is_Specail != 1;
 
@@ -191,16 +248,21 @@ public sealed class RoomData
         return rooms.GetValueOrDefault(roomId) ?? (rooms[roomId] = new StorageRoom { Id = roomId });
     }
 
-    // A furnished place without a choice would have no bubble and open no other; a choice that is not hers could never be confirmed.
+    // A furnished place without a choice would have no bubble and open no other; a choice that is not hers could never be
+    // confirmed.
     private void Reconcile(long nodeId)
     {
-        if (Find(nodeId) is not { } node) return;
+        if (Find(nodeId) is not { } node)
+            return;
         if (!IsNodeInstalled(nodeId) && GetNodeStatus(nodeId) > RoomNode.Status.Own)
         {
-            if (node.Items.FirstOrDefault(static item => item.Status == (int)RoomItem.Status.Received) is { } owned) node.SelectedItemId = owned.Id;
-            else SetNodeStatus(nodeId, RoomNode.Status.Own);
+            if (node.Items.FirstOrDefault(static item => item.Status == (int)RoomItem.Status.Received) is { } owned)
+                node.SelectedItemId = owned.Id;
+            else
+                SetNodeStatus(nodeId, RoomNode.Status.Own);
         }
-        if (!IsNodeInstalled(nodeId)) return;
+        if (!IsNodeInstalled(nodeId))
+            return;
         BuyItem(nodeId, node.SelectedItemId);
         RefreshNodeStatus(nodeId);
     }

@@ -21,7 +21,8 @@ public sealed class RoomItem
     {
         (view, Node) = (viewConfig, roomNode);
         row = DataVisiter.Instance.GetItemConfig(view.id);
-        if (!IsInitOk) Log.Warning($"Design {view.id} has no row");
+        if (!IsInitOk)
+            Log.Warning($"Design {view.id} has no row");
         Price = row is null || IsOld ? [] : RoomData.PriceOf(row);
         graphic = new RoomItemGraphic(this);
     }
@@ -94,13 +95,18 @@ public sealed class RoomItem
     public static Sprite? GetItemIcon(string itemId, int roomResId, string spritename) =>
         ResourcesManager.Instance.GetSpriteVariant($"Icon{roomResId}", spritename);
 
-    /// <summary>Puts it into the room. The last offset that fits what other places show moves it away from its first one.</summary>
+    /// <summary>
+    /// Puts it into the room. The last offset that fits what other places show moves it away from its first one.
+    /// </summary>
     public void UpdateSpriteAndOffset()
     {
         var offsets = view.offsetItemCfg.pos;
-        if (offsets.FindLast(static offset => offset.key.Length > 0) is { } keyed) Node.ParentId = DataUtils.NodeOf(keyed.key);
+        if (offsets.FindLast(static offset => offset.key.Length > 0) is { } keyed)
+            Node.ParentId = DataUtils.NodeOf(keyed.key);
         var fitting = offsets.FindLast(offset =>
-            offset.key.Length == 0 || room.AllNodesDic.GetValueOrDefault(DataUtils.NodeOf(offset.key))?.CurrentItem?.GraphicId == offset.key);
+            offset.key.Length == 0
+            || room.AllNodesDic.GetValueOrDefault(DataUtils.NodeOf(offset.key))?.CurrentItem?.GraphicId == offset.key
+        );
         Offset = fitting?.value ?? Vector2.Zero;
         graphic.SetItemSprite(fitting is null ? Vector2.Zero : Offset - offsets[0].value);
         CheckTriggeredSubPart();
@@ -109,9 +115,11 @@ public sealed class RoomItem
     public void CheckTriggeredSubPart()
     {
         foreach (var (path, nodeId) in Node.PartShowByOtherNode)
-            if (room.Data.IsNodeOwned(nodeId)) graphic.ToggleSubPart(path, true);
+            if (room.Data.IsNodeOwned(nodeId))
+                graphic.ToggleSubPart(path, true);
         foreach (var (path, nodeId) in Node.PartHideByOtherNode)
-            if (room.Data.IsNodeOwned(nodeId)) graphic.ToggleSubPart(path, false);
+            if (room.Data.IsNodeOwned(nodeId))
+                graphic.ToggleSubPart(path, false);
     }
 
     /// <summary>Lets a design that was just bought arrive.</summary>
@@ -146,7 +154,8 @@ public sealed class RoomItem
 
     public void OnFirstShowUp() => graphic.OnFirstShowUp();
 
-    public void OnChangeDifferentAni(Action? callback, bool firstConfirm = false) => graphic.OnChangeDifferentItem(callback, firstConfirm);
+    public void OnChangeDifferentAni(Action? callback, bool firstConfirm = false) =>
+        graphic.OnChangeDifferentItem(callback, firstConfirm);
 
     public void OnCompleteShowAni() => graphic.OnCompleteShow();
 

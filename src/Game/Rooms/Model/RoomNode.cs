@@ -71,17 +71,29 @@ public sealed class RoomNode
 
     public RoomItem? FocusTargetItem => CurrentItem ?? items.FirstOrDefault();
 
-    public int CurrentEarnedExp { get => Room.Data.GetNodeStorage(Id).EarnedExp; set => Room.Data.GetNodeStorage(Id).EarnedExp = value; }
+    public int CurrentEarnedExp
+    {
+        get => Room.Data.GetNodeStorage(Id).EarnedExp;
+        set => Room.Data.GetNodeStorage(Id).EarnedExp = value;
+    }
 
     /// <summary>Nothing is left to buy here.</summary>
-    public bool PreviewGreen => ItemListWithOutOld.TrueForAll(static item => item.IsPurchased || item is { IsFree: true, WatchVideo: false });
+    public bool PreviewGreen =>
+        ItemListWithOutOld.TrueForAll(static item => item.IsPurchased || item is { IsFree: true, WatchVideo: false });
 
     /// <summary>The corners of the box about all its designs, in room pixels.</summary>
-    public (Vector2 Low, Vector2 High) Box => ItemListWithOutOld.Select(static item => item.Bounds).Aggregate((Low: Offset, High: Offset),
-        static (box, each) => (Vector2.Min(box.Low, each.Middle - each.Size / 2), Vector2.Max(box.High, each.Middle + each.Size / 2)));
+    public (Vector2 Low, Vector2 High) Box =>
+        ItemListWithOutOld
+            .Select(static item => item.Bounds)
+            .Aggregate((Low: Offset, High: Offset), static (box, each) =>
+                (Vector2.Min(box.Low, each.Middle - each.Size / 2), Vector2.Max(box.High, each.Middle + each.Size / 2))
+            );
 
     /// <summary>Where its bubble points, in room pixels from the middle.</summary>
-    public Vector2 Offset => CurrentItem?.Offset ?? view.ItemCfgs.SelectMany(static item => item.offsetItemCfg.pos).FirstOrDefault()?.value ?? Vector2.Zero;
+    public Vector2 Offset =>
+        CurrentItem?.Offset
+        ?? view.ItemCfgs.SelectMany(static item => item.offsetItemCfg.pos).FirstOrDefault()?.value
+        ?? Vector2.Zero;
 
     public Vector2 ScreenPos => RoomItemGraphic.ConvertOffsetToScreenPos(Room.Camera, Offset);
 
@@ -93,23 +105,33 @@ public sealed class RoomNode
 
     public RoomItem? GetItem(string? itemId) => items.Find(item => item.GraphicId == itemId);
 
-    /// <summary>Shows a design; without one, the old piece. The flags say how it comes: tried, chosen, or seen for the first time.</summary>
+    /// <summary>
+    /// Shows a design; without one, the old piece. The flags say how it comes: tried, chosen, or seen for the first time.
+    /// </summary>
     public void SetItem(string? itemId, bool onSelectEffect = false, bool onConfirm = false, bool onFirstShowUp = false)
     {
         // A save may name a design that is no longer made: better the one that stands there, or the old piece, than a hole.
         var next = string.IsNullOrEmpty(itemId) ? OldItem : GetItem(itemId) ?? CurrentItem ?? OldItem;
         var (last, isSeen) = (CurrentItem, onSelectEffect || onFirstShowUp);
         var sprites = last?.GetSprites() ?? [];
-        if (beforePreviews.Count == 0) beforePreviews = sprites;
-        if (last != next && isSeen && last is { IsOld: true }) last.Disappear();
-        else if (last != next) last?.ClearGraphic();
+        if (beforePreviews.Count == 0)
+            beforePreviews = sprites;
+        if (last != next && isSeen && last is { IsOld: true })
+            last.Disappear();
+        else if (last != next)
+            last?.ClearGraphic();
         CurrentItem = next;
         next?.UpdateSpriteAndOffset();
-        if (next is { IsDissolution: true } && (onConfirm || isSeen && last != next)) next.SetLastRender(onConfirm ? beforePreviews : sprites);
-        if (onConfirm) beforePreviews = [];
-        if (onFirstShowUp) next?.OnFirstShowUp();
-        else if (onSelectEffect) next?.OnSelected();
-        if (isSeen && !onConfirm) ItemListWithOutOld.ForEach(static item => item.Preload());
+        if (next is { IsDissolution: true } && (onConfirm || isSeen && last != next))
+            next.SetLastRender(onConfirm ? beforePreviews : sprites);
+        if (onConfirm)
+            beforePreviews = [];
+        if (onFirstShowUp)
+            next?.OnFirstShowUp();
+        else if (onSelectEffect)
+            next?.OnSelected();
+        if (isSeen && !onConfirm)
+            ItemListWithOutOld.ForEach(static item => item.Preload());
         CheckPartAlongWith();
         Room.ChangeAlongWithNodeGraphic(Id);
         Room.UpdateNodeIfParentIs(Id);
@@ -117,7 +139,9 @@ public sealed class RoomNode
 
     public void ShowOldItem() => SetItem(null);
 
-    /// <summary>Places the design anew after its parent changed. Its own design stays, so nothing further has to follow.</summary>
+    /// <summary>
+    /// Places the design anew after its parent changed. Its own design stays, so nothing further has to follow.
+    /// </summary>
     public void UpdateItemOffset() => CurrentItem?.UpdateSpriteAndOffset();
 
     /// <summary>Goes back from a design that was only tried to the chosen one.</summary>
@@ -129,15 +153,21 @@ public sealed class RoomNode
 
     public bool TouchTest(Vector2 screenPos) => CurrentItem?.TouchTest(screenPos) == true;
 
-    public bool HaveItemCanDecorByWand() => ItemListWithOutOld.Exists(static item =>
-        item is { ItemStatus: RoomItem.Status.UnBuy, Price: [{ id: ResourceId.MagicWand } wands, ..] } && UserData.Instance.CanAfford(wands));
+    public bool HaveItemCanDecorByWand() =>
+        ItemListWithOutOld.Exists(static item =>
+            item is { ItemStatus: RoomItem.Status.UnBuy, Price: [{ id: ResourceId.MagicWand } wands, ..] }
+            && UserData.Instance.CanAfford(wands)
+        );
 
     public bool HaveMagicWandItem() => ItemListWithOutOld.Exists(static item => item.IsMagicWandItem);
 
     public void CheckPartAlongWith()
     {
         foreach (var part in PartAlongWithItems)
-            if (Room.Data.IsNodeOwned(part.along_node) && Room.AllNodesDic.GetValueOrDefault(part.along_node)?.CurrentItem?.GraphicId == part.node_item)
+            if (
+                Room.Data.IsNodeOwned(part.along_node)
+                && Room.AllNodesDic.GetValueOrDefault(part.along_node)?.CurrentItem?.GraphicId == part.node_item
+            )
                 CurrentItem?.OnlyShowPart(part.part_relative_path);
     }
 
@@ -157,7 +187,8 @@ public sealed class RoomNode
     public void BackToNormalGraphic()
     {
         SetItem(beforeShow?.GraphicId, onConfirm: true);
-        if (CurrentItem != OldItem) AnimateOldItem();
+        if (CurrentItem != OldItem)
+            AnimateOldItem();
     }
 
     public void AnimateOldItem()
@@ -170,7 +201,8 @@ public sealed class RoomNode
 
     public void AnimateHideNode()
     {
-        if (transform.Active) CurrentItem?.PLayAppear(HideNode);
+        if (transform.Active)
+            CurrentItem?.PLayAppear(HideNode);
     }
 
     public bool IsReady() => CurrentItem?.IsReady() ?? true;

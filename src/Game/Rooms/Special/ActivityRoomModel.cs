@@ -14,17 +14,20 @@ public sealed class ActivityRoomModel : Component, DownloadingListener
     /// <summary>0 is an event without a room.</summary>
     public void Init(int roomId)
     {
-        if (roomId == this.roomId) return;
+        if (roomId == this.roomId)
+            return;
         download?.Stop();
         (this.roomId, IsRoomResReady) = (roomId, false);
     }
 
     public void TryDownloadRoomRes()
     {
-        if (roomId is not { } id || IsRoomResReady) return;
+        if (roomId is not { } id || IsRoomResReady)
+            return;
         download?.Stop();
         IsRoomResReady = id == 0 || LevelResVisiter.Instance.IsRoomResReady(id);
-        if (!IsRoomResReady) download = StartRoutine(DownloadUtils.DownloadRoomRes(this, id));
+        if (!IsRoomResReady)
+            download = StartRoutine(DownloadUtils.DownloadRoomRes(this, id));
     }
 
     public void OnDownloadResFailed() => Log.Info($"The event's room {roomId} could not be fetched");

@@ -12,7 +12,8 @@ public sealed class PostCardRoomMainUIController : UIWindow
 
     public override bool OnBackKey()
     {
-        if (UIDecorationMainController.NeedsScreen) return false;
+        if (UIDecorationMainController.NeedsScreen)
+            return false;
         OnClickReturnBtn();
         return true;
     }
@@ -21,7 +22,8 @@ public sealed class PostCardRoomMainUIController : UIWindow
     {
         isPlayDefaultOpenAudio = false;
         BindClick("LeftBottomGroup/Return", OnClickReturnBtn);
-        BindClick("LeftBottomGroup/BtnPostcards", static () => PostCardRoomModel.I.OpenPostCards?.Invoke()).Node.Active = PostCardRoomModel.I.OpenPostCards is not null;
+        BindClick("LeftBottomGroup/BtnPostcards", static () => PostCardRoomModel.I.OpenPostCards?.Invoke()).Node.Active =
+            PostCardRoomModel.I.OpenPostCards is not null;
     }
 
     protected override void AddEventListener() => AddEvent(EventEnum.OnChangePostCardRoom, _ => CloseWindowWithinUIMgr());

@@ -6,7 +6,9 @@ using Sdk.Core;
 
 namespace Game.Rooms;
 
-/// <summary>A visit to the room of a post card: it is decorated for its own sake, without bubbles, experience, chest or a next room.</summary>
+/// <summary>
+/// A visit to the room of a post card: it is decorated for its own sake, without bubbles, experience, chest or a next room.
+/// </summary>
 public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
 {
     private readonly EventListeners events = new();
@@ -26,7 +28,8 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
 
     private static RoomManager Rooms => RoomManager.Instance;
 
-    private static PostCardRoomMainUIController? Window => UIManager.Instance.GetOpenedWindowByPath<PostCardRoomMainUIController>(UINameConst.PostCardMainUI);
+    private static PostCardRoomMainUIController? Window =>
+        UIManager.Instance.GetOpenedWindowByPath<PostCardRoomMainUIController>(UINameConst.PostCardMainUI);
 
     public void Init(int roomId) => PostCardRoomId = roomId;
 
@@ -38,8 +41,17 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
             EventDispatcher.Tell(EventEnum.OnChangePostCardRoom);
         InTheDark(() =>
         {
-            Rooms.EnterRoom(roomId, () => OnEnterPostCardRoomInit(OnRoomInitOver), _ => { if (Rooms.CurrentInRoom is null) ReturnNormalRoom(); });
-            if (Rooms.CurrentInRoom?.Id == roomId) InitInjector();
+            Rooms.EnterRoom(
+                roomId,
+                () => OnEnterPostCardRoomInit(OnRoomInitOver),
+                _ =>
+                {
+                    if (Rooms.CurrentInRoom is null)
+                        ReturnNormalRoom();
+                }
+            );
+            if (Rooms.CurrentInRoom?.Id == roomId)
+                InitInjector();
         });
     }
 
@@ -52,11 +64,12 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
     }
 
     // The rules hold until the room is out of sight: no bubble flashes up on the way out.
-    public void ReturnNormalRoom() => InTheDark(() =>
-    {
-        DeInit();
-        Rooms.EnterNormalRoomFromHomeState(Rooms.GetCurrentStorageRoomId(), showCutScene: false);
-    });
+    public void ReturnNormalRoom() =>
+        InTheDark(() =>
+        {
+            DeInit();
+            Rooms.EnterNormalRoomFromHomeState(Rooms.GetCurrentStorageRoomId(), showCutScene: false);
+        });
 
     public void DeInit()
     {
@@ -68,7 +81,8 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
 
     public void DeInitInjector()
     {
-        if (IsInside) Inject(false);
+        if (IsInside)
+            Inject(false);
     }
 
     public void InitDecorEvent()
@@ -81,10 +95,16 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
     public void DeInitDecorEvent() => events.RemoveAll();
 
     // The curtain stays for the few frames that a room takes to stand.
-    private static void InTheDark(Action change) => CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Black, stage =>
-    {
-        if (stage == CutSceneCtrl.StageIndex.CoverScreen) change();
-    }, stayTime: 0.15f);
+    private static void InTheDark(Action change) =>
+        CutSceneCtrl.Instance.Play(
+            CutSceneCtrl.CutSceneType.Black,
+            stage =>
+            {
+                if (stage == CutSceneCtrl.StageIndex.CoverScreen)
+                    change();
+            },
+            stayTime: 0.15f
+        );
 
     private static void OnRoomCompleteShowOver(Action _)
     {

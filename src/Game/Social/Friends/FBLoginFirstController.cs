@@ -22,7 +22,8 @@ public class FBLoginFirstController : UIWindow
     public void SendOpenBI(string data1)
     {
         _openFrom = data1;
-        if (Look.Reports) HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookPop, data1, isAuto: true);
+        if (Look.Reports)
+            HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookPop, data1, isAuto: true);
     }
 
     protected override void PrivateAwake()
@@ -40,7 +41,8 @@ public class FBLoginFirstController : UIWindow
 
     private void Report(GameEventType type, string? data1 = null, string? status = null)
     {
-        if (Look.Reports) HotelBI.Instance.SendGameEvent(type, data1, status: status);
+        if (Look.Reports)
+            HotelBI.Instance.SendGameEvent(type, data1, status: status);
     }
 
     private void Join()
@@ -64,7 +66,11 @@ public class FBLoginFirstController : UIWindow
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
         EventDispatcher.Tell(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId());
         // She came for the guests.
-        Close(() => { if (_openFrom == FriendsButton.Source && Home.UIMainGroupController.Instance is { mIsOpen: true }) FriendsButton.Open(); });
+        Close(() =>
+        {
+            if (_openFrom == FriendsButton.Source && Home.UIMainGroupController.Instance is { mIsOpen: true })
+                FriendsButton.Open();
+        });
     }
 }
 
@@ -75,5 +81,6 @@ public sealed class HotelFBLoginFirstController : FBLoginFirstController
 
     protected override (string Failure, bool Reports) Look => ("UI_bind_fb_fail_authen_error_text", true);
 
-    protected override void OnOpenWindow(object[] objs) => HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), Home.ClientMgr.Instance.CurActivityMapType);
+    protected override void OnOpenWindow(object[] objs) =>
+        HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), Home.ClientMgr.Instance.CurActivityMapType);
 }

@@ -81,5 +81,6 @@ public sealed class HotelFBModel() : FriendsService("menu.mailbox.friend")
 
     protected override FriendHeadController MakeHead(GameObject node) => node.Add<HotelFriendHeadController>();
 
-    protected override void Pay() => HotelEnergyModel.Instance.AddEnergy(Present.Count, new(BiEventQuillane.Types.ItemChangeReason.Social));
+    protected override void Pay() =>
+        HotelEnergyModel.Instance.AddEnergy(Present.Count, new(BiEventQuillane.Types.ItemChangeReason.Social));
 }

@@ -12,19 +12,24 @@ public sealed class FBPicMgr : Manager<FBPicMgr>
     public string Host { get; set; } = ConfigurationController.Instance.PortraitHost;
 
     public string GetFacebookPicUrl(string? id) =>
-        string.IsNullOrEmpty(id) || Host.Length == 0 ? "" : $"{Host}/{Uri.EscapeDataString(id)}/picture?width=84&height=84&type=normal";
+        string.IsNullOrEmpty(id) || Host.Length == 0
+            ? ""
+            : $"{Host}/{Uri.EscapeDataString(id)}/picture?width=84&height=84&type=normal";
 
     /// <summary>Calls back only with a picture.</summary>
     public void GetFacebookPic(string id, Action<string, Sprite> callback)
     {
-        if (GetFacebookPicUrl(id) is not { Length: > 0 } url) return;
+        if (GetFacebookPicUrl(id) is not { Length: > 0 } url)
+            return;
         NetworkFileIOManager.Instance.GetFileBytesWithUrl(url, (success, bytes, _) =>
         {
-            if (success && Texture2DFactory.Instance.CreateTexture(url, bytes) is { } picture) callback(id, picture);
+            if (success && Texture2DFactory.Instance.CreateTexture(url, bytes) is { } picture)
+                callback(id, picture);
         });
     }
 
-    public void RemoveImageDownloadingCallBack(string id) => NetworkFileIOManager.Instance.RemoveGetFileBytesResponse(GetFacebookPicUrl(id));
+    public void RemoveImageDownloadingCallBack(string id) =>
+        NetworkFileIOManager.Instance.RemoveGetFileBytesResponse(GetFacebookPicUrl(id));
 }
 
 /// <summary>The same, and keeps each picture once it is read.</summary>
@@ -34,8 +39,11 @@ public sealed class FacebookPicMgr1 : Manager<FacebookPicMgr1>
 
     public void GetFacebookPic(string? id, Action<string?, Sprite?> callback)
     {
-        if (id is null or "" or "0") callback(id, null);
-        else if (mFacebookPicCacheDict.TryGetValue(id, out var kept)) callback(id, kept);
-        else FBPicMgr.Instance.GetFacebookPic(id, (_, picture) => callback(id, mFacebookPicCacheDict[id] = picture));
+        if (id is null or "" or "0")
+            callback(id, null);
+        else if (mFacebookPicCacheDict.TryGetValue(id, out var kept))
+            callback(id, kept);
+        else
+            FBPicMgr.Instance.GetFacebookPic(id, (_, picture) => callback(id, mFacebookPicCacheDict[id] = picture));
     }
 }

@@ -7,11 +7,14 @@ namespace Game.Social;
 /// <summary>Joins and leaves the club for callers without a window of their own.</summary>
 public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
 {
-    public const string PositionPopUp = "pop", PositionLogin = "login", PositionSetting = "settings";
+    public const string PositionPopUp = "pop";
+    public const string PositionLogin = "login";
+    public const string PositionSetting = "settings";
 
     private const float Patience = 10;
 
-    private Action<bool>? _onLogin, _onLogout;
+    private Action<bool>? _onLogin;
+    private Action<bool>? _onLogout;
     private bool _bindingMark;
 
     /// <summary>Where joining was last asked for.</summary>
@@ -44,17 +47,22 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         _bindingMark = true;
         // Its own wheel would lie over the window that asks for name and password.
         WaitingManager.Instance.OpenWindow(Patience);
-        AccountManager.Instance.BindFacebook(success =>
-        {
-            WaitingManager.Instance.CloseWindow();
-            if (!success) Ask("UI_POPUP_FAILED_Title", "UI_POPUP_FB_FAILED_Content", "UI_BUTTON_Retry", () => Login(position));
-            else Announce();
-            _onLogin?.Invoke(success);
-        }, () =>
-        {
-            WaitingManager.Instance.CloseWindow();
-            _onLogin?.Invoke(false);
-        });
+        AccountManager.Instance.BindFacebook(
+            success =>
+            {
+                WaitingManager.Instance.CloseWindow();
+                if (!success)
+                    Ask("UI_POPUP_FAILED_Title", "UI_POPUP_FB_FAILED_Content", "UI_BUTTON_Retry", () => Login(position));
+                else
+                    Announce();
+                _onLogin?.Invoke(success);
+            },
+            () =>
+            {
+                WaitingManager.Instance.CloseWindow();
+                _onLogin?.Invoke(false);
+            }
+        );
     }
 
     public void Logout()
@@ -71,8 +79,10 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             AccountManager.Instance.LogoutWithFacebook(success =>
             {
                 Global.HideUIWaiting();
-                if (!success) Ask("UI_POPUP_FAILED_Title", "UI_LOGOUT_POPUP_FAILED_Content", "UI_button_continue", null);
-                else Announce();
+                if (!success)
+                    Ask("UI_POPUP_FAILED_Title", "UI_LOGOUT_POPUP_FAILED_Content", "UI_button_continue", null);
+                else
+                    Announce();
                 _onLogout?.Invoke(success);
             });
         });
@@ -81,5 +91,13 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
     private static void Announce() => EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
 
     private static void Ask(string title, string text, string button, Action? pressed) =>
-        UIInterface.Instance.ShowMsgBox(new PopupInfo { title = title, content = text, txtOk = button, onButtonOk = pressed });
+        UIInterface.Instance.ShowMsgBox(
+            new PopupInfo
+            {
+                title = title,
+                content = text,
+                txtOk = button,
+                onButtonOk = pressed,
+            }
+        );
 }

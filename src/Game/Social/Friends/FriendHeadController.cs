@@ -16,25 +16,30 @@ public class FriendHeadController : Component
 
     public void Show(string id)
     {
-        if (id.StartsWith(Guest, StringComparison.Ordinal) && id[Guest.Length..].All(char.IsAsciiLetter)) ImageImage.Show("portraits/" + id[Guest.Length..]);
-        else HeadUrl = FBPicMgr.Instance.GetFacebookPicUrl(id);
+        if (id.StartsWith(Guest, StringComparison.Ordinal) && id[Guest.Length..].All(char.IsAsciiLetter))
+            ImageImage.Show("portraits/" + id[Guest.Length..]);
+        else
+            HeadUrl = FBPicMgr.Instance.GetFacebookPicUrl(id);
         UpdateImage();
     }
 
     public void UpdateImage()
     {
-        if (HeadUrl.Length > 0) NetworkFileIOManager.Instance.GetFileBytesWithUrl(HeadUrl, OnBytes);
+        if (HeadUrl.Length > 0)
+            NetworkFileIOManager.Instance.GetFileBytesWithUrl(HeadUrl, OnBytes);
     }
 
     public void SetTextureToHead(byte[]? bytes)
     {
-        if (bytes is not null && Texture2DFactory.Instance.CreateTexture(HeadUrl, bytes) is { } picture) ImageImage.Sprite = picture;
+        if (bytes is not null && Texture2DFactory.Instance.CreateTexture(HeadUrl, bytes) is { } picture)
+            ImageImage.Sprite = picture;
     }
 
     // Others may wait for the same picture.
     protected override void OnDestroy()
     {
-        if (HeadUrl.Length > 0) NetworkFileIOManager.Instance.RemoveGetFileBytesResponse(HeadUrl, OnBytes);
+        if (HeadUrl.Length > 0)
+            NetworkFileIOManager.Instance.RemoveGetFileBytesResponse(HeadUrl, OnBytes);
     }
 
     private void OnBytes(bool success, byte[] bytes, int statusCode) => SetTextureToHead(success ? bytes : null);

@@ -6,7 +6,9 @@ using Sdk.Network;
 
 namespace Game.Social;
 
-/// <summary>On the home bar: leads to the club, and once she is a member to its guests. Its dot is there until she has looked.</summary>
+/// <summary>
+/// On the home bar: leads to the club, and once she is a member to its guests. Its dot is there until she has looked.
+/// </summary>
 public sealed class FriendsButton : ClubButton
 {
     public const string Source = "lobby";
@@ -19,7 +21,8 @@ public sealed class FriendsButton : ClubButton
 
     public static GameObject? Create(GameObject parent)
     {
-        if (APIManager.Instance.Link is null || !IsBound && !HotelUtils.IsArrivedLevel(FromLevel)) return null;
+        if (APIManager.Instance.Link is null || !IsBound && !HotelUtils.IsArrivedLevel(FromLevel))
+            return null;
         var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/Invite/FriendsButton")!, parent);
         button.Name = nameof(FriendsButton);
         return button.Add<FriendsButton>().Node;
@@ -27,8 +30,12 @@ public sealed class FriendsButton : ClubButton
 
     public static void Open()
     {
-        if (IsBound) UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
-        else UIManager.Instance.OpenWindow<HotelFBLoginFirstController>(HotelFBLoginFirstController.Path, UIWindowType.PopupTip)?.SendOpenBI(Source);
+        if (IsBound)
+            UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
+        else
+            UIManager
+                .Instance.OpenWindow<HotelFBLoginFirstController>(HotelFBLoginFirstController.Path, UIWindowType.PopupTip)
+                ?.SendOpenBI(Source);
     }
 
     public override void OnClick()

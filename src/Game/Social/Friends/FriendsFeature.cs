@@ -11,27 +11,40 @@ public sealed class FriendsFeature : Feature
 
     private static readonly (string Title, string Path)[] Windows =
     [
-        ("Friends", HotelInviteBackgroundController.Path), ("Invitation", InviteFriendWindow.Path),
-        ("Join the club", HotelFBLoginFirstController.Path), ("Join the club, for cards", FBLoginFirstController.Path),
+        ("Friends", HotelInviteBackgroundController.Path),
+        ("Invitation", InviteFriendWindow.Path),
+        ("Join the club", HotelFBLoginFirstController.Path),
+        ("Join the club, for cards", FBLoginFirstController.Path),
     ];
 
     public override void Plug(Sockets game)
     {
         game.SubSystem<FaceBookSubSystem>();
         game.HomeButton(HomeColumn.Right, ButtonOrder, FriendsButton.Create);
-        foreach (var (_, path) in Windows) game.Sample(path, () => UIManager.Instance.OpenWindow(path));
+        foreach (var (_, path) in Windows)
+            game.Sample(path, () => UIManager.Instance.OpenWindow(path));
         game.Commands("Account, mail", static () =>
-        [
-            .. Windows.Select(static window => new DebugCfg(window.Title, (_, _) => UIManager.Instance.OpenWindow(window.Path)) { ClosesMenu = true }),
-            new("Fetch friends and gifts", static (_, _) => FBModel.Instance.DebugRequestFacebookFriendsList()),
-            new("The map's club buttons", static (_, _) =>
-            {
-                if (Home.UIMainGroupController.Instance is not { } bar) return;
-                FBLoginFirstButtonController.CreateButton(bar.Node).Node.Position = new(-60, 80);
-                InviteButtonController.CreateButton(bar.Node).Node.Position = new(60, 80);
-            }) { ClosesMenu = true },
-            new("Join without a prompt", static (_, _) => FaceBookSubSystem.Instance.Login(FaceBookSubSystem.PositionSetting)) { ClosesMenu = true },
-            new("Leave the club", static (_, _) => FaceBookSubSystem.Instance.Logout()) { ClosesMenu = true },
-        ]);
+            [
+                .. Windows.Select(static window => new DebugCfg(window.Title, (_, _) =>
+                    UIManager.Instance.OpenWindow(window.Path)
+                )
+                {
+                    ClosesMenu = true,
+                }),
+                new("Fetch friends and gifts", static (_, _) => FBModel.Instance.DebugRequestFacebookFriendsList()),
+                new("The map's club buttons", static (_, _) =>
+                {
+                    if (Home.UIMainGroupController.Instance is not { } bar)
+                        return;
+                    FBLoginFirstButtonController.CreateButton(bar.Node).Node.Position = new(-60, 80);
+                    InviteButtonController.CreateButton(bar.Node).Node.Position = new(60, 80);
+                }) { ClosesMenu = true },
+                new("Join without a prompt", static (_, _) => FaceBookSubSystem.Instance.Login(FaceBookSubSystem.PositionSetting))
+                {
+                    ClosesMenu = true,
+                },
+                new("Leave the club", static (_, _) => FaceBookSubSystem.Instance.Logout()) { ClosesMenu = true },
+            ]
+        );
     }
 }

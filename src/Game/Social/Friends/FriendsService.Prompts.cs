@@ -23,7 +23,8 @@ public abstract partial class FriendsService
 
     protected abstract long FacebookLoginLastPopTime { get; }
 
-    public bool ShouldPopUpFBLikeUs() => !Like.IsLiked && HotelUtils.IsArrivedLevel(CardConfig.FBLikeUsOpenPassId) && !Days.IsToday(Like.Asked / 1000);
+    public bool ShouldPopUpFBLikeUs() =>
+        !Like.IsLiked && HotelUtils.IsArrivedLevel(CardConfig.FBLikeUsOpenPassId) && !Days.IsToday(Like.Asked / 1000);
 
     public void RecordLikeUsPopToday() => Like = (Like.IsLiked, Utils.GetTimeStamp());
 
@@ -35,8 +36,11 @@ public abstract partial class FriendsService
 
     public bool ShouldShowFBBindingIcon() => !AccountManager.Instance.HasBindFacebook();
 
-    public bool IsShouldPopFBLoginFirst() => ShouldShowFBBindingIcon() && HasJustWon()
-        && HotelUtils.IsArrivedLevel(Config.FacebookLoginUnlockLevel) && !Days.IsToday(FacebookLoginLastPopTime / 1000);
+    public bool IsShouldPopFBLoginFirst() =>
+        ShouldShowFBBindingIcon()
+        && HasJustWon()
+        && HotelUtils.IsArrivedLevel(Config.FacebookLoginUnlockLevel)
+        && !Days.IsToday(FacebookLoginLastPopTime / 1000);
 
     /// <summary>Reading it uses it up.</summary>
     protected virtual bool HasJustWon() => ClientMgr.Instance.IsLastLevelSuccess;
@@ -44,7 +48,8 @@ public abstract partial class FriendsService
     /// <summary>Goes round to the next button that may be shown; stays when there is none.</summary>
     public void SetNextMainUiButtonIndex(IReadOnlyList<bool> shown)
     {
-        if (!shown.Contains(true)) return;
+        if (!shown.Contains(true))
+            return;
         do MainUiButtonIndex = MainUiButtonIndex + 1 >= shown.Count ? 0 : MainUiButtonIndex + 1;
         while (!shown[MainUiButtonIndex]);
     }

@@ -49,26 +49,41 @@ public abstract partial class FriendsService(string redDot)
 
     public void RequestFacebookFriendsList()
     {
-        if (!IsRequestCooldownGood()) return;
+        if (!IsRequestCooldownGood())
+            return;
         EnterCooldown();
         DebugRequestFacebookFriendsList();
     }
 
-    public void DebugRequestFacebookFriendsList() => FacebookManager.Instance.GetFBFriendInGame(friends =>
-    {
-        FBFriends.Clear();
-        foreach (var (order, info) in friends.Index()) FBFriends.TryAdd(info.Id, new(info, order));
-        RequestGifts();
-    });
+    public void DebugRequestFacebookFriendsList() =>
+        FacebookManager.Instance.GetFBFriendInGame(friends =>
+        {
+            FBFriends.Clear();
+            foreach (var (order, info) in friends.Index())
+                FBFriends.TryAdd(info.Id, new(info, order));
+            RequestGifts();
+        });
 
     public void RequestGifts() =>
-        APIManager.Instance.Send<CListGifts, SListGifts>(new(), OnGifts, static (code, text, _) => Log.Info($"No list of gifts: {code} {text}"));
+        APIManager.Instance.Send<CListGifts, SListGifts>(new(), OnGifts, static (code, text, _) =>
+            Log.Info($"No list of gifts: {code} {text}")
+        );
 
     public void SendGifts(IReadOnlyList<string> ids) =>
-        Post<CSendGifts, SSendGifts>(new() { TargetFacebookIds = { ids }, GiftInfo = new() }, ids, FBFriendsSendingTo, new SenttoFriendGiftEvent(ids));
+        Post<CSendGifts, SSendGifts>(
+            new() { TargetFacebookIds = { ids }, GiftInfo = new() },
+            ids,
+            FBFriendsSendingTo,
+            new SenttoFriendGiftEvent(ids)
+        );
 
     public void AskGifts(IReadOnlyList<string> ids) =>
-        Post<CAskGifts, SAskGifts>(new() { TargetFacebookIds = { ids }, GiftInfo = new() }, ids, FBFriendsAskingFor, new AskedforFriendGiftEvent(ids));
+        Post<CAskGifts, SAskGifts>(
+            new() { TargetFacebookIds = { ids }, GiftInfo = new() },
+            ids,
+            FBFriendsAskingFor,
+            new AskedforFriendGiftEvent(ids)
+        );
 
     public void SendAllGifts() => SendGifts([.. FBFriendsSendingTo.Keys]);
 
@@ -76,31 +91,39 @@ public abstract partial class FriendsService(string redDot)
 
     public void ClaimGifts(IReadOnlyList<string> giftIds, Vector2 from = default)
     {
-        if (giftIds.Count == 0) return;
+        if (giftIds.Count == 0)
+            return;
         var limit = Config.FBFriendEnergyDailyClaimLimitation;
         // Those under way count too, or quick taps would pass the limit.
         if (AcceptedToday + Claims.Open(Claims.Gift).Union(giftIds).Count() > limit)
         {
-            var text = $"{Label.Translate("&key.UI_gift_limit_tips_pre_text")} {limit} {Label.Translate("&key.UI_gift_limit_tips_after_text")}";
+            var text =
+                $"{Label.Translate("&key.UI_gift_limit_tips_pre_text")} {limit} {Label.Translate("&key.UI_gift_limit_tips_after_text")}";
             CommonUtils.Tell(text);
             return;
         }
-        foreach (var id in giftIds) Claims.Note(Claims.Gift, id, Payer);
+        foreach (var id in giftIds)
+            Claims.Note(Claims.Gift, id, Payer);
         Claim(giftIds, static () => CommonTipsCtrl.Instance.OpenTips("UI_mail_later"), from);
     }
 
     public void ReplyGifts(IReadOnlyList<string> giftIds)
     {
-        if (giftIds.Count == 0) return;
-        APIManager.Instance.Send<CReplyGifts, SReplyGifts>(new() { GiftIds = { giftIds } }, reply =>
-        {
-            foreach (var id in reply.GiftIds)
+        if (giftIds.Count == 0)
+            return;
+        APIManager.Instance.Send<CReplyGifts, SReplyGifts>(
+            new() { GiftIds = { giftIds } },
+            reply =>
             {
-                RemoveFromGifts(id);
-                EventDispatcher.Instance.DispatchEvent(new RepliedFriendGiftEvent(id));
-            }
-            CheckIsHaveFriendGifts();
-        }, static (_, _, _) => SayFailed());
+                foreach (var id in reply.GiftIds)
+                {
+                    RemoveFromGifts(id);
+                    EventDispatcher.Instance.DispatchEvent(new RepliedFriendGiftEvent(id));
+                }
+                CheckIsHaveFriendGifts();
+            },
+            static (_, _, _) => SayFailed()
+        );
     }
 
     public void RemoveFromSendingTo(string id) => FBFriendsSendingTo.Remove(id);
@@ -125,7 +148,8 @@ public abstract partial class FriendsService(string redDot)
 
     /// <summary>A gift beyond those that a day allows.</summary>
     public bool MustWait(string giftId) =>
-        AcceptedToday >= Config.FBFriendEnergyDailyClaimLimitation && FBGifts.GetValueOrDefault(giftId)?.Gift.GiftStatus == GiftStatus.Sent;
+        AcceptedToday >= Config.FBFriendEnergyDailyClaimLimitation
+        && FBGifts.GetValueOrDefault(giftId)?.Gift.GiftStatus == GiftStatus.Sent;
 
     public bool CheckIsNoReadHaveFriendGifts()
     {
@@ -141,12 +165,14 @@ public abstract partial class FriendsService(string redDot)
         FBGifts.Clear();
         FBFriendsAskingFor.Clear();
         FBFriendsSendingTo.Clear();
-        if (hadGifts) CheckIsNoReadHaveFriendGifts();
+        if (hadGifts)
+            CheckIsNoReadHaveFriendGifts();
     }
 
     public FriendHeadController? AddHead(GameObject? parent, string id)
     {
-        if (parent is null) return null;
+        if (parent is null)
+            return null;
         var head = MakeHead(GameObject.Instantiate(Resources.Load<GameObject>(PathManager.FriendHeadPath)!, parent));
         head.Show(id);
         return head;
@@ -160,16 +186,28 @@ public abstract partial class FriendsService(string redDot)
 
     private static void SayFailed() => CommonTipsCtrl.Instance.OpenTips("UI_friends_failed");
 
-    private static void Post<TRequest, TReply>(TRequest request, IReadOnlyList<string> ids, Dictionary<string, FacebookFriend> open, BaseEvent done)
-        where TRequest : class, Google.Protobuf.IMessage where TReply : class, Google.Protobuf.IMessage
+    private static void Post<TRequest, TReply>(
+        TRequest request,
+        IReadOnlyList<string> ids,
+        Dictionary<string, FacebookFriend> open,
+        BaseEvent done
+    )
+        where TRequest : class, Google.Protobuf.IMessage
+        where TReply : class, Google.Protobuf.IMessage
     {
-        if (ids.Count == 0) return;
+        if (ids.Count == 0)
+            return;
         FacebookManager.Instance.SendRequest(ids);
-        APIManager.Instance.Send<TRequest, TReply>(request, _ =>
-        {
-            foreach (var id in ids) open.Remove(id);
-            EventDispatcher.Instance.DispatchEvent(done);
-        }, static (_, _, _) => SayFailed());
+        APIManager.Instance.Send<TRequest, TReply>(
+            request,
+            _ =>
+            {
+                foreach (var id in ids)
+                    open.Remove(id);
+                EventDispatcher.Instance.DispatchEvent(done);
+            },
+            static (_, _, _) => SayFailed()
+        );
     }
 
     private void OnGifts(SListGifts reply)
@@ -177,34 +215,49 @@ public abstract partial class FriendsService(string redDot)
         FBGifts.Clear();
         FBFriendsAskingFor.Clear();
         FBFriendsSendingTo.Clear();
-        foreach (var (id, friend) in FBFriends) FBFriendsAskingFor[id] = FBFriendsSendingTo[id] = friend;
+        foreach (var (id, friend) in FBFriends)
+            FBFriendsAskingFor[id] = FBFriendsSendingTo[id] = friend;
         var me = AccountManager.Instance.GetFacebookId();
         foreach (var (order, gift) in reply.Gifts.Index())
         {
             if (gift.SenderFacebookId == me && gift.IsToday)
-                (gift.GiftStatus is GiftStatus.Asked or GiftStatus.Helped ? FBFriendsAskingFor : FBFriendsSendingTo).Remove(gift.ReceiverFacebookId);
-            else if (gift.ReceiverFacebookId == me && gift.GiftStatus is GiftStatus.Sent or GiftStatus.Asked && !Claims.IsSettled(Claims.Gift, gift.GiftId))
+                (gift.GiftStatus is GiftStatus.Asked or GiftStatus.Helped ? FBFriendsAskingFor : FBFriendsSendingTo).Remove(
+                    gift.ReceiverFacebookId
+                );
+            else if (
+                gift.ReceiverFacebookId == me
+                && gift.GiftStatus is GiftStatus.Sent or GiftStatus.Asked
+                && !Claims.IsSettled(Claims.Gift, gift.GiftId)
+            )
                 FBGifts.TryAdd(gift.GiftId, new(gift, order));
         }
         EventDispatcher.Instance.DispatchEvent(new RefreshFriendMailEvent());
         EventDispatcher.Instance.DispatchEvent(new RefreshFacebookFriendsEvent());
         CheckIsHaveFriendGifts();
-        if (Claims.Open(Claims.Gift, Payer) is { Count: > 0 } unanswered) Claim(unanswered);
+        if (Claims.Open(Claims.Gift, Payer) is { Count: > 0 } unanswered)
+            Claim(unanswered);
     }
 
     private void Claim(IReadOnlyList<string> giftIds, Action? failed = null, Vector2 from = default) =>
-        APIManager.Instance.Send<CClaimGifts, SClaimGifts>(new() { GiftIds = { giftIds } }, reply =>
-        {
-            foreach (var id in giftIds)
+        APIManager.Instance.Send<CClaimGifts, SClaimGifts>(
+            new() { GiftIds = { giftIds } },
+            reply =>
             {
-                // One that the server does not confirm has run out.
-                if (!reply.GiftIds.Contains(id)) Claims.Settle(Claims.Gift, id);
-                else if (Claims.Settle(Claims.Gift, id, _ => Accept())) Presents.Fly(Present.ItemId, Present.Count, from);
-                if (FBGifts.Remove(id, out var taken)) RemoveFromSendingTo(taken.Gift.SenderFacebookId);
-                EventDispatcher.Instance.DispatchEvent(new ClaimedFriendGiftEvent(id));
-            }
-            CheckIsHaveFriendGifts();
-        }, (_, _, _) => failed?.Invoke());
+                foreach (var id in giftIds)
+                {
+                    // One that the server does not confirm has run out.
+                    if (!reply.GiftIds.Contains(id))
+                        Claims.Settle(Claims.Gift, id);
+                    else if (Claims.Settle(Claims.Gift, id, _ => Accept()))
+                        Presents.Fly(Present.ItemId, Present.Count, from);
+                    if (FBGifts.Remove(id, out var taken))
+                        RemoveFromSendingTo(taken.Gift.SenderFacebookId);
+                    EventDispatcher.Instance.DispatchEvent(new ClaimedFriendGiftEvent(id));
+                }
+                CheckIsHaveFriendGifts();
+            },
+            (_, _, _) => failed?.Invoke()
+        );
 
     private void Accept()
     {

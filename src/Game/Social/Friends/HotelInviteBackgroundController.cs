@@ -12,12 +12,18 @@ public sealed class HotelInviteBackgroundController : UIWindow
 {
     public const string Path = UINameConst.InviteBackroundUI;
 
-    private const string Page = "Store/Image/", Buttons = Page + "LayoutButton/";
+    private const string Page = "Store/Image/";
+    private const string Buttons = Page + "LayoutButton/";
 
     private TabRow tabs = null!;
     private GameObject content = null!;
 
-    public enum TabType { Send = 1, Ask = 2, Invite = 3 }
+    public enum TabType
+    {
+        Send = 1,
+        Ask = 2,
+        Invite = 3,
+    }
 
     public TabType SelectTabType { get; private set; }
 
@@ -29,7 +35,8 @@ public sealed class HotelInviteBackgroundController : UIWindow
 
     public void SelectTab(TabType tab)
     {
-        if (tab == SelectTabType) return;
+        if (tab == SelectTabType)
+            return;
         SelectTabType = tab;
         tabs.Show((int)tab);
         content.DestroyChildren();
@@ -42,38 +49,69 @@ public sealed class HotelInviteBackgroundController : UIWindow
         var (invites, sends) = (SelectTabType == TabType.Invite, SelectTabType == TabType.Send);
         // One who has had her turn keeps her row, with a tick: nothing moves under the finger.
         var open = sends ? Friends.FBFriendsSendingTo : Friends.FBFriendsAskingFor;
-        var ids = Friends.FBFriends.Values.Where(_ => !invites).OrderBy(static each => each.Order).Select(static each => each.Info.Id);
-        if (sends) RowList.Show<HotelInviteSendItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
-        else RowList.Show<HotelInviteAskItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
-        foreach (var row in content.Children) row.Get<InviteItem>()!.ShowDone(!open.ContainsKey(row.Name));
+        var ids = Friends
+            .FBFriends.Values.Where(_ => !invites)
+            .OrderBy(static each => each.Order)
+            .Select(static each => each.Info.Id);
+        if (sends)
+            RowList.Show<HotelInviteSendItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
+        else
+            RowList.Show<HotelInviteAskItem>(content, InviteItem.Tree, ids, static (row, id) => row.Show(id));
+        foreach (var row in content.Children)
+            row.Get<InviteItem>()!.ShowDone(!open.ContainsKey(row.Name));
         var hasRows = content.Children.Any();
-        (GetItem(Page + "Scroll View").Active, GetItem(Page + "InviteItem1").Active, GetItem(Page + "InviteItem2").Active) = (hasRows, invites, !invites && !hasRows);
+        (GetItem(Page + "Scroll View").Active, GetItem(Page + "InviteItem1").Active, GetItem(Page + "InviteItem2").Active) = (
+            hasRows,
+            invites,
+            !invites && !hasRows
+        );
         GetItem<Label>(Page + "InviteItem2/Title").Key = PostOffice.IsOpen ? "UI_friends_none" : "UI_mail_offline";
-        (GetItem(Buttons + "SendallButton").Active, GetItem(Buttons + "InviteButton2").Active) = (hasRows && open.Count > 0, invites);
+        (GetItem(Buttons + "SendallButton").Active, GetItem(Buttons + "InviteButton2").Active) = (
+            hasRows && open.Count > 0,
+            invites
+        );
         GetItem(Buttons + "LoginButton").Active = !IsBound && !invites;
         GetItem<Label>(Buttons + "SendallButton/Label").Key = sends ? "UI_button_send_all" : "UI_button_ask_all";
         var hint = GetItem<Label>(Page + "Hint");
-        (hint.Node.Active, hint.Key) = (hasRows, open.Count == 0 ? "UI_friends_done_hint" : sends ? "UI_friends_hint_send" : "UI_friends_hint_ask");
+        (hint.Node.Active, hint.Key) = (
+            hasRows,
+            open.Count == 0 ? "UI_friends_done_hint"
+            : sends ? "UI_friends_hint_send"
+            : "UI_friends_hint_ask"
+        );
     }
 
     protected override void PrivateAwake()
     {
         content = GetItem(Page + "Scroll View/Viewport/Content");
-        tabs = new TabRow(tab => SelectTab((TabType)tab), GetItem(Page + "StorButton"), GetItem(Page + "DiamondButton"), GetItem(Page + "InviteButton"));
+        tabs = new TabRow(
+            tab => SelectTab((TabType)tab),
+            GetItem(Page + "StorButton"),
+            GetItem(Page + "DiamondButton"),
+            GetItem(Page + "InviteButton")
+        );
         BindClick(Page + "close", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick(Buttons + "LoginButton", static () => UIManager.Instance.OpenWindow("HotelUI/FBLoginFirst", UIWindowType.Normal));
+        BindClick(Buttons + "LoginButton", static () =>
+            UIManager.Instance.OpenWindow("HotelUI/FBLoginFirst", UIWindowType.Normal)
+        );
         BindClick(Buttons + "InviteButton2", ShareModel.Instance.SystemInvite);
         BindClick(Buttons + "SendallButton", () =>
         {
-            if (SelectTabType == TabType.Send) Friends.SendAllGifts();
-            else Friends.AskAllGifts();
+            if (SelectTabType == TabType.Send)
+                Friends.SendAllGifts();
+            else
+                Friends.AskAllGifts();
         });
     }
 
     protected override void AddEventListener()
     {
-        foreach (var name in (string[])[EventEnum.REFRESH_FACEBOOK_FRIENDS, EventEnum.SENTTO_FRIEND_GIFT, EventEnum.ASKEDFOR_FRIEND_GIFT]) AddEvent(name, _ => Refresh());
+        foreach (
+            var name in (string[])
+                [EventEnum.REFRESH_FACEBOOK_FRIENDS, EventEnum.SENTTO_FRIEND_GIFT, EventEnum.ASKEDFOR_FRIEND_GIFT]
+        )
+            AddEvent(name, _ => Refresh());
         AddEvent(EventEnum.LOGIN_STATE_CHANGED, _ =>
         {
             Refresh();
@@ -81,10 +119,16 @@ public sealed class HotelInviteBackgroundController : UIWindow
         });
     }
 
-    protected override void OnOpenWindow(object[] objs) => SelectTab(!IsBound ? TabType.Invite : objs is [TabType tab, ..] ? tab : TabType.Send);
+    protected override void OnOpenWindow(object[] objs) =>
+        SelectTab(
+            !IsBound ? TabType.Invite
+            : objs is [TabType tab, ..] ? tab
+            : TabType.Send
+        );
 
     private static void Fetch()
     {
-        if (IsBound && PostOffice.IsOpen) Friends.RequestFacebookFriendsList();
+        if (IsBound && PostOffice.IsOpen)
+            Friends.RequestFacebookFriendsList();
     }
 }

@@ -41,7 +41,8 @@ public sealed class InviteFriendWindow : UIWindow
             return;
         }
         ShareModel.Instance.MessagerInvite();
-        if (!IsRewarded) return;
+        if (!IsRewarded)
+            return;
         StorageManager.Instance.InOneWrite(static () =>
         {
             CardPlayerModle.Instance.AddPlayerCoin(Coins, new(ItemChangeReason.Invite));

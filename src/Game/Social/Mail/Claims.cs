@@ -8,7 +8,8 @@ namespace Game.Social;
 /// </summary>
 internal sealed class Claims
 {
-    public const string Letter = StorageCommon.ProgressNote + "MailClaim_", Gift = StorageCommon.ProgressNote + "GiftClaim_";
+    public const string Letter = StorageCommon.ProgressNote + "MailClaim_";
+    public const string Gift = StorageCommon.ProgressNote + "GiftClaim_";
 
     private const string PaidLetter = StorageCommon.ProgressNote + "MailPaid_";
 
@@ -19,16 +20,22 @@ internal sealed class Claims
 
     /// <summary>The ids that wait for an answer; with a copy, only those noted with it.</summary>
     public List<string> Open(string kind, string? copy = null) =>
-        [.. Notes.Keys.Where(key => key.StartsWith(kind, StringComparison.Ordinal) && (copy is null || Notes[key] == copy)).Select(key => key[kind.Length..])];
+        [
+            .. Notes
+                .Keys.Where(key => key.StartsWith(kind, StringComparison.Ordinal) && (copy is null || Notes[key] == copy))
+                .Select(key => key[kind.Length..]),
+        ];
 
-    public bool IsSettled(string kind, string id) => settled.Contains(kind + id) || kind == Letter && Notes.ContainsKey(PaidLetter + id);
+    public bool IsSettled(string kind, string id) =>
+        settled.Contains(kind + id) || kind == Letter && Notes.ContainsKey(PaidLetter + id);
 
     /// <summary>The server keeps letters by account: under another one it lists again what this save has been paid.</summary>
     public void NotePaid(string letterId) => Notes[PaidLetter + letterId] = "";
 
     public void Note(string kind, string id, string copy = "")
     {
-        if (IsSettled(kind, id)) return;
+        if (IsSettled(kind, id))
+            return;
         Notes[kind + id] = copy;
         StorageManager.Instance.SaveToDisk();
     }
@@ -36,7 +43,8 @@ internal sealed class Claims
     /// <summary>Pays for a note and removes it; false when there is none, as for the second of two answers.</summary>
     public bool Settle(string kind, string id, Action<string>? pay = null)
     {
-        if (!Notes.TryGetValue(kind + id, out var copy)) return false;
+        if (!Notes.TryGetValue(kind + id, out var copy))
+            return false;
         settled.Add(kind + id);
         StorageManager.Instance.InOneWrite(() =>
         {
@@ -44,7 +52,8 @@ internal sealed class Claims
             pay?.Invoke(copy);
         });
         // The server's copy of the save must not stay without what the server has given.
-        if (pay is not null) StorageManager.Instance.SyncForceRemote = true;
+        if (pay is not null)
+            StorageManager.Instance.SyncForceRemote = true;
         return true;
     }
 }

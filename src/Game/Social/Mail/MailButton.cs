@@ -5,16 +5,20 @@ using Game.UI;
 
 namespace Game.Social;
 
-/// <summary>On the home bar while there is post: golden while some is unread, and pointed at until she has opened her first.</summary>
+/// <summary>
+/// On the home bar while there is post: golden while some is unread, and pointed at until she has opened her first.
+/// </summary>
 public sealed class MailButton : Component
 {
-    private GameObject reminder = null!, arrow = null!;
+    private GameObject reminder = null!;
+    private GameObject arrow = null!;
 
     private static bool HasPost => MailModel.Instance.Mails.Count + FBModel.Instance.FBGifts.Count > 0;
 
     public static GameObject? Create(GameObject parent)
     {
-        if (!HasPost) return null;
+        if (!HasPost)
+            return null;
         var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/Mail/MailButton")!, parent);
         button.Name = nameof(MailButton);
         return button.Add<MailButton>().Node;
@@ -32,7 +36,9 @@ public sealed class MailButton : Component
     {
         var isUnread = RedPointCenter.Instance.Get("mailbox") > 0;
         arrow.Active = isUnread && PostOffice.Instance.Marks.IsEmpty && Guide.QZ7GameGuideManager.IsOnlyHomeOpen;
-        if (reminder.Active != isUnread) Get<Animator>()!.Play((reminder.Active = isUnread) ? "SettingBtn" : "SettingBtnNormal");
-        if (!HasPost) Node.Destroy();
+        if (reminder.Active != isUnread)
+            Get<Animator>()!.Play((reminder.Active = isUnread) ? "SettingBtn" : "SettingBtnNormal");
+        if (!HasPost)
+            Node.Destroy();
     }
 }

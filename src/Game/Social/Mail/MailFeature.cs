@@ -17,29 +17,48 @@ public sealed class MailFeature : Feature
         game.AtStart("post", static () => PostOffice.Instance.Init());
         game.AtLaunch(static () => EventManager.Instance.Subscribe<DeepLinkEvent>(DeepLinkModel.Instance.OnWorking));
         game.AtStart("announcements", static () => NewEventModel.Instance.GetUpdateInfo());
-        game.AtHome("CheckNewEvent", static () => NewEventModel.Instance.GetOpenState() && WorldCheckModel.Instance.OpenAfterWinnings(NewEventController.TryOpen));
+        game.AtHome("CheckNewEvent", static () =>
+            NewEventModel.Instance.GetOpenState() && WorldCheckModel.Instance.OpenAfterWinnings(NewEventController.TryOpen)
+        );
         game.HomeButton(HomeColumn.Bottom, ButtonOrder, MailButton.Create);
         game.Commands("Account, mail", static () =>
-        [
-            new("Mailbox", static (_, _) => UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal)) { ClosesMenu = true },
-            new("The hotel's mailbox", static (_, _) => UIManager.Instance.OpenWindow(UINameConst.FBMailBox, UIWindowType.Normal)) { ClosesMenu = true },
-            new("Show the announcement", static (_, _) =>
-            {
-                if (NewEventModel.Instance.Data is null) throw new FormatException("DebugError: No New Event");
-                UIManager.Instance.OpenWindow(UINameConst.NewEventUI);
-            }) { ClosesMenu = true },
-            new("Fetch letters", static (_, _) => MailModel.Instance.DebugRequestMailList()),
-            new("Fetch the hotel's letters", static (_, _) => HotelMailModel.Instance.DebugRequestMailList()),
-        ]);
+            [
+                new("Mailbox", static (_, _) => UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal))
+                {
+                    ClosesMenu = true,
+                },
+                new("The hotel's mailbox", static (_, _) =>
+                    UIManager.Instance.OpenWindow(UINameConst.FBMailBox, UIWindowType.Normal)
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new("Show the announcement", static (_, _) =>
+                {
+                    if (NewEventModel.Instance.Data is null)
+                        throw new FormatException("DebugError: No New Event");
+                    UIManager.Instance.OpenWindow(UINameConst.NewEventUI);
+                }) { ClosesMenu = true },
+                new("Fetch letters", static (_, _) => MailModel.Instance.DebugRequestMailList()),
+                new("Fetch the hotel's letters", static (_, _) => HotelMailModel.Instance.DebugRequestMailList()),
+            ]
+        );
         game.Sample(UINameConst.NewEventUI, static () =>
         {
-            NewEventModel.Instance.Data = new() { MsgText = "The terrace is open again, and the gulls have been told to behave." };
+            NewEventModel.Instance.Data = new()
+            {
+                MsgText = "The terrace is open again, and the gulls have been told to behave.",
+            };
             UIManager.Instance.OpenWindow(UINameConst.NewEventUI, UIWindowType.Normal);
         });
         game.Sample(FBMailBoxWindow.Path, static () => Open(FBMailBoxWindow.Path, MailModel.Instance, ResourceId.Gold));
-        game.Sample(UINameConst.FBMailBox, static () => UIManager.Instance.OpenWindow(UINameConst.FBMailBox, MailService.MailType.Friend));
+        game.Sample(UINameConst.FBMailBox, static () =>
+            UIManager.Instance.OpenWindow(UINameConst.FBMailBox, MailService.MailType.Friend)
+        );
         game.Sample(MailRewardWindow.Path, static () => Open(MailRewardWindow.Path, MailModel.Instance, ResourceId.Gold, "gift"));
-        game.Sample(HotelMailController.Path, static () => Open(HotelMailController.Path, HotelMailModel.Instance, ResourceId.Gold, "words"));
+        game.Sample(HotelMailController.Path, static () =>
+            Open(HotelMailController.Path, HotelMailModel.Instance, ResourceId.Gold, "words")
+        );
     }
 
     private static void Open(string path, MailService letters, uint itemId, params object[] objs)
@@ -50,10 +69,13 @@ public sealed class MailFeature : Feature
         letters.CooldownTick = MailService.RequestCooldown;
         UIManager.Instance.OpenWindow(path, objs);
 
-        static Mail Letter(string id, string title) => new()
-        {
-            MailId = id, MailType = Mail.Types.MailType.Normal, Expire = (ulong)Utils.GetTimeStamp() + 200_000_000,
-            MailInfo = new() { Title = title, Message = "Dear owner,\nthe sofa has given up its secrets.\nPomeroy, Manager" },
-        };
+        static Mail Letter(string id, string title) =>
+            new()
+            {
+                MailId = id,
+                MailType = Mail.Types.MailType.Normal,
+                Expire = (ulong)Utils.GetTimeStamp() + 200_000_000,
+                MailInfo = new() { Title = title, Message = "Dear owner,\nthe sofa has given up its secrets.\nPomeroy, Manager" },
+            };
     }
 }

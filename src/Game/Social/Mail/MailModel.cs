@@ -21,12 +21,13 @@ public sealed class HotelMailModel() : MailService(HotelMailController.Path, "me
 
     public static HotelMailModel Instance => PostOffice.Instance.HotelLetters;
 
-    public override string ParseRewardNumText(int itemId, int count) => HotelItemModel.Instance.GetItemConfigByID(itemId) switch
-    {
-        null => "",
-        { } item when (int)item.ItemType == UnlimitedEnergy => CommonUtils.GetInfinityEnergyNumText(count),
-        _ => base.ParseRewardNumText(itemId, count),
-    };
+    public override string ParseRewardNumText(int itemId, int count) =>
+        HotelItemModel.Instance.GetItemConfigByID(itemId) switch
+        {
+            null => "",
+            { } item when (int)item.ItemType == UnlimitedEnergy => CommonUtils.GetInfinityEnergyNumText(count),
+            _ => base.ParseRewardNumText(itemId, count),
+        };
 
     protected override void AddReward(int itemId, int count, string title) =>
         HotelItemModel.Instance.AddItem(itemId, count, new(BiEventQuillane.Types.ItemChangeReason.Mail) { data1 = title });

@@ -12,7 +12,9 @@ public class MailRewardWindow : LetterWindow
 {
     public const string Path = "CardPassMapUI/TipPrefabs/Mail";
 
-    private const long Minute = 60_000, Hour = 60 * Minute, Day = 24 * Hour;
+    private const long Minute = 60_000;
+    private const long Hour = 60 * Minute;
+    private const long Day = 24 * Hour;
 
     private string mailId = "";
     private bool isClaiming;
@@ -20,9 +22,15 @@ public class MailRewardWindow : LetterWindow
     protected virtual Style Look => new(MailModel.Instance, "UI_offline_unable_pay", Rustles: true);
 
     /// <summary>"Ends in 1d 1h", or hours and minutes on the last day; empty for a letter that stays or is over.</summary>
-    public static string TimeLeft(long left) => left < 0 ? "" : Label.Translate("&key.UI_common_expired_time") + (left > Day
-        ? $" {left / Day}{Label.Translate("&key.UI_common_time_d")} {left % Day / Hour}{Label.Translate("&key.UI_common_time_h")}"
-        : $" {left / Hour:D2}:{left % Hour / Minute:D2}");
+    public static string TimeLeft(long left) =>
+        left < 0
+            ? ""
+            : Label.Translate("&key.UI_common_expired_time")
+                + (
+                    left > Day
+                        ? $" {left / Day}{Label.Translate("&key.UI_common_time_d")} {left % Day / Hour}{Label.Translate("&key.UI_common_time_h")}"
+                        : $" {left / Hour:D2}:{left % Hour / Minute:D2}"
+                );
 
     protected override void PrivateAwake()
     {
@@ -33,9 +41,14 @@ public class MailRewardWindow : LetterWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Unfold(Look.Rustles);
-        if (objs is not [string id, ..] || !Look.Letters.Mails.TryGetValue(mailId = id, out var listed)) return;
+        if (objs is not [string id, ..] || !Look.Letters.Mails.TryGetValue(mailId = id, out var listed))
+            return;
         var shown = listed.Mail.Clone();
-        shown.MailInfo = new() { Title = Look.Letters.GetSystemMailTitle(listed), Message = Look.Letters.GetSystemMailMessage(listed) };
+        shown.MailInfo = new()
+        {
+            Title = Look.Letters.GetSystemMailTitle(listed),
+            Message = Look.Letters.GetSystemMailMessage(listed),
+        };
         ResetUI(shown);
         var time = view.__RemainingTimeTextMesh;
         time.Text = TimeLeft((long)shown.Expire - Utils.GetTimeStamp());
@@ -47,20 +60,31 @@ public class MailRewardWindow : LetterWindow
 
     protected override void OnOk()
     {
-        if (isClaiming) return;
+        if (isClaiming)
+            return;
         if (!APIManager.Instance.HasNetwork)
         {
-            Leave(() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Look.Offline, HasCloseButton = false }));
+            Leave(() =>
+                CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = Look.Offline, HasCloseButton = false })
+            );
         }
-        else if (Look.Letters.Mails.GetValueOrDefault(mailId)?.Mail is { MailType: Mail.Types.MailType.Announcement } or { Rewards.Count: > 0 })
+        else if (
+            Look.Letters.Mails.GetValueOrDefault(mailId)?.Mail
+            is { MailType: Mail.Types.MailType.Announcement }
+                or { Rewards.Count: > 0 }
+        )
         {
             isClaiming = true;
             view.ButtonButton.Interactable = view.GotoButtonButton.Interactable = false;
             Look.Letters.ClaimMail(mailId, claimed =>
             {
-                if (!mIsOpen) return;
+                if (!mIsOpen)
+                    return;
                 Leave();
-                if (!claimed) CommonTipsCtrl.Instance.OpenTips(Look.Letters.Mails.ContainsKey(mailId) ? "UI_mail_later" : "UI_mail_expired");
+                if (!claimed)
+                    CommonTipsCtrl.Instance.OpenTips(
+                        Look.Letters.Mails.ContainsKey(mailId) ? "UI_mail_later" : "UI_mail_expired"
+                    );
             });
         }
         else

@@ -17,7 +17,11 @@ public abstract class MailService(string window, string redDot)
 
     private string popUp = "";
 
-    public enum MailType { System = 1, Friend = 2 }
+    public enum MailType
+    {
+        System = 1,
+        Friend = 2,
+    }
 
     public Dictionary<string, SystemMail> Mails { get; } = [];
 
@@ -31,7 +35,8 @@ public abstract class MailService(string window, string redDot)
 
     public void RequestMailList(bool mayPopUp = true)
     {
-        if (CooldownTick > 0) return;
+        if (CooldownTick > 0)
+            return;
         CooldownTick = RequestCooldown;
         Request(mayPopUp);
     }
@@ -68,17 +73,30 @@ public abstract class MailService(string window, string redDot)
     public void ClaimMail(string mailId, Action<bool>? onResponse = null)
     {
         if (Mails.TryGetValue(mailId, out var listed))
-            Claims.Note(Claims.Letter, mailId, new Mail { MailInfo = new() { Title = listed.Mail.MailInfo?.Title ?? "" }, Rewards = { listed.Mail.Rewards } }.ToString());
-        APIManager.Instance.Send<CClaimMail, SClaimMail>(new() { MailId = mailId }, reply =>
-        {
-            OnClaimSystemMailResponse(reply.MailId);
-            onResponse?.Invoke(true);
-        }, (code, text, _) =>
-        {
-            Log.Info($"A letter was not claimed: {code} {text}");
-            if (code == ErrorCode.HomeNoMailError && Claims.Settle(Claims.Letter, mailId)) Remove(mailId);
-            onResponse?.Invoke(false);
-        });
+            Claims.Note(
+                Claims.Letter,
+                mailId,
+                new Mail
+                {
+                    MailInfo = new() { Title = listed.Mail.MailInfo?.Title ?? "" },
+                    Rewards = { listed.Mail.Rewards },
+                }.ToString()
+            );
+        APIManager.Instance.Send<CClaimMail, SClaimMail>(
+            new() { MailId = mailId },
+            reply =>
+            {
+                OnClaimSystemMailResponse(reply.MailId);
+                onResponse?.Invoke(true);
+            },
+            (code, text, _) =>
+            {
+                Log.Info($"A letter was not claimed: {code} {text}");
+                if (code == ErrorCode.HomeNoMailError && Claims.Settle(Claims.Letter, mailId))
+                    Remove(mailId);
+                onResponse?.Invoke(false);
+            }
+        );
     }
 
     /// <summary>Takes a list as the server's.</summary>
@@ -88,18 +106,21 @@ public abstract class MailService(string window, string redDot)
         foreach (var mail in reply.Mails.Where(static mail => !Claims.IsSettled(Claims.Letter, mail.MailId)))
         {
             Mails.TryAdd(mail.MailId, new SystemMail(mail, Mails.Count));
-            if (mayPopUp && (mail.MailType == Mail.Types.MailType.Announcement || mail.IsPop && !GetIsReadStateById(mail.MailId))) popUp = mail.MailId;
+            if (mayPopUp && (mail.MailType == Mail.Types.MailType.Announcement || mail.IsPop && !GetIsReadStateById(mail.MailId)))
+                popUp = mail.MailId;
         }
         EventDispatcher.Instance.DispatchEvent(new RefreshSystemMailEvent());
         CheckIsHaveSystemMails();
-        foreach (var id in Claims.Open(Claims.Letter)) ClaimMail(id);
+        foreach (var id in Claims.Open(Claims.Letter))
+            ClaimMail(id);
     }
 
     internal void Tick(float dt) => CooldownTick = Math.Max(CooldownTick - dt, 0);
 
     internal void PopUp()
     {
-        if (Mails.ContainsKey(popUp)) OpenMail(popUp);
+        if (Mails.ContainsKey(popUp))
+            OpenMail(popUp);
         popUp = "";
     }
 
@@ -107,10 +128,16 @@ public abstract class MailService(string window, string redDot)
 
     private static Mail.Types.MailInfo Words(SystemMail listed) =>
         listed.Mail.LocaleMailInfos.GetValueOrDefault(LocalizationManager.Instance.GetCurrentLocale())
-        ?? listed.Mail.LocaleMailInfos.GetValueOrDefault("en") ?? listed.Mail.MailInfo ?? new();
+        ?? listed.Mail.LocaleMailInfos.GetValueOrDefault("en")
+        ?? listed.Mail.MailInfo
+        ?? new();
 
-    private void Request(bool mayPopUp) => APIManager.Instance.Send<CListMail, SListMail>(new(),
-        reply => OnResponseMailList(reply, mayPopUp), static (code, text, _) => Log.Info($"No list of letters: {code} {text}"));
+    private void Request(bool mayPopUp) =>
+        APIManager.Instance.Send<CListMail, SListMail>(
+            new(),
+            reply => OnResponseMailList(reply, mayPopUp),
+            static (code, text, _) => Log.Info($"No list of letters: {code} {text}")
+        );
 
     private void OnClaimSystemMailResponse(string mailId)
     {
@@ -118,11 +145,17 @@ public abstract class MailService(string window, string redDot)
         Claims.Settle(Claims.Letter, mailId, copy =>
         {
             var mail = Mail.Parser.ParseJson(copy);
-            rewards.AddRange(mail.Rewards.Select(static each => (Id: (int)each.RewardId, Count: (int)each.RewardValue)).Where(static each => each is ( >= 0, > 0)));
-            foreach (var (id, count) in rewards) AddReward(id, count, mail.MailInfo.Title);
-            if (rewards.Count > 0) Claims.NotePaid(mailId);
+            rewards.AddRange(
+                mail.Rewards.Select(static each => (Id: (int)each.RewardId, Count: (int)each.RewardValue))
+                    .Where(static each => each is (>= 0, > 0))
+            );
+            foreach (var (id, count) in rewards)
+                AddReward(id, count, mail.MailInfo.Title);
+            if (rewards.Count > 0)
+                Claims.NotePaid(mailId);
         });
-        foreach (var (id, count) in rewards) Presents.Fly(id, count);
+        foreach (var (id, count) in rewards)
+            Presents.Fly(id, count);
         Remove(mailId);
     }
 

@@ -51,25 +51,39 @@ public class FBMailBoxFriendItemWindow : Component
         var isGift = gift.GiftStatus == GiftStatus.Sent;
         Node.Find<Label>("Name")!.Text = friends.FBFriends.GetValueOrDefault(gift.SenderFacebookId)?.Info.Name ?? "";
         // Two rows alike would look like a mistake.
-        var isAnother = friends.FBGifts.Values.Any(each => each.Order < order && each.Gift.SenderFacebookId == gift.SenderFacebookId && each.Gift.GiftStatus == GiftStatus.Sent);
-        Node.Find<Label>("Desc")!.Key = !isGift ? "UI_mailbox_panel_needhelp_text" : isAnother ? "UI_mail_another_gift" : "UI_mailbox_panel_info_text";
+        var isAnother = friends.FBGifts.Values.Any(each =>
+            each.Order < order && each.Gift.SenderFacebookId == gift.SenderFacebookId && each.Gift.GiftStatus == GiftStatus.Sent
+        );
+        Node.Find<Label>("Desc")!.Key =
+            !isGift ? "UI_mailbox_panel_needhelp_text"
+            : isAnother ? "UI_mail_another_gift"
+            : "UI_mailbox_panel_info_text";
         Node.Find<Label>("Button/Label")!.Key = isGift ? "UI_mailbox_panel_accept_btn" : "UI_mailbox_panel_help_text";
         Node.Find("Diamond")!.Active = Node.Find("Number")!.Active = isGift;
         Node.Find<Image>("Diamond")!.Sprite = UserData.GetResourceIcon(friends.Present.ItemId);
         Node.Find<Label>("Number")!.Text = CommonUtils.GetItemText(friends.Present.ItemId, friends.Present.Count);
         var (mark, button, tomorrow) = (Node.Find("New")!, Node.Find("Button")!, Node.Find("Tomorrow")!);
-        follow = () => (mark.Active, button.Active, tomorrow.Active) = (friends.IsNew(giftId), !friends.MustWait(giftId), friends.MustWait(giftId));
+        follow = () =>
+            (mark.Active, button.Active, tomorrow.Active) = (
+                friends.IsNew(giftId),
+                !friends.MustWait(giftId),
+                friends.MustWait(giftId)
+            );
         follow();
         tomorrow.Get<Button>()!.OnClick(() => friends.ClaimGifts([giftId]));
         friends.AddHead(Node.Find("Image"), gift.SenderFacebookId);
-        Node.Find<Button>("Button")!.OnClick(() =>
-        {
-            PostOffice.Instance.Marks[giftId] = true;
-            friends.CheckIsNoReadHaveFriendGifts();
-            if (!friends.FBGifts.ContainsKey(giftId)) return;
-            if (isGift) friends.ClaimGifts([giftId], Node.Find("Diamond")!.CanvasPosition);
-            else friends.ReplyGifts([giftId]);
-        });
+        Node.Find<Button>("Button")!
+            .OnClick(() =>
+            {
+                PostOffice.Instance.Marks[giftId] = true;
+                friends.CheckIsNoReadHaveFriendGifts();
+                if (!friends.FBGifts.ContainsKey(giftId))
+                    return;
+                if (isGift)
+                    friends.ClaimGifts([giftId], Node.Find("Diamond")!.CanvasPosition);
+                else
+                    friends.ReplyGifts([giftId]);
+            });
     }
 
     protected override void Update(float dt) => follow?.Invoke();

@@ -21,30 +21,45 @@ public abstract class MailboxWindow : UIWindow
 
     public void SelectTab(MailType tab)
     {
-        if (tab == TabType) return;
+        if (tab == TabType)
+            return;
         TabType = tab;
         tabs.Show((int)tab);
         Refresh();
         content.Anchored = Vector2.Zero;
-        if (!PostOffice.IsOpen) return;
-        if (tab == MailType.System) Uses.Letters.RequestMailList();
-        else if (IsBound) Uses.Friends.RequestFacebookFriendsList();
+        if (!PostOffice.IsOpen)
+            return;
+        if (tab == MailType.System)
+            Uses.Letters.RequestMailList();
+        else if (IsBound)
+            Uses.Friends.RequestFacebookFriendsList();
     }
 
     public virtual void Refresh() => ShowRows<FBMailBoxSystemItemWindow, FBMailBoxFriendItemWindow>();
 
-    protected void ShowRows<TLetter, TGift>() where TLetter : FBMailBoxSystemItemWindow, new() where TGift : FBMailBoxFriendItemWindow, new()
+    protected void ShowRows<TLetter, TGift>()
+        where TLetter : FBMailBoxSystemItemWindow, new()
+        where TGift : FBMailBoxFriendItemWindow, new()
     {
         var (letters, friends, _) = Uses;
         if (TabType == MailType.System)
-            RowList.Show<TLetter>(content, CardPassResPathConfig.CardPassFBMailBoxSystemItemResName,
+            RowList.Show<TLetter>(
+                content,
+                CardPassResPathConfig.CardPassFBMailBoxSystemItemResName,
                 letters.Mails.OrderBy(static each => each.Value.Order).Select(static each => each.Key),
-                (row, id) => row.Show(letters, id));
+                (row, id) => row.Show(letters, id)
+            );
         else
-            RowList.Show<TGift>(content, CardPassResPathConfig.CardPassFBMailBoxFriendItemResName,
-                friends.FBGifts.Where(_ => IsBound && friends.FBFriends.Count > 0)
-                    .OrderBy(each => friends.MustWait(each.Key)).ThenBy(static each => each.Value.Order).Select(static each => each.Key),
-                (row, id) => row.Show(friends, id));
+            RowList.Show<TGift>(
+                content,
+                CardPassResPathConfig.CardPassFBMailBoxFriendItemResName,
+                friends
+                    .FBGifts.Where(_ => IsBound && friends.FBFriends.Count > 0)
+                    .OrderBy(each => friends.MustWait(each.Key))
+                    .ThenBy(static each => each.Value.Order)
+                    .Select(static each => each.Key),
+                (row, id) => row.Show(friends, id)
+            );
         RefreshMessageMark();
     }
 
@@ -59,30 +74,51 @@ public abstract class MailboxWindow : UIWindow
         GivesWayTo<HotelInviteBackgroundController>();
         BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("MaskImg", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick("Root/FBButton", () => UIManager.Instance.OpenWindow(IsBound ? HotelInviteBackgroundController.Path : Uses.SignIn));
+        BindClick("Root/FBButton", () =>
+            UIManager.Instance.OpenWindow(IsBound ? HotelInviteBackgroundController.Path : Uses.SignIn)
+        );
     }
 
     protected override void AddEventListener()
     {
-        foreach (var name in (string[])[EventEnum.REFRESH_SYSTEM_MAIL, EventEnum.CLAIMED_SYSTEM_MAIL_REWARD, EventEnum.REFRESH_FRIEND_MAIL,
-            EventEnum.CLAIMED_FRIEND_GIFT, EventEnum.REPLIED_FRIEND_GIFT, EventEnum.LOGIN_STATE_CHANGED]) AddEvent(name, _ => Refresh());
+        foreach (
+            var name in (string[])
+                [
+                    EventEnum.REFRESH_SYSTEM_MAIL,
+                    EventEnum.CLAIMED_SYSTEM_MAIL_REWARD,
+                    EventEnum.REFRESH_FRIEND_MAIL,
+                    EventEnum.CLAIMED_FRIEND_GIFT,
+                    EventEnum.REPLIED_FRIEND_GIFT,
+                    EventEnum.LOGIN_STATE_CHANGED,
+                ]
+        )
+            AddEvent(name, _ => Refresh());
     }
 
     // Without a tab it opens where something waits.
-    protected override void OnOpenWindow(object[] objs) => SelectTab(objs is [MailType tab, ..] ? tab
-        : !Uses.Letters.CheckIsHaveNoReadSystemMails() && Uses.Friends.FBGifts.Count > 0 ? MailType.Friend : MailType.System);
+    protected override void OnOpenWindow(object[] objs) =>
+        SelectTab(
+            objs is [MailType tab, ..] ? tab
+            : !Uses.Letters.CheckIsHaveNoReadSystemMails() && Uses.Friends.FBGifts.Count > 0 ? MailType.Friend
+            : MailType.System
+        );
 
     private void RefreshMessageMark()
     {
         var (isEmpty, isFriends) = (!content.Children.Any(), TabType == MailType.Friend);
         var mustJoin = isFriends && !IsBound;
         (GetItem("Root/Scroll View").Active, GetItem("Root/MidImage").Active) = (!isEmpty, isEmpty && !mustJoin);
-        (GetItem("Root/Facebook").Active, GetItem("Root/FBButton").Active) = (mustJoin, isFriends && isEmpty && PostOffice.IsOpen);
+        (GetItem("Root/Facebook").Active, GetItem("Root/FBButton").Active) = (
+            mustJoin,
+            isFriends && isEmpty && PostOffice.IsOpen
+        );
         GetItem("Root/MidImage").Anchored = new Vector2(0, GetItem("Root/FBButton").Active ? 36 : -16);
         GetItem<Label>("Root/FBButton/Label").Key = mustJoin ? "UI_friends_join" : "UI_friends_visit";
         GetItem<Image>("Root/MidImage/Picture").Show(isFriends ? "social/gift-heart" : "social/letter-open");
-        (GetItem<Label>("Root/MidImage/Title").Key, GetItem<Label>("Root/MidImage/Hint").Key) = !PostOffice.IsOpen ? ("UI_mail_offline", "UI_mail_offline_hint")
-            : isFriends ? ("UI_mail_no_gifts", "UI_mail_no_gifts_hint") : ("UI_mail_empty", "UI_mail_empty_hint");
+        (GetItem<Label>("Root/MidImage/Title").Key, GetItem<Label>("Root/MidImage/Hint").Key) =
+            !PostOffice.IsOpen ? ("UI_mail_offline", "UI_mail_offline_hint")
+            : isFriends ? ("UI_mail_no_gifts", "UI_mail_no_gifts_hint")
+            : ("UI_mail_empty", "UI_mail_empty_hint");
     }
 }
 
@@ -91,13 +127,15 @@ public sealed class FBMailBoxWindow : MailboxWindow
 {
     public const string Path = "CardPassMapUI/TipPrefabs/FBMailBox";
 
-    protected override (MailService Letters, FriendsService Friends, string SignIn) Uses => (MailModel.Instance, FBModel.Instance, FBLoginFirstController.Path);
+    protected override (MailService Letters, FriendsService Friends, string SignIn) Uses =>
+        (MailModel.Instance, FBModel.Instance, FBLoginFirstController.Path);
 }
 
 [WindowPath(UINameConst.FBMailBox)]
 public sealed class HotelFBMailBoxController : MailboxWindow
 {
-    protected override (MailService Letters, FriendsService Friends, string SignIn) Uses => (HotelMailModel.Instance, HotelFBModel.Instance, HotelFBLoginFirstController.Path);
+    protected override (MailService Letters, FriendsService Friends, string SignIn) Uses =>
+        (HotelMailModel.Instance, HotelFBModel.Instance, HotelFBLoginFirstController.Path);
 
     public override void Refresh() => ShowRows<HotelFBMailBoxSystemItemController, HotelFBMailBoxFriendItemController>();
 }

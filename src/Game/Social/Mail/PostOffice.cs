@@ -9,7 +9,9 @@ using Sdk.Plugins;
 
 namespace Game.Social;
 
-/// <summary>Keeps the models of letters and gifts, and looks for post whenever she comes home and now and then while she stays.</summary>
+/// <summary>
+/// Keeps the models of letters and gifts, and looks for post whenever she comes home and now and then while she stays.
+/// </summary>
 public sealed class PostOffice : Manager<PostOffice>
 {
     private const float Round = 20;
@@ -66,23 +68,31 @@ public sealed class PostOffice : Manager<PostOffice>
         HotelLetters.Tick(dt);
         Friends.Tick(dt);
         HotelFriends.Tick(dt);
-        if ((sinceRound += dt) >= Round) Look(mayPopUp: false);
-        if (!Letters.HasPopUp && !HotelLetters.HasPopUp) return;
+        if ((sinceRound += dt) >= Round)
+            Look(mayPopUp: false);
+        if (!Letters.HasPopUp && !HotelLetters.HasPopUp)
+            return;
         // A letter never springs up over a level, a lesson or somebody else's window.
-        var isAtRest = IsHome && QZ7GameGuideManager.IsOnlyHomeOpen && !WorldCheckModel.Instance.IsInCheck && !WorldCheckModel.IsHeld;
-        if (isAtRest || UIManager.Instance.Stack is [.., MailboxWindow]) (Letters.HasPopUp ? Letters : (MailService)HotelLetters).PopUp();
+        var isAtRest =
+            IsHome && QZ7GameGuideManager.IsOnlyHomeOpen && !WorldCheckModel.Instance.IsInCheck && !WorldCheckModel.IsHeld;
+        if (isAtRest || UIManager.Instance.Stack is [.., MailboxWindow])
+            (Letters.HasPopUp ? Letters : (MailService)HotelLetters).PopUp();
     }
 
     private void Look(bool mayPopUp = true)
     {
         sinceRound = 0;
         RedPointCenter.Instance.Set("menu.fbbind", Friends.ShouldShowFBBindingIcon() ? 1 : 0);
-        if (!IsHome || !IsOpen) return;
+        if (!IsHome || !IsOpen)
+            return;
         Letters.RequestMailList(mayPopUp);
-        if (mayPopUp) ContactUsModel.Instance.CheckForAnswer();
-        if (!AccountManager.Instance.HasBindFacebook()) ForgetFriends();
+        if (mayPopUp)
+            ContactUsModel.Instance.CheckForAnswer();
+        if (!AccountManager.Instance.HasBindFacebook())
+            ForgetFriends();
         // Without the club's token every round would ask her to sign in again.
-        else if (SDK.GetInstance().SocialNetwork.IsAccessTokenActive) Friends.RequestFacebookFriendsList();
+        else if (SDK.GetInstance().SocialNetwork.IsAccessTokenActive)
+            Friends.RequestFacebookFriendsList();
     }
 
     private void ForgetFriends()

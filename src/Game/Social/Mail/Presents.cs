@@ -6,9 +6,10 @@ namespace Game.Social;
 internal static class Presents
 {
     /// <summary>Shows what she has already got; the counters follow when it lands.</summary>
-    public static void Fly(int itemId, int count, Vector2 from = default) => EffectManager.Instance.FlyRewards(itemId, count, from, () =>
-    {
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, 0, 0);
-    });
+    public static void Fly(int itemId, int count, Vector2 from = default) =>
+        EffectManager.Instance.FlyRewards(itemId, count, from, () =>
+        {
+            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+            CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, 0, 0);
+        });
 }

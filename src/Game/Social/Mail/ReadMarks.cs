@@ -22,7 +22,14 @@ internal sealed class ReadMarks
 
     private static Dictionary<string, bool> Load()
     {
-        try { return JsonSerializer.Deserialize<Dictionary<string, bool>>(Preferences.GetString(MailService.MAIL_READ_STATE, "{}")) ?? []; }
-        catch (JsonException) { return []; }
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, bool>>(Preferences.GetString(MailService.MAIL_READ_STATE, "{}"))
+                ?? [];
+        }
+        catch (JsonException)
+        {
+            return [];
+        }
     }
 }

@@ -5,12 +5,16 @@ namespace Game.Social;
 
 internal static class RowList
 {
-    /// <summary>A row for each id, named by it. Rows that stay are left alone, so a new list never takes one from under her finger.</summary>
-    public static void Show<T>(GameObject content, string tree, IEnumerable<string> ids, Action<T, string> fill) where T : Component, new()
+    /// <summary>
+    /// A row for each id, named by it. Rows that stay are left alone, so a new list never takes one from under her finger.
+    /// </summary>
+    public static void Show<T>(GameObject content, string tree, IEnumerable<string> ids, Action<T, string> fill)
+        where T : Component, new()
     {
         var wanted = ids.ToList();
         foreach (var row in content.Children.ToList())
-            if (row.Get<T>() is null || !wanted.Contains(row.Name)) row.Destroy();
+            if (row.Get<T>() is null || !wanted.Contains(row.Name))
+                row.Destroy();
         foreach (var id in Enumerable.Reverse(wanted))
         {
             if (content.Children.FirstOrDefault(each => each.Name == id) is not { } row)
@@ -44,6 +48,7 @@ internal sealed class TabRow
     public void Show(int number)
     {
         chosen = number;
-        foreach (var (index, tab) in tabs.Index()) tab.SetSilently(index + 1 == number);
+        foreach (var (index, tab) in tabs.Index())
+            tab.SetSilently(index + 1 == number);
     }
 }

@@ -19,7 +19,8 @@ public sealed class NewEventController : UIWindow
     /// <summary>Its turn when she comes home.</summary>
     public static bool TryOpen()
     {
-        if (ClientMgr.Instance.IsInTheGame || !NewEventModel.Instance.GetOpenState()) return false;
+        if (ClientMgr.Instance.IsInTheGame || !NewEventModel.Instance.GetOpenState())
+            return false;
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowUpgrade");
         return UIManager.Instance.OpenWindow(UINameConst.NewEventUI, UIWindowType.Normal) is not null;
     }
@@ -37,8 +38,10 @@ public sealed class NewEventController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         var news = NewEventModel.Instance;
-        if (news.Data is not { } data) return;
-        if (news.GetImageTexture2D() is { } picture) GetItem<Image>(Window + "BGGroup/Normal/BG02/BG").Sprite = picture;
+        if (news.Data is not { } data)
+            return;
+        if (news.GetImageTexture2D() is { } picture)
+            GetItem<Image>(Window + "BGGroup/Normal/BG02/BG").Sprite = picture;
         var (typed, free) = (GetItem<Label>(Window + "UI_TEXT/Text1"), GetItem<Label>(Window + "UI_TEXT/Text2"));
         free.Node.Active = data.MsgType == Announcement.Types.MsgType.Customize;
         (typed.Node.Active, free.Text) = (!free.Node.Active, news.GetCustomizeMsg());
@@ -50,13 +53,16 @@ public sealed class NewEventController : UIWindow
             _ => "",
         };
         link = data.Link.Length > 0 ? data.Link : ConfigurationController.Instance.UPDATE_URL;
-        GetItem<Label>(Window + "UI_UP/AgreeButton/Label").Key = WebLink.Parse(link) is null ? "UI_button_ok" : "UI_guide_mail_link";
+        GetItem<Label>(Window + "UI_UP/AgreeButton/Label").Key = WebLink.Parse(link) is null
+            ? "UI_button_ok"
+            : "UI_guide_mail_link";
     }
 
     protected override void OnCloseWindow(bool destroy) => NewEventModel.Instance.LastPopWindowTime = Utils.GetTimeStamp();
 
     private void Leave()
     {
-        if (!IsClosing) Close(static () => WorldCheckModel.Instance.ContinueCheck());
+        if (!IsClosing)
+            Close(static () => WorldCheckModel.Instance.ContinueCheck());
     }
 }

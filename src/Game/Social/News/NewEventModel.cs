@@ -29,50 +29,74 @@ public sealed class NewEventModel : Manager<NewEventModel>
     /// <summary>Whether the player passes an announcement's filters; nobody passes those that cannot be read.</summary>
     public static bool Concerns(string condition)
     {
-        if (condition.Length == 0) return true;
+        if (condition.Length == 0)
+            return true;
         var common = StorageManager.Instance.GetStorage<StorageCommon>();
         try
         {
-            return JsonNode.Parse(condition) is JsonObject needs && needs.All(need => need.Value is not { } value || need.Key switch
-            {
-                "createdTimeRange" => value is JsonArray and [{ } first, { } last, ..] && (ulong)first <= common.InstalledAt && common.InstalledAt <= (ulong)last,
-                "isFacebook" => (bool)value == AccountManager.Instance.HasBindFacebook(),
-                "isPaid" => (bool)value == (common.RevenueUSDCents != 0),
-                "platform" => (int)value == DeviceHelper.GetPlatform(),
-                "maxNativeVersion" => value[$"{DeviceHelper.GetPlatform()}"] is not { } version
-                    || int.TryParse(version.ToString(), CultureInfo.InvariantCulture, out var code) && DeviceHelper.GetVersionCode() < code,
-                _ => true,
-            });
+            return JsonNode.Parse(condition) is JsonObject needs
+                && needs.All(need =>
+                    need.Value is not { } value
+                    || need.Key switch
+                    {
+                        "createdTimeRange" => value is JsonArray and [{ } first, { } last, ..]
+                            && (ulong)first <= common.InstalledAt
+                            && common.InstalledAt <= (ulong)last,
+                        "isFacebook" => (bool)value == AccountManager.Instance.HasBindFacebook(),
+                        "isPaid" => (bool)value == (common.RevenueUSDCents != 0),
+                        "platform" => (int)value == DeviceHelper.GetPlatform(),
+                        "maxNativeVersion" => value[$"{DeviceHelper.GetPlatform()}"] is not { } version
+                            || int.TryParse(version.ToString(), CultureInfo.InvariantCulture, out var code)
+                                && DeviceHelper.GetVersionCode() < code,
+                        _ => true,
+                    }
+                );
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or ArgumentException) { return false; }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or ArgumentException)
+        {
+            return false;
+        }
     }
 
     public void GetUpdateInfo()
     {
-        if (!PostOffice.IsOpen || HotelUtils.IsLocalConfigValid(Preferences.GetString(EXPIRE_TIME_KEY))) return;
+        if (!PostOffice.IsOpen || HotelUtils.IsLocalConfigValid(Preferences.GetString(EXPIRE_TIME_KEY)))
+            return;
         Preferences.SetString(EXPIRE_TIME_KEY, Utils.TotalSeconds().ToString(CultureInfo.InvariantCulture));
-        APIManager.Instance.Send<CListAnnouncements, SListAnnouncements>(new(), reply =>
-        {
-            Data = null;
-            foreach (var each in reply.Announcement)
+        APIManager.Instance.Send<CListAnnouncements, SListAnnouncements>(
+            new(),
+            reply =>
             {
-                Data = each;
-                Picture();
-                if (GetOpenState()) break;
-            }
-        }, static (code, text, _) => Log.Info($"No announcements: {code} {text}"));
+                Data = null;
+                foreach (var each in reply.Announcement)
+                {
+                    Data = each;
+                    Picture();
+                    if (GetOpenState())
+                        break;
+                }
+            },
+            static (code, text, _) => Log.Info($"No announcements: {code} {text}")
+        );
     }
 
     /// <summary>One with a picture waits until that has arrived.</summary>
-    public bool GetOpenState() => Data is not null
+    public bool GetOpenState() =>
+        Data is not null
         && HotelUtils.IsArrivedLevel(QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].AnouncementUnlockPassId)
         && (LastPopWindowTime == 0 || LastPopWindowTime + Data.CdSeconds * 1000.0 <= APIManager.Instance.GetServerTime())
-        && Concerns(Data.PlayerCondition) && (Data.ImgUrl.Length == 0 || Picture() is not null);
+        && Concerns(Data.PlayerCondition)
+        && (Data.ImgUrl.Length == 0 || Picture() is not null);
 
-    public string GetCustomizeMsg() => Data?.LocaleMsgInfos.GetValueOrDefault(LocalizationManager.Instance.GetCurrentLocale())
-        ?? Data?.LocaleMsgInfos.GetValueOrDefault("en") ?? Data?.MsgText ?? "";
+    public string GetCustomizeMsg() =>
+        Data?.LocaleMsgInfos.GetValueOrDefault(LocalizationManager.Instance.GetCurrentLocale())
+        ?? Data?.LocaleMsgInfos.GetValueOrDefault("en")
+        ?? Data?.MsgText
+        ?? "";
 
-    public Sprite? GetImageTexture2D() => Picture() is { } bytes ? Texture2DFactory.Instance.CreateTexture(Data!.ImgUrl, bytes) : null;
+    public Sprite? GetImageTexture2D() =>
+        Picture() is { } bytes ? Texture2DFactory.Instance.CreateTexture(Data!.ImgUrl, bytes) : null;
 
-    private byte[]? Picture() => Data is { ImgUrl.Length: > 0 } ? NetworkFileIOManager.Instance.GetFileBytesWithUrl(Data.ImgUrl, null) : null;
+    private byte[]? Picture() =>
+        Data is { ImgUrl.Length: > 0 } ? NetworkFileIOManager.Instance.GetFileBytesWithUrl(Data.ImgUrl, null) : null;
 }

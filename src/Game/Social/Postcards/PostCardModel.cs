@@ -19,16 +19,25 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Social;
 
-/// <summary>The album's rules: each card is the room of a timed activity, and pays for the first time that it is shared.</summary>
+/// <summary>
+/// The album's rules: each card is the room of a timed activity, and pays for the first time that it is shared.
+/// </summary>
 public sealed class PostCardModel : Singletion<PostCardModel>
 {
-    public const string MainUIPath = "Osk3UI/Postcards/UIPostcards", HelpUIPath = MainUIPath + "Help", ShareUIPath = MainUIPath + "Share";
-    public const string PageButtonPath = "UI/Osk3UI/Postcards/UIPostcardsItem", RoomMainPath = "Textures/Postcard/";
-    public const string ROOM_DATE_RANGE_KEY = "room_date_range_", IndexKey = "postcard_current_index";
-    public const int NotStarted = 0, InProgress = 1, Over = 2;
+    public const string MainUIPath = "Osk3UI/Postcards/UIPostcards";
+    public const string HelpUIPath = MainUIPath + "Help";
+    public const string ShareUIPath = MainUIPath + "Share";
+    public const string PageButtonPath = "UI/Osk3UI/Postcards/UIPostcardsItem";
+    public const string RoomMainPath = "Textures/Postcard/";
+    public const string ROOM_DATE_RANGE_KEY = "room_date_range_";
+    public const string IndexKey = "postcard_current_index";
+    public const int NotStarted = 0;
+    public const int InProgress = 1;
+    public const int Over = 2;
 
     internal const string ResetKey = "postcard_index_reset_date";
-    private const string VisitKey = "PostCard_IsTodayFirstTime2", UnlockKey = "ShouldShowPostCardUnlock";
+    private const string VisitKey = "PostCard_IsTodayFirstTime2";
+    private const string UnlockKey = "ShouldShowPostCardUnlock";
     private const int PhotoQuality = 75;
 
     private GameObject? _entryBtn;
@@ -48,28 +57,39 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     /// <summary>Asks the server when each card's activity runs.</summary>
     public void Init()
     {
-        if (!IsUnlock) return;
-        APIManager.Instance.Send<CGetActivityTimes, SGetActivityTimes>(new() { ActivityTypes = { Cards.Select(static card => card.ActivityType) } }, static reply =>
-        {
-            foreach (var time in reply.Activities)
+        if (!IsUnlock)
+            return;
+        APIManager.Instance.Send<CGetActivityTimes, SGetActivityTimes>(
+            new() { ActivityTypes = { Cards.Select(static card => card.ActivityType) } },
+            static reply =>
             {
-                Keep(RangeKey(time.ActivityType, "start"), time.StartTime / 1000);
-                Keep(RangeKey(time.ActivityType, "end"), (time.RewardEndTime != 0 ? time.RewardEndTime : time.EndTime) / 1000);
-            }
-        }, static (code, text, _) => Log.Info($"The post cards keep their dates: {code} {text}"));
+                foreach (var time in reply.Activities)
+                {
+                    Keep(RangeKey(time.ActivityType, "start"), time.StartTime / 1000);
+                    Keep(
+                        RangeKey(time.ActivityType, "end"),
+                        (time.RewardEndTime != 0 ? time.RewardEndTime : time.EndTime) / 1000
+                    );
+                }
+            },
+            static (code, text, _) => Log.Info($"The post cards keep their dates: {code} {text}")
+        );
     }
 
     public void InitEntryBtn(GameObject btn) => (_entryBtn = btn).Active = IsUnlock;
 
     /// <summary>The step at home. Without a button there is nothing to show off.</summary>
-    public bool PostCardUnlockCheck() => _entryBtn && ShouldShowPostCardUnlock() && ShowPostCardUnlockAni(static () => WorldCheckModel.Instance.ContinueCheck());
+    public bool PostCardUnlockCheck() =>
+        _entryBtn && ShouldShowPostCardUnlock() && ShowPostCardUnlockAni(static () => WorldCheckModel.Instance.ContinueCheck());
 
     public bool ShowPostCardUnlockAni(Action? onEnd = null)
     {
-        if (_entryBtn is not { IsDestroyed: false } button || UIMainGroupController.Instance is not { } bar) return false;
+        if (_entryBtn is not { IsDestroyed: false } button || UIMainGroupController.Instance is not { } bar)
+            return false;
         bar.ShowBtnUnlockAnimation(button.WorldPosition, () =>
         {
-            if (button) button.Active = true;
+            if (button)
+                button.Active = true;
             onEnd?.Invoke();
         });
         return true;
@@ -79,9 +99,12 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     {
         var (start, end, now) = (MomentOf(cfg, "start"), MomentOf(cfg, "end"), Utils.GetTimeStamp());
         openDateStr = cfg.ActivityTime;
-        if (start == 0 || end == 0) return Over;
+        if (start == 0 || end == 0)
+            return Over;
         openDateStr = string.Create(CultureInfo.InvariantCulture, $"{DateOf(start):yyyy.M.d}-{DateOf(end):yyyy.M.d}");
-        return start < now && now < end ? InProgress : now >= start && end < now ? Over : NotStarted;
+        return start < now && now < end ? InProgress
+            : now >= start && end < now ? Over
+            : NotStarted;
     }
 
     /// <summary>The card she chose today, else the one whose start is nearest.</summary>
@@ -98,18 +121,24 @@ public sealed class PostCardModel : Singletion<PostCardModel>
         return Preferences.GetInt(IndexKey);
     }
 
-    public bool HasShareReward(int roomId) => GetConfigByRoomId(roomId) is { ShareReward.Length: 2 } && RoomManager.Instance.GetRoom(roomId) is { Data.AlreadyShared: false };
+    public bool HasShareReward(int roomId) =>
+        GetConfigByRoomId(roomId) is { ShareReward.Length: 2 }
+        && RoomManager.Instance.GetRoom(roomId) is { Data.AlreadyShared: false };
 
     public void GetRoomDecorationData(int roomId, out int current, out int max)
     {
         max = DataVisiter.Instance.GetRoomCfg(roomId)?.SumNodeCount ?? 0;
-        current = StorageManager.Instance.GetStorage<StorageHome>().Rooms.TryGetValue(roomId, out var room) ? Math.Min(room.PurchasedNodeCount, max) : 0;
+        current = StorageManager.Instance.GetStorage<StorageHome>().Rooms.TryGetValue(roomId, out var room)
+            ? Math.Min(room.PurchasedNodeCount, max)
+            : 0;
     }
 
     public void OnClickPostCardEntry()
     {
-        if (IsTodayFirstTime()) UIPostCardHelpController.Show(static () => UIPostCardController.Show());
-        else UIPostCardController.Show();
+        if (IsTodayFirstTime())
+            UIPostCardHelpController.Show(static () => UIPostCardController.Show());
+        else
+            UIPostCardController.Show();
     }
 
     public PostcardConfig? GetConfigByRoomId(int roomId) => Cards.Find(card => card.RoomId == roomId);
@@ -124,37 +153,55 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     /// <summary>Uploads a photo and shares it. A room without a card goes with the usual greeting.</summary>
     public void ShareRoom_Capture(int roomId, Sprite texture, Action<bool, int> onShare)
     {
-        var cfg = GetConfigByRoomId(roomId) ?? new() { ShareTitle = ShareModel.APP_NAME_KEY, ShareDesc = "UI_social_invite_share_msg" };
-        var file = new Protocol.Uploads.File { FileType = "jpg", FileData = Google.Protobuf.ByteString.CopyFrom(Picture.ToJpeg(texture, PhotoQuality)) };
+        var cfg = GetConfigByRoomId(roomId)
+            ?? new() { ShareTitle = ShareModel.APP_NAME_KEY, ShareDesc = "UI_social_invite_share_msg" };
+        var file = new Protocol.Uploads.File
+        {
+            FileType = "jpg",
+            FileData = Google.Protobuf.ByteString.CopyFrom(Picture.ToJpeg(texture, PhotoQuality)),
+        };
         WaitingManager.Instance.OpenWindow();
-        APIManager.Instance.Send<CUploadFile, SUploadFile>(new() { File = file }, reply =>
-        {
-            WaitingManager.Instance.CloseWindow();
-            ShareModel.Instance.ShareRoom(cfg, reply.FileRul, texture);
-            onShare(true, roomId);
-        }, (_, _, _) =>
-        {
-            WaitingManager.Instance.CloseWindow();
-            onShare(false, roomId);
-        });
+        APIManager.Instance.Send<CUploadFile, SUploadFile>(
+            new() { File = file },
+            reply =>
+            {
+                WaitingManager.Instance.CloseWindow();
+                ShareModel.Instance.ShareRoom(cfg, reply.FileRul, texture);
+                onShare(true, roomId);
+            },
+            (_, _, _) =>
+            {
+                WaitingManager.Instance.CloseWindow();
+                onShare(false, roomId);
+            }
+        );
     }
 
     /// <summary>Pays once a room. The reward flies to its counter unless another place is given.</summary>
     public void GetShareReward(int roomId, Vector2 from, Vector2? des = null)
     {
-        if (!HasShareReward(roomId) || GetConfigByRoomId(roomId)?.ShareReward is not [var item, var count]) return;
+        if (!HasShareReward(roomId) || GetConfigByRoomId(roomId)?.ShareReward is not [var item, var count])
+            return;
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventRoomPostcardShareFirst, $"{roomId}");
         StorageManager.Instance.InOneWrite(() =>
         {
             RoomManager.Instance.GetRoom(roomId)!.Data.AlreadyShared = true;
             HotelItemModel.Instance.AddItem(item, count, new(ItemChangeReason.RoomShare) { data1 = $"{roomId}" });
         });
-        EffectManager.Instance.FlyRewards(item, count, from, () => HotelUtils.SendItemChangeEventOnFlyEnd(item), destPos: des, time: 1.2f);
+        EffectManager.Instance.FlyRewards(
+            item,
+            count,
+            from,
+            () => HotelUtils.SendItemChangeEventOnFlyEnd(item),
+            destPos: des,
+            time: 1.2f
+        );
     }
 
     private static bool Changes(string key, int value)
     {
-        if (Preferences.GetInt(key, -1) == value) return false;
+        if (Preferences.GetInt(key, -1) == value)
+            return false;
         Preferences.SetInt(key, value);
         return true;
     }
@@ -166,7 +213,9 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     private static DateTime DateOf(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
     // As text: the store's numbers end in 2038.
-    private static void Keep(string key, long seconds) => Preferences.SetString(key, seconds.ToString(CultureInfo.InvariantCulture));
+    private static void Keep(string key, long seconds) =>
+        Preferences.SetString(key, seconds.ToString(CultureInfo.InvariantCulture));
 
-    private static long Kept(string key) => long.TryParse(Preferences.GetString(key), CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+    private static long Kept(string key) =>
+        long.TryParse(Preferences.GetString(key), CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
 }

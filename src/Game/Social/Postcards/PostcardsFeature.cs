@@ -20,41 +20,72 @@ public sealed class PostcardsFeature : Feature
             PostCardRoomModel.I.OpenPostCards = PostCardModel.I.OnClickPostCardEntry;
         });
         game.AtHome("PostCardUnlockCheck", static () => PostCardModel.I.PostCardUnlockCheck());
-        game.Check(static check => check.Each(HotelConfigManager.Instance, "postcard", PostCardModel.Cards, static card => card.Id, card =>
-        {
-            Array.ForEach([card.RoomName, card.ActivityDesc, card.ShareTitle, card.ShareDesc], check.Text);
-            Array.ForEach([PostCardModel.RoomMainPath + card.RoomImage, PostCardModel.RoomMainPath + card.ShareImage, "PostcardAtlas/" + card.TabImage, "PostcardAtlas/" + card.TitleImage], check.Sprite);
-        }));
+        game.Check(static check =>
+            check.Each(
+                HotelConfigManager.Instance,
+                "postcard",
+                PostCardModel.Cards,
+                static card => card.Id,
+                card =>
+                {
+                    Array.ForEach([card.RoomName, card.ActivityDesc, card.ShareTitle, card.ShareDesc], check.Text);
+                    Array.ForEach(
+                        [
+                            PostCardModel.RoomMainPath + card.RoomImage,
+                            PostCardModel.RoomMainPath + card.ShareImage,
+                            "PostcardAtlas/" + card.TabImage,
+                            "PostcardAtlas/" + card.TitleImage,
+                        ],
+                        check.Sprite
+                    );
+                }
+            )
+        );
         game.Commands("Post cards", static () => Commands().Select(static command => command with { ClosesMenu = true }));
         game.Sample(PostCardModel.MainUIPath, static () => WithRooms(static () => UIPostCardController.Show()));
     }
 
     private static IEnumerable<DebugCfg> Commands() =>
-    [
-        new("Album", static (_, _) => WithRooms(PostCardModel.I.OnClickPostCardEntry)) { NeedsHome = true },
-        new("Album's help", static (_, _) => UIPostCardHelpController.Show(null)),
-        new("Share the room", static (_, _) => UIManager.Instance.OpenWindow(PostCardModel.ShareUIPath, UIWindowType.PopupTip)) { NeedsHome = true },
-        new("Forget the chosen card", static (_, _) => Array.ForEach([PostCardModel.ResetKey, PostCardModel.IndexKey], Engine.Data.Preferences.DeleteKey)),
-        new("Reward sharing again", static (_, _) =>
-        {
-            foreach (var card in PostCardModel.Cards) RoomManager.Instance.GetRoom(card.RoomId)?.Data.AlreadyShared = false;
-        }),
-        new("Share an endless game", static (_, _) => throw new FormatException("The game has no endless mode, and so no score or rank of one to share.")),
-        new("Album's button arrives", static (_, _) => WithRooms(ShowEntry)) { NeedsHome = true },
-        new("Share a feat\nname", static (name, _) => ShareModel.Instance.ShareAchievement(name)),
-        new("Share a new room\nnumber (1)", static (number, _) => ShareModel.Instance.ShareRestaurant(DebugCfg.Number(number, 1))),
-        new("Invite by message", static (_, _) => ShareModel.Instance.MessagerInvite()),
-        new("Invite by clipboard", static (_, _) => ShareModel.Instance.SystemInvite()),
-        new("Photograph a tree\npath (pieces/RewardSlot)", static (path, _) =>
-        {
-            if (GameOptions.Current.Folder?.PathOf("snapshot.jpg") is { } file)
-                UISnapShotModel.Instance.SnapShot<Image>(path.Length > 0 ? path : "pieces/RewardSlot", file, null, _ => Log.Info($"Saved {file}"));
-        }),
-    ];
+        [
+            new("Album", static (_, _) => WithRooms(PostCardModel.I.OnClickPostCardEntry)) { NeedsHome = true },
+            new("Album's help", static (_, _) => UIPostCardHelpController.Show(null)),
+            new("Share the room", static (_, _) =>
+                UIManager.Instance.OpenWindow(PostCardModel.ShareUIPath, UIWindowType.PopupTip)
+            )
+            {
+                NeedsHome = true,
+            },
+            new("Forget the chosen card", static (_, _) =>
+                Array.ForEach([PostCardModel.ResetKey, PostCardModel.IndexKey], Engine.Data.Preferences.DeleteKey)
+            ),
+            new("Reward sharing again", static (_, _) =>
+            {
+                foreach (var card in PostCardModel.Cards)
+                    RoomManager.Instance.GetRoom(card.RoomId)?.Data.AlreadyShared = false;
+            }),
+            new("Share an endless game", static (_, _) =>
+                throw new FormatException("The game has no endless mode, and so no score or rank of one to share.")
+            ),
+            new("Album's button arrives", static (_, _) => WithRooms(ShowEntry)) { NeedsHome = true },
+            new("Share a feat\nname", static (name, _) => ShareModel.Instance.ShareAchievement(name)),
+            new("Share a new room\nnumber (1)", static (number, _) =>
+                ShareModel.Instance.ShareRestaurant(DebugCfg.Number(number, 1))
+            ),
+            new("Invite by message", static (_, _) => ShareModel.Instance.MessagerInvite()),
+            new("Invite by clipboard", static (_, _) => ShareModel.Instance.SystemInvite()),
+            new("Photograph a tree\npath (pieces/RewardSlot)", static (path, _) =>
+            {
+                if (GameOptions.Current.Folder?.PathOf("snapshot.jpg") is { } file)
+                    UISnapShotModel.Instance.SnapShot<Image>(path.Length > 0 ? path : "pieces/RewardSlot", file, null, _ =>
+                        Log.Info($"Saved {file}")
+                    );
+            }),
+        ];
 
     private static void ShowEntry()
     {
-        if (UIMainGroupController.Instance is not { } bar) return;
+        if (UIMainGroupController.Instance is not { } bar)
+            return;
         var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/Postcards/EntryButton")!, bar.Node);
         button.GetOrAdd<Button>().OnClick(PostCardModel.I.OnClickPostCardEntry);
         PostCardModel.I.InitEntryBtn(button);
@@ -65,7 +96,8 @@ public sealed class PostcardsFeature : Feature
     private static void WithRooms(Action open)
     {
         HomeConfigModel.Instance.Visit("Debug/SampleRoom");
-        foreach (var card in PostCardModel.Cards) RoomsPast.Furnish(RoomsPast.Arrive(card.RoomId), int.MaxValue);
+        foreach (var card in PostCardModel.Cards)
+            RoomsPast.Furnish(RoomsPast.Arrive(card.RoomId), int.MaxValue);
         open();
     }
 }

@@ -14,10 +14,15 @@ namespace Game.Social;
 [WindowPath(PostCardModel.MainUIPath)]
 public sealed class UIPostCardController : UIWindow
 {
-    private const string Main = "Root/MainGroup/", Middle = Main + "MIddleGroup/", Play = Middle + "Bottom/PlayButton", Bar = Middle + "Bottom/DecorationExp/ExpBar";
-    private const string Atlas = "PostcardAtlas/", ClickSound = "sfx_ui_Common_ClickButton";
+    private const string Main = "Root/MainGroup/";
+    private const string Middle = Main + "MIddleGroup/";
+    private const string Play = Middle + "Bottom/PlayButton";
+    private const string Bar = Middle + "Bottom/DecorationExp/ExpBar";
+    private const string Atlas = "PostcardAtlas/";
+    private const string ClickSound = "sfx_ui_Common_ClickButton";
 
-    private static readonly string[] States = ["NotStarted", "InProgress", "TheEnd"], Faces = ["Play", "UnDownload", "Download", "Lock"];
+    private static readonly string[] States = ["NotStarted", "InProgress", "TheEnd"];
+    private static readonly string[] Faces = ["Play", "UnDownload", "Download", "Lock"];
 
     private readonly Dictionary<PostcardConfig, GameObject> tabs = [];
     private PostcardConfig? shown;
@@ -50,19 +55,40 @@ public sealed class UIPostCardController : UIWindow
         GetItem<Label>(Main + "Content").Key = cfg.ActivityDesc;
         GetItem<Image>(Main + "Image").Show(PostCardModel.RoomMainPath + cfg.RoomImage);
         var state = Model.GetRoomState(cfg, out var dates);
-        foreach (var (i, name) in States.Index()) GetItem(Middle + "ScheduleStatus/" + name).Active = i == state;
+        foreach (var (i, name) in States.Index())
+            GetItem(Middle + "ScheduleStatus/" + name).Active = i == state;
         GetItem<Label>(Bar + "/Describe").Text = dates;
         Model.GetRoomDecorationData(cfg.RoomId, out var current, out var max);
         GetItem<Slider>(Bar).Max = max;
         GetItem<Slider>(Bar).Value = current;
         GetItem<Label>(Bar + "/ProgressText").Text = $"{current}/{max}";
         GetItem(Main + "EffectGroup").DestroyChildren();
-        if (Resources.Load<GameObject>("UI/Osk3UI/Postcards/" + cfg.RoomParticles) is { } effect) GameObject.Instantiate(effect, GetItem(Main + "EffectGroup"));
+        if (Resources.Load<GameObject>("UI/Osk3UI/Postcards/" + cfg.RoomParticles) is { } effect)
+            GameObject.Instantiate(effect, GetItem(Main + "EffectGroup"));
 
         var isReady = RoomResDownloadUtil.I.IsRoomResReady(cfg.RoomId);
-        var isComing = !isReady && RoomResDownloadUtil.I.IsRoomDownloading(cfg.RoomId, share => OnDownloading(cfg, share), isThere => OnDownloaded(cfg, isThere));
-        foreach (var face in Faces) GetItem($"{Play}/{face}").Active = face == (isReady ? "Play" : isComing ? "Download" : "UnDownload");
-        BindClick(Play, isReady ? () => OnClickEnter(cfg) : isComing ? static () => { } : () => Download(cfg), ClickSound);
+        var isComing =
+            !isReady
+            && RoomResDownloadUtil.I.IsRoomDownloading(
+                cfg.RoomId,
+                share => OnDownloading(cfg, share),
+                isThere => OnDownloaded(cfg, isThere)
+            );
+        foreach (var face in Faces)
+            GetItem($"{Play}/{face}").Active =
+                face
+                == (
+                    isReady ? "Play"
+                    : isComing ? "Download"
+                    : "UnDownload"
+                );
+        BindClick(
+            Play,
+            isReady ? () => OnClickEnter(cfg)
+                : isComing ? static () => { }
+                : () => Download(cfg),
+            ClickSound
+        );
         BindClick(Middle + "ShareButton", () => OnClickShare(cfg), ClickSound).Node.Active = isReady;
         ShowReward(GetItem(Middle + "Bubble"), isReady ? cfg.RoomId : 0);
     }
@@ -84,13 +110,18 @@ public sealed class UIPostCardController : UIWindow
             var tab = GameObject.Instantiate(template, GetItem("Root/LeftGroup/ScrollView/Viewport/Content"));
             GetItem<Label>("Root/Mask/Text", tab).Key = card.RoomName;
             GetItem<Image>("Root/Image", tab).Sprite = Sprites.Get(Atlas + card.TabImage);
-            tabs[card] = BindClick("Root", () =>
-            {
-                Preferences.SetInt(PostCardModel.IndexKey, i);
-                OnClickRoomPageButton(card);
-            }, parent: tab).Node;
+            tabs[card] = BindClick(
+                "Root",
+                () =>
+                {
+                    Preferences.SetInt(PostCardModel.IndexKey, i);
+                    OnClickRoomPageButton(card);
+                },
+                parent: tab
+            ).Node;
         }
-        if (PostCardModel.Cards.ElementAtOrDefault(Model.DefaultShowIndex()) is { } first) OnClickRoomPageButton(first);
+        if (PostCardModel.Cards.ElementAtOrDefault(Model.DefaultShowIndex()) is { } first)
+            OnClickRoomPageButton(first);
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -107,10 +138,10 @@ public sealed class UIPostCardController : UIWindow
     }
 
     private void OnClickShare(PostcardConfig cfg) => Model.ShareRoom(cfg, (_, roomId) =>
-    {
-        Model.GetShareReward(roomId, GetItem(Middle + "ShareButton").CanvasPosition);
-        LoadRoomPage(cfg);
-    });
+        {
+            Model.GetShareReward(roomId, GetItem(Middle + "ShareButton").CanvasPosition);
+            LoadRoomPage(cfg);
+        });
 
     private void Download(PostcardConfig cfg)
     {
@@ -122,15 +153,26 @@ public sealed class UIPostCardController : UIWindow
     // A download outlives its page, and then keeps quiet.
     private void OnDownloading(PostcardConfig cfg, float share)
     {
-        if (shown != cfg) return;
+        if (shown != cfg)
+            return;
         GetItem<Slider>(Play + "/Download/Progress").Value = share;
         GetItem<Label>(Play + "/Download/Progress/ProgressText").Text = $"{(int)(share * 100)}%";
     }
 
     private void OnDownloaded(PostcardConfig cfg, bool isThere)
     {
-        if (shown != cfg) return;
-        if (!isThere) UIInterface.Instance.ShowMsgBox(new PopupInfo { content = "UI_notice_connect_error" });
-        Tweens.Delay(0, () => { if (shown == cfg) LoadRoomPage(cfg); }, Node);
+        if (shown != cfg)
+            return;
+        if (!isThere)
+            UIInterface.Instance.ShowMsgBox(new PopupInfo { content = "UI_notice_connect_error" });
+        Tweens.Delay(
+            0,
+            () =>
+            {
+                if (shown == cfg)
+                    LoadRoomPage(cfg);
+            },
+            Node
+        );
     }
 }

@@ -8,7 +8,8 @@ public sealed class UIPostCardHelpController : UIWindow
 {
     private Action? _OnClose;
 
-    public static void Show(Action? onClose) => UIManager.Instance.OpenWindow(PostCardModel.HelpUIPath, UIWindowType.PopupTip, [onClose!]);
+    public static void Show(Action? onClose) =>
+        UIManager.Instance.OpenWindow(PostCardModel.HelpUIPath, UIWindowType.PopupTip, [onClose!]);
 
     public override bool OnBackKey()
     {
@@ -26,6 +27,7 @@ public sealed class UIPostCardHelpController : UIWindow
 
     private void OnClickCloseButton()
     {
-        if (!IsClosing) Close(_OnClose);
+        if (!IsClosing)
+            Close(_OnClose);
     }
 }

@@ -8,10 +8,12 @@ namespace Game.Social;
 [WindowPath(PostCardModel.ShareUIPath)]
 public sealed class UIPostCardShareController : UIWindow
 {
-    private const string BtnPath = "Root/PlayButtonGroup", CaptureImagePath = "Root/Image";
+    private const string BtnPath = "Root/PlayButtonGroup";
+    private const string CaptureImagePath = "Root/Image";
 
     private Action<bool>? _onCaptureProcetureOver;
-    private bool isShared, isUploading;
+    private bool isShared;
+    private bool isUploading;
 
     public Image CaptureImage => GetItem<Image>(CaptureImagePath);
 
@@ -34,23 +36,29 @@ public sealed class UIPostCardShareController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         // An upload that is under way still needs the photo.
-        if (!isUploading) CaptureImage.Sprite?.Release();
+        if (!isUploading)
+            CaptureImage.Sprite?.Release();
         CaptureImage.Sprite = null;
         _onCaptureProcetureOver?.Invoke(isShared);
     }
 
     private void OnClickShare()
     {
-        if (isUploading || CaptureImage.Sprite is not { } photo) return;
+        if (isUploading || CaptureImage.Sprite is not { } photo)
+            return;
         var from = GetItem(BtnPath).CanvasPosition;
         isUploading = true;
         PostCardModel.I.ShareRoom_Capture(RoomId, photo, (ok, roomId) =>
         {
             (isUploading, isShared) = (false, ok);
-            if (ok) PostCardModel.I.GetShareReward(roomId, from);
-            else CommonTipsCtrl.Instance.OpenTips("UI_notice_connect_error");
-            if (mIsOpen) CloseWindowWithinUIMgr();
-            else photo.Release();
+            if (ok)
+                PostCardModel.I.GetShareReward(roomId, from);
+            else
+                CommonTipsCtrl.Instance.OpenTips("UI_notice_connect_error");
+            if (mIsOpen)
+                CloseWindowWithinUIMgr();
+            else
+                photo.Release();
         });
     }
 }

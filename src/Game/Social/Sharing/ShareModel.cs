@@ -17,7 +17,10 @@ using static System.Net.WebUtility;
 
 namespace Game.Social;
 
-/// <summary>Says what goes with a room, a feat or an invitation: words, a link, a picture. The words go to the clipboard, the picture into a file.</summary>
+/// <summary>
+/// Says what goes with a room, a feat or an invitation: words, a link, a picture. The words go to the clipboard, the picture into
+/// a file.
+/// </summary>
 public sealed class ShareModel : Singletion<ShareModel>
 {
     public const string APP_NAME_KEY = "&key.NAME";
@@ -28,11 +31,18 @@ public sealed class ShareModel : Singletion<ShareModel>
 
     private static ConfigurationController Settings => ConfigurationController.Instance;
 
-    private static Words Invitation => new(
-        LocalizationManager.Instance.GetLocalizedStringWithFormat("&key.UI_social_invite_share_title", HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardDiamond),
-        Text("&key.UI_social_invite_share_msg"), CombineUrl("invite", $"invite_code={StorageManager.Instance.GetStorage<StorageCommon>().PlayerId}"));
+    private static Words Invitation =>
+        new(
+            LocalizationManager.Instance.GetLocalizedStringWithFormat(
+                "&key.UI_social_invite_share_title",
+                HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardDiamond
+            ),
+            Text("&key.UI_social_invite_share_msg"),
+            CombineUrl("invite", $"invite_code={StorageManager.Instance.GetStorage<StorageCommon>().PlayerId}")
+        );
 
-    public static string ReplaceAppName(string title) => title.Replace("%NAME", APP_NAME, StringComparison.Ordinal).Replace("％NAME", APP_NAME, StringComparison.Ordinal);
+    public static string ReplaceAppName(string title) =>
+        title.Replace("%NAME", APP_NAME, StringComparison.Ordinal).Replace("％NAME", APP_NAME, StringComparison.Ordinal);
 
     public static string CombineUrl(string path, string query) =>
         $"{Settings.APIServerURL}/landing_page/{path}?locale={LocalizationManager.Instance.GetCurrentLocale()}&{query}";
@@ -42,29 +52,57 @@ public sealed class ShareModel : Singletion<ShareModel>
 
     public static string CombineImageUrl(string folder, string name) => $"{Settings.ResServerURL}share/{folder}/{name}.jpg";
 
-    /// <summary>Where the fixed pictures lie as files, for programs that take no address; null without a player's folder.</summary>
+    /// <summary>
+    /// Where the fixed pictures lie as files, for programs that take no address; null without a player's folder.
+    /// </summary>
     public static string? GetLocalShareImageSavePath() => GameOptions.Current.Folder?.PathOf("ShareImages");
 
     /// <summary>A room with the photo that was uploaded to that address.</summary>
     public void ShareRoom(PostcardConfig cfg, string imageUrl, Sprite? photo = null)
     {
         var (title, text) = (Text(cfg.ShareTitle), Text(cfg.ShareDesc));
-        var link = CombineUrlDynamicShare("activity_share", "name=roomshare", UrlEncode(imageUrl), UrlEncode(title), UrlEncode(text));
+        var link = CombineUrlDynamicShare(
+            "activity_share",
+            "name=roomshare",
+            UrlEncode(imageUrl),
+            UrlEncode(title),
+            UrlEncode(text)
+        );
         Share(cfg.ShareImage, new(title, text, link), imageUrl, photo);
     }
 
     public void ShareStaticRoom(PostcardConfig cfg)
     {
         if ((CheckLoadImageToLocalPath(cfg.ShareImage) ?? PictureOf(PostCardModel.RoomMainPath + cfg.ShareImage)) is { } picture)
-            Share(cfg.ShareImage, new(Text(cfg.ShareTitle), Text(cfg.ShareDesc), CombineUrl("share", $"map={cfg.RoomId}")), CombineImageUrl("share", cfg.ShareImage), picture);
+            Share(
+                cfg.ShareImage,
+                new(Text(cfg.ShareTitle), Text(cfg.ShareDesc), CombineUrl("share", $"map={cfg.RoomId}")),
+                CombineImageUrl("share", cfg.ShareImage),
+                picture
+            );
     }
 
-    public void ShareAchievement(string achievementName) => ShareFixed("achievement", "share_achievement_1", new(
-        LocalizationManager.Instance.GetLocalizedStringWithFormat("&key.UI_share_achievement_title", achievementName),
-        Text("&key.UI_share_achievement_msg"), CombineUrl("achivements", "name=" + UrlEncode(achievementName))));
+    public void ShareAchievement(string achievementName) =>
+        ShareFixed(
+            "achievement",
+            "share_achievement_1",
+            new(
+                LocalizationManager.Instance.GetLocalizedStringWithFormat("&key.UI_share_achievement_title", achievementName),
+                Text("&key.UI_share_achievement_msg"),
+                CombineUrl("achivements", "name=" + UrlEncode(achievementName))
+            )
+        );
 
-    public void ShareRestaurant(int index) => ShareFixed($"map{index}", $"share_level_{index}",
-        new(Text("&key.UI_share_unlock_restaurant_title"), Text("&key.UI_share_unlock_restaurant_msg"), CombineUrl("share", $"map=map{index}")));
+    public void ShareRestaurant(int index) =>
+        ShareFixed(
+            $"map{index}",
+            $"share_level_{index}",
+            new(
+                Text("&key.UI_share_unlock_restaurant_title"),
+                Text("&key.UI_share_unlock_restaurant_msg"),
+                CombineUrl("share", $"map=map{index}")
+            )
+        );
 
     public void MessagerInvite() => Share(InvitePicture, Invitation, CombineImageUrl("invite", InvitePicture), null);
 
@@ -75,30 +113,55 @@ public sealed class ShareModel : Singletion<ShareModel>
         CommonTipsCtrl.Instance.OpenTips("UI_share_copied");
     }
 
-    public void OnUploadImageSuccess(SUploadFile reply, string imageName, string linkUrlName, string titleName, string title, string msg, string extraPara = "") =>
-        Share(imageName, new(title, msg, CombineUrl(linkUrlName, $"name={UrlEncode(titleName)}&imgUrl={UrlEncode(reply.FileRul)}{extraPara}")), reply.FileRul, null);
+    public void OnUploadImageSuccess(
+        SUploadFile reply,
+        string imageName,
+        string linkUrlName,
+        string titleName,
+        string title,
+        string msg,
+        string extraPara = ""
+    ) =>
+        Share(
+            imageName,
+            new(title, msg, CombineUrl(linkUrlName, $"name={UrlEncode(titleName)}&imgUrl={UrlEncode(reply.FileRul)}{extraPara}")),
+            reply.FileRul,
+            null
+        );
 
     private static string Text(string key) => LocalizationManager.Instance.GetLocalizedString(key);
 
     private static Sprite? PictureOf(string path) => Resources.Has<Sprite>(path) ? Resources.Load<Sprite>(path) : null;
 
-    private static void Copy(Words words) => Host.Device.Clipboard = $"{words.Title} {words.Text}\r\n{words.PublicLink}".TrimEnd();
+    private static void Copy(Words words) =>
+        Host.Device.Clipboard = $"{words.Title} {words.Text}\r\n{words.PublicLink}".TrimEnd();
 
     private static void ShareFixed(string folder, string name, Words words)
     {
-        if (CheckLoadImageToLocalPath(name) is { } picture) Share(name, words, CombineImageUrl(folder, name), picture);
-        else Log.Warning($"There is no picture '{name}' to share");
+        if (CheckLoadImageToLocalPath(name) is { } picture)
+            Share(name, words, CombineImageUrl(folder, name), picture);
+        else
+            Log.Warning($"There is no picture '{name}' to share");
     }
 
     /// <summary>Writes a fixed picture there, once.</summary>
     private static Sprite? CheckLoadImageToLocalPath(string name)
     {
-        if (PictureOf("Share/" + name) is not { } picture) return null;
+        if (PictureOf("Share/" + name) is not { } picture)
+            return null;
         try
         {
-            if (GetLocalShareImageSavePath() is { } folder && Path.Combine(folder, name + ".jpg") is var file && !Path.Exists(file)) Picture.Save(picture, file);
+            if (
+                GetLocalShareImageSavePath() is { } folder
+                && Path.Combine(folder, name + ".jpg") is var file
+                && !Path.Exists(file)
+            )
+                Picture.Save(picture, file);
         }
-        catch (Exception error) when (DiskErrors.IsOfDisk(error)) { Log.Warning($"The picture '{name}' could not be kept: {error.Message}"); }
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
+        {
+            Log.Warning($"The picture '{name}' could not be kept: {error.Message}");
+        }
         return picture;
     }
 
@@ -106,13 +169,26 @@ public sealed class ShareModel : Singletion<ShareModel>
     {
         AdLogicManager.Instance.specialOrder = true;
         var network = FacebookManager.Instance;
-        if (!network.MessangerShare(words.PublicLink, imageUrl, Settings.SharePageId, words.Title, words.Text, Text("&key.UI_button_playnow")))
+        if (
+            !network.MessangerShare(
+                words.PublicLink,
+                imageUrl,
+                Settings.SharePageId,
+                words.Title,
+                words.Text,
+                Text("&key.UI_button_playnow")
+            )
+        )
         {
-            if (KorvelNativeBridge.IsFacebookInstalled()) network.FeedShare(words.PublicLink, imageName, words.Title, words.Text, imageUrl, "");
-            else Copy(words);
+            if (KorvelNativeBridge.IsFacebookInstalled())
+                network.FeedShare(words.PublicLink, imageName, words.Title, words.Text, imageUrl, "");
+            else
+                Copy(words);
         }
-        if (picture is not null) ShareUtils.SaveMarked(picture);
-        else CommonTipsCtrl.Instance.OpenTips("UI_share_copied");
+        if (picture is not null)
+            ShareUtils.SaveMarked(picture);
+        else
+            CommonTipsCtrl.Instance.OpenTips("UI_share_copied");
     }
 
     private sealed record Words(string Title, string Text, string Link)

@@ -10,11 +10,14 @@ public sealed class UISnapShotModel : Singletion<UISnapShotModel>
 {
     private const int Quality = 50;
 
-    public void SnapShot<T>(string resource, string imageSaveFullPath, Action<T>? initFunction, Action<byte[]>? OnShotFinished) where T : Component
+    public void SnapShot<T>(string resource, string imageSaveFullPath, Action<T>? initFunction, Action<byte[]>? OnShotFinished)
+        where T : Component
     {
-        if (Resources.Load<GameObject>(resource) is not { } template) return;
+        if (Resources.Load<GameObject>(resource) is not { } template)
+            return;
         var tree = GameObject.Instantiate(template, null);
-        if (tree.Get<T>() is { } part) initFunction?.Invoke(part);
+        if (tree.Get<T>() is { } part)
+            initFunction?.Invoke(part);
         var picture = Renderer.Capture(tree, 1);
         tree.Destroy();
         var bytes = Picture.ToJpeg(picture, Quality);

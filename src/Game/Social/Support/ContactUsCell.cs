@@ -10,12 +10,15 @@ namespace Game.Social;
 /// <summary>One message of the conversation, in a bubble as large as its text.</summary>
 public abstract partial class ContactUsCell : Component
 {
-    private const float Widest = 560, Narrowest = 170, Gap = 4;
+    private const float Widest = 560;
+    private const float Narrowest = 170;
+    private const float Gap = 4;
 
     private static readonly Vector2 Around = new(48, 58);
 
     /// <summary>Web addresses become links; nothing else in the text counts as a tag.</summary>
-    public static string WithLinks(string text) => Address().Replace(Label.Escape(text), "<link=\"$0\"><color=#176BB5>$0</color></link>");
+    public static string WithLinks(string text) =>
+        Address().Replace(Label.Escape(text), "<link=\"$0\"><color=#176BB5>$0</color></link>");
 
     public void Show(UserComplainMessage message)
     {
@@ -25,7 +28,9 @@ public abstract partial class ContactUsCell : Component
         text.LinkClicked += static link => WebLink.Open(link);
         // A clock that was far off must not break the conversation.
         text.Node.Find("Time")!.Get<Label>()!.Text =
-            message.CreatedAt < (ulong)DateTimeOffset.MaxValue.AddYears(-1).ToUnixTimeMilliseconds() ? Utils.GetTimeStampDateString(message.CreatedAt, "yyyy-MM-dd HH:mm:ss") : "";
+            message.CreatedAt < (ulong)DateTimeOffset.MaxValue.AddYears(-1).ToUnixTimeMilliseconds()
+                ? Utils.GetTimeStampDateString(message.CreatedAt, "yyyy-MM-dd HH:mm:ss")
+                : "";
         var size = text.Measure(Widest);
         text.Node.Size = new Vector2(Math.Clamp(size.X + 2, Narrowest, Widest), size.Y + 2);
         bubble.Size = text.Node.Size + Around;

@@ -5,9 +5,11 @@ namespace Game.Social;
 
 /// <summary>Support, as the hotel's settings open it.</summary>
 [WindowPath(Path)]
-public sealed class ContactUsController() : SupportWindow(new("Root", "Root/Bottom", $"UI/{Path}Item2", $"UI/{Path}Item", WaitingManager.Instance))
+public sealed class ContactUsController()
+    : SupportWindow(new("Root", "Root/Bottom", $"UI/{Path}Item2", $"UI/{Path}Item", WaitingManager.Instance))
 {
     public const string Path = "Osk3UI/ContactUs/ContactUs";
 
-    protected override ContactUsCell MakeCell(GameObject node, bool isHers) => isHers ? node.Add<ContactUsMyCellController>() : node.Add<ContactUsOtherCellController>();
+    protected override ContactUsCell MakeCell(GameObject node, bool isHers) =>
+        isHers ? node.Add<ContactUsMyCellController>() : node.Add<ContactUsOtherCellController>();
 }

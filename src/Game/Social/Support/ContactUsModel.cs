@@ -19,6 +19,10 @@ public sealed class ContactUsModel : SupportLine<ContactUsModel>
     public string GetSubscribeEmailAddress() => Common.Email is { Length: > 0 } email ? email : Common.FacebookEmail ?? "";
 
     /// <summary>Marks the way to support while an answer is unread.</summary>
-    public void CheckForAnswer() => APIManager.Instance.Send<CCheckUserComplainMessage, SCheckUserComplainMessage>(new(),
-        static reply => RedPointCenter.Instance.Set(RedDot, reply.Result ? 1 : 0), null);
+    public void CheckForAnswer() =>
+        APIManager.Instance.Send<CCheckUserComplainMessage, SCheckUserComplainMessage>(
+            new(),
+            static reply => RedPointCenter.Instance.Set(RedDot, reply.Result ? 1 : 0),
+            null
+        );
 }

@@ -5,9 +5,11 @@ namespace Game.Social;
 
 /// <summary>Support, as the card game's settings open it.</summary>
 [WindowPath(Path)]
-public sealed class ContactUsWindow() : SupportWindow(new("ContactUs", "ContactUs/Button", $"UI/{Path}Item", $"UI/{Path}ItemReply", WaitingCtrl.Instance))
+public sealed class ContactUsWindow()
+    : SupportWindow(new("ContactUs", "ContactUs/Button", $"UI/{Path}Item", $"UI/{Path}ItemReply", WaitingCtrl.Instance))
 {
     public const string Path = "CardPassMapUI/TipPrefabs/ContactUs";
 
-    protected override ContactUsCell MakeCell(GameObject node, bool isHers) => isHers ? node.Add<ContactUsMyCellWindow>() : node.Add<ContactUsOtherCellWindow>();
+    protected override ContactUsCell MakeCell(GameObject node, bool isHers) =>
+        isHers ? node.Add<ContactUsMyCellWindow>() : node.Add<ContactUsOtherCellWindow>();
 }

@@ -7,11 +7,19 @@ namespace Game.Social;
 /// <summary>The way to write to the front desk.</summary>
 public sealed class SupportFeature : Feature
 {
-    public override void Plug(Sockets game) => game.Commands("Account, mail", static () =>
-    [
-        new("Support", static (_, _) => UIManager.Instance.OpenWindow(ContactUsController.Path)) { ClosesMenu = true },
-        new("Support of the card game", static (_, _) => UIManager.Instance.OpenWindow(ContactUsWindow.Path)) { ClosesMenu = true },
-        new("Plain message to support\ntext", static (text, _) =>
-            Gameplay.ContactUsModel.Instance.SenMyMessage(text, ContactUsModel.Instance.CheckForAnswer, static () => Log.Info("It was not sent"))),
-    ]);
+    public override void Plug(Sockets game) =>
+        game.Commands("Account, mail", static () =>
+            [
+                new("Support", static (_, _) => UIManager.Instance.OpenWindow(ContactUsController.Path)) { ClosesMenu = true },
+                new("Support of the card game", static (_, _) => UIManager.Instance.OpenWindow(ContactUsWindow.Path))
+                {
+                    ClosesMenu = true,
+                },
+                new("Plain message to support\ntext", static (text, _) =>
+                    Gameplay.ContactUsModel.Instance.SenMyMessage(text, ContactUsModel.Instance.CheckForAnswer, static () =>
+                        Log.Info("It was not sent")
+                    )
+                ),
+            ]
+        );
 }

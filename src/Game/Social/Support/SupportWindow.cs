@@ -14,12 +14,16 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     public const int MaxInputLength = 2000;
 
     // Her own message is seen to arrive before its answer does.
-    private const float AnswerAfter = 1.2f, WheelAfter = 0.3f;
+    private const float AnswerAfter = 1.2f;
+    private const float WheelAfter = 0.3f;
 
     private ScrollView list = null!;
-    private InputField field = null!, email = null!;
-    private int framesToEnd, sent;
-    private bool isSending, isAnswerDue;
+    private InputField field = null!;
+    private InputField email = null!;
+    private int framesToEnd;
+    private int sent;
+    private bool isSending;
+    private bool isAnswerDue;
 
     /// <summary>Told once, whatever closes the window.</summary>
     public event Action? Closed;
@@ -41,7 +45,16 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick($"{style.Writer}/UpgradeButton", OnClickSendButton, "sfx_ui_Common_ClickButton").Spends = true;
         // A slip of the mouse must not cost her what she wrote.
-        if (Node.TryFind("MaskImg") is not null) BindClick("MaskImg", () => { if (field.Text.Length == 0) Close(); }, "sfx_button_s");
+        if (Node.TryFind("MaskImg") is not null)
+            BindClick(
+                "MaskImg",
+                () =>
+                {
+                    if (field.Text.Length == 0)
+                        Close();
+                },
+                "sfx_button_s"
+            );
         OnChangeInputField("");
     }
 
@@ -56,37 +69,45 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         Model.Draft = isSending ? "" : field.Text;
-        if (isAnswerDue) Model.CheckForAnswer();
+        if (isAnswerDue)
+            Model.CheckForAnswer();
         Common.Once.Run(ref Closed);
     }
 
     protected override void Tick(float dt)
     {
-        if (framesToEnd > 0 && --framesToEnd == 0) list.Normalised = Vector2.Zero;
+        if (framesToEnd > 0 && --framesToEnd == 0)
+            list.Normalised = Vector2.Zero;
     }
 
     private void ReloadUi()
     {
         style.Spinner.OpenWindow(10, WheelAfter);
-        Model.GetMessageList(() =>
-        {
-            style.Spinner.CloseWindow();
-            ShowList();
-        }, () =>
-        {
-            style.Spinner.CloseWindow();
-            if (mIsOpen) ShowEmpty("UI_contactus_away");
-        });
+        Model.GetMessageList(
+            () =>
+            {
+                style.Spinner.CloseWindow();
+                ShowList();
+            },
+            () =>
+            {
+                style.Spinner.CloseWindow();
+                if (mIsOpen)
+                    ShowEmpty("UI_contactus_away");
+            }
+        );
     }
 
     private void ShowList()
     {
         RedPointCenter.Instance.Set(ContactUsModel.RedDot, 0);
-        if (!mIsOpen) return;
+        if (!mIsOpen)
+            return;
         isAnswerDue = false;
         list.Content!.DestroyChildren();
         ShowEmpty("UI_contactus_welcome");
-        foreach (var message in Model.MessageList!.Messages) AddCell(message);
+        foreach (var message in Model.MessageList!.Messages)
+            AddCell(message);
     }
 
     private void ShowEmpty(string? key)
@@ -97,45 +118,80 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
 
     private void AddCell(UserComplainMessage message)
     {
-        if (message.MessageType switch { MessageType.Complain => style.MyCell, MessageType.Reply => style.OtherCell, _ => null } is not { } path) return;
-        MakeCell(GameObject.Instantiate(Resources.Load<GameObject>(path)!, list.Content), isHers: path == style.MyCell).Show(message);
+        if (
+            message.MessageType switch
+            {
+                MessageType.Complain => style.MyCell,
+                MessageType.Reply => style.OtherCell,
+                _ => null,
+            }
+            is not { } path
+        )
+            return;
+        MakeCell(GameObject.Instantiate(Resources.Load<GameObject>(path)!, list.Content), isHers: path == style.MyCell)
+            .Show(message);
         ShowEmpty(null);
         framesToEnd = 2;
     }
 
     private void OnChangeInputField(string text)
     {
-        if (text.Any(char.IsSurrogate)) field.Text = string.Concat(text.Where(static letter => !char.IsSurrogate(letter)));
+        if (text.Any(char.IsSurrogate))
+            field.Text = string.Concat(text.Where(static letter => !char.IsSurrogate(letter)));
         GetItem<Label>("Text", field.Node).Text = $"{field.Text.Length}/{MaxInputLength}";
     }
 
     private void OnClickSendButton()
     {
-        if (isSending || IsClosing) return;
-        if (string.IsNullOrWhiteSpace(field.Text)) CommonUtils.Tell("&key.UI_contactus_panel_input_popup_text");
-        else if (email.Text.Length > 0 && !CommonUtils.IsEmail(email.Text)) CommonUtils.Tell("&key.UI_contactus_panel_email_err_text");
-        else Send();
+        if (isSending || IsClosing)
+            return;
+        if (string.IsNullOrWhiteSpace(field.Text))
+            CommonUtils.Tell("&key.UI_contactus_panel_input_popup_text");
+        else if (email.Text.Length > 0 && !CommonUtils.IsEmail(email.Text))
+            CommonUtils.Tell("&key.UI_contactus_panel_email_err_text");
+        else
+            Send();
     }
 
     private void Send()
     {
         var common = StorageManager.Instance.GetStorage<StorageCommon>();
-        if (string.IsNullOrEmpty(common.Email) && email.Text.Length > 0) common.Email = email.Text;
+        if (string.IsNullOrEmpty(common.Email) && email.Text.Length > 0)
+            common.Email = email.Text;
         isSending = true;
         sent++;
         style.Spinner.OpenWindow(30, WheelAfter);
-        Model.SenMyMessage(email.Text, field.Text, () =>
-        {
-            if (!EndSending()) return;
-            (field.Text, isAnswerDue) = ("", true);
-            AddCell(Model.TempSendMessage!);
-            // A list from before her next message would take that off the screen again.
-            var number = sent;
-            Tweens.Delay(AnswerAfter, () => Model.GetMessageList(() => { if (number == sent) ShowList(); }, null), Node);
-        }, () =>
-        {
-            if (EndSending()) CommonUtils.Tell("&key.UI_contactus_panel_send_err_text");
-        });
+        Model.SenMyMessage(
+            email.Text,
+            field.Text,
+            () =>
+            {
+                if (!EndSending())
+                    return;
+                (field.Text, isAnswerDue) = ("", true);
+                AddCell(Model.TempSendMessage!);
+                // A list from before her next message would take that off the screen again.
+                var number = sent;
+                Tweens.Delay(
+                    AnswerAfter,
+                    () =>
+                        Model.GetMessageList(
+                            () =>
+                            {
+                                if (number == sent)
+                                    ShowList();
+                            },
+                            null
+                        ),
+                    Node
+                );
+            },
+            () =>
+            {
+                if (EndSending())
+                    CommonUtils.Tell("&key.UI_contactus_panel_send_err_text");
+            }
+        );
     }
 
     private bool EndSending()

@@ -14,7 +14,9 @@ namespace Game.Store;
 /// <summary>Holds up goods that are hers already, and lets them fly to their counters.</summary>
 internal static class GoodsShow
 {
-    private const float Look = 1, BetweenGoods = 0.1f, FadeSeconds = 0.2f;
+    private const float Look = 1;
+    private const float BetweenGoods = 0.1f;
+    private const float FadeSeconds = 0.2f;
 
     public static void Play(List<Reward> goods)
     {
@@ -22,13 +24,21 @@ internal static class GoodsShow
         var show = GameObject.Instantiate(UIRoot.LoadPrefab("Store/Bought")!, UIRoot.Instance.EffectRoot);
         var list = show.Find("Goods")!;
         GoodsList.Fill(list, goods);
-        var look = Tweens.Delay(Look, () =>
-        {
-            foreach (var (i, (item, count)) in goods.Index())
-                EffectManager.Instance.FlyRewards(item.Id, count, show ? list.Children[i + 1].CanvasPosition : default, () => OnLanded(item.Id), i * BetweenGoods);
-            show.GetOrAdd<Group>().BlocksPointers = false;
-            show.FadeTo(0, FadeSeconds).OnComplete(show.Destroy);
-        }).SetReal();
+        var look = Tweens
+            .Delay(Look, () =>
+            {
+                foreach (var (i, (item, count)) in goods.Index())
+                    EffectManager.Instance.FlyRewards(
+                        item.Id,
+                        count,
+                        show ? list.Children[i + 1].CanvasPosition : default,
+                        () => OnLanded(item.Id),
+                        i * BetweenGoods
+                    );
+                show.GetOrAdd<Group>().BlocksPointers = false;
+                show.FadeTo(0, FadeSeconds).OnComplete(show.Destroy);
+            })
+            .SetReal();
         show.Listen().OnTap(() => look.Complete());
     }
 

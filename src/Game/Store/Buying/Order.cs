@@ -9,8 +9,10 @@ namespace Game.Store;
 internal readonly record struct Order(int RowId, int GoodsRowId, string UserData, FreeCopies? Promise = null)
 {
     public static Order Read(string text) =>
-        text.Split('|', 3) is [var row, var terms, var userData] && terms.Split(',') is [var goods, .. var promise]
-        && int.TryParse(row, CultureInfo.InvariantCulture, out var rowId) && int.TryParse(goods, CultureInfo.InvariantCulture, out var goodsId)
+        text.Split('|', 3) is [var row, var terms, var userData]
+        && terms.Split(',') is [var goods, .. var promise]
+        && int.TryParse(row, CultureInfo.InvariantCulture, out var rowId)
+        && int.TryParse(goods, CultureInfo.InvariantCulture, out var goodsId)
             ? new(rowId, goodsId, userData, FreeCopies.Read(promise))
             : new(0, 0, text);
 

@@ -15,12 +15,17 @@ public static class ShopRows
 {
     private static ClientUserGroupConfigManager Tables => ClientUserGroupConfigManager.Instance;
 
-    /// <summary>The rows of the player's group, then those of all groups: what is paid for is granted whatever her group is now.</summary>
+    /// <summary>
+    /// The rows of the player's group, then those of all groups: what is paid for is granted whatever her group is now.
+    /// </summary>
     public static IEnumerable<Shop> All => HotelConfigManager.Instance.HotelShopConfigs.Concat(Tables.UserShopList);
 
     /// <summary>The coins for the store's video, which grow with the levels.</summary>
-    public static int VideoCoins => QZ7Utils.GetCurRVReward(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0,
-        UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.ShopBuyRewardVideo));
+    public static int VideoCoins =>
+        QZ7Utils.GetCurRVReward(
+            CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0,
+            UserGroupModel.Instance.GetAdRewardConfig(RewardedVideoPositionEnum.ShopBuyRewardVideo)
+        );
 
     extension(Shop row)
     {
@@ -32,47 +37,58 @@ public static class ShopRows
         public bool IsForHotel => row.Type is Diamond or SpecialOffer;
 
         /// <summary>What the statistics hear of goods that were bought.</summary>
-        public SolitaireBIManager.ItemChangeReasonArgs Reason => new(ItemChangeReason.Iap, row.Product_id) { extras = { ["product_id"] = row.Product_id } };
+        public SolitaireBIManager.ItemChangeReasonArgs Reason =>
+            new(ItemChangeReason.Iap, row.Product_id) { extras = { ["product_id"] = row.Product_id } };
 
         /// <summary>100 without an old price.</summary>
-        public int PercentOfOldPrice => row.OriginalPrice > row.Price ? (int)MathF.Round(row.Price * 100 / row.OriginalPrice) : 100;
+        public int PercentOfOldPrice =>
+            row.OriginalPrice > row.Price ? (int)MathF.Round(row.Price * 100 / row.OriginalPrice) : 100;
 
         /// <summary>What the row brings and the store shows, each item once. Empty where only a feature knows it.</summary>
         public List<Reward> Goods =>
-        [
-            .. from entry in Entries(row)
-               group entry.Count by entry.Id into counts
-               let item = QZ7Utils.GetItem(counts.Key)
-               where item is not null
-               select new Reward(item, counts.Sum()),
-        ];
+            [
+                .. from entry in Entries(row)
+                group entry.Count by entry.Id into counts
+                let item = QZ7Utils.GetItem(counts.Key)
+                where item is not null
+                select new Reward(item, counts.Sum()),
+            ];
     }
 
     /// <summary>Why the tables cannot grant the row, or null.</summary>
-    public static string? FaultOf(Shop row, HotelBundleConfig? bundle) => row.Type switch
-    {
-        Gold when row.Amount < 1 => "sells no coins",
-        Diamond when row.Amount < 1 => "sells no diamonds",
-        eStoreProductType.WildShop when CardShopModel.OfferOf(row) is not { RewardCount: > 0 } => "has no wild cards in the sheet wildshop",
-        _ when !row.HoldsBundle => null,
-        _ when bundle is not { BundleItemList.Count: > 0 } => "has no bundle",
-        _ when bundle.BundleItemList.Count != bundle.BundleItemCountList.Count => "has a bundle whose lists differ in length",
-        _ when bundle.BundleItemList.Exists(static id => QZ7Utils.GetItem(id) is null) => "has a bundle with an unknown item",
-        _ when bundle.BundleItemCountList.Exists(static count => count < 1) => "has a bundle with a count below 1",
-        _ => null,
-    };
+    public static string? FaultOf(Shop row, HotelBundleConfig? bundle) =>
+        row.Type switch
+        {
+            Gold when row.Amount < 1 => "sells no coins",
+            Diamond when row.Amount < 1 => "sells no diamonds",
+            eStoreProductType.WildShop when CardShopModel.OfferOf(row) is not { RewardCount: > 0 } =>
+                "has no wild cards in the sheet wildshop",
+            _ when !row.HoldsBundle => null,
+            _ when bundle is not { BundleItemList.Count: > 0 } => "has no bundle",
+            _ when bundle.BundleItemList.Count != bundle.BundleItemCountList.Count => "has a bundle whose lists differ in length",
+            _ when bundle.BundleItemList.Exists(static id => QZ7Utils.GetItem(id) is null) => "has a bundle with an unknown item",
+            _ when bundle.BundleItemCountList.Exists(static count => count < 1) => "has a bundle with a count below 1",
+            _ => null,
+        };
 
     public static HotelBundleConfig? BundleOf(Shop row) =>
-        ShopBundleConfigModel.Instance.GetBundleByShopID(row.Id) ?? Tables.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id);
+        ShopBundleConfigModel.Instance.GetBundleByShopID(row.Id)
+        ?? Tables.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id);
 
-    private static IEnumerable<(int Id, int Count)> Entries(Shop row) => row.Type switch
-    {
-        Gold => [(ResourceId.Gold, row.Amount)],
-        Diamond => [(ResourceId.Diamond, row.Amount)],
-        SpecialOffer when HotelSpecialOfferModel.GetConfigByShopID(row.Id) is { } tier => tier.RewardItemList.Zip(tier.RewardItemCountList),
-        WatchRewardVideo => [(ResourceId.Gold, VideoCoins)],
-        eStoreProductType.WildShop when CardShopModel.OfferOf(row) is { } offer => [(CardShopModel.WildCard, offer.RewardCount)],
-        _ when row.HoldsBundle && BundleOf(row) is { } bundle => bundle.BundleItemList.Zip(bundle.BundleItemCountList),
-        _ => [],
-    };
+    private static IEnumerable<(int Id, int Count)> Entries(Shop row) =>
+        row.Type switch
+        {
+            Gold => [(ResourceId.Gold, row.Amount)],
+            Diamond => [(ResourceId.Diamond, row.Amount)],
+            SpecialOffer when HotelSpecialOfferModel.GetConfigByShopID(row.Id) is { } tier => tier.RewardItemList.Zip(
+                tier.RewardItemCountList
+            ),
+            WatchRewardVideo => [(ResourceId.Gold, VideoCoins)],
+            eStoreProductType.WildShop when CardShopModel.OfferOf(row) is { } offer =>
+            [
+                (CardShopModel.WildCard, offer.RewardCount),
+            ],
+            _ when row.HoldsBundle && BundleOf(row) is { } bundle => bundle.BundleItemList.Zip(bundle.BundleItemCountList),
+            _ => [],
+        };
 }

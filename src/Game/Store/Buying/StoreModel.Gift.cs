@@ -43,19 +43,24 @@ public sealed partial class StoreModel
 
     public void Claim()
     {
-        if (isClaiming) return;
+        if (isClaiming)
+            return;
         if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || VersionManager.Instance.OfflineMode)
         {
             CommonUtils.Tell("UI_no_internet_tips");
             return;
         }
         isClaiming = true;
-        APIManager.Instance.Send<CHeartBeat, SHeartBeat>(new(), reply => ClaimAt((long)reply.Timestamp / 1000), (code, text, _) =>
-        {
-            isClaiming = false;
-            DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text);
-            CommonUtils.Tell("UI_no_internet_tips");
-        });
+        APIManager.Instance.Send<CHeartBeat, SHeartBeat>(
+            new(),
+            reply => ClaimAt((long)reply.Timestamp / 1000),
+            (code, text, _) =>
+            {
+                isClaiming = false;
+                DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text);
+                CommonUtils.Tell("UI_no_internet_tips");
+            }
+        );
     }
 
     public string DEBUG_PrintFree() => $"Gift {CurIdx}, can be claimed: {CanClaimFree()}";
@@ -74,10 +79,20 @@ public sealed partial class StoreModel
         StorageManager.Instance.InOneWrite(() =>
         {
             foreach (var (id, count) in items)
-                HotelItemModel.Instance.AddItem(id, count, new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift), disEvent: false);
+                HotelItemModel.Instance.AddItem(
+                    id,
+                    count,
+                    new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift),
+                    disEvent: false
+                );
             (GotShopFreeTime, CurIdx) = (serverSeconds, CurIdx + 1);
         });
-        GiftBagOpenController.Show(items.GroupBy(static item => item.First).ToDictionary(static same => same.Key, static same => same.Sum(static item => item.Second)), GreenBox);
+        GiftBagOpenController.Show(
+            items
+                .GroupBy(static item => item.First)
+                .ToDictionary(static same => same.Key, static same => same.Sum(static item => item.Second)),
+            GreenBox
+        );
         CommonEvent.DispatchEvent(EventEnum.HOTEL_SHOP_FREEITEM_CLAIM);
     }
 }

@@ -16,38 +16,59 @@ namespace Game.Store;
 // From a paid row to the goods: coins, bundles and wild cards are the store's own, the rest is for whoever has plugged in.
 public sealed partial class StoreModel
 {
-    private const int FirstCoinsRow = 1, StarterRow = 5;
+    private const int FirstCoinsRow = 1;
+    private const int StarterRow = 5;
 
     private static readonly (float Price, GameEvent Event)[] PriceEvents =
     [
-        (0.99f, GameEvent.PurchaseOnetime099), (1.99f, GameEvent.PurchaseOnetime199), (2.99f, GameEvent.PurchaseOnetime299),
-        (4.99f, GameEvent.PurchaseOnetime499), (6.99f, GameEvent.PurchaseOnetime699), (9.99f, GameEvent.PurchaseOnetime999),
+        (0.99f, GameEvent.PurchaseOnetime099),
+        (1.99f, GameEvent.PurchaseOnetime199),
+        (2.99f, GameEvent.PurchaseOnetime299),
+        (4.99f, GameEvent.PurchaseOnetime499),
+        (6.99f, GameEvent.PurchaseOnetime699),
+        (9.99f, GameEvent.PurchaseOnetime999),
     ];
 
     /// <summary>The numbers that the first shop table had for the types of row.</summary>
     public enum eProductType
     {
-        None = 0, Diamond = None, Gold = 1, Sale = 2, Bundle = 3, StaterPack = 4, SpecialOffer = 5, PiggyBank = 6, BattlePassGoldenTicket = 8, Recall = 9, LimitBundle = 12,
+        None = 0,
+        Diamond = None,
+        Gold = 1,
+        Sale = 2,
+        Bundle = 3,
+        StaterPack = 4,
+        SpecialOffer = 5,
+        PiggyBank = 6,
+        BattlePassGoldenTicket = 8,
+        Recall = 9,
+        LimitBundle = 12,
     }
 
     /// <summary>What follows the goods of the store's own types.</summary>
     internal static StoreGrant[] OwnGrants =>
-    [
-        new(Gold, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
-        new(Diamond, static (row, _) => HotelDiamondModel.Instance.AddDiamond(row.Amount, new(Protocol.BiEventQuillane.Types.ItemChangeReason.Iap), disEvent: false)),
-        new(WatchRewardVideo, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
-        new(Bundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
-        new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
-        new(SlotPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnSlotPackReward)),
-        new(CardSkinPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins },
-        new(eStoreProductType.WildShop, static (row, _) => CardShopModel.Instance.OnPurchased(row)),
-        new(RemoveAds, static (row, _) =>
-        {
-            EndAdverts(row);
-            MainThread.Post(static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_removed"));
-            SolitaireBIManager.Instance.SendGameEvent(GameEvent.PurchaseRemoveAds);
-        }) { Restore = EndAdverts },
-    ];
+        [
+            new(Gold, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
+            new(Diamond, static (row, _) =>
+                HotelDiamondModel.Instance.AddDiamond(
+                    row.Amount,
+                    new(Protocol.BiEventQuillane.Types.ItemChangeReason.Iap),
+                    disEvent: false
+                )
+            ),
+            new(WatchRewardVideo, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
+            new(Bundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
+            new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
+            new(SlotPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnSlotPackReward)),
+            new(CardSkinPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins },
+            new(eStoreProductType.WildShop, static (row, _) => CardShopModel.Instance.OnPurchased(row)),
+            new(RemoveAds, static (row, _) =>
+            {
+                EndAdverts(row);
+                MainThread.Post(static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_removed"));
+                SolitaireBIManager.Instance.SendGameEvent(GameEvent.PurchaseRemoveAds);
+            }) { Restore = EndAdverts },
+        ];
 
     /// <summary>Whether the row brings what it promises.</summary>
     public static bool CanGrant(Shop row) =>
@@ -64,40 +85,61 @@ public sealed partial class StoreModel
             DebugUtil.LogWarning(" OnRestorePurchase: shop Config not found in OnRestorePurchase");
             return;
         }
-        if (!IsLasting(row.PurchaseType)) return;
-        foreach (var grant in StoreSocket.GrantsOf(row)) grant.Restore?.Invoke(row);
+        if (!IsLasting(row.PurchaseType))
+            return;
+        foreach (var grant in StoreSocket.GrantsOf(row))
+            grant.Restore?.Invoke(row);
     }
 
     public void OnPurchaseSuccBi(Shop row)
     {
-        foreach (var (price, told) in PriceEvents) ReportIf(Math.Abs(row.Price - price) < 0.001f, told);
+        foreach (var (price, told) in PriceEvents)
+            ReportIf(Math.Abs(row.Price - price) < 0.001f, told);
         ReportIf(row.Product_id == "com.ambergrove.pennmark.bundle3", GameEvent.PurchaseBigpack1599);
         ReportIf(row.Product_id == "com.ambergrove.pennmark.bundle4", GameEvent.PurchaseWinnerpack3599);
     }
 
     /// <summary>What a buyer of diamonds may add for the statistics.</summary>
-    public sealed record BIIAPExtra(string data1 = "", string data2 = "", string data3 = "", string productId = "", string transactionId = "");
+    public sealed record BIIAPExtra(
+        string data1 = "",
+        string data2 = "",
+        string data3 = "",
+        string productId = "",
+        string transactionId = ""
+    );
 
     private static List<Reward> Give(Shop row, string userData)
     {
         var goods = row.Goods;
-        if (row.HoldsBundle) SendBundle(row);
-        else if (row.Type is Gold or WatchRewardVideo) SendGold(row);
-        foreach (var grant in StoreSocket.GrantsOf(row)) grant.Give(row, userData);
+        if (row.HoldsBundle)
+            SendBundle(row);
+        else if (row.Type is Gold or WatchRewardVideo)
+            SendGold(row);
+        foreach (var grant in StoreSocket.GrantsOf(row))
+            grant.Give(row, userData);
         return goods;
     }
 
     private static void SendGold(Shop row)
     {
-        if (row.Type == Gold) SendBought(row, ResourceId.Gold, row.Amount);
-        else CardPlayerModelEx.AddItemCount(ResourceId.Gold, ShopRows.VideoCoins,
-            new(ItemChangeReason.ShopRv, nameof(RewardedVideoPositionEnum.ShopBuyRewardVideo)) { data2 = $"{ShopRows.VideoCoins}" });
+        if (row.Type == Gold)
+            SendBought(row, ResourceId.Gold, row.Amount);
+        else
+            CardPlayerModelEx.AddItemCount(
+                ResourceId.Gold,
+                ShopRows.VideoCoins,
+                new(ItemChangeReason.ShopRv, nameof(RewardedVideoPositionEnum.ShopBuyRewardVideo))
+                {
+                    data2 = $"{ShopRows.VideoCoins}",
+                }
+            );
     }
 
     private static void SendBundle(Shop row)
     {
         CommonEvent.DispatchEvent(EventEnum.Event_OnSendBundle, row);
-        foreach (var (item, count) in row.Goods) SendBought(row, item.Id, count);
+        foreach (var (item, count) in row.Goods)
+            SendBought(row, item.Id, count);
     }
 
     private static void SendBought(Shop row, int itemId, int count)
@@ -109,9 +151,17 @@ public sealed partial class StoreModel
     // What comes out of the blue needs a word of explanation.
     private static void Show(List<Reward> goods, bool isAsked, float delay = 0)
     {
-        if (goods.Count == 0) return;
-        if (isAsked) Tweens.Delay(delay, () => GoodsShow.Play(goods)).SetReal();
-        else MainThread.Post(() => CommonRewardCtrl.Instance.OpenReward([.. goods.Select(static each => $"{each.Item.Id}|{each.Count}")], "UI_store_thanks"));
+        if (goods.Count == 0)
+            return;
+        if (isAsked)
+            Tweens.Delay(delay, () => GoodsShow.Play(goods)).SetReal();
+        else
+            MainThread.Post(() =>
+                CommonRewardCtrl.Instance.OpenReward(
+                    [.. goods.Select(static each => $"{each.Item.Id}|{each.Count}")],
+                    "UI_store_thanks"
+                )
+            );
     }
 
     private static void EndAdverts(Shop row)
@@ -122,12 +172,14 @@ public sealed partial class StoreModel
 
     private static void RestoreSkins(Shop row)
     {
-        foreach (var (item, _) in row.Goods) CardSkinModel.Instance.AddSkinWithItemId(item.Id, row.Reason);
+        foreach (var (item, _) in row.Goods)
+            CardSkinModel.Instance.AddSkinWithItemId(item.Id, row.Reason);
         CommonEvent.DispatchEvent(EventEnum.OnCardSkinUpdate);
     }
 
     private static void ReportIf(bool applies, GameEvent told)
     {
-        if (applies) SolitaireBIManager.Instance.SendGameEvent(told);
+        if (applies)
+            SolitaireBIManager.Instance.SendGameEvent(told);
     }
 }

@@ -35,17 +35,29 @@ public sealed partial class StoreModel : Manager<StoreModel>
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     // Goods must not go into a save that another is about to replace, nor a window over a level.
-    private static bool IsCalm => StorageManager.Instance is { InConflict: false, syncLock: false } && (GameOptions.Current.EmptyStage
-        || SceneFsm.mInstance.ClientInited && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !ClientMgr.Instance.IsStartPlay);
+    private static bool IsCalm =>
+        StorageManager.Instance is { InConflict: false, syncLock: false }
+        && (
+            GameOptions.Current.EmptyStage
+            || SceneFsm.mInstance.ClientInited
+                && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home
+                && !ClientMgr.Instance.IsStartPlay
+        );
 
-    public static Shop? RowOf(string? productId) => string.IsNullOrEmpty(productId) ? null : ShopRows.All.FirstOrDefault(row => row.Product_id == productId);
+    public static Shop? RowOf(string? productId) =>
+        string.IsNullOrEmpty(productId) ? null : ShopRows.All.FirstOrDefault(row => row.Product_id == productId);
 
     public static string GetProductId(Shop row) => row.Product_id;
 
     /// <summary>The row whose goods a purchase of this one brings: itself, or the row of which it is the second price.</summary>
-    public Shop? GoodsRowOf(Shop row) => row.Type != eStoreProductType.Sale ? row
-        : HotelConfigManager.Instance.HotelShopConfigs.Find(each =>
-            GetSaleConfigByShopId(each.Id) is { } sale && sale.StoreSaleData3 == row.Id && sale.GetStoreSaleType(ignoreEndTime: true) == StoreSaleGemType.SecondDiscount);
+    public Shop? GoodsRowOf(Shop row) =>
+        row.Type != eStoreProductType.Sale
+            ? row
+            : HotelConfigManager.Instance.HotelShopConfigs.Find(each =>
+                GetSaleConfigByShopId(each.Id) is { } sale
+                && sale.StoreSaleData3 == row.Id
+                && sale.GetStoreSaleType(ignoreEndTime: true) == StoreSaleGemType.SecondDiscount
+            );
 
     public void Init()
     {
@@ -56,27 +68,41 @@ public sealed partial class StoreModel : Manager<StoreModel>
         Purchases.Init(IdsOf(EProductType.CONSUMABLE), IdsOf(EProductType.NONCONSUMABLE), IdsOf(EProductType.SUBSCRIPTION));
 
         List<string> IdsOf(EProductType type) =>
-            [.. products.Where(row => row.PurchaseType == (int)type && row.Product_id.Length > 0).Select(static row => row.Product_id)];
+            [
+                .. products
+                    .Where(row => row.PurchaseType == (int)type && row.Product_id.Length > 0)
+                    .Select(static row => row.Product_id),
+            ];
     }
 
     /// <summary>A row of the player's group.</summary>
     public Shop? GetShopConfigById(int id) => HotelConfigManager.Instance.GetShopConfig(id);
 
-    public Product? GetProductInfo(int id) => GetShopConfigById(id) is { } row
-        ? Purchases.GetAllProductInfo()?.FirstOrDefault(product => product.definition.storeSpecificId == row.Product_id)
-        : null;
+    public Product? GetProductInfo(int id) =>
+        GetShopConfigById(id) is { } row
+            ? Purchases.GetAllProductInfo()?.FirstOrDefault(product => product.definition.storeSpecificId == row.Product_id)
+            : null;
 
     /// <summary>The store's price of a row, else the table's; "" without a row.</summary>
     public string GetPriceText(int id) => CommonUtils.GetLocalizedPriceString(id);
 
     /// <summary>The struck-out price of a row; "" when it is no dearer than the real one.</summary>
-    public string GetOriginalPriceText(int id) => GetShopConfigById(id) is not { } row || row.OriginalPrice <= row.Price ? ""
-        : GetProductInfo(id) is null ? Dollars(row.OriginalPrice) : IAPUtils.GetLocalizedPriceString(row.OriginalPrice);
+    public string GetOriginalPriceText(int id) =>
+        GetShopConfigById(id) is not { } row || row.OriginalPrice <= row.Price ? ""
+        : GetProductInfo(id) is null ? Dollars(row.OriginalPrice)
+        : IAPUtils.GetLocalizedPriceString(row.OriginalPrice);
 
-    /// <summary>Buys the row, or finishes the purchase of it that is paid already. The text comes back to whoever grants it.</summary>
+    /// <summary>
+    /// Buys the row, or finishes the purchase of it that is paid already. The text comes back to whoever grants it.
+    /// </summary>
     public void Purchase(int purchaseId, string userData = "")
     {
-        if (GetShopConfigById(purchaseId) is not { } row || GoodsRowOf(row) is not { } goods || !CanGrant(goods) || IsSoldOut(row))
+        if (
+            GetShopConfigById(purchaseId) is not { } row
+            || GoodsRowOf(row) is not { } goods
+            || !CanGrant(goods)
+            || IsSoldOut(row)
+        )
         {
             DebugUtil.LogWarning("Row {0} of the shop is not for sale", purchaseId);
             return;
@@ -93,57 +119,84 @@ public sealed partial class StoreModel : Manager<StoreModel>
             return;
         }
         AdLogicManager.Instance.specialOrder = true;
-        Purchases.PurchaseProduct(row.Product_id, OnPurchased, "", new Order(row.Id, goods.Id, userData, FreeCopies.Of(GetSaleConfigByShopId(row.Id))).Write());
+        Purchases.PurchaseProduct(
+            row.Product_id,
+            OnPurchased,
+            "",
+            new Order(row.Id, goods.Id, userData, FreeCopies.Of(GetSaleConfigByShopId(row.Id))).Write()
+        );
     }
 
     /// <summary>Finishes an open payment of that product, or of any, and tells the player how it went.</summary>
-    public void RequestUnfulfilledPaymentsAndTryVerify(string checkProductId = "") => Purchases.RequestUnfulfilledPaymentsAndTryVerify(
-        (success, productId, product, reason) => OnPurchased(success, productId ?? checkProductId, product, reason), checkProductId);
+    public void RequestUnfulfilledPaymentsAndTryVerify(string checkProductId = "") =>
+        Purchases.RequestUnfulfilledPaymentsAndTryVerify(
+            (success, productId, product, reason) => OnPurchased(success, productId ?? checkProductId, product, reason),
+            checkProductId
+        );
 
     /// <summary>The same for any product, but it says nothing when there is none.</summary>
     public void CheckVerifyUnfulfilledPayments()
     {
-        if (Purchases.OwesAnything) Purchases.RequestUnfulfilledPaymentsAndTryVerify(OnRecovered);
+        if (Purchases.OwesAnything)
+            Purchases.RequestUnfulfilledPaymentsAndTryVerify(OnRecovered);
     }
 
     public void OnPurchased(bool success, string? productId, Product? product, PurchaseFailureReason reason)
     {
         WaitingManager.Instance.CloseWindow();
-        if (success && product is not null) Grant(product, isAsked: true);
-        else if (productId is not null && Purchases.IsProductAlreadyOwned(productId)) CommonUtils.Tell("UI_store_goods_follow");
-        else Fail(productId, product, reason);
+        if (success && product is not null)
+            Grant(product, isAsked: true);
+        else if (productId is not null && Purchases.IsProductAlreadyOwned(productId))
+            CommonUtils.Tell("UI_store_goods_follow");
+        else
+            Fail(productId, product, reason);
     }
 
-    public void RestorePurchases() => Purchases.RestorePurchases(productIds =>
-    {
-        productIds.ForEach(OnRestorePurchase);
-        CommonUtils.Tell(productIds.Count > 0 ? "UI_store_common_restore_purchase_notice"
-            : Purchases.DidCheckSubscribeState ? "UI_store_nothing_to_restore" : "UI_store_common_offlineerr_text");
-    });
+    public void RestorePurchases() =>
+        Purchases.RestorePurchases(productIds =>
+        {
+            productIds.ForEach(OnRestorePurchase);
+            CommonUtils.Tell(
+                productIds.Count > 0 ? "UI_store_common_restore_purchase_notice"
+                : Purchases.DidCheckSubscribeState ? "UI_store_nothing_to_restore"
+                : "UI_store_common_offlineerr_text"
+            );
+        });
 
     /// <summary>Adds a listener of a product type; one that is there already moves to the end.</summary>
     public void AddOnGetIPARewardCallback(Action<Shop, string>? listener, int productType) => Listen(true, productType, listener);
 
-    public void AddOnIPARewardFailedCallback(Action<Shop, string>? listener, int productType) => Listen(false, productType, listener);
+    public void AddOnIPARewardFailedCallback(Action<Shop, string>? listener, int productType) =>
+        Listen(false, productType, listener);
 
     public void InvokeIPARewardCallback(bool success, int productType, Shop row, string transactionId)
     {
         foreach (var listener in listeners.GetValueOrDefault((success, productType))?.ToArray() ?? [])
         {
-            try { listener(row, transactionId); }
-            catch (Exception error) { Log.Error($"A listener of row {row.Id} of the shop", error); }
+            try
+            {
+                listener(row, transactionId);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"A listener of row {row.Id} of the shop", error);
+            }
         }
     }
 
     /// <summary>Counts and grants a row that is paid for: with money, or, without a transaction, by a video.</summary>
     public void GetIPAReward(Shop row, string transactionId = "", string userData = "") =>
-        StorageManager.Instance.InOneWrite(() => GetIPAReward(row, GoodsRowOf(row), transactionId, new(row.Id, row.Id, userData), isAsked: true));
+        StorageManager.Instance.InOneWrite(() =>
+            GetIPAReward(row, GoodsRowOf(row), transactionId, new(row.Id, row.Id, userData), isAsked: true)
+        );
 
     /// <summary>Today's purchases of a row.</summary>
     public StorageStoreItem GetStorageItem(int id)
     {
-        if (!Saved.StoreItems.TryGetValue(id, out var item)) Saved.StoreItems[id] = item = new();
-        if (!Days.IsToday(item.BuyTime / 1000)) item.BuyCount = 0;
+        if (!Saved.StoreItems.TryGetValue(id, out var item))
+            Saved.StoreItems[id] = item = new();
+        if (!Days.IsToday(item.BuyTime / 1000))
+            item.BuyCount = 0;
         return item;
     }
 
@@ -159,19 +212,23 @@ public sealed partial class StoreModel : Manager<StoreModel>
 
     protected override void Update(float dt)
     {
-        if (pendingProductId is not { } productId || !IsCalm) return;
+        if (pendingProductId is not { } productId || !IsCalm)
+            return;
         pendingProductId = null;
         Purchases.VerifyUnfulfilledPayment(OnRecovered, productId);
     }
 
-    private static bool IsLasting(int purchaseType) => (EProductType)purchaseType is EProductType.NONCONSUMABLE or EProductType.SUBSCRIPTION;
+    private static bool IsLasting(int purchaseType) =>
+        (EProductType)purchaseType is EProductType.NONCONSUMABLE or EProductType.SUBSCRIPTION;
 
     private static string Dollars(float price) => string.Create(CultureInfo.InvariantCulture, $"${price:0.00}");
 
     private void Listen(bool success, int type, Action<Shop, string>? listener)
     {
-        if (listener is null) return;
-        if (!listeners.TryGetValue((success, type), out var list)) listeners[(success, type)] = list = [];
+        if (listener is null)
+            return;
+        if (!listeners.TryGetValue((success, type), out var list))
+            listeners[(success, type)] = list = [];
         list.Remove(listener);
         list.Add(listener);
     }
@@ -187,14 +244,19 @@ public sealed partial class StoreModel : Manager<StoreModel>
     // The player has asked for nothing, so she hears only good news.
     private void OnRecovered(bool success, string? productId, Product? product, PurchaseFailureReason reason)
     {
-        if (success && product is not null) Grant(product, isAsked: false);
+        if (success && product is not null)
+            Grant(product, isAsked: false);
     }
 
     /// <summary>The rows that the payment of a product is for.</summary>
     private (Shop Row, Shop? Goods, Order Order)? Resolve(string productId)
     {
         var order = Order.Read(Purchases.GetUserData(productId));
-        if ((ShopRows.All.FirstOrDefault(each => each.Id == order.RowId && each.Product_id == productId) ?? RowOf(productId)) is not { } row) return null;
+        if (
+            (ShopRows.All.FirstOrDefault(each => each.Id == order.RowId && each.Product_id == productId) ?? RowOf(productId))
+            is not { } row
+        )
+            return null;
         var named = row.Type == eStoreProductType.Sale ? ShopRows.All.FirstOrDefault(each => each.Id == order.GoodsRowId) : null;
         return (row, named ?? GoodsRowOf(row), order);
     }
@@ -220,10 +282,12 @@ public sealed partial class StoreModel : Manager<StoreModel>
         if (transactionId.Length > 0)
         {
             Preferences.SetInt(WeightKey, Preferences.GetInt(WeightKey) + 1);
-            if (Saved.FirstRevenueTime == 0) Saved.FirstRevenueTime = Utils.GetTimeStamp();
+            if (Saved.FirstRevenueTime == 0)
+                Saved.FirstRevenueTime = Utils.GetTimeStamp();
         }
         Announce(true, row, transactionId);
-        if (goods is not null) Show(Give(goods, order.UserData), isAsked);
+        if (goods is not null)
+            Show(Give(goods, order.UserData), isAsked);
         CommonEvent.DispatchEvent(EventEnum.HOTEL_PURCHASE_SUCCESS, row.Id);
     }
 
@@ -231,12 +295,22 @@ public sealed partial class StoreModel : Manager<StoreModel>
     {
         var row = RowOf(productId);
         var isOwned = row is not null && IsLasting(row.PurchaseType) && CommonUtils.HasProduct(row);
-        if (isOwned) CommonUtils.Tell("UI_store_common_restore_purchase_notice");
-        else if (reason == PurchaseFailureReason.UserCancelled) CommonTipsCtrl.Instance.OpenTips("UI_purchase_failed_desc_05");
-        else CommonUtils.Tell(reason == PurchaseFailureReason.ProductUnavailable ? "UI_cannot_connect_to_google_play" : "UI_POPUP_BUY_Fail_Content");
-        if (row is null) return;
+        if (isOwned)
+            CommonUtils.Tell("UI_store_common_restore_purchase_notice");
+        else if (reason == PurchaseFailureReason.UserCancelled)
+            CommonTipsCtrl.Instance.OpenTips("UI_purchase_failed_desc_05");
+        else
+            CommonUtils.Tell(
+                reason == PurchaseFailureReason.ProductUnavailable
+                    ? "UI_cannot_connect_to_google_play"
+                    : "UI_POPUP_BUY_Fail_Content"
+            );
+        if (row is null)
+            return;
         Announce(false, row, product?.transactionID ?? "");
-        if (isOwned) OnRestorePurchase(row.Product_id);
-        else if (row.PurchaseType != (int)EProductType.CONSUMABLE) Purchases.RestorePurchases(productIds => productIds.ForEach(OnRestorePurchase));
+        if (isOwned)
+            OnRestorePurchase(row.Product_id);
+        else if (row.PurchaseType != (int)EProductType.CONSUMABLE)
+            Purchases.RestorePurchases(productIds => productIds.ForEach(OnRestorePurchase));
     }
 }

@@ -14,7 +14,8 @@ public sealed class TestPurchaseController : UIWindow
     public const string Path = "Store/TestPurchase";
 
     private Action<bool>? answer;
-    private bool isBought, wasWaiting;
+    private bool isBought;
+    private bool wasWaiting;
 
     public static void Open(Product product, Action<bool> answer)
     {
@@ -37,21 +38,25 @@ public sealed class TestPurchaseController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [Product { metadata: { } offer } product, Action<bool> asked, bool waited]) return;
+        if (objs is not [Product { metadata: { } offer } product, Action<bool> asked, bool waited])
+            return;
         (answer, isBought, wasWaiting) = (asked, false, waited);
         var row = StoreModel.RowOf(product.definition.id);
         GetItem<Label>("Root/Goods/Name").Text = offer.localizedTitle;
         GetItem<Label>("Root/Goods/Price").Text = offer.localizedPriceString;
         var (coins, goods) = GoodsList.SplitCoins((row is null ? null : StoreModel.Instance.GoodsRowOf(row))?.Goods ?? []);
-        GetItem<Label>("Root/Goods/Detail").Text = coins > 0 ? Label.Translate("UI_store_test_coins").Replace("%s", $"{coins:N0}") : offer.localizedDescription;
+        GetItem<Label>("Root/Goods/Detail").Text =
+            coins > 0 ? Label.Translate("UI_store_test_coins").Replace("%s", $"{coins:N0}") : offer.localizedDescription;
         GoodsList.Fill(GetItem("Root/Goods/Items"), goods);
-        if (row is not null) GetItem<Image>("Root/Goods/Icon").Sprite = Resources.Load<Sprite>(row.Image);
+        if (row is not null)
+            GetItem<Image>("Root/Goods/Icon").Sprite = Resources.Load<Sprite>(row.Image);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
         var asked = Once.Take(ref answer);
-        if (asked is not null && isBought && wasWaiting) WaitingManager.Instance.OpenWindow(30, 0.3f);
+        if (asked is not null && isBought && wasWaiting)
+            WaitingManager.Instance.OpenWindow(30, 0.3f);
         asked?.Invoke(isBought);
     }
 }

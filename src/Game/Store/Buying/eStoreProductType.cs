@@ -6,6 +6,7 @@ public enum eStoreProductType
     None = -1,
     Diamond = 0,
     Gold = 1,
+
     /// <summary>The second price of another row, while a sale says so.</summary>
     Sale = 2,
     Bundle = 3,
@@ -17,6 +18,7 @@ public enum eStoreProductType
     Recall = 9,
     MonthlyCard = 10,
     PermanentCard = 11,
+
     /// <summary>A bundle that can be bought only so often a day.</summary>
     LimitBundle = 12,
     BattlePassTicket = 13,

@@ -24,7 +24,11 @@ public sealed class CardShopController : UIWindow
         foreach (var (i, (cell, tag)) in GetItem("Root/MiddleGroup").Children.Zip(GetItem("Root/SaleGroup").Children).Index())
         {
             cell.Active = tag.Active = false;
-            if (QZ7CfgGameConfigManager.Instance.WildShopList.ElementAtOrDefault(i) is not { } offer || Model.GetShopConfigById(offer.ShopId) is not { } row) continue;
+            if (
+                QZ7CfgGameConfigManager.Instance.WildShopList.ElementAtOrDefault(i) is not { } offer
+                || Model.GetShopConfigById(offer.ShopId) is not { } row
+            )
+                continue;
             new ShopItemCell(cell).SetData(offer, row);
             SetSaleTag(tag, row);
         }
@@ -33,7 +37,8 @@ public sealed class CardShopController : UIWindow
     private void SetSaleTag(GameObject tag, Shop row)
     {
         tag.Active = row.Price < row.OriginalPrice;
-        if (tag.Active) GetItem<Label>("Text", tag).Text = $"{MathF.Round((row.OriginalPrice - row.Price) * 100 / row.OriginalPrice)}%\nOFF";
+        if (tag.Active)
+            GetItem<Label>("Text", tag).Text = $"{MathF.Round((row.OriginalPrice - row.Price) * 100 / row.OriginalPrice)}%\nOFF";
     }
 
     private sealed class ShopItemCell(GameObject cell) : UIGameObjectWrapper(cell)
@@ -44,7 +49,12 @@ public sealed class CardShopController : UIWindow
             GetItem<Image>("Icon")!.Show(offer.Icon);
             GetItem<Label>("Num")!.Text = $"x{offer.RewardCount}";
             GetItem("Hot")!.Active = row.Best_deal == HotDeal;
-            PriceLabels.Write(GetItem<Label>("Button/Price")!, Model.GetPriceText(row.Id), GetItem<Label>("Button/OriginPrice")!, Model.GetOriginalPriceText(row.Id));
+            PriceLabels.Write(
+                GetItem<Label>("Button/Price")!,
+                Model.GetPriceText(row.Id),
+                GetItem<Label>("Button/OriginPrice")!,
+                Model.GetOriginalPriceText(row.Id)
+            );
             BindButton("Button", () => Model.Purchase(row.Id));
         }
     }

@@ -13,12 +13,14 @@ public sealed class CardShopModel : Singletion<CardShopModel>
     public const int WildCard = 50003;
     public const string Path = "CardPassUI/Prefabs/CardShop";
 
-    public static WildShop? OfferOf(Shop row) => QZ7CfgGameConfigManager.Instance.WildShopList.Find(offer => offer.ShopId == row.Id);
+    public static WildShop? OfferOf(Shop row) =>
+        QZ7CfgGameConfigManager.Instance.WildShopList.Find(offer => offer.ShopId == row.Id);
 
     /// <summary>Puts the wild cards into the wallet: the shop closes, and the level shows them.</summary>
     public void OnPurchased(Shop row)
     {
-        if (OfferOf(row) is { } offer) CardPlayerModelEx.AddItemCount(WildCard, offer.RewardCount, row.Reason);
+        if (OfferOf(row) is { } offer)
+            CardPlayerModelEx.AddItemCount(WildCard, offer.RewardCount, row.Reason);
         CommonEvent.DispatchEvent(EventEnum.OnWildShopPurchased);
     }
 

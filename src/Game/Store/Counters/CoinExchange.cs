@@ -6,7 +6,9 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-/// <summary>What the hotel coins that are missing cost in diamonds. Only whole diamonds are changed, so she may get more.</summary>
+/// <summary>
+/// What the hotel coins that are missing cost in diamonds. Only whole diamonds are changed, so she may get more.
+/// </summary>
 public readonly record struct CoinExchange(int Missing, int Diamonds, int Coins)
 {
     public bool CanPay => HotelDiamondModel.Instance.DiamondNumber() >= Diamonds;
@@ -14,7 +16,11 @@ public readonly record struct CoinExchange(int Missing, int Diamonds, int Coins)
     public static CoinExchange For(int needCoin)
     {
         var missing = needCoin - HotelCoinModel.Instance.CoinNumber();
-        if (missing < 1 || HotelConfigManager.Instance.WorldConfigDic.GetValueOrDefault(ClientMgr.Instance.CurWorldId) is not { CurrencyRatio: > 0 and var ratio })
+        if (
+            missing < 1
+            || HotelConfigManager.Instance.WorldConfigDic.GetValueOrDefault(ClientMgr.Instance.CurWorldId)
+                is not { CurrencyRatio: > 0 and var ratio }
+        )
             return default;
         var diamonds = (missing - 1) / ratio + 1;
         return new(missing, diamonds, diamonds * ratio);
@@ -27,7 +33,8 @@ public readonly record struct CoinExchange(int Missing, int Diamonds, int Coins)
         StorageManager.Instance.InOneWrite(() =>
         {
             isPaid = HotelDiamondModel.Instance.CostDiamond(diamonds, new(ItemChangeReason.BuyBoost));
-            if (isPaid) HotelCoinModel.Instance.AddCoin(coins, new(ItemChangeReason.BuyBoost));
+            if (isPaid)
+                HotelCoinModel.Instance.AddCoin(coins, new(ItemChangeReason.BuyBoost));
         });
         return isPaid;
     }

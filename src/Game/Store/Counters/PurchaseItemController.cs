@@ -28,8 +28,11 @@ public sealed class PurchaseItemController : UIWindow
     {
         HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), ClientMgr.Instance.CurActivityMapType);
         ClientMgr.Instance.IsBuyingItem = true;
-        if (objs is not [var asked, ..] || !int.TryParse($"{asked}", CultureInfo.InvariantCulture, out buyItemId)
-            || HotelItemModel.Instance.GetItemConfigByID(buyItemId) is not { } item)
+        if (
+            objs is not [var asked, ..]
+            || !int.TryParse($"{asked}", CultureInfo.InvariantCulture, out buyItemId)
+            || HotelItemModel.Instance.GetItemConfigByID(buyItemId) is not { } item
+        )
         {
             StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
             return;
@@ -43,15 +46,19 @@ public sealed class PurchaseItemController : UIWindow
 
     private void OnPurchaseClick()
     {
-        if (IsClosing) return;
+        if (IsClosing)
+            return;
         var id = buyItemId;
-        var reason = ClientMgr.Instance.IsInTheGame ? ItemChangeReason.BuyInLevelBoost
-            : BuyItemType == eBoosterType.Energy ? ItemChangeReason.BuyEnergy : ItemChangeReason.BuyBoost;
+        var reason =
+            ClientMgr.Instance.IsInTheGame ? ItemChangeReason.BuyInLevelBoost
+            : BuyItemType == eBoosterType.Energy ? ItemChangeReason.BuyEnergy
+            : ItemChangeReason.BuyBoost;
         HotelItemModel.Instance.AddItem(id, Count, new(reason) { data1 = $"{ClientMgr.Instance.CurLevelId}" }, disEvent: false);
         EffectManager.Instance.FlyRewards(id, Count, GetItem("Root/Lantern").CanvasPosition, () =>
         {
             CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
-            if (HotelUtils.IsCurrencyType(HotelItemModel.Instance.GetItemTypeById(id))) HotelUtils.SendItemChangeEventOnFlyEnd(id);
+            if (HotelUtils.IsCurrencyType(HotelItemModel.Instance.GetItemTypeById(id)))
+                HotelUtils.SendItemChangeEventOnFlyEnd(id);
         });
         Close();
     }

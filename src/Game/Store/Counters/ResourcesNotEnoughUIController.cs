@@ -12,8 +12,10 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
 {
     public const string Path = "Osk3UI/NotEnoughUI/ResourcesNotEnoughUI";
 
-    private const int TaughtWorld = 1, TaughtLevel = 8;
-    private const string Big = "Root/CoinsInfoGroup/BGGroup/Coin", Need = "Root/CoinsInfoGroup/NeedCoins/Currency";
+    private const int TaughtWorld = 1;
+    private const int TaughtLevel = 8;
+    private const string Big = "Root/CoinsInfoGroup/BGGroup/Coin";
+    private const string Need = "Root/CoinsInfoGroup/NeedCoins/Currency";
 
     private CoinExchange exchange;
 
@@ -28,8 +30,10 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
     public void SetData(int needCoin, int needDiamond)
     {
         (Coin, Diamond, exchange) = (needCoin, needDiamond, CoinExchange.For(needCoin));
-        if (HotelUtils.GetCurDailyBonusCoinSprite() is { } pile) GetItem<Image>(Big).Sprite = pile;
-        if (HotelUtils.GetCurCoinSprite() is { } coin) GetItem<Image>(Need).Sprite = coin;
+        if (HotelUtils.GetCurDailyBonusCoinSprite() is { } pile)
+            GetItem<Image>(Big).Sprite = pile;
+        if (HotelUtils.GetCurCoinSprite() is { } coin)
+            GetItem<Image>(Need).Sprite = coin;
         GetItem<Label>(Need + "/NeedCoinsText").Text = $"{exchange.Missing:N0}";
         GetItem<Label>("Root/CoinsInfoGroup/PurchaseCoins/Currency2/PurchaseCoinsText2").Text = $"{exchange.Diamonds:N0}";
         GetItem<Label>("Root/PurchaseButton/Text").Key = exchange.CanPay ? "UI_not_enough_change" : "UI_discount_go";
@@ -39,20 +43,25 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
     {
         BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("Root/PurchaseButton", OnPurchaseButtonClick);
-        if (ClientMgr.Instance.CurWorldId == TaughtWorld && HotelUtils.GetLevelCntByLevelId(ClientMgr.Instance.CurLevelId) == TaughtLevel)
+        if (
+            ClientMgr.Instance.CurWorldId == TaughtWorld
+            && HotelUtils.GetLevelCntByLevelId(ClientMgr.Instance.CurLevelId) == TaughtLevel
+        )
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteUpgradeUseDiamond);
     }
 
     private void OnPurchaseButtonClick()
     {
-        if (IsClosing) return;
+        if (IsClosing)
+            return;
         if (!exchange.CanPay)
         {
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventShopOpen, "level");
             Close(DiamondStoreWindow.Open);
             return;
         }
-        if (exchange.Make()) EffectManager.Instance.FlyCoin(GetItem(Big).CanvasPosition);
+        if (exchange.Make())
+            EffectManager.Instance.FlyCoin(GetItem(Big).CanvasPosition);
         Close();
     }
 }

@@ -29,7 +29,8 @@ public sealed class ClientUserGroupCardPassModel : Singletion<ClientUserGroupCar
 
     public void InitUserGroupCardPass()
     {
-        CardPassModle.Instance.GroupDeal = again => again ? (Recheat, CheatBaseCount, SceneCardCheat) : (Recheat2, CheatBaseCount2, SceneCardCheat2);
+        CardPassModle.Instance.GroupDeal = again =>
+            again ? (Recheat, CheatBaseCount, SceneCardCheat) : (Recheat2, CheatBaseCount2, SceneCardCheat2);
         HavrestMgr.Instance.SettleUIShowType = () => SettleUIShowType;
         ChooseLevels(null);
         EventDispatcher.Instance.RemoveEventListener(EventEnum.USER_GROUP_REFRESH, ChooseLevels);

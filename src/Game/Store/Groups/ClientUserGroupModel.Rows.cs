@@ -46,19 +46,28 @@ public sealed partial class ClientUserGroupModel
 
     public IReadOnlyDictionary<int, UserHotelBundleConfig>? GetUserGroupHotelBundleConfigs() => bundles.Of(CurUserType);
 
-    public ServerUserGroup? GetPlatformMatchServerUserGroup(int serverUserGroup) => serverUserGroupConfig.GetValueOrDefault(serverUserGroup);
+    public ServerUserGroup? GetPlatformMatchServerUserGroup(int serverUserGroup) =>
+        serverUserGroupConfig.GetValueOrDefault(serverUserGroup);
 
     public void ReloadData() => InitConfigs();
 
-    /// <summary>Sorts the tables by groups. False when one is empty, whose earlier rows then stay, or when they are older than those in force.</summary>
+    /// <summary>
+    /// Sorts the tables by groups. False when one is empty, whose earlier rows then stay, or when they are older than those in
+    /// force.
+    /// </summary>
     public bool InitConfigs()
     {
-        if (!IsCurrent(Tables)) return false;
+        if (!IsCurrent(Tables))
+            return false;
         userGroupVersion = Tables.UserGroupVersionList[0];
         if (Tables.InitPlatformGroupList.Count > 0)
-            initPlatFormGroup = Tables.InitPlatformGroupList.DistinctBy(static row => row.Country).ToDictionary(static row => row.Country);
+            initPlatFormGroup = Tables
+                .InitPlatformGroupList.DistinctBy(static row => row.Country)
+                .ToDictionary(static row => row.Country);
         if (Tables.ServerUserGroupList.Count > 0)
-            serverUserGroupConfig = Tables.ServerUserGroupList.DistinctBy(static row => row.UserGroup).ToDictionary(static row => row.UserGroup);
+            serverUserGroupConfig = Tables
+                .ServerUserGroupList.DistinctBy(static row => row.UserGroup)
+                .ToDictionary(static row => row.UserGroup);
 
         var platform = Saved.PlatformGroup != 0 ? Saved.PlatformGroup : NoCountry;
         _ = int.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version);
@@ -91,7 +100,8 @@ public sealed partial class ClientUserGroupModel
         {
             var sent = new ClientUserGroupConfigManager();
             sent.InitConfig(json);
-            if (!IsCurrent(sent)) return;
+            if (!IsCurrent(sent))
+                return;
             Tables.InitConfig(json);
             taken = (json, Tables.UserGroupVersionList);
         }
@@ -106,21 +116,28 @@ public sealed partial class ClientUserGroupModel
         FixOldUserToCorrectGroup();
     }
 
-    private static void Ask(string route, Action<string> apply) => APIManager.Instance.Send<CGetConfig, SGetConfig>(new() { Route = route }, reply =>
-    {
-        try
-        {
-            if (reply.Config is { Json.Length: > 0 } config) apply(config.Json);
-        }
-        catch (JsonException error)
-        {
-            Log.Error($"The server's {route}", error);
-        }
-    }, (_, text, _) => DebugUtil.LogWarning("The server's {0} did not come: {1}", route, text));
+    private static void Ask(string route, Action<string> apply) =>
+        APIManager.Instance.Send<CGetConfig, SGetConfig>(
+            new() { Route = route },
+            reply =>
+            {
+                try
+                {
+                    if (reply.Config is { Json.Length: > 0 } config)
+                        apply(config.Json);
+                }
+                catch (JsonException error)
+                {
+                    Log.Error($"The server's {route}", error);
+                }
+            },
+            (_, text, _) => DebugUtil.LogWarning("The server's {0} did not come: {1}", route, text)
+        );
 
     private bool IsCurrent(ClientUserGroupConfigManager tables)
     {
-        if (tables.UserGroupVersionList is [var row, ..] && row.Version >= (userGroupVersion?.Version ?? 0)) return true;
+        if (tables.UserGroupVersionList is [var row, ..] && row.Version >= (userGroupVersion?.Version ?? 0))
+            return true;
         DebugUtil.LogWarning("The tables of the groups have no version, or an older one than those in force");
         return false;
     }

@@ -9,15 +9,22 @@ using static Game.Store.CommercialUserType;
 namespace Game.Store;
 
 /// <summary>
-/// Places the player in two groups: a platform group, by her country and how she came, which chooses the rows that are loaded; and a
+/// Places the player in two groups: a platform group, by her country and how she came, which chooses the rows that are loaded;
+/// and a
 /// commercial one, which chooses among those.
 /// </summary>
 public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupModel>
 {
     /// <summary>Hours after the installation.</summary>
-    public const int PAY_TIME_RANGE_0 = 24, PAY_TIME_RANGE_1 = 48, PAY_TIME_RANGE_2 = 72, PAY_TIME_RANGE_3 = 120, PAY_TIME_LAST_RANGE = 120;
+    public const int PAY_TIME_RANGE_0 = 24;
+    public const int PAY_TIME_RANGE_1 = 48;
+    public const int PAY_TIME_RANGE_2 = 72;
+    public const int PAY_TIME_RANGE_3 = 120;
+    public const int PAY_TIME_LAST_RANGE = 120;
 
-    private const int NoCountry = 200, OtherCountry = 700, CrossPromoted = 900;
+    private const int NoCountry = 200;
+    private const int OtherCountry = 700;
+    private const int CrossPromoted = 900;
 
     public int CurUserType => Saved.UserGroup;
 
@@ -40,8 +47,10 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
         EventDispatcher.Instance.RemoveEventListener(EventEnum.IAP_ITEM_GET_PAID, OnIAPItemPaid);
         EventDispatcher.Instance.AddEventListener(EventEnum.IAP_ITEM_GET_PAID, OnIAPItemPaid);
         var now = (ulong)Utils.GetTimeStamp();
-        if (Hotel.LocalFirstRunTimeStamp == 0) Hotel.LocalFirstRunTimeStamp = now;
-        if (Saved.LoginTime == 0) Saved.LoginTime = now;
+        if (Hotel.LocalFirstRunTimeStamp == 0)
+            Hotel.LocalFirstRunTimeStamp = now;
+        if (Saved.LoginTime == 0)
+            Saved.LoginTime = now;
         InitUserGroup();
         InitConfigs();
         ClientUserGroupShopModel.Instance.InitUserGroupShop();
@@ -57,7 +66,8 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
 
     public void InitUserGroup()
     {
-        if (CurUserType < 1) SetUserGroup(JustEntered, payForce: false);
+        if (CurUserType < 1)
+            SetUserGroup(JustEntered, payForce: false);
     }
 
     public bool IsPlayerPay() => Hotel.IAPRecord.PurchaseRecords.Count > 0;
@@ -70,12 +80,14 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
 
     public void CheckUserGroupByTime()
     {
-        if (TimeAfterInstall.TotalHours >= PAY_TIME_LAST_RANGE && Common.RevenueUSDCents == 0) SetUserGroup(NotPaidWithinRanges, payForce: false);
+        if (TimeAfterInstall.TotalHours >= PAY_TIME_LAST_RANGE && Common.RevenueUSDCents == 0)
+            SetUserGroup(NotPaidWithinRanges, payForce: false);
     }
 
     public int GetCurPlatformGroup()
     {
-        if (Saved.PlatformGroup == 0) Saved.PlatformGroup = Common.Country.Length == 0 ? NoCountry : CountryGroup ?? OtherCountry;
+        if (Saved.PlatformGroup == 0)
+            Saved.PlatformGroup = Common.Country.Length == 0 ? NoCountry : CountryGroup ?? OtherCountry;
         return Saved.PlatformGroup;
     }
 
@@ -90,15 +102,18 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
             GetCurPlatformGroup();
             ReloadData();
         }
-        if (Common.Marketing.Network == "CrossPromotion" && IsInitedCountryDefaultPlatformGroup()) SetPlatformGroup(CrossPromoted);
+        if (Common.Marketing.Network == "CrossPromotion" && IsInitedCountryDefaultPlatformGroup())
+            SetPlatformGroup(CrossPromoted);
         CheckPlatformUserGroupForCampaign();
         FixOldUserToCorrectGroup();
     }
 
     public void Debug_SetPlatformGroup(int platGroup)
     {
-        if (userGroupVersion?.VaildPlatGroup.Contains(platGroup) == true) SetPlatformGroup(platGroup);
-        else DebugUtil.LogWarning("There is no platform group {0}", platGroup);
+        if (userGroupVersion?.VaildPlatGroup.Contains(platGroup) == true)
+            SetPlatformGroup(platGroup);
+        else
+            DebugUtil.LogWarning("There is no platform group {0}", platGroup);
     }
 
     public void Debug_SetUserType(int userGroup) => Store(userGroup, isForced: true);
@@ -109,7 +124,8 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
         Host.Quit();
     }
 
-    public string DebugGetUserGroup() => $"UserGroup:{(CommercialUserType)CurUserType}\nPlatformGroup:{Saved.PlatformGroup}\nCountry:{Common.Country}";
+    public string DebugGetUserGroup() =>
+        $"UserGroup:{(CommercialUserType)CurUserType}\nPlatformGroup:{Saved.PlatformGroup}\nCountry:{Common.Country}";
 
     private static DateTime Moment(ulong milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
@@ -121,34 +137,42 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
 
     private void SetUserGroup(CommercialUserType group, bool payForce)
     {
-        if (CurUserType < (int)group && (payForce || !Saved.IsForceServerSubUserType)) Store((int)group, isForced: false);
+        if (CurUserType < (int)group && (payForce || !Saved.IsForceServerSubUserType))
+            Store((int)group, isForced: false);
     }
 
     // The server may only swap neighbours, and never make a payer of somebody who is none, or the reverse.
     private void ServerForceSetUserGroup(int group)
     {
         var swap = (Math.Min(group, CurUserType), Math.Max(group, CurUserType));
-        if (IsPlayerPay() ? swap is (301, 401) or (303, 304) : swap is (101, 201)) Store(group, isForced: true);
+        if (IsPlayerPay() ? swap is (301, 401) or (303, 304) : swap is (101, 201))
+            Store(group, isForced: true);
     }
 
     private void OnIAPItemPaid(BaseEvent paid)
     {
-        if (Hotel.IAPRecord.PurchaseRecords.Count != 1) return;
-        SetUserGroup(TimeAfterInstall.TotalHours switch
-        {
-            <= PAY_TIME_RANGE_0 => FirstPayWithinRange0,
-            <= PAY_TIME_RANGE_1 => FirstPayBetweenRange0_1,
-            <= PAY_TIME_RANGE_2 => FirstPayBetweenRange1_2,
-            <= PAY_TIME_RANGE_3 => FirstPayBetweenRange2_3,
-            _ => FirstPayOverRanges,
-        }, payForce: true);
+        if (Hotel.IAPRecord.PurchaseRecords.Count != 1)
+            return;
+        SetUserGroup(
+            TimeAfterInstall.TotalHours switch
+            {
+                <= PAY_TIME_RANGE_0 => FirstPayWithinRange0,
+                <= PAY_TIME_RANGE_1 => FirstPayBetweenRange0_1,
+                <= PAY_TIME_RANGE_2 => FirstPayBetweenRange1_2,
+                <= PAY_TIME_RANGE_3 => FirstPayBetweenRange2_3,
+                _ => FirstPayOverRanges,
+            },
+            payForce: true
+        );
     }
 
     /// <summary>False for a player who has paid: she keeps her group.</summary>
     private bool SetPlatformGroup(int group)
     {
-        if (group == GetCurPlatformGroup()) return true;
-        if (IsPlayerPay()) return false;
+        if (group == GetCurPlatformGroup())
+            return true;
+        if (IsPlayerPay())
+            return false;
         Saved.PlatformGroup = group;
         ReloadData();
         return true;
@@ -156,20 +180,34 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
 
     private void CheckPlatformUserGroupForCampaign()
     {
-        if (Common.InstalledAt == 0 || DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork
-            || !DateTime.TryParse(userGroupVersion?.CampaignGroupTime, CultureInfo.InvariantCulture, out var since) || InstallTime < since) return;
-        if (GetDestPlatformGroupForCampaign(Common.Marketing.Campaign) is not { } group || !SetPlatformGroup(group.PlatformGroup)) return;
-        if (group.SubUserType != 0) ServerForceSetUserGroup(group.SubUserType);
-        else Saved.IsForceServerSubUserType = false;
+        if (
+            Common.InstalledAt == 0
+            || DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork
+            || !DateTime.TryParse(userGroupVersion?.CampaignGroupTime, CultureInfo.InvariantCulture, out var since)
+            || InstallTime < since
+        )
+            return;
+        if (GetDestPlatformGroupForCampaign(Common.Marketing.Campaign) is not { } group || !SetPlatformGroup(group.PlatformGroup))
+            return;
+        if (group.SubUserType != 0)
+            ServerForceSetUserGroup(group.SubUserType);
+        else
+            Saved.IsForceServerSubUserType = false;
     }
 
-    private ServerUserGroup? GetDestPlatformGroupForCampaign(string campaign) => campaign.Length == 0 ? null : m_CampaignToUserGroup
-        .Where(known => campaign.Contains(known.Key, StringComparison.Ordinal)).Select(known => GetPlatformMatchServerUserGroup(known.Value)).FirstOrDefault();
+    private ServerUserGroup? GetDestPlatformGroupForCampaign(string campaign) =>
+        campaign.Length == 0
+            ? null
+            : m_CampaignToUserGroup
+                .Where(known => campaign.Contains(known.Key, StringComparison.Ordinal))
+                .Select(known => GetPlatformMatchServerUserGroup(known.Value))
+                .FirstOrDefault();
 
     // 100 and 101 are groups of earlier versions.
     private void FixOldUserToCorrectGroup()
     {
         var group = GetCurPlatformGroup();
-        if (group == 101 || group is 100 or NoCountry && !IsConfigedInitPlatformGroup()) SetPlatformGroup(CrossPromoted);
+        if (group == 101 || group is 100 or NoCountry && !IsConfigedInitPlatformGroup())
+            SetPlatformGroup(CrossPromoted);
     }
 }

@@ -20,7 +20,8 @@ public sealed class ClientUserGroupShopModel : Singletion<ClientUserGroupShopMod
     public void InitUserGroupShop()
     {
         RefreshUserGroupShopConfig(null);
-        if (!IsInit) EventDispatcher.Instance.AddEventListener(EventEnum.USER_GROUP_REFRESH, RefreshUserGroupShopConfig);
+        if (!IsInit)
+            EventDispatcher.Instance.AddEventListener(EventEnum.USER_GROUP_REFRESH, RefreshUserGroupShopConfig);
         IsInit = true;
     }
 
@@ -38,7 +39,8 @@ public sealed class ClientUserGroupShopModel : Singletion<ClientUserGroupShopMod
         {
             if (ShopRows.FaultOf(row, HotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id)) is { } fault)
                 Log.Error($"Row {row.Id} of the shop {fault}, so it is not sold");
-            else ShopList.Add(row);
+            else
+                ShopList.Add(row);
         }
         HotelConfigManager.Instance.RefreshShopConfig(ShopList, HotelBundleConfigList);
         ShopBundleConfigModel.Instance.InitConfigPre();

@@ -4,6 +4,7 @@ namespace Game.Store;
 public enum CommercialUserType
 {
     JustEntered = 101,
+
     /// <summary>Five days without a purchase. Its rows also serve a group that has none.</summary>
     NotPaidWithinRanges = 201,
     FirstPayBetweenRange0_1 = 301,

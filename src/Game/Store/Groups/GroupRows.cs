@@ -3,8 +3,11 @@ using Sdk.Core;
 
 namespace Game.Store;
 
-/// <summary>The rows of one table that serve a platform group, by commercial group and key. Of two with one key the later holds.</summary>
-internal sealed class GroupRows<T>(Func<T, int> keyOf) where T : IGroupRow
+/// <summary>
+/// The rows of one table that serve a platform group, by commercial group and key. Of two with one key the later holds.
+/// </summary>
+internal sealed class GroupRows<T>(Func<T, int> keyOf)
+    where T : IGroupRow
 {
     private Dictionary<int, OrderedDictionary<int, T>> groups = [];
 
@@ -24,8 +27,10 @@ internal sealed class GroupRows<T>(Func<T, int> keyOf) where T : IGroupRow
         {
             foreach (var group in row.Serves.Groups)
             {
-                if (!groups.TryGetValue(group, out var rows)) groups[group] = rows = [];
-                if (applies?.Invoke(row) ?? true) rows[keyOf(row)] = row;
+                if (!groups.TryGetValue(group, out var rows))
+                    groups[group] = rows = [];
+                if (applies?.Invoke(row) ?? true)
+                    rows[keyOf(row)] = row;
             }
         }
         return true;

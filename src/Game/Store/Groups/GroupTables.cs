@@ -13,9 +13,22 @@ internal static class GroupTables
     public static void Check(ConfigCheck check)
     {
         check.At($"{File.ResourcePath}, sheet usergroupversion");
-        if (Platforms.Count == 0) check.Fault("needs a first row with platform groups");
-        check.Each(File, "initplatformgroup", File.InitPlatformGroupList, row => row.Id, row => check.Known("platform group", [.. Platforms], row.PlatformGroup_Android));
-        check.Each(File, "serverusergroup", File.ServerUserGroupList, row => row.UserGroup, row => check.Known("platform group", [.. Platforms], row.PlatformGroup));
+        if (Platforms.Count == 0)
+            check.Fault("needs a first row with platform groups");
+        check.Each(
+            File,
+            "initplatformgroup",
+            File.InitPlatformGroupList,
+            row => row.Id,
+            row => check.Known("platform group", [.. Platforms], row.PlatformGroup_Android)
+        );
+        check.Each(
+            File,
+            "serverusergroup",
+            File.ServerUserGroupList,
+            row => row.UserGroup,
+            row => check.Known("platform group", [.. Platforms], row.PlatformGroup)
+        );
         Sheet(check, "usergroupadreward", File.UserGroupAdRewardList, row => row.PlaceId);
         Sheet(check, "usergroupadreward_b", File.UserGroupAdRewardBList, row => row.PlaceId);
         Sheet(check, "usergroupadinterstitial", File.UserGroupAdInterstitialList, row => row.PlaceId);
@@ -23,43 +36,71 @@ internal static class GroupTables
         Sheet(check, "usergroupcardpass", File.UserGroupCardPassList, _ => 0);
         Sheet(check, "usergroupprivilegecard", File.UserGroupPrivilegeCardList, _ => 0);
         Sheet(check, "usershop", File.UserShopList, row => row.Id, row => Row(check, row));
-        Sheet(check, "userhotelbundleconfig", File.UserHotelBundleConfigList, row => row.Id, row =>
-        {
-            check.Known("store row", [.. File.UserShopList.Select(shop => shop.Id)], row.ShopItemId);
-            row.BundleItemList.ForEach(check.Item);
-            check.Paired("BundleItemList", row.BundleItemList.Count, "BundleItemCountList", row.BundleItemCountList.Count);
-        });
+        Sheet(
+            check,
+            "userhotelbundleconfig",
+            File.UserHotelBundleConfigList,
+            row => row.Id,
+            row =>
+            {
+                check.Known("store row", [.. File.UserShopList.Select(shop => shop.Id)], row.ShopItemId);
+                row.BundleItemList.ForEach(check.Item);
+                check.Paired("BundleItemList", row.BundleItemList.Count, "BundleItemCountList", row.BundleItemCountList.Count);
+            }
+        );
     }
 
     private static void Row(ConfigCheck check, UserShop row)
     {
         check.Text(row.Name);
         check.Sprite(row.Image);
-        var faults = Seats(row).Select(seat => ShopRows.FaultOf(row,
-            File.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id && Seats(bundle).Contains(seat))));
-        foreach (var fault in faults.OfType<string>().Distinct()) check.Fault(fault);
-        if (row.Type != eStoreProductType.WatchRewardVideo && row is not { Product_id.Length: > 0, Price: > 0 }) check.Fault("needs a product and a price");
+        var faults = Seats(row)
+            .Select(seat =>
+                ShopRows.FaultOf(
+                    row,
+                    File.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id && Seats(bundle).Contains(seat))
+                )
+            );
+        foreach (var fault in faults.OfType<string>().Distinct())
+            check.Fault(fault);
+        if (row.Type != eStoreProductType.WatchRewardVideo && row is not { Product_id.Length: > 0, Price: > 0 })
+            check.Fault("needs a product and a price");
         // A payment names only its row, and the store knows one price for a product.
-        if (File.UserShopList.Exists(other => (other.Id == row.Id || row.Product_id.Length > 0 && other.Product_id == row.Product_id)
-            && (other.Id, other.Product_id, other.Price, other.Amount, other.ProductType) != (row.Id, row.Product_id, row.Price, row.Amount, row.ProductType)))
+        if (
+            File.UserShopList.Exists(other =>
+                (other.Id == row.Id || row.Product_id.Length > 0 && other.Product_id == row.Product_id)
+                && (other.Id, other.Product_id, other.Price, other.Amount, other.ProductType)
+                    != (row.Id, row.Product_id, row.Price, row.Amount, row.ProductType)
+            )
+        )
             check.Fault("shares its id or product with a row that sells something else");
     }
 
-    private static void Sheet<T>(ConfigCheck check, string sheet, List<T> rows, Func<T, int> keyOf, Action<T>? more = null) where T : IGroupRow
+    private static void Sheet<T>(ConfigCheck check, string sheet, List<T> rows, Func<T, int> keyOf, Action<T>? more = null)
+        where T : IGroupRow
     {
         var taken = new HashSet<((int Platform, int Group) Seat, int Key)>();
         check.Each(File, sheet, rows, null, row =>
         {
             row.Serves.Platforms.ForEach(platform => check.Known("platform group", [.. Platforms], platform));
-            row.Serves.Groups.ForEach(group => check.Known("group", [.. Enum.GetValues<CommercialUserType>().Cast<int>()], group));
-            if (Seats(row).Count(seat => !taken.Add((seat, keyOf(row)))) > 0) check.Fault("replaces an earlier row for the same group");
+            row.Serves.Groups.ForEach(group =>
+                check.Known("group", [.. Enum.GetValues<CommercialUserType>().Cast<int>()], group)
+            );
+            if (Seats(row).Count(seat => !taken.Add((seat, keyOf(row)))) > 0)
+                check.Fault("replaces an earlier row for the same group");
             more?.Invoke(row);
         });
         check.At($"{File.ResourcePath}, sheet {sheet}");
-        foreach (var platform in Platforms.Where(platform => !taken.Any(each => each.Seat == (platform, (int)CommercialUserType.NotPaidWithinRanges))))
+        foreach (
+            var platform in Platforms.Where(platform =>
+                !taken.Any(each => each.Seat == (platform, (int)CommercialUserType.NotPaidWithinRanges))
+            )
+        )
             check.Fault($"has no row for the group 201 of the platform group {platform}");
     }
 
     private static IEnumerable<(int Platform, int Group)> Seats(IGroupRow row) =>
-        from platform in row.Serves.Platforms from each in row.Serves.Groups select (platform, each);
+        from platform in row.Serves.Platforms
+        from each in row.Serves.Groups
+        select (platform, each);
 }

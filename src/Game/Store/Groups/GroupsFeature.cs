@@ -16,7 +16,8 @@ public sealed class GroupsFeature : Feature
         game.AtHome("UserGroupCheck", static () =>
         {
             Groups.Init();
-            if (!APIManager.Instance.HasLogin) return false;
+            if (!APIManager.Instance.HasLogin)
+                return false;
             Groups.RequestServerConfig();
             Groups.RequestServerCampaignUserGroup();
             StoreModel.Instance.RequestActivityInfosFromServer();
@@ -24,16 +25,22 @@ public sealed class GroupsFeature : Feature
         });
         game.Check(GroupTables.Check);
         game.Commands("Player groups", static () =>
-        [
-            new("Show her groups", static (_, _) => Show()),
-            new("Set platform group\ngroup", static (group, _) => Show(() => Groups.Debug_SetPlatformGroup(DebugCfg.Number(group, 200)))),
-            new("Set commercial group\ngroup", static (group, _) => Show(() => Groups.Debug_SetUserType(DebugCfg.Number(group, 201)))),
-            new("Set country\ncode", static (code, _) => Show(() =>
-            {
-                if (code.Length > 0) StorageManager.Instance.GetStorage<StorageCommon>().Country = code;
-            })),
-            new("Clear her groups and quit", static (_, _) => Groups.Debug_ClearAll()),
-        ]);
+            [
+                new("Show her groups", static (_, _) => Show()),
+                new("Set platform group\ngroup", static (group, _) =>
+                    Show(() => Groups.Debug_SetPlatformGroup(DebugCfg.Number(group, 200)))
+                ),
+                new("Set commercial group\ngroup", static (group, _) =>
+                    Show(() => Groups.Debug_SetUserType(DebugCfg.Number(group, 201)))
+                ),
+                new("Set country\ncode", static (code, _) => Show(() =>
+                    {
+                        if (code.Length > 0)
+                            StorageManager.Instance.GetStorage<StorageCommon>().Country = code;
+                    })),
+                new("Clear her groups and quit", static (_, _) => Groups.Debug_ClearAll()),
+            ]
+        );
     }
 
     private static void Show(Action? change = null)

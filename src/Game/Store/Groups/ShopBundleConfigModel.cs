@@ -11,7 +11,8 @@ public sealed class ShopBundleConfigModel : Singletion<ShopBundleConfigModel>
     /// <summary>False when her group has no bundles: the earlier ones stay.</summary>
     public bool InitConfigPre()
     {
-        if (ClientUserGroupShopModel.Instance.HotelBundleConfigList is not { Count: > 0 } bundles) return false;
+        if (ClientUserGroupShopModel.Instance.HotelBundleConfigList is not { Count: > 0 } bundles)
+            return false;
         shopBundleList = [.. bundles];
         return true;
     }

@@ -7,8 +7,11 @@ using Sdk.Storage;
 
 namespace Game.Store;
 
-/// <summary>A bundle that runs for the time that the sheet shopextension gives it. Each product type has one record in the save.</summary>
-public abstract class BundleOffer<T>(eStoreProductType type, string changed, string window) : Manager<T>, ITimedOffer where T : BundleOffer<T>, new()
+/// <summary>
+/// A bundle that runs for the time that the sheet shopextension gives it. Each product type has one record in the save.
+/// </summary>
+public abstract class BundleOffer<T>(eStoreProductType type, string changed, string window) : Manager<T>, ITimedOffer
+    where T : BundleOffer<T>, new()
 {
     private readonly EventListeners events = new();
 
@@ -36,7 +39,8 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
 
     public void CheckOrResetStorage()
     {
-        if (IsStale) ResetStorage();
+        if (IsStale)
+            ResetStorage();
     }
 
     public void ResetStorage()
@@ -46,7 +50,10 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
     }
 
     /// <summary>In seconds. A clock that was set back gives the offer no more than its whole time.</summary>
-    public long GetExpirationTime() => Started is { } offer ? Record.ExpirationTime = Math.Min(Record.ExpirationTime, Now + offer.ValidTime) : Record.ExpirationTime;
+    public long GetExpirationTime() =>
+        Started is { } offer
+            ? Record.ExpirationTime = Math.Min(Record.ExpirationTime, Now + offer.ValidTime)
+            : Record.ExpirationTime;
 
     public void StartBundle(ShopExtension offer)
     {
@@ -62,7 +69,8 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
         UIManager.Instance.GetOpenedWindowByPath<OfferWindow>(window)?.OnPurchased();
     }
 
-    protected static Shop? RowOf(ShopExtension? offer) => offer is null ? null : StoreModel.Instance.GetShopConfigById(offer.ShopItemId);
+    protected static Shop? RowOf(ShopExtension? offer) =>
+        offer is null ? null : StoreModel.Instance.GetShopConfigById(offer.ShopItemId);
 
     protected abstract void OnCardPassQuit(bool won);
 

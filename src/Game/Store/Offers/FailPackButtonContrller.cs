@@ -8,7 +8,8 @@ public sealed class FailPackButtonContrller : OfferButton
 {
     protected override ITimedOffer Offer => StoreCardPassFailBundleModel.Instance;
 
-    public static FailPackButtonContrller? Create(GameObject parent) => UIRoot.CreateButton<FailPackButtonContrller>("UI/CardPassActivity/Prefabs/SpecialGiftButton", parent);
+    public static FailPackButtonContrller? Create(GameObject parent) =>
+        UIRoot.CreateButton<FailPackButtonContrller>("UI/CardPassActivity/Prefabs/SpecialGiftButton", parent);
 
     protected override void OpenUI() => UIStoreFailPackController.Show();
 

@@ -19,14 +19,16 @@ public abstract class OfferButton : Component
 
     protected void RefreshTime()
     {
-        if (Offer is { } offer && (Node.Active = offer.Available)) Node.Find<Label>(TimeLabel)!.Text = TimeText(offer.SecondsLeft);
+        if (Offer is { } offer && (Node.Active = offer.Available))
+            Node.Find<Label>(TimeLabel)!.Text = TimeText(offer.SecondsLeft);
     }
 
     protected override void Awake() => Get<Button>()!.OnClick(OpenUI);
 
     protected override void Update(float dt)
     {
-        if ((untilRefresh -= dt) > 0) return;
+        if ((untilRefresh -= dt) > 0)
+            return;
         untilRefresh = 0.25f;
         RefreshTime();
     }

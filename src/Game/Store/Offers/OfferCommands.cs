@@ -12,27 +12,37 @@ internal static class OfferCommands
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     public static IEnumerable<DebugCfg> All() =>
-    [
-        new("Show the starter pack", static (_, _) => ShowStarter()) { ClosesMenu = true },
-        new("Reset the starter pack", static (_, _) => StoreStarterBundleModel.Instance.ResetStorage()) { ClosesMenu = true },
-        new("Show the fail pack", static (_, _) => ShowFailPack()) { ClosesMenu = true },
-        new("Reset the fail pack", static (_, _) => StoreCardPassFailBundleModel.Instance.ResetStorage()) { ClosesMenu = true },
-        new("Show the promotion", static (_, _) => SpecialPromotionModel.Instance.PopWindow()) { ClosesMenu = true },
-        new("Show the promotion if due", static (_, _) => WorldCheckModel.Instance.RunStep("CheckSpecialPromotion")) { ClosesMenu = true },
-        new("Reset the promotion", static (_, _) => SpecialPromotionModel.Instance.ResetStorage()) { ClosesMenu = true },
-        new("Show a hotel offer\ntype: 1, 2 or 7", static (type, _) => ShowHotelOffer(DebugCfg.Number(type, 1))) { ClosesMenu = true },
-        new("Reset the hotel's offers", static (_, _) => HotelSpecialOfferModel.Instance.ResetStorage()),
-        new("Open the diamond shop", static (_, _) => DiamondStoreWindow.Open()) { ClosesMenu = true },
-
-        // What earlier offers left in the save. Nothing else reads it.
-        new("Clear the guest bundle's items", static (_, _) => Array.ForEach(["4", "5", "7"], static item => Saved.BoostsData[item] = 0)),
-        new("Forget energy bundles", static (_, _) => (Saved.BuyEnergyBundleBuyCount, Saved.BuyEnergyBundleBuyTime) = (0, 0)),
-        new("Old starter pack: begin", static (_, _) => SetOldPack(0, Utils.Now.Ticks)),
-        new("Old starter pack: clear", static (_, _) => SetOldPack(0, 0)),
-        new("Old starter pack: end unbought", static (_, _) => SetOldPack(1, 1)),
-        new("Old starter pack: show id", static (_, _) => CommonUtils.Tell($"{Saved.StarterPackSelectId}")),
-        new("Old starter pack: set id\nid", static (id, _) => Saved.StarterPackSelectId = DebugCfg.Number(id)),
-    ];
+        [
+            new("Show the starter pack", static (_, _) => ShowStarter()) { ClosesMenu = true },
+            new("Reset the starter pack", static (_, _) => StoreStarterBundleModel.Instance.ResetStorage()) { ClosesMenu = true },
+            new("Show the fail pack", static (_, _) => ShowFailPack()) { ClosesMenu = true },
+            new("Reset the fail pack", static (_, _) => StoreCardPassFailBundleModel.Instance.ResetStorage())
+            {
+                ClosesMenu = true,
+            },
+            new("Show the promotion", static (_, _) => SpecialPromotionModel.Instance.PopWindow()) { ClosesMenu = true },
+            new("Show the promotion if due", static (_, _) => WorldCheckModel.Instance.RunStep("CheckSpecialPromotion"))
+            {
+                ClosesMenu = true,
+            },
+            new("Reset the promotion", static (_, _) => SpecialPromotionModel.Instance.ResetStorage()) { ClosesMenu = true },
+            new("Show a hotel offer\ntype: 1, 2 or 7", static (type, _) => ShowHotelOffer(DebugCfg.Number(type, 1)))
+            {
+                ClosesMenu = true,
+            },
+            new("Reset the hotel's offers", static (_, _) => HotelSpecialOfferModel.Instance.ResetStorage()),
+            new("Open the diamond shop", static (_, _) => DiamondStoreWindow.Open()) { ClosesMenu = true },
+            // What earlier offers left in the save. Nothing else reads it.
+            new("Clear the guest bundle's items", static (_, _) =>
+                Array.ForEach(["4", "5", "7"], static item => Saved.BoostsData[item] = 0)
+            ),
+            new("Forget energy bundles", static (_, _) => (Saved.BuyEnergyBundleBuyCount, Saved.BuyEnergyBundleBuyTime) = (0, 0)),
+            new("Old starter pack: begin", static (_, _) => SetOldPack(0, Utils.Now.Ticks)),
+            new("Old starter pack: clear", static (_, _) => SetOldPack(0, 0)),
+            new("Old starter pack: end unbought", static (_, _) => SetOldPack(1, 1)),
+            new("Old starter pack: show id", static (_, _) => CommonUtils.Tell($"{Saved.StarterPackSelectId}")),
+            new("Old starter pack: set id\nid", static (id, _) => Saved.StarterPackSelectId = DebugCfg.Number(id)),
+        ];
 
     public static void ShowStarter()
     {
@@ -42,18 +52,25 @@ internal static class OfferCommands
 
     public static void ShowFailPack()
     {
-        if (ShopConfigModel.Instance.GetExtensionConfigByType((int)eStoreProductType.FailPack) is [var first, ..]) StoreCardPassFailBundleModel.Instance.StartBundle(first);
+        if (ShopConfigModel.Instance.GetExtensionConfigByType((int)eStoreProductType.FailPack) is [var first, ..])
+            StoreCardPassFailBundleModel.Instance.StartBundle(first);
         UIStoreFailPackController.Show();
     }
 
     public static void ShowHotelOffer(int type)
     {
-        if (HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type) is not { } offer) return;
+        if (HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type) is not { } offer)
+            return;
         offer.Begin();
         HotelSpecialOfferModel.Instance.WillOpenList.Remove(type);
         offer.ShowUI();
     }
 
     private static void SetOldPack(int id, long beginTicks) =>
-        (Saved.StarterPackSelectId, Saved.StarterPackBeginTime, Saved.StarterPackBuyCount, Saved.StarterPackLastPopTime) = (id, beginTicks, 0, 0);
+        (Saved.StarterPackSelectId, Saved.StarterPackBeginTime, Saved.StarterPackBuyCount, Saved.StarterPackLastPopTime) = (
+            id,
+            beginTicks,
+            0,
+            0
+        );
 }

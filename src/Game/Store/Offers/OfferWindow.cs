@@ -7,7 +7,9 @@ using Game.UI;
 
 namespace Game.Store;
 
-/// <summary>The window of a timed offer. It closes when the offer is bought or over, and however it closes, its caller hears of it once.</summary>
+/// <summary>
+/// The window of a timed offer. It closes when the offer is bought or over, and however it closes, its caller hears of it once.
+/// </summary>
 public abstract class OfferWindow : UIWindow
 {
     private Action<bool>? closeAction;
@@ -25,13 +27,18 @@ public abstract class OfferWindow : UIWindow
 
     public override bool OnBackKey()
     {
-        if (!IsClosing) GetItem<Button>($"{Body}/{Parts.Close}").Click();
+        if (!IsClosing)
+            GetItem<Button>($"{Body}/{Parts.Close}").Click();
         return true;
     }
 
     /// <summary>False, and no callback, when the offer does not run.</summary>
-    internal static bool Open(string path, ITimedOffer offer, Action<bool>? onClosed, UIWindowType type = UIWindowType.PopupTip) =>
-        offer.Available && UIManager.Instance.OpenWindow(path, type, offer, onClosed ?? (static _ => { })) is not null;
+    internal static bool Open(
+        string path,
+        ITimedOffer offer,
+        Action<bool>? onClosed,
+        UIWindowType type = UIWindowType.PopupTip
+    ) => offer.Available && UIManager.Instance.OpenWindow(path, type, offer, onClosed ?? (static _ => { })) is not null;
 
     protected abstract void RefreshShow(Shop row);
 
@@ -49,7 +56,15 @@ public abstract class OfferWindow : UIWindow
     {
         timer = Part(Parts.Timer).GetOrAdd<Label>();
         BindClick($"{Body}/{Parts.Close}", OnCloseClick, "sfx_ui_Common_Cancel");
-        BindClick($"{Body}/{Parts.Buy}", () => { if (!IsClosing && Offer is { Available: true, Row: { } row }) OnPurchaseClick(row); }, "sfx_ui_Common_ClickButton");
+        BindClick(
+            $"{Body}/{Parts.Buy}",
+            () =>
+            {
+                if (!IsClosing && Offer is { Available: true, Row: { } row })
+                    OnPurchaseClick(row);
+            },
+            "sfx_ui_Common_ClickButton"
+        );
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -64,26 +79,36 @@ public abstract class OfferWindow : UIWindow
         Write(Parts.Price, StoreModel.Instance.GetPriceText(row.Id));
         Write(Parts.OldPrice, oldPrice);
         Part(Parts.OldPrice).Active = Part("Worth").Active = Part("discount").Active = oldPrice.Length > 0;
-        Write("discount/Text", LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_shop_tag_discount", $"{100 - row.PercentOfOldPrice}"));
+        Write(
+            "discount/Text",
+            LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_shop_tag_discount", $"{100 - row.PercentOfOldPrice}")
+        );
         RefreshShow(row);
         RefreshTimer();
     }
 
     protected override void Tick(float dt)
     {
-        if (Offer is null || IsClosing) return;
-        if (Offer.Available) RefreshTimer();
-        else if (IsOnTop && !WaitingManager.Instance.IsOpening()) Close();
+        if (Offer is null || IsClosing)
+            return;
+        if (Offer.Available)
+            RefreshTimer();
+        else if (IsOnTop && !WaitingManager.Instance.IsOpening())
+            Close();
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
         var tell = Once.Take(ref closeAction);
         // Whoever goes on must find this window gone.
-        if (tell is not null) MainThread.Post(() => tell(purchased));
+        if (tell is not null)
+            MainThread.Post(() => tell(purchased));
     }
 
-    /// <summary>The coins in a place of their own, the rest in slots with an "Icon" and a "Content". What has no slot is granted all the same.</summary>
+    /// <summary>
+    /// The coins in a place of their own, the rest in slots with an "Icon" and a "Content". What has no slot is granted all the
+    /// same.
+    /// </summary>
     protected void ShowBundle(Shop row, string coinLabel, IEnumerable<GameObject> slots)
     {
         var (coins, goods) = GoodsList.SplitCoins(row.Goods);
@@ -91,7 +116,8 @@ public abstract class OfferWindow : UIWindow
         Part(coinLabel).Parent!.Active = coins > 0;
         foreach (var (i, slot) in slots.Index())
         {
-            if (!(slot.Active = i < goods.Count)) continue;
+            if (!(slot.Active = i < goods.Count))
+                continue;
             slot.Find<Image>("Icon")!.Show(goods[i].Item.ItemIcon);
             slot.Find<Label>("Content")!.Text = goods[i].Count > 1 ? $"x{goods[i].Count}" : "";
         }
@@ -99,6 +125,7 @@ public abstract class OfferWindow : UIWindow
 
     private void RefreshTimer()
     {
-        if (Offer.SecondsLeft != shown) timer.Text = TimeText(shown = Offer.SecondsLeft);
+        if (Offer.SecondsLeft != shown)
+            timer.Text = TimeText(shown = Offer.SecondsLeft);
     }
 }

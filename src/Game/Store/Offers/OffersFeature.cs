@@ -12,7 +12,8 @@ namespace Game.Store;
 /// <summary>What is sold only for a while.</summary>
 public sealed class OffersFeature : Feature
 {
-    private const int Place = (int)UIMainGroupController.ButtonType.Bundle, HotelButtons = 3;
+    private const int Place = (int)UIMainGroupController.ButtonType.Bundle;
+    private const int HotelButtons = 3;
 
     private static StoreStarterBundleModel Starter => StoreStarterBundleModel.Instance;
 
@@ -26,7 +27,9 @@ public sealed class OffersFeature : Feature
 
     public override void Plug(Sockets game)
     {
-        game.AtLaunch(static () => CardPassCtrl.Instance.FailPack = static whenClosed => FailPack.TryPopInGame(false, whenClosed));
+        game.AtLaunch(static () =>
+            CardPassCtrl.Instance.FailPack = static whenClosed => FailPack.TryPopInGame(false, whenClosed)
+        );
         game.AtStart("offers", static () =>
         {
             FailPack.Init();
@@ -39,16 +42,30 @@ public sealed class OffersFeature : Feature
             new StoreGrant(eStoreProductType.StaterPack, static (row, _) => Starter.OnPurchaseSucc(row.Id)),
             new StoreGrant(eStoreProductType.FailPack, static (row, _) => FailPack.OnPurchaseSucc(row.Id)),
             new StoreGrant(eStoreProductType.Bundle, static (row, _) => Promotion.OnSendBundle(row)),
-            new StoreGrant(eStoreProductType.SpecialOffer, static (row, _) => HotelOffers.Grant(row.Id)) { Only = static row => HotelOffers.Sells(row.Id) });
+            new StoreGrant(eStoreProductType.SpecialOffer, static (row, _) => HotelOffers.Grant(row.Id))
+            {
+                Only = static row => HotelOffers.Sells(row.Id),
+            }
+        );
 
-        game.AtHome("CheckStarterBundle", static () => Starter.IsDue && Home.OpenAfterWinnings(static () => Starter.TryPopup(GoOn)));
+        game.AtHome("CheckStarterBundle", static () =>
+            Starter.IsDue && Home.OpenAfterWinnings(static () => Starter.TryPopup(GoOn))
+        );
         game.AtHome("CheckFailBundle", static () => FailPack.TryPopup(static _ => GoOn()));
         game.AtHome("CheckSpecialPromotion", static () => Promotion.CheckShouldPop() && Promotion.PopWindow(GoOn));
-        game.AtHome(HotelSpecialOfferModel.HomeStep, static () => HotelOffers.WillOpenList.Count > 0 && Home.OpenAfterWinnings(HotelOffers.PopUI));
+        game.AtHome(HotelSpecialOfferModel.HomeStep, static () =>
+            HotelOffers.WillOpenList.Count > 0 && Home.OpenAfterWinnings(HotelOffers.PopUI)
+        );
 
-        game.HomeButton(HomeColumn.Right, Place, static parent => Starter.Available ? StarterPackButtonContrller.Create(parent)?.Node : null);
-        game.HomeButton(HomeColumn.Right, Place, static parent => FailPack.Available ? FailPackButtonContrller.Create(parent)?.Node : null);
-        game.HomeButton(HomeColumn.Right, Place, static parent => Promotion.Available ? SpecialPromotionButtonController.Create(parent)?.Node : null);
+        game.HomeButton(HomeColumn.Right, Place, static parent =>
+            Starter.Available ? StarterPackButtonContrller.Create(parent)?.Node : null
+        );
+        game.HomeButton(HomeColumn.Right, Place, static parent =>
+            FailPack.Available ? FailPackButtonContrller.Create(parent)?.Node : null
+        );
+        game.HomeButton(HomeColumn.Right, Place, static parent =>
+            Promotion.Available ? SpecialPromotionButtonController.Create(parent)?.Node : null
+        );
         foreach (var nth in Enumerable.Range(0, HotelButtons))
             game.HomeButton(HomeColumn.Right, Place, parent => HotelOffers.Running.ElementAtOrDefault(nth)?.CreateButton(parent));
 
@@ -80,13 +97,19 @@ public sealed class OffersFeature : Feature
         var rows = file.HotelSpecialOfferConfigs;
         check.Each(file, ConfigConst.C_HotelSpecialOfferTableName, rows, null, row =>
         {
-            check.Known("store row of an offer", [.. shop.Where(static each => each.Type == eStoreProductType.SpecialOffer).Select(static each => each.Id)], row.ShopItemId);
+            check.Known(
+                "store row of an offer",
+                [.. shop.Where(static each => each.Type == eStoreProductType.SpecialOffer).Select(static each => each.Id)],
+                row.ShopItemId
+            );
             check.Paired("OpenType", row.OpenType.Count, "OpenTypeParam", row.OpenTypeParam.Count);
             check.Above("Duration", row.Duration);
             check.Text(row.Title);
             check.Text(row.Desc);
-            if (rows.Count(other => other.ShopItemId == row.ShopItemId) > 1) check.Fault("shares its store row with another");
-            if (row.Level != 1 && !rows.Exists(other => other.OfferType == row.OfferType && other.Level == row.Level - 1)) check.Fault("has no tier below it");
+            if (rows.Count(other => other.ShopItemId == row.ShopItemId) > 1)
+                check.Fault("shares its store row with another");
+            if (row.Level != 1 && !rows.Exists(other => other.OfferType == row.OfferType && other.Level == row.Level - 1))
+                check.Fault("has no tier below it");
         });
     }
 }

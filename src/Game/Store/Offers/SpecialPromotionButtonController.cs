@@ -19,9 +19,11 @@ public sealed class SpecialPromotionButtonController : OfferButton
 
     protected override void OnEnable()
     {
-        if (!SpecialPromotionModel.Instance.HasSentIconShowBi) Report("GameEventIconShow");
+        if (!SpecialPromotionModel.Instance.HasSentIconShowBi)
+            Report("GameEventIconShow");
         SpecialPromotionModel.Instance.HasSentIconShowBi = true;
     }
 
-    private static void Report(string what) => SolitaireBIManager.Instance.SendGameEvent(what, extras: ("icon_name", "starterpack_promotion_icon"));
+    private static void Report(string what) =>
+        SolitaireBIManager.Instance.SendGameEvent(what, extras: ("icon_name", "starterpack_promotion_icon"));
 }

@@ -12,8 +12,13 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
 {
     public const string BUNDLE_PRODUCT_ID = "com.ambergrove.pennmark.bundle1";
 
-    public const int START_LEVEL = 20015, FIRST_STAGE_DAYS = 3, SECOND_STAGE_DAYS = 7, SECOND_STAGE_LEVEL_COUNT = 5,
-        LAST_STAGE_CYCLE_DAYS = 3, LAST_STAGE_LEVEL_COUNT = 5, LAST_TIME_PER_POP = 3600;
+    public const int START_LEVEL = 20015;
+    public const int FIRST_STAGE_DAYS = 3;
+    public const int SECOND_STAGE_DAYS = 7;
+    public const int SECOND_STAGE_LEVEL_COUNT = 5;
+    public const int LAST_STAGE_CYCLE_DAYS = 3;
+    public const int LAST_STAGE_LEVEL_COUNT = 5;
+    public const int LAST_TIME_PER_POP = 3600;
 
     private const int RestAfterPurchase = 259_200;
     private const string Changed = "Event_SpecialPromotionChange";
@@ -34,7 +39,8 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
     // A clock that was set back gives the show no more than its hour.
     private long LastPop => GetStorage().LastPopTime = Math.Min(GetStorage().LastPopTime, Now);
 
-    public Shop? GetConfig() => HotelConfigManager.Instance.HotelShopConfigs.Find(static row => row.Product_id == BUNDLE_PRODUCT_ID);
+    public Shop? GetConfig() =>
+        HotelConfigManager.Instance.HotelShopConfigs.Find(static row => row.Product_id == BUNDLE_PRODUCT_ID);
 
     public bool IsBundleValid() => GetConfig() is { } row && HotelBundleModel.GetBundleByShopID(row.Id) is not null;
 
@@ -52,41 +58,58 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
 
     public long GetExpireTimeInMillisecond() => IsBundleValid() && LastPop != 0 ? (LastPop + LAST_TIME_PER_POP) * 1000 : 0;
 
-    public bool IsInShowTime() => Now * 1000 <= GetExpireTimeInMillisecond()
+    public bool IsInShowTime() =>
+        Now * 1000 <= GetExpireTimeInMillisecond()
         && (GetStorage().LastBuyTime < 1 || Now >= GetStorage().LastBuyTime + RestAfterPurchase);
 
     public bool CheckShouldPop()
     {
-        if (!IsBundleValid() || !CardPassMapUtils.Instance.CheckIsReachPassId(START_LEVEL)) return false;
-        if (Utils.GetDayInterval(Now, LastPop) < 1 || Now - LastPop <= LAST_TIME_PER_POP) return false;
-        var (bought, installed) = (GetStorage().LastBuyTime, (long)StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt / 1000);
-        return (bought > 0 ? SECOND_STAGE_DAYS : installed == 0 ? 0 : Utils.GetDayInterval(Now, installed)) switch
+        if (!IsBundleValid() || !CardPassMapUtils.Instance.CheckIsReachPassId(START_LEVEL))
+            return false;
+        if (Utils.GetDayInterval(Now, LastPop) < 1 || Now - LastPop <= LAST_TIME_PER_POP)
+            return false;
+        var (bought, installed) = (
+            GetStorage().LastBuyTime,
+            (long)StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt / 1000
+        );
+        return (
+            bought > 0 ? SECOND_STAGE_DAYS
+            : installed == 0 ? 0
+            : Utils.GetDayInterval(Now, installed)
+        ) switch
         {
             < FIRST_STAGE_DAYS => true,
             < SECOND_STAGE_DAYS => passLevelCountThisTime >= SECOND_STAGE_LEVEL_COUNT,
-            _ => passLevelCountThisTime >= LAST_STAGE_LEVEL_COUNT && Utils.GetDayInterval(Now, Math.Max(LastPop, bought)) >= LAST_STAGE_CYCLE_DAYS,
+            _ => passLevelCountThisTime >= LAST_STAGE_LEVEL_COUNT
+                && Utils.GetDayInterval(Now, Math.Max(LastPop, bought)) >= LAST_STAGE_CYCLE_DAYS,
         };
     }
 
-    /// <summary>Begins an hour with the panel. When that does not open, the hour is not used up and the callback not called.</summary>
+    /// <summary>
+    /// Begins an hour with the panel. When that does not open, the hour is not used up and the callback not called.
+    /// </summary>
     public bool PopWindow(Action? onClosed = null)
     {
         var before = LastPop;
         GetStorage().LastPopTime = Now;
         var isShown = SpecialPromotionPanelController.Show(onClosed);
-        if (isShown) CommonEvent.DispatchEvent(Changed);
-        else GetStorage().LastPopTime = before;
+        if (isShown)
+            CommonEvent.DispatchEvent(Changed);
+        else
+            GetStorage().LastPopTime = before;
         return isShown;
     }
 
     public void OnSendBundle(Shop row)
     {
-        if (row.Product_id != BUNDLE_PRODUCT_ID) return;
+        if (row.Product_id != BUNDLE_PRODUCT_ID)
+            return;
         GetStorage().LastBuyTime = Now;
         CommonEvent.DispatchEvent(Changed);
     }
 
-    protected override void Awake() => events.Add(EventEnum.OnCardPassQuit, quit => passLevelCountThisTime += quit.datas is [true, ..] ? 1 : 0);
+    protected override void Awake() =>
+        events.Add(EventEnum.OnCardPassQuit, quit => passLevelCountThisTime += quit.datas is [true, ..] ? 1 : 0);
 
     protected override void OnDestroy()
     {

@@ -4,27 +4,39 @@ using Game.Hotel;
 
 namespace Game.Store;
 
-/// <summary>The pack for a player who is about to give up a level. While one runs, and for as long after she has bought it, she is not asked again.</summary>
+/// <summary>
+/// The pack for a player who is about to give up a level. While one runs, and for as long after she has bought it, she is not
+/// asked again.
+/// </summary>
 public sealed class StoreCardPassFailBundleModel()
-    : BundleOffer<StoreCardPassFailBundleModel>(eStoreProductType.FailPack, EventEnum.FAIL_PACK_STATUS_CHANGE, UIStoreFailPackController.Path)
+    : BundleOffer<StoreCardPassFailBundleModel>(
+        eStoreProductType.FailPack,
+        EventEnum.FAIL_PACK_STATUS_CHANGE,
+        UIStoreFailPackController.Path
+    )
 {
-    private bool quitSucc = true, quitTypeCanBuy;
+    private bool quitSucc = true;
+    private bool quitTypeCanBuy;
 
     protected override bool IsStale => Record.Purchased && SecondsLeft == 0;
 
     /// <summary>A row's first extra number says whether it is for a player who could still go on (1) or could not (0).</summary>
     public bool CanPopOne(ShopExtension offer) =>
-        (offer.ExtraArgs is not [var situation, ..] || situation == (quitTypeCanBuy ? 1 : 0)) && HotelUtils.IsArrivedLevel(offer.UnlockLevel);
+        (offer.ExtraArgs is not [var situation, ..] || situation == (quitTypeCanBuy ? 1 : 0))
+        && HotelUtils.IsArrivedLevel(offer.UnlockLevel);
 
     /// <summary>At home: one try for each lost level.</summary>
     public bool TryPopup(Action<bool>? uiCloseAc)
     {
-        if (quitSucc) return false;
+        if (quitSucc)
+            return false;
         quitSucc = true;
         return TryPopInGame(quitTypeCanBuy, uiCloseAc);
     }
 
-    /// <summary>Starts and shows the first pack that fits. Only then is the callback called, with whether she bought it.</summary>
+    /// <summary>
+    /// Starts and shows the first pack that fits. Only then is the callback called, with whether she bought it.
+    /// </summary>
     public bool TryPopInGame(bool haveOrCanBuy, Action<bool>? uiCloseAc)
     {
         quitTypeCanBuy = haveOrCanBuy;
@@ -33,14 +45,16 @@ public sealed class StoreCardPassFailBundleModel()
 
     public override void OnPurchaseSucc(int shopItemId)
     {
-        if (Extensions.Find(offer => offer.ShopItemId == shopItemId) is { } bought) Record.ExpirationTime = Now + bought.ValidTime;
+        if (Extensions.Find(offer => offer.ShopItemId == shopItemId) is { } bought)
+            Record.ExpirationTime = Now + bought.ValidTime;
         base.OnPurchaseSucc(shopItemId);
     }
 
     internal bool TryStart()
     {
         CheckOrResetStorage();
-        if (SecondsLeft > 0 || Extensions.Find(offer => CanPopOne(offer) && RowOf(offer) is not null) is not { } first) return false;
+        if (SecondsLeft > 0 || Extensions.Find(offer => CanPopOne(offer) && RowOf(offer) is not null) is not { } first)
+            return false;
         StartBundle(first);
         return true;
     }

@@ -9,9 +9,16 @@ namespace Game.Store;
 
 /// <summary>The welcome pack. Unbought, it comes back after so many wins; bought, with the next version of the game.</summary>
 public sealed class StoreStarterBundleModel()
-    : BundleOffer<StoreStarterBundleModel>(eStoreProductType.StaterPack, EventEnum.STARTER_PACK_STATUS_CHANGE, UIStoreStarterPackController.Path)
+    : BundleOffer<StoreStarterBundleModel>(
+        eStoreProductType.StaterPack,
+        EventEnum.STARTER_PACK_STATUS_CHANGE,
+        UIStoreStarterPackController.Path
+    )
 {
-    public bool IsDue => Offer is { } offer && RowOf(offer) is not null && HotelUtils.IsArrivedLevel(offer.UnlockLevel)
+    public bool IsDue =>
+        Offer is { } offer
+        && RowOf(offer) is not null
+        && HotelUtils.IsArrivedLevel(offer.UnlockLevel)
         && (IsStale || !Record.Purchased && SecondsLeft == 0 && (Record.ShopItemId != offer.ShopItemId || HasWonEnough(offer)));
 
     protected override bool IsStale => Record.Version != KorvelNativeBridge.GetVersionCode();
@@ -24,14 +31,16 @@ public sealed class StoreStarterBundleModel()
     /// <summary>Starts and shows it when it is due. Only then is the callback called, when the window closes.</summary>
     public bool TryPopup(Action? uiCloseAc)
     {
-        if (!IsDue) return false;
+        if (!IsDue)
+            return false;
         StartBundle();
         return UIStoreStarterPackController.Show(uiCloseAc);
     }
 
     public void StartBundle()
     {
-        if (Offer is not { } offer) return;
+        if (Offer is not { } offer)
+            return;
         StartBundle(offer);
         Record.ExtraArgs = "0";
     }
@@ -39,16 +48,19 @@ public sealed class StoreStarterBundleModel()
     /// <summary>A ready-made player has seen it at its level; after her first days it has run out.</summary>
     internal void MakePast(ReadyPlayer player)
     {
-        if (!IsDue) return;
+        if (!IsDue)
+            return;
         StartBundle();
         Record.ExpirationTime -= player.Days * Days.Seconds;
     }
 
     protected override void OnCardPassQuit(bool won)
     {
-        if (!won) return;
+        if (!won)
+            return;
         CheckOrResetStorage();
-        if (!Record.Purchased && SecondsLeft == 0) Record.ExtraArgs = ((Wins ?? 0) + 1).ToString(CultureInfo.InvariantCulture);
+        if (!Record.Purchased && SecondsLeft == 0)
+            Record.ExtraArgs = ((Wins ?? 0) + 1).ToString(CultureInfo.InvariantCulture);
     }
 
     // A row that names no number of wins never comes back.

@@ -15,7 +15,8 @@ public sealed class UIStoreFailPackController : OfferWindow
         ("CloseButton", "GetButton", "TextGroup/PriceGroup/Price1", "TextGroup/PriceGroup/Price2", "TextGroup/Timer");
 
     /// <summary>Shows the pack that runs. The callback hears whether it was bought.</summary>
-    public static bool Show(Action<bool>? uiCloseAction = null) => Open(Path, StoreCardPassFailBundleModel.Instance, uiCloseAction);
+    public static bool Show(Action<bool>? uiCloseAction = null) =>
+        Open(Path, StoreCardPassFailBundleModel.Instance, uiCloseAction);
 
     protected override void RefreshShow(Shop row)
     {

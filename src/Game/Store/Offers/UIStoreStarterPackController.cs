@@ -10,9 +10,11 @@ public sealed class UIStoreStarterPackController : OfferWindow
 
     protected override string Body => "SpecialVip";
 
-    protected override (string, string, string, string, string) Parts => ("close", "BuyBtn", "BuyBtn/Text", "OldPrice", "TimerGroup/Content");
+    protected override (string, string, string, string, string) Parts =>
+        ("close", "BuyBtn", "BuyBtn/Text", "OldPrice", "TimerGroup/Content");
 
-    public static bool Show(Action? uiCloseAction = null) => Open(Path, StoreStarterBundleModel.Instance, _ => uiCloseAction?.Invoke());
+    public static bool Show(Action? uiCloseAction = null) =>
+        Open(Path, StoreStarterBundleModel.Instance, _ => uiCloseAction?.Invoke());
 
     protected override void RefreshShow(Shop row) => ShowBundle(row, "UIBG/CoinGroup/Number", Part("ItemGroup").Children);
 }

@@ -32,45 +32,56 @@ public sealed partial class StoreModel
         from row in ShopRows.All.Where(row => row.Id == sold.Key && row.Goods.Count > 0).Take(1)
         select (row, run.Value);
 
-    public static StoreSaleGemType GetStoreSaleGemTypeFromStrType(string? type) => type switch
-    {
-        "HANDSEL_MULTIPLES" => HandselMultiples,
-        "SECOND_DISCOUNT" => SecondDiscount,
-        "BUY_GET_FREE" => BuyGetFree,
-        "BUY_GET_SPIN" => BuyGetSpin,
-        _ => Normal,
-    };
+    public static StoreSaleGemType GetStoreSaleGemTypeFromStrType(string? type) =>
+        type switch
+        {
+            "HANDSEL_MULTIPLES" => HandselMultiples,
+            "SECOND_DISCOUNT" => SecondDiscount,
+            "BUY_GET_FREE" => BuyGetFree,
+            "BUY_GET_SPIN" => BuyGetSpin,
+            _ => Normal,
+        };
 
     public static StoreSaleGemDisplayStyle GetStoreSaleGemDisplayStyleFromIntType(int style) =>
         style is 1 or 2 ? (StoreSaleGemDisplayStyle)style : StoreSaleGemDisplayStyle.None;
 
-    public static bool GemSaleCheckData(StoreSaleConfig sale) => sale is { StoreSaleData1: not 0, ManualEnd: false }
-        and not { Kind: SecondDiscount or BuyGetFree or BuyGetSpin, StoreSaleData2: 0 } and not { Kind: SecondDiscount, StoreSaleData3: 0 };
+    public static bool GemSaleCheckData(StoreSaleConfig sale) =>
+        sale
+            is { StoreSaleData1: not 0, ManualEnd: false }
+                and not { Kind: SecondDiscount or BuyGetFree or BuyGetSpin, StoreSaleData2: 0 }
+                and not { Kind: SecondDiscount, StoreSaleData3: 0 };
 
     /// <summary>Asks for the sales, unless the last answer is still fresh.</summary>
     public void RequestActivityInfosFromServer()
     {
-        if (!APIManager.Instance.HasLogin || HotelUtils.IsLocalConfigValid(m_ActivityDataFetchedTime)) return;
+        if (!APIManager.Instance.HasLogin || HotelUtils.IsLocalConfigValid(m_ActivityDataFetchedTime))
+            return;
         _ = ulong.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version);
-        APIManager.Instance.Send<CGetShopConfig, SGetShopConfig>(new() { Platform = Platform.Google, Version = version }, reply =>
-        {
-            ParseActivityServerData(reply);
-            m_ActivityDataFetchedTime = Utils.GetTimeStampSeconds().ToString(CultureInfo.InvariantCulture);
-        }, static (code, text, _) => DebugUtil.LogWarning("The store's sales did not come: {0} {1}", code, text));
+        APIManager.Instance.Send<CGetShopConfig, SGetShopConfig>(
+            new() { Platform = Platform.Google, Version = version },
+            reply =>
+            {
+                ParseActivityServerData(reply);
+                m_ActivityDataFetchedTime = Utils.GetTimeStampSeconds().ToString(CultureInfo.InvariantCulture);
+            },
+            static (code, text, _) => DebugUtil.LogWarning("The store's sales did not come: {0} {1}", code, text)
+        );
     }
 
     public void ParseActivityServerData(SGetShopConfig reply)
     {
         initedData = true;
         foreach (var sent in reply.ShopSaleConfigs)
-            if (GetSaleConfigByShopId((int)sent.ShopItemId)?.IsSameRun(sent) != true) InitConfigs(sent);
+            if (GetSaleConfigByShopId((int)sent.ShopItemId)?.IsSameRun(sent) != true)
+                InitConfigs(sent);
         EventDispatcher.Instance.DispatchEvent(new StoreSaleUpdateEvent());
     }
 
     public void InitConfigs(ShopSaleConfig sent)
     {
         var sale = SaleConfigs[(int)sent.ShopItemId] = new(sent);
-        if (GemSaleCheckData(sale)) return;
+        if (GemSaleCheckData(sale))
+            return;
         sale.Kind = Normal;
         DebugUtil.LogWarning("The sale {0} of row {1} has ended or lacks a number", sent.ShopSaleType, sent.ShopItemId);
     }
@@ -78,10 +89,12 @@ public sealed partial class StoreModel
     public StoreSaleConfig? GetSaleConfigByShopId(int id) => SaleConfigs.GetValueOrDefault(id);
 
     /// <summary>The first running sale that the store shows.</summary>
-    public StoreSaleConfig? GetDiscountOne() => SaleConfigs.Values.FirstOrDefault(static sale => sale.StoreSaleType is SecondDiscount or BuyGetFree);
+    public StoreSaleConfig? GetDiscountOne() =>
+        SaleConfigs.Values.FirstOrDefault(static sale => sale.StoreSaleType is SecondDiscount or BuyGetFree);
 
     /// <summary>Her progress in the row's present sale.</summary>
-    public StorageStoreSaleItem? GetSaleItem(int id) => GetSaleConfigByShopId(id) is { Kind: not Normal } sale ? ProgressIn(id, sale.StoreSaleInsId) : null;
+    public StorageStoreSaleItem? GetSaleItem(int id) =>
+        GetSaleConfigByShopId(id) is { Kind: not Normal } sale ? ProgressIn(id, sale.StoreSaleInsId) : null;
 
     public int GetBuyCount(int id) => GetSaleItem(id)?.BuyCount ?? 0;
 
@@ -92,12 +105,18 @@ public sealed partial class StoreModel
     /// <summary>Grants the free copies that she has earned, all at once; only their flights take turns.</summary>
     public void ClaimFree(int id)
     {
-        if (GetSaleConfigByShopId(id) is not { Kind: BuyGetFree } sale || GetShopConfigById(id) is not { } row
-            || GetSaleItem(id) is not { IsClaimCard: false } item || item.BuyCount < sale.StoreSaleData1) return;
+        if (
+            GetSaleConfigByShopId(id) is not { Kind: BuyGetFree } sale
+            || GetShopConfigById(id) is not { } row
+            || GetSaleItem(id) is not { IsClaimCard: false } item
+            || item.BuyCount < sale.StoreSaleData1
+        )
+            return;
         StorageManager.Instance.InOneWrite(() =>
         {
             (item.IsClaimCard, item.OwedCopies) = (true, 0);
-            for (var i = 0; i < sale.StoreSaleData2; i++) ForRewards(row, delay: i * BetweenFreeCopies);
+            for (var i = 0; i < sale.StoreSaleData2; i++)
+                ForRewards(row, delay: i * BetweenFreeCopies);
         });
         CommonEvent.DispatchEvent(EventEnum.HOTEL_CLAIM_FREE_SUCCESS, id);
     }
@@ -108,15 +127,20 @@ public sealed partial class StoreModel
     /// <summary>Those of one sale. True when it paid some, whose window hands over to the next step at home.</summary>
     public bool PayOwedCopies()
     {
-        if (OwedCopies.FirstOrDefault() is not ({ } row, { } item)) return false;
+        if (OwedCopies.FirstOrDefault() is not ({ } row, { } item))
+            return false;
         var copies = item.OwedCopies;
         StorageManager.Instance.InOneWrite(() =>
         {
             (item.IsClaimCard, item.OwedCopies) = (true, 0);
-            for (var i = 0; i < copies; i++) Give(row, "");
+            for (var i = 0; i < copies; i++)
+                Give(row, "");
         });
-        CommonRewardCtrl.Instance.OpenReward([.. row.Goods.Select(each => $"{each.Item.Id}|{each.Count * copies}")], "UI_store_owed_copies",
-            static () => WorldCheckModel.Instance.ContinueCheck());
+        CommonRewardCtrl.Instance.OpenReward(
+            [.. row.Goods.Select(each => $"{each.Item.Id}|{each.Count * copies}")],
+            "UI_store_owed_copies",
+            static () => WorldCheckModel.Instance.ContinueCheck()
+        );
         return true;
     }
 
@@ -126,10 +150,13 @@ public sealed partial class StoreModel
             BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), sale.StoreSaleInsId, CommonOpsEventAction.ShowEntry);
     }
 
-    public string DEBUG_PrintBuyGetFree() => List(BuyGetFree, sale =>
-        $"buy {sale.StoreSaleData1}, get {sale.StoreSaleData2}; bought {GetBuyCount(sale.ShopItemId)}, claimed: {IsClaim(sale.ShopItemId)}");
+    public string DEBUG_PrintBuyGetFree() =>
+        List(BuyGetFree, sale =>
+            $"buy {sale.StoreSaleData1}, get {sale.StoreSaleData2}; bought {GetBuyCount(sale.ShopItemId)}, claimed: {IsClaim(sale.ShopItemId)}"
+        );
 
-    public string DEBUG_PrintDiscount() => List(SecondDiscount, static sale => $"{sale.StoreSaleData1}, {sale.StoreSaleData2}, {sale.StoreSaleData3}");
+    public string DEBUG_PrintDiscount() =>
+        List(SecondDiscount, static sale => $"{sale.StoreSaleData1}, {sale.StoreSaleData2}, {sale.StoreSaleData3}");
 
     public string DEBUG_PrintALL() => List(null, static sale => $"{sale.StoreSaleType}");
 
@@ -137,8 +164,10 @@ public sealed partial class StoreModel
 
     private static StorageStoreSaleItem ProgressIn(int id, string run)
     {
-        if (!Saved.StoreSaleData.TryGetValue(id, out var runs)) Saved.StoreSaleData[id] = runs = new();
-        if (!runs.BuyInfo.TryGetValue(run, out var item)) runs.BuyInfo[run] = item = new();
+        if (!Saved.StoreSaleData.TryGetValue(id, out var runs))
+            Saved.StoreSaleData[id] = runs = new();
+        if (!runs.BuyInfo.TryGetValue(run, out var item))
+            runs.BuyInfo[run] = item = new();
         return item;
     }
 
@@ -146,11 +175,18 @@ public sealed partial class StoreModel
     private void AddBuyCount(int id, FreeCopies? promise)
     {
         AddItemCount(id);
-        if ((promise is null ? GetSaleItem(id) : ProgressIn(id, promise.Run)) is not { } item) return;
+        if ((promise is null ? GetSaleItem(id) : ProgressIn(id, promise.Run)) is not { } item)
+            return;
         if (!item.IsClaimCard && (promise is not null || SaleConfigs[id].GetStoreSaleType(ignoreEndTime: true) == BuyGetFree))
-            BIManager.Instance.SendCommonOpsEvent(nameof(BuyGetFree), promise?.Run ?? SaleConfigs[id].StoreSaleInsId, CommonOpsEventAction.Purchase, $"{id}");
+            BIManager.Instance.SendCommonOpsEvent(
+                nameof(BuyGetFree),
+                promise?.Run ?? SaleConfigs[id].StoreSaleInsId,
+                CommonOpsEventAction.Purchase,
+                $"{id}"
+            );
         item.BuyCount++;
-        if (!item.IsClaimCard && item.BuyCount >= promise?.Needed) item.OwedCopies = promise.Copies;
+        if (!item.IsClaimCard && item.BuyCount >= promise?.Needed)
+            item.OwedCopies = promise.Copies;
         EventDispatcher.Instance.DispatchEvent(new StoreSaleUpdateEvent());
     }
 

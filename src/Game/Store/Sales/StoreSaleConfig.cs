@@ -30,7 +30,8 @@ public sealed class StoreSaleConfig(ShopSaleConfig sent)
 
     public string Config => sent.Config;
 
-    public StoreSaleGemDisplayStyle StoreSaleGemDisplayStyle => StoreModel.GetStoreSaleGemDisplayStyleFromIntType(sent.DisplayStyle);
+    public StoreSaleGemDisplayStyle StoreSaleGemDisplayStyle =>
+        StoreModel.GetStoreSaleGemDisplayStyleFromIntType(sent.DisplayStyle);
 
     /// <summary>The kind while the sale runs, else <see cref="Normal"/>.</summary>
     public StoreSaleGemType StoreSaleType => GetStoreSaleType(ignoreEndTime: false);
@@ -41,7 +42,13 @@ public sealed class StoreSaleConfig(ShopSaleConfig sent)
     public StoreSaleGemType GetStoreSaleType(bool ignoreEndTime)
     {
         var now = (ulong)Sdk.Core.Utils.GetTimeStamp();
-        return StartTime < now && (ignoreEndTime || now < EndTime) && !ManualEnd && UtilsCustom.CheckOpenType(OpenType, OpenTypeParam) ? Kind : Normal;
+        return
+            StartTime < now
+            && (ignoreEndTime || now < EndTime)
+            && !ManualEnd
+            && UtilsCustom.CheckOpenType(OpenType, OpenTypeParam)
+            ? Kind
+            : Normal;
     }
 
     internal bool IsSameRun(ShopSaleConfig other) =>

@@ -29,19 +29,25 @@ public sealed class UIDiscountController : UIWindow
             goesShopping |= !IsClosing;
             Close();
         });
-        HotelBI.Instance.SendGameEvent(GameEventType.GameEventSaleEventPop, $"{StorageManager.Instance.GetStorage<StorageCommon>().AdsPredictUserGroup}");
+        HotelBI.Instance.SendGameEvent(
+            GameEventType.GameEventSaleEventPop,
+            $"{StorageManager.Instance.GetStorage<StorageCommon>().AdsPredictUserGroup}"
+        );
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (StoreModel.Instance.GetDiscountOne() is not { } sale) return;
+        if (StoreModel.Instance.GetDiscountOne() is not { } sale)
+            return;
         Countdown.Run(GetItem("Root/FGGroup/TimeGroup/TimeText"), () => Math.Max(0, (long)(sale.EndTime / 1000) - Days.Now));
         var row = StoreModel.Instance.GetShopConfigById(sale.ShopItemId);
-        if (row is not null) GetItem<Image>("Root/FGGroup/Goods").Show(row.Image);
+        if (row is not null)
+            GetItem<Image>("Root/FGGroup/Goods").Show(row.Image);
         var (texts, name) = (LocalizationManager.Instance, Label.Translate(row?.Name ?? "UI_shop_title"));
         var (first, second) = ($"{sale.StoreSaleData1}", $"{sale.StoreSaleData2}");
         var isCheaper = sale.StoreSaleType == StoreSaleGemType.SecondDiscount;
-        var offer = isCheaper ? texts.GetLocalizedStringWithFormat("UI_shop_tag_discount", second)
+        var offer = isCheaper
+            ? texts.GetLocalizedStringWithFormat("UI_shop_tag_discount", second)
             : $"{texts.GetLocalizedStringWithFormat("UI_shop_tag_buy", first)} {texts.GetLocalizedStringWithFormat("UI_shop_tag_get", second)}";
         GetItem<Label>("Root/FGGroup/Burst/Text").Text = isCheaper ? offer : $"{first}+{second}";
         GetItem<Label>("Root/FGGroup/Desc").Text = $"{name}\n{offer}";

@@ -14,7 +14,9 @@ public sealed class DiamondStoreWindow : UIStoreController
     public const string Path = "Osk3UI/Shop/DiamondShop";
 
     protected override IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
-        from row in HotelConfigManager.Instance.HotelShopConfigs where row is { OnSale: true, Type: eStoreProductType.Diamond } select (row, true);
+        from row in HotelConfigManager.Instance.HotelShopConfigs
+        where row is { OnSale: true, Type: eStoreProductType.Diamond }
+        select (row, true);
 
     protected override bool HasGift => true;
 
@@ -26,7 +28,11 @@ public sealed class DiamondStoreWindow : UIStoreController
         var card = GameObject.Instantiate(Resources.Load<GameObject>(Folder + "ShopItemDiamondRV")!, panel);
         card.Name = "FreeDiamonds";
         GetItem<Label>("Count", card).Text = $"{UIFreeAdsController.Diamonds}";
-        BindClick("GetButton", static () => UIManager.Instance.OpenWindow(UIFreeAdsController.Path, UIWindowType.PopupTip), parent: card);
+        BindClick(
+            "GetButton",
+            static () => UIManager.Instance.OpenWindow(UIFreeAdsController.Path, UIWindowType.PopupTip),
+            parent: card
+        );
         return card;
     }
 }

@@ -4,7 +4,9 @@ using Game.UI;
 
 namespace Game.Store;
 
-/// <summary>A button that gives something for nothing, and then counts the time until it does so again. It asks the clock.</summary>
+/// <summary>
+/// A button that gives something for nothing, and then counts the time until it does so again. It asks the clock.
+/// </summary>
 public sealed class FreeButton : Component
 {
     private string word = "";
@@ -22,13 +24,17 @@ public sealed class FreeButton : Component
 
     protected override void Update(float dt)
     {
-        if (secondsLeft is null) return;
+        if (secondsLeft is null)
+            return;
         var left = Math.Max(secondsLeft(), 0);
-        if (left == shown) return;
+        if (left == shown)
+            return;
         shown = left;
         var (isReady, label) = (left == 0, Node.Find<Label>("Text")!);
         Get<Button>()!.Interactable = Node.Find("redDotImg")!.Active = isReady;
         Get<Image>()!.Show(isReady ? "ui/button-green" : "ui/button-grey");
-        (label.Style, label.Text) = isReady ? ("button-green", Label.Translate(word)) : ("button-grey", CommonUtils.FormatLongToTimeStr(left * 1000));
+        (label.Style, label.Text) = isReady
+            ? ("button-green", Label.Translate(word))
+            : ("button-grey", CommonUtils.FormatLongToTimeStr(left * 1000));
     }
 }

@@ -5,7 +5,8 @@ namespace Game.Store;
 /// <summary>The price on a button, which moves down when an old one is struck out above it.</summary>
 internal static class PriceLabels
 {
-    private const float Alone = 3, Below = -6;
+    private const float Alone = 3;
+    private const float Below = -6;
 
     public static void Write(Label now, string price, Label before, string oldPrice)
     {

@@ -25,5 +25,6 @@ public sealed class ShopConfigModel : Singletion<ShopConfigModel>
 
     public ShopExtension? GetExtensionConfigByShopItemId(int shopId) => Extensions.Find(row => row.ShopItemId == shopId);
 
-    public List<ShopExtension> GetExtensionConfigByType(int productType) => Extensions.FindAll(row => row.ProductType == productType);
+    public List<ShopExtension> GetExtensionConfigByType(int productType) =>
+        Extensions.FindAll(row => row.ProductType == productType);
 }

@@ -19,7 +19,8 @@ public abstract class UIStoreBaseItem : Component
     public int ID => Cfg.Id;
 
     /// <summary>The row's sale, while it runs.</summary>
-    public StoreSaleConfig? SaleCfg => Model.GetSaleConfigByShopId(ID) is { StoreSaleType: not StoreSaleGemType.Normal } sale ? sale : null;
+    public StoreSaleConfig? SaleCfg =>
+        Model.GetSaleConfigByShopId(ID) is { StoreSaleType: not StoreSaleGemType.Normal } sale ? sale : null;
 
     public abstract UIStoreItemType ItemType { get; }
 
@@ -29,7 +30,10 @@ public abstract class UIStoreBaseItem : Component
 
     /// <summary>The sale that gives the row a lower price. One that names no row is none.</summary>
     protected virtual StoreSaleConfig? Discount =>
-        SaleCfg is { StoreSaleType: StoreSaleGemType.SecondDiscount } sale && Model.GetShopConfigById(sale.StoreSaleData3) is not null ? sale : null;
+        SaleCfg is { StoreSaleType: StoreSaleGemType.SecondDiscount } sale
+        && Model.GetShopConfigById(sale.StoreSaleData3) is not null
+            ? sale
+            : null;
 
     public void Init(Shop row)
     {
@@ -45,7 +49,8 @@ public abstract class UIStoreBaseItem : Component
         GameBIManager.Instance.SendOneTimeBI(GameEventType.GameEventFirstRecharge, $"{ClientMgr.Instance.MaxLevel}");
     }
 
-    protected static string Say(string key, object value) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, $"{value}");
+    protected static string Say(string key, object value) =>
+        LocalizationManager.Instance.GetLocalizedStringWithFormat(key, $"{value}");
 
     protected override void Awake() => BuyButton?.OnClick(OnClickBuy);
 
@@ -61,20 +66,27 @@ public abstract class UIStoreBaseItem : Component
     /// <summary>Shows the mark that the row asks for; they are named in the order of their numbers.</summary>
     protected void ShowTag(params ReadOnlySpan<string> tags)
     {
-        for (var i = 0; i < tags.Length; i++) Show(tags[i], Cfg.Best_deal == i + 1);
+        for (var i = 0; i < tags.Length; i++)
+            Show(tags[i], Cfg.Best_deal == i + 1);
     }
 
     /// <summary>Writes the price, and on the burst what a sale takes off, else the given words.</summary>
     protected void ShowPrice(string burst, string plainWords = "")
     {
         var sale = Discount;
-        PriceLabels.Write(Node.Find<Label>("BuyButton/DiscountPriceGroup/NowText")!, Model.GetPriceText(sale?.StoreSaleData3 ?? ID),
-            Node.Find<Label>("BuyButton/DiscountPriceGroup/OriginalText")!, sale is null ? "" : Model.GetPriceText(ID));
+        PriceLabels.Write(
+            Node.Find<Label>("BuyButton/DiscountPriceGroup/NowText")!,
+            Model.GetPriceText(sale?.StoreSaleData3 ?? ID),
+            Node.Find<Label>("BuyButton/DiscountPriceGroup/OriginalText")!,
+            sale is null ? "" : Model.GetPriceText(ID)
+        );
         var words = sale is null ? plainWords : Say("UI_shop_tag_discount", sale.StoreSaleData2);
         Show(burst, words.Length > 0).Find<Label>("CountGroup/Count")!.Text = words;
     }
 
-    /// <summary>Shows a bundle: its name and picture on a background, its coins in a line of their own, and the rest in a list.</summary>
+    /// <summary>
+    /// Shows a bundle: its name and picture on a background, its coins in a line of their own, and the rest in a list.
+    /// </summary>
     protected void ShowBundle(GameObject background, string coinLine, string list)
     {
         background.Find<Label>("BarBG/Title")!.Key = ShopRows.BundleOf(Cfg)?.Name ?? Cfg.Name;

@@ -11,11 +11,11 @@ public partial class UIStoreController
     private const float LastStepAfter = 0.5f;
 
     internal static LessonTarget Lesson => new(GameGuideTypeEnum.GuideShop, static row => (QZ7GameGuideType)row.Id switch
-    {
-        GuideShop => CurrencyUtils.InsUi.GetCoinTransform(),
-        OpenShop => Taught?.GetMoreBtn(),
-        _ => Taught?.GetMiddleItemBtn(),
-    });
+            {
+                GuideShop => CurrencyUtils.InsUi.GetCoinTransform(),
+                OpenShop => Taught?.GetMoreBtn(),
+                _ => Taught?.GetMiddleItemBtn(),
+            });
 
     private static UIStoreController? Taught => Shown ?? UIStoreWindow.Opened;
 
@@ -25,20 +25,34 @@ public partial class UIStoreController
     {
         Guides.Ended -= OnDoOpenShop;
         Guides.Ended += OnDoOpenShop;
-        Tweens.Delay(after, () =>
-        {
-            if (Taught != this || IsClosing || !more.Active || !Guides.CheckDoGuide(OpenShop, GuideShop)) return;
-            scroll.Normalised = Vector2.One;
-            Guides.DoGuide(OpenShop);
-        }, Node);
+        Tweens.Delay(
+            after,
+            () =>
+            {
+                if (Taught != this || IsClosing || !more.Active || !Guides.CheckDoGuide(OpenShop, GuideShop))
+                    return;
+                scroll.Normalised = Vector2.One;
+                Guides.DoGuide(OpenShop);
+            },
+            Node
+        );
     }
 
     private void CloseLesson() => Guides.Ended -= OnDoOpenShop;
 
     private void OnDoOpenShop(QZ7GameGuideType step)
     {
-        if (step != OpenShop) return;
+        if (step != OpenShop)
+            return;
         RefreshALL();
-        Tweens.Delay(LastStepAfter, () => { if (!IsClosing) Guides.DoGuide(EndShop); }, Node);
+        Tweens.Delay(
+            LastStepAfter,
+            () =>
+            {
+                if (!IsClosing)
+                    Guides.DoGuide(EndShop);
+            },
+            Node
+        );
     }
 }

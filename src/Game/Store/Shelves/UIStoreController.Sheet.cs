@@ -8,14 +8,24 @@ namespace Game.Store;
 // Where the cards stand: the big ones in a row, the small ones in two beside them.
 public partial class UIStoreController
 {
-    private const float Gap = 10, Edge = 12, BigWidth = 240, SmallWidth = 172, WidestSmall = 236, WidestBig = 270;
-    private const float ScrollAfter = 0.7f, ScrollSeconds = 1.2f, AfterBig = 0.06f, AfterSmall = 0.03f, PopSeconds = 0.22f;
+    private const float Gap = 10;
+    private const float Edge = 12;
+    private const float BigWidth = 240;
+    private const float SmallWidth = 172;
+    private const float WidestSmall = 236;
+    private const float WidestBig = 270;
+    private const float ScrollAfter = 0.7f;
+    private const float ScrollSeconds = 1.2f;
+    private const float AfterBig = 0.06f;
+    private const float AfterSmall = 0.03f;
+    private const float PopSeconds = 0.22f;
 
     // At this size the edge of the sheet cuts a card in two, which tells that it scrolls.
     private const float Overflowing = 1.11f;
 
     private ScrollView scroll = null!;
-    private GameObject bigPanel = null!, smallPanel = null!;
+    private GameObject bigPanel = null!;
+    private GameObject smallPanel = null!;
     private Tween? glide;
 
     private void AwakeSheet()
@@ -45,7 +55,10 @@ public partial class UIStoreController
         var room = scroll.Node.Size.X - 2 * Edge - (big.Length + columns - 1) * Gap;
         var fit = room / Math.Max(1, big.Length * BigWidth + columns * SmallWidth);
         var growth = fit >= 1 ? fit : Overflowing;
-        var (wide, narrow) = (MathF.Floor(Math.Min(BigWidth * growth, WidestBig)), MathF.Floor(Math.Min(SmallWidth * growth, WidestSmall)));
+        var (wide, narrow) = (
+            MathF.Floor(Math.Min(BigWidth * growth, WidestBig)),
+            MathF.Floor(Math.Min(SmallWidth * growth, WidestSmall))
+        );
         var (smallStart, half) = (big.Length * (wide + Gap), (height - Gap) / 2);
         var width = smallStart + columns * (narrow + Gap) - Gap;
         var sheet = scroll.Content!;
@@ -53,11 +66,18 @@ public partial class UIStoreController
         var left = (sheet.Size.X - width) / 2;
 
         var delay = 0f;
-        foreach (var (i, card) in big.Index()) Place(card, i * (wide + Gap), 0, new(wide, height), AfterBig);
+        foreach (var (i, card) in big.Index())
+            Place(card, i * (wide + Gap), 0, new(wide, height), AfterBig);
         foreach (var (i, card) in small.Index())
         {
             var isOdd = i == 2 * pairs;
-            Place(card, smallStart + (isOdd ? pairs : i % pairs) * (narrow + Gap), isOdd || i < pairs ? 0 : half + Gap, new(narrow, isOdd ? height : half), AfterSmall);
+            Place(
+                card,
+                smallStart + (isOdd ? pairs : i % pairs) * (narrow + Gap),
+                isOdd || i < pairs ? 0 : half + Gap,
+                new(narrow, isOdd ? height : half),
+                AfterSmall
+            );
         }
         return delay + PopSeconds;
 

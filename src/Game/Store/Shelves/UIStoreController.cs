@@ -13,7 +13,9 @@ using static Game.Store.eStoreProductType;
 
 namespace Game.Store;
 
-/// <summary>The store: a sheet of cards that scrolls sideways. It begins with the rows of the main page, and a card that brings the rest.</summary>
+/// <summary>
+/// The store: a sheet of cards that scrolls sideways. It begins with the rows of the main page, and a card that brings the rest.
+/// </summary>
 [WindowPath(UINameConst.ShopUI)]
 public partial class UIStoreController : UIWindow
 {
@@ -30,7 +32,8 @@ public partial class UIStoreController : UIWindow
     };
 
     private readonly List<UIStoreBaseItem> items = [];
-    private GameObject more = null!, gift = null!;
+    private GameObject more = null!;
+    private GameObject gift = null!;
     private bool showsAll;
     private float untilRefresh;
     private (long Day, int Sales) seen;
@@ -42,7 +45,8 @@ public partial class UIStoreController : UIWindow
     /// <summary>What is on sale, and whether it stands on the main page.</summary>
     protected virtual IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
         from row in HotelConfigManager.Instance.HotelShopConfigs
-        where row.OnSale && !row.IsForHotel && (row.OnMainPage ? IsListed(row) : row.Type is not (LimitBundle or WatchRewardVideo))
+        where
+            row.OnSale && !row.IsForHotel && (row.OnMainPage ? IsListed(row) : row.Type is not (LimitBundle or WatchRewardVideo))
         where row.Type != RemoveAds || StoreRemoveAdsModel.Instance.CanRemoveAd()
         select (row, row.OnMainPage);
 
@@ -67,12 +71,16 @@ public partial class UIStoreController : UIWindow
     /// <summary>Brings the rows that are not on the main page.</summary>
     public void RefreshALL()
     {
-        if (showsAll) return;
+        if (showsAll)
+            return;
         showsAll = true;
         Build();
         // A look at the far end shows that there is more than fits.
         scroll.Normalised = Vector2.One;
-        glide = Tweens.Number(1, 0, ScrollSeconds, share => scroll.Normalised = new Vector2(share, 1)).SetDelay(ScrollAfter).SetEase(Ease.InOutSine);
+        glide = Tweens
+            .Number(1, 0, ScrollSeconds, share => scroll.Normalised = new Vector2(share, 1))
+            .SetDelay(ScrollAfter)
+            .SetEase(Ease.InOutSine);
     }
 
     public void OnClickClose()
@@ -98,25 +106,39 @@ public partial class UIStoreController : UIWindow
     protected virtual GameObject MakeGift(GameObject panel)
     {
         var card = GameObject.Instantiate(Resources.Load<GameObject>(Folder + "ShopItemGift")!, panel);
-        FreeButton.Bind(GetItem("GetButton", card), "UI_shop_take",
-            static () => StoreModel.Instance.CanClaimFree() ? 0 : StoreModel.Instance.FreeTimeRemain, static () => StoreModel.Instance.Claim());
+        FreeButton.Bind(
+            GetItem("GetButton", card),
+            "UI_shop_take",
+            static () => StoreModel.Instance.CanClaimFree() ? 0 : StoreModel.Instance.FreeTimeRemain,
+            static () => StoreModel.Instance.Claim()
+        );
         return card;
     }
 
     protected override void AddEventListener()
     {
-        foreach (var change in (string[])[EventEnum.HOTEL_PURCHASE_SUCCESS, EventEnum.HOTEL_CLAIM_FREE_SUCCESS, EventEnum.STORE_SALE_UPDATE, EventEnum.OnRemoveAds])
+        foreach (
+            var change in (string[])
+                [
+                    EventEnum.HOTEL_PURCHASE_SUCCESS,
+                    EventEnum.HOTEL_CLAIM_FREE_SUCCESS,
+                    EventEnum.STORE_SALE_UPDATE,
+                    EventEnum.OnRemoveAds,
+                ]
+        )
             AddEvent(change, _ => Refresh());
         AddEvent(EventEnum.USER_GROUP_REFRESH, _ =>
         {
-            if (mIsOpen && !items.Select(static item => item.ID).SequenceEqual(Page().Select(static row => row.Id))) Build();
+            if (mIsOpen && !items.Select(static item => item.ID).SequenceEqual(Page().Select(static row => row.Id)))
+                Build();
         });
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
         Node.GetOrAdd<Group>().Interactable = true;
-        if (WindowName == UINameConst.ShopUI) UIMainGroupController.HideOtherUIForPopPanel();
+        if (WindowName == UINameConst.ShopUI)
+            UIMainGroupController.HideOtherUIForPopPanel();
         EffectManager.Instance.RemoveCounters(CounterOf);
         EffectManager.Instance.AddCounters(CounterOf);
         showsAll = false;
@@ -130,10 +152,15 @@ public partial class UIStoreController : UIWindow
     // A sale or a day may end while she looks.
     protected override void Tick(float dt)
     {
-        if ((untilRefresh -= dt) > 0) return;
+        if ((untilRefresh -= dt) > 0)
+            return;
         untilRefresh = 1;
-        var now = (Days.Today, StoreModel.Instance.SaleConfigs.Values.Count(static sale => sale.StoreSaleType != StoreSaleGemType.Normal));
-        if (now != seen) Refresh();
+        var now = (
+            Days.Today,
+            StoreModel.Instance.SaleConfigs.Values.Count(static sale => sale.StoreSaleType != StoreSaleGemType.Normal)
+        );
+        if (now != seen)
+            Refresh();
         seen = now;
     }
 
@@ -144,22 +171,28 @@ public partial class UIStoreController : UIWindow
         ReleaseCards();
         EffectManager.Instance.RemoveCounters(CounterOf);
         StoreModel.Instance.CheckVerifyUnfulfilledPayments();
-        if (WindowName != UINameConst.ShopUI) return;
+        if (WindowName != UINameConst.ShopUI)
+            return;
         CommonEvent.DispatchEvent(EventEnum.OnCloseShopController);
         MainThread.Post(static () =>
         {
-            if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !ClientMgr.Instance.IsStartPlay) WorldCheckModel.Instance.ResumeCheck();
+            if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !ClientMgr.Instance.IsStartPlay)
+                WorldCheckModel.Instance.ResumeCheck();
         });
     }
 
     // A video is no product. Until the store has answered, all rows are shown.
-    private static bool IsListed(Shop row) => row.Type == WatchRewardVideo
-        || SDK.GetInstance().iapManager.GetAllProductInfo()?.Any(product => product.definition.storeSpecificId == row.Product_id) != false;
+    private static bool IsListed(Shop row) =>
+        row.Type == WatchRewardVideo
+        || SDK.GetInstance().iapManager.GetAllProductInfo()?.Any(product => product.definition.storeSpecificId == row.Product_id)
+            != false;
 
     private GameObject? CounterOf(int resourceId) => resourceId == ResourceId.Gold ? null : GetFlyEndPoint();
 
     private IEnumerable<Shop> Page() =>
-        from each in Rows where (each.OnMainPage || showsAll) && Cards.ContainsKey(each.Row.Type) && StoreModel.CanGrant(each.Row) select each.Row;
+        from each in Rows
+        where (each.OnMainPage || showsAll) && Cards.ContainsKey(each.Row.Type) && StoreModel.CanGrant(each.Row)
+        select each.Row;
 
     private void Refresh() => items.ForEach(static item => item.Refresh());
 
@@ -178,8 +211,17 @@ public partial class UIStoreController : UIWindow
             items.Add(item);
         }
         (gift.Active, more.Active) = (HasGift, !showsAll && Rows.Any(static each => !each.OnMainPage));
-        return Arrange([.. Of(UIStoreItemType.Big)],
-            [.. Of(UIStoreItemType.Small).Append(gift).Concat(Of(UIStoreItemType.RV)).Concat(Of(UIStoreItemType.RemoveAd)).Append(more).Where(static card => card.Active)]);
+        return Arrange(
+            [.. Of(UIStoreItemType.Big)],
+            [
+                .. Of(UIStoreItemType.Small)
+                    .Append(gift)
+                    .Concat(Of(UIStoreItemType.RV))
+                    .Concat(Of(UIStoreItemType.RemoveAd))
+                    .Append(more)
+                    .Where(static card => card.Active),
+            ]
+        );
 
         IEnumerable<GameObject> Of(UIStoreItemType kind) => from item in items where item.ItemType == kind select item.Node;
     }

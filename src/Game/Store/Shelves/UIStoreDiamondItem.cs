@@ -15,6 +15,7 @@ public sealed class UIStoreDiamondItem : UIStoreBaseItem
         ShowTag("Tag2", "Tag1", "HotTag");
         ShowPrice("Discount", Cfg.ShowDiscount > 0 ? $"+{Cfg.ShowDiscount:0}%" : "");
         // Each stone of the heap is named after the amount from which it lies there.
-        foreach (var stone in Node.Find("Heap")!.Children) stone.Active = Cfg.Amount >= int.Parse(stone.Name, CultureInfo.InvariantCulture);
+        foreach (var stone in Node.Find("Heap")!.Children)
+            stone.Active = Cfg.Amount >= int.Parse(stone.Name, CultureInfo.InvariantCulture);
     }
 }

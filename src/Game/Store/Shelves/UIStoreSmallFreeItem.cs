@@ -36,6 +36,11 @@ public sealed class UIStoreSmallFreeItem : UIStoreBaseItem
     protected override void Awake()
     {
         videos = new VideoRequest(Model.Node);
-        FreeButton.Bind(Node.Find("GetButton")!, "UI_button_watch", static () => AdLogicManager.Instance.GetRVWatchInteralCD(Place), OnClickClaimFree);
+        FreeButton.Bind(
+            Node.Find("GetButton")!,
+            "UI_button_watch",
+            static () => AdLogicManager.Instance.GetRVWatchInteralCD(Place),
+            OnClickClaimFree
+        );
     }
 }

@@ -17,7 +17,8 @@ public sealed class UIStoreSmallItem : UIStoreBaseItem
         ShowPrice("Discount", sale is null && Cfg.ShowDiscount > 0 ? $"+{Cfg.ShowDiscount:0}%" : "");
         Show("BuyTwoGetOneTag", sale is not null);
         Show("BuyButton", !Show("GetButton", sale is not null && Model.GetBuyCount(ID) >= sale.StoreSaleData1).Active);
-        if (sale is null) return;
+        if (sale is null)
+            return;
         Write("BuyTwoGetOneTag/ProgressText", $"{Model.GetBuyCount(ID)}/{sale.StoreSaleData1}");
         Write("BuyTwoGetOneTag/TitleText01", Say("UI_shop_tag_buy", sale.StoreSaleData1));
         Write("BuyTwoGetOneTag/TitleText02", Say("UI_shop_tag_get", sale.StoreSaleData2));

@@ -15,7 +15,8 @@ public sealed class UIStoreWindow : UIStoreController
     protected override IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
         from chosen in ShopConfigModel.Instance.ShopConfigList
         let row = StoreModel.Instance.GetShopConfigById(chosen.id)
-        where chosen.onSale && row is { Type: eStoreProductType.Gold or eStoreProductType.Bundle or eStoreProductType.LimitBundle }
+        where
+            chosen.onSale && row is { Type: eStoreProductType.Gold or eStoreProductType.Bundle or eStoreProductType.LimitBundle }
         select (row, chosen.onMainPage);
 
     protected override bool HasGift => false;

@@ -44,7 +44,8 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
 
     public bool EnterChapterDialogue(int chapterId, int startExcuteSortId)
     {
-        if (Model.GetTableChapterConfig(chapterId, startExcuteSortId) is { } step) return UIManager.Instance.OpenWindow(WindowPath, UIWindowType.Normal, step) is not null;
+        if (Model.GetTableChapterConfig(chapterId, startExcuteSortId) is { } step)
+            return UIManager.Instance.OpenWindow(WindowPath, UIWindowType.Normal, step) is not null;
         Log.Warning($"Chapter {chapterId} has no step {startExcuteSortId}");
         return false;
     }
@@ -52,14 +53,19 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
     public void ExitChapterDialogue(TableChapterConfig chapterConfig)
     {
         runningChapterDialogue = false;
-        if (UIManager.Instance.GetOpenedWindowByPath<ChapterDialogueWindow>(WindowPath) is not { } window) End();
-        else if (window.Disappear()) TimeTaskManager.Instance.addTask(DisappearSeconds, repeat: false, End);
+        if (UIManager.Instance.GetOpenedWindowByPath<ChapterDialogueWindow>(WindowPath) is not { } window)
+            End();
+        else if (window.Disappear())
+            TimeTaskManager.Instance.addTask(DisappearSeconds, repeat: false, End);
 
         void End()
         {
             UIManager.Instance.CloseWindow(WindowPath);
-            if (!CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen() && !GameGuideCtrl.Instance.IsRunning) WorldCheckModel.Instance.ContinueCheck();
-            EventDispatcher.Instance.DispatchEventImmediately(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ChapterComplete, $"{chapterConfig.chapterID}"));
+            if (!CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen() && !GameGuideCtrl.Instance.IsRunning)
+                WorldCheckModel.Instance.ContinueCheck();
+            EventDispatcher.Instance.DispatchEventImmediately(
+                new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ChapterComplete, $"{chapterConfig.chapterID}")
+            );
         }
     }
 
@@ -69,10 +75,15 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
         if (!loadedActorPrefabs.TryGetValue(passName, out var template))
         {
             string[] names = CommonUtils.IsLE_16_10 ? [passName + "_IPAD", passName] : [passName];
-            var path = names.SelectMany(static name => new[] { ActorFolder + name, "Export/" + ActorFolder + name }).FirstOrDefault(Resources.Has<GameObject>);
-            loadedActorPrefabs[passName] = template = ResourcesManager.Instance.LoadResource<GameObject>(path ?? ActorFolder + passName);
+            var path = names
+                .SelectMany(static name => new[] { ActorFolder + name, "Export/" + ActorFolder + name })
+                .FirstOrDefault(Resources.Has<GameObject>);
+            loadedActorPrefabs[passName] = template = ResourcesManager.Instance.LoadResource<GameObject>(
+                path ?? ActorFolder + passName
+            );
         }
-        if (template is null) return null;
+        if (template is null)
+            return null;
         var actor = GameObject.Instantiate(template);
         actor.Name = passName;
         return actor;
@@ -80,8 +91,12 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
 
     private void OnEnterChapterDialogue(BaseEvent message)
     {
-        if (message.datas is [ChapterTriggerType type, int param, ..] && Model.GetTableChapterConfig((int)type, param, 1) is { } first
-            && Model.CheckIsEnterChapterDialogue((int)type, param, first.chapterID) && EnterChapterDialogue(first.chapterID, first.excuteSort))
+        if (
+            message.datas is [ChapterTriggerType type, int param, ..]
+            && Model.GetTableChapterConfig((int)type, param, 1) is { } first
+            && Model.CheckIsEnterChapterDialogue((int)type, param, first.chapterID)
+            && EnterChapterDialogue(first.chapterID, first.excuteSort)
+        )
             runningChapterDialogue = true;
     }
 }

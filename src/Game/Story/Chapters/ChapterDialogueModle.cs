@@ -24,10 +24,14 @@ public sealed class ChapterDialogueModle : Singletion<ChapterDialogueModle>
     {
         var steps = ReadSteps();
         steps.Sort(SortChapterConfig);
-        chapterConfigList = steps.GroupBy(static step => step.chapterID).ToDictionary(static same => same.Key, static same => same.ToList());
-        triggerKeyChapterConfigList = steps.GroupBy(static step => GetTriggerKey(step.triggerType, step.triggerParam))
+        chapterConfigList = steps
+            .GroupBy(static step => step.chapterID)
             .ToDictionary(static same => same.Key, static same => same.ToList());
-        if (steps.Count == 0) Log.Warning($"{ConfigPath} has no chapter");
+        triggerKeyChapterConfigList = steps
+            .GroupBy(static step => GetTriggerKey(step.triggerType, step.triggerParam))
+            .ToDictionary(static same => same.Key, static same => same.ToList());
+        if (steps.Count == 0)
+            Log.Warning($"{ConfigPath} has no chapter");
         return steps.Count > 0;
     }
 
@@ -36,21 +40,29 @@ public sealed class ChapterDialogueModle : Singletion<ChapterDialogueModle>
         GetChapterConfigExcuteListByTriggerKey(GetTriggerKey(triggerType, triggerParam))?.ElementAtOrDefault(excuteId - 1);
 
     /// <summary>A step of a chapter, counted from 1.</summary>
-    public TableChapterConfig? GetTableChapterConfig(int chapterId, int excuteId) => GetChapterConfigExcuteListByChapterId(chapterId)?.ElementAtOrDefault(excuteId - 1);
+    public TableChapterConfig? GetTableChapterConfig(int chapterId, int excuteId) =>
+        GetChapterConfigExcuteListByChapterId(chapterId)?.ElementAtOrDefault(excuteId - 1);
 
-    public TableChapterConfig? GetNextTableChapterConfig(int chapterId, int curExcuteId) => GetTableChapterConfig(chapterId, curExcuteId + 1);
+    public TableChapterConfig? GetNextTableChapterConfig(int chapterId, int curExcuteId) =>
+        GetTableChapterConfig(chapterId, curExcuteId + 1);
 
-    public List<TableChapterConfig>? GetChapterConfigExcuteListByChapterId(int chapterId) => chapterConfigList.GetValueOrDefault(chapterId);
+    public List<TableChapterConfig>? GetChapterConfigExcuteListByChapterId(int chapterId) =>
+        chapterConfigList.GetValueOrDefault(chapterId);
 
-    public List<TableChapterConfig>? GetChapterConfigExcuteListByTriggerKey(string triggerKey) => triggerKeyChapterConfigList.GetValueOrDefault(triggerKey);
+    public List<TableChapterConfig>? GetChapterConfigExcuteListByTriggerKey(string triggerKey) =>
+        triggerKeyChapterConfigList.GetValueOrDefault(triggerKey);
 
-    public StorageChapterDialogue GetStorageChapterDialogue(int chapterId) => StorageChapterDialogueHelper.Instance.GetStorageChapterDialogue(chapterId);
+    public StorageChapterDialogue GetStorageChapterDialogue(int chapterId) =>
+        StorageChapterDialogueHelper.Instance.GetStorageChapterDialogue(chapterId);
 
-    public void SetStorageChapterDialogueEnter(int chapterId, bool isEnter) => GetStorageChapterDialogue(chapterId).IsEnter = isEnter;
+    public void SetStorageChapterDialogueEnter(int chapterId, bool isEnter) =>
+        GetStorageChapterDialogue(chapterId).IsEnter = isEnter;
 
-    public void SetStorageChapterDialogueComplete(int chapterId, bool isComplete) => GetStorageChapterDialogue(chapterId).IsComplete = isComplete;
+    public void SetStorageChapterDialogueComplete(int chapterId, bool isComplete) =>
+        GetStorageChapterDialogue(chapterId).IsComplete = isComplete;
 
-    public void SetStorageChapterDialogueCurSort(int chapterId, int curRunningSortId) => GetStorageChapterDialogue(chapterId).CurRunningSortId = curRunningSortId;
+    public void SetStorageChapterDialogueCurSort(int chapterId, int curRunningSortId) =>
+        GetStorageChapterDialogue(chapterId).CurRunningSortId = curRunningSortId;
 
     /// <summary>True while the chapter is still to be entered.</summary>
     public bool CheckIsEnterChapterDialogue(int chapterTriggerType, int triggerParam, int chapterId) =>
@@ -61,8 +73,12 @@ public sealed class ChapterDialogueModle : Singletion<ChapterDialogueModle>
 
     internal static List<TableChapterConfig> ReadSteps()
     {
-        if (TableManager.UsableText(ConfigPath, static each => Rows(each).Count > 0) is not { Length: > 0 } text) return [];
-        try { return Rows(text); }
+        if (TableManager.UsableText(ConfigPath, static each => Rows(each).Count > 0) is not { Length: > 0 } text)
+            return [];
+        try
+        {
+            return Rows(text);
+        }
         catch (JsonException error)
         {
             Log.Error($"{ConfigPath}: {error.Message}");

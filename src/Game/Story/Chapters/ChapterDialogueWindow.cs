@@ -8,16 +8,21 @@ using Game.UI;
 
 namespace Game.Story;
 
-/// <summary>Plays a chapter of the card table from the step it is given: actors on three places, a caption, name plates.</summary>
+/// <summary>
+/// Plays a chapter of the card table from the step it is given: actors on three places, a caption, name plates.
+/// </summary>
 [WindowPath(ChapterDialogueCtrl.WindowPath)]
 public sealed class ChapterDialogueWindow : UIWindow
 {
-    private const float ActorScale = 0.31f, TapLock = 0.5f;
+    private const float ActorScale = 0.31f;
+    private const float TapLock = 0.5f;
 
     private static readonly string[] Points = ["Left", "Center", "Right"];
 
     private TableChapterConfig? step;
-    private bool isClickJump, isClickBg, isLeaving;
+    private bool isClickJump;
+    private bool isClickBg;
+    private bool isLeaving;
 
     private static ChapterDialogueModle Model => ChapterDialogueModle.Instance;
 
@@ -26,7 +31,8 @@ public sealed class ChapterDialogueWindow : UIWindow
     /// <summary>Puts an actor on one of the three places; another name leaves it where it is.</summary>
     public void SetParentByPointName(GameObject child, string pointName)
     {
-        if (PointOf(pointName) is not { } point) return;
+        if (PointOf(pointName) is not { } point)
+            return;
         child.SetParent(point);
         (child.Position, child.Rotation) = (Vector2.Zero, 0);
     }
@@ -40,7 +46,8 @@ public sealed class ChapterDialogueWindow : UIWindow
     /// <summary>Fades and takes no more taps; false when it does so already.</summary>
     internal bool Disappear()
     {
-        if (isLeaving) return false;
+        if (isLeaving)
+            return false;
         isLeaving = true;
         Timers.removeTask(ChapterJumpTimer);
         Node.GetOrAdd<Animator>().Play("disappear");
@@ -56,9 +63,11 @@ public sealed class ChapterDialogueWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [TableChapterConfig first, ..]) return;
+        if (objs is not [TableChapterConfig first, ..])
+            return;
         Model.SetStorageChapterDialogueEnter(first.chapterID, true);
-        foreach (var point in Points) PointOf(point)!.DestroyChildren();
+        foreach (var point in Points)
+            PointOf(point)!.DestroyChildren();
         Show(first);
     }
 
@@ -67,7 +76,8 @@ public sealed class ChapterDialogueWindow : UIWindow
         Timers.removeTask(ChapterJumpTimer);
         Timers.removeTask(ClickBgTimer);
         // Something else took the screen: who waits for the chapter hears of its end all the same.
-        if (!isLeaving && step is { } last) Tweens.Delay(0, () => ChapterDialogueCtrl.Instance.ExitChapterDialogue(last));
+        if (!isLeaving && step is { } last)
+            Tweens.Delay(0, () => ChapterDialogueCtrl.Instance.ExitChapterDialogue(last));
     }
 
     private GameObject? PointOf(string name) => Points.Contains(name) ? GetItem("Root/DescPanel/" + name) : null;
@@ -82,13 +92,14 @@ public sealed class ChapterDialogueWindow : UIWindow
         SetJumpState(next);
         next.clearPoint.ForEach(point => PointOf(point)?.DestroyChildren());
         SetActorState(next);
-        if (next.audio.Length > 0) AudioManager.Instance.PlaySound(next.audio);
+        if (next.audio.Length > 0)
+            AudioManager.Instance.PlaySound(next.audio);
         foreach (var actor in Points.SelectMany(point => PointOf(point)!.Children))
-            foreach (var figure in actor.GetBelow<Character>())
-            {
-                var listens = next.artGrays.Contains(actor.Name);
-                (figure.Tint, figure.Node.GetOrAdd<CalmFigure>().IsCalm) = (listens ? DialogueSide.Shadow : Color.White, listens);
-            }
+        foreach (var figure in actor.GetBelow<Character>())
+        {
+            var listens = next.artGrays.Contains(actor.Name);
+            (figure.Tint, figure.Node.GetOrAdd<CalmFigure>().IsCalm) = (listens ? DialogueSide.Shadow : Color.White, listens);
+        }
         next.playOutAnimation.ForEach(point => Move(point, "Out"));
         GetItem<Label>("Root/DescPanel/BgImg/DescContentText").Key = next.desContent;
         foreach (var (plate, name) in new[] { (PlateOf("Left"), next.LName), (PlateOf("Right"), next.RName) })
@@ -100,30 +111,51 @@ public sealed class ChapterDialogueWindow : UIWindow
 
     private void SetJumpState(TableChapterConfig next)
     {
-        if (!Enum.IsDefined((ChapterJumpType)next.jumpType)) return;
+        if (!Enum.IsDefined((ChapterJumpType)next.jumpType))
+            return;
         Timers.removeTask(ChapterJumpTimer);
         isClickJump = next.jumpType == (int)ChapterJumpType.Click;
-        if (!isClickJump) Timers.addTask(next.jumpParam, repeat: false, ChapterJumpTimer);
+        if (!isClickJump)
+            Timers.addTask(next.jumpParam, repeat: false, ChapterJumpTimer);
     }
 
     private void SetActorState(TableChapterConfig next)
     {
-        if (next is not { artRes: { } actors, artStates: { } states, pointNames: { } points, pointOffset: { } offsets, isTurn: { } turns }) return;
-        if (new[] { states, points, offsets, turns }.Any(list => list.Count != actors.Count)) Log.Warning($"The lists of the chapter step {next.id} differ in length");
-        else for (var i = 0; i < actors.Count; i++) InstantActor(actors[i], states[i], points[i], offsets[i], turns[i]);
+        if (
+            next
+            is not {
+                artRes: { } actors,
+                artStates: { } states,
+                pointNames: { } points,
+                pointOffset: { } offsets,
+                isTurn: { } turns
+            }
+        )
+            return;
+        if (new[] { states, points, offsets, turns }.Any(list => list.Count != actors.Count))
+            Log.Warning($"The lists of the chapter step {next.id} differ in length");
+        else
+            for (var i = 0; i < actors.Count; i++)
+                InstantActor(actors[i], states[i], points[i], offsets[i], turns[i]);
     }
 
     private void InstantActor(string name, string state, string pointName, string offset, string turn)
     {
-        if (PointOf(pointName) is not { } point) return;
+        if (PointOf(pointName) is not { } point)
+            return;
         if (point.TryFind(name) is not { } actor)
         {
-            if (ChapterDialogueCtrl.Instance.GetChapterActorPrefabByResName(name) is not { } made) return;
+            if (ChapterDialogueCtrl.Instance.GetChapterActorPrefabByResName(name) is not { } made)
+                return;
             SetParentByPointName(actor = made, pointName);
             actor.Scale = new Vector2(ActorScale);
             Move(pointName, "In");
         }
-        if (offset.Split('_') is [var across, var up] && float.TryParse(across, CultureInfo.InvariantCulture, out var x) && float.TryParse(up, CultureInfo.InvariantCulture, out var y))
+        if (
+            offset.Split('_') is [var across, var up]
+            && float.TryParse(across, CultureInfo.InvariantCulture, out var x)
+            && float.TryParse(up, CultureInfo.InvariantCulture, out var y)
+        )
             actor.Position = new Vector2(x, y);
         foreach (var figure in actor.GetBelow<Character>())
         {
@@ -135,7 +167,8 @@ public sealed class ChapterDialogueWindow : UIWindow
     // Those at the sides come and go with their plates.
     private void Move(string side, string way)
     {
-        if (side is not ("Left" or "Right")) return;
+        if (side is not ("Left" or "Right"))
+            return;
         var state = side.ToLowerInvariant() + way;
         PointOf(side)!.GetOrAdd<Animator>().Play(state + "_character");
         PlateOf(side).GetOrAdd<Animator>().Play(state + "_name");
@@ -144,7 +177,8 @@ public sealed class ChapterDialogueWindow : UIWindow
     private void ClickOnBG()
     {
         AudioManager.Instance.PlaySound("Solitair_ChapterClick");
-        if (!isClickJump || isClickBg) return;
+        if (!isClickJump || isClickBg)
+            return;
         isClickBg = true;
         Timers.addTask(TapLock, repeat: false, ClickBgTimer);
         CheckNextChapterDialogue();
@@ -152,8 +186,10 @@ public sealed class ChapterDialogueWindow : UIWindow
 
     private void ClickOnSkip()
     {
-        if (step is null) Close();
-        else ChapterDialogueCtrl.Instance.ExitChapterDialogue(step);
+        if (step is null)
+            Close();
+        else
+            ChapterDialogueCtrl.Instance.ExitChapterDialogue(step);
     }
 
     private void ClickBgTimer() => isClickBg = false;
@@ -162,7 +198,8 @@ public sealed class ChapterDialogueWindow : UIWindow
 
     private void CheckNextChapterDialogue()
     {
-        if (isLeaving || step is null) return;
+        if (isLeaving || step is null)
+            return;
         if (Model.GetNextTableChapterConfig(step.chapterID, step.excuteSort) is { } next)
         {
             Show(next);

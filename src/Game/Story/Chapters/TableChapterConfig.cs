@@ -7,20 +7,25 @@ public sealed class TableChapterConfig : TableBase
 {
     public int id;
     public int chapterID;
+
     /// <summary>Its place in the chapter: 1, 2, 3 without gaps.</summary>
     public int excuteSort;
     public int triggerType;
     public int triggerParam;
+
     /// <summary>Empty lets the game show through.</summary>
     public string backGround = "";
     public int openEffectType;
     public int jumpType;
+
     /// <summary>Seconds that a timed step stays.</summary>
     public int jumpParam;
+
     /// <summary>The actors; the next four lists have a value for each.</summary>
     public List<string>? artRes;
     public List<string>? artStates;
     public List<string>? pointNames;
+
     /// <summary>As "20_-10".</summary>
     public List<string>? pointOffset;
     public List<string>? isTurn;

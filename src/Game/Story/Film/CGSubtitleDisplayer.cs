@@ -20,7 +20,12 @@ public sealed class CGSubtitleDisplayer
     public float FadeTime { get; set; } = 0.3f;
 
     public void Init(Component cgManager, Label text1, Label text2) =>
-        (host, Text, Text2, Subtitle) = (cgManager, text1, text2, ResourcesManager.Instance.LoadResource<string>("CG/CGSubtitle"));
+        (host, Text, Text2, Subtitle) = (
+            cgManager,
+            text1,
+            text2,
+            ResourcesManager.Instance.LoadResource<string>("CG/CGSubtitle")
+        );
 
     /// <summary>The routine that shows them all. Their times count from the end of its first two fades.</summary>
     public IEnumerator Begin()
@@ -31,7 +36,7 @@ public sealed class CGSubtitleDisplayer
         yield return FadeTextOut(current);
         yield return FadeTextOut(other);
         var (parser, start) = (new CGSubtitleParser(Subtitle), Time.Now);
-        for (SubtitleBlock? shown = null; parser.GetForTime(Time.Now - start) is { } block;)
+        for (SubtitleBlock? shown = null; parser.GetForTime(Time.Now - start) is { } block; )
         {
             if (!ReferenceEquals(block, shown))
             {

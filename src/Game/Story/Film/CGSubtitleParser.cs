@@ -15,12 +15,14 @@ public sealed class CGSubtitleParser(string? textAsset)
         Text = 2,
     }
 
-    public static CGSubtitleParser FromResource(string textAssetResourcePath) => new(ResourcesManager.Instance.LoadResource<string>(textAssetResourcePath));
+    public static CGSubtitleParser FromResource(string textAssetResourcePath) =>
+        new(ResourcesManager.Instance.LoadResource<string>(textAssetResourcePath));
 
     /// <summary>What is no number where one belongs, or no timing, is passed over.</summary>
     public static List<SubtitleBlock>? Load(string? textAsset)
     {
-        if (textAsset is null) return null;
+        if (textAsset is null)
+            return null;
         var lines = textAsset.Split(["\r\n", "\r", "\n"], StringSplitOptions.None);
         var (blocks, block, state) = (new List<SubtitleBlock>(), SubtitleBlock.Blank, ReadState.Index);
         foreach (var (at, line) in lines.Index())
@@ -30,13 +32,16 @@ public sealed class CGSubtitleParser(string? textAsset)
                 case ReadState.Index when int.TryParse(line, CultureInfo.InvariantCulture, out var index):
                     (block, state) = (SubtitleBlock.Blank with { Index = index }, ReadState.Time);
                     break;
-                case ReadState.Time when line.Replace(',', '.').Split("-->", StringSplitOptions.RemoveEmptyEntries) is [var start, var end]
-                    && TimeSpan.TryParse(start, CultureInfo.InvariantCulture, out var from) && TimeSpan.TryParse(end, CultureInfo.InvariantCulture, out var to):
+                case ReadState.Time
+                    when line.Replace(',', '.').Split("-->", StringSplitOptions.RemoveEmptyEntries) is [var start, var end]
+                        && TimeSpan.TryParse(start, CultureInfo.InvariantCulture, out var from)
+                        && TimeSpan.TryParse(end, CultureInfo.InvariantCulture, out var to):
                     (block, state) = (block with { From = from.TotalSeconds, To = to.TotalSeconds }, ReadState.Text);
                     break;
                 case ReadState.Text:
                     block = block with { Text = block.Text.Length > 0 ? $"{block.Text}\r\n{line}" : line };
-                    if (line.Length > 0 && at < lines.Length - 1) break;
+                    if (line.Length > 0 && at < lines.Length - 1)
+                        break;
                     blocks.Add(block);
                     state = ReadState.Index;
                     break;
@@ -48,7 +53,10 @@ public sealed class CGSubtitleParser(string? textAsset)
     /// <summary>The subtitle at this time, the blank one in a gap, and null after the last.</summary>
     public SubtitleBlock? GetForTime(double time)
     {
-        if (subtitles is [var over, ..] && over.To <= time) subtitles.RemoveAt(0);
-        return subtitles is not [var next, ..] ? null : time < next.From ? SubtitleBlock.Blank : next;
+        if (subtitles is [var over, ..] && over.To <= time)
+            subtitles.RemoveAt(0);
+        return subtitles is not [var next, ..] ? null
+            : time < next.From ? SubtitleBlock.Blank
+            : next;
     }
 }

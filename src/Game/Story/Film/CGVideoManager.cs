@@ -18,7 +18,8 @@ public sealed class CGVideoManager : Manager<CGVideoManager>
 
     private GameObject? view;
     private VideoPlayer? player;
-    private Action? onStart, onEnd;
+    private Action? onStart;
+    private Action? onEnd;
 
     public static int VIDEO_WIDTH { get; set; } = 1365;
 
@@ -38,7 +39,8 @@ public sealed class CGVideoManager : Manager<CGVideoManager>
         var settings = StorageManager.Instance.GetStorage<StorageHotel>().CommonData;
         var isNew = !settings.PlayCG;
         settings.PlayCG = true;
-        if (isNew) PreloadVideo(UIRoot.Instance.mRoot, null);
+        if (isNew)
+            PreloadVideo(UIRoot.Instance.mRoot, null);
         if (!isNew || !player)
         {
             endCallBack?.Invoke();
@@ -51,11 +53,17 @@ public sealed class CGVideoManager : Manager<CGVideoManager>
 
     public void PreloadVideo(GameObject parentTr, Action? preloadedCallback)
     {
-        if (IsVideoPlaying()) StopVideo();
+        if (IsVideoPlaying())
+            StopVideo();
         view?.Destroy();
-        if (Resources.Load<GameObject>(ViewPath) is not { } template) return;
+        if (Resources.Load<GameObject>(ViewPath) is not { } template)
+            return;
         view = GameObject.Instantiate(template, parentTr);
-        var (picture, skip, film) = (view.Find("RawImage_Video"), view.Find<Button>("SkipButton"), player = view.GetOrAdd<VideoPlayer>());
+        var (picture, skip, film) = (
+            view.Find("RawImage_Video"),
+            view.Find<Button>("SkipButton"),
+            player = view.GetOrAdd<VideoPlayer>()
+        );
         picture?.Active = false;
         skip?.Node.Active = false;
         skip?.OnClick(StopVideo);
@@ -82,8 +90,10 @@ public sealed class CGVideoManager : Manager<CGVideoManager>
 
     public void PlayVideo()
     {
-        if (IsVideoPlaying()) StopVideo();
-        if (!player) return;
+        if (IsVideoPlaying())
+            StopVideo();
+        if (!player)
+            return;
         player.Node.Active = true;
         player.Play();
         BackEventManager.Subscribe(OnBackKey, BackEventManager.First);
@@ -92,7 +102,8 @@ public sealed class CGVideoManager : Manager<CGVideoManager>
     /// <summary>Runs the subtitles under the film: for its start callback.</summary>
     public void ShowSubtitles()
     {
-        if (!player || player.Node.Find<Label>("Text1") is not { } first || player.Node.Find<Label>("Text2") is not { } second) return;
+        if (!player || player.Node.Find<Label>("Text1") is not { } first || player.Node.Find<Label>("Text2") is not { } second)
+            return;
         var subtitles = new CGSubtitleDisplayer();
         subtitles.Init(player, first, second);
         player.StartRoutine(subtitles.Begin());
@@ -114,7 +125,8 @@ public sealed class CGVideoManager : Manager<CGVideoManager>
     private void Hide()
     {
         BackEventManager.UnSubscribe(OnBackKey, BackEventManager.First);
-        if (player) player.Stop();
+        if (player)
+            player.Stop();
         view?.Active = false;
         Shutdown();
     }

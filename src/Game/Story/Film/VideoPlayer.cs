@@ -17,7 +17,9 @@ public sealed class VideoPlayer : Component
     private List<Shot> shots = [];
     private Routine? playing;
 
-    public event Action? Prepared, Started, EndReached;
+    public event Action? Prepared;
+    public event Action? Started;
+    public event Action? EndReached;
 
     public event Action<string>? Failed;
 
@@ -45,8 +47,10 @@ public sealed class VideoPlayer : Component
         {
             shots = [];
         }
-        if (!shots.TrueForAll(static shot => shot is { Zoom.Count: 2, Toward.Count: 2 } && Resources.Has<Sprite>(shot.Picture))) shots = [];
-        if (shots.Count > 0) Prepared?.Invoke();
+        if (!shots.TrueForAll(static shot => shot is { Zoom.Count: 2, Toward.Count: 2 } && Resources.Has<Sprite>(shot.Picture)))
+            shots = [];
+        if (shots.Count > 0)
+            Prepared?.Invoke();
     }
 
     /// <summary>Begins in the next frame; so does the news of a film that cannot be shown.</summary>
@@ -61,7 +65,8 @@ public sealed class VideoPlayer : Component
         playing?.Stop();
         (playing, Frame) = (null, 0);
         Target?.DestroyChildren();
-        foreach (var shot in shots) Sprites.Get(shot.Picture).Release();
+        foreach (var shot in shots)
+            Sprites.Get(shot.Picture).Release();
     }
 
     private IEnumerator Run()
@@ -72,18 +77,24 @@ public sealed class VideoPlayer : Component
             Failed?.Invoke($"The film '{Clip}' cannot be shown");
             yield break;
         }
-        if (Music.Length > 0) AudioManager.Instance.PlayMusic(Music);
+        if (Music.Length > 0)
+            AudioManager.Instance.PlayMusic(Music);
         Started?.Invoke();
         foreach (var shot in shots)
         {
             var under = Target.Children.LastOrDefault();
-            var picture = new GameObject("Shot", Target) { Pivot = new Vector2(shot.Toward[0], shot.Toward[1]), Scale = new Vector2(shot.Zoom[0]) };
+            var picture = new GameObject("Shot", Target)
+            {
+                Pivot = new Vector2(shot.Toward[0], shot.Toward[1]),
+                Scale = new Vector2(shot.Zoom[0]),
+            };
             picture.Stretch();
             var image = picture.Add<Image>();
             (image.Sprite, image.Alpha) = (Sprites.Get(shot.Picture), 0);
             image.ColorTo(Color.White, FadeSeconds).OnComplete(() => under?.Destroy());
             picture.ScaleTo(shot.Zoom[1], shot.Seconds + FadeSeconds).SetEase(Ease.Linear);
-            if (++Frame < shots.Count) Sprites.Get(shots[Frame].Picture).Preload();
+            if (++Frame < shots.Count)
+                Sprites.Get(shots[Frame].Picture).Preload();
             yield return Wait.Seconds(shot.Seconds);
         }
         EndReached?.Invoke();
@@ -93,8 +104,10 @@ public sealed class VideoPlayer : Component
     {
         public string Picture = "";
         public float Seconds = 1;
+
         /// <summary>At its beginning and at its end.</summary>
         public List<float> Zoom = [1, 1];
+
         /// <summary>The point that stays in its place, as shares of the picture from the lower left.</summary>
         public List<float> Toward = [0.5f, 0.5f];
     }

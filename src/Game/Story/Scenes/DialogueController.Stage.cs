@@ -12,10 +12,13 @@ namespace Game.Story;
 public sealed partial class DialogueController
 {
     private const string BackgroundFolder = "Textures/DialoguesMapsBG/";
-    private const float BarSeconds = 0.5f, Notch = 45;
+    private const float BarSeconds = 0.5f;
+    private const float Notch = 45;
 
     private Animator animator = null!;
-    private GameObject backgrounds = null!, upperBar = null!, lowerBar = null!;
+    private GameObject backgrounds = null!;
+    private GameObject upperBar = null!;
+    private GameObject lowerBar = null!;
     private Image colour = null!;
 
     // What plays between two lines; a tap brings it to its end.
@@ -42,7 +45,8 @@ public sealed partial class DialogueController
 
     private void FitProfiledScreen()
     {
-        if (!DeviceHelper.IsFullScreenIOS) return;
+        if (!DeviceHelper.IsFullScreenIOS)
+            return;
         // The right side is mirrored: for both figures a step inwards is a step to their right.
         float[] shifts = KorvelNativeBridge.GetScreenOrientation() switch
         {
@@ -60,7 +64,8 @@ public sealed partial class DialogueController
         for (var i = 0; i < 2; i++)
         {
             var layer = GetItem<Image>($"BG{i + 1}", backgrounds);
-            if (i < names.Count && Resources.Load<Engine.Drawing.Sprite>(BackgroundPath(names[i])) is { } picture) layer.Sprite = picture;
+            if (i < names.Count && Resources.Load<Engine.Drawing.Sprite>(BackgroundPath(names[i])) is { } picture)
+                layer.Sprite = picture;
             layer.Enabled = i < names.Count && layer.Sprite is not null;
         }
     }
@@ -82,7 +87,10 @@ public sealed partial class DialogueController
         {
             var to = new Vector2(0, isStageUp ? 0 : away);
             bar.KillTweens();
-            if (seconds > 0) bar.AnchoredTo(to, seconds); else bar.Anchored = to;
+            if (seconds > 0)
+                bar.AnchoredTo(to, seconds);
+            else
+                bar.Anchored = to;
         }
     }
 
@@ -95,7 +103,8 @@ public sealed partial class DialogueController
 
     private void PlayDisappearEffect()
     {
-        if (!isStageUp) return;
+        if (!isStageUp)
+            return;
         isStageUp = skip.Active = false;
         animator.Play("Dialogues_disappear");
         keepsakes.Show([], withCaption: false);
@@ -121,7 +130,8 @@ public sealed partial class DialogueController
     {
         ResetPos();
         (backgrounds.Anchored, backgrounds.Scale) = (new Vector2(0, -382), new Vector2(2));
-        transition = Tweens.Sequence(Node)
+        transition = Tweens
+            .Sequence(Node)
             .Append(Cover(Color.White, to: 0, 1.5f))
             .Append(backgrounds.AnchoredTo(new Vector2(0, -216), 2))
             .AppendCall(static () =>
@@ -138,7 +148,8 @@ public sealed partial class DialogueController
     private void PlayBlackOutEffect(Action then)
     {
         PlayDisappearEffect();
-        transition = Tweens.Sequence(Node)
+        transition = Tweens
+            .Sequence(Node)
             .AppendDelay(BarSeconds)
             .Append(backgrounds.ScaleTo(1.8f, 1))
             .AppendDelay(0.5f)

@@ -15,7 +15,8 @@ using Sdk.Storage;
 namespace Game.Story;
 
 /// <summary>
-/// Plays one scene, a line for each tap. Its arguments: the scene's id, its rows, what is to follow, whether it closes by itself, and
+/// Plays one scene, a line for each tap. Its arguments: the scene's id, its rows, what is to follow, whether it closes by itself,
+/// and
 /// the index of the first line.
 /// </summary>
 [WindowPath(UINameConst.DialogueUI)]
@@ -24,20 +25,29 @@ public sealed partial class DialogueController : UIWindow
     private const float RevealSeconds = 1;
 
     // The first scenes, of whose taps analytics hears.
-    private static readonly Dictionary<int, string> TapEvents = new() { [1] = "GameEventFteGuide1", [2] = "GameEventFteGuide5", [3] = "GameEventFteGuide32" };
+    private static readonly Dictionary<int, string> TapEvents = new()
+    {
+        [1] = "GameEventFteGuide1",
+        [2] = "GameEventFteGuide5",
+        [3] = "GameEventFteGuide32",
+    };
 
-    private DialogueSide left = null!, right = null!;
+    private DialogueSide left = null!;
+    private DialogueSide right = null!;
     private KeepsakeShow keepsakes = null!;
     private Label text = null!;
-    private GameObject more = null!, skip = null!;
+    private GameObject more = null!;
+    private GameObject skip = null!;
     private List<Dialogue> rows = [];
     private Dialogue? row;
     private Action? onDialogueEnd;
     private Routine? entry;
     private Tween? reveal;
     private DialoguePos speaking;
-    private int chapterId, nextIndex;
-    private bool autoClose, isInClose;
+    private int chapterId;
+    private int nextIndex;
+    private bool autoClose;
+    private bool isInClose;
 
     /// <summary>The line of this index has come.</summary>
     public event Action<int>? LineShown;
@@ -49,15 +59,21 @@ public sealed partial class DialogueController : UIWindow
     public static string Spoken(string key)
     {
         var name = StorageManager.Instance.GetStorage<StorageHotel>().GameProfileData.NickName;
-        return QZ7Utils.ReplacePlayerName(LocalizationManager.Instance.GetLocalizedString(key),
-            string.IsNullOrWhiteSpace(name) ? LocalizationManager.Instance.GetLocalizedString("UI_story_nameless") : Label.Escape(name));
+        return QZ7Utils.ReplacePlayerName(
+            LocalizationManager.Instance.GetLocalizedString(key),
+            string.IsNullOrWhiteSpace(name)
+                ? LocalizationManager.Instance.GetLocalizedString("UI_story_nameless")
+                : Label.Escape(name)
+        );
     }
 
     public void CloseDialogue(bool withEffect)
     {
         EndScene();
-        if (withEffect) Disappear(CloseDialogueImmediately);
-        else CloseDialogueImmediately();
+        if (withEffect)
+            Disappear(CloseDialogueImmediately);
+        else
+            CloseDialogueImmediately();
     }
 
     public override bool OnBackKey()
@@ -85,12 +101,14 @@ public sealed partial class DialogueController : UIWindow
     {
         ResetPos();
         FitProfiledScreen();
-        if (objs is not [int id, List<Dialogue> lines, var then, bool closes, ..]) return;
+        if (objs is not [int id, List<Dialogue> lines, var then, bool closes, ..])
+            return;
         // Whoever waits for the scene before this one waits until both are over.
         onDialogueEnd += then as Action;
         (chapterId, rows, autoClose, row, isInClose) = (id, lines, closes, null, false);
         nextIndex = objs is [_, _, _, _, int first] && first > 0 && first < rows.Count ? first : 0;
-        if (rows is [{ Bgm: { Length: > 0 } music }, ..]) AudioManager.Instance.PlayMusic(music);
+        if (rows is [{ Bgm: { Length: > 0 } music }, ..])
+            AudioManager.Instance.PlayMusic(music);
         ShowNext();
     }
 
@@ -104,23 +122,29 @@ public sealed partial class DialogueController : UIWindow
 
     private void ClickOnBG()
     {
-        if (isInClose) return;
+        if (isInClose)
+            return;
         OnDialogueBi();
-        if (transition is { IsActive: true }) transition.Complete();
-        else if (entry is { IsDone: false }) ShowWholeLine();
-        else ShowNext();
+        if (transition is { IsActive: true })
+            transition.Complete();
+        else if (entry is { IsDone: false })
+            ShowWholeLine();
+        else
+            ShowNext();
     }
 
     private void ClickOnSkip()
     {
-        if (isInClose) return;
+        if (isInClose)
+            return;
         OnDialogueBi();
         OnDialogueEnd();
     }
 
     private void OnDialogueBi()
     {
-        if (row is not null && TapEvents.TryGetValue(chapterId, out var name)) SolitaireBIManager.Instance.SendGameEvent(name);
+        if (row is not null && TapEvents.TryGetValue(chapterId, out var name))
+            SolitaireBIManager.Instance.SendGameEvent(name);
     }
 
     private void ShowNext()
@@ -131,8 +155,10 @@ public sealed partial class DialogueController : UIWindow
             row = null;
             PlayBlackOutEffect(ShowNext);
         }
-        else if (nextIndex < rows.Count) Show(rows[nextIndex++]);
-        else OnDialogueEnd();
+        else if (nextIndex < rows.Count)
+            Show(rows[nextIndex++]);
+        else
+            OnDialogueEnd();
     }
 
     private void Show(Dialogue line)
@@ -143,17 +169,28 @@ public sealed partial class DialogueController : UIWindow
         LineShown?.Invoke(nextIndex - 1);
         ShowBackgrounds(line.Background);
         text.Text = "";
-        foreach (var side in Enum.GetValues<DialoguePos>()) GetItem($"Root/Dialog/Dialog_{side}").Active = side == speaking;
+        foreach (var side in Enum.GetValues<DialoguePos>())
+            GetItem($"Root/Dialog/Dialog_{side}").Active = side == speaking;
         GetItem<Label>($"Root/Dialog/Dialog_{speaking}/Name_BG/Name_Label").Text = Spoken(line.ModleName);
         left.Show(line.ModleLeft, line.LeftAnima, speaks: speaking == DialoguePos.Left);
         right.Show(line.ModleRight, line.RightAnima, speaks: speaking == DialoguePos.Right);
         switch ((DialogueEffect)line.EffectType)
         {
-            case DialogueEffect.WhiteIn: PlayColorInEffect(Color.White, Appear); break;
-            case DialogueEffect.BlackIn: PlayColorInEffect(Color.Black, Appear); break;
-            case DialogueEffect.Opening: PlayOpeningEffect(Appear); break;
-            case var _ when isFirst: Appear(); break;
-            default: Enter($"Dialogues_{speaking}_{(speaking == before ? "normal" : "appear")}", waits: speaking != before); break;
+            case DialogueEffect.WhiteIn:
+                PlayColorInEffect(Color.White, Appear);
+                break;
+            case DialogueEffect.BlackIn:
+                PlayColorInEffect(Color.Black, Appear);
+                break;
+            case DialogueEffect.Opening:
+                PlayOpeningEffect(Appear);
+                break;
+            case var _ when isFirst:
+                Appear();
+                break;
+            default:
+                Enter($"Dialogues_{speaking}_{(speaking == before ? "normal" : "appear")}", waits: speaking != before);
+                break;
         }
 
         void Appear()
@@ -167,7 +204,8 @@ public sealed partial class DialogueController : UIWindow
             animator.Play(clip);
             // A keepsake's caption is a last word: it must not give the scene's joke away.
             keepsakes.Show(line.Keepsakes, withCaption: nextIndex == rows.Count);
-            if (line.Audio.Length > 0) AudioManager.Instance.PlaySound(line.Audio);
+            if (line.Audio.Length > 0)
+                AudioManager.Instance.PlaySound(line.Audio);
             entry?.Stop();
             entry = StartRoutine(TextAppear(Spoken(line.DialogueText), waits ? animator.Length(clip) : 0));
         }
@@ -175,7 +213,8 @@ public sealed partial class DialogueController : UIWindow
 
     private IEnumerator TextAppear(string content, float after)
     {
-        if (after > 0) yield return Wait.Seconds(after);
+        if (after > 0)
+            yield return Wait.Seconds(after);
         (speaking == DialoguePos.Left ? left : right).Say(content);
         yield return reveal = CommonUtils.DOText(text, content, RevealSeconds);
         more.Active = true;
@@ -199,13 +238,16 @@ public sealed partial class DialogueController : UIWindow
     private void OnDialogueEnd()
     {
         EndScene();
-        if (autoClose) Disappear(CloseDialogueImmediately);
-        else Once.Run(ref onDialogueEnd);
+        if (autoClose)
+            Disappear(CloseDialogueImmediately);
+        else
+            Once.Run(ref onDialogueEnd);
     }
 
     private void EndScene()
     {
-        if (isInClose) return;
+        if (isInClose)
+            return;
         isInClose = true;
         StopLine();
         transition?.Kill();
@@ -216,7 +258,8 @@ public sealed partial class DialogueController : UIWindow
     private void CloseDialogueImmediately()
     {
         CloseWindowWithinUIMgr();
-        if (onDialogueEnd is null) WorldCheckModel.Instance.ResumeCheck();
+        if (onDialogueEnd is null)
+            WorldCheckModel.Instance.ResumeCheck();
         Once.Run(ref onDialogueEnd);
     }
 }

@@ -11,7 +11,8 @@ namespace Game.Story;
 /// <summary>Knows which scene belongs to which moment, and plays each once in a saved game.</summary>
 public sealed class DialogueModel : Manager<DialogueModel>
 {
-    // Where the scene on screen has got to: a game that ends in the middle of it goes on there. It is part of the save, and leaves with it.
+    // Where the scene on screen has got to: a game that ends in the middle of it goes on there. It is part of the save, and
+    // leaves with it.
     private const string OpenSceneKey = StorageCommon.ProgressNote + "OpenScene";
 
     private ILookup<string, int> triggerDialogueMap = Array.Empty<int>().ToLookup(static _ => "");
@@ -26,10 +27,18 @@ public sealed class DialogueModel : Manager<DialogueModel>
 
     public static string GetTriggerInfoKey(int type, string? triggerValue) => $"{(DialogueTriggerType)type}_{triggerValue}";
 
-    public void Init() => triggerDialogueMap = Chapters.Values.Select(static rows => rows.Find(static row => row.DialogueId == 1)).OfType<Dialogue>()
-        .ToLookup(static first => GetTriggerInfoKey(first.TriggerType, first.TriggerTypeNum), static first => first.ChapterId);
+    public void Init() =>
+        triggerDialogueMap = Chapters
+            .Values.Select(static rows => rows.Find(static row => row.DialogueId == 1))
+            .OfType<Dialogue>()
+            .ToLookup(
+                static first => GetTriggerInfoKey(first.TriggerType, first.TriggerTypeNum),
+                static first => first.ChapterId
+            );
 
-    /// <summary>Plays the next scene of a moment. False when there is none, or another one is on screen: then the action is not called.</summary>
+    /// <summary>
+    /// Plays the next scene of a moment. False when there is none, or another one is on screen: then the action is not called.
+    /// </summary>
     public bool TryShowDialogue(int type, string? value, Action? onDialogueEnd, bool autoClose = true)
     {
         foreach (var chapterId in ChaptersOf(type, value).Where(id => !IsChapterTriggered(id)))
@@ -38,9 +47,14 @@ public sealed class DialogueModel : Manager<DialogueModel>
     }
 
     /// <summary>Goes on with the scene in which the game was closed, at its line.</summary>
-    public bool TryResumeDialogue(Action? onDialogueEnd) => Notes.TryGetValue(OpenSceneKey, out var note) && note.Split('|') is [var scene, var at]
-        && int.TryParse(scene, out var chapterId) && int.TryParse(at, out var line)
-        && IsChapterTriggered(chapterId) && Chapters.ContainsKey(chapterId) && TryPlay(chapterId, line, onDialogueEnd, autoClose: true);
+    public bool TryResumeDialogue(Action? onDialogueEnd) =>
+        Notes.TryGetValue(OpenSceneKey, out var note)
+        && note.Split('|') is [var scene, var at]
+        && int.TryParse(scene, out var chapterId)
+        && int.TryParse(at, out var line)
+        && IsChapterTriggered(chapterId)
+        && Chapters.ContainsKey(chapterId)
+        && TryPlay(chapterId, line, onDialogueEnd, autoClose: true);
 
     public bool CheckDialogueIsOpen() => Window is not null;
 
@@ -51,7 +65,8 @@ public sealed class DialogueModel : Manager<DialogueModel>
 
     public List<Dialogue>? GetChapterDialogueList(int chapterId)
     {
-        if (!Chapters.TryGetValue(chapterId, out var rows)) Log.Error($"The story has no scene {chapterId}");
+        if (!Chapters.TryGetValue(chapterId, out var rows))
+            Log.Error($"The story has no scene {chapterId}");
         return rows;
     }
 
@@ -62,7 +77,8 @@ public sealed class DialogueModel : Manager<DialogueModel>
     /// <summary>Lets the scenes of a moment play again.</summary>
     public void RemoveTriggeredDialogue(int type, string? value)
     {
-        foreach (var chapterId in ChaptersOf(type, value)) DEBUG_Clear(chapterId);
+        foreach (var chapterId in ChaptersOf(type, value))
+            DEBUG_Clear(chapterId);
     }
 
     public void DEBUG_Clear(int id) => Triggered.Remove(id);
@@ -70,22 +86,42 @@ public sealed class DialogueModel : Manager<DialogueModel>
     /// <summary>Plays a scene without a trace in the save.</summary>
     public void DebugShowDialogue(int chapteId)
     {
-        if (GetChapterDialogueList(chapteId) is { } rows) Open(chapteId, rows, null, autoClose: true);
+        if (GetChapterDialogueList(chapteId) is { } rows)
+            Open(chapteId, rows, null, autoClose: true);
     }
 
-    internal static DialogueController? Open(int chapterId, List<Dialogue> rows, Action? onDialogueEnd, bool autoClose, int firstLine = 0)
+    internal static DialogueController? Open(
+        int chapterId,
+        List<Dialogue> rows,
+        Action? onDialogueEnd,
+        bool autoClose,
+        int firstLine = 0
+    )
     {
         Window?.CloseDialogue(withEffect: false);
         // Once the home bar has left, only the window's end calls it back.
-        if (UIRoot.LoadPrefab(UINameConst.DialogueUI) is null) return null;
+        if (UIRoot.LoadPrefab(UINameConst.DialogueUI) is null)
+            return null;
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnDialogueEnter));
         EventDispatcher.Tell(EventEnum.OnResetUI);
-        return UIManager.Instance.OpenWindow<DialogueController>(UIWindowType.PopupTip, chapterId, rows, onDialogueEnd!, autoClose, firstLine);
+        return UIManager.Instance.OpenWindow<DialogueController>(
+            UIWindowType.PopupTip,
+            chapterId,
+            rows,
+            onDialogueEnd!,
+            autoClose,
+            firstLine
+        );
     }
 
     private bool TryPlay(int chapterId, int firstLine, Action? onDialogueEnd, bool autoClose)
     {
-        if (GameOptions.Current.NoLessons || CheckDialogueIsOpen() || Open(chapterId, Chapters[chapterId], onDialogueEnd, autoClose, firstLine) is not { } window) return false;
+        if (
+            GameOptions.Current.NoLessons
+            || CheckDialogueIsOpen()
+            || Open(chapterId, Chapters[chapterId], onDialogueEnd, autoClose, firstLine) is not { } window
+        )
+            return false;
         StorageManager.Instance.InOneWrite(() =>
         {
             RecordTriggerdChapter(chapterId);

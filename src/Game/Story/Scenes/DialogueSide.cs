@@ -11,7 +11,11 @@ internal sealed class DialogueSide(GameObject root, string letter)
 {
     private const string StillFolder = "DialogueCharacterStatic/";
     private const int MouthTrack = 1;
-    private const float SpeakerScale = 0.97f, ListenerScale = 0.9f, TurnSeconds = 0.2f, LettersASecond = 30, LongestSpeech = 2.6f;
+    private const float SpeakerScale = 0.97f;
+    private const float ListenerScale = 0.9f;
+    private const float TurnSeconds = 0.2f;
+    private const float LettersASecond = 30;
+    private const float LongestSpeech = 2.6f;
 
     // For figures that are drawn looking to the left, or so wide that their wings would leave the screen.
     private static readonly Dictionary<string, (bool LooksLeft, float Scale, Vector2 At)> Stances = new()
@@ -25,8 +29,10 @@ internal sealed class DialogueSide(GameObject root, string letter)
 
     private readonly Image still = root.Find<Image>("Image/StaticCharImg")!;
     private Character? figure;
-    private Tween? light, hush;
-    private string name = "", mood = "";
+    private Tween? light;
+    private Tween? hush;
+    private string name = "";
+    private string mood = "";
     private int slot;
 
     /// <summary>The light on whoever listens.</summary>
@@ -44,17 +50,28 @@ internal sealed class DialogueSide(GameObject root, string letter)
         var isNew = who != name;
         Hush();
         Portrait.Active = who.Length > 0;
-        if (isNew) Replace(who);
-        if (who.Length == 0) return;
-        if (look.Length > 0) Pose(look);
-        if (figure) figure.Node.GetOrAdd<CalmFigure>().IsCalm = !speaks;
+        if (isNew)
+            Replace(who);
+        if (who.Length == 0)
+            return;
+        if (look.Length > 0)
+            Pose(look);
+        if (figure)
+            figure.Node.GetOrAdd<CalmFigure>().IsCalm = !speaks;
         var (from, to) = (still.Color, speaks ? Color.White : Shadow);
         light?.Kill();
-        light = Tweens.Number(0, 1, TurnSeconds, share =>
-        {
-            still.Color = Color.Lerp(from, to, share);
-            if (figure) figure.Tint = still.Color;
-        }, root);
+        light = Tweens.Number(
+            0,
+            1,
+            TurnSeconds,
+            share =>
+            {
+                still.Color = Color.Lerp(from, to, share);
+                if (figure)
+                    figure.Tint = still.Color;
+            },
+            root
+        );
         Portrait.KillTweens();
         Portrait.ScaleTo(speaks ? SpeakerScale : ListenerScale, TurnSeconds);
     }
@@ -62,25 +79,31 @@ internal sealed class DialogueSide(GameObject root, string letter)
     /// <summary>Moves the mouth for about as long as the words take.</summary>
     public void Say(string words)
     {
-        if (!figure) return;
-        if (mood == "idle") figure.Play("talk");
-        else figure.Play(mood == "sad" ? "murmur" : "speak", track: MouthTrack);
+        if (!figure)
+            return;
+        if (mood == "idle")
+            figure.Play("talk");
+        else
+            figure.Play(mood == "sad" ? "murmur" : "speak", track: MouthTrack);
         hush = Tweens.Delay(Math.Clamp(words.Length / LettersASecond, 0.8f, LongestSpeech), Hush, root);
     }
 
     private void Hush()
     {
         hush?.Kill();
-        if (!figure) return;
+        if (!figure)
+            return;
         figure.Stop(MouthTrack);
-        if (figure.Current() == "talk") figure.Play("idle");
+        if (figure.Current() == "talk")
+            figure.Play("idle");
     }
 
     private void Replace(string who)
     {
         var wasEmpty = name.Length == 0;
         (name, mood, figure, still.Node.Active) = (who, "idle", null, false);
-        if (!wasEmpty) slot = 1 - slot;
+        if (!wasEmpty)
+            slot = 1 - slot;
         var place = Portrait.Find($"Slot{slot}")!;
         place.DestroyChildren();
         if (who.Length > 0 && Resources.Has<GameObject>(FigurePath(who)))
@@ -91,7 +114,8 @@ internal sealed class DialogueSide(GameObject root, string letter)
             figure = node.Get<Character>()!;
             figure.Mirrored = looksLeft;
         }
-        if (wasEmpty) return;
+        if (wasEmpty)
+            return;
         var leaving = Portrait.Find($"Slot{1 - slot}")!;
         root.Get<Animator>()!.Play($"Character_{letter}_replace_{slot}", leaving.DestroyChildren);
     }
@@ -101,12 +125,16 @@ internal sealed class DialogueSide(GameObject root, string letter)
         var isClip = figure?.Has(look) == true;
         if (isClip)
         {
-            if (look != mood || Gestures.Contains(look)) figure!.Play(look, loop: !Gestures.Contains(look));
-            if (look == "wave") figure!.Queue("idle");
+            if (look != mood || Gestures.Contains(look))
+                figure!.Play(look, loop: !Gestures.Contains(look));
+            if (look == "wave")
+                figure!.Queue("idle");
             mood = look;
         }
-        else if (Resources.Load<Sprite>(StillPath(look)) is { } picture) (still.Sprite, still.Node.Scale) = (picture, root.Scale);
-        else return;
+        else if (Resources.Load<Sprite>(StillPath(look)) is { } picture)
+            (still.Sprite, still.Node.Scale) = (picture, root.Scale);
+        else
+            return;
         still.Node.Active = !isClip;
         figure?.Node.Active = isClip;
     }

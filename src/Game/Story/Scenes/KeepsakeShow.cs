@@ -8,7 +8,10 @@ namespace Game.Story;
 /// <summary>What Gran left behind, held up between the speakers: one thing with its name, or several in a ring.</summary>
 public sealed class KeepsakeShow : Component
 {
-    private const float RingRadius = 125, RingScale = 0.6f, NameHeight = 60, CaptionHeight = 96;
+    private const float RingRadius = 125;
+    private const float RingScale = 0.6f;
+    private const float NameHeight = 60;
+    private const float CaptionHeight = 96;
 
     private List<string> shown = [];
 
@@ -20,8 +23,10 @@ public sealed class KeepsakeShow : Component
 
     public void Show(List<string> keepsakes, bool withCaption)
     {
-        if (!keepsakes.SequenceEqual(shown)) Change(keepsakes);
-        if (keepsakes is not [var one]) return;
+        if (!keepsakes.SequenceEqual(shown))
+            Change(keepsakes);
+        if (keepsakes is not [var one])
+            return;
         var (plate, caption) = (Node.Find("Plate")!, Node.Find<Label>("Plate/Caption")!);
         plate.Find<Label>("Name")!.Key = NameOf(one);
         caption.Key = CaptionOf(one);
@@ -38,7 +43,8 @@ public sealed class KeepsakeShow : Component
             Node.ScaleTo(0, 0.2f).SetEase(Ease.InBack).OnComplete(() => Node.Active = false);
             return;
         }
-        if (!Node.Active) Node.Scale = Vector2.Zero;
+        if (!Node.Active)
+            Node.Scale = Vector2.Zero;
         Node.Active = true;
         Node.ScaleTo(1, 0.4f);
         var isOne = Node.Find("Plate")!.Active = keepsakes.Count == 1;

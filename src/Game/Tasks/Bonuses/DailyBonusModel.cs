@@ -11,7 +11,9 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Tasks;
 
-/// <summary>The hotel's week: a gift on each of the player's own days. Each of the first six also puts something aside for the seventh.</summary>
+/// <summary>
+/// The hotel's week: a gift on each of the player's own days. Each of the first six also puts something aside for the seventh.
+/// </summary>
 public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
 {
     public const int DailyDays = 7;
@@ -34,7 +36,8 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     /// <summary>Seconds since 1970 on the player's own clock.</summary>
-    public static long GetTimeStamp() => Days.Now + (long)Host.Zone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds(Days.Now)).TotalSeconds;
+    public static long GetTimeStamp() =>
+        Days.Now + (long)Host.Zone.GetUtcOffset(DateTimeOffset.FromUnixTimeSeconds(Days.Now)).TotalSeconds;
 
     public int GetCurRewardDay() => Saved.CurDailyBonusDay = Math.Clamp(Saved.CurDailyBonusDay, 1, DailyDays);
 
@@ -42,38 +45,50 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
 
     public bool IsTodayClaimed() => Saved.LastClaimDailyBonusDay >= GetCurTotalDays();
 
-    public bool IsUnlock() => Rows.Count >= DailyDays && HotelUtils.IsArrivedLevel(HotelConfigManager.Instance.HotelGlobalConfig.DailyBonusUnlockLevel);
+    public bool IsUnlock() =>
+        Rows.Count >= DailyDays && HotelUtils.IsArrivedLevel(HotelConfigManager.Instance.HotelGlobalConfig.DailyBonusUnlockLevel);
 
     public bool CheckIsHaveCanClaim() => IsUnlock() && !IsTodayClaimed();
 
-    public BonusState GetDailyBonusState(int day) => day.CompareTo(GetCurRewardDay()) switch
-    {
-        < 0 => BonusState.Received,
-        0 when !IsTodayClaimed() => BonusState.CanReceive,
-        0 when day == 1 && Saved.LastDailyBonusDay != DailyDays => BonusState.Received,
-        _ => BonusState.WillReceive,
-    };
+    public BonusState GetDailyBonusState(int day) =>
+        day.CompareTo(GetCurRewardDay()) switch
+        {
+            < 0 => BonusState.Received,
+            0 when !IsTodayClaimed() => BonusState.CanReceive,
+            0 when day == 1 && Saved.LastDailyBonusDay != DailyDays => BonusState.Received,
+            _ => BonusState.WillReceive,
+        };
 
     public bool HaveAddReward() => GetCurRewardDay() > 1;
 
     /// <summary>What this week has put aside so far; null on its first day.</summary>
-    public List<(int Id, int Count)>? GetLastDayAddReward() => !HaveAddReward() ? null
-        : [.. Rows.Take(GetCurRewardDay() - 1).Where(static row => row.AddRewardNum != 0).Select(static row => (row.AddRewardId, row.AddRewardNum))];
+    public List<(int Id, int Count)>? GetLastDayAddReward() =>
+        !HaveAddReward()
+            ? null
+            :
+            [
+                .. Rows.Take(GetCurRewardDay() - 1)
+                    .Where(static row => row.AddRewardNum != 0)
+                    .Select(static row => (row.AddRewardId, row.AddRewardNum)),
+            ];
 
     /// <summary>Gives the gift of that day, so many times over; false when it is not its turn.</summary>
     public bool ClaimBonus(int day, out Dictionary<int, int>? rewardMap, bool disEvent = false, int ratio = 1)
     {
         rewardMap = null;
-        if (Rows.Count < DailyDays || GetDailyBonusState(day) != BonusState.CanReceive) return false;
+        if (Rows.Count < DailyDays || GetDailyBonusState(day) != BonusState.CanReceive)
+            return false;
         var rewards = day == DailyDays ? GetLastDayAddReward()! : [];
-        foreach (var (id, count) in Rows[day - 1].RewardInfo ?? []) rewards.Add((id, count));
+        foreach (var (id, count) in Rows[day - 1].RewardInfo ?? [])
+            rewards.Add((id, count));
         rewardMap = Gifts.Sum(rewards.Select(each => (each.Id, each.Count * ratio)));
         Gifts.Grant(rewardMap, new(ItemChangeReason.DailyBonus) { data1 = $"{day}" }, () =>
         {
             (Saved.LastClaimDailyBonusDay, Saved.CurDailyBonusDay) = (GetCurTotalDays(), day % DailyDays + 1);
             Saved.LastDailyBonusDay = LastBounsDay = day;
         });
-        if (disEvent) EventDispatcher.Instance.DispatchEvent(new ClaimDailyBonusEvent(day));
+        if (disEvent)
+            EventDispatcher.Instance.DispatchEvent(new ClaimDailyBonusEvent(day));
         return true;
     }
 
@@ -81,12 +96,14 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
 
     public void PopUI()
     {
-        if (Rows.Count >= DailyDays) UIManager.Instance.OpenWindow(UINameConst.DailyBonus);
+        if (Rows.Count >= DailyDays)
+            UIManager.Instance.OpenWindow(UINameConst.DailyBonus);
     }
 
     public bool TryPopDailyBonus()
     {
-        if (!CheckIsHaveCanClaim()) return false;
+        if (!CheckIsHaveCanClaim())
+            return false;
         PopUI();
         return true;
     }
@@ -94,7 +111,8 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
     /// <summary>Tells the queue of pop-ups that a gift waits.</summary>
     public bool CheckDailyBonus()
     {
-        if (!CheckIsHaveCanClaim()) return false;
+        if (!CheckIsHaveCanClaim())
+            return false;
         PopUIMgr.Instance.SetPop(this);
         return true;
     }

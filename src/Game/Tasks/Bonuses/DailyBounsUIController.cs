@@ -18,8 +18,11 @@ public sealed class DailyBounsUIController : UIWindow
 {
     private const float FlightSeconds = 0.9f;
 
-    private GameObject lastDay = null!, details = null!, closeBtn = null!;
-    private bool showsClaimed, makesWay;
+    private GameObject lastDay = null!;
+    private GameObject details = null!;
+    private GameObject closeBtn = null!;
+    private bool showsClaimed;
+    private bool makesWay;
 
     private static DailyBonusModel Model => DailyBonusModel.Instance;
 
@@ -36,11 +39,16 @@ public sealed class DailyBounsUIController : UIWindow
         for (var day = 1; day <= DailyDays; day++)
         {
             var (row, cell) = (Rows[day - 1], DayOf(day));
-            GetItem<Label>("DayNum/Text", cell).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_dailybonus_day_pic", day);
-            if (day == DailyDays) continue;
+            GetItem<Label>("DayNum/Text", cell).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+                "UI_dailybonus_day_pic",
+                day
+            );
+            if (day == DailyDays)
+                continue;
             CommonUtils.SetRewardIconAndCount(GetItem<Image>("Add/icon01", cell), null, row.AddRewardId, row.AddRewardNum);
             GetItem("Gift", cell).Active = row.RewardInfo is { Count: > 0 };
-            if (row.RewardInfo?.FirstOrDefault() is { Key: > 0 } gift) Gifts.Show(cell, "Gift/Icon", "Gift/Count", gift.Key, gift.Value);
+            if (row.RewardInfo?.FirstOrDefault() is { Key: > 0 } gift)
+                Gifts.Show(cell, "Gift/Icon", "Gift/Count", gift.Key, gift.Value);
         }
     }
 
@@ -48,17 +56,20 @@ public sealed class DailyBounsUIController : UIWindow
     {
         RefreshUI();
         closeBtn.Active = !Model.IsCloseOnGetReward;
-        if (Model.IsCloseOnGetReward) StartRoutine(ShowRewardChange());
+        if (Model.IsCloseOnGetReward)
+            StartRoutine(ShowRewardChange());
     }
 
     protected override void Tick(float dt)
     {
-        if (showsClaimed != Model.IsTodayClaimed()) RefreshUI();
+        if (showsClaimed != Model.IsTodayClaimed())
+            RefreshUI();
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
-        if (makesWay) return;
+        if (makesWay)
+            return;
         Model.IsCloseOnGetReward = false;
         WorldCheckModel.Instance.ContinueCheck();
     }
@@ -92,7 +103,12 @@ public sealed class DailyBounsUIController : UIWindow
         if (day is > 0 and < DailyDays && GetItem("Add", DayOf(day)) is { Active: true } add)
         {
             AudioManager.Instance.PlaySound("sfx_ui_dailybonus_day7");
-            EffectManager.Instance.FlyObject(GetItem("icon01", add), add.CanvasPosition, GetItem("Box", lastDay).CanvasPosition, FlightSeconds);
+            EffectManager.Instance.FlyObject(
+                GetItem("icon01", add),
+                add.CanvasPosition,
+                GetItem("Box", lastDay).CanvasPosition,
+                FlightSeconds
+            );
             add.Active = false;
             yield return Wait.Seconds(FlightSeconds);
             HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.DailyBonus, 0);
@@ -107,10 +123,12 @@ public sealed class DailyBounsUIController : UIWindow
 
     private void OnClaimButtonClick()
     {
-        if (!Model.CheckIsHaveCanClaim()) return;
+        if (!Model.CheckIsHaveCanClaim())
+            return;
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteGetDailyRewar);
         var day = Model.GetCurRewardDay();
-        if (!Model.ClaimBonus(day, out var rewards, disEvent: true)) return;
+        if (!Model.ClaimBonus(day, out var rewards, disEvent: true))
+            return;
         Model.IsCloseOnGetReward = makesWay = true;
         CloseWindowWithinUIMgr();
         GiftBagOpenController.Show(rewards, Rows[day - 1].GiftBagType, Model.PopUI);
@@ -118,8 +136,11 @@ public sealed class DailyBounsUIController : UIWindow
 
     private void ClickOnLastDayDetail()
     {
-        if (Model.GetLastDayAddReward() is not [_, ..] saved) return;
-        CommonUtils.FillList(GetItem("Items", details), saved.Count, (i, cell) => Gifts.Show(cell, "Item", "Count", saved[i].Id, saved[i].Count));
+        if (Model.GetLastDayAddReward() is not [_, ..] saved)
+            return;
+        CommonUtils.FillList(GetItem("Items", details), saved.Count, (i, cell) =>
+            Gifts.Show(cell, "Item", "Count", saved[i].Id, saved[i].Count)
+        );
         details.Active = true;
         AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
         CommonUtils.BubbleCloseButton(() =>

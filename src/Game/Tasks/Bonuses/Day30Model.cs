@@ -8,23 +8,39 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Tasks;
 
-/// <summary>The hotel's thirty days: a gift a day in rounds of seven, and a bar with chests that moves on each day on which she looks.</summary>
+/// <summary>
+/// The hotel's thirty days: a gift a day in rounds of seven, and a bar with chests that moves on each day on which she looks.
+/// </summary>
 public sealed class Day30Model : Manager<Day30Model>
 {
-    public const int DailyDays = 30, LoopDays = 7;
+    public const int DailyDays = 30;
+    public const int LoopDays = 7;
 
     /// <summary>Gifts taken in this round.</summary>
-    public int Count { get => Saved.Day30count; set => Saved.Day30count = value; }
+    public int Count
+    {
+        get => Saved.Day30count;
+        set => Saved.Day30count = value;
+    }
 
     /// <summary>True once the first round, which has gifts of its own, is over.</summary>
-    public bool Finished { get => Saved.Day30Finish; set => Saved.Day30Finish = value; }
+    public bool Finished
+    {
+        get => Saved.Day30Finish;
+        set => Saved.Day30Finish = value;
+    }
 
-    public int GiftProgress { get => Saved.Day30GiftProgress; set => Saved.Day30GiftProgress = value; }
+    public int GiftProgress
+    {
+        get => Saved.Day30GiftProgress;
+        set => Saved.Day30GiftProgress = value;
+    }
 
     /// <summary>The day of the next chest; 0 when there is none.</summary>
     public int NextGift => Boxes.FirstOrDefault(box => box.BonusOrder > GiftProgress)?.BonusOrder ?? 0;
 
-    public static IEnumerable<Day30SignBonusConfig> Boxes => HotelConfigManager.Instance.Day30SignBonusConfigs.Where(static box => box.Bonus.Count > 0);
+    public static IEnumerable<Day30SignBonusConfig> Boxes =>
+        HotelConfigManager.Instance.Day30SignBonusConfigs.Where(static box => box.Bonus.Count > 0);
 
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
@@ -36,13 +52,16 @@ public sealed class Day30Model : Manager<Day30Model>
     /// <summary>On a new day, a round that is through and a bar that is full begin again.</summary>
     public void BeginDay()
     {
-        if (CheckDailyBonus() && Count >= LoopDays) (Count, Finished) = (0, true);
-        if (CanDoProgress() && GiftProgress >= DailyDays) GiftProgress = 0;
+        if (CheckDailyBonus() && Count >= LoopDays)
+            (Count, Finished) = (0, true);
+        if (CanDoProgress() && GiftProgress >= DailyDays)
+            GiftProgress = 0;
     }
 
     public bool TryPopDailyBonus()
     {
-        if (HotelConfigManager.Instance.Day30Configs.Count > 0) return CheckDailyBonus() && UIManager.Instance.OpenWindow(UINameConst.Day30UI) is not null;
+        if (HotelConfigManager.Instance.Day30Configs.Count > 0)
+            return CheckDailyBonus() && UIManager.Instance.OpenWindow(UINameConst.Day30UI) is not null;
         Log.Warning("There are no gifts for the thirty days");
         return false;
     }
@@ -51,7 +70,8 @@ public sealed class Day30Model : Manager<Day30Model>
     public Day30Config? GetConfigByDay(int day)
     {
         var row = HotelConfigManager.Instance.Day30Configs.ElementAtOrDefault(day + (Finished ? LoopDays : 0));
-        if (row is null) Log.Error($"The thirty days have no gift for day {day + 1} of this round");
+        if (row is null)
+            Log.Error($"The thirty days have no gift for day {day + 1} of this round");
         return row;
     }
 
@@ -59,9 +79,13 @@ public sealed class Day30Model : Manager<Day30Model>
     public Day30Config? ClaimBonus()
     {
         BeginDay();
-        if (!CheckDailyBonus() || GetConfigByDay(Count) is not { } row) return null;
-        Gifts.Grant(Gifts.Sum([(row.DailyReward, row.RewardNum)]), new(ItemChangeReason.DailyBonus) { data1 = $"{Count + 1}" },
-            () => (Count, Saved.Day30LastClaimTime) = (Count + 1, Utils.GetTimeStamp()));
+        if (!CheckDailyBonus() || GetConfigByDay(Count) is not { } row)
+            return null;
+        Gifts.Grant(
+            Gifts.Sum([(row.DailyReward, row.RewardNum)]),
+            new(ItemChangeReason.DailyBonus) { data1 = $"{Count + 1}" },
+            () => (Count, Saved.Day30LastClaimTime) = (Count + 1, Utils.GetTimeStamp())
+        );
         return row;
     }
 
@@ -72,14 +96,19 @@ public sealed class Day30Model : Manager<Day30Model>
     public Day30SignBonusConfig? TryClaimGift()
     {
         BeginDay();
-        if (!CanDoProgress()) return null;
+        if (!CanDoProgress())
+            return null;
         var box = BoxAt(GiftProgress + 1);
-        Gifts.Grant(Gifts.Sum(box?.Bonus.Zip(box.BonusNum) ?? []), new(ItemChangeReason.DailyAccubonus) { data1 = $"{box?.Id}" },
-            () => (GiftProgress, Saved.Day30LastGiftProgressTime) = (GiftProgress + 1, Utils.GetTimeStamp()));
+        Gifts.Grant(
+            Gifts.Sum(box?.Bonus.Zip(box.BonusNum) ?? []),
+            new(ItemChangeReason.DailyAccubonus) { data1 = $"{box?.Id}" },
+            () => (GiftProgress, Saved.Day30LastGiftProgressTime) = (GiftProgress + 1, Utils.GetTimeStamp())
+        );
         return box;
     }
 
-    public void DEBUG_Reset() => (Count, GiftProgress, Finished, Saved.Day30LastClaimTime, Saved.Day30LastGiftProgressTime) = (0, 0, false, 0, 0);
+    public void DEBUG_Reset() =>
+        (Count, GiftProgress, Finished, Saved.Day30LastClaimTime, Saved.Day30LastGiftProgressTime) = (0, 0, false, 0, 0);
 
     public void DEBUG_Print() => Log.Info($"Thirty days: finished {Finished}, progress {GiftProgress}, count {Count}");
 

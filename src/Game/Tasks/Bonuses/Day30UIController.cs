@@ -12,17 +12,24 @@ using static Game.Tasks.Day30Model;
 
 namespace Game.Tasks;
 
-/// <summary>The hotel's thirty days. On a new day the bar moves first; then the day's gift is taken, which closes the window.</summary>
+/// <summary>
+/// The hotel's thirty days. On a new day the bar moves first; then the day's gift is taken, which closes the window.
+/// </summary>
 [WindowPath(UINameConst.Day30UI)]
 public sealed class Day30UIController : UIWindow
 {
-    private const float FlightSeconds = 0.8f, FillSeconds = 0.6f, TipSeconds = 1.5f;
+    private const float FlightSeconds = 0.8f;
+    private const float FillSeconds = 0.6f;
+    private const float TipSeconds = 1.5f;
 
     private readonly List<(Day30SignBonusConfig Box, GameObject Node)> gifts = [];
-    private GameObject claimBtn = null!, closeBtn = null!, tip = null!;
+    private GameObject claimBtn = null!;
+    private GameObject closeBtn = null!;
+    private GameObject tip = null!;
     private Slider bar = null!;
     private Tween? hideTip;
-    private bool anyReward, isBusy;
+    private bool anyReward;
+    private bool isBusy;
 
     private static Day30Model Model => Day30Model.Instance;
 
@@ -39,9 +46,13 @@ public sealed class Day30UIController : UIWindow
         {
             var node = GetItem($"Root/LevelProgress/Node0{i + 1}");
             node.Active = i < boxes.Count;
-            if (boxes.ElementAtOrDefault(i) is not { } box) continue;
+            if (boxes.ElementAtOrDefault(i) is not { } box)
+                continue;
             gifts.Add((box, node));
-            node.Position = node.Position with { X = bar.Node.Position.X + bar.Node.Size.X * ((float)box.BonusOrder / DailyDays - 0.5f) };
+            node.Position = node.Position with
+            {
+                X = bar.Node.Position.X + bar.Node.Size.X * ((float)box.BonusOrder / DailyDays - 0.5f),
+            };
             GetItem<Label>("DayCountGroup/Text", node).Text = $"{box.BonusOrder}";
             GetItem<Image>("RewardBox", node).Show(ClaimRewardWindow.ChestOf(box.BoxType));
             node.Get<Button>()!.OnClick(() => ShowTip(box, node));
@@ -53,16 +64,19 @@ public sealed class Day30UIController : UIWindow
         StopRoutines();
         Model.BeginDay();
         anyReward = Model.CheckDailyBonus();
-        for (var day = 1; day <= LoopDays; day++) SetDay(GetItem($"Root/Day{day}"), day);
+        for (var day = 1; day <= LoopDays; day++)
+            SetDay(GetItem($"Root/Day{day}"), day);
         ShowProgress();
         ShowButtons(isBusy: Model.CanDoProgress());
-        if (isBusy) StartRoutine(PlayProgress(Model.TryClaimGift()));
+        if (isBusy)
+            StartRoutine(PlayProgress(Model.TryClaimGift()));
     }
 
     // Midnight has passed.
     protected override void Tick(float dt)
     {
-        if (!isBusy && !IsClosing && Model.CanDoProgress()) OnOpenWindow([]);
+        if (!isBusy && !IsClosing && Model.CanDoProgress())
+            OnOpenWindow([]);
     }
 
     protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueCheck();
@@ -78,15 +92,22 @@ public sealed class Day30UIController : UIWindow
 
     private void SetDay(GameObject cell, int day)
     {
-        if (Model.GetConfigByDay(day - 1) is not { } row) return;
-        GetItem<Image>("Day/SpImage", cell).Sprite = HotelItemModel.Instance.GetItemTypeById(row.DailyReward) == eBoosterType.AutoConvertCoin
-            ? HotelUtils.GetDailyBonusCoinSprite() : HotelUtils.GetCommonSprite(row.RewardImage);
+        if (Model.GetConfigByDay(day - 1) is not { } row)
+            return;
+        GetItem<Image>("Day/SpImage", cell).Sprite =
+            HotelItemModel.Instance.GetItemTypeById(row.DailyReward) == eBoosterType.AutoConvertCoin
+                ? HotelUtils.GetDailyBonusCoinSprite()
+                : HotelUtils.GetCommonSprite(row.RewardImage);
         GetItem<Label>("Day/NumberText", cell).Text = Gifts.Amount(row.DailyReward, row.RewardNum);
-        GetItem<Label>("Day/DayText", cell).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_dailybonus_day_pic", day);
+        GetItem<Label>("Day/DayText", cell).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_dailybonus_day_pic",
+            day
+        );
         var taken = Model.Count % LoopDays;
         var isCurrent = day == taken + 1 && anyReward;
         ShowState(cell, day <= taken, isCurrent);
-        if (!isCurrent) return;
+        if (!isCurrent)
+            return;
         cell.Get<Animator>()!.Play("Osk30Bouns_Day_Current");
         AudioManager.Instance.PlaySound("sfx_ui_common_Boom");
     }
@@ -102,7 +123,10 @@ public sealed class Day30UIController : UIWindow
     private void ShowProgress()
     {
         bar.SetSilently((float)Model.GiftProgress / DailyDays);
-        GetItem<Label>("Root/LevelProgress/Days").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_bonus_month_days", Model.GiftProgress);
+        GetItem<Label>("Root/LevelProgress/Days").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_bonus_month_days",
+            Model.GiftProgress
+        );
         foreach (var (box, node) in gifts)
             GetItem("DayCountGroup", node).Active = !(GetItem("CheckMark", node).Active = Model.GiftProgress >= box.BonusOrder);
     }
@@ -112,9 +136,14 @@ public sealed class Day30UIController : UIWindow
         yield return Wait.Seconds(0.4f);
         var to = (float)Model.GiftProgress / DailyDays;
         var end = bar.Node.CanvasPosition + new Vector2(bar.Node.Size.X * (to - 0.5f), 0);
-        EffectManager.Instance.Fly(new Flight("effects/star-four", CurrentDay.CanvasPosition, end) { LandSound = "sfx_ui_Common_Item_down" });
+        EffectManager.Instance.Fly(
+            new Flight("effects/star-four", CurrentDay.CanvasPosition, end) { LandSound = "sfx_ui_Common_Item_down" }
+        );
         yield return Wait.Seconds(FlightSeconds);
-        gifts.Find(gift => gift.Box.BonusOrder >= Model.GiftProgress).Node?.Find<Animator>("RewardBox")!.Play("30Bouns_RewardBox_shake");
+        gifts
+            .Find(gift => gift.Box.BonusOrder >= Model.GiftProgress)
+            .Node?.Find<Animator>("RewardBox")!
+            .Play("30Bouns_RewardBox_shake");
         yield return Tweens.Number(bar.Value, to, FillSeconds, bar.SetSilently, bar.Node);
         ShowProgress();
         if (reached is null)
@@ -127,7 +156,8 @@ public sealed class Day30UIController : UIWindow
         motion.Play("Osk30Bouns_disappear");
         ListGiftBagController.Show(reached.Bonus, reached.BonusNum, reached.BoxType, () =>
         {
-            if (!this) return;
+            if (!this)
+                return;
             motion.Play("Osk30Bouns_appear");
             ShowButtons(isBusy: false);
         });
@@ -136,9 +166,15 @@ public sealed class Day30UIController : UIWindow
     private void ShowTip(Day30SignBonusConfig box, GameObject node)
     {
         var missing = box.BonusOrder - Model.GiftProgress;
-        if (missing <= 0) return;
-        GetItem<Label>("TitleText", tip).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(missing > 1 ? "UI_dailybonus_tips" : "UI_bonus_month_tomorrow", missing);
-        CommonUtils.FillList(GetItem("Cells", tip), box.Bonus.Count, (i, cell) => Gifts.Show(cell, "IconImage", "CountText", box.Bonus[i], box.BonusNum[i]));
+        if (missing <= 0)
+            return;
+        GetItem<Label>("TitleText", tip).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            missing > 1 ? "UI_dailybonus_tips" : "UI_bonus_month_tomorrow",
+            missing
+        );
+        CommonUtils.FillList(GetItem("Cells", tip), box.Bonus.Count, (i, cell) =>
+            Gifts.Show(cell, "IconImage", "CountText", box.Bonus[i], box.BonusNum[i])
+        );
         (tip.Active, tip.Position) = (true, tip.Position with { X = node.Position.X - 36 });
         hideTip?.Kill();
         hideTip = Tweens.Delay(TipSeconds, () => tip.Active = false, Node);
@@ -147,12 +183,19 @@ public sealed class Day30UIController : UIWindow
     private void OnClickClaim()
     {
         var cell = CurrentDay;
-        if (isBusy || Model.ClaimBonus() is not { } row) return;
+        if (isBusy || Model.ClaimBonus() is not { } row)
+            return;
         anyReward = false;
         ShowButtons(isBusy: true);
         ShowState(cell, isTaken: true, isCurrent: false);
         cell.Get<Animator>()!.Play("Osk30Bouns_Day_Claimed");
-        EffectManager.Instance.FlyRewards(row.DailyReward, row.RewardNum, cell.CanvasPosition, () => Gifts.Landed(row.DailyReward), time: FlightSeconds);
+        EffectManager.Instance.FlyRewards(
+            row.DailyReward,
+            row.RewardNum,
+            cell.CanvasPosition,
+            () => Gifts.Landed(row.DailyReward),
+            time: FlightSeconds
+        );
         StartRoutine(CommonUtils.DelayWork(FlightSeconds, () => Close()));
     }
 }

@@ -10,14 +10,18 @@ public static class NewVersionGift
 {
     /// <summary>Counts by item id; null when the table has no row.</summary>
     public static Dictionary<int, int>? Rewards =>
-        HotelConfigManager.Instance.NewVersionRewardConfigs is [var row, ..] ? Gifts.Sum(row.BundleItemList.Zip(row.BundleItemCountList)) : null;
+        HotelConfigManager.Instance.NewVersionRewardConfigs is [var row, ..]
+            ? Gifts.Sum(row.BundleItemList.Zip(row.BundleItemCountList))
+            : null;
 
     /// <summary>Gives them, and notes this version down.</summary>
-    public static void Claim() => StorageManager.Instance.InOneWrite(static () =>
-    {
-        foreach (var (id, count) in Rewards ?? []) Gifts.Grant(Gifts.Sum([(id, count)]), new(ItemChangeReason.UpdateReward) { data1 = $"{id}" }, static () => { });
-        var saved = StorageManager.Instance.GetStorage<StorageHotel>();
-        saved.CanGetNewVersionReward = false;
-        saved.VersionRewardGots.Add(KorvelNativeBridge.GetVersionCode());
-    });
+    public static void Claim() =>
+        StorageManager.Instance.InOneWrite(static () =>
+        {
+            foreach (var (id, count) in Rewards ?? [])
+                Gifts.Grant(Gifts.Sum([(id, count)]), new(ItemChangeReason.UpdateReward) { data1 = $"{id}" }, static () => { });
+            var saved = StorageManager.Instance.GetStorage<StorageHotel>();
+            saved.CanGetNewVersionReward = false;
+            saved.VersionRewardGots.Add(KorvelNativeBridge.GetVersionCode());
+        });
 }

@@ -23,19 +23,23 @@ public sealed class NewVersionRewardController : UIWindow
         list = GetItem("Root/Main/MainGroup/Rewards");
         BindClick("Root/Main/ClaimButton", OnClickClaim);
         rewards = [.. NewVersionGift.Rewards ?? []];
-        CommonUtils.FillList(list, rewards.Count, (i, cell) => Gifts.Show(cell, "IconImage", "CountText", rewards[i].Key, rewards[i].Value));
+        CommonUtils.FillList(list, rewards.Count, (i, cell) =>
+            Gifts.Show(cell, "IconImage", "CountText", rewards[i].Key, rewards[i].Value)
+        );
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (NewVersionGift.Rewards is null) CloseWindowWithinUIMgr();
+        if (NewVersionGift.Rewards is null)
+            CloseWindowWithinUIMgr();
     }
 
     protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueCheck();
 
     private void OnClickClaim()
     {
-        if (IsClosing) return;
+        if (IsClosing)
+            return;
         NewVersionGift.Claim();
         foreach (var (i, (id, count)) in rewards.Index())
             EffectManager.Instance.FlyRewards(id, count, list.Children[i + 1].CanvasPosition, () => Gifts.Landed(id));

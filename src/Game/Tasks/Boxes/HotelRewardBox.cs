@@ -9,19 +9,24 @@ namespace Game.Tasks;
 /// <summary>The chest for rewards of the hotel, which are given in silence: their counters move when they land.</summary>
 public abstract class HotelRewardBox : ClaimRewardWindow
 {
-    private const float CurrencySeconds = 0.6f, ItemSeconds = 0.85f;
+    private const float CurrencySeconds = 0.6f;
+    private const float ItemSeconds = 0.85f;
 
     /// <summary>Where coins, diamonds, energy and all else fly; to their counters unless said.</summary>
     protected Vector2?[] Targets { get; } = new Vector2?[4];
 
-    protected override bool IsPicture(Reward reward) => HotelItemModel.Type2Booster(reward.Item.ItemType) == eBoosterType.Portrait;
+    protected override bool IsPicture(Reward reward) =>
+        HotelItemModel.Type2Booster(reward.Item.ItemType) == eBoosterType.Portrait;
 
     // A lesson may point at a booster that has come out.
-    protected override void OnBoxOpened() => StartRoutine(CommonUtils.EndOfFrameWork(static () =>
-    {
-        for (var lesson = HotelWorldGuideStepEnum.Booster601; lesson <= HotelWorldGuideStepEnum.Booster605; lesson++)
-            HotelWorldGuideManager.Instance.CheckGuide(lesson, ClientMgr.Instance.CurLevelId);
-    }));
+    protected override void OnBoxOpened() =>
+        StartRoutine(
+            CommonUtils.EndOfFrameWork(static () =>
+            {
+                for (var lesson = HotelWorldGuideStepEnum.Booster601; lesson <= HotelWorldGuideStepEnum.Booster605; lesson++)
+                    HotelWorldGuideManager.Instance.CheckGuide(lesson, ClientMgr.Instance.CurLevelId);
+            })
+        );
 
     protected override void FlyHome(Reward reward, Vector2 from, float delay)
     {
@@ -33,6 +38,14 @@ public abstract class HotelRewardBox : ClaimRewardWindow
             eBoosterType.Energy or eBoosterType.EnergyInfinite => 2,
             _ => 3,
         };
-        EffectManager.Instance.FlyRewards(id, reward.Count, from, () => Gifts.Landed(id), delay, Targets[kind], kind < 3 ? CurrencySeconds : ItemSeconds);
+        EffectManager.Instance.FlyRewards(
+            id,
+            reward.Count,
+            from,
+            () => Gifts.Landed(id),
+            delay,
+            Targets[kind],
+            kind < 3 ? CurrencySeconds : ItemSeconds
+        );
     }
 }

@@ -7,7 +7,14 @@ public sealed class ListGiftBagController : HotelRewardBox
 {
     /// <summary>Calls back once, also when there is nothing to show.</summary>
     public static void Show(IReadOnlyList<int> ids, IReadOnlyList<int> counts, int boxType, Action? endAction = null) =>
-        UIManager.Instance.OpenWindow<ListGiftBagController>(UINameConst.GiftBagWindow, UIWindowType.PopupTip, ids, counts, boxType, endAction!);
+        UIManager.Instance.OpenWindow<ListGiftBagController>(
+            UINameConst.GiftBagWindow,
+            UIWindowType.PopupTip,
+            ids,
+            counts,
+            boxType,
+            endAction!
+        );
 
     protected override void OnOpenWindow(object[] objs)
     {

@@ -13,7 +13,8 @@ public sealed class CardTaskDataModle : Singletion<CardTaskDataModle>
     public bool InitConfigPre()
     {
         tableTaskConfigs = QZ7Utils.GetTaskList();
-        if (tableTaskConfigs.Count == 0) Log.Warning("There are no tasks");
+        if (tableTaskConfigs.Count == 0)
+            Log.Warning("There are no tasks");
         return tableTaskConfigs.Count > 0;
     }
 

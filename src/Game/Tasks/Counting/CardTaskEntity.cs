@@ -40,25 +40,41 @@ public sealed class CardTaskEntity(TaskConfig row, int completeCount, CardTaskSt
     public long CurTaskCompleteTimeStamp { get; set; }
 
     public static bool NeedsConditions(CardTaskTargetType type) =>
-        type is CombineMaxCount or HandCardTotalPassCount or PassCardPassId or EnterCardPassId or SolitaireCardValue or SolitaireCardColor or UseBoostCount;
+        type
+            is CombineMaxCount
+                or HandCardTotalPassCount
+                or PassCardPassId
+                or EnterCardPassId
+                or SolitaireCardValue
+                or SolitaireCardColor
+                or UseBoostCount;
 
     /// <summary>Counts something that has happened; false when it is nothing to this task.</summary>
     public bool Count(CardTaskTargetType type, int value = 0, int count = 1)
     {
-        if (type != taskTargetType || CurTaskState != CardTaskState.Running || Worth(value, count) is not { } progress) return false;
+        if (type != taskTargetType || CurTaskState != CardTaskState.Running || Worth(value, count) is not { } progress)
+            return false;
         CurCompleteCount = (int)Math.Min((long)CurCompleteCount + progress, targetCount);
-        if (CurCompleteCount == targetCount) (CurTaskState, CurTaskCompleteTimeStamp) = (CardTaskState.Complete, Days.Now);
+        if (CurCompleteCount == targetCount)
+            (CurTaskState, CurTaskCompleteTimeStamp) = (CardTaskState.Complete, Days.Now);
         return true;
     }
 
-    private int? Worth(int value, int count) => taskTargetType switch
-    {
-        GetTotalStar or CombineRewardCount or GetHarvestTotalCount or SolitaireTotalCount or SurplusHandCardTotalCount or GetCoin or CostCoin => value,
-        PassCardPassCount or EnterCardPassTotalCount or DecorationCount => 1,
-        CombineMaxCount or HandCardTotalPassCount when targetConditions is [var least, ..] && value >= least => 1,
-        PassCardPassId or EnterCardPassId or SolitaireCardValue when targetConditions.Contains(value) => 1,
-        SolitaireCardColor when targetConditions.Contains((int)CardUtil.GetCardColor(value)) => 1,
-        UseBoostCount when targetConditions.Contains(value) => count,
-        _ => null,
-    };
+    private int? Worth(int value, int count) =>
+        taskTargetType switch
+        {
+            GetTotalStar
+            or CombineRewardCount
+            or GetHarvestTotalCount
+            or SolitaireTotalCount
+            or SurplusHandCardTotalCount
+            or GetCoin
+            or CostCoin => value,
+            PassCardPassCount or EnterCardPassTotalCount or DecorationCount => 1,
+            CombineMaxCount or HandCardTotalPassCount when targetConditions is [var least, ..] && value >= least => 1,
+            PassCardPassId or EnterCardPassId or SolitaireCardValue when targetConditions.Contains(value) => 1,
+            SolitaireCardColor when targetConditions.Contains((int)CardUtil.GetCardColor(value)) => 1,
+            UseBoostCount when targetConditions.Contains(value) => count,
+            _ => null,
+        };
 }

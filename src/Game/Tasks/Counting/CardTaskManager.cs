@@ -6,7 +6,10 @@ using Sdk.Core;
 
 namespace Game.Tasks;
 
-/// <summary>Counts what the game reports for all running tasks and announces each that moved. Saving and rewards are their owners' business.</summary>
+/// <summary>
+/// Counts what the game reports for all running tasks and announces each that moved. Saving and rewards are their owners'
+/// business.
+/// </summary>
 public sealed class CardTaskManager : Manager<CardTaskManager>
 {
     private readonly Dictionary<int, CardTaskEntity> allCardTaskEntities = [];
@@ -56,7 +59,8 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
         DailyTaskCtrl.Instance.Update(dt);
         WatchRVActivityCtrl.Instance.Update(dt);
         foreach (var (id, task) in allCardTaskEntities)
-            if (task.CurTaskState == CardTaskState.Rewarded) allCardTaskEntities.Remove(id);
+            if (task.CurTaskState == CardTaskState.Rewarded)
+                allCardTaskEntities.Remove(id);
     }
 
     private void OnNoticeTaskCompleteTigger(BaseEvent message)

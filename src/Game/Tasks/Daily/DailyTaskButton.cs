@@ -16,8 +16,13 @@ public sealed class DailyTaskButton : Component
 
     public static GameObject? Create(GameObject parent)
     {
-        if (Ctrl.GetDailyTaskList().Count == 0 || Resources.Load<GameObject>("UI/CardPassActivity/Prefabs/DailyTaskButton") is not { } tree) return null;
-        if (!Ctrl.ButtonShowedOnce) SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: ("icon_name", "dailytask_icon"));
+        if (
+            Ctrl.GetDailyTaskList().Count == 0
+            || Resources.Load<GameObject>("UI/CardPassActivity/Prefabs/DailyTaskButton") is not { } tree
+        )
+            return null;
+        if (!Ctrl.ButtonShowedOnce)
+            SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: ("icon_name", "dailytask_icon"));
         Ctrl.ButtonShowedOnce = true;
         var button = GameObject.Instantiate(tree, parent);
         button.Name = nameof(DailyTaskButton);
@@ -29,8 +34,19 @@ public sealed class DailyTaskButton : Component
     {
         Get<Button>()!.OnClick(ClickOnDailyTask);
         Countdown.Run(Node.Find("TimeGroup/Timer")!, Ctrl.GetSurplusCDTime);
-        foreach (var name in (string[])[EventEnum.CardPass_UpdateDailyTaskList, EventEnum.CardPass_UpdateDailyFinalReward, EventEnum.CardPass_RefreshDailyTaskState])
-            events.Add(name, _ => { if (this) SetDailyBtnState(); });
+        foreach (
+            var name in (string[])
+                [
+                    EventEnum.CardPass_UpdateDailyTaskList,
+                    EventEnum.CardPass_UpdateDailyFinalReward,
+                    EventEnum.CardPass_RefreshDailyTaskState,
+                ]
+        )
+            events.Add(name, _ =>
+            {
+                if (this)
+                    SetDailyBtnState();
+            });
     }
 
     protected override void OnEnable() => SetDailyBtnState();

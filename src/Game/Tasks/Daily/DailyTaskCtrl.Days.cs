@@ -18,21 +18,27 @@ public sealed partial class DailyTaskCtrl
 
     public void Update(float dt)
     {
-        if (!isRunning || (refreshIntervalTime += dt) < IntervalTime) return;
+        if (!isRunning || (refreshIntervalTime += dt) < IntervalTime)
+            return;
         refreshIntervalTime = 0;
-        if (!Saved.CheckDailyTaskOpenState() && IsFunctionOpened) OpenDailyTaskFunction();
-        else if (IsNeedRefreshDailyTask() && emptyDay != Days.Today) RefreshDailyTask();
+        if (!Saved.CheckDailyTaskOpenState() && IsFunctionOpened)
+            OpenDailyTaskFunction();
+        else if (IsNeedRefreshDailyTask() && emptyDay != Days.Today)
+            RefreshDailyTask();
     }
 
     /// <summary>The first time, she gets her set at once.</summary>
     public void OpenDailyTaskFunction()
     {
-        if (Saved.CheckDailyTaskOpenState()) return;
+        if (Saved.CheckDailyTaskOpenState())
+            return;
         Saved.SetDailyTaskOpenTime(Days.Now);
-        if (IsNeedRefreshDailyTask()) RefreshDailyTask();
+        if (IsNeedRefreshDailyTask())
+            RefreshDailyTask();
     }
 
-    private static bool IsNeedRefreshDailyTask() => Saved.GetStorageRunningDailyTasksList().Count == 0 || Days.IsOver(Saved.GetDailyTaskCreatTime());
+    private static bool IsNeedRefreshDailyTask() =>
+        Saved.GetStorageRunningDailyTasksList().Count == 0 || Days.IsOver(Saved.GetDailyTaskCreatTime());
 
     private void RefreshDailyTask(DailyTaskModle.Standing? asIf = null)
     {
@@ -41,24 +47,33 @@ public sealed partial class DailyTaskCtrl
         curRunningDailyTaskList.Clear();
         dailyTaskLastProgressDic.Clear();
         foreach (var row in Model.GetRandomDailyTask(asIf))
-            if (CardTaskManager.Instance.CreateTaskEntity(row.TaskId, 0, CardTaskState.Lock) is { } task) curRunningDailyTaskList.Add(task);
-        foreach (var chain in GetDailyTaskChains()) GetCurrentTaskEntityByChain(chain, out _)?.CurTaskState = CardTaskState.Running;
+            if (CardTaskManager.Instance.CreateTaskEntity(row.TaskId, 0, CardTaskState.Lock) is { } task)
+                curRunningDailyTaskList.Add(task);
+        foreach (var chain in GetDailyTaskChains())
+            GetCurrentTaskEntityByChain(chain, out _)?.CurTaskState = CardTaskState.Running;
         emptyDay = curRunningDailyTaskList.Count > 0 ? -1 : Days.Today;
-        if (curRunningDailyTaskList.Count > 0) StorageManager.Instance.InOneWrite(RefreshAllDailyTaskStorage);
+        if (curRunningDailyTaskList.Count > 0)
+            StorageManager.Instance.InOneWrite(RefreshAllDailyTaskStorage);
         Tell(EventEnum.CardPass_UpdateDailyTaskList);
     }
 
     private void RefreshAllDailyTaskStorage()
     {
-        var (tasks, chains, map) = (Saved.GetStorageRunningDailyTasksList(), Saved.GetStorageRunningDailyTaskChainList(), Saved.GetStorageRunningDailyTaskChainMap());
+        var (tasks, chains, map) = (
+            Saved.GetStorageRunningDailyTasksList(),
+            Saved.GetStorageRunningDailyTaskChainList(),
+            Saved.GetStorageRunningDailyTaskChainMap()
+        );
         tasks.Clear();
         chains.Clear();
         map.Clear();
-        foreach (var task in curRunningDailyTaskList) tasks.Add(SetStorageDailyTaskByEntity(new StorageDailyTask(), task));
+        foreach (var task in curRunningDailyTaskList)
+            tasks.Add(SetStorageDailyTaskByEntity(new StorageDailyTask(), task));
         foreach (var id in GetDailyTaskChains())
         {
             var chain = new StorageDailyTaskChain { InstanceId = id };
-            foreach (var task in Model.GetChain(id)!) chain.TaskIdList.Add(task);
+            foreach (var task in Model.GetChain(id)!)
+                chain.TaskIdList.Add(task);
             chains.Add(id);
             map.Add(id, chain);
         }
@@ -71,29 +86,48 @@ public sealed partial class DailyTaskCtrl
     {
         foreach (var record in Saved.GetStorageRunningDailyTasksList())
         {
-            if (CardTaskManager.Instance.CreateTaskEntity(record.TaskId, record.CurCompleteCount, (CardTaskState)record.CurTaskState) is not { } task) continue;
+            if (
+                CardTaskManager.Instance.CreateTaskEntity(
+                    record.TaskId,
+                    record.CurCompleteCount,
+                    (CardTaskState)record.CurTaskState
+                )
+                is not { } task
+            )
+                continue;
             (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp) = (record.CurTaskStartTime, record.CurTaskCompleteTime);
             curRunningDailyTaskList.Add(task);
             RefreshTaskLastProgress(task.taskId);
         }
         Model.SetDailyTaskChains(Saved.GetStorageRunningDailyTaskChainList());
-        Model.SetDailyTaskChainTasksDic(Saved.GetStorageRunningDailyTaskChainMap().ToDictionary(static chain => chain.Key, static chain => chain.Value.TaskIdList.ToList()));
+        Model.SetDailyTaskChainTasksDic(
+            Saved
+                .GetStorageRunningDailyTaskChainMap()
+                .ToDictionary(static chain => chain.Key, static chain => chain.Value.TaskIdList.ToList())
+        );
         Model.SetDailyTaskFinalRewardId(Saved.DailyTaskFinalRewardId);
         // A task that has left the table must not hold up its chain.
-        foreach (var chain in GetDailyTaskChains()) StartNext(chain);
+        foreach (var chain in GetDailyTaskChains())
+            StartNext(chain);
         Tell(EventEnum.CardPass_UpdateDailyTaskList);
     }
 
     private void SaveAndTell(CardTaskEntity task)
     {
-        if (Saved.GetStorageDailyTaskByTaskId(task.taskId) is { } record) SetStorageDailyTaskByEntity(record, task);
-        else Log.Warning($"Task {task.taskId} is not in the save");
+        if (Saved.GetStorageDailyTaskByTaskId(task.taskId) is { } record)
+            SetStorageDailyTaskByEntity(record, task);
+        else
+            Log.Warning($"Task {task.taskId} is not in the save");
         Tell(EventEnum.CardPass_RefreshDailyTaskState, task.taskId);
     }
 
     private static StorageDailyTask SetStorageDailyTaskByEntity(StorageDailyTask record, CardTaskEntity task)
     {
-        (record.TaskId, record.CurTaskState, record.CurCompleteCount) = (task.taskId, (int)task.CurTaskState, task.CurCompleteCount);
+        (record.TaskId, record.CurTaskState, record.CurCompleteCount) = (
+            task.taskId,
+            (int)task.CurTaskState,
+            task.CurCompleteCount
+        );
         (record.CurTaskStartTime, record.CurTaskCompleteTime) = (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp);
         return record;
     }

@@ -25,7 +25,8 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     public bool ButtonShowedOnce { get; set; }
 
     public static bool IsFunctionOpened =>
-        QZ7Utils.GetGlobalConfigList() is [var global, ..] && CardPassMapUtils.Instance.CheckIsReachPassId(global.DailyTaskOpenPassId);
+        QZ7Utils.GetGlobalConfigList() is [var global, ..]
+        && CardPassMapUtils.Instance.CheckIsReachPassId(global.DailyTaskOpenPassId);
 
     /// <summary>Every task is rewarded, and the reward for that is still there.</summary>
     public bool CanClaimFinalReward =>
@@ -35,7 +36,8 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
 
     private static DailyTaskModle Model => DailyTaskModle.Instance;
 
-    private int Claimable => curRunningDailyTaskList.Count(static task => task.CurTaskState == Complete) + (CanClaimFinalReward ? 1 : 0);
+    private int Claimable =>
+        curRunningDailyTaskList.Count(static task => task.CurTaskState == Complete) + (CanClaimFinalReward ? 1 : 0);
 
     public void Init()
     {
@@ -44,8 +46,10 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
         events.Add(EventEnum.OnMainUIShow, _ => TryPopInMainUI());
         events.Add(EventEnum.OnCheckChainEnd, _ => settledHome = UIMainGroupController.Instance);
         isRunning = true;
-        if (IsNeedRefreshDailyTask()) RefreshDailyTask();
-        else LoadDailyTaskFromStorage();
+        if (IsNeedRefreshDailyTask())
+            RefreshDailyTask();
+        else
+            LoadDailyTaskFromStorage();
     }
 
     public void Destory()
@@ -63,7 +67,8 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     public IReadOnlyList<int> GetDailyTaskChains() => Model.GetDailyTaskChains();
 
     /// <summary>The tasks of a chain, in order, without those that have left the table.</summary>
-    public List<CardTaskEntity> GetChainTasks(int chainId) => [.. (Model.GetChain(chainId) ?? []).Select(GetDailyTaskByTaskId).OfType<CardTaskEntity>()];
+    public List<CardTaskEntity> GetChainTasks(int chainId) =>
+        [.. (Model.GetChain(chainId) ?? []).Select(GetDailyTaskByTaskId).OfType<CardTaskEntity>()];
 
     public int GetChainProgress(int chainId) => GetChainTasks(chainId).Count(static task => task.CurTaskState == Rewarded);
 
@@ -81,25 +86,32 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     /// <summary>Saves and announces the state. A rewarded task starts the next of its chain.</summary>
     public void SetDailyTaskState(int taskId, CardTaskState cardTaskState)
     {
-        if (GetDailyTaskByTaskId(taskId) is not { } task) return;
+        if (GetDailyTaskByTaskId(taskId) is not { } task)
+            return;
         task.CurTaskState = cardTaskState;
         SaveAndTell(task);
-        if (cardTaskState == Rewarded && GetCurrentChainByTaskId(taskId) is { } chain) StartNext(chain.InstanceId);
+        if (cardTaskState == Rewarded && GetCurrentChainByTaskId(taskId) is { } chain)
+            StartNext(chain.InstanceId);
     }
 
     /// <summary>Gives a complete task's reward; false for any other.</summary>
     public bool ClaimTask(int taskId)
     {
-        if (GetDailyTaskByTaskId(taskId) is not { CurTaskState: Complete } task) return false;
-        Gifts.Grant(task.rewardItems, new(ItemChangeReason.TaskReward, $"{taskId}") { extras = { ["task_id"] = $"{taskId}" } },
-            () => SetDailyTaskState(taskId, Rewarded));
+        if (GetDailyTaskByTaskId(taskId) is not { CurTaskState: Complete } task)
+            return false;
+        Gifts.Grant(
+            task.rewardItems,
+            new(ItemChangeReason.TaskReward, $"{taskId}") { extras = { ["task_id"] = $"{taskId}" } },
+            () => SetDailyTaskState(taskId, Rewarded)
+        );
         return true;
     }
 
     /// <summary>Gives the final reward and answers it; null when it is not due.</summary>
     public List<string>? ClaimFinalReward()
     {
-        if (!CanClaimFinalReward) return null;
+        if (!CanClaimFinalReward)
+            return null;
         var rewards = Model.FinalReward!.Rewards;
         Gifts.Grant(rewards, new(ItemChangeReason.DailytaskFinalReward), static () => Saved.HasClaimFinalReward = true);
         Tell(EventEnum.CardPass_UpdateDailyFinalReward);
@@ -109,7 +121,8 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     /// <summary>The progress as the window showed it last.</summary>
     public int GetTaskLastProgress(int taskId) => dailyTaskLastProgressDic.GetValueOrDefault(taskId);
 
-    public void RefreshTaskLastProgress(int taskId) => dailyTaskLastProgressDic[taskId] = GetDailyTaskByTaskId(taskId)?.CurCompleteCount ?? 0;
+    public void RefreshTaskLastProgress(int taskId) =>
+        dailyTaskLastProgressDic[taskId] = GetDailyTaskByTaskId(taskId)?.CurCompleteCount ?? 0;
 
     /// <summary>Seconds until the next set.</summary>
     public long GetSurplusCDTime() => Days.Left(Saved.GetDailyTaskCreatTime());
@@ -122,14 +135,26 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     public bool IsShouldHideTaskButton() => IsAllTaskRewarded() && !CanClaimFinalReward;
 
     /// <summary>Its turn among the checks at home.</summary>
-    public bool CheckOpenDailyTaskWindow() => CanClaimReward() && UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal, true) is not null;
+    public bool CheckOpenDailyTaskWindow() =>
+        CanClaimReward() && UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal, true) is not null;
 
-    /// <summary>When the home bar comes back with a reward waiting. On her way home the checks go first: they show it in its turn.</summary>
+    /// <summary>
+    /// When the home bar comes back with a reward waiting. On her way home the checks go first: they show it in its turn.
+    /// </summary>
     public void TryPopInMainUI()
     {
-        if (CanClaimReward() && settledHome is { IsOut: false } && settledHome == UIMainGroupController.Instance
-            && !WorldCheckModel.Instance.IsInCheck && !WorldCheckModel.IsHeld
-            && UIManager.Instance.OnlyThisUIOpen(UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup))
+        if (
+            CanClaimReward()
+            && settledHome is { IsOut: false }
+            && settledHome == UIMainGroupController.Instance
+            && !WorldCheckModel.Instance.IsInCheck
+            && !WorldCheckModel.IsHeld
+            && UIManager.Instance.OnlyThisUIOpen(
+                UINameConst.UIMainGroup,
+                UINameConst.UIDecorationMain,
+                UINameConst.UICurrencyGroup
+            )
+        )
             UIManager.Instance.OpenWindow(DailyTaskWindow.Path, UIWindowType.Normal);
     }
 
@@ -148,13 +173,21 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
 
     private void StartNext(int chainId)
     {
-        if (GetCurrentTaskEntityByChain(chainId, out _) is { CurTaskState: CardTaskState.Lock } next) SetDailyTaskState(next.taskId, Running);
+        if (GetCurrentTaskEntityByChain(chainId, out _) is { CurTaskState: CardTaskState.Lock } next)
+            SetDailyTaskState(next.taskId, Running);
     }
 
     private void OnRefreshTaskState(BaseEvent message)
     {
-        if (message.datas is not [int taskId] || GetDailyTaskByTaskId(taskId) is not { } task) return;
-        if (task.CurTaskState == Complete) SolitaireBIManager.Instance.SendGameEvent("GameEventTaskFinish", "", ("task_type", "daily_task"), ("task_id", $"{taskId}"));
+        if (message.datas is not [int taskId] || GetDailyTaskByTaskId(taskId) is not { } task)
+            return;
+        if (task.CurTaskState == Complete)
+            SolitaireBIManager.Instance.SendGameEvent(
+                "GameEventTaskFinish",
+                "",
+                ("task_type", "daily_task"),
+                ("task_id", $"{taskId}")
+            );
         SaveAndTell(task);
     }
 

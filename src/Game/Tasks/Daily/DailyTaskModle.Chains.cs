@@ -16,9 +16,13 @@ public sealed partial class DailyTaskModle
             var place = candidates.Count == count ? 0 : Host.Random.Next(candidates.Count);
             var id = candidates[place];
             candidates.RemoveAt(place);
-            if (Tables.DailyTaskChainList.Find(chain => chain.Id == id) is { TaskId: [_, ..] tasks }
-                && tasks.TrueForAll(static task => DailyRow(task) is not null) && !ChosenTasks.Intersect(tasks).Any()
-                && TryWith(id, [.. tasks], () => AssignChain([.. candidates], count - 1))) return true;
+            if (
+                Tables.DailyTaskChainList.Find(chain => chain.Id == id) is { TaskId: [_, ..] tasks }
+                && tasks.TrueForAll(static task => DailyRow(task) is not null)
+                && !ChosenTasks.Intersect(tasks).Any()
+                && TryWith(id, [.. tasks], () => AssignChain([.. candidates], count - 1))
+            )
+                return true;
         }
         return count == 0;
     }
@@ -30,7 +34,8 @@ public sealed partial class DailyTaskModle
         {
             var place = Host.Random.Next(templates.Count);
             var id = StringUtils.StringToInt($"{Days.Today}0{chainList.Count}");
-            if (Fill(templates[place]) is { } tasks && TryWith(id, tasks, () => AssignGroup([.. templates], count - 1))) return true;
+            if (Fill(templates[place]) is { } tasks && TryWith(id, tasks, () => AssignGroup([.. templates], count - 1)))
+                return true;
             templates.RemoveAt(place);
         }
         return count == 0;
@@ -42,7 +47,13 @@ public sealed partial class DailyTaskModle
         var tasks = new List<int>();
         foreach (var group in template.Split('-'))
         {
-            if (groupToTasksDic.GetValueOrDefault(StringUtils.StringToInt(group))?.FindAll(task => !types.Contains(idToTypeDic[task])) is not [_, ..] free) return null;
+            if (
+                groupToTasksDic
+                    .GetValueOrDefault(StringUtils.StringToInt(group))
+                    ?.FindAll(task => !types.Contains(idToTypeDic[task]))
+                is not [_, ..] free
+            )
+                return null;
             tasks.Add(free[Host.Random.Next(free.Count)]);
             types.Add(idToTypeDic[tasks[^1]]);
         }
@@ -53,7 +64,8 @@ public sealed partial class DailyTaskModle
     {
         chainList.Add(chainId);
         chainTasksDic[chainId] = tasks;
-        if (theRest()) return true;
+        if (theRest())
+            return true;
         chainList.Remove(chainId);
         chainTasksDic.Remove(chainId);
         return false;

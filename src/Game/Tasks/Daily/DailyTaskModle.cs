@@ -35,16 +35,23 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
         Merge,
     }
 
-    /// <summary>What pools and final rewards are chosen by: which set this is, from 1, the levels won, and the rooms still locked.</summary>
+    /// <summary>
+    /// What pools and final rewards are chosen by: which set this is, from 1, the levels won, and the rooms still locked.
+    /// </summary>
     public readonly record struct Standing(int Day, int LevelCount, int LeftRoom)
     {
-        public bool Fits(int checkType, List<int> range) => range.Count > 0 && (ChainCheckType)checkType switch
-        {
-            ChainCheckType.Day => Day,
-            ChainCheckType.LevelCount => LevelCount,
-            ChainCheckType.LeftRoom => LeftRoom,
-            _ => -1,
-        } is var value && range[0] <= value && value <= range[Math.Min(1, range.Count - 1)];
+        public bool Fits(int checkType, List<int> range) =>
+            range.Count > 0
+            && (ChainCheckType)checkType switch
+            {
+                ChainCheckType.Day => Day,
+                ChainCheckType.LevelCount => LevelCount,
+                ChainCheckType.LeftRoom => LeftRoom,
+                _ => -1,
+            }
+                is var value
+            && range[0] <= value
+            && value <= range[Math.Min(1, range.Count - 1)];
     }
 
     /// <summary>Null for a set without one.</summary>
@@ -52,8 +59,12 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
 
     private static QZ7CfgGameConfigManager Tables => QZ7CfgGameConfigManager.Instance;
 
-    private static Standing Player => new(StorageDailyTaskHelper.Instance.DailyTaskDay + 1, CardPassMapUtils.Instance.GetCurCompleteMaxPassId(),
-        (HomeConfigModel.Instance.GetRoomList().LastOrDefault()?.Id ?? 0) - RoomManager.Instance.CurrentMaxUnlockRoom);
+    private static Standing Player =>
+        new(
+            StorageDailyTaskHelper.Instance.DailyTaskDay + 1,
+            CardPassMapUtils.Instance.GetCurCompleteMaxPassId(),
+            (HomeConfigModel.Instance.GetRoomList().LastOrDefault()?.Id ?? 0) - RoomManager.Instance.CurrentMaxUnlockRoom
+        );
 
     public bool InitConfigPre()
     {
@@ -61,28 +72,39 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
         idToTypeDic.Clear();
         foreach (var row in QZ7Utils.GetDailyTaskList())
         {
-            if (QZ7Utils.GetTaskList().Find(task => task.Id == row.TaskId) is not { } task) continue;
+            if (QZ7Utils.GetTaskList().Find(task => task.Id == row.TaskId) is not { } task)
+                continue;
             if (task.TaskType != (int)CardTaskType.DailyTask)
             {
                 Log.Error($"Task {task.Id} is no daily task");
                 continue;
             }
-            if (!groupToTasksDic.TryGetValue(row.GroupId, out var group)) groupToTasksDic[row.GroupId] = group = [];
-            if (!group.Contains(task.Id)) group.Add(task.Id);
+            if (!groupToTasksDic.TryGetValue(row.GroupId, out var group))
+                groupToTasksDic[row.GroupId] = group = [];
+            if (!group.Contains(task.Id))
+                group.Add(task.Id);
             idToTypeDic.TryAdd(task.Id, task.TargetType);
         }
-        if (QZ7Utils.GetDailyTaskList().Count > 0) return true;
+        if (QZ7Utils.GetDailyTaskList().Count > 0)
+            return true;
         Log.Warning("There are no daily tasks");
         return false;
     }
 
-    /// <summary>Makes a new set for the player, or somebody else, and answers its tasks, chain by chain; none when no pool is meant for her.</summary>
+    /// <summary>
+    /// Makes a new set for the player, or somebody else, and answers its tasks, chain by chain; none when no pool is meant for
+    /// her.
+    /// </summary>
     public List<DailyTaskConfig> GetRandomDailyTask(Standing? asIf = null)
     {
         var standing = asIf ?? Player;
         (chainList, chainTasksDic) = ([], []);
-        if (PoolFor(standing) is not { } pool || pool.ChainsPool.Count + pool.GroupPool.Count == 0) return [];
-        var isAssigned = pool.ChainsPool.Count > 0 ? AssignChain([.. pool.ChainsPool], pool.AssignCount) : AssignGroup([.. pool.GroupPool], pool.AssignCount);
+        if (PoolFor(standing) is not { } pool || pool.ChainsPool.Count + pool.GroupPool.Count == 0)
+            return [];
+        var isAssigned =
+            pool.ChainsPool.Count > 0
+                ? AssignChain([.. pool.ChainsPool], pool.AssignCount)
+                : AssignGroup([.. pool.GroupPool], pool.AssignCount);
         if (!isAssigned)
         {
             Log.Error($"Pool {pool.Id} cannot fill {pool.AssignCount} chains of daily tasks");
@@ -110,7 +132,11 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     /// <summary>Makes sure of the one special task, where the table has it: it takes the last place.</summary>
     public static void FirstReplaceSpecialDailyTask(List<DailyTaskConfig> tempDailyTaskConfigs)
     {
-        if (tempDailyTaskConfigs.Count > 0 && !tempDailyTaskConfigs.Exists(static row => row.TaskId == SpecialTaskId) && DailyRow(SpecialTaskId) is { } special)
+        if (
+            tempDailyTaskConfigs.Count > 0
+            && !tempDailyTaskConfigs.Exists(static row => row.TaskId == SpecialTaskId)
+            && DailyRow(SpecialTaskId) is { } special
+        )
             tempDailyTaskConfigs[^1] = special;
     }
 
@@ -126,7 +152,12 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     private static int AssignFinalReward(Standing standing)
     {
         foreach (var type in (ChainCheckType[])[ChainCheckType.Day, ChainCheckType.LevelCount])
-            if (Tables.DailyTaskFinalRewardList.FindAll(row => row.CheckType == (int)type && standing.Fits(row.CheckType, row.CheckRange)) is [_, ..] rows)
+            if (
+                Tables.DailyTaskFinalRewardList.FindAll(row =>
+                    row.CheckType == (int)type && standing.Fits(row.CheckType, row.CheckRange)
+                )
+                is [_, ..] rows
+            )
                 return rows[Utils.RandomByWeight(rows.ConvertAll(static row => row.Weight))].Id;
         return 0;
     }

@@ -12,7 +12,8 @@ namespace Game.Tasks;
 /// <summary>One chain in the window: the task that is its turn, which gives way to the next when its reward is taken.</summary>
 public sealed class DailyTaskRow : Component
 {
-    private const float RunSeconds = 0.3f, ShowsDone = 0.7f;
+    private const float RunSeconds = 0.3f;
+    private const float ShowsDone = 0.7f;
 
     private UIProgress progress = null!;
     private int chainId;
@@ -35,14 +36,18 @@ public sealed class DailyTaskRow : Component
         Task = Ctrl.GetCurrentTaskEntityByChain(chain, out var index)!;
         var count = Ctrl.GetChainTasks(chain).Count;
         Node.Find<Image>("Root/taskIcon")!.Show(Task.taskIcon);
-        Node.Find<Label>("Root/taskName")!.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(Task.desc, $"{Task.targetCount:N0}");
+        Node.Find<Label>("Root/taskName")!.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            Task.desc,
+            $"{Task.targetCount:N0}"
+        );
         Page.Find<Label>("Page")!.Text = $"{index + 1}/{count}";
         Page.Find<Image>("Link")!.Show(index > 0 ? "daily/chain-link" : "daily/chain-link-off");
         var rewards = Reward.Parse(Task.rewardItems);
         foreach (var (i, cell) in Node.Find("Root/rewardScrollView/Viewport/Content")!.Children.Index())
         {
             cell.Active = i < rewards.Count;
-            if (!cell.Active) continue;
+            if (!cell.Active)
+                continue;
             Gifts.Show(cell, "itemImg", "itemText", rewards[i].Item.Id, rewards[i].Count);
             cell.Find("itemText")!.Active = rewards[i].Count > 1;
         }
@@ -55,15 +60,18 @@ public sealed class DailyTaskRow : Component
     {
         var wasDone = Node.Find("Root/Done")!.Active;
         ShowState();
-        if (Task.CurTaskState == CardTaskState.Rewarded && !wasDone) StartRoutine(GiveWay());
-        else if (!Motion.IsPlaying) Rest();
+        if (Task.CurTaskState == CardTaskState.Rewarded && !wasDone)
+            StartRoutine(GiveWay());
+        else if (!Motion.IsPlaying)
+            Rest();
     }
 
     protected override void Awake() => progress = new UIProgress(Node.Find("Root"), "taskSlider", "taskSlider/sliderText");
 
     private void Rest()
     {
-        if (Task.CurTaskState == CardTaskState.Complete) Motion.Play("getting");
+        if (Task.CurTaskState == CardTaskState.Complete)
+            Motion.Play("getting");
     }
 
     private void ShowState()
@@ -78,14 +86,16 @@ public sealed class DailyTaskRow : Component
         Node.Find<Image>("Root/taskSlider/Fill Area/Fill")!.Show(isReached ? "ui/progress-fill" : "ui/progress-fill-gold");
         var last = Ctrl.GetTaskLastProgress(Task.taskId);
         progress.SetData(last, Task.targetCount, "{0:N0}/{1:N0}");
-        if (last != Task.CurCompleteCount) progress.AnimateTo(Task.CurCompleteCount, RunSeconds);
+        if (last != Task.CurCompleteCount)
+            progress.AnimateTo(Task.CurCompleteCount, RunSeconds);
         Ctrl.RefreshTaskLastProgress(Task.taskId);
     }
 
     private IEnumerator GiveWay()
     {
         Motion.Play("get");
-        if (Ctrl.GetCurrentTaskEntityByChain(chainId, out _) == Task) yield break;
+        if (Ctrl.GetCurrentTaskEntityByChain(chainId, out _) == Task)
+            yield break;
         yield return Wait.Seconds(ShowsDone);
         AudioManager.Instance.PlaySound("sfx_room_decor_appear");
         Motion.Play("disappear", () => Show(chainId));

@@ -8,15 +8,28 @@ namespace Game.Tasks;
 // The lesson begins with the first reward that she can take.
 public sealed partial class DailyTaskWindow
 {
-    internal static readonly QZ7GameGuideType[] LessonSteps = [GuideTaskButton, GuideTaskChain, GuideTaskFinalReward, GuideTaskEnd];
+    internal static readonly QZ7GameGuideType[] LessonSteps =
+    [
+        GuideTaskButton,
+        GuideTaskChain,
+        GuideTaskFinalReward,
+        GuideTaskEnd,
+    ];
 
     /// <summary>What its steps point at.</summary>
-    internal static LessonTarget Lesson => new(GameGuideTypeEnum.GuideGetTaskReward, static row => Shown?.TargetOf((QZ7GameGuideType)row.Id))
-    {
-        Open = static _ => { if (Shown is null) UIManager.Instance.OpenWindow(Path, UIWindowType.Normal); },
-    };
+    internal static LessonTarget Lesson =>
+        new(GameGuideTypeEnum.GuideGetTaskReward, static row => Shown?.TargetOf((QZ7GameGuideType)row.Id))
+        {
+            Open = static _ =>
+            {
+                if (Shown is null)
+                    UIManager.Instance.OpenWindow(Path, UIWindowType.Normal);
+            },
+        };
 
-    /// <summary>The step after her first reward holds the window while the row turns to its next task, or a quick player would be gone.</summary>
+    /// <summary>
+    /// The step after her first reward holds the window while the row turns to its next task, or a quick player would be gone.
+    /// </summary>
     internal static LessonTarget ChainLesson => Lesson with { Only = static row => row.Id == (int)GuideTaskChain, Delay = 1.2f };
 
     private static DailyTaskWindow? Shown => UIManager.Instance.GetOpenedWindowByPath<DailyTaskWindow>(Path);
@@ -31,28 +44,44 @@ public sealed partial class DailyTaskWindow
 
     protected override void OnReloadWindow() => StartRoutine(CommonUtils.DelayWork(0.5f, CheckQz7Guide));
 
-    private GameObject? TargetOf(QZ7GameGuideType step) => step switch
-    {
-        GuideTaskButton => GetCanRewordItemBtnTransform(),
-        GuideTaskChain => GetChainGuideTransform(),
-        GuideTaskFinalReward => GetFinalRewardGuideTransform(),
-        _ => Node,
-    };
+    private GameObject? TargetOf(QZ7GameGuideType step) =>
+        step switch
+        {
+            GuideTaskButton => GetCanRewordItemBtnTransform(),
+            GuideTaskChain => GetChainGuideTransform(),
+            GuideTaskFinalReward => GetFinalRewardGuideTransform(),
+            _ => Node,
+        };
 
     private DailyTaskRow? FirstComplete() => rows.Find(static row => row.Task.CurTaskState == CardTaskState.Complete);
 
     private void CheckQz7Guide()
     {
         // Not over a question or another window: it is asked again when that has gone.
-        if (UIManager.Instance.Stack.LastOrDefault(static window => window is not (GameGuideWindow or CommonRewardWindow)) != this) return;
-        if (IsClosing || pendingTask != 0 || helpPanel.Active || Guides.CheckGuideIsRunning() || Guides.HadOtherLesson(LessonSteps)) return;
-        _ = FirstComplete() is not null && Guides.DoGuide(GuideTaskButton) || Guides.DoGuide(GuideTaskChain, GuideTaskButton)
-            || Guides.DoGuide(GuideTaskFinalReward, GuideTaskChain) || Guides.DoGuide(GuideTaskEnd, GuideTaskFinalReward);
+        if (
+            UIManager.Instance.Stack.LastOrDefault(static window => window is not (GameGuideWindow or CommonRewardWindow)) != this
+        )
+            return;
+        if (
+            IsClosing
+            || pendingTask != 0
+            || helpPanel.Active
+            || Guides.CheckGuideIsRunning()
+            || Guides.HadOtherLesson(LessonSteps)
+        )
+            return;
+        _ =
+            FirstComplete() is not null && Guides.DoGuide(GuideTaskButton)
+            || Guides.DoGuide(GuideTaskChain, GuideTaskButton)
+            || Guides.DoGuide(GuideTaskFinalReward, GuideTaskChain)
+            || Guides.DoGuide(GuideTaskEnd, GuideTaskFinalReward);
     }
 
     private void OnGuideEnded(QZ7GameGuideType guide)
     {
-        if (guide == GuideTaskButton && FirstComplete() is { } row) OnGetBtn(row.Task);
-        else if (guide is GuideTaskChain or GuideTaskFinalReward) CheckQz7Guide();
+        if (guide == GuideTaskButton && FirstComplete() is { } row)
+            OnGetBtn(row.Task);
+        else if (guide is GuideTaskChain or GuideTaskFinalReward)
+            CheckQz7Guide();
     }
 }

@@ -11,17 +11,23 @@ using Game.UI;
 
 namespace Game.Tasks;
 
-/// <summary>Today's tasks, a row for each chain, below the bar that leads to the final reward. Its argument is true when the checks at home opened it.</summary>
+/// <summary>
+/// Today's tasks, a row for each chain, below the bar that leads to the final reward. Its argument is true when the checks at
+/// home opened it.
+/// </summary>
 [WindowPath(Path)]
 public sealed partial class DailyTaskWindow : UIWindow
 {
     public const string Path = "CardPassActivity/Prefabs/DailyTaskPanel";
 
     private const string RowPath = "UI/CardPassActivity/Prefabs/dailyTaskItem";
-    private const float BetweenRows = 0.1f, RunSeconds = 0.5f;
+    private const float BetweenRows = 0.1f;
+    private const float RunSeconds = 0.5f;
 
     private readonly List<DailyTaskRow> rows = [];
-    private GameObject panel = null!, tip = null!, helpPanel = null!;
+    private GameObject panel = null!;
+    private GameObject tip = null!;
+    private GameObject helpPanel = null!;
     private UINumberText coins = null!;
     private UIProgress finalRewardProgress = null!;
     private Routine? filling;
@@ -35,7 +41,11 @@ public sealed partial class DailyTaskWindow : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        (panel, tip, helpPanel) = (GetItem("Root/RewardPanel"), GetItem("Root/RewardPanel/Tip"), GetItem("Root/TipsPanel/DailyTaskHelpPanel"));
+        (panel, tip, helpPanel) = (
+            GetItem("Root/RewardPanel"),
+            GetItem("Root/RewardPanel/Tip"),
+            GetItem("Root/TipsPanel/DailyTaskHelpPanel")
+        );
         coins = new UINumberText(Node, "Root/Currency/Coin/Count", "{0:N0}");
         finalRewardProgress = new UIProgress(panel, "taskSlider", "taskSlider/sliderText");
         Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), Ctrl.GetSurplusCDTime);
@@ -51,8 +61,16 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.CardPass_UpdateDailyTaskList, _ => { if (mIsOpen) RefreshDailyTaskList(); });
-        AddEvent(EventEnum.CardPass_RefreshDailyTaskState, _ => { if (pendingTask == 0) RefreshDailyTaskState(); });
+        AddEvent(EventEnum.CardPass_UpdateDailyTaskList, _ =>
+        {
+            if (mIsOpen)
+                RefreshDailyTaskList();
+        });
+        AddEvent(EventEnum.CardPass_RefreshDailyTaskState, _ =>
+        {
+            if (pendingTask == 0)
+                RefreshDailyTaskState();
+        });
         AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => RefreshPlayerGold(RunSeconds));
         AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(RunSeconds));
     }
@@ -82,12 +100,14 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        if (!isCheckChain) return;
+        if (!isCheckChain)
+            return;
         isCheckChain = false;
         WorldCheckModel.Instance.ContinueCheck();
     }
 
-    private GameObject? CounterOf(int resourceId) => resourceId == ResourceId.Gold && !IsClosing ? GetItem("Root/Currency/Coin/Icon") : null;
+    private GameObject? CounterOf(int resourceId) =>
+        resourceId == ResourceId.Gold && !IsClosing ? GetItem("Root/Currency/Coin/Icon") : null;
 
     private void RefreshPlayerGold(float seconds) => coins.AnimateTo(CardPlayerModle.Instance.GetPlayerCoinCount(), seconds);
 
@@ -105,7 +125,12 @@ public sealed partial class DailyTaskWindow : UIWindow
             foreach (var chain in Ctrl.GetDailyTaskChains().Where(static chain => Ctrl.GetChainTasks(chain).Count > 0).ToList())
             {
                 yield return Wait.Seconds(BetweenRows);
-                var row = GameObject.Instantiate(Resources.Load<GameObject>(RowPath)!, GetItem("Root/TaskListPanel/TaskScrollView/Viewport/Content")).Add<DailyTaskRow>();
+                var row = GameObject
+                    .Instantiate(
+                        Resources.Load<GameObject>(RowPath)!,
+                        GetItem("Root/TaskListPanel/TaskScrollView/Viewport/Content")
+                    )
+                    .Add<DailyTaskRow>();
                 row.Node.Name += $"{rows.Count + 1:000}";
                 rows.Add(row);
                 row.Show(chain);
@@ -131,26 +156,44 @@ public sealed partial class DailyTaskWindow : UIWindow
         GetItem("BG", panel).Active = hasChest;
         GetItem("taskSlider", panel).Active = total > 0 && !canClaim;
         GetItem<Image>("BG/Chest", panel).Show(isOver ? "icons/chest-purple-open" : "icons/chest-purple");
-        GetItem<Label>("Text", panel).Key = isOver ? "UI_task_tomorrow" : canClaim ? "UI_task_chest_ready" : hasChest ? "UI_task_chest" : "UI_task_today";
+        GetItem<Label>("Text", panel).Key =
+            isOver ? "UI_task_tomorrow"
+            : canClaim ? "UI_task_chest_ready"
+            : hasChest ? "UI_task_chest"
+            : "UI_task_today";
         var motion = panel.Get<Animator>()!;
-        if (animate) finalRewardProgress.AnimateTo(done, RunSeconds);
-        else finalRewardProgress.SetData(done, Math.Max(total, 1), "{0}/{1}");
-        motion.Play(!canClaim ? "Null" : animate ? "get_appear" : "getting");
-        if (canClaim && animate) AudioManager.Instance.PlaySound("sfx_Level_Item2");
+        if (animate)
+            finalRewardProgress.AnimateTo(done, RunSeconds);
+        else
+            finalRewardProgress.SetData(done, Math.Max(total, 1), "{0}/{1}");
+        motion.Play(
+            !canClaim ? "Null"
+            : animate ? "get_appear"
+            : "getting"
+        );
+        if (canClaim && animate)
+            AudioManager.Instance.PlaySound("sfx_Level_Item2");
     }
 
     private void OnGetBtn(CardTaskEntity task)
     {
-        if (pendingTask != 0 || task.CurTaskState != CardTaskState.Complete) return;
+        if (pendingTask != 0 || task.CurTaskState != CardTaskState.Complete)
+            return;
         pendingTask = task.taskId;
         Ctrl.ClaimTask(task.taskId);
         GetItem("Dim").Active = true;
-        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "daily_task_pop",
-            ("data2", $"{task.taskId}"), ("source", "daily_task_pop"), ("task_id", $"{task.taskId}"));
+        SolitaireBIManager.Instance.SendGameEvent(
+            "GameEventBtnClickClaim",
+            "daily_task_pop",
+            ("data2", $"{task.taskId}"),
+            ("source", "daily_task_pop"),
+            ("task_id", $"{task.taskId}")
+        );
         CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title, () =>
         {
             pendingTask = 0;
-            if (!this) return;
+            if (!this)
+                return;
             GetItem("Dim").Active = false;
             RefreshDailyTaskState();
             CheckQz7Guide();
@@ -159,13 +202,16 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     private void OnChest()
     {
-        if (Ctrl.CanClaimFinalReward) OnFinalRewardBtn();
-        else ShowFinalRewardTip();
+        if (Ctrl.CanClaimFinalReward)
+            OnFinalRewardBtn();
+        else
+            ShowFinalRewardTip();
     }
 
     private void OnFinalRewardBtn()
     {
-        if (Ctrl.ClaimFinalReward() is not { } rewards) return;
+        if (Ctrl.ClaimFinalReward() is not { } rewards)
+            return;
         // The checks go on when she has seen her reward.
         Action? goOn = isCheckChain ? static () => WorldCheckModel.Instance.ContinueCheck() : null;
         isCheckChain = false;
@@ -176,7 +222,9 @@ public sealed partial class DailyTaskWindow : UIWindow
     private void ShowFinalRewardTip()
     {
         var rewards = Reward.Parse(DailyTaskModle.Instance.FinalReward?.Rewards ?? []);
-        CommonUtils.FillList(tip, rewards.Count, (i, cell) => Gifts.Show(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count));
+        CommonUtils.FillList(tip, rewards.Count, (i, cell) =>
+            Gifts.Show(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count)
+        );
         tip.KillTweens();
         (tip.Active, tip.Scale) = (true, new Vector2(1, 0));
         tip.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
@@ -186,7 +234,8 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     private void OnHelpCloseBtn()
     {
-        if (helpPanel.Get<Animator>() is not { Current: not "disappear" } motion) return;
+        if (helpPanel.Get<Animator>() is not { Current: not "disappear" } motion)
+            return;
         motion.Play("disappear", () => helpPanel.Active = false);
     }
 }

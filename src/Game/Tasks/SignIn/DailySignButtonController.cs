@@ -14,8 +14,13 @@ public sealed class DailySignButtonController : Component
 
     public static GameObject? Create(GameObject parent)
     {
-        if (!DailySignCtrl.Instance.IsFunctionOpened() || Resources.Load<GameObject>("UI/CardPassActivity/Prefabs/DailyBonusEntrance") is not { } tree) return null;
-        if (!showEntry) SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: ("icon_name", "daily_bonus_icon"));
+        if (
+            !DailySignCtrl.Instance.IsFunctionOpened()
+            || Resources.Load<GameObject>("UI/CardPassActivity/Prefabs/DailyBonusEntrance") is not { } tree
+        )
+            return null;
+        if (!showEntry)
+            SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: ("icon_name", "daily_bonus_icon"));
         showEntry = true;
         var button = GameObject.Instantiate(tree, parent);
         button.Name = "DailyBonusEntrance";
@@ -33,7 +38,8 @@ public sealed class DailySignButtonController : Component
 
     protected override void Update(float dt)
     {
-        if (reminder.Active == DailySignCtrl.Instance.IsTodaySigned()) ShowInfo();
+        if (reminder.Active == DailySignCtrl.Instance.IsTodaySigned())
+            ShowInfo();
     }
 
     private void ShowInfo()

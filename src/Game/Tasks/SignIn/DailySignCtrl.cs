@@ -16,7 +16,10 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
 
     private static DailySignModel Model => DailySignModel.Instance;
 
-    public bool IsFunctionOpened() => Model.HasDays && QZ7Utils.GetGlobalConfigList() is [var global, ..] && HotelUtils.IsArrivedLevel(global.OpenDailySignPassId);
+    public bool IsFunctionOpened() =>
+        Model.HasDays
+        && QZ7Utils.GetGlobalConfigList() is [var global, ..]
+        && HotelUtils.IsArrivedLevel(global.OpenDailySignPassId);
 
     /// <summary>Also true while the clock stands before the last claim: putting it back gains nothing.</summary>
     public bool IsTodaySigned() => Days.Today <= Days.NumberOf(Model.GetLastClaimDailyBonusDay());
@@ -39,13 +42,22 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
     public DailySign? Claim()
     {
         Model.ResetData();
-        if (IsTodaySigned() || Model.GetDailyConfigByDaily(GetCurSignedDay() + 1) is not { } row) return null;
-        Gifts.Grant(row.Rewards, new(ItemChangeReason.DailyBonus, $"{row.Daily % DailySignModel.SIGN_DAYS}") { extras = { ["day_n"] = $"{row.Daily}" } }, AddSignDay);
+        if (IsTodaySigned() || Model.GetDailyConfigByDaily(GetCurSignedDay() + 1) is not { } row)
+            return null;
+        Gifts.Grant(
+            row.Rewards,
+            new(ItemChangeReason.DailyBonus, $"{row.Daily % DailySignModel.SIGN_DAYS}")
+            {
+                extras = { ["day_n"] = $"{row.Daily}" },
+            },
+            AddSignDay
+        );
         return row;
     }
 
     /// <summary>Its turn among the checks at home.</summary>
-    public bool CheckOpenDailySignWindow() => IsDue && UIManager.Instance.OpenWindow(DailySignWindow.Path, UIWindowType.Normal, true) is not null;
+    public bool CheckOpenDailySignWindow() =>
+        IsDue && UIManager.Instance.OpenWindow(DailySignWindow.Path, UIWindowType.Normal, true) is not null;
 
     /// <summary>So many gifts of this week are taken, and the next one waits.</summary>
     public void Debug_SetSignDay(int day)

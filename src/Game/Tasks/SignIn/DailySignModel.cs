@@ -5,10 +5,13 @@ using Sdk.Core;
 
 namespace Game.Tasks;
 
-/// <summary>The calendar of daily gifts: weeks of seven, one after another, the last for ever. A missed day costs nothing.</summary>
+/// <summary>
+/// The calendar of daily gifts: weeks of seven, one after another, the last for ever. A missed day costs nothing.
+/// </summary>
 public sealed class DailySignModel : Singletion<DailySignModel>
 {
-    public const int VALID_START_GROUP_INDEX = 1, SIGN_DAYS = 7;
+    public const int VALID_START_GROUP_INDEX = 1;
+    public const int SIGN_DAYS = 7;
 
     private List<List<DailySign>> configs = [];
 
@@ -19,10 +22,16 @@ public sealed class DailySignModel : Singletion<DailySignModel>
 
     public bool InitConfigPre()
     {
-        configs = [.. QZ7CfgGameConfigManager.Instance.DailySignList.OrderBy(static row => (row.GroupIndex, row.Daily))
-            .GroupBy(static row => row.GroupIndex, static (_, week) => week.ToList())];
-        if (configs.Exists(static week => week.Count < SIGN_DAYS)) configs.Clear();
-        if (!HasDays) Log.Warning("There are no whole weeks of daily gifts");
+        configs =
+        [
+            .. QZ7CfgGameConfigManager
+                .Instance.DailySignList.OrderBy(static row => (row.GroupIndex, row.Daily))
+                .GroupBy(static row => row.GroupIndex, static (_, week) => week.ToList()),
+        ];
+        if (configs.Exists(static week => week.Count < SIGN_DAYS))
+            configs.Clear();
+        if (!HasDays)
+            Log.Warning("There are no whole weeks of daily gifts");
         return HasDays;
     }
 
@@ -56,7 +65,8 @@ public sealed class DailySignModel : Singletion<DailySignModel>
     public IReadOnlyList<DailySign> GetDailySignList() => GetDailySignList(GetDailyBonusGroup());
 
     /// <summary>The days of a week, from 1.</summary>
-    public IReadOnlyList<DailySign> GetDailySignList(int group) => HasDays ? configs[Math.Clamp(group, VALID_START_GROUP_INDEX, configs.Count) - 1] : [];
+    public IReadOnlyList<DailySign> GetDailySignList(int group) =>
+        HasDays ? configs[Math.Clamp(group, VALID_START_GROUP_INDEX, configs.Count) - 1] : [];
 
     public DailySign? GetDailyConfigByDaily(int curDay) => GetDailySignList().FirstOrDefault(row => row.Daily == curDay);
 }

@@ -18,10 +18,12 @@ public sealed class DailySignWindow : UIWindow
 {
     public const string Path = "CardPassActivity/Prefabs/DailyBonus";
 
-    private const float StampSeconds = 0.4f, BubbleDistance = 90;
+    private const float StampSeconds = 0.4f;
+    private const float BubbleDistance = 90;
 
     private GameObject bubble = null!;
-    private bool inCheckChain, showsSigned;
+    private bool inCheckChain;
+    private bool showsSigned;
 
     // The gift is hers; this shows it. A window that closes early does so at once.
     private Action? deliver;
@@ -39,7 +41,8 @@ public sealed class DailySignWindow : UIWindow
 
     public static void Open()
     {
-        if (Model.HasDays) UIManager.Instance.OpenWindow(Path, UIWindowType.Normal);
+        if (Model.HasDays)
+            UIManager.Instance.OpenWindow(Path, UIWindowType.Normal);
     }
 
     protected override void PrivateAwake()
@@ -63,7 +66,8 @@ public sealed class DailySignWindow : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (showsSigned != Ctrl.IsTodaySigned() && deliver is null && !IsClosing) RefreshUI();
+        if (showsSigned != Ctrl.IsTodaySigned() && deliver is null && !IsClosing)
+            RefreshUI();
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -75,7 +79,8 @@ public sealed class DailySignWindow : UIWindow
     /// <summary>Whoever takes it lets the checks at home go on.</summary>
     private Action? TakeChain()
     {
-        if (!inCheckChain) return null;
+        if (!inCheckChain)
+            return null;
         inCheckChain = false;
         return static () => WorldCheckModel.Instance.ContinueCheck();
     }
@@ -88,7 +93,12 @@ public sealed class DailySignWindow : UIWindow
         ShowNextRewardTimer(Ctrl.IsTodaySigned());
         bubble.Active = false;
         foreach (var row in Model.GetDailySignList().Take(DailySignModel.SIGN_DAYS))
-            FillDailyItem(row, row.Daily < next ? ReceiveState.Received : row.Daily == next && !showsSigned ? ReceiveState.CanReceive : ReceiveState.UnReceive);
+            FillDailyItem(
+                row,
+                row.Daily < next ? ReceiveState.Received
+                    : row.Daily == next && !showsSigned ? ReceiveState.CanReceive
+                    : ReceiveState.UnReceive
+            );
     }
 
     private void ShowNextRewardTimer(bool show)
@@ -100,7 +110,10 @@ public sealed class DailySignWindow : UIWindow
     private void FillDailyItem(DailySign row, ReceiveState state, bool forceAnimate = false)
     {
         var (day, isToday, isTaken) = (DayOf(row.Daily), state == ReceiveState.CanReceive, state == ReceiveState.Received);
-        GetItem<Label>("Day", day).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_dailylogin_day", row.Daily);
+        GetItem<Label>("Day", day).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_dailylogin_day",
+            row.Daily
+        );
         GetItem("BoardToday", day).Active = GetItem("DailyBonusItem/Star", day).Active = isToday;
         GetItem("BoardNormal", day).Active = state == ReceiveState.UnReceive;
         GetItem("BoardTaken", day).Active = GetItem("DailyBonusItem/Normal/Check", day).Active = isTaken;
@@ -108,56 +121,96 @@ public sealed class DailySignWindow : UIWindow
         GetItem("Tag", day).Active = row.Tag.Length > 0 && !isTaken;
         GetItem<Label>("Tag/Text", day).Key = row.Tag;
         FillRewardItem(GetItem("DailyBonusItem/Normal", day), row);
-        var clip = (row.RewardType > 0 ? "special_" : "") + (isTaken ? "claimed" : isToday ? "claiming" : "normal");
+        var clip =
+            (row.RewardType > 0 ? "special_" : "")
+            + (
+                isTaken ? "claimed"
+                : isToday ? "claiming"
+                : "normal"
+            );
         var motion = day.Get<Animator>()!;
         motion.Play(clip, from: isToday || forceAnimate ? 0 : motion.Length(clip));
-        if (clip == "claiming") AudioManager.Instance.PlaySound("sfx_Level_Longlock_unlock");
+        if (clip == "claiming")
+            AudioManager.Instance.PlaySound("sfx_Level_Longlock_unlock");
     }
 
     private void FillRewardItem(GameObject cell, DailySign row)
     {
         cell.Active = false;
-        if (Reward.Parse(row.Rewards) is not [var (item, count), ..]) return;
+        if (Reward.Parse(row.Rewards) is not [var (item, count), ..])
+            return;
         cell.Active = true;
         var type = (DailySignRewardType)row.RewardType;
         GetItem("BG", cell).Active = type == DailySignRewardType.Portrait;
-        GetItem<Image>("Icon", cell).Show(type == DailySignRewardType.Skin ? row.SkinIcon
-            : item.Id == ResourceId.Gold ? $"store/coins-{count switch { < 1000 => 1, < 2000 => 2, _ => 3 }}" : item.ItemIcon);
+        GetItem<Image>("Icon", cell)
+            .Show(
+                type == DailySignRewardType.Skin ? row.SkinIcon
+                : item.Id == ResourceId.Gold ? $"store/coins-{count switch { < 1000 => 1, < 2000 => 2, _ => 3 }}"
+                : item.ItemIcon
+            );
         // The heaps have more air about them than the icons.
         GetItem("Icon", cell).Scale = new Vector2(item.Id == ResourceId.Gold ? 1.4f : 1);
-        GetItem<Label>("Count", cell).Text = type == DailySignRewardType.Normal ? Gifts.Amount(item.Id, count) : Label.Translate(row.RewardTitle);
+        GetItem<Label>("Count", cell).Text =
+            type == DailySignRewardType.Normal ? Gifts.Amount(item.Id, count) : Label.Translate(row.RewardTitle);
     }
 
     private void OnGetBtn()
     {
-        if (Ctrl.Claim() is not { } row) return;
+        if (Ctrl.Claim() is not { } row)
+            return;
         SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "daily_bonus_pop", ("source", "daily_bonus_pop"));
         ShowNextRewardTimer(true);
         FillDailyItem(row, ReceiveState.Received, forceAnimate: true);
         var from = DayOf(row.Daily).CanvasPosition;
         var closes = row.RewardType > 0 || row.Daily == DailySignModel.SIGN_DAYS;
-        deliver = row.RewardType > 0 ? () => CommonRewardCtrl.Instance.OpenSignReward(row.Rewards, row.RewardTitle, TakeChain())
-            : () => Gifts.Fly(Reward.Parse(row.Rewards), from, closes ? TakeChain() : () => { if (this) ShowBubble(row.Daily); });
+        deliver =
+            row.RewardType > 0
+                ? () => CommonRewardCtrl.Instance.OpenSignReward(row.Rewards, row.RewardTitle, TakeChain())
+                : () =>
+                    Gifts.Fly(
+                        Reward.Parse(row.Rewards),
+                        from,
+                        closes
+                            ? TakeChain()
+                            : () =>
+                            {
+                                if (this)
+                                    ShowBubble(row.Daily);
+                            }
+                    );
         StartRoutine(Deliver());
 
         IEnumerator Deliver()
         {
             yield return Wait.Seconds(closes ? 2 * StampSeconds : StampSeconds);
-            if (closes) Close();
-            else Once.Run(ref deliver);
+            if (closes)
+                Close();
+            else
+                Once.Run(ref deliver);
         }
     }
 
     /// <summary>Points to the next portrait or card back of the week.</summary>
     private void ShowBubble(int afterDay)
     {
-        if (Model.GetDailySignList().FirstOrDefault(row => row.Daily > afterDay && row.RewardType > 0) is not { Daily: var day }) return;
+        if (Model.GetDailySignList().FirstOrDefault(row => row.Daily > afterDay && row.RewardType > 0) is not { Daily: var day })
+            return;
         var isAbove = day > 3;
         GetItem("Arrow2", bubble).Active = isAbove;
         GetItem("Arrow1", bubble).Active = !isAbove;
-        GetItem<Label>("Text", bubble).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_dailylogin_bubble", day);
+        GetItem<Label>("Text", bubble).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_dailylogin_bubble",
+            day
+        );
         bubble.Pivot = new Vector2(0.5f, isAbove ? 0 : 1);
-        bubble.Position = DayOf(day).Position + new Vector2(0, day == DailySignModel.SIGN_DAYS ? 1.6f * BubbleDistance : isAbove ? BubbleDistance : -BubbleDistance);
+        bubble.Position =
+            DayOf(day).Position
+            + new Vector2(
+                0,
+                day == DailySignModel.SIGN_DAYS ? 1.6f * BubbleDistance
+                    : isAbove ? BubbleDistance
+                    : -BubbleDistance
+            );
         bubble.Active = true;
         bubble.Get<Animator>()!.Play("Bubble_in");
     }

@@ -16,8 +16,12 @@ public sealed class WatchRVActivityButtonWindow : Component
 
     public static GameObject? CreatBtn(GameObject parent)
     {
-        if (!Ctrl.IsOpenWatchRVActivity() || !AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.WatchRVActivity)
-            || Resources.Load<GameObject>(CardPassResPathConfig.WatchVideoButtonResName) is not { } tree) return null;
+        if (
+            !Ctrl.IsOpenWatchRVActivity()
+            || !AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.WatchRVActivity)
+            || Resources.Load<GameObject>(CardPassResPathConfig.WatchVideoButtonResName) is not { } tree
+        )
+            return null;
         return GameObject.Instantiate(tree, parent).Add<WatchRVActivityButtonWindow>().Node;
     }
 
@@ -25,8 +29,16 @@ public sealed class WatchRVActivityButtonWindow : Component
     {
         Get<Button>()!.OnClick(static () => UIManager.Instance.OpenWindow(WatchRVActivityWindow.Path, UIWindowType.Normal));
         Countdown.Run(Node.Find("Root/Slider/ScheduleText")!, Ctrl.GetSurplusCDTime);
-        events.Add(EventEnum.CardPass_WatchRVRewardGetStateChange, _ => { if (this) RefreshRedTr(); });
-        events.Add(EventEnum.CardPass_WatchRVCountChange, _ => { if (this) RefreshRedTr(); });
+        events.Add(EventEnum.CardPass_WatchRVRewardGetStateChange, _ =>
+        {
+            if (this)
+                RefreshRedTr();
+        });
+        events.Add(EventEnum.CardPass_WatchRVCountChange, _ =>
+        {
+            if (this)
+                RefreshRedTr();
+        });
     }
 
     protected override void OnEnable() => RefreshRedTr();

@@ -27,7 +27,8 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
         Destory();
         isRunning = true;
         events.Add(EventEnum.CardPass_WatchRVSuccess, _ => OnWatchRVSuccessEvent());
-        if (IsRefreshWatchRVData()) RefreshWatchRVData();
+        if (IsRefreshWatchRVData())
+            RefreshWatchRVData();
     }
 
     public void Destory()
@@ -41,9 +42,11 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
 
     public void Update(float deltaTime)
     {
-        if ((recrodTime += deltaTime) < InteralTime) return;
+        if ((recrodTime += deltaTime) < InteralTime)
+            return;
         recrodTime = 0;
-        if (IsRefreshWatchRVData()) RefreshWatchRVData();
+        if (IsRefreshWatchRVData())
+            RefreshWatchRVData();
     }
 
     public bool IsRefreshWatchRVData() => isRunning && Days.IsOver(Saved.GetDailyWatchRVRefreshLastTime());
@@ -61,7 +64,8 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
 
     public long GetSurplusCDTime() => Days.Left(Saved.GetDailyWatchRVRefreshLastTime());
 
-    public DailyWatchRewardLevelGetState StateOf(int id) => (DailyWatchRewardLevelGetState)Saved.GetDailyWatchRewardLevelGetStateByLevel(id);
+    public DailyWatchRewardLevelGetState StateOf(int id) =>
+        (DailyWatchRewardLevelGetState)Saved.GetDailyWatchRewardLevelGetStateByLevel(id);
 
     public void SetDailyWatchRewardLevelGetStateByLevel(int id, DailyWatchRewardLevelGetState state)
     {
@@ -74,21 +78,30 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
     /// <summary>Gives the gift of a step that is reached; false for any other.</summary>
     public bool Claim(int id)
     {
-        if (StateOf(id) != CanGet || Model.GetWatchRVActivityConfigById(id) is not { } row) return false;
-        Gifts.Grant([row.rewards], new(ItemChangeReason.TaskReward, "watch_rv") { data2 = $"{id}" }, () => SetDailyWatchRewardLevelGetStateByLevel(id, Get));
+        if (StateOf(id) != CanGet || Model.GetWatchRVActivityConfigById(id) is not { } row)
+            return false;
+        Gifts.Grant([row.rewards], new(ItemChangeReason.TaskReward, "watch_rv") { data2 = $"{id}" }, () =>
+            SetDailyWatchRewardLevelGetStateByLevel(id, Get)
+        );
         return true;
     }
 
     public void RefreshLevelGetState()
     {
-        foreach (var row in Model.GetWatchRVActivityConfigList().TakeWhile(row => row.totalCount <= Watched).Where(row => StateOf(row.id) == UnGet))
+        foreach (
+            var row in Model
+                .GetWatchRVActivityConfigList()
+                .TakeWhile(row => row.totalCount <= Watched)
+                .Where(row => StateOf(row.id) == UnGet)
+        )
             SetDailyWatchRewardLevelGetStateByLevel(row.id, CanGet);
     }
 
     private void OnWatchRVSuccessEvent()
     {
         // A video that ran over midnight counts for the new day.
-        if (IsRefreshWatchRVData()) RefreshWatchRVData();
+        if (IsRefreshWatchRVData())
+            RefreshWatchRVData();
         StorageManager.Instance.InOneWrite(() =>
         {
             Saved.AddDailyWatchRVTotalCount(1);

@@ -15,7 +15,8 @@ public sealed class WatchRVActivityModel : Singletion<WatchRVActivityModel>
     public bool InitConfigPre()
     {
         watchRVActivityConfigs = Read();
-        if (watchRVActivityConfigs.Count == 0) Log.Warning("There are no gifts for videos");
+        if (watchRVActivityConfigs.Count == 0)
+            Log.Warning("There are no gifts for videos");
         return watchRVActivityConfigs.Count > 0;
     }
 
@@ -23,5 +24,6 @@ public sealed class WatchRVActivityModel : Singletion<WatchRVActivityModel>
 
     public TableWatchRVActivityConfig? GetWatchRVActivityConfigById(int id) => watchRVActivityConfigs.Find(row => row.id == id);
 
-    public TableWatchRVActivityConfig? GetWatchRVActivityConfigByTotalCount(int count) => watchRVActivityConfigs.Find(row => row.totalCount == count);
+    public TableWatchRVActivityConfig? GetWatchRVActivityConfigByTotalCount(int count) =>
+        watchRVActivityConfigs.Find(row => row.totalCount == count);
 }

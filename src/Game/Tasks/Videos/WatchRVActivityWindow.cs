@@ -24,8 +24,20 @@ public sealed class WatchRVActivityWindow : UIWindow
     {
         video = new VideoRequest(Node);
         Countdown.Run(GetItem("Root/TimerGroup/TimerText"), Ctrl.GetSurplusCDTime);
-        BindClick("Root/CloseButton", () => { if (!video.IsAsked) Close(); }, "Solitaire_Click02");
-        BindClick("Root/WatchButton", () => video.Watch(WatchRVActivity, static () => VideoRequest.TellWatched(WatchRVActivity)), "Solitaire_Click01");
+        BindClick(
+            "Root/CloseButton",
+            () =>
+            {
+                if (!video.IsAsked)
+                    Close();
+            },
+            "Solitaire_Click02"
+        );
+        BindClick(
+            "Root/WatchButton",
+            () => video.Watch(WatchRVActivity, static () => VideoRequest.TellWatched(WatchRVActivity)),
+            "Solitaire_Click01"
+        );
     }
 
     protected override void AddEventListener() => AddEvent(EventEnum.CardPass_WatchRVCountChange, _ => RefreshWatchRVContent());
@@ -35,29 +47,39 @@ public sealed class WatchRVActivityWindow : UIWindow
     private void RefreshWatchRVContent()
     {
         var rows = WatchRVActivityModel.Instance.GetWatchRVActivityConfigList();
-        CommonUtils.FillList(GetItem("Root/MainGroup/ScrollView/Viewport/Content"), rows.Count, (i, cell) => FillItemObj(rows[i], cell, rows.ElementAtOrDefault(i + 1)));
-        var offers = GetItem("Root/WatchButton").Active = rows.Any(static row => row.totalCount > Ctrl.Watched) && AdLogicManager.Instance.ShouldShowRV(WatchRVActivity);
+        CommonUtils.FillList(GetItem("Root/MainGroup/ScrollView/Viewport/Content"), rows.Count, (i, cell) =>
+            FillItemObj(rows[i], cell, rows.ElementAtOrDefault(i + 1))
+        );
+        var offers = GetItem("Root/WatchButton").Active =
+            rows.Any(static row => row.totalCount > Ctrl.Watched) && AdLogicManager.Instance.ShouldShowRV(WatchRVActivity);
         GetItem("Root/NoVideo").Active = !offers;
-        GetItem<Label>("Root/NoVideo").Key = rows.Any(static row => row.totalCount > Ctrl.Watched) ? "UI_adstask_desc_02" : "UI_ladder_done";
+        GetItem<Label>("Root/NoVideo").Key = rows.Any(static row => row.totalCount > Ctrl.Watched)
+            ? "UI_adstask_desc_02"
+            : "UI_ladder_done";
     }
 
     private void FillItemObj(TableWatchRVActivityConfig row, GameObject cell, TableWatchRVActivityConfig? next)
     {
         cell.Name = $"Step{row.id}";
         GetItem("ProgressbarRight", cell).Active = next is not null;
-        GetItem<Slider>("ProgressbarRight", cell).SetSilently(next is null || Ctrl.StateOf(next.id) == DailyWatchRewardLevelGetState.UnGet ? 0 : 1);
+        GetItem<Slider>("ProgressbarRight", cell)
+            .SetSilently(next is null || Ctrl.StateOf(next.id) == DailyWatchRewardLevelGetState.UnGet ? 0 : 1);
         var state = Ctrl.StateOf(row.id);
-        foreach (var each in Enum.GetValues<DailyWatchRewardLevelGetState>()) GetItem($"{each}", cell).Active = each == state;
+        foreach (var each in Enum.GetValues<DailyWatchRewardLevelGetState>())
+            GetItem($"{each}", cell).Active = each == state;
         var group = GetItem($"{state}", cell);
         GetItem<Label>("Level/LevelText", group).Text = state == DailyWatchRewardLevelGetState.Get ? "" : $"{row.id}";
         var (look, other) = row.usePrefabType == SpecialLook ? ("Special", "Normal") : ("Normal", "Special");
         (GetItem(look, group).Active, GetItem(other, group).Active) = (true, false);
-        if (Reward.Parse([row.rewards]) is [var (item, count)]) Gifts.Show(GetItem(look, group), "Reward/IconImage", "Reward/CountText", item.Id, count);
-        cell.Get<Button>()!.OnClick(() =>
-        {
-            if (!Ctrl.Claim(row.id)) return;
-            CommonRewardCtrl.Instance.OpenReward([row.rewards], Gifts.Title);
-            RefreshWatchRVContent();
-        });
+        if (Reward.Parse([row.rewards]) is [var (item, count)])
+            Gifts.Show(GetItem(look, group), "Reward/IconImage", "Reward/CountText", item.Id, count);
+        cell.Get<Button>()!
+            .OnClick(() =>
+            {
+                if (!Ctrl.Claim(row.id))
+                    return;
+                CommonRewardCtrl.Instance.OpenReward([row.rewards], Gifts.Title);
+                RefreshWatchRVContent();
+            });
     }
 }

@@ -22,7 +22,8 @@ public static class CurrencyUtils
     public static void Append(TopCurrencyType currencyType, Action? callback = null)
     {
         InsUi.Append(currencyType);
-        if (callback is not null) Tweens.Delay(0.1f, callback);
+        if (callback is not null)
+            Tweens.Delay(0.1f, callback);
     }
 
     public static void Pop() => InsUi.Pop();
@@ -37,18 +38,27 @@ public static class CurrencyUtils
     public static GameObject? GetTransform(TopCurrencyType currencyType) => InsUi.Bar.GetIconTransform(currencyType);
 
     /// <summary>The counter of a resource; what has none counts as an item.</summary>
-    public static TopCurrencyType ResourceId2TopCurrencyType(int rewardId) => rewardId switch
-    {
-        ResourceId.Diamond => TopCurrencyType.Diamond,
-        ResourceId.Coin or ResourceId.Gold => TopCurrencyType.Coin,
-        ResourceId.Energy or ResourceId.infinity_energy or ResourceId.FsStrength or ResourceId.fsinfinity_energy => TopCurrencyType.Energy,
-        ResourceId.Star => TopCurrencyType.Star,
-        _ => TopCurrencyType.Item,
-    };
+    public static TopCurrencyType ResourceId2TopCurrencyType(int rewardId) =>
+        rewardId switch
+        {
+            ResourceId.Diamond => TopCurrencyType.Diamond,
+            ResourceId.Coin or ResourceId.Gold => TopCurrencyType.Coin,
+            ResourceId.Energy or ResourceId.infinity_energy or ResourceId.FsStrength or ResourceId.fsinfinity_energy =>
+                TopCurrencyType.Energy,
+            ResourceId.Star => TopCurrencyType.Star,
+            _ => TopCurrencyType.Item,
+        };
 
     /// <summary>The sound of a resource that is collected.</summary>
     public static void PlayEffectAudio(int rid) =>
-        AudioManager.Instance.PlaySound(rid switch { ResourceId.Diamond => "sfx_add_diamond", ResourceId.Coin => "sfx_get_coin", _ => "sfx_button_s" });
+        AudioManager.Instance.PlaySound(
+            rid switch
+            {
+                ResourceId.Diamond => "sfx_add_diamond",
+                ResourceId.Coin => "sfx_get_coin",
+                _ => "sfx_button_s",
+            }
+        );
 
     /// <summary>Flies what was collected into the bar, which then counts.</summary>
     public static void FlyCurrencyItem(int rid, int count, Vector2 startPos, Action? finishFly = null)

@@ -6,12 +6,15 @@ using Game.Frame;
 namespace Game.UI;
 
 /// <summary>
-/// Counters of what the player owns: put it on a node with any of the children EnergyButton, CoinButton (or Coin, HotelCoinButton),
+/// Counters of what the player owns: put it on a node with any of the children EnergyButton, CoinButton (or Coin,
+/// HotelCoinButton),
 /// DiamondButton and StarButton. It counts along with every change, and rewards fly to it.
 /// </summary>
 public sealed class UICurrencyController : Component
 {
-    private const float CountSeconds = 0.5f, SlideSeconds = 0.5f, CurrencyOutSideY = 100;
+    private const float CountSeconds = 0.5f;
+    private const float SlideSeconds = 0.5f;
+    private const float CurrencyOutSideY = 100;
 
     // A counter that still counts stays so long that its end can be read.
     private const float LastLook = 0.5f;
@@ -56,14 +59,21 @@ public sealed class UICurrencyController : Component
         {
             var (on, wasOn) = (types.HasFlag(slot.Type), old.HasFlag(slot.Type));
             // One that still waits to leave makes room for the new ones.
-            if (on == wasOn && (on || types == old || !slot.Node.Active)) continue;
+            if (on == wasOn && (on || types == old || !slot.Node.Active))
+                continue;
             slot.Node.KillTweens();
             slot.Node.Active = true;
-            if (on) Refresh(slot, 0);
+            if (on)
+                Refresh(slot, 0);
             // A motion of no length still waits for its frame, and the next call would start from the old place.
-            if (!playAnimation) (slot.Node.Anchored, slot.Node.Active) = (slot.Home + new Vector2(0, on ? 0 : CurrencyOutSideY), on);
+            if (!playAnimation)
+                (slot.Node.Anchored, slot.Node.Active) = (slot.Home + new Vector2(0, on ? 0 : CurrencyOutSideY), on);
             slot.Node.AnchoredTo(slot.Home + new Vector2(0, on ? 0 : CurrencyOutSideY), playAnimation ? SlideSeconds : 0)
-                .SetDelay(!on && wasOn && playAnimation && slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true } ? CountSeconds + LastLook : 0)
+                .SetDelay(
+                    !on && wasOn && playAnimation && slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true }
+                        ? CountSeconds + LastLook
+                        : 0
+                )
                 .OnComplete(() => slot.Node.Active = on);
         }
     }
@@ -72,7 +82,8 @@ public sealed class UICurrencyController : Component
     public void UpdateText(TopCurrencyType types = TopCurrencyType.All, float duration = CountSeconds)
     {
         foreach (var slot in slots)
-            if (types.HasFlag(slot.Type)) Refresh(slot, duration);
+            if (types.HasFlag(slot.Type))
+                Refresh(slot, duration);
     }
 
     /// <summary>Shows a number, whatever the player owns: the next change counts on from there.</summary>
@@ -94,18 +105,21 @@ public sealed class UICurrencyController : Component
     public void ShowFeedbackEffect(TopCurrencyType types)
     {
         foreach (var slot in slots)
-            if (types.HasFlag(slot.Type) && Shown.HasFlag(slot.Type)) EffectManager.PlayEffect("vfx_Feedback_001", slot.Icon.CanvasPosition);
+            if (types.HasFlag(slot.Type) && Shown.HasFlag(slot.Type))
+                EffectManager.PlayEffect("vfx_Feedback_001", slot.Icon.CanvasPosition);
     }
 
     protected override void Awake()
     {
         foreach (var (type, resource, name, changes) in Kinds)
         {
-            if (Node.TryFind(name) is not { } node) continue;
+            if (Node.TryFind(name) is not { } node)
+                continue;
             var slot = new Slot(type, resource, node);
             slots.Add(slot);
             node.Get<Button>()?.OnClick(() => OnClick(slot));
-            foreach (var change in changes) events.Add(change, _ => Refresh(slot, CountSeconds));
+            foreach (var change in changes)
+                events.Add(change, _ => Refresh(slot, CountSeconds));
         }
     }
 
@@ -123,12 +137,14 @@ public sealed class UICurrencyController : Component
     protected override void Update(float dt)
     {
         untilTexts -= dt;
-        if (untilTexts > 0) return;
+        if (untilTexts > 0)
+            return;
         untilTexts = 1;
         foreach (var slot in slots)
         {
             var keeper = UserData.Instance.KeeperOf(slot.Resource);
-            if (slot.IsText || keeper?.Text is not null) Refresh(slot, 0);
+            if (slot.IsText || keeper?.Text is not null)
+                Refresh(slot, 0);
             slot.Sale?.Active = hasShop && keeper?.IsOnSale?.Invoke() == true;
             // The sale's tag hangs in the same corner.
             slot.RedPoint?.Active = hasShop && slot.Sale is not { Active: true } && keeper?.IsFree?.Invoke() == true;
@@ -138,24 +154,30 @@ public sealed class UICurrencyController : Component
     private void OnClick(Slot slot)
     {
         var keeper = UserData.Instance.KeeperOf(slot.Resource);
-        if (keeper?.Tip?.Invoke() is { } tip) TipBoxController.ShowTopTip(tip, slot.Node, 0, -slot.Node.Size.Y / 2);
-        else if (hasShop) keeper?.More?.Invoke();
+        if (keeper?.Tip?.Invoke() is { } tip)
+            TipBoxController.ShowTopTip(tip, slot.Node, 0, -slot.Node.Size.Y / 2);
+        else if (hasShop)
+            keeper?.More?.Invoke();
     }
 
     private void CountOn(TopCurrencyType type, int num, Action? onEnd)
     {
-        if (SlotOf(type) is { } slot) slot.Write(slot.Count + num, CountSeconds, onEnd);
+        if (SlotOf(type) is { } slot)
+            slot.Write(slot.Count + num, CountSeconds, onEnd);
     }
 
     private GameObject? CounterOf(int resourceId)
     {
-        if (resourceId == ResourceId.Coin && SlotOf(TopCurrencyType.Coin)?.Resource != resourceId) resourceId = ResourceId.Gold;
-        if (resourceId == ResourceId.infinity_energy) resourceId = ResourceId.Energy;
+        if (resourceId == ResourceId.Coin && SlotOf(TopCurrencyType.Coin)?.Resource != resourceId)
+            resourceId = ResourceId.Gold;
+        if (resourceId == ResourceId.infinity_energy)
+            resourceId = ResourceId.Energy;
         var slot = slots.Find(slot => slot.Resource == resourceId);
         return slot is not null && Shown.HasFlag(slot.Type) ? slot.Icon : null;
     }
 
-    private static GameObject? Part(GameObject counter, params string[] names) => names.Select(name => counter.TryFind("Root/" + name)).FirstOrDefault(static part => part is not null);
+    private static GameObject? Part(GameObject counter, params string[] names) =>
+        names.Select(name => counter.TryFind("Root/" + name)).FirstOrDefault(static part => part is not null);
 
     private Slot? SlotOf(TopCurrencyType type) => slots.Find(slot => slot.Type == type);
 
@@ -164,7 +186,8 @@ public sealed class UICurrencyController : Component
         var keeper = UserData.Instance.KeeperOf(slot.Resource);
         slot.ShowPlus(hasShop && keeper?.More is not null);
         slot.ShowEndless(keeper?.IsEndless?.Invoke() == true);
-        if (DisableAutoSet) return;
+        if (DisableAutoSet)
+            return;
         var text = keeper?.Text?.Invoke();
         if (text is not null)
         {
@@ -174,8 +197,10 @@ public sealed class UICurrencyController : Component
         else
         {
             var count = UserData.Instance.GetRes(slot.Resource);
-            if (slot.Type == TopCurrencyType.Star) count = Math.Min(count, MostStars);
-            if (slot.IsText || count != slot.Count) slot.Write(count, slot.IsText ? 0 : duration);
+            if (slot.Type == TopCurrencyType.Star)
+                count = Math.Min(count, MostStars);
+            if (slot.IsText || count != slot.Count)
+                slot.Write(count, slot.IsText ? 0 : duration);
         }
         slot.IsText = text is not null;
     }
@@ -185,8 +210,12 @@ public sealed class UICurrencyController : Component
         public readonly TopCurrencyType Type = type;
         public readonly int Resource = resource;
         public readonly GameObject Node = node;
-        public readonly GameObject? Plus = Part(node, "Plus", "TopEnergyBT"), Sale = Part(node, "Sale", "DiamondDiscount"), RedPoint = Part(node, "RedPoint");
-        public readonly Label Value = node.TryFind("Count")?.Get<Label>() ?? node.Find<Label>("Root/CountText") ?? node.Add<Label>();
+        public readonly GameObject? Plus = Part(node, "Plus", "TopEnergyBT");
+        public readonly GameObject? Sale = Part(node, "Sale", "DiamondDiscount");
+        public readonly GameObject? RedPoint = Part(node, "RedPoint");
+        public readonly Label Value = node.TryFind("Count")?.Get<Label>()
+            ?? node.Find<Label>("Root/CountText")
+            ?? node.Add<Label>();
         public readonly Vector2 Home = node.Anchored;
         public int Count;
         public bool IsText = true;
@@ -198,12 +227,14 @@ public sealed class UICurrencyController : Component
 
         public void ShowEndless(bool on)
         {
-            if (endless) (endless.Active, usual.Active) = (on, !on);
+            if (endless)
+                (endless.Active, usual.Active) = (on, !on);
         }
 
         public void ShowPlus(bool on)
         {
-            if (!Plus || Plus.Active == on) return;
+            if (!Plus || Plus.Active == on)
+                return;
             Plus.Active = on;
             // Without it the number stands in the middle of what is left.
             Value.Node.Anchored += new Vector2(on ? -PlusShift : PlusShift, 0);
@@ -212,7 +243,8 @@ public sealed class UICurrencyController : Component
         public void Write(int count, float duration, Action? onEnd = null)
         {
             // One more is there when it lands, not half a second later.
-            if (Math.Abs((long)count - Count) == 1) duration = 0;
+            if (Math.Abs((long)count - Count) == 1)
+                duration = 0;
             UITweenNumber.Create(Value, count, duration, onEnd, from: Count);
             (Count, IsText) = (count, false);
         }

@@ -3,7 +3,9 @@ using Game.Frame;
 
 namespace Game.UI;
 
-/// <summary>The currency bar at the top of the screen. Whoever opens over a screen pushes the counters it needs and pops them later.</summary>
+/// <summary>
+/// The currency bar at the top of the screen. Whoever opens over a screen pushes the counters it needs and pops them later.
+/// </summary>
 [WindowPath("Osk3UI/Common/UICurrencyGroup")]
 public sealed class UICurrencyGroupController : UIWindow
 {
@@ -44,7 +46,8 @@ public sealed class UICurrencyGroupController : UIWindow
     /// <summary>Back to what was shown before the last push.</summary>
     public void Pop()
     {
-        if (_typeStack.Count < 2) return;
+        if (_typeStack.Count < 2)
+            return;
         _typeStack.Pop();
         Bar.Show(_typeStack.Peek());
     }

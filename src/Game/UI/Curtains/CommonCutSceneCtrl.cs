@@ -6,9 +6,11 @@ namespace Game.UI;
 /// <summary>The curtain of most scene changes: it closes, the scene changes, and the new scene's window takes it away.</summary>
 public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
 {
-    private const string NormalPath = CardPassResPathConfig.CommonCutSceneAniResName, ShipPath = CardPassResPathConfig.CommonCutSceneShipAniResName;
+    private const string NormalPath = CardPassResPathConfig.CommonCutSceneAniResName;
+    private const string ShipPath = CardPassResPathConfig.CommonCutSceneShipAniResName;
 
-    private Curtain? normal, ship;
+    private Curtain? normal;
+    private Curtain? ship;
 
     public enum CutSceneType
     {
@@ -31,11 +33,17 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
         OpenCutSceneWithPreload(CutSceneType.Normal, sceneType, null, changeSceneObjects);
 
     /// <summary>Changes the scene behind a curtain, and loads the new one's windows as soon as nothing can be seen.</summary>
-    public void OpenCutSceneWithPreload(CutSceneType cutSceneType, SceneType sceneType, Action? onChangeScene = null,
-        params object[] changeSceneObjects)
+    public void OpenCutSceneWithPreload(
+        CutSceneType cutSceneType,
+        SceneType sceneType,
+        Action? onChangeScene = null,
+        params object[] changeSceneObjects
+    )
     {
-        if (cutSceneType == CutSceneType.Ship) ShipCurtain.Cover(Change, "sfx_Ship_HornWave", sceneType.ToString());
-        else NormalCurtain.Cover(Change, "Solitaire_cutScreenIn", sceneType.ToString());
+        if (cutSceneType == CutSceneType.Ship)
+            ShipCurtain.Cover(Change, "sfx_Ship_HornWave", sceneType.ToString());
+        else
+            NormalCurtain.Cover(Change, "Solitaire_cutScreenIn", sceneType.ToString());
 
         void Change()
         {
@@ -47,8 +55,13 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
     }
 
     /// <summary>The same, and acts once everything is under way.</summary>
-    public void OpenCutSceneWithPreload(CutSceneType cutSceneType, SceneType sceneType, Action? onChangeScene, Action? onStartAction,
-        params object[] changeSceneObjects)
+    public void OpenCutSceneWithPreload(
+        CutSceneType cutSceneType,
+        SceneType sceneType,
+        Action? onChangeScene,
+        Action? onStartAction,
+        params object[] changeSceneObjects
+    )
     {
         OpenCutSceneWithPreload(cutSceneType, sceneType, onChangeScene, changeSceneObjects);
         onStartAction?.Invoke();
@@ -71,8 +84,10 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
     /// <summary>Takes both curtains down, with whatever they were about to do.</summary>
     public void Destory()
     {
-        if (normal) normal.Node.Destroy();
-        if (ship) ship.Node.Destroy();
+        if (normal)
+            normal.Node.Destroy();
+        if (ship)
+            ship.Node.Destroy();
         normal = ship = null;
     }
 

@@ -17,9 +17,14 @@ public sealed class Curtain : Component
     private const float AfterOpening = 0.45f;
 
     private Animator motion = null!;
-    private Action? covered, leaving, gone;
+    private Action? covered;
+    private Action? leaving;
+    private Action? gone;
     private float leaveIn;
-    private bool isCovered, isAsked, isLeaving, isSilent;
+    private bool isCovered;
+    private bool isAsked;
+    private bool isLeaving;
+    private bool isSilent;
     private double coveredAt;
     private string scene = "";
 
@@ -33,10 +38,16 @@ public sealed class Curtain : Component
     }
 
     /// <summary>Loads its pictures, so that it closes without a hitch; they are forgotten again when it stays open.</summary>
-    public void Prepare() => Tweens.Delay(AfterOpening, () =>
-    {
-        foreach (var image in Node.GetBelow<Image>()) image.Preload();
-    }, Node);
+    public void Prepare() =>
+        Tweens.Delay(
+            AfterOpening,
+            () =>
+            {
+                foreach (var image in Node.GetBelow<Image>())
+                    image.Preload();
+            },
+            Node
+        );
 
     /// <summary>Closes it and calls back when nothing can be seen any more. A second call replaces the callback.</summary>
     public void Cover(Action? onCovered, string sound, string forScene = "")
@@ -50,8 +61,10 @@ public sealed class Curtain : Component
     /// <summary>Opens it after a delay; asked again, the delay counts anew. Does nothing when it is not closed.</summary>
     public void Open(float delay = 0, Action? onGone = null, Action? onLeaving = null)
     {
-        if (!Node.Active || isLeaving) return;
-        if (isCovered && !isAsked && scene.Length > 0) Log.Info($"Scene '{scene}' took {Time.RealNow - coveredAt:F2} s to get ready");
+        if (!Node.Active || isLeaving)
+            return;
+        if (isCovered && !isAsked && scene.Length > 0)
+            Log.Info($"Scene '{scene}' took {Time.RealNow - coveredAt:F2} s to get ready");
         (leaveIn, gone, leaving, isAsked) = (delay, onGone, onLeaving, true);
     }
 
@@ -59,12 +72,17 @@ public sealed class Curtain : Component
 
     protected override void Update(float dt)
     {
-        if (isLeaving) return;
-        if (isCovered || isAsked) leaveIn -= dt;
-        if (!isCovered || leaveIn > 0) return;
-        if (!isAsked) Log.Warning($"Scene '{scene}' did not take its curtain away");
+        if (isLeaving)
+            return;
+        if (isCovered || isAsked)
+            leaveIn -= dt;
+        if (!isCovered || leaveIn > 0)
+            return;
+        if (!isAsked)
+            Log.Warning($"Scene '{scene}' did not take its curtain away");
         isLeaving = true;
-        if (!isSilent) AudioManager.Instance.PlaySound("Solitaire_cutScreenOut");
+        if (!isSilent)
+            AudioManager.Instance.PlaySound("Solitaire_cutScreenOut");
         Once.Run(ref leaving);
         motion.Play("disappear", OnGone);
     }
@@ -72,7 +90,8 @@ public sealed class Curtain : Component
     private void OnCovered()
     {
         (isCovered, coveredAt) = (true, Time.RealNow);
-        if (!isAsked) leaveIn = Patience;
+        if (!isAsked)
+            leaveIn = Patience;
         Once.Run(ref covered);
     }
 

@@ -36,12 +36,15 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
     /// </summary>
     public void Play(CutSceneType type, Action<StageIndex> onStage, float stayTime = 1, int mapId = -1)
     {
-        if (!curtains.TryGetValue(type, out var curtain) || !curtain) curtains[type] = curtain = Curtain.Hang(type switch
-        {
-            CutSceneType.Black => "UI/Osk3UI/UILoading/UILoading_Black",
-            CutSceneType.Sakura => "UI/Osk3UI/UILoading/UILoading_Sakura",
-            _ => "UI/Osk3UI/UILoading/Loading",
-        });
+        if (!curtains.TryGetValue(type, out var curtain) || !curtain)
+            curtains[type] = curtain = Curtain.Hang(
+                type switch
+                {
+                    CutSceneType.Black => "UI/Osk3UI/UILoading/UILoading_Black",
+                    CutSceneType.Sakura => "UI/Osk3UI/UILoading/UILoading_Sakura",
+                    _ => "UI/Osk3UI/UILoading/Loading",
+                }
+            );
         if (type == CutSceneType.Normal)
         {
             ShowMap(curtain.Node, mapId < 0 ? CurMapId() : mapId);
@@ -55,11 +58,14 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
             blossoms.Init(this);
             tell = blossoms.OnStageEvent;
         }
-        curtain.Cover(() =>
-        {
-            tell(StageIndex.CoverScreen);
-            curtain.Open(Math.Abs(stayTime), () => tell(StageIndex.End), () => tell(StageIndex.StartOpen));
-        }, type == CutSceneType.Normal ? "sfx_ui_Change_scene" : "");
+        curtain.Cover(
+            () =>
+            {
+                tell(StageIndex.CoverScreen);
+                curtain.Open(Math.Abs(stayTime), () => tell(StageIndex.End), () => tell(StageIndex.StartOpen));
+            },
+            type == CutSceneType.Normal ? "sfx_ui_Change_scene" : ""
+        );
     }
 
     /// <summary>Tells whoever played that curtain last how far it has come.</summary>
@@ -68,12 +74,14 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
     // A map without pictures of its own leaves those that hang there.
     private void ShowMap(GameObject curtain, int mapId)
     {
-        if (mapId == shownMap) return;
+        if (mapId == shownMap)
+            return;
         shownMap = mapId;
         for (var i = 1; i <= 2; i++)
         {
             var picture = $"Textures/UILoadingImages/Loading_map{mapId}_image_{i}";
-            if (Resources.Has<Sprite>(picture)) curtain.FindDeep($"Photo_Img0{i}")?.Get<Image>()?.Show(picture);
+            if (Resources.Has<Sprite>(picture))
+                curtain.FindDeep($"Photo_Img0{i}")?.Get<Image>()?.Show(picture);
         }
     }
 }

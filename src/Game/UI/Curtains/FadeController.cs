@@ -20,13 +20,17 @@ public sealed class FadeController : Component
     /// <summary>Calls back at once when it covers nothing.</summary>
     public void Hide(float duration, Action action)
     {
-        if (!Node.Active) action();
-        else Fade(1, 0, duration).OnComplete(() =>
-        {
-            Node.Active = false;
+        if (!Node.Active)
             action();
-        });
+        else
+            Fade(1, 0, duration)
+                .OnComplete(() =>
+                {
+                    Node.Active = false;
+                    action();
+                });
     }
 
-    private Tween Fade(float from, float to, float duration) => Tweens.Number(from, to, duration, alpha => _img.Alpha = alpha, Node);
+    private Tween Fade(float from, float to, float duration) =>
+        Tweens.Number(from, to, duration, alpha => _img.Alpha = alpha, Node);
 }

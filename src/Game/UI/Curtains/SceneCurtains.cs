@@ -5,9 +5,18 @@ namespace Game.UI;
 /// <summary>Changes of scene that the player does not see happen.</summary>
 public static class SceneCurtains
 {
-    /// <summary>Switches while a curtain with pictures of a hotel map (-1: the player's own) covers the screen for a second.</summary>
-    public static void ChangeSceneWithEffect(this SceneFsm scenes, SceneType type, Action? onCover = null, Action? onEnd = null,
-        int mapId = -1, CutSceneCtrl.CutSceneType curtain = CutSceneCtrl.CutSceneType.Normal, params object[] args)
+    /// <summary>
+    /// Switches while a curtain with pictures of a hotel map (-1: the player's own) covers the screen for a second.
+    /// </summary>
+    public static void ChangeSceneWithEffect(
+        this SceneFsm scenes,
+        SceneType type,
+        Action? onCover = null,
+        Action? onEnd = null,
+        int mapId = -1,
+        CutSceneCtrl.CutSceneType curtain = CutSceneCtrl.CutSceneType.Normal,
+        params object[] args
+    )
     {
         CutSceneCtrl.Instance.Play(curtain, OnStage, 1, mapId);
 

@@ -7,13 +7,15 @@ namespace Game.UI;
 public sealed partial class Internal_TableView
 {
     // A drag of this share of a page turns it.
-    private const float TurnShare = 0.3f, TurnSeconds = 0.25f;
+    private const float TurnShare = 0.3f;
+    private const float TurnSeconds = 0.25f;
 
     private DelegateFloatingCell? pinTemplate;
     private DelegateFloatingIndex? pinIndex;
     private DelegateCellsFading? fading;
     private DelegateOnPageChanged? pageChanged;
-    private TableViewCell? pinnedTop, pinnedBottom;
+    private TableViewCell? pinnedTop;
+    private TableViewCell? pinnedBottom;
     private Tween? turning;
     private float dragStart;
     private int page;
@@ -23,12 +25,18 @@ public sealed partial class Internal_TableView
     public delegate int DelegateFloatingIndex();
 
     /// <summary>Which share of the first and of the last visible cell can be seen.</summary>
-    public delegate void DelegateCellsFading(Internal_TableView tableView, int minVisibleIndex, float minVisiblePercent,
-        int maxVisibleIndex, float maxVisiblePercent);
+    public delegate void DelegateCellsFading(
+        Internal_TableView tableView,
+        int minVisibleIndex,
+        float minVisiblePercent,
+        int maxVisibleIndex,
+        float maxVisiblePercent
+    );
 
     public delegate void DelegateOnPageChanged(int pageIndex);
 
-    public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index) => (pinTemplate, pinIndex) = (template, index);
+    public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index) =>
+        (pinTemplate, pinIndex) = (template, index);
 
     public void SetCellFadingDelegate(DelegateCellsFading listener) => fading = listener;
 
@@ -42,18 +50,21 @@ public sealed partial class Internal_TableView
 
     internal void OnEndDrag()
     {
-        if (!owner.PageScroll || Count == 0 || IsAutoMoving) return;
+        if (!owner.PageScroll || Count == 0 || IsAutoMoving)
+            return;
         var (way, before) = (Scrolled - dragStart, page);
         page = Kept(page + (Math.Abs(way) * Count >= TurnShare * MostScrolled ? Math.Sign(way) : 0));
         owner.ScrollRect.Halt();
         turning = ScrollTween(Count > 1 ? MostScrolled * page / (Count - 1) : 0, TurnSeconds);
-        if (page != before) pageChanged?.Invoke(page);
+        if (page != before)
+            pageChanged?.Invoke(page);
     }
 
     private void BendCells()
     {
         var radius = ViewLength * owner.ArcRadiusScale;
-        if (radius <= 0) return;
+        if (radius <= 0)
+            return;
         for (var i = MinVisibleIndex; i <= MaxVisibleIndex; i++)
         {
             var (node, middle) = (GetCell(i)!.Node, Middle(i));
@@ -65,8 +76,15 @@ public sealed partial class Internal_TableView
 
     private void ShowEdges(int first, int last)
     {
-        fading?.Invoke(this, first, Share(starts[first + 1] - Scrolled, first), last, Share(Scrolled + ViewLength - starts[last], last));
-        if (pinIndex?.Invoke() is not { } index) return;
+        fading?.Invoke(
+            this,
+            first,
+            Share(starts[first + 1] - Scrolled, first),
+            last,
+            Share(Scrolled + ViewLength - starts[last], last)
+        );
+        if (pinIndex?.Invoke() is not { } index)
+            return;
         Pin(ref pinnedTop, first >= index, 1);
         Pin(ref pinnedBottom, last <= index, -1);
     }
@@ -88,7 +106,9 @@ public sealed partial class Internal_TableView
 
     private void FillPinned()
     {
-        if (pinnedTop is not null) onInitCell(pinnedTop, pinIndex!());
-        if (pinnedBottom is not null) onInitCell(pinnedBottom, pinIndex!());
+        if (pinnedTop is not null)
+            onInitCell(pinnedTop, pinIndex!());
+        if (pinnedBottom is not null)
+            onInitCell(pinnedBottom, pinIndex!());
     }
 }

@@ -6,7 +6,8 @@ namespace Game.UI;
 // The list moves by itself: to an index, or along with one cell that changes its place.
 public sealed partial class Internal_TableView
 {
-    private const float LiftSeconds = 0.1f, LiftScale = 1.03f;
+    private const float LiftSeconds = 0.1f;
+    private const float LiftScale = 1.03f;
 
     private Tween? motion;
 
@@ -37,11 +38,20 @@ public sealed partial class Internal_TableView
         var copy = GameObject.Instantiate(cell.Node, owner.content).Get<TableViewCell>()!;
         copy.OnCreated();
         // The data are in the new order already: only a cell that was filled before still shows the traveller.
-        if (!wasPlaced) onInitCell(copy, to);
+        if (!wasPlaced)
+            onInitCell(copy, to);
         cell.Node.Active = false;
         var steps = Math.Abs(to - from);
-        var duration = steps * steps switch { <= 3 => 0.3f, <= 6 => 0.2f, _ => 0.1f };
-        var travel = Tweens.Sequence(owner.Node)
+        var duration =
+            steps
+            * steps switch
+            {
+                <= 3 => 0.3f,
+                <= 6 => 0.2f,
+                _ => 0.1f,
+            };
+        var travel = Tweens
+            .Sequence(owner.Node)
             .Append(copy.Node.ScaleTo(LiftScale, LiftSeconds))
             .AppendCall(() => copy.OnUpdate(from, to, duration))
             .Append(copy.Node.AnchoredTo(Middle(to), duration).SetEase(Ease.InSine))
@@ -58,7 +68,8 @@ public sealed partial class Internal_TableView
             }
             onMoveFinish?.Invoke();
             // Last, since whoever waited may have had the cells filled anew.
-            if (owner) GetCell(to)?.ShowComplete();
+            if (owner)
+                GetCell(to)?.ShowComplete();
         });
     }
 

@@ -2,11 +2,19 @@ using Engine;
 
 namespace Game.UI;
 
-/// <summary>Lays the cells of a <see cref="TableView"/> out along one axis, and keeps those in their places that can be seen.</summary>
-public sealed partial class Internal_TableView(TableView owner, Internal_TableView.DelegateNumberOfCells numberOfCells,
-    Internal_TableView.DelegateSizeOfIndex sizeOfIndex, Internal_TableView.DelegateTransformOfIndex transformOfIndex,
-    Internal_TableView.DelegateOnInitCell onInitCell, Internal_TableView.DelegateIdentifierOfIndex? identifierOfIndex,
-    Internal_TableView.DelegateOnCellMove? onCellMove, bool centralized)
+/// <summary>
+/// Lays the cells of a <see cref="TableView"/> out along one axis, and keeps those in their places that can be seen.
+/// </summary>
+public sealed partial class Internal_TableView(
+    TableView owner,
+    Internal_TableView.DelegateNumberOfCells numberOfCells,
+    Internal_TableView.DelegateSizeOfIndex sizeOfIndex,
+    Internal_TableView.DelegateTransformOfIndex transformOfIndex,
+    Internal_TableView.DelegateOnInitCell onInitCell,
+    Internal_TableView.DelegateIdentifierOfIndex? identifierOfIndex,
+    Internal_TableView.DelegateOnCellMove? onCellMove,
+    bool centralized
+)
 {
     private const string DEFAULT_IDENTIFIER = "default.identifier";
 
@@ -53,10 +61,13 @@ public sealed partial class Internal_TableView(TableView owner, Internal_TableVi
 
     public void ReloadData(TableView.ReloadType reloadType, int startIndex, bool indexAtCenter, bool clearCell)
     {
-        if (clearCell) groups.Clear();
-        foreach (var group in groups.Values) group.QueueInvisible();
+        if (clearCell)
+            groups.Clear();
+        foreach (var group in groups.Values)
+            group.QueueInvisible();
         Measure();
-        if (reloadType != TableView.ReloadType.Keep) owner.ScrollRect.Halt();
+        if (reloadType != TableView.ReloadType.Keep)
+            owner.ScrollRect.Halt();
         Scrolled = reloadType switch
         {
             TableView.ReloadType.Keep => Math.Clamp(Scrolled, 0, MostScrolled),
@@ -73,21 +84,26 @@ public sealed partial class Internal_TableView(TableView owner, Internal_TableVi
     public TableViewCell? GetCell(int index) =>
         index < MinVisibleIndex || index > MaxVisibleIndex ? null : GroupOf(index).Placed.GetValueOrDefault(index);
 
-    public List<TableViewCell?> GetVisibleCells() => [.. Enumerable.Range(MinVisibleIndex, MaxVisibleIndex - MinVisibleIndex + 1).Select(GetCell)];
+    public List<TableViewCell?> GetVisibleCells() =>
+        [.. Enumerable.Range(MinVisibleIndex, MaxVisibleIndex - MinVisibleIndex + 1).Select(GetCell)];
 
     /// <summary>The upper left corner in the content, y up, and the size.</summary>
-    public (Vector2 Corner, Vector2 Size) GetCellRect(int index) => owner.vertical
-        ? (new Vector2(0, -starts[index]), new Vector2(owner.Node.Size.X, Length(index)))
-        : (new Vector2(starts[index], 0), new Vector2(Length(index), owner.Node.Size.Y));
+    public (Vector2 Corner, Vector2 Size) GetCellRect(int index) =>
+        owner.vertical
+            ? (new Vector2(0, -starts[index]), new Vector2(owner.Node.Size.X, Length(index)))
+            : (new Vector2(starts[index], 0), new Vector2(Length(index), owner.Node.Size.Y));
 
     /// <summary>Once a frame: catches up with wherever the content was moved.</summary>
     internal void Follow()
     {
-        if (Scrolled == followed) return;
+        if (Scrolled == followed)
+            return;
         Show();
-        if (onCellMove is null) return;
+        if (onCellMove is null)
+            return;
         for (var i = MinVisibleIndex; i <= MaxVisibleIndex; i++)
-            if (GetCell(i) is { } cell) onCellMove(cell, i);
+            if (GetCell(i) is { } cell)
+                onCellMove(cell, i);
     }
 
     private void Measure()
@@ -95,12 +111,14 @@ public sealed partial class Internal_TableView(TableView owner, Internal_TableVi
         var (margins, size) = (owner.Offset, owner.Node.Size);
         starts = new float[Math.Max(0, numberOfCells(this)) + 1];
         starts[0] = owner.vertical ? margins.Y : margins.X;
-        for (var i = 0; i < Count; i++) starts[i + 1] = starts[i] + sizeOfIndex(this, i);
+        for (var i = 0; i < Count; i++)
+            starts[i + 1] = starts[i] + sizeOfIndex(this, i);
         var length = starts[^1] + (owner.vertical ? margins.W : margins.Z + owner.AppendWidthAdEnd);
         if (centralized && owner.vertical && length < ViewLength)
         {
             var shift = (ViewLength - starts[^1] - starts[0]) / 2;
-            for (var i = 0; i <= Count; i++) starts[i] += shift;
+            for (var i = 0; i <= Count; i++)
+                starts[i] += shift;
             length = ViewLength;
         }
         size[Axis] = length;
@@ -110,26 +128,33 @@ public sealed partial class Internal_TableView(TableView owner, Internal_TableVi
     private void Show()
     {
         followed = Scrolled;
-        if (Count == 0) return;
+        if (Count == 0)
+            return;
         var (first, last) = (IndexAt(followed), IndexAt(followed + ViewLength));
         var (min, max) = (Math.Max(0, first - Spare), Math.Min(Count - 1, last + Spare));
         for (var i = MinVisibleIndex; i <= MaxVisibleIndex; i++)
-            if (i < min || i > max) GroupOf(i).Hide(i);
+            if (i < min || i > max)
+                GroupOf(i).Hide(i);
         (MinVisibleIndex, MaxVisibleIndex) = (min, max);
-        for (var i = min; i <= max; i++) Place(i);
-        if (owner.ArcCell) BendCells();
+        for (var i = min; i <= max; i++)
+            Place(i);
+        if (owner.ArcCell)
+            BendCells();
         ShowEdges(first, last);
     }
 
     private void Place(int index)
     {
         var group = GroupOf(index);
-        if (group.Placed.ContainsKey(index)) return;
+        if (group.Placed.ContainsKey(index))
+            return;
         var cell = group.Placed[index] = transformOfIndex(this, index);
         var node = cell.Node;
-        if (node.Parent != owner.content) node.SetParent(owner.content);
+        if (node.Parent != owner.content)
+            node.SetParent(owner.content);
         (node.AnchorMin, node.AnchorMax, node.Pivot, node.Scale) = (Vector2.UnitY, Vector2.UnitY, new Vector2(0.5f), Vector2.One);
-        if (owner.vertical) node.Size = node.Size with { X = owner.Node.Size.X };
+        if (owner.vertical)
+            node.Size = node.Size with { X = owner.Node.Size.X };
         node.Anchored = Middle(index);
         node.Active = true;
         onInitCell(cell, index);
@@ -154,5 +179,6 @@ public sealed partial class Internal_TableView(TableView owner, Internal_TableVi
     }
 
     /// <summary>The scroll that brings a cell as near to the middle as the content allows.</summary>
-    private float Centring(int index) => Math.Clamp(starts[Kept(index)] + (Length(Kept(index)) - ViewLength) / 2, 0, MostScrolled);
+    private float Centring(int index) =>
+        Math.Clamp(starts[Kept(index)] + (Length(Kept(index)) - ViewLength) / 2, 0, MostScrolled);
 }

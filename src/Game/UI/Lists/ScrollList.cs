@@ -12,7 +12,8 @@ public sealed class ScrollList : Component
     private readonly Dictionary<int, GameObject> shown = [];
     private readonly Stack<GameObject> free = [];
     private ScrollView view = null!;
-    private GameObject content = null!, item = null!;
+    private GameObject content = null!;
+    private GameObject item = null!;
     private Vector2 seen;
     private int childCount;
 
@@ -28,7 +29,8 @@ public sealed class ScrollList : Component
         set
         {
             field = Math.Max(1, value);
-            if (childCount > 0) ChildCount = childCount;
+            if (childCount > 0)
+                ChildCount = childCount;
         }
     } = 1;
 
@@ -70,7 +72,8 @@ public sealed class ScrollList : Component
     /// <summary>Fills all visible cells anew.</summary>
     public void RefreshViewItem()
     {
-        foreach (var cell in shown.Values) Give(cell);
+        foreach (var cell in shown.Values)
+            Give(cell);
         shown.Clear();
         Fill();
     }
@@ -78,19 +81,22 @@ public sealed class ScrollList : Component
     /// <summary>The data have got one more row, at that place.</summary>
     public void AddChild(int index)
     {
-        if (index >= 0) ChildCount++;
+        if (index >= 0)
+            ChildCount++;
     }
 
     /// <summary>The data have lost that row.</summary>
     public void RemoveChild(int index)
     {
-        if (index >= 0 && index < childCount) ChildCount--;
+        if (index >= 0 && index < childCount)
+            ChildCount--;
     }
 
     /// <summary>Shows the data on copies of another template, from the first cell on.</summary>
     public void SetItem(GameObject child)
     {
-        foreach (var cell in shown.Values.Concat(free)) cell.Destroy();
+        foreach (var cell in shown.Values.Concat(free))
+            cell.Destroy();
         shown.Clear();
         free.Clear();
         item = child;
@@ -114,7 +120,8 @@ public sealed class ScrollList : Component
 
     protected override void LateUpdate(float dt)
     {
-        if (seen != view.Normalised) Fill();
+        if (seen != view.Normalised)
+            Fill();
     }
 
     private void Fill()
@@ -126,13 +133,15 @@ public sealed class ScrollList : Component
         var end = Math.Min(childCount, ((int)((from + length) / step) + 1) * MaxPerLine);
         foreach (var (index, cell) in shown)
         {
-            if (index >= first && index < end) continue;
+            if (index >= first && index < end)
+                continue;
             Give(cell);
             shown.Remove(index);
         }
         for (var index = first; index < end; index++)
         {
-            if (shown.ContainsKey(index)) continue;
+            if (shown.ContainsKey(index))
+                continue;
             var cell = shown[index] = free.TryPop(out var used) ? used : Create();
             Place(cell, index);
             cell.Active = true;

@@ -28,11 +28,14 @@ public sealed class ScrollRectNavigation : Component
     public Vector2 GetNewNormalizePosition(GameObject target)
     {
         var place = View.Normalised;
-        if (View.Content is not { Parent: { } viewport } content) return place;
-        var way = GetWorldPointInWidget(Node, GetWidgetWorldPoint(target)) - GetWorldPointInWidget(Node, GetWidgetWorldPoint(viewport));
+        if (View.Content is not { Parent: { } viewport } content)
+            return place;
+        var way =
+            GetWorldPointInWidget(Node, GetWidgetWorldPoint(target)) - GetWorldPointInWidget(Node, GetWidgetWorldPoint(viewport));
         var more = content.Size - viewport.Size;
         for (var axis = 0; axis < 2; axis++)
-            if (more[axis] > 0) place[axis] = Math.Clamp(place[axis] + way[axis] / more[axis], 0, 1);
+            if (more[axis] > 0)
+                place[axis] = Math.Clamp(place[axis] + way[axis] / more[axis], 0, 1);
         return place;
     }
 

@@ -8,7 +8,8 @@ namespace Game.UI;
 
 /// <summary>
 /// A list of any length with cells of any size and kind, of which only the visible ones exist. It stands on a scroll view
-/// and can move one cell to another place, as a rank climbs a leaderboard. Equal cells that stay put need only a <see cref="ScrollList"/>.
+/// and can move one cell to another place, as a rank climbs a leaderboard. Equal cells that stay put need only a <see
+/// cref="ScrollList"/>.
 /// </summary>
 public sealed class TableView : Component
 {
@@ -57,7 +58,11 @@ public sealed class TableView : Component
     }
 
     /// <summary>False while the list moves by itself.</summary>
-    public bool ScrollEnable { get => ScrollRect.Interactable; set => ScrollRect.Interactable = value; }
+    public bool ScrollEnable
+    {
+        get => ScrollRect.Interactable;
+        set => ScrollRect.Interactable = value;
+    }
 
     public int MinVisibleIndex => Core.MinVisibleIndex;
 
@@ -67,18 +72,35 @@ public sealed class TableView : Component
     public Internal_TableView Core => table ?? throw new InvalidOperationException($"'{Node.PathInTree}' has no data source yet");
 
     /// <summary>Names the data source. A size includes the gap to the next cell; a short list can stand in the middle.</summary>
-    public void Init(DelegateNumberOfCells numberOfCells, DelegateSizeOfIndex sizeOfIndex, DelegateTransformOfIndex transformOfIndex,
-        DelegateOnInitCell onInitCell, DelegateIdentifierOfIndex? identifierOfIndex = null, DelegateOnCellMove? onCellMove = null,
-        OnStopMove? onStopMove = null, bool centralized = false)
+    public void Init(
+        DelegateNumberOfCells numberOfCells,
+        DelegateSizeOfIndex sizeOfIndex,
+        DelegateTransformOfIndex transformOfIndex,
+        DelegateOnInitCell onInitCell,
+        DelegateIdentifierOfIndex? identifierOfIndex = null,
+        DelegateOnCellMove? onCellMove = null,
+        OnStopMove? onStopMove = null,
+        bool centralized = false
+    )
     {
-        table = new Internal_TableView(this, numberOfCells, sizeOfIndex, transformOfIndex, onInitCell, identifierOfIndex, onCellMove, centralized);
+        table = new Internal_TableView(
+            this,
+            numberOfCells,
+            sizeOfIndex,
+            transformOfIndex,
+            onInitCell,
+            identifierOfIndex,
+            onCellMove,
+            centralized
+        );
         this.onStopMove = onStopMove;
     }
 
     /// <summary>Asks the data source anew. With <paramref name="clearCell"/> the old cells are the caller's to destroy.</summary>
     public void ReloadData(ReloadType reloadType, int startIndex = 0, bool indexAtCenter = true, bool clearCell = false)
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         Core.ReloadData(reloadType, startIndex, indexAtCenter, clearCell);
     }
 
@@ -86,13 +108,20 @@ public sealed class TableView : Component
     public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index) =>
         Core.SetFloatingTransformAndIndex(template, index);
 
-    /// <summary>Lets a cell travel to another index, then reloads: the data are in the new order, the cells still show the old one.</summary>
+    /// <summary>
+    /// Lets a cell travel to another index, then reloads: the data are in the new order, the cells still show the old one.
+    /// </summary>
     public void MoveCellToTargetIndex(int moveIndex, int targetIndex, Action? callback = null) =>
         Core.MoveCellToTargetIndex(moveIndex, targetIndex, callback);
 
     /// <summary>Scrolls until the target is in the middle.</summary>
-    public void ScrollToTargetIndex(int currentIndex, int targetIndex, Ease easeType, float duration, Action? onScrollFinish = null) =>
-        Core.ScrollToTargetIndex(targetIndex, easeType, duration, onScrollFinish);
+    public void ScrollToTargetIndex(
+        int currentIndex,
+        int targetIndex,
+        Ease easeType,
+        float duration,
+        Action? onScrollFinish = null
+    ) => Core.ScrollToTargetIndex(targetIndex, easeType, duration, onScrollFinish);
 
     public (Vector2 Corner, Vector2 Size) GetCellRect(int index) => Core.GetCellRect(index);
 
@@ -102,21 +131,26 @@ public sealed class TableView : Component
 
     protected override void Awake()
     {
-        ScrollRect = Get<ScrollView>() is { Content: not null } view ? view
+        ScrollRect = Get<ScrollView>() is { Content: not null } view
+            ? view
             : throw new InvalidOperationException($"'{Node.PathInTree}' has no content to scroll");
         content.AnchorMin = content.AnchorMax = content.Pivot = Vector2.UnitY;
         content.Anchored = lastPlace = Vector2.Zero;
-        if (content.Get<SizeFitter>() is { } fitter) fitter.Enabled = false;
-        if (content.Get<Layout>() is { } layout) layout.Enabled = false;
+        if (content.Get<SizeFitter>() is { } fitter)
+            fitter.Enabled = false;
+        if (content.Get<Layout>() is { } layout)
+            layout.Enabled = false;
         Node.Listen().On(PointerKind.BeginDrag, _ => table?.OnBeginDrag()).On(PointerKind.EndDrag, _ => table?.OnEndDrag());
     }
 
     protected override void LateUpdate(float dt)
     {
         table?.Follow();
-        if ((sinceLook += Time.RealDelta) <= RestAfter) return;
+        if ((sinceLook += Time.RealDelta) <= RestAfter)
+            return;
         var wasMoving = isMoving;
         (sinceLook, isMoving, lastPlace) = (0, content.Anchored != lastPlace, content.Anchored);
-        if (wasMoving && !isMoving) onStopMove?.Invoke();
+        if (wasMoving && !isMoving)
+            onStopMove?.Invoke();
     }
 }

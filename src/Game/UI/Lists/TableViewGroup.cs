@@ -9,13 +9,15 @@ internal sealed class TableViewGroup
 
     public void Hide(int index)
     {
-        if (!Placed.Remove(index, out var cell)) return;
+        if (!Placed.Remove(index, out var cell))
+            return;
         cell.Node.Active = false;
         Hidden.Push(cell);
     }
 
     public void QueueInvisible()
     {
-        foreach (var index in Placed.Keys) Hide(index);
+        foreach (var index in Placed.Keys)
+            Hide(index);
     }
 }

@@ -8,15 +8,18 @@ namespace Game.UI;
 /// A list whose content a layout arranges: each entry has a slot, and only the slots near the view hold an item, which is
 /// used again and again. Its owner calls <see cref="Update"/> every frame.
 /// </summary>
-public sealed class UIList<T1, T2> : UIGameObjectWrapper where T1 : UIListItem<T2>, new()
+public sealed class UIList<T1, T2> : UIGameObjectWrapper
+    where T1 : UIListItem<T2>, new()
 {
     private const float UpdateInterval = 0.1f;
 
     private readonly List<UIListSlot<T1>> slots = [];
     private readonly Stack<T1> pool = [];
-    private readonly GameObject template, content;
+    private readonly GameObject template;
+    private readonly GameObject content;
     private readonly object? context;
-    private readonly int axis, perLine = 1;
+    private readonly int axis;
+    private readonly int perLine = 1;
     private readonly float padding;
     private List<T2>? datas;
     private float sinceUpdate;
@@ -24,9 +27,11 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper where T1 : UIListItem<T
     private bool needUpdate;
 
     /// <summary>The item at the path below the scroll view is the template; its parent has the layout.</summary>
-    public UIList(GameObject scrollView, string itemUnderScrollView, UIListLayout layout, object? context = null) : base(scrollView)
+    public UIList(GameObject scrollView, string itemUnderScrollView, UIListLayout layout, object? context = null)
+        : base(scrollView)
     {
-        template = GetItem(itemUnderScrollView) ?? throw new ArgumentException("There is no such template", nameof(itemUnderScrollView));
+        template = GetItem(itemUnderScrollView)
+            ?? throw new ArgumentException("There is no such template", nameof(itemUnderScrollView));
         (content, template.Active, this.context) = (template.Parent!, false, context);
         ScrollRect = scrollView.Get<ScrollView>()!;
         axis = layout == UIListLayout.Horizontal ? 0 : 1;
@@ -35,7 +40,8 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper where T1 : UIListItem<T
         if (arranger is GridLayout grid)
         {
             var room = scrollView.Size.X - grid.Padding.X - grid.Padding.Z + grid.Spacing.X;
-            if (grid.Columns == 0) grid.Columns = Math.Max(1, (int)(room / (grid.Cell.X + grid.Spacing.X)));
+            if (grid.Columns == 0)
+                grid.Columns = Math.Max(1, (int)(room / (grid.Cell.X + grid.Spacing.X)));
             (CellSize, Spacing, perLine) = (grid.Cell.Y, grid.Spacing.Y, grid.Columns);
         }
         else
@@ -62,7 +68,8 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper where T1 : UIListItem<T
     public void SetDatas(List<T2>? list)
     {
         datas = list;
-        while (slots.Count < list?.Count) slots.Add(new UIListSlot<T1>(new GameObject("Slot", content) { Size = template.Size }));
+        while (slots.Count < list?.Count)
+            slots.Add(new UIListSlot<T1>(new GameObject("Slot", content) { Size = template.Size }));
         for (var i = 0; i < slots.Count; i++)
         {
             TakeBack(slots[i]);
@@ -79,13 +86,15 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper where T1 : UIListItem<T
     /// <summary>Fills the items anew after their entries changed.</summary>
     public void ApplyData()
     {
-        for (var i = 0; i < Count; i++) slots[i].GetItem()?.ReUse(datas![i]);
+        for (var i = 0; i < Count; i++)
+            slots[i].GetItem()?.ReUse(datas![i]);
     }
 
     public void Update()
     {
         sinceUpdate += Time.Delta;
-        if (!needUpdate && sinceUpdate < UpdateInterval) return;
+        if (!needUpdate && sinceUpdate < UpdateInterval)
+            return;
         (needUpdate, sinceUpdate) = (false, sinceUpdate % UpdateInterval);
         var (share, step) = (axis == 0 ? ScrollRect.Normalised.X : 1 - ScrollRect.Normalised.Y, CellSize + Spacing);
         var scrolled = share * MostScrolled - padding;
@@ -95,9 +104,15 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper where T1 : UIListItem<T
             // An item is kept one line longer than it is needed, so that a line at the edge does not flicker.
             var line = i / perLine;
             var beyond = Math.Max(first - line, line - last);
-            if (beyond > 2) TakeBack(slots[i]);
-            else if (beyond <= 1 && !slots[i].HasItem()) Give(i);
-            slots[i].GetItem()?.DistancePercentFromViewCenter(1 - Math.Abs(line * step + (CellSize - ViewLength) / 2 - scrolled) / ViewLength / 2);
+            if (beyond > 2)
+                TakeBack(slots[i]);
+            else if (beyond <= 1 && !slots[i].HasItem())
+                Give(i);
+            slots[i]
+                .GetItem()
+                ?.DistancePercentFromViewCenter(
+                    1 - Math.Abs(line * step + (CellSize - ViewLength) / 2 - scrolled) / ViewLength / 2
+                );
         }
     }
 
@@ -132,12 +147,14 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper where T1 : UIListItem<T
         ClearDatas();
         slots.ForEach(static slot => slot.GameObject!.Destroy());
         slots.Clear();
-        while (pool.TryPop(out var item)) item.Release();
+        while (pool.TryPop(out var item))
+            item.Release();
     }
 
     private void Give(int index)
     {
-        if (!pool.TryPop(out var item)) (item = new T1()).Init(GameObject.Instantiate(template, content), context);
+        if (!pool.TryPop(out var item))
+            (item = new T1()).Init(GameObject.Instantiate(template, content), context);
         slots[index].AddItem(item, item.GetGameObject());
         item.SetIndex(index);
         item.SetSelected(index == selected);
@@ -146,7 +163,8 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper where T1 : UIListItem<T
 
     private void TakeBack(UIListSlot<T1> slot)
     {
-        if (slot.RemoveItem() is not { } item) return;
+        if (slot.RemoveItem() is not { } item)
+            return;
         item.Dispose();
         item.GetGameObject().Active = false;
         item.GetGameObject().SetParent(content);

@@ -39,7 +39,11 @@ public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonContr
         Add<HitArea>();
         var button = Add<Button>();
         button.Sound = "sfx_button_s";
-        button.OnClick(() => { if (canClick) Close(); });
+        button.OnClick(() =>
+        {
+            if (canClick)
+                Close();
+        });
         Node.Active = false;
     }
 
@@ -49,14 +53,17 @@ public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonContr
 
     private bool OnBackKey()
     {
-        if (canClick) Close();
+        if (canClick)
+            Close();
         return true;
     }
 
     protected override void Update(float dt)
     {
-        if (timeLeft <= 0) return;
+        if (timeLeft <= 0)
+            return;
         timeLeft -= dt;
-        if (timeLeft <= 0) Close();
+        if (timeLeft <= 0)
+            Close();
     }
 }

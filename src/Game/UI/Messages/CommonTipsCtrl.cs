@@ -5,10 +5,12 @@ namespace Game.UI;
 /// <summary>Short messages that need no answer.</summary>
 public sealed class CommonTipsCtrl : Singletion<CommonTipsCtrl>
 {
-    private const string Tip = "CardCommonUI/Prefabs/HorizontalTip", TopTip = "CardCommonUI/Prefabs/CommonTopTip";
+    private const string Tip = "CardCommonUI/Prefabs/HorizontalTip";
+    private const string TopTip = "CardCommonUI/Prefabs/CommonTopTip";
 
     /// <summary>Shows a text across the middle for a while (2 seconds unless said), then calls back.</summary>
-    public void OpenTips(string contentText, float time = 2, Action? CB = null) => Open(Tip, contentText, time > 0 ? time : 2, CB);
+    public void OpenTips(string contentText, float time = 2, Action? CB = null) =>
+        Open(Tip, contentText, time > 0 ? time : 2, CB);
 
     /// <summary>Shows a text at the top for a second.</summary>
     public void OpenTopTip(string contentText, Action? cb = null) => Open(TopTip, contentText, 1, cb);

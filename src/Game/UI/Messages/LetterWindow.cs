@@ -27,15 +27,25 @@ public abstract class LetterWindow : UIWindow
         (view.__ContainBounsGroupTransform.Active, view.__PureTextGroupTransform.Active) = (hasRewards, !hasRewards);
         view.__RemainingTimeTextMesh.Node.Active = false;
         view.__TitleTextText.Text = mail.MailInfo?.Title ?? "";
-        (hasRewards ? view.ContainBounsScrollViewScrollRectContent : view.PureTextScrollViewScrollRectContent).Find<Label>("ContentText")!.Text = mail.MailInfo?.Message ?? "";
+        (hasRewards ? view.ContainBounsScrollViewScrollRectContent : view.PureTextScrollViewScrollRectContent)
+            .Find<Label>("ContentText")!
+            .Text = mail.MailInfo?.Message ?? "";
         var leadsOn = WebLink.Parse(mail.Link) is not null;
         (view.ButtonButton.Node.Active, view.GotoButtonButton.Node.Active) = (!leadsOn, leadsOn);
-        (view.__DecorateGroupTransform.Active, view.__ActivityImageImage.Node.Active, view.__LoadingTransform.Active) = (mail.ImgUrl.Length > 0, false, true);
-        if (mail.ImgUrl.Length > 0) NetworkFileIOManager.Instance.GetFileBytesWithUrl(mail.ImgUrl, ShowPicture);
+        (view.__DecorateGroupTransform.Active, view.__ActivityImageImage.Node.Active, view.__LoadingTransform.Active) = (
+            mail.ImgUrl.Length > 0,
+            false,
+            true
+        );
+        if (mail.ImgUrl.Length > 0)
+            NetworkFileIOManager.Instance.GetFileBytesWithUrl(mail.ImgUrl, ShowPicture);
         view.BonusScrollViewScrollRectContent.DestroyChildren();
         foreach (var reward in mail.Rewards.Where(static reward => (int)reward.RewardId >= 0))
         {
-            var cell = GameObject.Instantiate(Resources.Load<GameObject>(CardPassResPathConfig.CardPassMailCellResName)!, view.BonusScrollViewScrollRectContent);
+            var cell = GameObject.Instantiate(
+                Resources.Load<GameObject>(CardPassResPathConfig.CardPassMailCellResName)!,
+                view.BonusScrollViewScrollRectContent
+            );
             cell.Find<Label>("Number")!.Text = Amount((int)reward.RewardId, (int)reward.RewardValue);
             cell.Find<Image>("Icon")!.Sprite = UserData.GetResourceIcon((int)reward.RewardId);
         }
@@ -48,13 +58,18 @@ public abstract class LetterWindow : UIWindow
     protected override void PrivateAwake()
     {
         view.FindChildren(Node);
-        view.ButtonButton.OnClick(() => { if (!IsLeaving) OnOk(); });
+        view.ButtonButton.OnClick(() =>
+        {
+            if (!IsLeaving)
+                OnOk();
+        });
         view.GotoButtonButton.OnClick(OnGoTo);
     }
 
     protected void Unfold(bool rustles = true)
     {
-        if (rustles) rustle = Tweens.Delay(0.8f, static () => AudioManager.Instance.PlaySound("Solitair_MailOpen"), Node);
+        if (rustles)
+            rustle = Tweens.Delay(0.8f, static () => AudioManager.Instance.PlaySound("Solitair_MailOpen"), Node);
         GetItem<Animator>("Floor").Play("OpenMail");
         GetItem<Image>("MaskImg").Alpha = UIManager.Instance.Stack.Any(other => other != this) ? 0.35f : 0.66f;
         // The second half of a double click must not take a letter that she has not seen.
@@ -65,7 +80,8 @@ public abstract class LetterWindow : UIWindow
 
     protected void Leave(Action? then = null)
     {
-        if (IsLeaving) return;
+        if (IsLeaving)
+            return;
         IsLeaving = true;
         rustle?.Kill();
         GetItem<Animator>("Floor").Stop();
@@ -76,18 +92,25 @@ public abstract class LetterWindow : UIWindow
 
     private void StopLoading()
     {
-        if (mail.ImgUrl.Length > 0) NetworkFileIOManager.Instance.RemoveGetFileBytesResponse(mail.ImgUrl, ShowPicture);
+        if (mail.ImgUrl.Length > 0)
+            NetworkFileIOManager.Instance.RemoveGetFileBytesResponse(mail.ImgUrl, ShowPicture);
     }
 
     private void ShowPicture(bool success, byte[] bytes, int statusCode)
     {
-        if (!success || Texture2DFactory.Instance.CreateTexture(mail.ImgUrl, bytes) is not { } picture) return;
-        (view.__ActivityImageImage.Sprite, view.__ActivityImageImage.Node.Active, view.__LoadingTransform.Active) = (picture, true, false);
+        if (!success || Texture2DFactory.Instance.CreateTexture(mail.ImgUrl, bytes) is not { } picture)
+            return;
+        (view.__ActivityImageImage.Sprite, view.__ActivityImageImage.Node.Active, view.__LoadingTransform.Active) = (
+            picture,
+            true,
+            false
+        );
     }
 
     private void OnGoTo()
     {
-        if (IsLeaving) return;
+        if (IsLeaving)
+            return;
         WebLink.Open(mail.Link);
         OnOk();
     }

@@ -7,7 +7,8 @@ namespace Game.UI;
 /// <summary>The nodes of a letter, for all windows that show one.</summary>
 public sealed class MailView : CodeGenView
 {
-    private const string Paper = "Floor/Image/Mail_content/BG/", Show = Paper + "ShowGroup/";
+    private const string Paper = "Floor/Image/Mail_content/BG/";
+    private const string Show = Paper + "ShowGroup/";
 
     public GameObject __DecorateGroupTransform => transform.Find(Paper + "__DecorateGroup")!;
 
@@ -19,13 +20,15 @@ public sealed class MailView : CodeGenView
 
     public GameObject __ContainBounsGroupTransform => transform.Find(Show + "__ContainBounsGroup")!;
 
-    public GameObject ContainBounsScrollViewScrollRectContent => __ContainBounsGroupTransform.Find("Content/ContainBounsScrollView/Viewport/Content")!;
+    public GameObject ContainBounsScrollViewScrollRectContent =>
+        __ContainBounsGroupTransform.Find("Content/ContainBounsScrollView/Viewport/Content")!;
 
     public GameObject BonusScrollViewScrollRectContent => __ContainBounsGroupTransform.Find("BonusScrollView/Viewport/Content")!;
 
     public GameObject __PureTextGroupTransform => transform.Find(Show + "__PureTextGroup")!;
 
-    public GameObject PureTextScrollViewScrollRectContent => __PureTextGroupTransform.Find("Content/PureTextScrollView/Viewport/Content")!;
+    public GameObject PureTextScrollViewScrollRectContent =>
+        __PureTextGroupTransform.Find("Content/PureTextScrollView/Viewport/Content")!;
 
     public Button ButtonButton => transform.Find<Button>(Show + "Button")!;
 

@@ -17,8 +17,11 @@ public sealed class NoticeController : UIWindow
     // Those that a later one has pushed aside before they were answered, the last on top.
     private readonly List<NoticeUIData> waiting = [];
     private NoticeUIData? unanswered;
-    private Label desc = null!, okText = null!, cancelText = null!;
-    private Button close = null!, cancel = null!;
+    private Label desc = null!;
+    private Label okText = null!;
+    private Label cancelText = null!;
+    private Button close = null!;
+    private Button cancel = null!;
     private Image sign = null!;
     private NoticeUIData data = new();
 
@@ -30,10 +33,12 @@ public sealed class NoticeController : UIWindow
     /// <summary>Shows the record; one that is still unanswered comes back after it, unless it says the same.</summary>
     public void SetData(NoticeUIData value)
     {
-        if (unanswered is not null) waiting.Add(unanswered);
+        if (unanswered is not null)
+            waiting.Add(unanswered);
         waiting.RemoveAll(each => each.DescString == value.DescString);
         unanswered = data = value;
-        if (data.IsHighSortingOrder) Node.GetOrAdd<Canvas>().Order = 9999;
+        if (data.IsHighSortingOrder)
+            Node.GetOrAdd<Canvas>().Order = 9999;
         desc.Key = data.DescString;
         sign.Show(data.HasCancelButton ? "ui/round-help" : "icons/info");
         close.Node.Active = data.HasCloseButton;
@@ -55,20 +60,26 @@ public sealed class NoticeController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is [NoticeUIData record]) SetData(record);
+        if (objs is [NoticeUIData record])
+            SetData(record);
         Dress?.Invoke(GetItem("Root/BGGroup"));
     }
 
     // A callback may put up the next question, which then lives in this window.
     private void DoClose(Action? callback)
     {
-        if (IsClosing) return;
+        if (IsClosing)
+            return;
         unanswered = null;
         callback?.Invoke();
-        if (unanswered is not null || !mIsOpen) return;
-        if (waiting.Count > 0) BringBack(waiting[^1]);
-        else if (data.NoTweenClose) CloseWindowWithinUIMgr();
-        else Close();
+        if (unanswered is not null || !mIsOpen)
+            return;
+        if (waiting.Count > 0)
+            BringBack(waiting[^1]);
+        else if (data.NoTweenClose)
+            CloseWindowWithinUIMgr();
+        else
+            Close();
     }
 
     // Not by opening it anew, which would close whatever the answer has opened.

@@ -4,24 +4,32 @@ using Engine.UI;
 
 namespace Game.UI;
 
-/// <summary>A short hint over something on the screen. The next touch closes it, wherever it is, and still does its own work.</summary>
+/// <summary>
+/// A short hint over something on the screen. The next touch closes it, wherever it is, and still does its own work.
+/// </summary>
 [WindowPath(Above), WindowPath(Below), WindowPath(Right)]
 public sealed class TipBoxController : UIWindow
 {
-    private const string Above = "CardCommonUI/Prefabs/TipBoxTop", Below = "CardCommonUI/Prefabs/TipBox", Right = "CardCommonUI/Prefabs/TipBoxRight";
+    private const string Above = "CardCommonUI/Prefabs/TipBoxTop";
+    private const string Below = "CardCommonUI/Prefabs/TipBox";
+    private const string Right = "CardCommonUI/Prefabs/TipBoxRight";
 
     /// <summary>Shows a text, or a key's text, above a node; the offset counts in the node's own units.</summary>
-    public static void ShowTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0) => Show(Above, msg, node, offsetX, offsetY);
+    public static void ShowTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
+        Show(Above, msg, node, offsetX, offsetY);
 
     /// <summary>The same below a node: for what stands at the top of the screen.</summary>
-    public static void ShowTopTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0) => Show(Below, msg, node, offsetX, offsetY);
+    public static void ShowTopTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
+        Show(Below, msg, node, offsetX, offsetY);
 
     /// <summary>The same to the right of a node.</summary>
-    public static void ShowTipTop(string msg, GameObject node, float offsetX = 0, float offsetY = 0) => Show(Right, msg, node, offsetX, offsetY);
+    public static void ShowTipTop(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
+        Show(Right, msg, node, offsetX, offsetY);
 
     private static void Show(string path, string msg, GameObject node, float offsetX, float offsetY)
     {
-        if (UIManager.Instance.OpenWindow<TipBoxController>(path, UIWindowType.SystemPopupTip) is not { } tip) return;
+        if (UIManager.Instance.OpenWindow<TipBoxController>(path, UIWindowType.SystemPopupTip) is not { } tip)
+            return;
         var bubble = tip.GetItem("Input");
         tip.GetItem<Label>("Input/Image/Text").Key = msg;
         bubble.CanvasPosition = Vector2.Transform(new Vector2(offsetX, offsetY), node.ToCanvas);
@@ -41,6 +49,7 @@ public sealed class TipBoxController : UIWindow
     private void OnTouch(PointerEvent press)
     {
         // What was closed in this frame listens until its end.
-        if (mIsOpen) StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+        if (mIsOpen)
+            StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
     }
 }

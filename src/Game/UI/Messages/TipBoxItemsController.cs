@@ -12,8 +12,13 @@ public sealed class TipBoxItemsController : UIWindow
     private const string Path = "CardCommonUI/Prefabs/TipBoxItems";
 
     // A few lines are shown whole, more can be scrolled.
-    private const int InLine = 3, MostLines = 3;
-    private const float Cell = 86, Line = 76, Border = 34, Title = 34, Arrow = 12;
+    private const int InLine = 3;
+    private const int MostLines = 3;
+    private const float Cell = 86;
+    private const float Line = 76;
+    private const float Border = 34;
+    private const float Title = 34;
+    private const float Arrow = 12;
 
     private GameObject box = null!;
 
@@ -33,9 +38,16 @@ public sealed class TipBoxItemsController : UIWindow
     }
 
     /// <summary>Opens the tip; the offset counts in the node's own units.</summary>
-    public static void ShowTip(string title, IReadOnlyList<TipBoxItemInfo> items, GameObject node, TipBoxItemDir direction = TipBoxItemDir.Down, Vector2 offset = default)
+    public static void ShowTip(
+        string title,
+        IReadOnlyList<TipBoxItemInfo> items,
+        GameObject node,
+        TipBoxItemDir direction = TipBoxItemDir.Down,
+        Vector2 offset = default
+    )
     {
-        if (UIManager.Instance.OpenWindow<TipBoxItemsController>(Path, UIWindowType.PopupTip) is not { } tip) return;
+        if (UIManager.Instance.OpenWindow<TipBoxItemsController>(Path, UIWindowType.PopupTip) is not { } tip)
+            return;
         tip.Fill(title, items);
         tip.Place(Vector2.Transform(offset, node.ToCanvas), direction);
         CommonUtils.TweenOpen(tip.GetItem("Root"));
@@ -65,12 +77,14 @@ public sealed class TipBoxItemsController : UIWindow
         GetItem<Label>("Root/Image/TextTitle").Key = title;
         var view = GetItem("Root/Image/Scroll View");
         var list = view.Find("Viewport/Content")!;
-        for (var i = list.Children.Count; i < items.Count; i++) GameObject.Instantiate(list.Children[0], list);
+        for (var i = list.Children.Count; i < items.Count; i++)
+            GameObject.Instantiate(list.Children[0], list);
         for (var i = 0; i < list.Children.Count; i++)
         {
             var row = list.Children[i];
             row.Active = i < items.Count;
-            if (!row.Active) continue;
+            if (!row.Active)
+                continue;
             var (id, count, sprite) = items[i];
             row.Find<Image>("Icon")!.Show(sprite.Length > 0 ? sprite : QZ7Utils.GetItem(id)?.ItemIcon ?? "icons/gift");
             row.Find<Label>("Text")!.Text = CommonUtils.GetItemText(id, count);
@@ -107,7 +121,8 @@ public sealed class TipBoxItemsController : UIWindow
     private void OnTouch(PointerEvent press)
     {
         var away = box.FromCanvas(press.Position);
-        if (!mIsOpen || Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2) return;
+        if (!mIsOpen || Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2)
+            return;
         StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
     }
 }

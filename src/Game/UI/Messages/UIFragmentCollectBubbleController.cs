@@ -7,7 +7,12 @@ namespace Game.UI;
 public sealed class UIFragmentCollectBubbleController : UIWindow
 {
     private static readonly int[] ids =
-        [ResourceId.fragment_double_price, ResourceId.fragment_combo_helper, ResourceId.fragment_instant_cook, ResourceId.fragment_quick_helper];
+    [
+        ResourceId.fragment_double_price,
+        ResourceId.fragment_combo_helper,
+        ResourceId.fragment_instant_cook,
+        ResourceId.fragment_quick_helper,
+    ];
 
     /// <summary>Puts it beside what was tapped; in world units.</summary>
     public void SetRootPosition(Vector2 position) => GetItem("Root").WorldPosition = position;
@@ -24,7 +29,10 @@ public sealed class UIFragmentCollectBubbleController : UIWindow
         {
             var cell = GetItem($"Root/BoostContent/UIFragmentBoostCell{index}");
             new UIBoostItem(cell).Show(id);
-            new UIProgress(cell, "Root/Board/Slider", "Root/Board/Slider/Fill Area/Number").SetData(UserData.Instance.GetRes(id), ItemFragmentSubSystem.Instance.GetFragment2ItemCost(id));
+            new UIProgress(cell, "Root/Board/Slider", "Root/Board/Slider/Fill Area/Number").SetData(
+                UserData.Instance.GetRes(id),
+                ItemFragmentSubSystem.Instance.GetFragment2ItemCost(id)
+            );
         }
         BindClick("Root", () => Close());
     }

@@ -45,18 +45,21 @@ public static class UIMsgBoxController
     /// <summary>Shows a box over everything. One that cannot be closed must be answered.</summary>
     public static void Popup(PopupInfo? info)
     {
-        if (info is null) return;
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-        {
-            DescString = info.content,
-            OKButtonText = info.txtOk,
-            OKCallback = info.onButtonOk,
-            HasCancelButton = info.showCancel,
-            CancelButtonText = info.txtCancel,
-            CancelCallback = info.onButtonCancel,
-            HasCloseButton = info.showClose,
-            IsLockSystemBack = !info.showClose,
-            IsHighSortingOrder = true,
-        });
+        if (info is null)
+            return;
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData
+            {
+                DescString = info.content,
+                OKButtonText = info.txtOk,
+                OKCallback = info.onButtonOk,
+                HasCancelButton = info.showCancel,
+                CancelButtonText = info.txtCancel,
+                CancelCallback = info.onButtonCancel,
+                HasCloseButton = info.showClose,
+                IsLockSystemBack = !info.showClose,
+                IsHighSortingOrder = true,
+            }
+        );
     }
 }

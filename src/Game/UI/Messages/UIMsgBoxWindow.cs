@@ -6,7 +6,8 @@ namespace Game.UI;
 [WindowPath(UINameConst.UIMsgBox)]
 public sealed class UIMsgBoxWindow : UIWindow
 {
-    private const string Buttons = "GeneralPopupContent/ButtonGroup/", Cross = "GeneralPopupContent/Top/Btnclose";
+    private const string Buttons = "GeneralPopupContent/ButtonGroup/";
+    private const string Cross = "GeneralPopupContent/Top/Btnclose";
 
     private PopupInfo info = new();
 
@@ -17,12 +18,14 @@ public sealed class UIMsgBoxWindow : UIWindow
     protected override void PrivateAwake()
     {
         BindClick(Buttons + "ButtonOK", () => Answer(info.onButtonOk));
-        foreach (var refusal in (string[])[Buttons + "ButtonCancel", Cross]) BindClick(refusal, () => Answer(info.onButtonCancel));
+        foreach (var refusal in (string[])[Buttons + "ButtonCancel", Cross])
+            BindClick(refusal, () => Answer(info.onButtonCancel));
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is [PopupInfo given]) info = given;
+        if (objs is [PopupInfo given])
+            info = given;
         GetItem<Label>("GeneralPopupContent/Text").Key = info.content;
         GetItem<Label>(Buttons + "ButtonOK/Text").Key = info.txtOk ?? UIMsgBoxController.COMMON_BUTTON_OK;
         GetItem<Label>(Buttons + "ButtonCancel/Text").Key = info.txtCancel ?? UIMsgBoxController.COMMON_BUTTON_CANCEL;
@@ -31,6 +34,7 @@ public sealed class UIMsgBoxWindow : UIWindow
 
     private void Answer(Action? callback)
     {
-        if (!IsClosing) Close(callback);
+        if (!IsClosing)
+            Close(callback);
     }
 }

@@ -15,7 +15,8 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
 
     protected override string Body => "BaseBoard";
 
-    public static void Popup(PopupInfo info) => UIManager.Instance.OpenWindow<UIMsgBoxWithTextureController>(UIWindowType.PopupTip, info);
+    public static void Popup(PopupInfo info) =>
+        UIManager.Instance.OpenWindow<UIMsgBoxWithTextureController>(UIWindowType.PopupTip, info);
 
     protected override void PrivateAwake()
     {
@@ -26,28 +27,32 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is [PopupInfo given]) info = given;
+        if (objs is [PopupInfo given])
+            info = given;
         GetItem("BaseBoard/Ribbon").Active = info.title.Length > 0;
         GetItem<Label>("BaseBoard/TitleText").Key = info.title;
         GetItem<Label>("BaseBoard/DescriptionText").Key = info.content;
         GetItem<Label>("BaseBoard/ButtonGroup/GoLevelButton/Text").Key = info.txtOk ?? UIMsgBoxController.COMMON_BUTTON_OK;
-        GetItem<Label>("BaseBoard/ButtonGroup/CancelButton/Label").Key = info.txtCancel ?? UIMsgBoxController.COMMON_BUTTON_CANCEL;
+        GetItem<Label>("BaseBoard/ButtonGroup/CancelButton/Label").Key = info.txtCancel
+            ?? UIMsgBoxController.COMMON_BUTTON_CANCEL;
         GetItem("BaseBoard/ButtonGroup/CancelButton").Active = info.showCancel;
         GetItem("BaseBoard/CloseButton").Active = info.showClose;
-        if ((info.picture ?? Picture()) is { } picture) GetItem<Image>("BaseBoard/Icons/Golds").Sprite = picture;
+        if ((info.picture ?? Picture()) is { } picture)
+            GetItem<Image>("BaseBoard/Icons/Golds").Sprite = picture;
         EventDispatcher.Tell(EventEnum.OnPanelTakesScreen);
     }
 
-    protected override void OnCloseWindow(bool destroy) =>
-        EventDispatcher.Tell(EventEnum.OnPanelLeavesScreen);
+    protected override void OnCloseWindow(bool destroy) => EventDispatcher.Tell(EventEnum.OnPanelLeavesScreen);
 
     private void Answer(Action? callback)
     {
-        if (!IsClosing) Close(callback);
+        if (!IsClosing)
+            Close(callback);
     }
 
     private Sprite? Picture() =>
         info.imgPath.Length > 0 ? ResourcesManager.Instance.LoadResource<Sprite>(info.imgPath)
-        : info.atlasName.Length > 0 && info.imgName.Length > 0 ? ResourcesManager.Instance.GetSpriteVariant(info.atlasName, info.imgName)
+        : info.atlasName.Length > 0 && info.imgName.Length > 0
+            ? ResourcesManager.Instance.GetSpriteVariant(info.atlasName, info.imgName)
         : null;
 }

@@ -19,7 +19,10 @@ public sealed class UIPublicTextFlyController : UIWindow
 
     /// <summary>A key or a text. Those after the tenth of one window are dropped.</summary>
     public static void Popup(string msg) =>
-        (UIManager.Instance.GetUIWindow<UIPublicTextFlyController>(Path) ?? UIManager.Instance.OpenWindow<UIPublicTextFlyController>(UIWindowType.Fixed))?._OnPopup(msg);
+        (
+            UIManager.Instance.GetUIWindow<UIPublicTextFlyController>(Path)
+            ?? UIManager.Instance.OpenWindow<UIPublicTextFlyController>(UIWindowType.Fixed)
+        )?._OnPopup(msg);
 
     protected override void PrivateAwake()
     {
@@ -29,7 +32,8 @@ public sealed class UIPublicTextFlyController : UIWindow
 
     private void _OnPopup(string msg)
     {
-        if (_curCount >= _maxMsgCount) return;
+        if (_curCount >= _maxMsgCount)
+            return;
         _curCount++;
         var message = GameObject.Instantiate(_goTemplate, Node);
         message.Active = true;

@@ -24,9 +24,12 @@ public sealed class RedPointCenter : Singletion<RedPointCenter>
         }
         for (var dot = leaf; dot is not null; dot = dot.Parent)
         {
-            if (dot != leaf) value = dot.Children.Sum(static child => child.Value);
-            if (dot != leaf && !dot.IsSumValue) value = Math.Min(value, 1);
-            if (dot.Value == value) return;
+            if (dot != leaf)
+                value = dot.Children.Sum(static child => child.Value);
+            if (dot != leaf && !dot.IsSumValue)
+                value = Math.Min(value, 1);
+            if (dot.Value == value)
+                return;
             dot.Value = value;
             EventDispatcher.Instance.DispatchEvent(new RedPointEvent(dot.Index, value));
         }
@@ -36,8 +39,7 @@ public sealed class RedPointCenter : Singletion<RedPointCenter>
     public int Get(string key) => FindKey(key)?.Value ?? 0;
 
     /// <summary>The dot of a key; null when there is none.</summary>
-    public RedPointConfig? FindKey(string key) =>
-        RedPointCfgs.GetValueOrDefault(key) ?? (IsPortrait(key) ? Register(key) : null);
+    public RedPointConfig? FindKey(string key) => RedPointCfgs.GetValueOrDefault(key) ?? (IsPortrait(key) ? Register(key) : null);
 
     // Portraits come with their table; each gets its dot when somebody first asks for it.
     private static bool IsPortrait(string key) =>

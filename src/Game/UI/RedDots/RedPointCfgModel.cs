@@ -6,16 +6,37 @@ public static class RedPointCfgModel
     /// <summary>Each portrait has a dot of its own: this and its id.</summary>
     public const string UserPortrait_ReminderPrefix = "menu.set.profile.head";
 
-    public const string MarchCooking2022Activity = "MarchCooking2022Activity", RedPointType_MapFashion = "mapfashion";
+    public const string MarchCooking2022Activity = "MarchCooking2022Activity";
+    public const string RedPointType_MapFashion = "mapfashion";
 
     internal static readonly string[] Keys =
     [
-        "dailyTask", "achievement",
-        "menu", "menu.dailybonus", "menu.mailbox", "menu.mailbox.system", "menu.mailbox.friend", "menu.fbbind", "menu.chooseWorld",
-        "reputation", RedPointType_MapFashion,
-        "menu.set", "menu.set.contact_us", "menu.set.profile",
-        "mailbox", "mailbox.system", "mailbox.friend",
-        "endless", "halloween", "xmasbutton", "xmasbutton.snow", "xmasbutton.bell", "Easter2020Button",
-        "store", "storeNewChef", "mapreward", MarchCooking2022Activity,
+        "dailyTask",
+        "achievement",
+        "menu",
+        "menu.dailybonus",
+        "menu.mailbox",
+        "menu.mailbox.system",
+        "menu.mailbox.friend",
+        "menu.fbbind",
+        "menu.chooseWorld",
+        "reputation",
+        RedPointType_MapFashion,
+        "menu.set",
+        "menu.set.contact_us",
+        "menu.set.profile",
+        "mailbox",
+        "mailbox.system",
+        "mailbox.friend",
+        "endless",
+        "halloween",
+        "xmasbutton",
+        "xmasbutton.snow",
+        "xmasbutton.bell",
+        "Easter2020Button",
+        "store",
+        "storeNewChef",
+        "mapreward",
+        MarchCooking2022Activity,
     ];
 }

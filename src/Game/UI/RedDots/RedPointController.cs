@@ -31,20 +31,25 @@ public sealed class RedPointController : Component
 
     private void OnChange(BaseEvent message)
     {
-        if (Cfg is not null && message is RedPointEvent change && change.Index == Cfg.Index) Show(Cfg.Value);
+        if (Cfg is not null && message is RedPointEvent change && change.Index == Cfg.Index)
+            Show(Cfg.Value);
     }
 
     private void UpdateDisplay()
     {
-        if (RedPointKey.Length == 0) return;
+        if (RedPointKey.Length == 0)
+            return;
         Cfg = RedPointCenter.Instance.FindKey(RedPointKey);
-        if (Cfg is null) Log.Warning($"There is no red dot '{RedPointKey}'");
-        else Show(Cfg.Value);
+        if (Cfg is null)
+            Log.Warning($"There is no red dot '{RedPointKey}'");
+        else
+            Show(Cfg.Value);
     }
 
     private void Show(int value)
     {
         Node.Active = value > 0;
-        if (value > 0 && NumText is not null) NumText.Text = value.ToString(CultureInfo.InvariantCulture);
+        if (value > 0 && NumText is not null)
+            NumText.Text = value.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -12,13 +12,22 @@ namespace Game.UI;
 [WindowPath("Osk3UI/ClaimReward/ClaimReward")]
 public class ClaimRewardWindow : UIWindow
 {
-    public const int GreenType = 0, BlueType = 1, RedType = 2, PurpleType = 3;
+    public const int GreenType = 0;
+    public const int BlueType = 1;
+    public const int RedType = 2;
+    public const int PurpleType = 3;
 
-    private const float CloseDelay = 1.2f, BetweenCells = 0.08f;
+    private const float CloseDelay = 1.2f;
+    private const float BetweenCells = 0.08f;
 
     /// <summary>By number of the box, as tables name it: its colour in the clip's name and its picture.</summary>
     private static readonly (string Name, string Chest)[] Boxes =
-        [("Green", "icons/chest-gold"), ("Blue", "icons/chest-blue"), ("Red", "icons/chest-red"), ("Purple", "icons/chest-purple")];
+    [
+        ("Green", "icons/chest-gold"),
+        ("Blue", "icons/chest-blue"),
+        ("Red", "icons/chest-red"),
+        ("Purple", "icons/chest-purple"),
+    ];
 
     private readonly List<Reward> rewards = [];
     private GameObject list = null!;
@@ -35,7 +44,9 @@ public class ClaimRewardWindow : UIWindow
 
     /// <summary>The card of an item, once the box is open.</summary>
     public GameObject? GetRectByItemID(int itemID) =>
-        rewards.FindIndex(reward => reward.Item.Id == itemID) is >= 0 and var place ? list.Children.ElementAtOrDefault(place + 1) : null;
+        rewards.FindIndex(reward => reward.Item.Id == itemID) is >= 0 and var place
+            ? list.Children.ElementAtOrDefault(place + 1)
+            : null;
 
     /// <summary>Closes on a tap, and on the back key, once the box is open.</summary>
     public override bool OnBackKey()
@@ -55,8 +66,10 @@ public class ClaimRewardWindow : UIWindow
     /// <summary>Arguments: item ids, their counts, and the number of the box.</summary>
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is [IReadOnlyList<int> ids, IReadOnlyList<int> counts, var type, ..]
-            && int.TryParse(Convert.ToString(type, CultureInfo.InvariantCulture), out var number))
+        if (
+            objs is [IReadOnlyList<int> ids, IReadOnlyList<int> counts, var type, ..]
+            && int.TryParse(Convert.ToString(type, CultureInfo.InvariantCulture), out var number)
+        )
         {
             ShowBox(ids.Zip(counts), number);
             return;
@@ -71,7 +84,8 @@ public class ClaimRewardWindow : UIWindow
         canClose = false;
         rewards.Clear();
         foreach (var same in entries.GroupBy(static entry => entry.Id, static entry => entry.Count))
-            if (QZ7Utils.GetItem(same.Key) is { } item) rewards.Add(new Reward(item, same.Sum()));
+            if (QZ7Utils.GetItem(same.Key) is { } item)
+                rewards.Add(new Reward(item, same.Sum()));
         if (rewards.Count == 0)
         {
             CloseWindowWithinUIMgr();
@@ -80,7 +94,8 @@ public class ClaimRewardWindow : UIWindow
         AudioManager.Instance.PlaySound("Solitair_CommonReward");
         AudioManager.Instance.PlaySound("sfx_ui_Common_Open_Box");
         box = Known(number);
-        foreach (var (name, _) in Boxes) GetItem($"BoxGroup/Box{name}").Active = name == Boxes[box].Name;
+        foreach (var (name, _) in Boxes)
+            GetItem($"BoxGroup/Box{name}").Active = name == Boxes[box].Name;
         chest = GetItem<Image>($"BoxGroup/Box{Boxes[box].Name}");
         chest.Show(Boxes[box].Chest);
         Node.Get<Animator>()?.Play($"ClaimReward_{Boxes[box].Name}_appear");
@@ -91,7 +106,8 @@ public class ClaimRewardWindow : UIWindow
 
     protected virtual void OnBoxOpened() { }
 
-    protected virtual void FlyHome(Reward reward, Vector2 from, float delay) => EffectManager.Instance.FlyRewards(reward.Item.Id, reward.Count, from, delay: delay);
+    protected virtual void FlyHome(Reward reward, Vector2 from, float delay) =>
+        EffectManager.Instance.FlyRewards(reward.Item.Id, reward.Count, from, delay: delay);
 
     protected override void OnCloseWindow(bool destroy) => Once.Run(ref onClose);
 
@@ -112,7 +128,13 @@ public class ClaimRewardWindow : UIWindow
         GetItem("TitleGroup").Active = rewards.TrueForAll(IsPicture);
         CommonUtils.FillList(list, rewards.Count, (i, card) =>
         {
-            CommonUtils.SetRewardIconAndCount(card.Find<Image>("Icon"), card.Find<Label>("Amount"), rewards[i].Item.Id, rewards[i].Count, "x");
+            CommonUtils.SetRewardIconAndCount(
+                card.Find<Image>("Icon"),
+                card.Find<Label>("Amount"),
+                rewards[i].Item.Id,
+                rewards[i].Count,
+                "x"
+            );
             card.Find("Amount")!.Active = !IsPicture(rewards[i]);
             card.Scale = Vector2.Zero;
             card.ScaleTo(1, 0.4f).SetEase(Ease.OutBack).SetDelay(i * BetweenCells);
@@ -125,11 +147,17 @@ public class ClaimRewardWindow : UIWindow
     /// <summary>Sends it all home; false before the box is open, and a second time.</summary>
     public bool OnClickClose()
     {
-        if (!canClose) return false;
+        if (!canClose)
+            return false;
         canClose = false;
-        for (var i = 0; i < rewards.Count; i++) FlyHome(rewards[i], list.Children[i + 1].CanvasPosition, i * BetweenCells);
+        for (var i = 0; i < rewards.Count; i++)
+            FlyHome(rewards[i], list.Children[i + 1].CanvasPosition, i * BetweenCells);
         Node.FadeTo(0, 0.25f);
-        TimeScheduler.Schedule(CloseDelay, () => { if (this) CloseWindowWithinUIMgr(); });
+        TimeScheduler.Schedule(CloseDelay, () =>
+        {
+            if (this)
+                CloseWindowWithinUIMgr();
+        });
         return true;
     }
 }

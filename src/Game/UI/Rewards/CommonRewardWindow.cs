@@ -10,7 +10,8 @@ namespace Game.UI;
 [WindowPath("CardCommonUI/Prefabs/RewardPanel"), WindowPath("CardCommonUI/Prefabs/NewRewardPanel")]
 public sealed class CommonRewardWindow : UIWindow
 {
-    private const float MusicPause = 2, BetweenCells = 0.08f;
+    private const float MusicPause = 2;
+    private const float BetweenCells = 0.08f;
 
     private GameObject list = null!;
     private Label title = null!;
@@ -26,7 +27,8 @@ public sealed class CommonRewardWindow : UIWindow
         CommonUtils.FillList(list, rewards.Count, Fill);
         CommonUtils.ArrangeRewards(list, rewards.Count);
         StopRoutines();
-        if (autoSureTime > 0) StartRoutine(ConfirmLater());
+        if (autoSureTime > 0)
+            StartRoutine(ConfirmLater());
         before?.Invoke();
 
         System.Collections.IEnumerator ConfirmLater()
@@ -75,15 +77,22 @@ public sealed class CommonRewardWindow : UIWindow
 
     private void OnSureBtn()
     {
-        if (IsClosing) return;
+        if (IsClosing)
+            return;
         for (var i = 0; i < rewards.Count; i++)
         {
             var (id, count) = (rewards[i].Item.Id, rewards[i].Count);
-            EffectManager.Instance.FlyRewards(id, count, list.Children[i + 1].CanvasPosition, () =>
-            {
-                CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
-                CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, id, 0, 0);
-            }, i * BetweenCells);
+            EffectManager.Instance.FlyRewards(
+                id,
+                count,
+                list.Children[i + 1].CanvasPosition,
+                () =>
+                {
+                    CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+                    CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, id, 0, 0);
+                },
+                i * BetweenCells
+            );
         }
         Close();
         // Last: it may show the next rewards in this window, which then stays.

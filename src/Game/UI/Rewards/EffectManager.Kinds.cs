@@ -9,7 +9,8 @@ public sealed partial class EffectManager
 {
     public const string ReputationEffectPath = Folder + "vfx_Trail_Reputation_0";
 
-    private const float UsualSeconds = 0.7f, Rise = 160;
+    private const float UsualSeconds = 0.7f;
+    private const float Rise = 160;
 
     private enum Kind
     {
@@ -24,8 +25,16 @@ public sealed partial class EffectManager
     public Func<int, string> CoinEffectOf { get; set; } = static _ => "";
 
     /// <summary>Flies a reward to the given place, or else to its counter. One that is counted nowhere just rises.</summary>
-    public void FlyRewards(int rewardId, int rewardNum, Vector2 srcPos, Action? action = null, float delay = 0,
-        Vector2? destPos = null, float time = UsualSeconds, GameObject? endTrans = null)
+    public void FlyRewards(
+        int rewardId,
+        int rewardNum,
+        Vector2 srcPos,
+        Action? action = null,
+        float delay = 0,
+        Vector2? destPos = null,
+        float time = UsualSeconds,
+        GameObject? endTrans = null
+    )
     {
         if (QZ7Utils.GetItem(rewardId) is not { } item)
         {
@@ -36,7 +45,8 @@ public sealed partial class EffectManager
         var (kind, countedAs) = KindOf(item.ItemType, rewardId);
         var counter = CounterOf(countedAs);
         // A booster always goes to where it will be used.
-        if (destPos is not null && kind != Kind.Booster) counter = null;
+        if (destPos is not null && kind != Kind.Booster)
+            counter = null;
         var sound = kind switch
         {
             Kind.Coin => "sfx_ui_Common_Coins",
@@ -46,7 +56,13 @@ public sealed partial class EffectManager
             _ => "",
         };
         var isItem = kind is Kind.Item or Kind.Booster;
-        var flight = Simple(item.ItemIcon, srcPos, counter?.CanvasPosition ?? destPos ?? srcPos + new Vector2(0, Rise), time, action) with
+        var flight = Simple(
+            item.ItemIcon,
+            srcPos,
+            counter?.CanvasPosition ?? destPos ?? srcPos + new Vector2(0, Rise),
+            time,
+            action
+        ) with
         {
             Target = counter,
             Pulses = endTrans,
@@ -58,48 +74,102 @@ public sealed partial class EffectManager
             LandSound = isItem ? "" : sound + "_down",
             Done = isItem ? static () => CommonEvent.DispatchEvent(EventEnum.OnFlyStarOverAudio) : null,
         };
-        if (countedAs == ResourceId.Coin && CoinEffectOf(rewardId) is { Length: > 0 } tree) flight = flight with { Tree = tree, Sprite = "" };
-        if (isItem) CommonEvent.DispatchEvent(EventEnum.OnFlyStarAudio);
+        if (countedAs == ResourceId.Coin && CoinEffectOf(rewardId) is { Length: > 0 } tree)
+            flight = flight with { Tree = tree, Sprite = "" };
+        if (isItem)
+            CommonEvent.DispatchEvent(EventEnum.OnFlyStarAudio);
         Fly(flight);
     }
 
-    public void FlyDiamond(Vector2 srcPos, Vector2? destPos = null, float time = UsualSeconds, Action? action = null, GameObject? endTrans = null) =>
-        FlyRewards(ResourceId.Diamond, 1, srcPos, action, 0, destPos, time, endTrans);
+    public void FlyDiamond(
+        Vector2 srcPos,
+        Vector2? destPos = null,
+        float time = UsualSeconds,
+        Action? action = null,
+        GameObject? endTrans = null
+    ) => FlyRewards(ResourceId.Diamond, 1, srcPos, action, 0, destPos, time, endTrans);
 
     /// <summary>A handful of the hotel's coins.</summary>
-    public void FlyCoin(Vector2 srcPos, Vector2? destPos = null, float time = UsualSeconds, Action? action = null, GameObject? endTrans = null) =>
-        FlyRewards(ResourceId.Coin, 1, srcPos, action, 0, destPos, time, endTrans);
+    public void FlyCoin(
+        Vector2 srcPos,
+        Vector2? destPos = null,
+        float time = UsualSeconds,
+        Action? action = null,
+        GameObject? endTrans = null
+    ) => FlyRewards(ResourceId.Coin, 1, srcPos, action, 0, destPos, time, endTrans);
 
     /// <summary>Flies copies of a node to a place.</summary>
-    public void FlyObject(GameObject target, Vector2 srcPos, Vector2 destPos, float time, Action? action = null, int effectNum = 1) =>
-        Fly(Simple("", srcPos, destPos, time, action) with { Model = target, Count = Math.Max(effectNum, 1), Scatter = effectNum > 1 ? 50 : 0 });
+    public void FlyObject(
+        GameObject target,
+        Vector2 srcPos,
+        Vector2 destPos,
+        float time,
+        Action? action = null,
+        int effectNum = 1
+    ) =>
+        Fly(
+            Simple("", srcPos, destPos, time, action) with
+            {
+                Model = target,
+                Count = Math.Max(effectNum, 1),
+                Scatter = effectNum > 1 ? 50 : 0,
+            }
+        );
 
     /// <summary>A copy of the star turns once on its way to a node, and lands in so many times its size.</summary>
-    public void FlyStar(GameObject starObj, Vector2 srcPos, GameObject destPos, float time, Action? action = null, float scale = 1) =>
-        Fly(Following(srcPos, destPos, time, action, scale) with { Model = starObj });
+    public void FlyStar(
+        GameObject starObj,
+        Vector2 srcPos,
+        GameObject destPos,
+        float time,
+        Action? action = null,
+        float scale = 1
+    ) => Fly(Following(srcPos, destPos, time, action, scale) with { Model = starObj });
 
     /// <summary>The experience of a piece of furniture, as a trail of sparks.</summary>
-    public void FlyRoomItemExp(Vector2 srcPos, GameObject destPos, float time, Action? action = null, float scale = 1, string effectPath = ReputationEffectPath) =>
-        Fly(Following(srcPos, destPos, time, action, scale) with { Tree = effectPath });
+    public void FlyRoomItemExp(
+        Vector2 srcPos,
+        GameObject destPos,
+        float time,
+        Action? action = null,
+        float scale = 1,
+        string effectPath = ReputationEffectPath
+    ) => Fly(Following(srcPos, destPos, time, action, scale) with { Tree = effectPath });
 
     // By the item table's types. Several items stand for one currency, and a timed booster for the plain one.
-    private static (Kind Kind, int CountedAs) KindOf(int itemType, int rewardId) => itemType switch
-    {
-        6 => (Kind.Coin, ResourceId.Gold),
-        7 => (Kind.Star, ResourceId.Star),
-        9 => (Kind.Diamond, ResourceId.Diamond),
-        10 or 18 => (Kind.Coin, ResourceId.Coin),
-        11 or 12 => (Kind.Item, ResourceId.Energy),
-        >= 13 and <= 17 => (Kind.Booster, 601 + itemType - 13),
-        >= 21 and <= 23 => (Kind.Booster, 601 + itemType - 21),
-        _ => (Kind.Item, rewardId),
-    };
+    private static (Kind Kind, int CountedAs) KindOf(int itemType, int rewardId) =>
+        itemType switch
+        {
+            6 => (Kind.Coin, ResourceId.Gold),
+            7 => (Kind.Star, ResourceId.Star),
+            9 => (Kind.Diamond, ResourceId.Diamond),
+            10 or 18 => (Kind.Coin, ResourceId.Coin),
+            11 or 12 => (Kind.Item, ResourceId.Energy),
+            >= 13 and <= 17 => (Kind.Booster, 601 + itemType - 13),
+            >= 21 and <= 23 => (Kind.Booster, 601 + itemType - 21),
+            _ => (Kind.Item, rewardId),
+        };
 
     // The counter counts along while the rest still lands.
     private static Flight Simple(string sprite, Vector2 from, Vector2 to, float time, Action? action) =>
-        new(sprite, from, to) { Seconds = time, Landed = index => { if (index == 0) action?.Invoke(); } };
+        new(sprite, from, to)
+        {
+            Seconds = time,
+            Landed = index =>
+            {
+                if (index == 0)
+                    action?.Invoke();
+            },
+        };
 
     // Silent: its callers have sounds of their own.
     private static Flight Following(Vector2 from, GameObject to, float time, Action? action, float scale) =>
-        Simple("", from, to.CanvasPosition, time, action) with { Target = to, Turn = 360, EndScale = scale, StartSound = "", LandSound = "" };
+        Simple("", from, to.CanvasPosition, time, action) with
+        {
+            Target = to,
+            Turn = 360,
+            EndScale = scale,
+            StartSound = "",
+            LandSound = "",
+        };
 }

@@ -9,8 +9,11 @@ namespace Game.UI;
 /// <summary>Lets rewards fly to their counters and shows short effects over the windows.</summary>
 public sealed partial class EffectManager : Manager<EffectManager>
 {
-    private const string Folder = "UI/HotelEffects/", Burst = "vfx_Feedback_001";
-    private const float BetweenIcons = 0.06f, Afterglow = 0.35f, Sag = 100;
+    private const string Folder = "UI/HotelEffects/";
+    private const string Burst = "vfx_Feedback_001";
+    private const float BetweenIcons = 0.06f;
+    private const float Afterglow = 0.35f;
+    private const float Sag = 100;
 
     private readonly List<Func<int, GameObject?>> counters = [];
 
@@ -23,17 +26,19 @@ public sealed partial class EffectManager : Manager<EffectManager>
     public GameObject? CounterOf(int resourceId)
     {
         for (var i = counters.Count - 1; i >= 0; i--)
-            if (counters[i](resourceId) is { ActiveInTree: true } counter) return counter;
+            if (counters[i](resourceId) is { ActiveInTree: true } counter)
+                return counter;
         return null;
     }
 
     /// <summary>How many coins fly for an amount.</summary>
-    public static int GetFlyGoldCount(int goldNum) => goldNum switch
-    {
-        <= 1000 => 5,
-        <= 5000 => 8,
-        _ => 10,
-    };
+    public static int GetFlyGoldCount(int goldNum) =>
+        goldNum switch
+        {
+            <= 1000 => 5,
+            <= 5000 => 8,
+            _ => 10,
+        };
 
     public void Fly(Flight flight)
     {
@@ -43,13 +48,15 @@ public sealed partial class EffectManager : Manager<EffectManager>
             return;
         }
         Tweens.Delay(flight.Delay, () => AudioManager.Instance.PlaySound(flight.StartSound));
-        for (var i = 0; i < flight.Count; i++) Launch(flight, i);
+        for (var i = 0; i < flight.Count; i++)
+            Launch(flight, i);
     }
 
     /// <summary>Takes all that flies or bursts out of sight. Who waits for a landing is still called.</summary>
     public void HideAll()
     {
-        foreach (var effect in UIRoot.Instance.EffectRoot.Children) effect.Active = false;
+        foreach (var effect in UIRoot.Instance.EffectRoot.Children)
+            effect.Active = false;
     }
 
     /// <summary>Leaves everything as it is: each effect clears itself away, and none may end before its callback.</summary>
@@ -66,33 +73,42 @@ public sealed partial class EffectManager : Manager<EffectManager>
         if (body.TryFind("Icon")?.Get<Image>() is { } icon)
         {
             icon.Alpha = flight.Model ? 0 : 1;
-            if (flight.Sprite.Length > 0) icon.Show(flight.Sprite);
+            if (flight.Sprite.Length > 0)
+                icon.Show(flight.Sprite);
         }
         var copy = GameObjectFactory.Clone(flight.Model, body);
-        if (copy) (copy.Active, copy.Position) = (true, default);
+        if (copy)
+            (copy.Active, copy.Position) = (true, default);
         var chance = Host.Random;
         var from = flight.From + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 2 * flight.Scatter;
         var pull = from + (flight.To - from) * new Vector2(chance.NextSingle() * 0.8f - 0.4f, 0.2f + chance.NextSingle() * 0.7f);
-        if (flight.Path == FlyItemType.Parabola) pull = (from + flight.To) / 2 - new Vector2(0, 2 * Sag);
+        if (flight.Path == FlyItemType.Parabola)
+            pull = (from + flight.To) / 2 - new Vector2(0, 2 * Sag);
         // An arc that starts near the window's edge must not lead out of sight.
         var side = Math.Max(0, Screen.Canvas.X / 2 - flight.Size.X);
         pull.X = Math.Clamp(pull.X, -side, side);
         (body.Size, body.Scale, body.Rotation, body.CanvasPosition) = (flight.Size, Vector2.One, 0, from);
         // A counter that goes away is remembered where it stood.
         var to = flight.To;
-        Tweens.Number(0, 1, flight.Seconds, share =>
-        {
-            if (flight.Target) to = flight.Target.CanvasPosition;
-            body.CanvasPosition = Curve.Bend(from, pull, to, share);
-            body.Scale = new Vector2(1 + (flight.EndScale - 1) * share);
-            body.Rotation = flight.Turn * share;
-        }).SetEase(Ease.InOutSine).SetDelay(flight.Delay + index * BetweenIcons).OnComplete(() =>
-        {
-            if (body.TryFind("Icon")?.Get<Image>() is { } landed) landed.Alpha = 0;
-            copy?.Destroy();
-            Tweens.Delay(Afterglow, () => Pool.Give(body));
-            Land(flight, index, to, body.Active);
-        });
+        Tweens
+            .Number(0, 1, flight.Seconds, share =>
+            {
+                if (flight.Target)
+                    to = flight.Target.CanvasPosition;
+                body.CanvasPosition = Curve.Bend(from, pull, to, share);
+                body.Scale = new Vector2(1 + (flight.EndScale - 1) * share);
+                body.Rotation = flight.Turn * share;
+            })
+            .SetEase(Ease.InOutSine)
+            .SetDelay(flight.Delay + index * BetweenIcons)
+            .OnComplete(() =>
+            {
+                if (body.TryFind("Icon")?.Get<Image>() is { } landed)
+                    landed.Alpha = 0;
+                copy?.Destroy();
+                Tweens.Delay(Afterglow, () => Pool.Give(body));
+                Land(flight, index, to, body.Active);
+            });
     }
 
     private static void Land(Flight flight, int index, Vector2 at, bool isSeen)
@@ -110,7 +126,8 @@ public sealed partial class EffectManager : Manager<EffectManager>
             counter.ScaleTo(1, 0.2f);
         }
         flight.Landed?.Invoke(index);
-        if (index == flight.Count - 1) flight.Done?.Invoke();
+        if (index == flight.Count - 1)
+            flight.Done?.Invoke();
     }
 
     /// <summary>Plays an effect that stands in a window from its beginning.</summary>
@@ -129,11 +146,13 @@ public sealed partial class EffectManager : Manager<EffectManager>
             return null;
         }
         effect.CanvasPosition = at;
-        Tweens.Delay(duration, () =>
-        {
-            Pool.Give(effect);
-            action?.Invoke();
-        }).SetReal();
+        Tweens
+            .Delay(duration, () =>
+            {
+                Pool.Give(effect);
+                action?.Invoke();
+            })
+            .SetReal();
         return effect;
     }
 }

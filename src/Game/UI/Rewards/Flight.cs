@@ -5,7 +5,9 @@ namespace Game.UI;
 /// <summary>Icons that fly from where something was earned to where it is counted.</summary>
 public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
 {
-    /// <summary>What flies: a tree below <c>UI/HotelEffects</c>, or one by its whole path, whose node "Icon" shows the sprite.</summary>
+    /// <summary>
+    /// What flies: a tree below <c>UI/HotelEffects</c>, or one by its whole path, whose node "Icon" shows the sprite.
+    /// </summary>
     public string Tree { get; init; } = "vfx_FlyTrail_Star";
 
     /// <summary>A node whose copies fly along, in their own size.</summary>

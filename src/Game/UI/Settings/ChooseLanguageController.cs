@@ -8,7 +8,8 @@ namespace Game.UI;
 public sealed class ChooseLanguageController : UIWindow
 {
     // Four and a half rows show that there are more.
-    private const float RowHeight = 94, MostHeight = 420;
+    private const float RowHeight = 94;
+    private const float MostHeight = 420;
 
     private string chosen = "";
 
@@ -36,7 +37,8 @@ public sealed class ChooseLanguageController : UIWindow
     private void Choose(string code)
     {
         chosen = code;
-        foreach (var line in GetItem("Root/List/Content").Children) line.Find("Mark")!.Active = line.Name == code;
+        foreach (var line in GetItem("Root/List/Content").Children)
+            line.Find("Mark")!.Active = line.Name == code;
     }
 
     private void OnClickOk()

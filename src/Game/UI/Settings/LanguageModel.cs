@@ -22,7 +22,8 @@ public sealed class LanguageModel : Singletion<LanguageModel>
     public bool SetLocale(string language)
     {
         Common.Locale = language;
-        if (!LocalizationManager.Instance.SetCurrentLocale(language)) return false;
+        if (!LocalizationManager.Instance.SetCurrentLocale(language))
+            return false;
         Label.TranslateAll();
         return true;
     }

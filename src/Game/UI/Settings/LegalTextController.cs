@@ -10,7 +10,8 @@ public sealed class LegalTextController : UIWindow
 {
     private const string Path = "PrivacyPolicy/LegalText";
 
-    public static void OpenPrivacy() => Open(ConfigurationController.Instance.PrivacyPolicyURL, "UI_privacy_policy", "legal/privacy");
+    public static void OpenPrivacy() =>
+        Open(ConfigurationController.Instance.PrivacyPolicyURL, "UI_privacy_policy", "legal/privacy");
 
     public static void OpenTerms() => Open(ConfigurationController.Instance.TermsOfServiceURL, "UI_privacy_terms", "legal/terms");
 
@@ -22,16 +23,22 @@ public sealed class LegalTextController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [string title, string path]) return;
+        if (objs is not [string title, string path])
+            return;
         GetItem<Label>("Root/Ribbon/Title").Key = title;
-        GetItem<Label>("Root/Scroll/Content/Text").Text = string.Join('\n', (Resources.Load<string>(path) ?? "").Split('\n').Select(Marked));
+        GetItem<Label>("Root/Scroll/Content/Text").Text = string.Join(
+            '\n',
+            (Resources.Load<string>(path) ?? "").Split('\n').Select(Marked)
+        );
     }
 
     // A build that names a page of its own shows that one, in the browser.
     private static void Open(string address, string title, string text)
     {
-        if (WebLink.Parse(address) is null) UIManager.Instance.OpenWindow(Path, UIWindowType.PopupTip, title, text);
-        else WebLink.Open(address);
+        if (WebLink.Parse(address) is null)
+            UIManager.Instance.OpenWindow(Path, UIWindowType.PopupTip, title, text);
+        else
+            WebLink.Open(address);
     }
 
     // A line that is no sentence is a heading.

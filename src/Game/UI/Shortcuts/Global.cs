@@ -26,7 +26,8 @@ public static class Global
     public static string GetSignResName(string typeStr) => typeStr is "prize" or "new" ? $"ui_public_pic_{typeStr}_bg" : "";
 
     /// <summary>Takes the text of each label below a node for a key.</summary>
-    public static void SetLocal(GameObject obj) => obj.GetBelow<Label>().ForEach(static label => label.Text = Label.Translate(label.Text.Trim()));
+    public static void SetLocal(GameObject obj) =>
+        obj.GetBelow<Label>().ForEach(static label => label.Text = Label.Translate(label.Text.Trim()));
 
     /// <summary>True for all but a tall, upright screen.</summary>
     public static bool IsPadScreen() => Screen.Size.Y / Screen.Size.X < 1.6f;
@@ -34,9 +35,14 @@ public static class Global
     /// <summary>Shows the one of two children that suits the screen.</summary>
     public static GameObject? GetParObjByPlatform(GameObject uiObj, string objNamePad, string objName)
     {
-        var (shown, hidden) = (uiObj.Find(IsPadScreen() ? objNamePad : objName), uiObj.Find(IsPadScreen() ? objName : objNamePad));
-        if (hidden) hidden.Active = false;
-        if (shown) shown.Active = true;
+        var (shown, hidden) = (
+            uiObj.Find(IsPadScreen() ? objNamePad : objName),
+            uiObj.Find(IsPadScreen() ? objName : objNamePad)
+        );
+        if (hidden)
+            hidden.Active = false;
+        if (shown)
+            shown.Active = true;
         return shown;
     }
 

@@ -15,19 +15,21 @@ public static class VrUtils
     private const float UnknownClipSeconds = 0.5f;
     private const long LastMillisecond = TimeConst.MaxMillis - TimeConst.UnixEpochTicks / TimeSpan.TicksPerMillisecond - 1;
 
-    public static long CurrentTimeMillis(bool local = false) => (long)(local ? DeviceHelper.CurrentTimeMillis() : APIManager.Instance.GetServerTime());
+    public static long CurrentTimeMillis(bool local = false) =>
+        (long)(local ? DeviceHelper.CurrentTimeMillis() : APIManager.Instance.GetServerTime());
 
     public static long GetTimeStamp(bool local = false) => CurrentTimeMillis(local);
 
     public static long ServerTimeSecond(bool local = false) => CurrentTimeMillis(local) / TimeConst.MillisPerSecond;
 
     /// <summary>"59:59", "23:59:59", "1d", "1d 01h".</summary>
-    public static string displayTimeStr(long second) => second switch
-    {
-        > -3600 and < 3600 => $"{second / 60:d2}:{second % 60:d2}",
-        < 86400 => $"{second / 3600:d2}:{second / 60 % 60:d2}:{second % 60:d2}",
-        _ => second / 3600 % 24 is > 0 and var hours ? $"{second / 86400}d {hours:d2}h" : $"{second / 86400}d",
-    };
+    public static string displayTimeStr(long second) =>
+        second switch
+        {
+            > -3600 and < 3600 => $"{second / 60:d2}:{second % 60:d2}",
+            < 86400 => $"{second / 3600:d2}:{second / 60 % 60:d2}:{second % 60:d2}",
+            _ => second / 3600 % 24 is > 0 and var hours ? $"{second / 86400}d {hours:d2}h" : $"{second / 86400}d",
+        };
 
     public static string CountDown(long endSeconds, out bool isCountEnd, string finishStr = "00:00", bool local = false)
     {
@@ -47,13 +49,15 @@ public static class VrUtils
     /// <summary>The start of 1970 for a count that no calendar has.</summary>
     public static DateTime Millisecond2Datetime(long utc)
     {
-        if (utc is >= LastMillisecond + 1 - TimeConst.MaxMillis and <= LastMillisecond) return UtcStartTime.AddTicks(utc * TimeSpan.TicksPerMillisecond);
+        if (utc is >= LastMillisecond + 1 - TimeConst.MaxMillis and <= LastMillisecond)
+            return UtcStartTime.AddTicks(utc * TimeSpan.TicksPerMillisecond);
         Engine.Log.Warning($"{utc} ms is no date");
         return UtcStartTime;
     }
 
     /// <summary>By the player's own calendar.</summary>
-    public static bool IsSameDayWithToday(long millsecconds) => TimeZoneInfo.ConvertTimeFromUtc(Millisecond2Datetime(millsecconds), Host.Zone).Date == Utils.LocalNow.Date;
+    public static bool IsSameDayWithToday(long millsecconds) =>
+        TimeZoneInfo.ConvertTimeFromUtc(Millisecond2Datetime(millsecconds), Host.Zone).Date == Utils.LocalNow.Date;
 
     /// <summary>By the calendar of UTC, in milliseconds.</summary>
     public static bool IsSameDay(long day1, long day2) => Millisecond2Datetime(day1).Date == Millisecond2Datetime(day2).Date;
@@ -65,7 +69,8 @@ public static class VrUtils
     public static void PlayAnim(Animator animator, string animname, Action? finishEvent = null)
     {
         animator.Play(animname);
-        if (finishEvent is not null) TimeScheduler.Schedule(GetAnimTime(animator, animname), finishEvent);
+        if (finishEvent is not null)
+            TimeScheduler.Schedule(GetAnimTime(animator, animname), finishEvent);
     }
 
     public static string FirstCharToUpper(string str) => str.Length == 0 ? str : char.ToUpperInvariant(str[0]) + str[1..];
@@ -76,14 +81,18 @@ public static class VrUtils
     public static void Log(string msg, string tag = "", LogLevel logLevel = LogLevel.Info, bool releaseLog = false)
     {
         var line = $"Game/{tag}::{msg}";
-        if (releaseLog || GameOptions.Current.Debug && logLevel == LogLevel.Error) Engine.Log.Error(line);
-        else if (GameOptions.Current.Debug && logLevel == LogLevel.Warning) Engine.Log.Warning(line);
-        else if (GameOptions.Current.Debug) DebugUtil.Log(line);
+        if (releaseLog || GameOptions.Current.Debug && logLevel == LogLevel.Error)
+            Engine.Log.Error(line);
+        else if (GameOptions.Current.Debug && logLevel == LogLevel.Warning)
+            Engine.Log.Warning(line);
+        else if (GameOptions.Current.Debug)
+            DebugUtil.Log(line);
     }
 
     public static void LogError(Exception e, string msg = "")
     {
-        if (msg.Length > 0) Log(msg, e.GetType().Name, LogLevel.Error);
+        if (msg.Length > 0)
+            Log(msg, e.GetType().Name, LogLevel.Error);
         BIManager.Instance.SendException(e);
     }
 }

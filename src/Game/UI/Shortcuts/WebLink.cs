@@ -5,10 +5,12 @@ namespace Game.UI;
 public static class WebLink
 {
     /// <summary>Only the web's addresses: whatever else the system could open might start a program.</summary>
-    public static Uri? Parse(string? link) => Uri.TryCreate(link, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" ? address : null;
+    public static Uri? Parse(string? link) =>
+        Uri.TryCreate(link, UriKind.Absolute, out var address) && address.Scheme is "http" or "https" ? address : null;
 
     public static void Open(string? link)
     {
-        if (Parse(link) is { } address) Host.Device.OpenUrl(address.AbsoluteUri);
+        if (Parse(link) is { } address)
+            Host.Device.OpenUrl(address.AbsoluteUri);
     }
 }

@@ -28,6 +28,7 @@ public abstract class AbstractLocalize : Component
 
     protected override void OnEnable()
     {
-        if (currLocalize != LocalizationManager.Instance.GetCurrentLocale()) Refresh();
+        if (currLocalize != LocalizationManager.Instance.GetCurrentLocale())
+            Refresh();
     }
 }

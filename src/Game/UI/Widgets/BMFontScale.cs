@@ -4,13 +4,16 @@ using Engine.UI;
 
 namespace Game.UI;
 
-/// <summary>Fits a label into its height by whole font sizes between two limits, never above its own, while its window settles.</summary>
+/// <summary>
+/// Fits a label into its height by whole font sizes between two limits, never above its own, while its window settles.
+/// </summary>
 public sealed class BMFontScale : Component
 {
     private const float SettleSeconds = 3;
 
     private Label? label;
-    private float ownSize, age;
+    private float ownSize;
+    private float age;
 
     public int min_size { get; set; } = 10;
 
@@ -18,17 +21,21 @@ public sealed class BMFontScale : Component
 
     protected override void Update(float dt)
     {
-        if (age > SettleSeconds) return;
+        if (age > SettleSeconds)
+            return;
         age += dt;
         if (label is null)
         {
-            if ((label = Node.Get<Label>()) is null) return;
+            if ((label = Node.Get<Label>()) is null)
+                return;
             ownSize = label.FontSize > 0 ? label.FontSize : TextStyle.Get(label.Style).Size;
             label.BestFit = false;
-            if (label.Key.Length == 0) label.Key = label.Text.Trim();
+            if (label.Key.Length == 0)
+                label.Key = label.Text.Trim();
         }
         var least = Math.Max(min_size, 1);
         label.FontSize = Math.Max(Math.Min(max_size, ownSize), least);
-        while (label.FontSize > least && label.Measure(Node.Size.X).Y > Node.Size.Y) label.FontSize--;
+        while (label.FontSize > least && label.Measure(Node.Size.X).Y > Node.Size.Y)
+            label.FontSize--;
     }
 }

@@ -3,7 +3,10 @@ using Engine.Animation;
 
 namespace Game.UI;
 
-/// <summary>Lets the figure on its node take fewer poses, in the same time: enough for one who only stands by, and each pose costs all that lies under and over it.</summary>
+/// <summary>
+/// Lets the figure on its node take fewer poses, in the same time: enough for one who only stands by, and each pose costs all
+/// that lies under and over it.
+/// </summary>
 public sealed class CalmFigure : Component
 {
     private const float Rate = 20;
@@ -22,10 +25,12 @@ public sealed class CalmFigure : Component
 
     protected override void Update(float dt)
     {
-        if (dt <= 0) return;
+        if (dt <= 0)
+            return;
         owed += dt;
         var poses = !IsCalm || Beat != beat;
         (beat, figure.Speed) = (Beat, poses ? owed / dt : 0);
-        if (poses) owed = 0;
+        if (poses)
+            owed = 0;
     }
 }

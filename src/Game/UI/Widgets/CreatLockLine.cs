@@ -6,7 +6,8 @@ namespace Game.UI;
 public sealed class CreatLockLine : Component
 {
     private readonly List<GameObject> dots = [];
-    private GameObject bullet = null!, target = null!;
+    private GameObject bullet = null!;
+    private GameObject target = null!;
 
     /// <summary>From one dot to the next, in the node's own units.</summary>
     public float BulletSize { get; set; } = 32;
@@ -18,24 +19,29 @@ public sealed class CreatLockLine : Component
         HideLine();
     }
 
-    /// <summary>Draws the line between two places on the canvas: the marker at the end, dots from there on, none on the start.</summary>
+    /// <summary>
+    /// Draws the line between two places on the canvas: the marker at the end, dots from there on, none on the start.
+    /// </summary>
     public void CreatLine(Vector2 startPos, Vector2 endPos)
     {
         var (start, end) = (Node.FromCanvas(startPos), Node.FromCanvas(endPos));
         var way = start - end;
         var count = Math.Max((int)MathF.Ceiling(way.Length() / BulletSize) - 1, 0);
-        while (dots.Count < count) dots.Add(GameObject.Instantiate(bullet, Node));
+        while (dots.Count < count)
+            dots.Add(GameObject.Instantiate(bullet, Node));
         (target.Active, target.Position) = (true, end);
         for (var i = 0; i < dots.Count; i++)
         {
             dots[i].Active = i < count;
-            if (i < count) dots[i].Position = end + Vector2.Normalize(way) * ((i + 1) * BulletSize);
+            if (i < count)
+                dots[i].Position = end + Vector2.Normalize(way) * ((i + 1) * BulletSize);
         }
     }
 
     public void HideLine()
     {
         bullet.Active = target.Active = false;
-        foreach (var dot in dots) dot.Active = false;
+        foreach (var dot in dots)
+            dot.Active = false;
     }
 }

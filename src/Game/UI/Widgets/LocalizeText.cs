@@ -12,13 +12,15 @@ public sealed class LocalizeText : AbstractLocalize
     /// <summary>Null leaves what is shown.</summary>
     public void SetText(string? str)
     {
-        if (str is not null) Text?.Text = str;
+        if (str is not null)
+            Text?.Text = str;
     }
 
     public void SetColor(Color color) => Text?.Color = color;
 
     protected override void Localize()
     {
-        if (Term.Length > 0) SetText(LocalizationManager.Instance.GetLocalizedString(Term));
+        if (Term.Length > 0)
+            SetText(LocalizationManager.Instance.GetLocalizedString(Term));
     }
 }

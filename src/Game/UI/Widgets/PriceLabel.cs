@@ -18,7 +18,8 @@ public sealed class PriceLabel : Component
     public static void Mark(Label label, bool canPay)
     {
         var plain = label.Node.GetOrAdd<PriceLabel>().plain ??= label.Style;
-        if (label.FontSize == 0) label.FontSize = TextStyle.Get(plain).Size;
+        if (label.FontSize == 0)
+            label.FontSize = TextStyle.Get(plain).Size;
         label.Style = canPay ? plain : "too-dear";
     }
 }

@@ -12,6 +12,7 @@ public sealed class Rider : Component
     protected override void LateUpdate(float dt)
     {
         // A window that is about to pop in has no size yet.
-        if (On && Node.Parent is { } parent && parent.ToCanvas.GetDeterminant() != 0) (Node.Position, Node.Scale) = (parent.FromCanvas(On.CanvasPosition) + Offset, On.Scale);
+        if (On && Node.Parent is { } parent && parent.ToCanvas.GetDeterminant() != 0)
+            (Node.Position, Node.Scale) = (parent.FromCanvas(On.CanvasPosition) + Offset, On.Scale);
     }
 }

@@ -4,17 +4,26 @@ using Engine.UI;
 
 namespace Game.UI;
 
-/// <summary>An unseen cover that takes the presses on one node. A press elsewhere does its own work and ends it, as the node's own end does.</summary>
+/// <summary>
+/// An unseen cover that takes the presses on one node. A press elsewhere does its own work and ends it, as the node's own end
+/// does.
+/// </summary>
 public sealed class UIBlockTarget : Component
 {
     private GameObject target = null!;
     private Action<GameObject>? onDestroy;
-    private Predicate<GameObject>? onRayCast, onBlockClick;
+    private Predicate<GameObject>? onRayCast;
+    private Predicate<GameObject>? onBlockClick;
 
     /// <param name="onDestroy">Called when a press ends it.</param>
     /// <param name="onBlockClick">Whether a press on the node ends it too.</param>
     /// <param name="onRayCast">False lets the presses through to the node.</param>
-    public static UIBlockTarget Create(GameObject target, Action<GameObject>? onDestroy, Predicate<GameObject>? onBlockClick, Predicate<GameObject>? onRayCast = null)
+    public static UIBlockTarget Create(
+        GameObject target,
+        Action<GameObject>? onDestroy,
+        Predicate<GameObject>? onBlockClick,
+        Predicate<GameObject>? onRayCast = null
+    )
     {
         var node = new GameObject("Block", UIRoot.Instance.mRoot);
         node.Add<Canvas>().Order = (target.GetAbove<Canvas>()?.Order ?? 0) + 10;
@@ -43,11 +52,14 @@ public sealed class UIBlockTarget : Component
 
     private void OnPress(PointerEvent press)
     {
-        if (!target || target.Contains(press.Position) && onBlockClick?.Invoke(target) != true) return;
-        StartRoutine(CommonUtils.EndOfFrameWork(() =>
-        {
-            Node.Destroy();
-            onDestroy?.Invoke(target);
-        }));
+        if (!target || target.Contains(press.Position) && onBlockClick?.Invoke(target) != true)
+            return;
+        StartRoutine(
+            CommonUtils.EndOfFrameWork(() =>
+            {
+                Node.Destroy();
+                onDestroy?.Invoke(target);
+            })
+        );
     }
 }

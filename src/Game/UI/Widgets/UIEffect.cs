@@ -11,8 +11,10 @@ public sealed class UIEffect : Component
     // The window gets its order after it was made, and a pooled effect changes windows.
     protected override void LateUpdate(float dt)
     {
-        if (Node.Parent?.GetAbove<Canvas>() is not { } window) return;
+        if (Node.Parent?.GetAbove<Canvas>() is not { } window)
+            return;
         var (own, order) = (Node.GetOrAdd<Canvas>(), window.Order + (layerOffset == 0 ? 1 : layerOffset));
-        if ((own.Camera, own.Layer, own.Order) != (window.Camera, window.Layer, order)) (own.Camera, own.Layer, own.Order) = (window.Camera, window.Layer, order);
+        if ((own.Camera, own.Layer, own.Order) != (window.Camera, window.Layer, order))
+            (own.Camera, own.Layer, own.Order) = (window.Camera, window.Layer, order);
     }
 }

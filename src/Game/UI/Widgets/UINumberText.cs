@@ -12,7 +12,8 @@ public sealed class UINumberText : UIGameObjectWrapper
     private UITweenNumber? counter;
 
     /// <summary>The format has the number as {0}.</summary>
-    public UINumberText(GameObject? go, string txt, string textFormat) : base(go) => (_textFill, _textFormat) = (GetItem<Label>(txt), textFormat);
+    public UINumberText(GameObject? go, string txt, string textFormat)
+        : base(go) => (_textFill, _textFormat) = (GetItem<Label>(txt), textFormat);
 
     public int Current { get; private set; }
 
@@ -22,13 +23,17 @@ public sealed class UINumberText : UIGameObjectWrapper
 
     public void SetCurrent(int current) => AnimateTo(current, 0);
 
-    /// <summary>A new count takes the place of the old one and its callbacks. The second is told each number but 0 as it goes.</summary>
+    /// <summary>
+    /// A new count takes the place of the old one and its callbacks. The second is told each number but 0 as it goes.
+    /// </summary>
     public void AnimateTo(int value, float duration, Action? onFinish = null, Action<long>? onValueChange = null)
     {
-        if (_textFill is null) return;
+        if (_textFill is null)
+            return;
         counter = UITweenNumber.Create(_textFill, value, duration, onFinish, Current, _textFormat, shown =>
         {
-            if (shown != Current && Current != 0) onValueChange?.Invoke(Current);
+            if (shown != Current && Current != 0)
+                onValueChange?.Invoke(Current);
             Current = shown;
         });
     }

@@ -17,18 +17,23 @@ public sealed class UIProgress : UIGameObjectWrapper
     private string _textFormat = "{0}/{1}";
     private Tween? running;
 
-    public UIProgress(GameObject? go, string imgOrSliderKey, string txtKey) : base(go)
+    public UIProgress(GameObject? go, string imgOrSliderKey, string txtKey)
+        : base(go)
     {
         _slider = TryGetItem<Slider>(imgOrSliderKey);
-        if (_slider is null) _imgFill = GetItem<Image>(imgOrSliderKey);
-        else (_slider.Min, _slider.Max) = (0, 1);
+        if (_slider is null)
+            _imgFill = GetItem<Image>(imgOrSliderKey);
+        else
+            (_slider.Min, _slider.Max) = (0, 1);
         _textFill = GetItem<Label>(txtKey);
     }
 
     /// <summary>The share that is filled.</summary>
     public double GetProgress() => Math.Min(_current / _max, 1);
 
-    /// <summary>Shows a value of a whole. The format has the value as {0} and the whole as {1}; without one the table of texts says it.</summary>
+    /// <summary>
+    /// Shows a value of a whole. The format has the value as {0} and the whole as {1}; without one the table of texts says it.
+    /// </summary>
     public void SetData(int current, int max, string? textFormat = null)
     {
         _textFormat = textFormat ?? Label.Translate("UI_progress");
@@ -48,9 +53,12 @@ public sealed class UIProgress : UIGameObjectWrapper
     public void AnimateTo(int value, float duration, Action? onFinish = null)
     {
         running?.Kill();
-        if (GameObject is null) return;
+        if (GameObject is null)
+            return;
         var from = _current;
-        running = Tweens.Number(0, 1, duration, share => _SetCurrent(from + (value - from) * share), GameObject).SetEase(Ease.Linear)
+        running = Tweens
+            .Number(0, 1, duration, share => _SetCurrent(from + (value - from) * share), GameObject)
+            .SetEase(Ease.Linear)
             .OnComplete(() =>
             {
                 SetCurrent(value);
@@ -59,26 +67,32 @@ public sealed class UIProgress : UIGameObjectWrapper
     }
 
     /// <summary>Runs on by so much.</summary>
-    public void Animate(int deltaValue, float duration, Action? onFinish = null) => AnimateTo((int)_current + deltaValue, duration, onFinish);
+    public void Animate(int deltaValue, float duration, Action? onFinish = null) =>
+        AnimateTo((int)_current + deltaValue, duration, onFinish);
 
     /// <summary>Stops and writes something else on the bar.</summary>
     public void ForceSetText(string text)
     {
         running?.Kill();
-        if (_textFill is not null) _textFill.Text = text;
+        if (_textFill is not null)
+            _textFill.Text = text;
     }
 
     private void _SetCurrent(double current)
     {
         _current = Math.Clamp(current, 0, _max);
-        if (_slider is not null) _slider.SetSilently((float)GetProgress());
-        if (_imgFill is not null) _imgFill.Fill = (float)GetProgress();
-        if (_textFill is not null) _textFill.Text = string.Format(CultureInfo.InvariantCulture, _textFormat, (int)_current, _max);
+        if (_slider is not null)
+            _slider.SetSilently((float)GetProgress());
+        if (_imgFill is not null)
+            _imgFill.Fill = (float)GetProgress();
+        if (_textFill is not null)
+            _textFill.Text = string.Format(CultureInfo.InvariantCulture, _textFormat, (int)_current, _max);
     }
 
     private static int AtLeastOne(int max)
     {
-        if (max < 1) Log.Warning($"A bar cannot end at {max}");
+        if (max < 1)
+            Log.Warning($"A bar cannot end at {max}");
         return Math.Max(max, 1);
     }
 }

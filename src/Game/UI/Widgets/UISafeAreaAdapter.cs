@@ -33,12 +33,14 @@ public sealed class UISafeAreaAdapter : Component
     private Vector4 Margins()
     {
         var free = vertical ? Hidden : Hidden with { Y = 0, W = 0 };
-        if (!orientation || Hidden is { X: 0, Z: 0 }) return free;
-        return padding + KorvelNativeBridge.GetScreenOrientation() switch
-        {
-            ScreenOrientation.LandscapeLeft => free with { Z = 0 },
-            ScreenOrientation.LandscapeRight => free with { X = 0 },
-            _ => free,
-        };
+        if (!orientation || Hidden is { X: 0, Z: 0 })
+            return free;
+        return padding
+            + KorvelNativeBridge.GetScreenOrientation() switch
+            {
+                ScreenOrientation.LandscapeLeft => free with { Z = 0 },
+                ScreenOrientation.LandscapeRight => free with { X = 0 },
+                _ => free,
+            };
     }
 }

@@ -10,12 +10,14 @@ public sealed class UIToggleButton : UIGameObjectWrapper
     private readonly InitInfo parts;
     private readonly GameObject? knob;
 
-    public UIToggleButton(GameObject? go, InitInfo initInfo) : base(go)
+    public UIToggleButton(GameObject? go, InitInfo initInfo)
+        : base(go)
     {
         (parts, On) = (initInfo, initInfo.isOn);
         knob = TryGetItem(parts.goAnimName);
         BindButton(parts.btnName, () => Toggle(!On));
-        if (knob is not null) knob.Position = Target;
+        if (knob is not null)
+            knob.Position = Target;
         ShowState();
     }
 
@@ -26,7 +28,8 @@ public sealed class UIToggleButton : UIGameObjectWrapper
     /// <summary>Switches over; does nothing when it stands so already.</summary>
     public void Toggle(bool isOn)
     {
-        if (isOn == On) return;
+        if (isOn == On)
+            return;
         On = isOn;
         parts.onToggle?.Invoke(isOn);
         knob?.MoveTo(Target, parts.animDuration);
@@ -35,8 +38,10 @@ public sealed class UIToggleButton : UIGameObjectWrapper
 
     private void ShowState()
     {
-        if (TryGetItem(parts.goStateOnName) is { } on) on.Active = On;
-        if (TryGetItem(parts.goStateOffName) is { } off) off.Active = !On;
+        if (TryGetItem(parts.goStateOnName) is { } on)
+            on.Active = On;
+        if (TryGetItem(parts.goStateOffName) is { } off)
+            off.Active = !On;
     }
 
     /// <summary>Paths of the parts: the button, what is shown in each state, the knob and its two marks.</summary>

@@ -18,14 +18,31 @@ public sealed class UITweenNumber : Component
     private Tween? running;
 
     /// <summary>The number that the label shows; of "12/30" the first.</summary>
-    public int current => int.TryParse(label.Text.Split('/')[0], NumberStyles.Integer | NumberStyles.AllowThousands,
-        CultureInfo.InvariantCulture, out var value) ? value : 0;
+    public int current =>
+        int.TryParse(
+            label.Text.Split('/')[0],
+            NumberStyles.Integer | NumberStyles.AllowThousands,
+            CultureInfo.InvariantCulture,
+            out var value
+        )
+            ? value
+            : 0;
 
     public bool IsCounting => running is { IsActive: true };
 
-    /// <summary>Counts from the number shown now, or from a given one, with a format like "+{0}". A new count replaces a running one and its callback.</summary>
-    public static UITweenNumber Create(Label label, int to, float duration = 0.3f, Action? onComplete = null, int? from = null,
-        string format = "{0:N0}", Action<int>? onShow = null)
+    /// <summary>
+    /// Counts from the number shown now, or from a given one, with a format like "+{0}". A new count replaces a running one and
+    /// its callback.
+    /// </summary>
+    public static UITweenNumber Create(
+        Label label,
+        int to,
+        float duration = 0.3f,
+        Action? onComplete = null,
+        int? from = null,
+        string format = "{0:N0}",
+        Action<int>? onShow = null
+    )
     {
         var counter = label.Node.GetOrAdd<UITweenNumber>();
         (counter.label, counter.format, counter.onShow) = (label, format, onShow);
@@ -36,7 +53,8 @@ public sealed class UITweenNumber : Component
     /// <summary>Lets coins tick while this one counts.</summary>
     public UITweenNumber WithSound()
     {
-        if (sound < 0 && running is { IsActive: true }) sound = AudioManager.Instance.PlaySound("Solitaire_coinChangeScroll", true);
+        if (sound < 0 && running is { IsActive: true })
+            sound = AudioManager.Instance.PlaySound("Solitaire_coinChangeScroll", true);
         sounding = this;
         return this;
     }
@@ -65,7 +83,8 @@ public sealed class UITweenNumber : Component
             return;
         }
         Show(from);
-        running = Tweens.Number(0, 1, duration, share => Show((int)(from + ((double)to - from) * share)), Node)
+        running = Tweens
+            .Number(0, 1, duration, share => Show((int)(from + ((double)to - from) * share)), Node)
             .SetEase(Ease.Linear)
             .OnComplete(() =>
             {
@@ -83,7 +102,8 @@ public sealed class UITweenNumber : Component
 
     private void StopSound()
     {
-        if (sounding != this) return;
+        if (sounding != this)
+            return;
         AudioManager.Instance.StopSoundById(sound);
         (sound, sounding) = (-1, null);
     }

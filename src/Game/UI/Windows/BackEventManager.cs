@@ -8,23 +8,33 @@ namespace Game.UI;
 /// <summary>Offers each press of the back key to its handlers, the smallest priority first, until one takes it.</summary>
 public sealed class BackEventManager : GlobalSystem<BackEventManager>, IInitable
 {
-    /// <summary>Priorities: what blocks everything, what lies over all windows, the windows, what lies behind them, and leaving the game.</summary>
-    public const int First = 0, OverWindows = 100, Windows = 200, BehindWindows = 300, Last = 1000;
+    /// <summary>
+    /// Priorities: what blocks everything, what lies over all windows, the windows, what lies behind them, and leaving the game.
+    /// </summary>
+    public const int First = 0;
+    public const int OverWindows = 100;
+    public const int Windows = 200;
+    public const int BehindWindows = 300;
+    public const int Last = 1000;
 
     private readonly List<ActionItem> actionHandlers = [];
 
     /// <summary>While set, <see cref="HandleBackAction"/> passes the press on.</summary>
     public bool ForbidenExit { get; set; }
 
-    /// <summary>Adds a handler that answers whether it used the press up. The same one at the same priority counts once.</summary>
+    /// <summary>
+    /// Adds a handler that answers whether it used the press up. The same one at the same priority counts once.
+    /// </summary>
     public static void Subscribe(Func<bool>? handler, int priority, string name = "")
     {
         var all = Instance.actionHandlers;
-        if (handler is null || all.Exists(item => item.Is(handler, priority))) return;
+        if (handler is null || all.Exists(item => item.Is(handler, priority)))
+            return;
         all.Insert(all.FindLastIndex(item => item.Priority <= priority) + 1, new ActionItem(name, priority, handler));
     }
 
-    public static void UnSubscribe(Func<bool>? handler, int priority) => Instance.actionHandlers.RemoveAll(item => item.Is(handler, priority));
+    public static void UnSubscribe(Func<bool>? handler, int priority) =>
+        Instance.actionHandlers.RemoveAll(item => item.Is(handler, priority));
 
     public static void UnSubscribe(string name) => Instance.actionHandlers.RemoveAll(item => item.Name == name);
 
@@ -39,25 +49,32 @@ public sealed class BackEventManager : GlobalSystem<BackEventManager>, IInitable
         {
             try
             {
-                if (!item.Action()) continue;
+                if (!item.Action())
+                    continue;
                 DebugUtil.Log($"BackEvent:{item.Name}:true,priority:{item.Priority}");
                 return;
             }
-            catch (Exception error) { Log.Error($"Back key handler '{item.Name}'", error); }
+            catch (Exception error)
+            {
+                Log.Error($"Back key handler '{item.Name}'", error);
+            }
         }
     }
 
     /// <summary>A handler that asks whether to leave the game. Leaving saves it and plans its reminders.</summary>
     public bool HandleBackAction()
     {
-        if (ForbidenExit) return false;
-        UIInterface.Instance.ShowMsgBox(new PopupInfo
-        {
-            title = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Title),
-            content = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Content),
-            txtOk = Label.Translate(UIMsgBoxController.COMMON_BUTTON_OK),
-            onButtonOk = Host.Quit,
-        });
+        if (ForbidenExit)
+            return false;
+        UIInterface.Instance.ShowMsgBox(
+            new PopupInfo
+            {
+                title = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Title),
+                content = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Content),
+                txtOk = Label.Translate(UIMsgBoxController.COMMON_BUTTON_OK),
+                onButtonOk = Host.Quit,
+            }
+        );
         return true;
     }
 

@@ -1,6 +1,9 @@
 namespace Game.UI;
 
-/// <summary>Paths of the card game's trees that are no windows: rows, buttons, curtains. Some are included by other trees, or found by an event's id.</summary>
+/// <summary>
+/// Paths of the card game's trees that are no windows: rows, buttons, curtains. Some are included by other trees, or found by an
+/// event's id.
+/// </summary>
 public static class CardPassResPathConfig
 {
     public const string CardPassFBMailBoxFriendItemResName = Sdk.Assets.PathManager.FriendMailItemPath;

@@ -10,7 +10,11 @@ public sealed class CheckChain : Component
     {
         BackEventManager.Subscribe(static () => UIRoot.Instance.Shield.Active, BackEventManager.First, "shield");
         // What a curtain hides cannot be meant.
-        BackEventManager.Subscribe(static () => UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>()), BackEventManager.First, "curtain");
+        BackEventManager.Subscribe(
+            static () => UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>()),
+            BackEventManager.First,
+            "curtain"
+        );
         BackEventManager.Subscribe(static () => UIManager.Instance.OnBackKey(), BackEventManager.Windows, "windows");
         BackEventManager.Subscribe(BackButtonCallBack, BackEventManager.Last, "quit");
     }
@@ -18,16 +22,19 @@ public sealed class CheckChain : Component
     /// <summary>Asks whether to leave the game; the key is used up by that.</summary>
     public static bool AskToQuit()
     {
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-        {
-            DescString = "UI_quit_game_tips_text",
-            OKButtonText = Engine.UI.Label.Translate("UI_button_yes"),
-            HasCancelButton = true,
-            OKCallback = Host.Quit,
-        });
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData
+            {
+                DescString = "UI_quit_game_tips_text",
+                OKButtonText = Engine.UI.Label.Translate("UI_button_yes"),
+                HasCancelButton = true,
+                OKCallback = Host.Quit,
+            }
+        );
         return true;
     }
 
     // The loading screen knows for itself when to ask.
-    private static bool BackButtonCallBack() => SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login) && AskToQuit();
+    private static bool BackButtonCallBack() =>
+        SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Loading or SceneType.Login) && AskToQuit();
 }

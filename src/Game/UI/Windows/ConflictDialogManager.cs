@@ -19,12 +19,14 @@ public sealed class ConflictDialogManager : Singletion<ConflictDialogManager>
 
     public bool CheckConflict(string windowName, IReadOnlyDictionary<string, UIWindow> memoryWindows) =>
         GetWindowOrder(windowName) is > 0 and var order
-        && memoryWindows.Any(other => other.Value is { mIsOpen: true } && GetWindowOrder(other.Key) > order && !GetFrinends(other.Key).Contains(windowName));
+        && memoryWindows.Any(other =>
+            other.Value is { mIsOpen: true } && GetWindowOrder(other.Key) > order && !GetFrinends(other.Key).Contains(windowName)
+        );
 
     private sealed class ConflictFile : HotelFile
     {
-        public ConflictFile(ConflictDialogManager rules) : base("Configs/CommonConfig/conflict", "conflict") =>
-            Sheet<OrderConfig>("order", rows => rules.OrderConfigs = rows);
+        public ConflictFile(ConflictDialogManager rules)
+            : base("Configs/CommonConfig/conflict", "conflict") => Sheet<OrderConfig>("order", rows => rules.OrderConfigs = rows);
 
         protected override string[] Needed { get; } = ["order"];
     }

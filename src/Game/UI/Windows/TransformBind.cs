@@ -17,19 +17,25 @@ public sealed class TransformBind(string path) : Attribute
         foreach (var (field, at) in BuildCache(window.GetType()))
         {
             var name = $"{field.DeclaringType}.{field.Name}";
-            if (!field.FieldType.IsAssignableTo(typeof(Component))) Log.Warning($"{name} is no component and cannot be bound");
-            else if (window.Node.TryFind(at) is not { } node) Log.Error($"{name}: there is no node '{at}'");
-            else if (node.Components.FirstOrDefault(field.FieldType.IsInstanceOfType) is { } found) field.SetValue(window, found);
-            else Log.Error($"{name}: '{at}' has no {field.FieldType.Name}");
+            if (!field.FieldType.IsAssignableTo(typeof(Component)))
+                Log.Warning($"{name} is no component and cannot be bound");
+            else if (window.Node.TryFind(at) is not { } node)
+                Log.Error($"{name}: there is no node '{at}'");
+            else if (node.Components.FirstOrDefault(field.FieldType.IsInstanceOfType) is { } found)
+                field.SetValue(window, found);
+            else
+                Log.Error($"{name}: '{at}' has no {field.FieldType.Name}");
         }
     }
 
     /// <summary>The marked fields of a class, looked for once a run.</summary>
-    public static List<(FieldInfo Field, string Path)> BuildCache(Type type) => BindCache.TryGetValue(type, out var known) ? known : BindCache[type] =
-    [
-        .. from member in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
-           let mark = member.GetCustomAttribute<TransformBind>()
-           where mark is not null
-           select (member, mark.Path),
-    ];
+    public static List<(FieldInfo Field, string Path)> BuildCache(Type type) =>
+        BindCache.TryGetValue(type, out var known)
+            ? known
+            : BindCache[type] = [
+                .. from member in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
+                let mark = member.GetCustomAttribute<TransformBind>()
+                where mark is not null
+                select (member, mark.Path),
+            ];
 }

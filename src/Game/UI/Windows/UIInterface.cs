@@ -5,7 +5,9 @@ using Sdk.Core;
 
 namespace Game.UI;
 
-/// <summary>Shows messages for features that know no windows. Each opens in the next frame, whatever closes in this one.</summary>
+/// <summary>
+/// Shows messages for features that know no windows. Each opens in the next frame, whatever closes in this one.
+/// </summary>
 public sealed class UIInterface : Singletion<UIInterface>
 {
     public void ShowMsgBox(PopupInfo info) => NextFrame(() => UIMsgBoxController.Popup(info));
@@ -22,12 +24,18 @@ public sealed class UIInterface : Singletion<UIInterface>
     public void ShowLikeUsUI(bool auto) => DebugUtil.Log("A like is due");
 
     /// <summary>Says that the player lacks something, with its picture. Either answer calls back.</summary>
-    public void ShowLackResMsgBox(int resourceId, Action? onClose) => ShowMsgBoxWithTexture(new PopupInfo
-    {
-        title = UIMsgBoxController.UI_HOME_LACKCOINS_Title, content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
-        txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel, picture = UserData.GetResourceIcon(resourceId),
-        onButtonOk = onClose, onButtonCancel = onClose,
-    });
+    public void ShowLackResMsgBox(int resourceId, Action? onClose) =>
+        ShowMsgBoxWithTexture(
+            new PopupInfo
+            {
+                title = UIMsgBoxController.UI_HOME_LACKCOINS_Title,
+                content = UIMsgBoxController.UI_HOME_LACKCOINS_Content,
+                txtOk = UIMsgBoxController.UI_HOME_LACKCOINS_BUTTON_StartLevel,
+                picture = UserData.GetResourceIcon(resourceId),
+                onButtonOk = onClose,
+                onButtonCancel = onClose,
+            }
+        );
 
     private static void NextFrame(Action show)
     {

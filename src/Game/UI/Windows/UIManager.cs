@@ -21,7 +21,9 @@ public sealed class UIManager : Manager<UIManager>
     /// <summary>All windows that are shown, screens and maps included.</summary>
     public IEnumerable<UIWindow> Shown => mMemoryWindows.Values.Where(static window => window && window.Node.Active);
 
-    /// <summary>True for a moment after a window has left the stack: a tap now is the second half of a double click on it.</summary>
+    /// <summary>
+    /// True for a moment after a window has left the stack: a tap now is the second half of a double click on it.
+    /// </summary>
     public bool HasJustClosed => Time.RealNow - closedAt < DoubleClick;
 
     /// <summary>Opens a pop-up over everything that is open.</summary>
@@ -31,11 +33,11 @@ public sealed class UIManager : Manager<UIManager>
         Open(uipath, windowType, objs, () => UIRoot.Instance.CreateWindow(uipath, WindowClasses.Find(uipath), windowType));
 
     /// <summary>Opens a window whose class names its path.</summary>
-    public T? OpenWindow<T>(UIWindowType windowType, params object[] objs) where T : UIWindow =>
-        OpenWindow<T>(WindowClasses.PathOf<T>(), windowType, objs);
+    public T? OpenWindow<T>(UIWindowType windowType, params object[] objs)
+        where T : UIWindow => OpenWindow<T>(WindowClasses.PathOf<T>(), windowType, objs);
 
-    public T? OpenWindow<T>(string uipath, UIWindowType windowType, params object[] objs) where T : UIWindow =>
-        OpenWindowCtrlLayer<T>(uipath, UIWindowLayer.None, windowType, objs);
+    public T? OpenWindow<T>(string uipath, UIWindowType windowType, params object[] objs)
+        where T : UIWindow => OpenWindowCtrlLayer<T>(uipath, UIWindowLayer.None, windowType, objs);
 
     /// <summary>Opens a window in a fixed drawing order.</summary>
     public T? OpenWindowCtrlLayer<T>(string uipath, UIWindowLayer layer, UIWindowType windowType, params object[] objs)
@@ -43,20 +45,26 @@ public sealed class UIManager : Manager<UIManager>
         (T?)Open(uipath, windowType, objs, () => UIRoot.Instance.CreateWindow(uipath, typeof(T), windowType, layer));
 
     /// <summary>Opens a map, which lies behind all windows.</summary>
-    public T? OpenMap<T>(string uipath, UIWindowType windowType, params object[] objs) where T : UIWindow =>
-        (T?)Open(uipath, windowType, objs, () => UIRoot.Instance.CreateMap(uipath, typeof(T)));
+    public T? OpenMap<T>(string uipath, UIWindowType windowType, params object[] objs)
+        where T : UIWindow => (T?)Open(uipath, windowType, objs, () => UIRoot.Instance.CreateMap(uipath, typeof(T)));
 
-    /// <summary>Closes a window, for good or to be opened again as it is; the one below it is told. False when there is none.</summary>
+    /// <summary>
+    /// Closes a window, for good or to be opened again as it is; the one below it is told. False when there is none.
+    /// </summary>
     public bool CloseWindow(string windowName, bool destroy = true)
     {
-        if (Cached(windowName) is not { } window) return false;
+        if (Cached(windowName) is not { } window)
+            return false;
         // Forgotten first: who waits for its end may open the next one at the same path.
-        if (destroy) mMemoryWindows.Remove(windowName);
+        if (destroy)
+            mMemoryWindows.Remove(windowName);
         window.CloseWindowOnlyCalledByUIManager(destroy);
-        if (!mStackWindows.Remove(window)) return true;
+        if (!mStackWindows.Remove(window))
+            return true;
         closedAt = Time.RealNow;
         mStackWindows.RemoveAll(static each => !each);
-        if (mStackWindows.Count > 0) mStackWindows[^1].ReloadWindow();
+        if (mStackWindows.Count > 0)
+            mStackWindows[^1].ReloadWindow();
         return true;
     }
 
@@ -64,22 +72,26 @@ public sealed class UIManager : Manager<UIManager>
     public void CloseAllOpenWindows(bool destroy = true) => CloseStack(destroy, static _ => false);
 
     /// <summary>The same, but for windows that are locked, as a question that must be answered.</summary>
-    public void CloseAllWindowsExcludeImportanceWindow(bool destroy = true) => CloseStack(destroy, static window => window.IsLocked);
+    public void CloseAllWindowsExcludeImportanceWindow(bool destroy = true) =>
+        CloseStack(destroy, static window => window.IsLocked);
 
     /// <summary>Destroys every window, hidden and fixed ones included.</summary>
     public void ClearAllWindows()
     {
-        foreach (var path in mMemoryWindows.Keys.ToArray()) CloseWindow(path);
+        foreach (var path in mMemoryWindows.Keys.ToArray())
+            CloseWindow(path);
     }
 
     /// <summary>The window at the path, if it is shown.</summary>
     public UIWindow? GetOpenedWindowByPath(string uipath) => Cached(uipath) is { Node.Active: true } window ? window : null;
 
     /// <summary>The same, if it is of that class.</summary>
-    public T? GetOpenedWindowByPath<T>(string uipath) where T : UIWindow => GetOpenedWindowByPath(uipath) as T;
+    public T? GetOpenedWindowByPath<T>(string uipath)
+        where T : UIWindow => GetOpenedWindowByPath(uipath) as T;
 
     /// <summary>The window at the path, shown or hidden, if it is of that class.</summary>
-    public T? GetUIWindow<T>(string uipath) where T : UIWindow => Cached(uipath) as T;
+    public T? GetUIWindow<T>(string uipath)
+        where T : UIWindow => Cached(uipath) as T;
 
     public bool IsWindowOpen(string uiPath) => GetOpenedWindowByPath(uiPath) is not null;
 
@@ -87,7 +99,8 @@ public sealed class UIManager : Manager<UIManager>
     public bool OnlyThisUIOpen(params ReadOnlySpan<string> uipath)
     {
         foreach (var (path, window) in mMemoryWindows)
-            if (window && window.Node.Active && window.Node.Parent != UIRoot.Instance.MapRoot && !uipath.Contains(path)) return false;
+            if (window && window.Node.Active && window.Node.Parent != UIRoot.Instance.MapRoot && !uipath.Contains(path))
+                return false;
         return true;
     }
 
@@ -99,15 +112,24 @@ public sealed class UIManager : Manager<UIManager>
     /// <summary>Offers the back key to the shown windows, front to back, until one takes it.</summary>
     public bool OnBackKey()
     {
-        foreach (var window in mMemoryWindows.Values.Where(static each => each && each.mIsOpen)
-                     .OrderByDescending(static each => each.Node.Get<Engine.UI.Canvas>()?.Order ?? 0).ToArray())
-            if (window.OnBackKey()) return true;
+        foreach (
+            var window in mMemoryWindows
+                .Values.Where(static each => each && each.mIsOpen)
+                .OrderByDescending(static each => each.Node.Get<Engine.UI.Canvas>()?.Order ?? 0)
+                .ToArray()
+        )
+            if (window.OnBackKey())
+                return true;
         return false;
     }
 
     private UIWindow? Open(string uipath, UIWindowType windowType, object[] objs, Func<UIWindow?> create)
     {
-        if (!Frame.GameOptions.Current.Debug && WindowClasses.Find(uipath)?.IsDefined(typeof(ForDevelopersAttribute), false) == true) return null;
+        if (
+            !Frame.GameOptions.Current.Debug
+            && WindowClasses.Find(uipath)?.IsDefined(typeof(ForDevelopersAttribute), false) == true
+        )
+            return null;
         Log.Info($"Open Window{uipath}");
         var window = Cached(uipath);
         if (window is null)
@@ -121,7 +143,8 @@ public sealed class UIManager : Manager<UIManager>
             (window.WindowName, window.m_WindowType) = (uipath, windowType);
             mMemoryWindows[uipath] = window;
         }
-        if (ShowUIPushToStack(windowType)) Push(window, windowType);
+        if (ShowUIPushToStack(windowType))
+            Push(window, windowType);
         window.OpenWindow(objs);
         return window;
     }
@@ -133,10 +156,12 @@ public sealed class UIManager : Manager<UIManager>
         {
             var above = mStackWindows[(at + 1)..];
             mStackWindows.RemoveRange(at + 1, above.Count);
-            for (var i = above.Count - 1; i >= 0; i--) above[i].CloseWindowWithinUIMgr();
+            for (var i = above.Count - 1; i >= 0; i--)
+                above[i].CloseWindowWithinUIMgr();
             return;
         }
-        if (type == UIWindowType.Normal && mStackWindows is [.., { IsLocked: false } top]) top.CloseWindowWithinUIMgr();
+        if (type == UIWindowType.Normal && mStackWindows is [.., { IsLocked: false } top])
+            top.CloseWindowWithinUIMgr();
         mStackWindows.Add(window);
     }
 
@@ -146,17 +171,26 @@ public sealed class UIManager : Manager<UIManager>
         while (mStackWindows.Count > 0)
         {
             var top = mStackWindows[^1];
-            if (top.m_WindowType == UIWindowType.Fixed) break;
+            if (top.m_WindowType == UIWindowType.Fixed)
+                break;
             mStackWindows.RemoveAt(mStackWindows.Count - 1);
             if (spare(top))
             {
                 spared.Insert(0, top);
                 continue;
             }
-            if (Cached(top.WindowName) is null) continue;
-            if (destroy) mMemoryWindows.Remove(top.WindowName);
-            try { top.CloseWindowOnlyCalledByUIManager(destroy); }
-            catch (Exception error) { Log.Error(top, error); }
+            if (Cached(top.WindowName) is null)
+                continue;
+            if (destroy)
+                mMemoryWindows.Remove(top.WindowName);
+            try
+            {
+                top.CloseWindowOnlyCalledByUIManager(destroy);
+            }
+            catch (Exception error)
+            {
+                Log.Error(top, error);
+            }
         }
         mStackWindows.AddRange(spared);
     }
@@ -164,8 +198,10 @@ public sealed class UIManager : Manager<UIManager>
     // A window whose nodes somebody else destroyed is forgotten and made anew.
     private UIWindow? Cached(string path)
     {
-        if (!mMemoryWindows.TryGetValue(path, out var window)) return null;
-        if (window) return window;
+        if (!mMemoryWindows.TryGetValue(path, out var window))
+            return null;
+        if (window)
+            return window;
         mMemoryWindows.Remove(path);
         mStackWindows.Remove(window);
         return null;

@@ -13,9 +13,12 @@ public sealed class UIMask : UIWindow
     public static void Enable(bool enable)
     {
         var mask = UIManager.Instance.GetOpenedWindowByPath<UIMask>(Path);
-        if (enable) (mask ?? UIManager.Instance.OpenWindow<UIMask>(UIWindowType.PopupTip))?.count += 1;
-        else if (mask is null) Log.Warning("UIMask count < 0:-1");
-        else if (--mask.count <= 0) UIManager.Instance.CloseWindow(Path);
+        if (enable)
+            (mask ?? UIManager.Instance.OpenWindow<UIMask>(UIWindowType.PopupTip))?.count += 1;
+        else if (mask is null)
+            Log.Warning("UIMask count < 0:-1");
+        else if (--mask.count <= 0)
+            UIManager.Instance.CloseWindow(Path);
     }
 
     public override bool OnBackKey() => true;

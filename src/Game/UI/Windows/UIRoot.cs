@@ -4,10 +4,15 @@ using Sdk.Core;
 
 namespace Game.UI;
 
-/// <summary>Holds everything of the interface: maps behind, windows in their order, effects, curtains, and the shield over all.</summary>
+/// <summary>
+/// Holds everything of the interface: maps behind, windows in their order, effects, curtains, and the shield over all.
+/// </summary>
 public sealed class UIRoot : Manager<UIRoot>
 {
-    private const int CanvasOrderIncrease = 20, NormalTypeOriginLayer = 1000, PopupTypeOriginLayer = 3000, SystemTipTypeOriginLayer = 11000;
+    private const int CanvasOrderIncrease = 20;
+    private const int NormalTypeOriginLayer = 1000;
+    private const int PopupTypeOriginLayer = 3000;
+    private const int SystemTipTypeOriginLayer = 11000;
 
     private readonly List<(GameObject Node, int Origin, int Order)> taken = [];
 
@@ -52,7 +57,9 @@ public sealed class UIRoot : Manager<UIRoot>
         behind.SetFirst();
     }
 
-    /// <summary>Counts the drawing orders from their beginning again: when a new scene has closed the old one's windows.</summary>
+    /// <summary>
+    /// Counts the drawing orders from their beginning again: when a new scene has closed the old one's windows.
+    /// </summary>
     public void InitCanvasesOrder() => taken.Clear();
 
     /// <summary>Fits the slightly larger canvas of the small games into the window, or the usual one.</summary>
@@ -65,7 +72,9 @@ public sealed class UIRoot : Manager<UIRoot>
         (group.Interactable, group.BlocksPointers) = (enable, enable);
     }
 
-    /// <summary>Moves a node so that it stays on the screen with a margin (left, top, right, bottom); true when it touched the edge.</summary>
+    /// <summary>
+    /// Moves a node so that it stays on the screen with a margin (left, top, right, bottom); true when it touched the edge.
+    /// </summary>
     public static bool FitUIPos(GameObject ui, Vector4 margin = default)
     {
         var room = (Screen.Canvas - ui.Size * ui.CanvasScale) / 2;
@@ -81,7 +90,8 @@ public sealed class UIRoot : Manager<UIRoot>
     /// <summary>The same within another node's rectangle; without one, within the screen.</summary>
     public static bool FitUIPos(GameObject ui, GameObject? safeArea)
     {
-        if (!safeArea) return FitUIPos(ui);
+        if (!safeArea)
+            return FitUIPos(ui);
         var (spare, middle) = ((Screen.Canvas - safeArea.Size * safeArea.CanvasScale) / 2, safeArea.CanvasMiddle);
         return FitUIPos(ui, new Vector4(spare.X + middle.X, spare.Y - middle.Y, spare.X - middle.X, spare.Y + middle.Y));
     }
@@ -89,7 +99,9 @@ public sealed class UIRoot : Manager<UIRoot>
     /// <summary>Pixels in a unit of the windows, along each side.</summary>
     public Vector2 GetScreenCanvasScale() => Screen.Size / mRoot.Size;
 
-    /// <summary>The tree at a path below <c>UI/</c>; squarish windows take the one with "_IPAD" behind its name if there is one.</summary>
+    /// <summary>
+    /// The tree at a path below <c>UI/</c>; squarish windows take the one with "_IPAD" behind its name if there is one.
+    /// </summary>
     public static GameObject? LoadPrefab(string windowName)
     {
         var path = "UI/" + windowName;
@@ -98,9 +110,11 @@ public sealed class UIRoot : Manager<UIRoot>
     }
 
     /// <summary>A copy of the tree, named like its file and run by the component; null when there is no such tree.</summary>
-    public static T? CreateButton<T>(string tree, GameObject parent) where T : Component, new()
+    public static T? CreateButton<T>(string tree, GameObject parent)
+        where T : Component, new()
     {
-        if (Resources.Load<GameObject>(tree) is not { } template) return null;
+        if (Resources.Load<GameObject>(tree) is not { } template)
+            return null;
         var button = GameObject.Instantiate(template, parent);
         button.Name = Path.GetFileName(tree);
         return button.GetOrAdd<T>();
@@ -109,7 +123,8 @@ public sealed class UIRoot : Manager<UIRoot>
     internal UIWindow? CreateWindow(string path, Type? type, UIWindowType windowType, UIWindowLayer layer = UIWindowLayer.None)
     {
         var window = Create(path, type, mRoot);
-        if (window is not null) SetCanvasOrder(window.Node, windowType, layer);
+        if (window is not null)
+            SetCanvasOrder(window.Node, windowType, layer);
         return window;
     }
 
@@ -122,7 +137,8 @@ public sealed class UIRoot : Manager<UIRoot>
             Log.Error($"{path} Cant find UIWindow");
             return null;
         }
-        if (LoadPrefab(path) is not { } template) return null;
+        if (LoadPrefab(path) is not { } template)
+            return null;
         var node = GameObject.Instantiate(template, parent);
         node.GetOrAdd<Canvas>();
         return (UIWindow)node.Add(type);
@@ -131,20 +147,26 @@ public sealed class UIRoot : Manager<UIRoot>
     /// <summary>Puts all canvases below the node into the next free order of the type, or into the given layer.</summary>
     public void SetCanvasOrder(GameObject node, UIWindowType type, UIWindowLayer layer = UIWindowLayer.None)
     {
-        var order = layer != UIWindowLayer.None ? (int)layer : type switch
-        {
-            UIWindowType.PopupTip => TakeOrder(node, PopupTypeOriginLayer),
-            UIWindowType.SystemPopupTip => TakeOrder(node, SystemTipTypeOriginLayer),
-            _ => TakeOrder(node, NormalTypeOriginLayer),
-        };
-        foreach (var canvas in node.GetBelow<Canvas>()) canvas.Order += order;
+        var order =
+            layer != UIWindowLayer.None
+                ? (int)layer
+                : type switch
+                {
+                    UIWindowType.PopupTip => TakeOrder(node, PopupTypeOriginLayer),
+                    UIWindowType.SystemPopupTip => TakeOrder(node, SystemTipTypeOriginLayer),
+                    _ => TakeOrder(node, NormalTypeOriginLayer),
+                };
+        foreach (var canvas in node.GetBelow<Canvas>())
+            canvas.Order += order;
     }
 
     // Windows that are gone give their orders back: else a long stay in one scene would lift pop-ups over the flights.
     private int TakeOrder(GameObject node, int origin)
     {
         taken.RemoveAll(each => !each.Node || each.Node == node);
-        var order = taken.Where(each => each.Origin == origin).Select(static each => each.Order).DefaultIfEmpty(origin).Max() + CanvasOrderIncrease;
+        var order =
+            taken.Where(each => each.Origin == origin).Select(static each => each.Order).DefaultIfEmpty(origin).Max()
+            + CanvasOrderIncrease;
         taken.Add((node, origin, order));
         return order;
     }

@@ -16,14 +16,16 @@ public abstract class UIWindow : Component
     // The second half of a double click belongs to what was there before.
     private const float ReadyAfter = 0.25f;
 
-    private const float Dark = 0.66f, Pale = 0.35f;
+    private const float Dark = 0.66f;
+    private const float Pale = 0.35f;
 
     private static readonly string[] WaysOut = ["CloseButton", "CloseBtn", "close", "CancelButton", "NoButton"];
 
     private readonly EventListeners events = new();
     private readonly List<(GameObject Node, Action Close)> layers = [];
     private Action? whenClosed;
-    private bool closing, hasGivenWay;
+    private bool closing;
+    private bool hasGivenWay;
     private Image? paleShade;
 
     /// <summary>The path under which the manager keeps this window.</summary>
@@ -81,9 +83,11 @@ public abstract class UIWindow : Component
             return;
         }
         whenClosed += onClosed;
-        if (closing) return;
+        if (closing)
+            return;
         closing = true;
-        if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr())) return;
+        if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr()))
+            return;
         closing = PopsIn;
         if (PopsIn && Node.TryFind(Body) is { } root)
         {
@@ -96,7 +100,9 @@ public abstract class UIWindow : Component
         }
     }
 
-    /// <summary>The back key: closes what lies over the window, else presses its way out. Returns whether the key is used up.</summary>
+    /// <summary>
+    /// The back key: closes what lies over the window, else presses its way out. Returns whether the key is used up.
+    /// </summary>
     public virtual bool OnBackKey()
     {
         if (layers.FindLast(static layer => layer.Node.ActiveInTree).Close is { } closeLayer)
@@ -104,27 +110,43 @@ public abstract class UIWindow : Component
             closeLayer();
             return true;
         }
-        if (!UIManager.ShowUIPushToStack(m_WindowType)) return false;
-        if (IsLocked || closing) return true;
+        if (!UIManager.ShowUIPushToStack(m_WindowType))
+            return false;
+        if (IsLocked || closing)
+            return true;
         var shown = Node.GetBelow<Button>().Where(static button => button.Node.ActiveInTree).ToList();
-        WaysOut.Select(name => shown.FindLast(button => button.Node.Name == name)).FirstOrDefault(static way => way is not null)?.Click();
+        WaysOut
+            .Select(name => shown.FindLast(button => button.Node.Name == name))
+            .FirstOrDefault(static way => way is not null)
+            ?.Click();
         return true;
     }
 
-    /// <summary>Names something that opens over the window, as a help: while it shows, the back key closes only that. The last one named lies on top.</summary>
+    /// <summary>
+    /// Names something that opens over the window, as a help: while it shows, the back key closes only that. The last one named
+    /// lies on top.
+    /// </summary>
     protected void ClosesOnBack(GameObject layer, Action close) => layers.Add((layer, close));
 
-    /// <summary>Hides its frame while such a window lies over it: of two frames of nearly one size, the lower would peep out.</summary>
-    protected void GivesWayTo<T>() where T : UIWindow => AddEvent(EventEnum.OnOpenWindow, opened =>
-    {
-        if (opened.datas is [T { mIsOpen: true }] && mIsOpen) FadeRoot(away: true);
-    });
+    /// <summary>
+    /// Hides its frame while such a window lies over it: of two frames of nearly one size, the lower would peep out.
+    /// </summary>
+    protected void GivesWayTo<T>()
+        where T : UIWindow => AddEvent(EventEnum.OnOpenWindow, opened =>
+        {
+            if (opened.datas is [T { mIsOpen: true }] && mIsOpen)
+                FadeRoot(away: true);
+        });
 
     protected sealed override void Awake()
     {
         PrivateAwake();
         AddEventListener();
-        AddEvent(EventEnum.OnResetUI, _ => { if (UIManager.ShowUIPushToStack(m_WindowType)) CloseWindowWithinUIMgr(); });
+        AddEvent(EventEnum.OnResetUI, _ =>
+        {
+            if (UIManager.ShowUIPushToStack(m_WindowType))
+                CloseWindowWithinUIMgr();
+        });
     }
 
     protected sealed override void Update(float dt) => Tick(dt);
@@ -146,7 +168,8 @@ public abstract class UIWindow : Component
                 (shade.Alpha, paleShade) = UIManager.Instance.Stack.Count > 1 ? (Pale, shade) : (Dark, null);
             Node.FadeTo(1, 0.12f);
         }
-        if (isPlayDefaultOpenAudio) AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
+        if (isPlayDefaultOpenAudio)
+            AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnOpenWindow, this));
     }
 
@@ -170,29 +193,34 @@ public abstract class UIWindow : Component
     internal void ReloadWindow()
     {
         // A question and the window that asked it may pop out together.
-        if (closing) return;
+        if (closing)
+            return;
         ShowUI();
         // The window below it has gone, and its darkness with it.
-        if (UIManager.Instance.Stack.Count == 1 && paleShade is not null) paleShade.Alpha = Dark;
+        if (UIManager.Instance.Stack.Count == 1 && paleShade is not null)
+            paleShade.Alpha = Dark;
         OnReloadWindow();
     }
 
     private void FadeRoot(bool away)
     {
-        if (away != hasGivenWay) GetItem(Body).FadeTo((hasGivenWay = away) ? 0 : 1, 0.12f);
+        if (away != hasGivenWay)
+            GetItem(Body).FadeTo((hasGivenWay = away) ? 0 : 1, 0.12f);
     }
 
     private void ShowUI()
     {
         mIsOpen = Node.Active = true;
         FadeRoot(away: false);
-        if (!closing) return;
+        if (!closing)
+            return;
         // Shown again while it was popping out.
         closing = false;
         Node.KillTweens();
         var all = Node.GetOrAdd<Group>();
         (all.Alpha, all.Interactable) = (1, true);
-        if (Node.TryFind(Body) is not { } root) return;
+        if (Node.TryFind(Body) is not { } root)
+            return;
         root.KillTweens();
         root.Scale = Vector2.One;
     }
@@ -200,7 +228,8 @@ public abstract class UIWindow : Component
     private bool PlayOwnClip(string suffix, Action? onEnd = null)
     {
         var state = WindowName[(WindowName.LastIndexOf('/') + 1)..] + suffix;
-        if (Node.Get<Animator>() is not { } animator || !animator.Has(state)) return false;
+        if (Node.Get<Animator>() is not { } animator || !animator.Has(state))
+            return false;
         animator.Play(state, onEnd);
         return true;
     }
@@ -216,16 +245,19 @@ public abstract class UIWindow : Component
     }
 
     /// <summary>The component on the node at a path, added when the node has none.</summary>
-    protected T GetItem<T>(string key, GameObject? parent = null) where T : Component, new() => GetItem(key, parent).GetOrAdd<T>();
+    protected T GetItem<T>(string key, GameObject? parent = null)
+        where T : Component, new() => GetItem(key, parent).GetOrAdd<T>();
 
     /// <summary>Makes the node at a path a button with this one action. Without a sound it keeps the one of its tree.</summary>
     protected Button BindClick(string target, Action action, string? sound = null, GameObject? parent = null)
     {
         var node = GetItem(target, parent);
-        if (node.Get<Button>() is null && node.Get<Graphic>() is null) node.Add<HitArea>();
+        if (node.Get<Button>() is null && node.Get<Graphic>() is null)
+            node.Add<HitArea>();
         var button = node.GetOrAdd<Button>();
         button.OnClick(action);
-        if (sound is not null) button.Sound = sound;
+        if (sound is not null)
+            button.Sound = sound;
         return button;
     }
 }

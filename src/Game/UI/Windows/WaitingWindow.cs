@@ -4,7 +4,9 @@ using Engine.UI;
 
 namespace Game.UI;
 
-/// <summary>Blocks the screen while the game waits for something; after a while it turns a wheel, and at last it gives up.</summary>
+/// <summary>
+/// Blocks the screen while the game waits for something; after a while it turns a wheel, and at last it gives up.
+/// </summary>
 [WindowPath("CardPassMapUI/TipPrefabs/Waiting")]
 public class WaitingWindow : UIWindow
 {
@@ -12,7 +14,8 @@ public class WaitingWindow : UIWindow
 
     private GameObject image = null!;
     private Image bg = null!;
-    private float originAlpha, timeLeft;
+    private float originAlpha;
+    private float timeLeft;
 
     protected override void PrivateAwake()
     {
@@ -47,7 +50,8 @@ public class WaitingWindow : UIWindow
     {
         image.Rotation += DegreesPerSecond * dt;
         timeLeft -= dt;
-        if (timeLeft > 0) return;
+        if (timeLeft > 0)
+            return;
         CloseWindowWithinUIMgr(destroy: false);
         OnTimeOut();
     }

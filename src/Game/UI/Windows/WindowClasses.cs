@@ -11,9 +11,13 @@ public static class WindowClasses
         var table = new Dictionary<string, Type>();
         foreach (var type in typeof(WindowClasses).Assembly.GetTypes())
         {
-            if (type.IsAbstract || !type.IsSubclassOf(typeof(UIWindow))) continue;
+            if (type.IsAbstract || !type.IsSubclassOf(typeof(UIWindow)))
+                continue;
             // One that names its paths is not the window of every other tree of its name.
-            foreach (var key in type.GetCustomAttributes<WindowPathAttribute>().Select(static at => at.Path).DefaultIfEmpty(type.Name)) table.Add(key, type);
+            foreach (
+                var key in type.GetCustomAttributes<WindowPathAttribute>().Select(static at => at.Path).DefaultIfEmpty(type.Name)
+            )
+                table.Add(key, type);
         }
         return table;
     });
@@ -23,7 +27,8 @@ public static class WindowClasses
         Table.Value.GetValueOrDefault(path) ?? Table.Value.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..] + "Controller");
 
     /// <summary>The path that a class names for itself.</summary>
-    public static string PathOf<T>() where T : UIWindow =>
+    public static string PathOf<T>()
+        where T : UIWindow =>
         typeof(T).GetCustomAttributes<WindowPathAttribute>().FirstOrDefault()?.Path
         ?? throw new InvalidOperationException($"{typeof(T).Name} names no path");
 }

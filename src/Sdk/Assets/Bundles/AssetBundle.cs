@@ -7,7 +7,8 @@ using Engine.Prefabs;
 namespace Sdk.Assets;
 
 /// <summary>
-/// A zip archive of one resource folder, its entries named from the top of the resources. It is unpacked once, into a folder named by
+/// A zip archive of one resource folder, its entries named from the top of the resources. It is unpacked once, into a folder
+/// named by
 /// its checksum: the engine reads plain files, and the last good version stays whole while a newer archive takes its place.
 /// </summary>
 public sealed class AssetBundle
@@ -15,7 +16,8 @@ public sealed class AssetBundle
     public const string Ending = ".ab";
 
     // Far more than any folder has; a small archive must not fill the disk that the saved game needs.
-    private const int MostFiles = 10_000, MostBytes = 256 << 20;
+    private const int MostFiles = 10_000;
+    private const int MostBytes = 256 << 20;
 
     // At the top of an unpacked folder, where no entry may lie.
     private const string TallyFile = "tally";
@@ -27,8 +29,15 @@ public sealed class AssetBundle
     private static readonly SemaphoreSlim Unpackers = new(2);
 
     private AssetBundle(string name, string md5, string folder) =>
-        (Name, Md5, Files) = (name, md5, Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-            .Select(file => (Path: file[(folder.Length + 1)..].Replace('\\', '/'), File: file)).Where(static each => each.Path != TallyFile).ToDictionary());
+        (Name, Md5, Files) = (
+            name,
+            md5,
+            Directory
+                .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+                .Select(file => (Path: file[(folder.Length + 1)..].Replace('\\', '/'), File: file))
+                .Where(static each => each.Path != TallyFile)
+                .ToDictionary()
+        );
 
     /// <summary>Beside the download folder, where no key leads.</summary>
     public static string UnpackedPath => FilePathTools.downLoadPath + "Unpacked";
@@ -42,24 +51,33 @@ public sealed class AssetBundle
 
     public static string KeyOf(string folder) => folder.ToLowerInvariant() + Ending;
 
-    /// <summary>Whether a bundle may hold a resource of that path. The folder "sprites" itself has the list of all shipped pictures.</summary>
+    /// <summary>
+    /// Whether a bundle may hold a resource of that path. The folder "sprites" itself has the list of all shipped pictures.
+    /// </summary>
     public static bool MayHold(string path) =>
-        FilePathTools.StaysInside(path) && FilePathTools.GetDirectoryName(path).ToLowerInvariant() is not ("" or "sprites")
+        FilePathTools.StaysInside(path)
+        && FilePathTools.GetDirectoryName(path).ToLowerInvariant() is not ("" or "sprites")
         && !OwnFolders.Any(own => path.StartsWith(own, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>The bundle with that checksum, or without one whatever lies at the key. Null when it is missing or damaged.</summary>
+    /// <summary>
+    /// The bundle with that checksum, or without one whatever lies at the key. Null when it is missing or damaged.
+    /// </summary>
     public static AssetBundle? LoadFromFile(string key, string? md5)
     {
-        if (!FilePathTools.StaysInside(key)) return null;
+        if (!FilePathTools.StaysInside(key))
+            return null;
         var file = FilePathTools.GetBundleLoadPath(key);
-        if ((md5?.Trim() ?? AssetUtils.BuildFileMd5(file)) is not { } wanted) return null;
+        if ((md5?.Trim() ?? AssetUtils.BuildFileMd5(file)) is not { } wanted)
+            return null;
         var folder = $"{UnpackedPath}/{wanted}";
         try
         {
             if (!IsWhole(folder))
             {
-                if (!File.Exists(file)) return null;
-                if (md5 is not null && AssetUtils.BuildFileMd5(file) != wanted) throw new InvalidDataException("It has another checksum.");
+                if (!File.Exists(file))
+                    return null;
+                if (md5 is not null && AssetUtils.BuildFileMd5(file) != wanted)
+                    throw new InvalidDataException("It has another checksum.");
                 Unpack(file, folder);
             }
             return new AssetBundle(key, wanted, folder);
@@ -68,7 +86,8 @@ public sealed class AssetBundle
         {
             Log.Warning($"The bundle {key} cannot be opened: {error.Message}");
             // What is missing is fetched again.
-            if (error is InvalidDataException) FilePathTools.DeleteFile(file);
+            if (error is InvalidDataException)
+                FilePathTools.DeleteFile(file);
             return null;
         }
     }
@@ -76,42 +95,70 @@ public sealed class AssetBundle
     public static async Task<AssetBundle?> LoadFromFileAsync(string key, string? md5)
     {
         await Unpackers.WaitAsync();
-        try { return LoadFromFile(key, md5); }
-        finally { Unpackers.Release(); }
+        try
+        {
+            return LoadFromFile(key, md5);
+        }
+        finally
+        {
+            Unpackers.Release();
+        }
     }
 
-    /// <summary>A text, bytes, a tree or a picture, by its file name with or without the ending; null when there is none.</summary>
-    public T? LoadAsset<T>(string name) where T : class
+    /// <summary>
+    /// A text, bytes, a tree or a picture, by its file name with or without the ending; null when there is none.
+    /// </summary>
+    public T? LoadAsset<T>(string name)
+        where T : class
     {
         var kind = typeof(T);
         var names = new List<string> { name };
         ResourcesManager.Instance.AddSuffix(kind, name, names);
-        var file = names.SelectMany(each => Files.Values.Where(file => Path.GetFileName(file).Equals(each, StringComparison.OrdinalIgnoreCase))).FirstOrDefault();
-        return (file is null ? null
-            : kind == typeof(string) ? File.ReadAllText(file)
-            : kind == typeof(GameObject) ? Prefab.Read(File.ReadAllText(file), $"{Name}/{Path.GetFileName(file)}")
-            : kind == typeof(Sprite) ? Sprite.From(File.ReadAllBytes(file))
-            : (object)File.ReadAllBytes(file)) as T;
+        var file = names
+            .SelectMany(each =>
+                Files.Values.Where(file => Path.GetFileName(file).Equals(each, StringComparison.OrdinalIgnoreCase))
+            )
+            .FirstOrDefault();
+        return (
+                file is null ? null
+                : kind == typeof(string) ? File.ReadAllText(file)
+                : kind == typeof(GameObject) ? Prefab.Read(File.ReadAllText(file), $"{Name}/{Path.GetFileName(file)}")
+                : kind == typeof(Sprite) ? Sprite.From(File.ReadAllBytes(file))
+                : (object)File.ReadAllBytes(file)
+            ) as T;
     }
 
     /// <summary>The folder appears whole or not at all.</summary>
-    /// <exception cref="InvalidDataException">The file is no archive or too large, or an entry is broken or leads elsewhere.</exception>
+    /// <exception cref="InvalidDataException">The file is no archive or too large, or an entry is broken or leads
+    /// elsewhere.</exception>
     internal static void Unpack(string file, string folder)
     {
         var isThere = Directory.Exists(folder);
-        if (IsWhole(folder)) return;
-        if (isThere) FilePathTools.DeleteDirectory(folder);
+        if (IsWhole(folder))
+            return;
+        if (isThere)
+            FilePathTools.DeleteDirectory(folder);
         var part = $"{folder}.{Guid.NewGuid():N}";
         try
         {
             using (var bytes = BundleCipher.Open(file, MostBytes))
             using (var archive = new ZipArchive(bytes))
             {
-                if (archive.Entries.FirstOrDefault(static entry => !MayHold(entry.FullName.TrimEnd('/') + (entry.Name.Length == 0 ? "/x" : ""))) is { } stray)
+                if (
+                    archive.Entries.FirstOrDefault(static entry =>
+                        !MayHold(entry.FullName.TrimEnd('/') + (entry.Name.Length == 0 ? "/x" : ""))
+                    ) is
+                    { } stray
+                )
                     throw new InvalidDataException($"Its entry '{stray.FullName}' is refused.");
-                if (archive.Entries.Count > MostFiles || archive.Entries.Sum(static entry => (double)(ulong)entry.Length) > MostBytes) throw new InvalidDataException("It is too large.");
+                if (
+                    archive.Entries.Count > MostFiles
+                    || archive.Entries.Sum(static entry => (double)(ulong)entry.Length) > MostBytes
+                )
+                    throw new InvalidDataException("It is too large.");
                 Directory.CreateDirectory(part);
-                foreach (var entry in archive.Entries.Where(static entry => entry.Name.Length > 0)) Extract(entry, $"{part}/{entry.FullName}");
+                foreach (var entry in archive.Entries.Where(static entry => entry.Name.Length > 0))
+                    Extract(entry, $"{part}/{entry.FullName}");
             }
             File.WriteAllText($"{part}/{TallyFile}", Tally(part));
             Directory.Move(part, folder);
@@ -120,15 +167,23 @@ public sealed class AssetBundle
         {
             // Somebody else was quicker.
         }
-        finally { FilePathTools.DeleteDirectory(part); }
+        finally
+        {
+            FilePathTools.DeleteDirectory(part);
+        }
     }
 
     // A power cut can leave a renamed folder with empty files.
-    private static bool IsWhole(string folder) => File.Exists($"{folder}/{TallyFile}") && File.ReadAllText($"{folder}/{TallyFile}") == Tally(folder);
+    private static bool IsWhole(string folder) =>
+        File.Exists($"{folder}/{TallyFile}") && File.ReadAllText($"{folder}/{TallyFile}") == Tally(folder);
 
     private static string Tally(string folder)
     {
-        var sizes = new DirectoryInfo(folder).GetDirectories().SelectMany(static each => each.EnumerateFiles("*", SearchOption.AllDirectories)).Select(static file => file.Length).ToList();
+        var sizes = new DirectoryInfo(folder)
+            .GetDirectories()
+            .SelectMany(static each => each.EnumerateFiles("*", SearchOption.AllDirectories))
+            .Select(static file => file.Length)
+            .ToList();
         return $"{sizes.Count} files, {sizes.Sum()} bytes";
     }
 

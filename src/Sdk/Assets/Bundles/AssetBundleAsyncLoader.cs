@@ -32,8 +32,10 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
     /// <summary>A file that was missing is looked for again.</summary>
     internal void Start()
     {
-        if (state == LoadState.State_Complete) FireEvent();
-        else if (state != LoadState.State_Loading) LoadDepends();
+        if (state == LoadState.State_Complete)
+            FireEvent();
+        else if (state != LoadState.State_Loading)
+            LoadDepends();
     }
 
     internal void Complete(AssetBundle? bundle)
@@ -44,7 +46,8 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
 
     internal void OnBundleUnload()
     {
-        if (IsComplete) state = LoadState.State_None;
+        if (IsComplete)
+            state = LoadState.State_None;
     }
 
     private void LoadDepends()
@@ -53,7 +56,8 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
         foreach (var needed in manager.AssetBundleCache.GetNoOnMemoryNames(assetBundleInfo.DependenciesBundleNames ?? []))
         {
             // In a circle each would wait for the other.
-            if (manager.CreateLoader(needed) is not { isAskingDependencies: false } loader) continue;
+            if (manager.CreateLoader(needed) is not { isAskingDependencies: false } loader)
+                continue;
             _currentLoadingDepCount++;
             loader.onComplete += OnDepComplete;
             loader.Start();
@@ -64,7 +68,8 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
 
     private void OnDepComplete(AssetBundleAsyncLoader _)
     {
-        if (--_currentLoadingDepCount == 0) manager.Enqueue(this);
+        if (--_currentLoadingDepCount == 0)
+            manager.Enqueue(this);
     }
 
     private void FireEvent() => Interlocked.Exchange(ref onComplete, null).Run(this);

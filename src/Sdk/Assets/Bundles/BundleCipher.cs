@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Sdk.Assets;
 
-/// <summary>Hides bundles under the password of the settings, if they have one. It comes with the program, so this keeps no secret.</summary>
+/// <summary>
+/// Hides bundles under the password of the settings, if they have one. It comes with the program, so this keeps no secret.
+/// </summary>
 public static class BundleCipher
 {
     private const int Block = 16;
@@ -13,7 +15,8 @@ public static class BundleCipher
     /// <summary>The vector stands in front and follows from the content: the same archive always makes the same file.</summary>
     public static void Seal(string file)
     {
-        if (Password.Length == 0) return;
+        if (Password.Length == 0)
+            return;
         using var cipher = Cipher();
         var plain = File.ReadAllBytes(file);
         var vector = HMACSHA256.HashData(cipher.Key, plain)[..Block];
@@ -23,12 +26,20 @@ public static class BundleCipher
     /// <exception cref="InvalidDataException">The file is too large, or the password is another.</exception>
     internal static Stream Open(string file, int mostBytes)
     {
-        if (Password.Length == 0) return File.OpenRead(file);
-        if (new FileInfo(file).Length is var size && (size < 2 * Block || size > mostBytes)) throw new InvalidDataException("It is too small or too large.");
+        if (Password.Length == 0)
+            return File.OpenRead(file);
+        if (new FileInfo(file).Length is var size && (size < 2 * Block || size > mostBytes))
+            throw new InvalidDataException("It is too small or too large.");
         using var cipher = Cipher();
         var hidden = File.ReadAllBytes(file);
-        try { return new MemoryStream(cipher.DecryptCbc(hidden.AsSpan(Block), hidden.AsSpan(0, Block))); }
-        catch (CryptographicException) { throw new InvalidDataException("It has another password."); }
+        try
+        {
+            return new MemoryStream(cipher.DecryptCbc(hidden.AsSpan(Block), hidden.AsSpan(0, Block)));
+        }
+        catch (CryptographicException)
+        {
+            throw new InvalidDataException("It has another password.");
+        }
     }
 
     private static Aes Cipher()

@@ -4,7 +4,9 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>Lays the bundles of the download folder over the shipped resources, so that all who load by path get the newer files.</summary>
+/// <summary>
+/// Lays the bundles of the download folder over the shipped resources, so that all who load by path get the newer files.
+/// </summary>
 public sealed class MountedBundles : Singletion<MountedBundles>
 {
     private readonly Dictionary<string, AssetBundle> mounted = [];
@@ -20,17 +22,23 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     public IEnumerator Mount()
     {
         var (loading, waiting, opened) = (ResourcesManager.Instance, 0, new List<AssetBundle>());
-        foreach (var (key, info) in VersionManager.Instance.localVersionFile.Bundles().Where(each => mounted.GetValueOrDefault(each.Key)?.Md5 != each.Value.Md5?.Trim()))
+        foreach (
+            var (key, info) in VersionManager
+                .Instance.localVersionFile.Bundles()
+                .Where(each => mounted.GetValueOrDefault(each.Key)?.Md5 != each.Value.Md5?.Trim())
+        )
         {
             waiting++;
             loading.AssetBundleCache.Unload(key, force: true);
             loading.LoadAssetBundleAsync(key, loader =>
             {
-                if (loader?.AssetBundle is { } bundle) opened.Add(bundle);
+                if (loader?.AssetBundle is { } bundle)
+                    opened.Add(bundle);
                 waiting--;
             });
         }
-        while (waiting > 0) yield return null;
+        while (waiting > 0)
+            yield return null;
         opened.ForEach(bundle => loading.AssetBundleCache.Unload(bundle.Name, force: true));
         Lay(opened);
     }
@@ -38,7 +46,9 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     /// <summary>Bundles that no version file lists: those of events.</summary>
     public IEnumerator Mount(IEnumerable<string> keys)
     {
-        var opening = Task.WhenAll(keys.Select(static key => ResourceServer.Instance.Aside(() => AssetBundle.LoadFromFileAsync(key, null))));
+        var opening = Task.WhenAll(
+            keys.Select(static key => ResourceServer.Instance.Aside(() => AssetBundle.LoadFromFileAsync(key, null)))
+        );
         yield return opening;
         Lay([.. opening.Result.OfType<AssetBundle>().Where(bundle => mounted.GetValueOrDefault(bundle.Name)?.Md5 != bundle.Md5)]);
     }
@@ -49,13 +59,17 @@ public sealed class MountedBundles : Singletion<MountedBundles>
         var versions = VersionManager.Instance;
         foreach (var group in groups)
         {
-            if (versions.remoteVersionFile?.GetVersionItemInfo(group) is not { } offered
-                || versions.GetFilesInGroup(group).FindAll(key => !offered.AssetBundles.ContainsKey(key)) is not [_, ..] dropped) continue;
+            if (
+                versions.remoteVersionFile?.GetVersionItemInfo(group) is not { } offered
+                || versions.GetFilesInGroup(group).FindAll(key => !offered.AssetBundles.ContainsKey(key)) is not [_, ..] dropped
+            )
+                continue;
             // The records of the others stay: the server may have packed the same content into a file with another checksum.
             dropped.ForEach(key => versions.GetGroupVersion(group)!.AssetBundles.Remove(key));
             versions.SaveVersionFile();
             dropped.ForEach(static key => FilePathTools.DeleteFile(FilePathTools.GetBundleLoadPath(key)));
-            if (dropped.Count(key => mounted.Remove(key, out var bundle) && used.Remove(bundle.Md5)) > 0) LayAgain();
+            if (dropped.Count(key => mounted.Remove(key, out var bundle) && used.Remove(bundle.Md5)) > 0)
+                LayAgain();
         }
     }
 
@@ -64,7 +78,12 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     {
         var (kept, folder) = (used.ToHashSet(), AssetBundle.UnpackedPath);
         return ResourceServer.Instance.Aside(() =>
-            Directory.Exists(folder) ? Directory.GetDirectories(folder).Count(each => !kept.Contains(Path.GetFileName(each)) && FilePathTools.DeleteDirectory(each)) : 0);
+            Directory.Exists(folder)
+                ? Directory
+                    .GetDirectories(folder)
+                    .Count(each => !kept.Contains(Path.GetFileName(each)) && FilePathTools.DeleteDirectory(each))
+                : 0
+        );
     }
 
     /// <summary>For the rest of this run the shipped files hold in place of all that is mounted now.</summary>
@@ -82,8 +101,10 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     private void Lay(List<AssetBundle> opened)
     {
         opened.RemoveAll(bundle => setAside.Contains(bundle.Name));
-        if (opened.Count == 0) return;
-        foreach (var bundle in opened) used.Add((mounted[bundle.Name] = bundle).Md5);
+        if (opened.Count == 0)
+            return;
+        foreach (var bundle in opened)
+            used.Add((mounted[bundle.Name] = bundle).Md5);
         LayAgain();
         ResourcesManager.Instance.ForgetObjects();
     }

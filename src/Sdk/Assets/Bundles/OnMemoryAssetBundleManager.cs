@@ -11,31 +11,36 @@ public sealed class OnMemoryAssetBundleManager
     /// <summary>One that is open already stays.</summary>
     public void AddAssetBundle(AssetBundle? assetBundle)
     {
-        if (assetBundle is not null) onMemoryAssetbundleDictionary.TryAdd(assetBundle.Name, new(assetBundle));
+        if (assetBundle is not null)
+            onMemoryAssetbundleDictionary.TryAdd(assetBundle.Name, new(assetBundle));
     }
 
     /// <summary>Takes a reference, which <see cref="Unload"/> gives back.</summary>
     public AssetBundle? GetAssetBundle(string assetBundleName)
     {
-        if (!onMemoryAssetbundleDictionary.TryGetValue(assetBundleName, out var open)) return null;
+        if (!onMemoryAssetbundleDictionary.TryGetValue(assetBundleName, out var open))
+            return null;
         open.RefCount++;
         return open.AssetBundle;
     }
 
     public bool CheckAssetBundleExists(string assetBundleName) => onMemoryAssetbundleDictionary.ContainsKey(assetBundleName);
 
-    public List<string> GetNoOnMemoryNames(IEnumerable<string> assetBundleNames) => [.. assetBundleNames.Where(name => !CheckAssetBundleExists(name))];
+    public List<string> GetNoOnMemoryNames(IEnumerable<string> assetBundleNames) =>
+        [.. assetBundleNames.Where(name => !CheckAssetBundleExists(name))];
 
     public void Unload(string assetBundleName, bool force = false)
     {
-        if (!onMemoryAssetbundleDictionary.TryGetValue(assetBundleName, out var open) || --open.RefCount > 0 && !force) return;
+        if (!onMemoryAssetbundleDictionary.TryGetValue(assetBundleName, out var open) || --open.RefCount > 0 && !force)
+            return;
         onMemoryAssetbundleDictionary.Remove(assetBundleName);
         Closed?.Invoke(assetBundleName);
     }
 
     public void Clear()
     {
-        foreach (var name in onMemoryAssetbundleDictionary.Keys.ToArray()) Unload(name, force: true);
+        foreach (var name in onMemoryAssetbundleDictionary.Keys.ToArray())
+            Unload(name, force: true);
     }
 
     private sealed class OnMemoryAssetBundle(AssetBundle bundle)

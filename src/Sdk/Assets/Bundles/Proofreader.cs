@@ -20,11 +20,16 @@ public static class Proofreader
                 using var text = new StreamReader(content, leaveOpen: true);
                 RowReader.Parse(text.ReadToEnd()).Dispose();
             }
-            if (!path.EndsWith(".xml", StringComparison.OrdinalIgnoreCase)) return;
+            if (!path.EndsWith(".xml", StringComparison.OrdinalIgnoreCase))
+                return;
             using var tree = XmlReader.Create(content);
             while (tree.Read())
-                if (tree.Depth > Deepest) throw new XmlException("It is nested too deeply.");
+                if (tree.Depth > Deepest)
+                    throw new XmlException("It is nested too deeply.");
         }
-        catch (Exception error) when (error is JsonException or XmlException) { throw new InvalidDataException($"{path}: {error.Message}"); }
+        catch (Exception error) when (error is JsonException or XmlException)
+        {
+            throw new InvalidDataException($"{path}: {error.Message}");
+        }
     }
 }

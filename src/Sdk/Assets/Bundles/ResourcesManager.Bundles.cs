@@ -8,7 +8,8 @@ namespace Sdk.Assets;
 // The one loader of bundles: at once, or through a queue beside the frame.
 public sealed partial class ResourcesManager
 {
-    public const int MAX_DEPENDENCY_DEEP = 6, MAX_REQUEST = 50;
+    public const int MAX_DEPENDENCY_DEEP = 6;
+    public const int MAX_REQUEST = 50;
 
     private readonly Dictionary<string, AssetBundleAsyncLoader> _loaderCache = [];
     private readonly List<AssetBundleAsyncLoader> _nonCompleteLoaderSet = [];
@@ -37,33 +38,46 @@ public sealed partial class ResourcesManager
     public void RegisterTypeSuffix(Type t, params string[] suffix) => typeSuffixArray.TryAdd(t, suffix);
 
     /// <summary>Adds the names that the file of such an asset can have.</summary>
-    public void AddSuffix(Type type, string name, List<string> names) => names.AddRange(typeSuffixArray.GetValueOrDefault(type, []).Select(suffix => name + suffix));
+    public void AddSuffix(Type type, string name, List<string> names) =>
+        names.AddRange(typeSuffixArray.GetValueOrDefault(type, []).Select(suffix => name + suffix));
 
-    /// <summary>Opens a bundle and what it depends on. Each is named in the list, and holds one reference for the caller to give back.</summary>
+    /// <summary>
+    /// Opens a bundle and what it depends on. Each is named in the list, and holds one reference for the caller to give back.
+    /// </summary>
     public AssetBundle? LoadBundle(string path, List<string> bundles, int stackSizeForCheck = 0)
     {
         if (stackSizeForCheck > MAX_DEPENDENCY_DEEP)
         {
-            Log.Warning($"{nameof(ResourcesManager)}.LoadBundle, path = {path}, dependency stack reach max count({MAX_DEPENDENCY_DEEP})");
+            Log.Warning(
+                $"{nameof(ResourcesManager)}.LoadBundle, path = {path}, dependency stack reach max count({MAX_DEPENDENCY_DEEP})"
+            );
             return null;
         }
         var info = VersionManager.Instance.GetAssetBundleInfo(path);
-        if (!AssetBundleCache.CheckAssetBundleExists(path)) AssetBundleCache.AddAssetBundle(AssetBundle.LoadFromFile(path, info.Md5));
-        if (AssetBundleCache.GetAssetBundle(path) is not { } bundle) return null;
+        if (!AssetBundleCache.CheckAssetBundleExists(path))
+            AssetBundleCache.AddAssetBundle(AssetBundle.LoadFromFile(path, info.Md5));
+        if (AssetBundleCache.GetAssetBundle(path) is not { } bundle)
+            return null;
         bundles.Add(path);
         foreach (var needed in info.DependenciesBundleNames ?? [])
-            if (!bundles.Contains(needed)) LoadBundle(needed, bundles, stackSizeForCheck + 1);
+            if (!bundles.Contains(needed))
+                LoadBundle(needed, bundles, stackSizeForCheck + 1);
         return bundle;
     }
 
     /// <summary>Loads from the bundle that the path's folder names, or the part before the deep path.</summary>
-    public T? SubLoadResource<T>(string path, string? assetDeepPath = null) where T : class
+    public T? SubLoadResource<T>(string path, string? assetDeepPath = null)
+        where T : class
     {
-        var folder = assetDeepPath is null ? FilePathTools.GetDirectoryName(path) : path[..(path.IndexOf(assetDeepPath, StringComparison.OrdinalIgnoreCase) - 1)];
+        var folder = assetDeepPath is null
+            ? FilePathTools.GetDirectoryName(path)
+            : path[..(path.IndexOf(assetDeepPath, StringComparison.OrdinalIgnoreCase) - 1)];
         var held = new List<string>();
         var bundle = LoadBundle(AssetBundle.KeyOf(folder), held);
-        if (bundle is null) Log.Warning("Asset not found at path:" + path);
-        else if (!alwaysCache) StartRoutine(UnloadAssetbundle(held));
+        if (bundle is null)
+            Log.Warning("Asset not found at path:" + path);
+        else if (!alwaysCache)
+            StartRoutine(UnloadAssetbundle(held));
         return bundle?.LoadAsset<T>(FilePathTools.GetFileName(path));
     }
 
@@ -76,7 +90,8 @@ public sealed partial class ResourcesManager
             return null;
         }
         loader.onComplete += handler;
-        if (!_nonCompleteLoaderSet.Contains(loader)) _nonCompleteLoaderSet.Add(loader);
+        if (!_nonCompleteLoaderSet.Contains(loader))
+            _nonCompleteLoaderSet.Add(loader);
         return loader;
     }
 
@@ -98,13 +113,16 @@ public sealed partial class ResourcesManager
 
     protected override void Update(float dt)
     {
-        if (_nonCompleteLoaderSet.Count > 0) CheckNewLoaders();
-        while (RequestRemain > 0 && _requestQueue.TryDequeue(out var loader)) StartRoutine(LoadFromCachedFile(loader));
+        if (_nonCompleteLoaderSet.Count > 0)
+            CheckNewLoaders();
+        while (RequestRemain > 0 && _requestQueue.TryDequeue(out var loader))
+            StartRoutine(LoadFromCachedFile(loader));
     }
 
     private void OnNotify(DownloadFileEvent file)
     {
-        if (file.Stage == "finish") AssetBundleCache.Unload(file.Name, force: true);
+        if (file.Stage == "finish")
+            AssetBundleCache.Unload(file.Name, force: true);
     }
 
     private void CheckNewLoaders()

@@ -13,7 +13,9 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
     private const int Piece = 64 << 10;
 
     private readonly CancellationTokenSource cancel = CancellationTokenSource.CreateLinkedTokenSource(server.Ended);
-    private readonly string savePath = info.savePath, tempPath = info.tempPath, unpacked = AssetBundle.UnpackedPath;
+    private readonly string savePath = info.savePath;
+    private readonly string tempPath = info.tempPath;
+    private readonly string unpacked = AssetBundle.UnpackedPath;
     private volatile int received;
 
     public DownloadInfo Info => info;
@@ -34,19 +36,34 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
     /// <summary>The size of the file on the server, unless somebody else has fetched it already.</summary>
     public async Task<(int Size, Outcome? End)> Head()
     {
-        if (AssetUtils.BuildFileMd5(savePath) == info.fileMd5) return (0, Keep(savePath));
+        if (AssetUtils.BuildFileMd5(savePath) == info.fileMd5)
+            return (0, Keep(savePath));
         try
         {
             using var request = new HttpRequestMessage(HttpMethod.Head, info.url);
             using var answer = await server.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
-            if (answer is not { StatusCode: HttpStatusCode.OK or HttpStatusCode.PartialContent, Content.Headers.ContentLength: >= 0 and <= int.MaxValue and var size })
+            if (
+                answer
+                is not {
+                    StatusCode: HttpStatusCode.OK or HttpStatusCode.PartialContent,
+                    Content.Headers.ContentLength: >= 0 and <= int.MaxValue and var size
+                }
+            )
                 return (0, new(DownloadResult.Failed, $"{(int)answer.StatusCode}"));
             received = new FileInfo(tempPath) is { Exists: true, Length: var held } && held <= size ? (int)held : 0;
             return ((int)size, null);
         }
         catch (Exception error) when (ResourceServer.IsOfLine(error))
         {
-            return (0, error is OperationCanceledException ? Outcome.Silence with { Report = CommonGameEventType.HeadFileTimeout } : Outcome.Silence);
+            return (
+                0,
+                error is OperationCanceledException
+                    ? Outcome.Silence with
+                    {
+                        Report = CommonGameEventType.HeadFileTimeout,
+                    }
+                    : Outcome.Silence
+            );
         }
     }
 
@@ -55,15 +72,30 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         try
         {
             FilePathTools.CreateFolderByFilePath(tempPath);
-            await using (var file = new FileStream(tempPath, received > 0 ? FileMode.Append : FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0))
-                if (received < info.downloadSize && await ReadHttpStream(file) is { } failure) return failure;
-            var outcome = AssetUtils.BuildFileMd5(tempPath) == info.fileMd5 ? Keep(tempPath) : new(DownloadResult.Md5Error, "md5 error");
+            await using (
+                var file = new FileStream(
+                    tempPath,
+                    received > 0 ? FileMode.Append : FileMode.Create,
+                    FileAccess.Write,
+                    FileShare.Read,
+                    bufferSize: 0
+                )
+            )
+                if (received < info.downloadSize && await ReadHttpStream(file) is { } failure)
+                    return failure;
+            var outcome =
+                AssetUtils.BuildFileMd5(tempPath) == info.fileMd5 ? Keep(tempPath) : new(DownloadResult.Md5Error, "md5 error");
             // A full disk is no fault of the bytes.
-            if (outcome.Result == DownloadResult.Success) File.Move(tempPath, savePath, overwrite: true);
-            else if (outcome.Stage is null) StartAnew();
+            if (outcome.Result == DownloadResult.Success)
+                File.Move(tempPath, savePath, overwrite: true);
+            else if (outcome.Stage is null)
+                StartAnew();
             return outcome;
         }
-        catch (Exception error) when (DiskErrors.IsOfDisk(error)) { return Outcome.Of(error); }
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
+        {
+            return Outcome.Of(error);
+        }
     }
 
     private async Task<Outcome?> ReadHttpStream(FileStream file)
@@ -71,7 +103,10 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         var isWriting = false;
         try
         {
-            using var request = new HttpRequestMessage(HttpMethod.Get, info.url) { Headers = { Range = new(received, info.downloadSize) } };
+            using var request = new HttpRequestMessage(HttpMethod.Get, info.url)
+            {
+                Headers = { Range = new(received, info.downloadSize) },
+            };
             using var answer = await server.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
             // Neither a refused range nor the whole file continues what is here.
             if (received > 0 && answer.StatusCode is HttpStatusCode.RequestedRangeNotSatisfiable or HttpStatusCode.OK)
@@ -80,7 +115,8 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 StartAnew();
                 return new(DownloadResult.Failed, $"{(int)answer.StatusCode}");
             }
-            if (!answer.IsSuccessStatusCode) return new(DownloadResult.Failed, $"{(int)answer.StatusCode}");
+            if (!answer.IsSuccessStatusCode)
+                return new(DownloadResult.Failed, $"{(int)answer.StatusCode}");
             await using var body = await answer.Content.ReadAsStreamAsync(cancel.Token);
             using var silence = CancellationTokenSource.CreateLinkedTokenSource(cancel.Token);
             for (var (piece, due) = (new byte[Piece], 0L); received < info.downloadSize; isWriting = false)
@@ -92,25 +128,36 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                     silence.CancelAfter(TimeSpan.FromSeconds(info.timeout));
                 }
                 var count = await body.ReadAsync(piece.AsMemory(0, Math.Min(Piece, info.downloadSize - received)), silence.Token);
-                if (count == 0) return Outcome.Silence;
+                if (count == 0)
+                    return Outcome.Silence;
                 isWriting = true;
                 file.Write(piece, 0, count);
                 received += count;
             }
             return null;
         }
-        catch (Exception error) when (!isWriting && ResourceServer.IsOfLine(error)) { return Outcome.Silence; }
+        catch (Exception error) when (!isWriting && ResourceServer.IsOfLine(error))
+        {
+            return Outcome.Silence;
+        }
     }
 
     private Outcome Keep(string file)
     {
         try
         {
-            if (info.fileName.EndsWith(AssetBundle.Ending, StringComparison.Ordinal)) AssetBundle.Unpack(file, $"{unpacked}/{info.fileMd5}");
+            if (info.fileName.EndsWith(AssetBundle.Ending, StringComparison.Ordinal))
+                AssetBundle.Unpack(file, $"{unpacked}/{info.fileMd5}");
             return new(DownloadResult.Success, "");
         }
-        catch (InvalidDataException error) { return new(DownloadResult.Failed, error.Message); }
-        catch (Exception error) when (DiskErrors.IsOfDisk(error)) { return Outcome.Of(error); }
+        catch (InvalidDataException error)
+        {
+            return new(DownloadResult.Failed, error.Message);
+        }
+        catch (Exception error) when (DiskErrors.IsOfDisk(error))
+        {
+            return Outcome.Of(error);
+        }
     }
 
     private void StartAnew()
@@ -120,12 +167,21 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
     }
 
     /// <param name="Stage">What the game is told of a fault of the disk.</param>
-    internal sealed record Outcome(DownloadResult Result, string Reason, string? Stage = null, CommonGameEventType Report = CommonGameEventType.HeadFileFailure)
+    internal sealed record Outcome(
+        DownloadResult Result,
+        string Reason,
+        string? Stage = null,
+        CommonGameEventType Report = CommonGameEventType.HeadFileFailure
+    )
     {
         public const string DiskFull = "DiskFullException";
 
-        public static readonly Outcome Silence = new(DownloadResult.ServerUnreachable, "rep=null"), Aborted = new(DownloadResult.ForceAbort, "", Report: CommonGameEventType.HeadFileAbort);
+        public static readonly Outcome Silence = new(DownloadResult.ServerUnreachable, "rep=null");
+        public static readonly Outcome Aborted = new(DownloadResult.ForceAbort, "", Report: CommonGameEventType.HeadFileAbort);
 
-        public static Outcome Of(Exception error) => DiskErrors.IsFull(error) ? new(DownloadResult.Failed, DiskFull, DiskFull) : new(DownloadResult.Failed, error.Message, nameof(IOException));
+        public static Outcome Of(Exception error) =>
+            DiskErrors.IsFull(error)
+                ? new(DownloadResult.Failed, DiskFull, DiskFull)
+                : new(DownloadResult.Failed, error.Message, nameof(IOException));
     }
 }

@@ -2,25 +2,40 @@ using System.Collections;
 
 namespace Sdk.Assets;
 
-/// <summary>Some bundles on their way: fetched, recorded in the local version file and laid over the resources. It goes on when nobody looks.</summary>
+/// <summary>
+/// Some bundles on their way: fetched, recorded in the local version file and laid over the resources. It goes on when nobody
+/// looks.
+/// </summary>
 public sealed class BundleUpdate
 {
     private readonly List<DownloadInfo> allTask;
 
     /// <param name="files">Keys and checksums.</param>
-    /// <param name="asOne">None is recorded before all are there, so that a break leaves the whole last version and no mix of two.</param>
+    /// <param name="asOne">None is recorded before all are there, so that a break leaves the whole last version and no mix of
+    /// two.</param>
     public BundleUpdate(IEnumerable<KeyValuePair<string, string>> files, bool asOne)
     {
-        allTask = [.. files.DistinctBy(static file => file.Key).Select(file => DownloadManager.Instance.DownloadInSeconds(file.Key, file.Value, info =>
-        {
-            if (info.result != DownloadResult.Success) Failure ??= info;
-            else if (!asOne) VersionManager.Instance.RefreshRemoteToLocal([info.fileName]);
-        }))];
+        allTask =
+        [
+            .. files
+                .DistinctBy(static file => file.Key)
+                .Select(file => DownloadManager.Instance.DownloadInSeconds(file.Key, file.Value, info =>
+                    {
+                        if (info.result != DownloadResult.Success)
+                            Failure ??= info;
+                        else if (!asOne)
+                            VersionManager.Instance.RefreshRemoteToLocal([info.fileName]);
+                    })),
+        ];
         DownloadManager.Instance.StartRoutine(Watch(asOne));
     }
 
     /// <summary>All is in use, or one file has failed.</summary>
-    public bool IsOver { get => field || Failure is not null; private set; }
+    public bool IsOver
+    {
+        get => field || Failure is not null;
+        private set;
+    }
 
     /// <summary>The first file that did not arrive.</summary>
     public DownloadInfo? Failure { get; private set; }
@@ -30,10 +45,14 @@ public sealed class BundleUpdate
 
     private IEnumerator Watch(bool asOne)
     {
-        while (Failure is null && !allTask.TrueForAll(static task => task.isFinished)) yield return null;
-        if (Failure is not null) yield break;
-        if (asOne && allTask.Count > 0) VersionManager.Instance.RefreshRemoteToLocal([.. allTask.Select(static task => task.fileName)]);
-        if (allTask.Count > 0) yield return MountedBundles.Instance.Mount();
+        while (Failure is null && !allTask.TrueForAll(static task => task.isFinished))
+            yield return null;
+        if (Failure is not null)
+            yield break;
+        if (asOne && allTask.Count > 0)
+            VersionManager.Instance.RefreshRemoteToLocal([.. allTask.Select(static task => task.fileName)]);
+        if (allTask.Count > 0)
+            yield return MountedBundles.Instance.Mount();
         IsOver = true;
     }
 }

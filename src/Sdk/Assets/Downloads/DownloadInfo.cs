@@ -48,7 +48,10 @@ public sealed class DownloadInfo(string name, string md5, string? address, Actio
 
     public int retry { get; internal set; } = 3;
 
-    public float currProgress => result == DownloadResult.Success ? 1 : downloadSize > 0 ? (float)downloadedSize / downloadSize : 0;
+    public float currProgress =>
+        result == DownloadResult.Success ? 1
+        : downloadSize > 0 ? (float)downloadedSize / downloadSize
+        : 0;
 
     public bool isFinished { get; internal set; }
 

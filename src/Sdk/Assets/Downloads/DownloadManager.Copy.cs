@@ -11,19 +11,31 @@ public sealed partial class DownloadManager
 
     /// <summary>Ends also when copies fail, each of which is told first, and at once when there is none.</summary>
     /// <param name="fileNames">Without ".ab".</param>
-    public void CopyBundleToDownloadFolder(string sourceFolderName, string desFolderName, IReadOnlyList<string> fileNames, Action onComplete,
-        Action<Exception>? onError, bool clearDir = false)
+    public void CopyBundleToDownloadFolder(
+        string sourceFolderName,
+        string desFolderName,
+        IReadOnlyList<string> fileNames,
+        Action onComplete,
+        Action<Exception>? onError,
+        bool clearDir = false
+    )
     {
-        if (clearDir) FilePathTools.DeleteDirectory(desFolderName);
+        if (clearDir)
+            FilePathTools.DeleteDirectory(desFolderName);
         StartRoutine(CopyAll());
 
         IEnumerator CopyAll()
         {
             foreach (var some in fileNames.Chunk(CopiesAtOnce))
             {
-                var copies = Task.WhenAll(some.Select(name => ResourceServer.Instance.Aside(() => SubCopy(name + AssetBundle.Ending, sourceFolderName, desFolderName))));
+                var copies = Task.WhenAll(
+                    some.Select(name =>
+                        ResourceServer.Instance.Aside(() => SubCopy(name + AssetBundle.Ending, sourceFolderName, desFolderName))
+                    )
+                );
                 yield return copies;
-                foreach (var error in copies.Result.OfType<Exception>()) onError?.Invoke(error);
+                foreach (var error in copies.Result.OfType<Exception>())
+                    onError?.Invoke(error);
                 yield return null;
             }
             onComplete();
@@ -36,7 +48,8 @@ public sealed partial class DownloadManager
         var part = SafeFile.Fresh($"{to}/{key}");
         try
         {
-            if (!FilePathTools.StaysInside(key)) return new IOException($"'{key}' leads out of the download folder");
+            if (!FilePathTools.StaysInside(key))
+                return new IOException($"'{key}' leads out of the download folder");
             using (var source = File.OpenRead($"{from}/{key}"))
             {
                 FilePathTools.CreateFolderByFilePath(part);

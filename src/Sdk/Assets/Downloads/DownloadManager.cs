@@ -27,24 +27,61 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         Queue(new(filename, md5, VersionManager.Instance.GetRemoteAssetBundleUrl(filename.Replace('\\', '/')), onComplete));
 
     /// <summary>A file in a folder of the server.</summary>
-    public DownloadInfo DownloadInSeconds(string directoryName, string filename, string md5, Action<DownloadInfo>? onComplete, Action<int, int>? onProgressChange = null) =>
-        Queue(new(filename, md5, $"{FilePathTools.AssetBundleDownloadPath}/{directoryName}/{filename.Replace('\\', '/')}", onComplete) { onProgressChange = onProgressChange });
+    public DownloadInfo DownloadInSeconds(
+        string directoryName,
+        string filename,
+        string md5,
+        Action<DownloadInfo>? onComplete,
+        Action<int, int>? onProgressChange = null
+    ) =>
+        Queue(
+            new(
+                filename,
+                md5,
+                $"{FilePathTools.AssetBundleDownloadPath}/{directoryName}/{filename.Replace('\\', '/')}",
+                onComplete
+            )
+            {
+                onProgressChange = onProgressChange,
+            }
+        );
 
     /// <summary>"events_fair_7_MD5.ab" is kept as "events/fair.ab".</summary>
-    public DownloadInfo DownloadInSeconds(string directoryName, string fileNameWithMd5, ActivityResType resType, Action<DownloadInfo>? onComplete)
+    public DownloadInfo DownloadInSeconds(
+        string directoryName,
+        string fileNameWithMd5,
+        ActivityResType resType,
+        Action<DownloadInfo>? onComplete
+    )
     {
         var parts = fileNameWithMd5[..Math.Max(fileNameWithMd5.Length - AssetBundle.Ending.Length, 0)].Split('_');
-        var shelf = resType switch { ActivityResType.Bundle => "bundles", ActivityResType.Activity => "activities", _ => null };
-        return Queue(new(string.Join('/', parts.SkipLast(2)) + AssetBundle.Ending, parts[^1],
-            shelf is null ? null : $"{FilePathTools.AssetBundleDownloadPath}/{shelf}/{directoryName}/{fileNameWithMd5}", onComplete));
+        var shelf = resType switch
+        {
+            ActivityResType.Bundle => "bundles",
+            ActivityResType.Activity => "activities",
+            _ => null,
+        };
+        return Queue(
+            new(
+                string.Join('/', parts.SkipLast(2)) + AssetBundle.Ending,
+                parts[^1],
+                shelf is null ? null : $"{FilePathTools.AssetBundleDownloadPath}/{shelf}/{directoryName}/{fileNameWithMd5}",
+                onComplete
+            )
+        );
     }
 
     /// <summary>Those of the files that are missing or have another checksum. It reads them all.</summary>
     public static Dictionary<string, string> FiterUpdateFiles(Dictionary<string, string> srcDict) =>
-        srcDict.Where(static file => AssetUtils.BuildFileMd5(FilePathTools.GetBundleLoadPath(file.Key)) != file.Value.Trim()).ToDictionary();
+        srcDict
+            .Where(static file => AssetUtils.BuildFileMd5(FilePathTools.GetBundleLoadPath(file.Key)) != file.Value.Trim())
+            .ToDictionary();
 
-    /// <summary>A running download ends with <see cref="DownloadResult.ForceAbort"/> as soon as it has let go of its file.</summary>
-    public void AbortDownloadTask(string fileName) => m_DownloadingTasks.Find(task => task.Info.fileName == fileName)?.CancelDownload();
+    /// <summary>
+    /// A running download ends with <see cref="DownloadResult.ForceAbort"/> as soon as it has let go of its file.
+    /// </summary>
+    public void AbortDownloadTask(string fileName) =>
+        m_DownloadingTasks.Find(task => task.Info.fileName == fileName)?.CancelDownload();
 
     /// <summary>The same for all; those that still wait end at once.</summary>
     public void AbortAllDownloadTask()
@@ -52,7 +89,8 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         m_DownloadingTasks.ForEach(static task => task.CancelDownload());
         var dropped = pendingDownloads.ToArray();
         pendingDownloads.Clear();
-        foreach (var info in dropped) FinishDownloadTask(info, DownloadResult.ForceAbort);
+        foreach (var info in dropped)
+            FinishDownloadTask(info, DownloadResult.ForceAbort);
     }
 
     public IEnumerator StopAllDownloadTask()
@@ -63,9 +101,14 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
 
     protected override void Update(float dt)
     {
-        for (var i = 0; i < m_DownloadingTasks.Count; i++) ShowProgress(m_DownloadingTasks[i]);
+        for (var i = 0; i < m_DownloadingTasks.Count; i++)
+            ShowProgress(m_DownloadingTasks[i]);
         // A second request for a running file waits its turn, and then finds the file there.
-        for (var left = pendingDownloads.Count; left > 0 && downloadThreads < maxDownloads && pendingDownloads.Find(IsIdle) is { } next; left--)
+        for (
+            var left = pendingDownloads.Count;
+            left > 0 && downloadThreads < maxDownloads && pendingDownloads.Find(IsIdle) is { } next;
+            left--
+        )
         {
             pendingDownloads.Remove(next);
             StartTask(next);
@@ -99,7 +142,10 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         Report(CommonGameEventType.HeadFileStart, info, 0, $"{info.retry}");
         var head = server.Aside(task.Head);
         yield return head;
-        var (size, end) = task.IsCancelled ? (0, Outcome.Aborted) : head.IsCompletedSuccessfully ? head.Result : (0, Outcome.Silence);
+        var (size, end) =
+            task.IsCancelled ? (0, Outcome.Aborted)
+            : head.IsCompletedSuccessfully ? head.Result
+            : (0, Outcome.Silence);
         if (end is null)
         {
             info.downloadSize = size;
@@ -109,11 +155,15 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
             yield return body;
             ShowProgress(task);
             end = body.IsCompletedSuccessfully ? body.Result : Outcome.Silence;
-            if (task.IsCancelled && end.Result != DownloadResult.Success) end = Outcome.Aborted;
-            if (end.Result == DownloadResult.ForceAbort) Report(CommonGameEventType.DownloadFileAbort, info, 0, $"{info.retry}");
-            else if (end.Result is DownloadResult.Failed or DownloadResult.ServerUnreachable) Report(CommonGameEventType.DownloadFileFailure, info, info.downloadedSize, end.Reason);
+            if (task.IsCancelled && end.Result != DownloadResult.Success)
+                end = Outcome.Aborted;
+            if (end.Result == DownloadResult.ForceAbort)
+                Report(CommonGameEventType.DownloadFileAbort, info, 0, $"{info.retry}");
+            else if (end.Result is DownloadResult.Failed or DownloadResult.ServerUnreachable)
+                Report(CommonGameEventType.DownloadFileFailure, info, info.downloadedSize, end.Reason);
         }
-        else if (end.Result != DownloadResult.Success) Report(end.Report, info, 0, $"{info.retry}");
+        else if (end.Result != DownloadResult.Success)
+            Report(end.Report, info, 0, $"{info.retry}");
         m_DownloadingTasks.Remove(task);
         task.Dispose();
         Conclude(info, end);
@@ -127,7 +177,8 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
             if (info.retry > 0)
             {
                 info.retry--;
-                // A server that is silent is so for all: from the back of the queue, the player would hear of it only after three time-outs for each file.
+                // A server that is silent is so for all: from the back of the queue, the player would hear of it only after three
+                // time-outs for each file.
                 pendingDownloads.Insert(end.Result == DownloadResult.ServerUnreachable ? 0 : pendingDownloads.Count, info);
                 return;
             }
@@ -136,7 +187,8 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         // Before the caller hears of it: the open copy of a bundle is closed by then.
         if ((end.Result == DownloadResult.Success ? "finish" : end.Stage) is { } stage)
             EventManager.Instance.Trigger(new DownloadFileEvent(info.fileName, stage, info.downloadedSize, ""));
-        if (end.Result == DownloadResult.Success) Report(CommonGameEventType.DownloadFileSuccess, info, info.downloadedSize);
+        if (end.Result == DownloadResult.Success)
+            Report(CommonGameEventType.DownloadFileSuccess, info, info.downloadedSize);
         FinishDownloadTask(info, end.Result);
     }
 
@@ -148,7 +200,8 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
 
     private static void ShowProgress(BreakPointDownloader task)
     {
-        if (task.Info.downloadSize == 0 || task.Info.downloadedSize == task.Received) return;
+        if (task.Info.downloadSize == 0 || task.Info.downloadedSize == task.Received)
+            return;
         task.Info.downloadedSize = task.Received;
         ((Action)task.Info.OnProgressChange).Run();
     }

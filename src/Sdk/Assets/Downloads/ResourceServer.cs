@@ -10,7 +10,8 @@ public sealed class ResourceServer : Singletion<ResourceServer>
     // What is read whole into memory: version files, checksums, pictures.
     private const int LargestAnswer = 32 << 20;
 
-    private static readonly TimeSpan ConnectTime = TimeSpan.FromSeconds(5), AnswerTime = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan ConnectTime = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan AnswerTime = TimeSpan.FromSeconds(10);
 
     private readonly CancellationTokenSource ended = new();
     private readonly Lazy<HttpClient> client;
@@ -18,7 +19,9 @@ public sealed class ResourceServer : Singletion<ResourceServer>
 
     public ResourceServer()
     {
-        client = new(() => new(link?.Connect() ?? Handler()) { Timeout = AnswerTime, MaxResponseContentBufferSize = LargestAnswer });
+        client = new(() =>
+            new(link?.Connect() ?? Handler()) { Timeout = AnswerTime, MaxResponseContentBufferSize = LargestAnswer }
+        );
         Singletons.OnReset(ended.Cancel);
     }
 
@@ -43,17 +46,22 @@ public sealed class ResourceServer : Singletion<ResourceServer>
     }
 
     /// <summary>A small file, whole; null and one log line when it does not come.</summary>
-    public Task<Reply?> Get(string url) => Aside(async () =>
-    {
-        try
+    public Task<Reply?> Get(string url) =>
+        Aside(async () =>
         {
-            using var answer = await Client.GetAsync(url, Ended);
-            if (answer.IsSuccessStatusCode) return new Reply(await answer.Content.ReadAsByteArrayAsync(Ended));
-            DebugUtil.LogWarning($"Unexpected response from server: {url}, StatusCode = {(int)answer.StatusCode}");
-        }
-        catch (Exception error) when (IsOfLine(error)) { DebugUtil.LogWarning($"Response null. Server unreachable? Try again later. {url}"); }
-        return null;
-    });
+            try
+            {
+                using var answer = await Client.GetAsync(url, Ended);
+                if (answer.IsSuccessStatusCode)
+                    return new Reply(await answer.Content.ReadAsByteArrayAsync(Ended));
+                DebugUtil.LogWarning($"Unexpected response from server: {url}, StatusCode = {(int)answer.StatusCode}");
+            }
+            catch (Exception error) when (IsOfLine(error))
+            {
+                DebugUtil.LogWarning($"Response null. Server unreachable? Try again later. {url}");
+            }
+            return null;
+        });
 
     /// <summary>Does work on files or the network beside the frame.</summary>
     public Task<T> Aside<T>(Func<T> work) => Aside(() => Task.FromResult(work()));
@@ -62,13 +70,20 @@ public sealed class ResourceServer : Singletion<ResourceServer>
     public Task<T> Aside<T>(Func<Task<T>> work)
     {
         var task = Task.Run(work);
-        if (link is { InStep: true }) Task.WaitAny(task);
+        if (link is { InStep: true })
+            Task.WaitAny(task);
         return task;
     }
 
     /// <summary>No answer came, or the address is none.</summary>
     internal static bool IsOfLine(Exception error) =>
-        error is HttpRequestException or IOException or OperationCanceledException or UriFormatException or InvalidOperationException or NotSupportedException;
+        error
+            is HttpRequestException
+                or IOException
+                or OperationCanceledException
+                or UriFormatException
+                or InvalidOperationException
+                or NotSupportedException;
 
     private static SocketsHttpHandler Handler() => new() { ConnectTimeout = ConnectTime, UseCookies = false };
 

@@ -7,20 +7,28 @@ public sealed record HomeRoomVersionFileItem(string batchName, string sourcePath
 
 public sealed class RoomResFakeInfo() : BaseResFakeInfo
 {
-    public RoomResFakeInfo(RoomFolderInfo baseInfo, string item) : this()
+    public RoomResFakeInfo(RoomFolderInfo baseInfo, string item)
+        : this()
     {
         (VersionCode, InInitialPacket) = (HomeRoomConfigController.Instance.ResVersionCode, baseInfo.InInitialPacket);
         LocalABPath = $"{baseInfo.Path}/{item}{AssetBundle.Ending}";
         DownloadABPath = TargetPath = $"{VersionCode}/{LocalABPath}";
         var material = AssetBundle.KeyOf(PathManager.DummyMaterialBundleName);
-        DependenciesBundleNames = item.ToLowerInvariant() switch { "item" => [material], "room" => [material, AssetBundle.KeyOf(baseInfo.Path + "/item")], _ => [] };
+        DependenciesBundleNames = item.ToLowerInvariant() switch
+        {
+            "item" => [material],
+            "room" => [material, AssetBundle.KeyOf(baseInfo.Path + "/item")],
+            _ => [],
+        };
     }
 
-    private protected override (string, string) Servers => (HomeRoomConfigController.Instance.ResServerURL, HomeRoomConfigController.Instance.Res_Server_URL_Beta);
+    private protected override (string, string) Servers =>
+        (HomeRoomConfigController.Instance.ResServerURL, HomeRoomConfigController.Instance.Res_Server_URL_Beta);
 }
 
 /// <summary>Rooms that are published apart from the game.</summary>
-public sealed class HomeRoomConfigController() : ResourceKind<HomeRoomConfigController, RoomResFakeInfo>("pathfile/pathfile_scene.json", "HomeRoomRes/")
+public sealed class HomeRoomConfigController()
+    : ResourceKind<HomeRoomConfigController, RoomResFakeInfo>("pathfile/pathfile_scene.json", "HomeRoomRes/")
 {
     public RoomFolderInfo[] RoomFolderInfos { get; init; } = [];
 

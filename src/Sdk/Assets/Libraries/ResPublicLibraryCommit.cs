@@ -3,7 +3,12 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>A library of resources that several games share, at one of its revisions.</summary>
-public sealed record ResPublicLibraryCommit(string CustomName, string Res_Server_URL_Release, string Res_Server_URL_Beta, string Commit)
+public sealed record ResPublicLibraryCommit(
+    string CustomName,
+    string Res_Server_URL_Release,
+    string Res_Server_URL_Beta,
+    string Commit
+)
 {
     /// <summary>The folder of its bundles.</summary>
     public string GetResServerURL(bool forceBeta) => Folder(forceBeta) + "/v10000_0_1";

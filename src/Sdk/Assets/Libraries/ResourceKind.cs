@@ -41,14 +41,24 @@ public abstract class BaseResFakeInfo
 }
 
 /// <summary>Resources that are kept in a folder of their own on a server: where that is, and which bundles it has.</summary>
-public abstract class ResourceKind<T, TInfo>(string versionFile, string folder) : SettingsFile<T> where T : ResourceKind<T, TInfo>, new() where TInfo : BaseResFakeInfo
+public abstract class ResourceKind<T, TInfo>(string versionFile, string folder) : SettingsFile<T>
+    where T : ResourceKind<T, TInfo>, new()
+    where TInfo : BaseResFakeInfo
 {
     public string VersionFileName { get; init; } = versionFile;
 
     /// <summary>Unless the settings name another, the kind's folder on the game's resource server.</summary>
-    public string Res_Server_URL_Release { get => field ?? ResourceServer.Instance.Url + folder; init; }
+    public string Res_Server_URL_Release
+    {
+        get => field ?? ResourceServer.Instance.Url + folder;
+        init;
+    }
 
-    public string Res_Server_URL_Beta { get => field ?? ResourceServer.Instance.Url + folder; init; }
+    public string Res_Server_URL_Beta
+    {
+        get => field ?? ResourceServer.Instance.Url + folder;
+        init;
+    }
 
     public int ResVersionCode { get; init; }
 
@@ -61,13 +71,22 @@ public abstract class ResourceKind<T, TInfo>(string versionFile, string folder) 
     public TInfo? GetRoomResInfoByABPath(string path) => FakeVersionInfos?.FirstOrDefault(info => Same(info.LocalABPath, path));
 
     /// <summary>Takes the checksums from the kind's version file.</summary>
-    public void RefreshMd5<TItem>(IReadOnlyDictionary<string, TItem> items, bool isIos) where TItem : BaseVersionFileItem
+    public void RefreshMd5<TItem>(IReadOnlyDictionary<string, TItem> items, bool isIos)
+        where TItem : BaseVersionFileItem
     {
         foreach (var info in FakeVersionInfos ?? [])
         {
-            if (items.Values.FirstOrDefault(item => item.versionCode == info.VersionCode && Same(item.targetPath, info.TargetPath)) is not { } found) continue;
-            if (isIos) info.Md5Ios = found.md5;
-            else info.Md5 = found.md5;
+            if (
+                items.Values.FirstOrDefault(item =>
+                    item.versionCode == info.VersionCode && Same(item.targetPath, info.TargetPath)
+                )
+                is not { } found
+            )
+                continue;
+            if (isIos)
+                info.Md5Ios = found.md5;
+            else
+                info.Md5 = found.md5;
         }
     }
 

@@ -5,7 +5,8 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>Settings in a file of <c>resources/Settings</c> that is named like the class; without it the defaults hold.</summary>
-public abstract class SettingsFile<T> where T : SettingsFile<T>, new()
+public abstract class SettingsFile<T>
+    where T : SettingsFile<T>, new()
 {
     private static T? instance;
 
@@ -14,7 +15,15 @@ public abstract class SettingsFile<T> where T : SettingsFile<T>, new()
     /// <summary>The settings of this run; a test puts its own.</summary>
     public static T Instance
     {
-        get => instance ?? (Instance = (Resources.Has<string>(AssetConfigPath) ? JsonSerializer.Deserialize<T>(Resources.Load<string>(AssetConfigPath)!) : null) ?? new());
+        get =>
+            instance
+            ?? (
+                Instance = (
+                    Resources.Has<string>(AssetConfigPath)
+                        ? JsonSerializer.Deserialize<T>(Resources.Load<string>(AssetConfigPath)!)
+                        : null
+                ) ?? new()
+            );
         set
         {
             Singletons.OnReset(static () => instance = null);

@@ -4,7 +4,9 @@ namespace Sdk.Assets;
 public sealed class AssetData(string key, object? loaded)
 {
     /// <summary>Longest unused first. No two are equal, so an ordered set keeps them all.</summary>
-    public static readonly Comparer<AssetData> ByLastUsingTime = Comparer<AssetData>.Create(static (x, y) => x.lastUsingTime > y.lastUsingTime ? 1 : -1);
+    public static readonly Comparer<AssetData> ByLastUsingTime = Comparer<AssetData>.Create(
+        static (x, y) => x.lastUsingTime > y.lastUsingTime ? 1 : -1
+    );
 
     public string resKey => key;
 

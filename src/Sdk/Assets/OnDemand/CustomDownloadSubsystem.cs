@@ -18,14 +18,18 @@ public sealed class CustomDownloadSubsystem : Manager<CustomDownloadSubsystem>
     /// <summary>Those that wait hear that they failed; those on their way go on.</summary>
     public void CancelAllDownloading()
     {
-        for (var left = pendingDownloads.Count; left > 0; left--) Answer(pendingDownloads.Dequeue().Callback, null);
+        for (var left = pendingDownloads.Count; left > 0; left--)
+            Answer(pendingDownloads.Dequeue().Callback, null);
     }
 
     protected override void Update(float dt)
     {
-        if (CurrentDownloadCount >= MaxDownloadCount || !pendingDownloads.TryDequeue(out var next)) return;
-        if (string.IsNullOrEmpty(next.Url)) Answer(next.Callback, null);
-        else StartRoutine(Fetch(next.Url, next.Callback));
+        if (CurrentDownloadCount >= MaxDownloadCount || !pendingDownloads.TryDequeue(out var next))
+            return;
+        if (string.IsNullOrEmpty(next.Url))
+            Answer(next.Callback, null);
+        else
+            StartRoutine(Fetch(next.Url, next.Callback));
     }
 
     private IEnumerator Fetch(string url, Action<bool, ResourceServer.Reply?> callback)
@@ -37,5 +41,6 @@ public sealed class CustomDownloadSubsystem : Manager<CustomDownloadSubsystem>
         Answer(callback, asking.Result);
     }
 
-    private static void Answer(Action<bool, ResourceServer.Reply?> callback, ResourceServer.Reply? reply) => new Action(() => callback(reply is not null, reply)).Run();
+    private static void Answer(Action<bool, ResourceServer.Reply?> callback, ResourceServer.Reply? reply) =>
+        new Action(() => callback(reply is not null, reply)).Run();
 }

@@ -22,28 +22,40 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
 
     public IReadOnlyCollection<string> Kept => _allRes.Keys;
 
-    /// <summary>From the bundle that the key leads to. The callback hears once, null after a failure, unless the handle is disposed first.</summary>
-    public ResObject? Load<T>(string key, Action<object?> callback) where T : class => Load(key, callback, FromBundle<T>);
+    /// <summary>
+    /// From the bundle that the key leads to. The callback hears once, null after a failure, unless the handle is disposed first.
+    /// </summary>
+    public ResObject? Load<T>(string key, Action<object?> callback)
+        where T : class => Load(key, callback, FromBundle<T>);
 
     /// <summary>The same for a picture file.</summary>
-    public ResObject? LoadJpeg(string key, Action<object?> callback) => Load(key, callback, static path =>
-        path.EndsWith(AssetBundle.Ending, StringComparison.Ordinal) ? FromBundle<Sprite>(path) : Sprite.From(File.ReadAllBytes(FilePathTools.GetBundleLoadPath(path))));
+    public ResObject? LoadJpeg(string key, Action<object?> callback) =>
+        Load(key, callback, static path =>
+            path.EndsWith(AssetBundle.Ending, StringComparison.Ordinal)
+                ? FromBundle<Sprite>(path)
+                : Sprite.From(File.ReadAllBytes(FilePathTools.GetBundleLoadPath(path)))
+        );
 
     /// <summary>Fetches the key's file without loading it.</summary>
     public void Download(string key, Action<bool> callback)
     {
-        if (PathOf(key) is not { } path) callback(false);
-        else if (FilePathTools.IsFileExists(path)) callback(true);
-        else DownResources(path, callback);
+        if (PathOf(key) is not { } path)
+            callback(false);
+        else if (FilePathTools.IsFileExists(path))
+            callback(true);
+        else
+            DownResources(path, callback);
     }
 
     /// <summary>Brings the table of keys and files up to date, and reads it.</summary>
-    public void DownPathFile(Action<bool> callback) => DownResources(PathManager.dynPathFile, arrived => callback(arrived && LocalLoadPathFile()));
+    public void DownPathFile(Action<bool> callback) =>
+        DownResources(PathManager.dynPathFile, arrived => callback(arrived && LocalLoadPathFile()));
 
     public void CleanUnusedAsset(int saveCount)
     {
         var _toBeCleaned = new SortedSet<AssetData>(AssetData.ByLastUsingTime);
-        foreach (var each in _allRes.Values.Where(static each => each.refCount < 1)) _toBeCleaned.Add(each);
+        foreach (var each in _allRes.Values.Where(static each => each.refCount < 1))
+            _toBeCleaned.Add(each);
         foreach (var unused in _toBeCleaned.SkipLast(saveCount))
         {
             _allRes.Remove(unused.resKey);
@@ -51,11 +63,13 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
         }
     }
 
-    public AssetBundle? LoadDummyMaterialAssetBundle() => PathOf(PathManager.DummyMaterialBundleName) is { } path ? ResourcesManager.Instance.LoadBundle(path, []) : null;
+    public AssetBundle? LoadDummyMaterialAssetBundle() =>
+        PathOf(PathManager.DummyMaterialBundleName) is { } path ? ResourcesManager.Instance.LoadBundle(path, []) : null;
 
     public void ClearDownloadDir()
     {
-        foreach (var folder in _allDynResPath) FilePathTools.DeleteDirectory(FilePathTools.GetBundleLoadPath(folder));
+        foreach (var folder in _allDynResPath)
+            FilePathTools.DeleteDirectory(FilePathTools.GetBundleLoadPath(folder));
         _allRes.Clear();
     }
 
@@ -69,7 +83,8 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
     private ResObject? Load(string key, Action<object?> callback, Func<string, object?> read)
     {
         var handle = new ResObject(callback);
-        if (_allRes.TryGetValue(key, out var kept)) handle.Load(kept);
+        if (_allRes.TryGetValue(key, out var kept))
+            handle.Load(kept);
         else if (PathOf(key) is not { } path)
         {
             callback(null);
@@ -78,8 +93,10 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
         else
             Download(key, arrived =>
             {
-                if (handle.Disposed) return;
-                if (arrived && !_allRes.ContainsKey(key) && read(path) is { } asset) _allRes[key] = new AssetData(key, asset);
+                if (handle.Disposed)
+                    return;
+                if (arrived && !_allRes.ContainsKey(key) && read(path) is { } asset)
+                    _allRes[key] = new AssetData(key, asset);
                 handle.Load(_allRes.GetValueOrDefault(key) ?? new AssetData(key, null));
             });
         return handle;
@@ -87,24 +104,42 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
 
     private static string? PathOf(string key)
     {
-        if (PathFile.g_pathFile.DicPathFile.GetValueOrDefault(key.ToLowerInvariant())?.path is var path && FilePathTools.StaysInside(path)) return path;
+        if (
+            PathFile.g_pathFile.DicPathFile.GetValueOrDefault(key.ToLowerInvariant())?.path is var path
+            && FilePathTools.StaysInside(path)
+        )
+            return path;
         Log.Warning("There is no file for " + key);
         return null;
     }
 
     // A file that is here with that checksum is not fetched again.
     private static void DownResources(string path, Action<bool> callback) =>
-        CustomDownloadSubsystem.Instance.Download($"{FilePathTools.AssetBundleDownloadPath}/{PathManager.dynSubPath}/{Path.ChangeExtension(path, ".txt")}", (_, md5) =>
-        {
-            if (md5 is null) callback(false);
-            else DownloadManager.Instance.DownloadInSeconds(PathManager.dynSubPath, path, md5.Text, info => callback(info.result == DownloadResult.Success));
-        });
+        CustomDownloadSubsystem.Instance.Download(
+            $"{FilePathTools.AssetBundleDownloadPath}/{PathManager.dynSubPath}/{Path.ChangeExtension(path, ".txt")}",
+            (_, md5) =>
+            {
+                if (md5 is null)
+                    callback(false);
+                else
+                    DownloadManager.Instance.DownloadInSeconds(PathManager.dynSubPath, path, md5.Text, info =>
+                        callback(info.result == DownloadResult.Success)
+                    );
+            }
+        );
 
-    private static T? FromBundle<T>(string path) where T : class
+    private static T? FromBundle<T>(string path)
+        where T : class
     {
         var (loader, held) = (ResourcesManager.Instance, new List<string>());
-        try { return loader.LoadBundle(path, held)?.LoadAsset<T>(Path.GetFileNameWithoutExtension(path)); }
-        finally { held.ForEach(name => loader.AssetBundleCache.Unload(name)); }
+        try
+        {
+            return loader.LoadBundle(path, held)?.LoadAsset<T>(Path.GetFileNameWithoutExtension(path));
+        }
+        finally
+        {
+            held.ForEach(name => loader.AssetBundleCache.Unload(name));
+        }
     }
 
     private static bool LocalLoadPathFile()

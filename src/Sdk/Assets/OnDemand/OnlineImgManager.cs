@@ -13,7 +13,8 @@ public sealed class OnlineImgManager : Singletion<OnlineImgManager>
 
     public void LoadImage(string url, Action<bool, Sprite?> callback, bool forceUpdateCache = false)
     {
-        if (!forceUpdateCache && LocalLoad(url) is { } kept) callback(true, kept);
+        if (!forceUpdateCache && LocalLoad(url) is { } kept)
+            callback(true, kept);
         else
             DownloadImage(url, arrived =>
             {
@@ -22,12 +23,15 @@ public sealed class OnlineImgManager : Singletion<OnlineImgManager>
             });
     }
 
-    public void DownloadImage(string url, Action<bool> callback) => CustomDownloadSubsystem.Instance.Download(url, (_, reply) => callback(reply is not null && Keep(url, reply.Data)));
+    public void DownloadImage(string url, Action<bool> callback) =>
+        CustomDownloadSubsystem.Instance.Download(url, (_, reply) => callback(reply is not null && Keep(url, reply.Data)));
 
     // Named by the whole address: two may end alike.
     private bool Keep(string url, byte[] bytes)
     {
-        var file = FilePathTools.GetBundleLoadPath("room_img/" + AssetUtils.FormatMD5(AssetUtils.CreateMD5(Encoding.UTF8.GetBytes(url))));
+        var file = FilePathTools.GetBundleLoadPath(
+            "room_img/" + AssetUtils.FormatMD5(AssetUtils.CreateMD5(Encoding.UTF8.GetBytes(url)))
+        );
         try
         {
             FilePathTools.CreateFolderByFilePath(file);
@@ -42,5 +46,6 @@ public sealed class OnlineImgManager : Singletion<OnlineImgManager>
         }
     }
 
-    private Sprite? LocalLoad(string url) => _onlineImgs.GetValueOrDefault(url) is { } file && File.Exists(file) ? Sprite.From(File.ReadAllBytes(file)) : null;
+    private Sprite? LocalLoad(string url) =>
+        _onlineImgs.GetValueOrDefault(url) is { } file && File.Exists(file) ? Sprite.From(File.ReadAllBytes(file)) : null;
 }

@@ -3,7 +3,9 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>One user's hold on an asset. A sprite is shared; of a tree each gets its own copy, which goes with the handle.</summary>
+/// <summary>
+/// One user's hold on an asset. A sprite is shared; of a tree each gets its own copy, which goes with the handle.
+/// </summary>
 public sealed class ResObject(Action<object?>? onReady) : IDisposable
 {
     private AssetData? _assetData;
@@ -13,7 +15,8 @@ public sealed class ResObject(Action<object?>? onReady) : IDisposable
 
     public void Load(AssetData? assetData)
     {
-        if (assetData is null || Disposed) return;
+        if (assetData is null || Disposed)
+            return;
         if (_assetData is not null)
         {
             DebugUtil.Log($"A {nameof(ResObject)} load asset twice.");
@@ -29,7 +32,8 @@ public sealed class ResObject(Action<object?>? onReady) : IDisposable
     public void Dispose()
     {
         _instance?.Destroy();
-        if (_assetData is not null && --_assetData.refCount < 1) _assetData.lastUsingTime = Time.Now;
+        if (_assetData is not null && --_assetData.refCount < 1)
+            _assetData.lastUsingTime = Time.Now;
         (_instance, _assetData, Disposed) = (null, null, true);
     }
 }

@@ -10,15 +10,25 @@ using Sdk.Storage;
 
 namespace Sdk.Assets;
 
-/// <summary>What the server changes without a download: whole tables by their key, the player's test group, the marks of earnings.</summary>
+/// <summary>
+/// What the server changes without a download: whole tables by their key, the player's test group, the marks of earnings.
+/// </summary>
 public sealed class ChangeableConfig : Singletion<ChangeableConfig>
 {
-    public const string KEY_GROUP = "group", KEY_GROUPAll = "groupAll", DEFAULT_GROUP = "", REMOTE_CONFIG_PREDICT_KEY = "purchase_probability_most_likely",
-        REMOTE_CONFIG_PREDICT_KEY_FOR_MARKETING = "marketing_purchase_probability_most_likely", REMOTE_CONFIG_TAICHI_CONFIGS = "taichi_configs";
+    public const string KEY_GROUP = "group";
+    public const string KEY_GROUPAll = "groupAll";
+    public const string DEFAULT_GROUP = "";
+    public const string REMOTE_CONFIG_PREDICT_KEY = "purchase_probability_most_likely";
+    public const string REMOTE_CONFIG_PREDICT_KEY_FOR_MARKETING = "marketing_purchase_probability_most_likely";
+    public const string REMOTE_CONFIG_TAICHI_CONFIGS = "taichi_configs";
 
     private const string OtherCountries = "OTHERS";
 
-    private static readonly TaichiAC25Config DEFAULT_TAICHI_AC_25_CONFIG = new(FilePathTools.targetName, OtherCountries, [0.97f, 0.64f, 0.46f, 0.35f, 0.26f]);
+    private static readonly TaichiAC25Config DEFAULT_TAICHI_AC_25_CONFIG = new(
+        FilePathTools.targetName,
+        OtherCountries,
+        [0.97f, 0.64f, 0.46f, 0.35f, 0.26f]
+    );
 
     private readonly RemoteConfig remote = new();
     private readonly ConcurrentDictionary<string, string> defaults = new();
@@ -32,12 +42,14 @@ public sealed class ChangeableConfig : Singletion<ChangeableConfig>
     /// <summary>The text to read for a table: the server's whole, else the shipped one. From any thread.</summary>
     public string? AddChangeableConfig(string key, string? value)
     {
-        if (key.Length == 0 || string.IsNullOrEmpty(value)) return null;
+        if (key.Length == 0 || string.IsNullOrEmpty(value))
+            return null;
         defaults[key] = value;
         return GetRemoteStringValue(key);
     }
 
-    public string? GetRemoteStringValue(string key) => remote[key] is { Length: > 0 } text ? text : defaults.GetValueOrDefault(key);
+    public string? GetRemoteStringValue(string key) =>
+        remote[key] is { Length: > 0 } text ? text : defaults.GetValueOrDefault(key);
 
     /// <summary>Whether the server has set this switch.</summary>
     public bool IsOn(string key) => bool.TryParse(remote[key], out var isOn) && isOn;
@@ -53,15 +65,18 @@ public sealed class ChangeableConfig : Singletion<ChangeableConfig>
     public void SetGroupId(string groupId)
     {
         m_groupId = groupId;
-        if (groupId.Length > 0) Preferences.SetString(KEY_GROUP, groupId);
-        else Preferences.DeleteKey(KEY_GROUP);
+        if (groupId.Length > 0)
+            Preferences.SetString(KEY_GROUP, groupId);
+        else
+            Preferences.DeleteKey(KEY_GROUP);
         SetDataTrakerGroupId(groupId);
         UpdateGroupsAll(groupId);
     }
 
     public static void SetDataTrakerGroupId(string groupId)
     {
-        if (groupId.Length > 0) SDK.GetInstance().adjustPlugin?.SetPartnerParameter("abtests", groupId);
+        if (groupId.Length > 0)
+            SDK.GetInstance().adjustPlugin?.SetPartnerParameter("abtests", groupId);
     }
 
     /// <summary>Every group that she has been in, parted by commas.</summary>
@@ -69,13 +84,18 @@ public sealed class ChangeableConfig : Singletion<ChangeableConfig>
 
     public static void UpdateGroupsAll(string groupId)
     {
-        if (groupId.Length > 0) Preferences.SetString(KEY_GROUPAll, string.Join(',', GetGroupsAll().Split(',', StringSplitOptions.RemoveEmptyEntries).Union([groupId])));
+        if (groupId.Length > 0)
+            Preferences.SetString(
+                KEY_GROUPAll,
+                string.Join(',', GetGroupsAll().Split(',', StringSplitOptions.RemoveEmptyEntries).Union([groupId]))
+            );
     }
 
     /// <summary>Asks the game server, at most twice a day unless it is urgent. Null when there is nobody to ask.</summary>
     public Task? FetchDataAsync(bool fetchImmediately)
     {
-        if (FirebaseState.Instance.Initialized) PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "fetch settings", fetchImmediately ? "at once" : "");
+        if (FirebaseState.Instance.Initialized)
+            PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "fetch settings", fetchImmediately ? "at once" : "");
         var isUrgent = fetchImmediately || ConfigurationController.Instance.version != 0;
         return RemoteConfig.IsAvailable ? remote.Fetch(isUrgent ? TimeSpan.Zero : TimeSpan.FromHours(12), onFetchSuccess) : null;
     }
@@ -85,25 +105,41 @@ public sealed class ChangeableConfig : Singletion<ChangeableConfig>
     {
         var country = StorageManager.Instance.TryGetStorage<StorageCommon>()?.Country?.ToUpperInvariant() ?? "";
         var platforms = taichiAC25Configs.GetValueOrDefault(taichiAC25Configs.ContainsKey(country) ? country : OtherCountries);
-        return platforms?.GetValueOrDefault(FilePathTools.targetName) is { thresholds: not null } own ? own : DEFAULT_TAICHI_AC_25_CONFIG;
+        return platforms?.GetValueOrDefault(FilePathTools.targetName) is { thresholds: not null } own
+            ? own
+            : DEFAULT_TAICHI_AC_25_CONFIG;
     }
 
     private void onFetchSuccess()
     {
         (HasNewRemoteData, m_groupId) = (true, GetGroups());
-        if (IsOn(REMOTE_CONFIG_PREDICT_KEY_FOR_MARKETING)) PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "prediction_payer");
+        if (IsOn(REMOTE_CONFIG_PREDICT_KEY_FOR_MARKETING))
+            PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "prediction_payer");
         if (m_groupId.Length > 0)
-            APIManager.Instance.Send<CGetTestGroups, SGetTestGroups>(new() { GroupId = m_groupId }, reply =>
-            {
-                if (reply.GroupIds is [var first, ..]) SetGroupId(first);
-            }, static (_, text, _) => DebugUtil.Log(text));
-        if (remote[REMOTE_CONFIG_TAICHI_CONFIGS] is not { Length: > 0 } marks) return;
+            APIManager.Instance.Send<CGetTestGroups, SGetTestGroups>(
+                new() { GroupId = m_groupId },
+                reply =>
+                {
+                    if (reply.GroupIds is [var first, ..])
+                        SetGroupId(first);
+                },
+                static (_, text, _) => DebugUtil.Log(text)
+            );
+        if (remote[REMOTE_CONFIG_TAICHI_CONFIGS] is not { Length: > 0 } marks)
+            return;
         try
         {
-            foreach (var (country, platforms) in JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, TaichiAC25Config?>?>>(marks) ?? [])
+            foreach (
+                var (country, platforms) in JsonSerializer.Deserialize<
+                    Dictionary<string, Dictionary<string, TaichiAC25Config?>?>
+                >(marks) ?? []
+            )
                 taichiAC25Configs[country] = platforms;
         }
-        catch (JsonException error) { Log.Warning($"{REMOTE_CONFIG_TAICHI_CONFIGS} cannot be read: {error.Message}"); }
+        catch (JsonException error)
+        {
+            Log.Warning($"{REMOTE_CONFIG_TAICHI_CONFIGS} cannot be read: {error.Message}");
+        }
     }
 
     public sealed record TaichiAC25Config(string platform, string country, List<float> thresholds, string? app_name = null);

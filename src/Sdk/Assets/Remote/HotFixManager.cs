@@ -15,29 +15,40 @@ public interface IHotFixRuntime
 /// <summary>Hands the patches that "Patches/patchlist" names to the runtime, in its order and each once.</summary>
 public sealed class HotFixManager : Singletion<HotFixManager>
 {
-    public const string ASSET_PATH = "Patches", PATCH_LIST = "patchlist";
+    public const string ASSET_PATH = "Patches";
+    public const string PATCH_LIST = "patchlist";
 
     private readonly OrderedDictionary<string, Stream> streams = [];
     private bool isLoaded;
 
-    /// <summary>The game's own only takes notes: a checksum from the same server is no reason to run what was downloaded.</summary>
+    /// <summary>
+    /// The game's own only takes notes: a checksum from the same server is no reason to run what was downloaded.
+    /// </summary>
     public IHotFixRuntime Runtime { get; set; } = new Recorder();
 
     /// <summary>The tables may be read again in a run; the patches are not.</summary>
     public void InitOnce()
     {
-        if (!isLoaded) Init();
+        if (!isLoaded)
+            Init();
     }
 
     public void Init()
     {
         Clear();
         isLoaded = true;
-        if (Resources.FindFile($"{ASSET_PATH}/{PATCH_LIST}", "", ".txt") is not { } list) return;
-        foreach (var name in File.ReadAllText(list).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Distinct())
+        if (Resources.FindFile($"{ASSET_PATH}/{PATCH_LIST}", "", ".txt") is not { } list)
+            return;
+        foreach (
+            var name in File.ReadAllText(list)
+                .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+                .Distinct()
+        )
         {
-            if (LoadAsset(name) is { } patch) Runtime.Load(name, streams[name] = new MemoryStream(patch));
-            else Log.Warning($"The patch '{name}' is listed, but missing.");
+            if (LoadAsset(name) is { } patch)
+                Runtime.Load(name, streams[name] = new MemoryStream(patch));
+            else
+                Log.Warning($"The patch '{name}' is listed, but missing.");
         }
     }
 
@@ -51,13 +62,15 @@ public sealed class HotFixManager : Singletion<HotFixManager>
         streams.Clear();
     }
 
-    public static byte[]? LoadAsset(string name) => Resources.FindFile($"{ASSET_PATH}/{name}", "", ".bytes") is { } file ? File.ReadAllBytes(file) : null;
+    public static byte[]? LoadAsset(string name) =>
+        Resources.FindFile($"{ASSET_PATH}/{name}", "", ".bytes") is { } file ? File.ReadAllBytes(file) : null;
 
     private sealed class Recorder : IHotFixRuntime
     {
         private const string Service = "patches";
 
-        public void Load(string name, Stream patch) => PlatformRecorder.Instance.Record(Service, "not run", $"{name}, {patch.Length} bytes");
+        public void Load(string name, Stream patch) =>
+            PlatformRecorder.Instance.Record(Service, "not run", $"{name}, {patch.Length} bytes");
 
         public void Unload(string module) => PlatformRecorder.Instance.Record(Service, "unload", module);
     }

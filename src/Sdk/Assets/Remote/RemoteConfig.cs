@@ -9,12 +9,14 @@ using Sdk.Network;
 namespace Sdk.Assets;
 
 /// <summary>
-/// The texts that the game server keeps under its route "remoteConfig", by key. The last ones fetched stay on the disk, so that they
+/// The texts that the game server keeps under its route "remoteConfig", by key. The last ones fetched stay on the disk, so that
+/// they
 /// hold from the first table of the next start. Readable from any thread.
 /// </summary>
 internal sealed class RemoteConfig
 {
-    private const string Route = "remoteConfig", FetchedKey = "RemoteConfigTime";
+    private const string Route = "remoteConfig";
+    private const string FetchedKey = "RemoteConfigTime";
 
     private readonly string? file = PlayerFolder.Location is { } folder ? Path.Combine(folder, "remote-config.json") : null;
     private volatile Dictionary<string, string> values = [];
@@ -24,9 +26,13 @@ internal sealed class RemoteConfig
     {
         try
         {
-            if (File.Exists(file) && SafeFile.Read(file) is { } kept) values = Parse(Encoding.UTF8.GetString(kept)) ?? [];
+            if (File.Exists(file) && SafeFile.Read(file) is { } kept)
+                values = Parse(Encoding.UTF8.GetString(kept)) ?? [];
         }
-        catch (UnreadableFileException error) { Log.Warning(error.Message); }
+        catch (UnreadableFileException error)
+        {
+            Log.Warning(error.Message);
+        }
     }
 
     /// <summary>The server inside the game has nothing to say that the shipped tables do not.</summary>
@@ -35,32 +41,43 @@ internal sealed class RemoteConfig
     /// <summary>Empty for none.</summary>
     public string this[string key] => values.GetValueOrDefault(key, "");
 
-    /// <summary>Asks the server, unless the last answer is younger than that. Calls back on the main thread, before the task ends.</summary>
+    /// <summary>
+    /// Asks the server, unless the last answer is younger than that. Calls back on the main thread, before the task ends.
+    /// </summary>
     public Task<bool> Fetch(TimeSpan expiry, Action fetched)
     {
-        if (fetch is { Task.IsCompleted: false }) return fetch.Task;
+        if (fetch is { Task.IsCompleted: false })
+            return fetch.Task;
         var (asked, now) = (fetch = new(), (int)(Host.Clock() - DateTime.UnixEpoch).TotalMinutes);
-        if (now - Preferences.GetInt(FetchedKey) is >= 0 and var age && age < expiry.TotalMinutes) End(true);
+        if (now - Preferences.GetInt(FetchedKey) is >= 0 and var age && age < expiry.TotalMinutes)
+            End(true);
         else
-            APIManager.Instance.Send<CGetConfig, SGetConfig>(new() { Route = Route }, reply =>
-            {
-                var json = reply.Config?.Json is { Length: > 0 } text ? text : "{}";
-                if (Parse(json) is not { } read)
+            APIManager.Instance.Send<CGetConfig, SGetConfig>(
+                new() { Route = Route },
+                reply =>
                 {
-                    End(false);
-                    return;
-                }
-                if (file is not null && (read.Count > 0 || values.Count > 0)) SafeFile.Write(file, Encoding.UTF8.GetBytes(json));
-                values = read;
-                Preferences.SetInt(FetchedKey, now);
-                End(true);
-            }, (_, _, _) => End(false));
+                    var json = reply.Config?.Json is { Length: > 0 } text ? text : "{}";
+                    if (Parse(json) is not { } read)
+                    {
+                        End(false);
+                        return;
+                    }
+                    if (file is not null && (read.Count > 0 || values.Count > 0))
+                        SafeFile.Write(file, Encoding.UTF8.GetBytes(json));
+                    values = read;
+                    Preferences.SetInt(FetchedKey, now);
+                    End(true);
+                },
+                (_, _, _) => End(false)
+            );
         return asked.Task;
 
         void End(bool success)
         {
-            if (success) fetched.Run();
-            else DebugUtil.Log("Fetch failed for unknown reason");
+            if (success)
+                fetched.Run();
+            else
+                DebugUtil.Log("Fetch failed for unknown reason");
             asked.SetResult(success);
         }
     }
@@ -70,7 +87,9 @@ internal sealed class RemoteConfig
     {
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(json)?.ToDictionary(static each => each.Key, static each => each.Value.ToString());
+            return JsonSerializer
+                .Deserialize<Dictionary<string, JsonElement>>(json)
+                ?.ToDictionary(static each => each.Key, static each => each.Value.ToString());
         }
         catch (JsonException error)
         {

@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Sdk.Assets;
 
-/// <summary>Groups of bundles whose paths are patterns: "sprites/icon\d+" looks into one folder, and a pattern with "\/" at every depth.</summary>
+/// <summary>
+/// Groups of bundles whose paths are patterns: "sprites/icon\d+" looks into one folder, and a pattern with "\/" at every depth.
+/// </summary>
 public sealed class AssetConfigPrototype : SettingsFile<AssetConfigPrototype>
 {
     private const string Deeper = @"\/";
@@ -17,11 +19,16 @@ public sealed class AssetConfigPrototype : SettingsFile<AssetConfigPrototype>
         foreach (var (place, group) in Groups.Take(groups.Length).Index())
         {
             var states = new SortedDictionary<string, BundleState>(StringComparer.InvariantCulture);
-            foreach (var kept in includeOutside ? [] : groups[place].GetOutsideBundles()) states[kept.Path] = kept;
+            foreach (var kept in includeOutside ? [] : groups[place].GetOutsideBundles())
+                states[kept.Path] = kept;
             // Of two patterns for one folder, that which ships it holds.
-            foreach (var pattern in group.Paths.Where(each => includeOutside || !each.FromOutside).OrderBy(static each => each.InInitialPacket))
-                foreach (var state in Expand(pattern).Where(each => !assetConfigController.ActivityResPaths.Contains(each.Path)))
-                    states[state.Path] = state;
+            foreach (
+                var pattern in group
+                    .Paths.Where(each => includeOutside || !each.FromOutside)
+                    .OrderBy(static each => each.InInitialPacket)
+            )
+            foreach (var state in Expand(pattern).Where(each => !assetConfigController.ActivityResPaths.Contains(each.Path)))
+                states[state.Path] = state;
             groups[place] = group with { Paths = [.. states.Values] };
         }
     }
@@ -30,15 +37,24 @@ public sealed class AssetConfigPrototype : SettingsFile<AssetConfigPrototype>
     {
         var top = FilePathTools.GetAssetEditorPath("");
         var parent = top + FilePathTools.GetDirectoryPath(pattern.Path.Replace(Deeper, "", StringComparison.Ordinal));
-        var folders = pattern.Path.IndexOf(Deeper, StringComparison.Ordinal) > 0
-            ? FilePathTools.GetDirectoriesEx(parent, $"^{Regex.Escape(top)}{pattern.Path}$", SearchOption.AllDirectories)
-            : FilePathTools.GetDirectories(parent, $"^{FilePathTools.GetFileName(pattern.Path)}$", SearchOption.TopDirectoryOnly);
+        var folders =
+            pattern.Path.IndexOf(Deeper, StringComparison.Ordinal) > 0
+                ? FilePathTools.GetDirectoriesEx(parent, $"^{Regex.Escape(top)}{pattern.Path}$", SearchOption.AllDirectories)
+                : FilePathTools.GetDirectories(
+                    parent,
+                    $"^{FilePathTools.GetFileName(pattern.Path)}$",
+                    SearchOption.TopDirectoryOnly
+                );
         return from folder in folders
-               where FilePathTools.GetFiles(folder, "^[^.]", SearchOption.TopDirectoryOnly).Length > 0
-               select pattern with
-               {
-                   Path = folder[top.Length..],
-                   PathOutside = pattern.PathOutside.Replace("{0}", folder[parent.Length..].ToLowerInvariant(), StringComparison.Ordinal),
-               };
+            where FilePathTools.GetFiles(folder, "^[^.]", SearchOption.TopDirectoryOnly).Length > 0
+            select pattern with
+            {
+                Path = folder[top.Length..],
+                PathOutside = pattern.PathOutside.Replace(
+                    "{0}",
+                    folder[parent.Length..].ToLowerInvariant(),
+                    StringComparison.Ordinal
+                ),
+            };
     }
 }

@@ -26,9 +26,13 @@ public sealed class VersionInfo
     {
         try
         {
-            if (JsonSerializer.Deserialize<VersionInfo>(json ?? "") is not { Version: not null, ResGroups: not null } file
-                || file.ResGroups.Values.Any(static group => group?.AssetBundles is null)) throw new JsonException("It lacks its version or a group.");
-            if (file.Bundles().FirstOrDefault(static each => !IsSound(each.Key, each.Value)).Key is { } key) throw new JsonException($"The bundle '{key}' is refused.");
+            if (
+                JsonSerializer.Deserialize<VersionInfo>(json ?? "") is not { Version: not null, ResGroups: not null } file
+                || file.ResGroups.Values.Any(static group => group?.AssetBundles is null)
+            )
+                throw new JsonException("It lacks its version or a group.");
+            if (file.Bundles().FirstOrDefault(static each => !IsSound(each.Key, each.Value)).Key is { } key)
+                throw new JsonException($"The bundle '{key}' is refused.");
             file.ResPublicLibraryCommits = [.. file.ResPublicLibraryCommits?.OfType<ResPublicLibraryCommit>() ?? []];
             return file;
         }
@@ -42,25 +46,37 @@ public sealed class VersionInfo
     public string ToJson() => JsonSerializer.Serialize(this);
 
     /// <summary>The bundles of all groups.</summary>
-    public IEnumerable<KeyValuePair<string, AssetBundleInfo>> Bundles() => ResGroups.Values.SelectMany(static group => group.AssetBundles);
+    public IEnumerable<KeyValuePair<string, AssetBundleInfo>> Bundles() =>
+        ResGroups.Values.SelectMany(static group => group.AssetBundles);
 
     /// <summary>The record in the first group that has it; else an empty one.</summary>
-    public AssetBundleInfo Find(string name) => ResGroups.Values.FirstOrDefault(group => group.AssetBundles.ContainsKey(name))?.AssetBundles[name] ?? default;
+    public AssetBundleInfo Find(string name) =>
+        ResGroups.Values.FirstOrDefault(group => group.AssetBundles.ContainsKey(name))?.AssetBundles[name] ?? default;
 
     /// <summary>The copy shares its groups with this one.</summary>
     public VersionInfo Clone() =>
-        new() { Version = Version, UniqueID = UniqueID, ZephraVersion = ZephraVersion, ResGroups = new(ResGroups), ResPublicLibraryCommits = [.. ResPublicLibraryCommits] };
+        new()
+        {
+            Version = Version,
+            UniqueID = UniqueID,
+            ZephraVersion = ZephraVersion,
+            ResGroups = new(ResGroups),
+            ResPublicLibraryCommits = [.. ResPublicLibraryCommits],
+        };
 
     public void Add(string key, VersionItemInfo value)
     {
-        if (!ResGroups.TryAdd(key, value)) DebugUtil.Log("Two groups are named " + key);
+        if (!ResGroups.TryAdd(key, value))
+            DebugUtil.Log("Two groups are named " + key);
     }
 
     /// <summary>Adds and replaces bundles of a group, and removes none.</summary>
     public void Refresh(string key, VersionItemInfo value)
     {
-        if (ResGroups.TryAdd(key, value)) return;
-        foreach (var (name, info) in value.AssetBundles) ResGroups[key].Refresh(name, info);
+        if (ResGroups.TryAdd(key, value))
+            return;
+        foreach (var (name, info) in value.AssetBundles)
+            ResGroups[key].Refresh(name, info);
     }
 
     public VersionItemInfo? GetVersionItemInfo(string key) => ResGroups.GetValueOrDefault(key);
@@ -69,9 +85,11 @@ public sealed class VersionInfo
 
     public string GetAssetBundleByKeyAndName(string key, string? name) => In(key, name).AssetBundleName ?? "";
 
-    public string GetAssetBundleHash(string key, string? name) => In(key, name).HashString ?? Lacking(nameof(GetAssetBundleHash), key, name);
+    public string GetAssetBundleHash(string key, string? name) =>
+        In(key, name).HashString ?? Lacking(nameof(GetAssetBundleHash), key, name);
 
-    public string GetAssetBundleMd5(string key, string? name) => In(key, name).Md5 ?? Lacking(nameof(GetAssetBundleMd5), key, name);
+    public string GetAssetBundleMd5(string key, string? name) =>
+        In(key, name).Md5 ?? Lacking(nameof(GetAssetBundleMd5), key, name);
 
     public bool GetAssetBundleFromOutside(string name) => Find(name).FromOutside;
 
@@ -79,12 +97,18 @@ public sealed class VersionInfo
 
     // Keys and checksums both become paths.
     private static bool IsSound(string key, AssetBundleInfo info) =>
-        IsKey(key) && info.AssetBundleName == key && AssetUtils.IsMd5(info.Md5) && (info.DependenciesBundleNames ?? []).All(IsKey);
+        IsKey(key)
+        && info.AssetBundleName == key
+        && AssetUtils.IsMd5(info.Md5)
+        && (info.DependenciesBundleNames ?? []).All(IsKey);
 
     private static bool IsKey(string key) =>
-        FilePathTools.StaysInside(key) && key.EndsWith(AssetBundle.Ending, StringComparison.Ordinal) && AssetBundle.MayHold(key[..^AssetBundle.Ending.Length] + "/x");
+        FilePathTools.StaysInside(key)
+        && key.EndsWith(AssetBundle.Ending, StringComparison.Ordinal)
+        && AssetBundle.MayHold(key[..^AssetBundle.Ending.Length] + "/x");
 
-    private AssetBundleInfo In(string key, string? name) => GetVersionItemInfo(key)?.AssetBundles.GetValueOrDefault(name ?? "") ?? default;
+    private AssetBundleInfo In(string key, string? name) =>
+        GetVersionItemInfo(key)?.AssetBundles.GetValueOrDefault(name ?? "") ?? default;
 
     private string Lacking(string asked, string key, string? name)
     {

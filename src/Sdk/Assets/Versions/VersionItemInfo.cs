@@ -14,7 +14,8 @@ public sealed class VersionItemInfo
 
     public void Add(string key, AssetBundleInfo info)
     {
-        if (!AssetBundles.TryAdd(key, info)) DebugUtil.Log("Two bundles are named " + key);
+        if (!AssetBundles.TryAdd(key, info))
+            DebugUtil.Log("Two bundles are named " + key);
     }
 
     public void Refresh(string key, AssetBundleInfo info) => AssetBundles[key] = info;

@@ -13,7 +13,8 @@ namespace Sdk.Assets;
 // Whether the program itself is too old for its server.
 public sealed partial class VersionManager
 {
-    private const string WaitKey = "CheckAppVersionWaitTime", Store = "google";
+    private const string WaitKey = "CheckAppVersionWaitTime";
+    private const string Store = "google";
 
     private double lastCheckAppVersionTime = -1;
 
@@ -23,12 +24,15 @@ public sealed partial class VersionManager
 
     public static int GetIOSVersionCodeOnline() => -1;
 
-    /// <summary>Calls back once. Only after an answer that demanded an update is the next one waited for, and at most so many seconds.</summary>
+    /// <summary>
+    /// Calls back once. Only after an answer that demanded an update is the next one waited for, and at most so many seconds.
+    /// </summary>
     public void CheckAppVersion(Action<AppUpdateResult> callback, float nextWaitTimeWhenForce)
     {
         var waiting = callback;
         Check(Deliver, result => Preferences.SetFloat(WaitKey, result == AppUpdateResult.Force ? nextWaitTimeWhenForce : 0));
-        if (waiting is not null) StartRoutine(GoOnWithout());
+        if (waiting is not null)
+            StartRoutine(GoOnWithout());
 
         void Deliver(AppUpdateResult result) => Interlocked.Exchange(ref waiting, null)?.Invoke(result);
 
@@ -51,19 +55,25 @@ public sealed partial class VersionManager
         }
         lastCheckAppVersionTime = Time.Now;
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.CheckUpdateStart);
-        APIManager.Instance.Send<CGetConfig, SGetConfig>(new() { Route = "minSupportAppVer" }, reply =>
-        {
-            versionStatus = Judge(reply.Config?.Json, DeviceHelper.GetVersionCode());
-            EventManager.Instance.Trigger(new CheckUpdateEvent(CheckUpdateEvent.CheckUpdateEventType.CHECK_UPDATE_EVENT_TYPE_FINISH, versionStatus));
-            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.CheckUpdateSuccess, $"{versionStatus}");
-            answered?.Invoke(versionStatus);
-            callback(versionStatus);
-        }, (code, text, _) =>
-        {
-            DebugUtil.Log("check version get config failed with errno = {0} errmsg = {1}", code, text);
-            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.CheckUpdateFailure, $"{code}", text);
-            callback(versionStatus = AppUpdateResult.Newest);
-        });
+        APIManager.Instance.Send<CGetConfig, SGetConfig>(
+            new() { Route = "minSupportAppVer" },
+            reply =>
+            {
+                versionStatus = Judge(reply.Config?.Json, DeviceHelper.GetVersionCode());
+                EventManager.Instance.Trigger(
+                    new CheckUpdateEvent(CheckUpdateEvent.CheckUpdateEventType.CHECK_UPDATE_EVENT_TYPE_FINISH, versionStatus)
+                );
+                BIManager.Instance.SendCommonGameEvent(CommonGameEventType.CheckUpdateSuccess, $"{versionStatus}");
+                answered?.Invoke(versionStatus);
+                callback(versionStatus);
+            },
+            (code, text, _) =>
+            {
+                DebugUtil.Log("check version get config failed with errno = {0} errmsg = {1}", code, text);
+                BIManager.Instance.SendCommonGameEvent(CommonGameEventType.CheckUpdateFailure, $"{code}", text);
+                callback(versionStatus = AppUpdateResult.Newest);
+            }
+        );
     }
 
     // "force" may be an object or the text of one. What cannot be read locks nobody out.
@@ -71,12 +81,22 @@ public sealed partial class VersionManager
     {
         try
         {
-            if (JsonNode.Parse(json ?? "{}") is not JsonObject terms || !int.TryParse($"{terms[Store]}", CultureInfo.InvariantCulture, out var least) || own >= least)
+            if (
+                JsonNode.Parse(json ?? "{}") is not JsonObject terms
+                || !int.TryParse($"{terms[Store]}", CultureInfo.InvariantCulture, out var least)
+                || own >= least
+            )
                 return AppUpdateResult.Newest;
-            return JsonNode.Parse($"{terms["force"] ?? "{}"}") is JsonObject force && bool.TryParse($"{force[Store]}", out var isForced) && isForced
+            return
+                JsonNode.Parse($"{terms["force"] ?? "{}"}") is JsonObject force
+                && bool.TryParse($"{force[Store]}", out var isForced)
+                && isForced
                 ? AppUpdateResult.Force
                 : AppUpdateResult.Suggested;
         }
-        catch (JsonException) { return AppUpdateResult.Newest; }
+        catch (JsonException)
+        {
+            return AppUpdateResult.Newest;
+        }
     }
 }

@@ -5,20 +5,29 @@ namespace Sdk.Assets;
 // What has to be fetched, from where, and the record of what has arrived.
 public sealed partial class VersionManager
 {
-    /// <summary>Keys and checksums of what is missing or changed: of the whole group when that is updated as one, else of the named bundle.</summary>
+    /// <summary>
+    /// Keys and checksums of what is missing or changed: of the whole group when that is updated as one, else of the named
+    /// bundle.
+    /// </summary>
     public Dictionary<string, string> GetUpdateFilesDict(string groupName, string? assetbundleName = null)
     {
         var (local, remote) = (localVersionFile.GetVersionItemInfo(groupName), remoteVersionFile?.GetVersionItemInfo(groupName));
-        if (remote is null) return [];
+        if (remote is null)
+            return [];
         var isWhole = (local ?? remote).UpdateWholeGroup;
-        return remote.AssetBundles.Where(each => (isWhole || each.Key == assetbundleName) && IsDue(each.Key, each.Value))
+        return remote
+            .AssetBundles.Where(each => (isWhole || each.Key == assetbundleName) && IsDue(each.Key, each.Value))
             .ToDictionary(static each => each.Key, static each => each.Value.Md5!);
 
         bool IsDue(string key, AssetBundleInfo offered) =>
-            local is null || !local.AssetBundles.TryGetValue(key, out var held) || held.HashString?.Trim() != offered.HashString?.Trim() || !FilePathTools.IsFileExists(key);
+            local is null
+            || !local.AssetBundles.TryGetValue(key, out var held)
+            || held.HashString?.Trim() != offered.HashString?.Trim()
+            || !FilePathTools.IsFileExists(key);
     }
 
-    public List<string> GetUpdateFiles(string groupName, string? assetbundleName = null) => [.. GetUpdateFilesDict(groupName, assetbundleName).Keys];
+    public List<string> GetUpdateFiles(string groupName, string? assetbundleName = null) =>
+        [.. GetUpdateFilesDict(groupName, assetbundleName).Keys];
 
     public List<string> GetFilesInGroup(string groupName) => localVersionFile.GetAssetBundlesByKey(groupName);
 
@@ -29,30 +38,49 @@ public sealed partial class VersionManager
     /// <summary>Records that these files are now the server's.</summary>
     public void RefreshRemoteToLocal(IReadOnlyCollection<string> files)
     {
-        if (remoteVersionFile is null) return;
+        if (remoteVersionFile is null)
+            return;
         foreach (var (name, group) in remoteVersionFile.ResGroups)
             if (group.AssetBundles.Where(each => files.Contains(each.Key)).ToDictionary() is { Count: > 0 } arrived)
-                localVersionFile.Refresh(name, new() { AssetBundles = arrived, Version = group.Version, UpdateWholeGroup = group.UpdateWholeGroup });
+                localVersionFile.Refresh(
+                    name,
+                    new()
+                    {
+                        AssetBundles = arrived,
+                        Version = group.Version,
+                        UpdateWholeGroup = group.UpdateWholeGroup,
+                    }
+                );
         SaveVersionFile();
     }
 
-    /// <summary>The same for one bundle; a group that is updated as one becomes the server's whole, and loses what the server has dropped.</summary>
+    /// <summary>
+    /// The same for one bundle; a group that is updated as one becomes the server's whole, and loses what the server has dropped.
+    /// </summary>
     public void RefreshRemoteToLocal(string groupName, string? assetbundleName)
     {
-        if (GetGroupVersion(groupName) is not { } local || remoteVersionFile?.GetVersionItemInfo(groupName) is not { } remote) return;
-        if (local.UpdateWholeGroup) local.Refresh(remote.AssetBundles);
-        else if (remote.AssetBundles.TryGetValue(assetbundleName ?? "", out var info)) local.Refresh(assetbundleName!, info);
-        else DebugUtil.Log("The server has no " + assetbundleName);
+        if (GetGroupVersion(groupName) is not { } local || remoteVersionFile?.GetVersionItemInfo(groupName) is not { } remote)
+            return;
+        if (local.UpdateWholeGroup)
+            local.Refresh(remote.AssetBundles);
+        else if (remote.AssetBundles.TryGetValue(assetbundleName ?? "", out var info))
+            local.Refresh(assetbundleName!, info);
+        else
+            DebugUtil.Log("The server has no " + assetbundleName);
         SaveVersionFile();
     }
 
     /// <summary>Null for a bundle, or a library, that the server does not list.</summary>
-    public string? GetRemoteAssetBundleUrl(string abName) => remoteVersionFile?.Find(abName) switch
-    {
-        null or { AssetBundleName: null } => null,
-        { FromOutside: false } => $"{FilePathTools.AssetBundleDownloadPath}/{remoteVersionFile.Version}/{abName}",
-        { } outside => remoteVersionFile.ResPublicLibraryCommits.Find(each => each.CustomName == outside.AssetBundleNameOutside) is { } library
-            ? $"{library.GetResServerURL(forceBeta: false)}/{outside.AssetBundlePathOutside}"
-            : null,
-    };
+    public string? GetRemoteAssetBundleUrl(string abName) =>
+        remoteVersionFile?.Find(abName) switch
+        {
+            null or { AssetBundleName: null } => null,
+            { FromOutside: false } => $"{FilePathTools.AssetBundleDownloadPath}/{remoteVersionFile.Version}/{abName}",
+            { } outside => remoteVersionFile.ResPublicLibraryCommits.Find(each =>
+                each.CustomName == outside.AssetBundleNameOutside
+            )
+                is { } library
+                ? $"{library.GetResServerURL(forceBeta: false)}/{outside.AssetBundlePathOutside}"
+                : null,
+        };
 }

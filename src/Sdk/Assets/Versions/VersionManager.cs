@@ -14,14 +14,21 @@ namespace Sdk.Assets;
 /// </summary>
 public sealed partial class VersionManager : Manager<VersionManager>
 {
-    public const string versionFileName = "Version.txt", BuiltInPath = "versionfile/Version";
+    public const string versionFileName = "Version.txt";
+    public const string BuiltInPath = "versionfile/Version";
 
-    private const double checkAppVersionCD = 86400, downloadRemoteVersionCD = 86400, ProtectTime = 900;
+    private const double checkAppVersionCD = 86400;
+    private const double downloadRemoteVersionCD = 86400;
+    private const double ProtectTime = 900;
 
     private Routine? offline;
     private int saves;
 
-    public VersionInfo localVersionFile { get => field ??= BuiltIn(); private set; }
+    public VersionInfo localVersionFile
+    {
+        get => field ??= BuiltIn();
+        private set;
+    }
 
     public VersionInfo? remoteVersionFile { get; set; }
 
@@ -45,7 +52,12 @@ public sealed partial class VersionManager : Manager<VersionManager>
     /// <summary>A copy of the built-in file. A program that was shipped without bundles has one without groups.</summary>
     public static VersionInfo BuiltIn() =>
         (Resources.Has<string>(BuiltInPath) ? VersionInfo.Parse(Resources.Load<string>(BuiltInPath)) : null)
-        ?? new() { Version = "v0_0_0", UniqueID = $"{DeviceHelper.GetVersionCode()}-{AssetConfigController.Instance.VersionCode}", ZephraVersion = VersionInfo.EngineVersion };
+        ?? new()
+        {
+            Version = "v0_0_0",
+            UniqueID = $"{DeviceHelper.GetVersionCode()}-{AssetConfigController.Instance.VersionCode}",
+            ZephraVersion = VersionInfo.EngineVersion,
+        };
 
     public VersionInfo GetLocalVersion() => localVersionFile;
 
@@ -62,17 +74,21 @@ public sealed partial class VersionManager : Manager<VersionManager>
     public static int GetVersionCode()
     {
         var text = AssetConfigController.Instance.VersionCode;
-        if (!int.TryParse(text, CultureInfo.InvariantCulture, out var code)) DebugUtil.LogWarning("version is not in proper format. err = " + text);
+        if (!int.TryParse(text, CultureInfo.InvariantCulture, out var code))
+            DebugUtil.LogWarning("version is not in proper format. err = " + text);
         return code;
     }
 
-    public bool IsVersionInfoValid() => remoteVersionFile is not null && IsFresh(lastDownloadRemoteVersionTime, downloadRemoteVersionCD);
+    public bool IsVersionInfoValid() =>
+        remoteVersionFile is not null && IsFresh(lastDownloadRemoteVersionTime, downloadRemoteVersionCD);
 
     /// <summary>Calls back once, with whether the server's file is at hand; at once when that is less than a day old.</summary>
     public void LoadVersionFile(Action<bool> onComplete)
     {
-        if (IsVersionInfoValid()) onComplete(true);
-        else StartRoutine(LoadLocalVersionFile(() => StartRoutine(LoadRemoteVersionFile(onComplete))));
+        if (IsVersionInfoValid())
+            onComplete(true);
+        else
+            StartRoutine(LoadLocalVersionFile(() => StartRoutine(LoadRemoteVersionFile(onComplete))));
     }
 
     public IEnumerator LoadLocalVersionFile(Action? onComplete = null)
@@ -81,17 +97,20 @@ public sealed partial class VersionManager : Manager<VersionManager>
         var reading = ResourceServer.Instance.Aside(() => Read(file));
         yield return reading;
         // What was recorded meanwhile is newer than what was read.
-        if (saves == before) localVersionFile = reading.Result ?? BuiltIn();
+        if (saves == before)
+            localVersionFile = reading.Result ?? BuiltIn();
         onComplete?.Invoke();
     }
 
     public IEnumerator LoadRemoteVersionFile(Action<bool> onComplete)
     {
         var (isAsked, fetched) = (!OfflineMode && ResourceServer.Instance.IsSet, default(VersionInfo));
-        if (isAsked) yield return Fetch(file => fetched = file);
+        if (isAsked)
+            yield return Fetch(file => fetched = file);
         remoteVersionFile = fetched ?? BuiltIn();
         lastDownloadRemoteVersionTime = fetched is null ? -1 : Time.Now;
-        if (fetched is not null) StorageManager.Instance.TryGetStorage<StorageCommon>()?.ResVersion = fetched.Version!;
+        if (fetched is not null)
+            StorageManager.Instance.TryGetStorage<StorageCommon>()?.ResVersion = fetched.Version!;
         onComplete(fetched is not null || !isAsked);
     }
 
@@ -130,13 +149,15 @@ public sealed partial class VersionManager : Manager<VersionManager>
         }
     }
 
-    public static void SaveInitialVersionFileToDownloadPath() => CreateFile(FilePathTools.persistentDataPath_Platform, versionFileName, BuiltIn().ToJson());
+    public static void SaveInitialVersionFileToDownloadPath() =>
+        CreateFile(FilePathTools.persistentDataPath_Platform, versionFileName, BuiltIn().ToJson());
 
     public static VersionInfo? LoadVersionFileInDownloadPath() => Read(LocalFile);
 
     public static bool IsFirstInstall() => !File.Exists(LocalFile);
 
-    public static bool IsNeedCopyFilesToDownloadPath() => !Resources.Has<string>(BuiltInPath) || LoadVersionFileInDownloadPath()?.Version != BuiltIn().Version;
+    public static bool IsNeedCopyFilesToDownloadPath() =>
+        !Resources.Has<string>(BuiltInPath) || LoadVersionFileInDownloadPath()?.Version != BuiltIn().Version;
 
     /// <summary>Lasts ten seconds, and then until there is a network.</summary>
     public void StartOfflineMode()
@@ -155,11 +176,13 @@ public sealed partial class VersionManager : Manager<VersionManager>
         lastCheckAppVersionTime = lastDownloadRemoteVersionTime = ProtectTime;
         (localVersionFile, remoteVersionFile) = (BuiltIn(), BuiltIn());
         foreach (var file in (VersionInfo[])[localVersionFile, remoteVersionFile])
-            foreach (var (name, group) in downloadedVersionFile.ResGroups)
-            {
-                if (file.ResGroups.TryAdd(name, group)) continue;
-                foreach (var (key, info) in group.AssetBundles) file.ResGroups[name].AssetBundles.TryAdd(key, info);
-            }
+        foreach (var (name, group) in downloadedVersionFile.ResGroups)
+        {
+            if (file.ResGroups.TryAdd(name, group))
+                continue;
+            foreach (var (key, info) in group.AssetBundles)
+                file.ResGroups[name].AssetBundles.TryAdd(key, info);
+        }
         SaveVersionFile();
         ProtectMode = true;
     }
@@ -173,7 +196,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
     private IEnumerator ShouldQuiteOffline()
     {
         yield return Wait.Seconds(10);
-        while (!APIManager.Instance.HasNetwork) yield return Wait.Seconds(1);
+        while (!APIManager.Instance.HasNetwork)
+            yield return Wait.Seconds(1);
         OfflineMode = false;
     }
 

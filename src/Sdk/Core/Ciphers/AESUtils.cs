@@ -11,19 +11,22 @@ public static class AESUtils
     public static byte[]? AESEncrypt(string plainText) => AESEncrypt(Encoding.UTF8.GetBytes(plainText));
 
     /// <summary>The cipher message, or null when the key is unusable.</summary>
-    public static byte[]? AESEncrypt(byte[] byteArray) => Try(aes =>
-    {
-        // The vector is encrypted in front of the text: its cipher block serves the reader as the vector of the rest.
-        var vector = RandomNumberGenerator.GetBytes(Block);
-        byte[] text = [.. vector, .. byteArray];
-        return aes.EncryptCfb(text, vector, PaddingMode.PKCS7, Block * 8);
-    });
+    public static byte[]? AESEncrypt(byte[] byteArray) =>
+        Try(aes =>
+        {
+            // The vector is encrypted in front of the text: its cipher block serves the reader as the vector of the rest.
+            var vector = RandomNumberGenerator.GetBytes(Block);
+            byte[] text = [.. vector, .. byteArray];
+            return aes.EncryptCfb(text, vector, PaddingMode.PKCS7, Block * 8);
+        });
 
     /// <summary>The plain bytes, or null when the message or the key is unusable.</summary>
-    public static byte[]? AESDecryptBytes(byte[] encryptedArray) => Try(aes =>
-        encryptedArray.Length < 2 * Block
-            ? throw new CryptographicException("The message is too short.")
-            : aes.DecryptCfb(encryptedArray.AsSpan(Block), encryptedArray.AsSpan(0, Block), PaddingMode.PKCS7, Block * 8));
+    public static byte[]? AESDecryptBytes(byte[] encryptedArray) =>
+        Try(aes =>
+            encryptedArray.Length < 2 * Block
+                ? throw new CryptographicException("The message is too short.")
+                : aes.DecryptCfb(encryptedArray.AsSpan(Block), encryptedArray.AsSpan(0, Block), PaddingMode.PKCS7, Block * 8)
+        );
 
     /// <summary>The plain text, or null when the message or the key is unusable.</summary>
     public static string? AESDecrypt(byte[] encryptedArray) =>

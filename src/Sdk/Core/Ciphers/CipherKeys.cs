@@ -38,13 +38,16 @@ public sealed class CipherKeys
             };
             return keys is { PreferencesKey.Length: 32, PreferencesIV.Length: 16, MessageKey: not null } ? keys : null;
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
+        catch (Exception error)
+            when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
         {
             return null;
         }
     }
 
-    /// <summary>Takes these keys from now on. With a path they are written there; without, they are on disk already or last for this run.</summary>
+    /// <summary>
+    /// Takes these keys from now on. With a path they are written there; without, they are on disk already or last for this run.
+    /// </summary>
     internal static void Use(CipherKeys keys, string? writeTo)
     {
         (Current, _unsaved) = (keys, writeTo);
@@ -52,21 +55,26 @@ public sealed class CipherKeys
     }
 
     /// <summary>Whether both open the same things.</summary>
-    internal bool IsSame(CipherKeys? other) => other != null && MessageKey == other.MessageKey
-        && PreferencesKey.AsSpan().SequenceEqual(other.PreferencesKey) && PreferencesIV.AsSpan().SequenceEqual(other.PreferencesIV);
+    internal bool IsSame(CipherKeys? other) =>
+        other != null
+        && MessageKey == other.MessageKey
+        && PreferencesKey.AsSpan().SequenceEqual(other.PreferencesKey)
+        && PreferencesIV.AsSpan().SequenceEqual(other.PreferencesIV);
 
     /// <summary>Writes new keys to the disk, before anything that only they can read.</summary>
     internal static void Keep()
     {
         if (_unsaved is not { } path)
             return;
-        var text = Encoding.ASCII.GetBytes($$"""
+        var text = Encoding.ASCII.GetBytes(
+            $$"""
             {
               "{{nameof(PreferencesKey)}}": "{{Convert.ToBase64String(Current.PreferencesKey)}}",
               "{{nameof(PreferencesIV)}}": "{{Convert.ToBase64String(Current.PreferencesIV)}}",
               "{{nameof(MessageKey)}}": "{{Current.MessageKey}}"
             }
-            """);
+            """
+        );
         // Written twice, so that a second copy exists from the first day: without the keys the save is lost.
         if (SafeFile.Write(path, text) && SafeFile.Write(path, text))
             _unsaved = null;

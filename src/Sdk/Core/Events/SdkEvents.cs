@@ -87,7 +87,11 @@ public sealed record AdsOnCurrencySpend(string Name, int Cut)
 }
 
 /// <summary>The question whether there is a newer program was put, answered, or failed with an error.</summary>
-public sealed record CheckUpdateEvent(CheckUpdateEvent.CheckUpdateEventType Type, AppUpdateResult UpdateResult = default, string? Errno = null)
+public sealed record CheckUpdateEvent(
+    CheckUpdateEvent.CheckUpdateEventType Type,
+    AppUpdateResult UpdateResult = default,
+    string? Errno = null
+)
 {
     public enum CheckUpdateEventType
     {

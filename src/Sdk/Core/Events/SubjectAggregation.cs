@@ -9,30 +9,38 @@ public class SubjectAggregation
     private readonly Dictionary<Type, Delegate> handlers = [];
 
     /// <summary>Hears all events of a type from now on; subscribed twice, each event arrives once.</summary>
-    public void Subscribe<T>(Action<T> handler) where T : class
+    public void Subscribe<T>(Action<T> handler)
+        where T : class
     {
-        lock (gate) handlers[typeof(T)] = Delegate.Combine(Without(handler), handler);
+        lock (gate)
+            handlers[typeof(T)] = Delegate.Combine(Without(handler), handler);
     }
 
-    public void Unsubscribe<T>(Action<T> handler) where T : class
+    public void Unsubscribe<T>(Action<T> handler)
+        where T : class
     {
         lock (gate)
         {
-            if (Without(handler) is { } rest) handlers[typeof(T)] = rest;
-            else handlers.Remove(typeof(T));
+            if (Without(handler) is { } rest)
+                handlers[typeof(T)] = rest;
+            else
+                handlers.Remove(typeof(T));
         }
     }
 
     /// <summary>Tells everybody now, on this thread.</summary>
-    public void Trigger<T>(T message) where T : class
+    public void Trigger<T>(T message)
+        where T : class
     {
         Delegate? all;
-        lock (gate) all = handlers.GetValueOrDefault(typeof(T));
+        lock (gate)
+            all = handlers.GetValueOrDefault(typeof(T));
         ((Action<T>?)all).Run(message);
     }
 
     /// <summary>Tells everybody in the next frame: for services that work on other threads.</summary>
-    public void TriggerInMainThread<T>(T message) where T : class => MainThread.Post(() => Trigger(message));
+    public void TriggerInMainThread<T>(T message)
+        where T : class => MainThread.Post(() => Trigger(message));
 
     private Delegate? Without<T>(Action<T> handler) => Delegate.Remove(handlers.GetValueOrDefault(typeof(T)), handler);
 }

@@ -12,11 +12,12 @@ public static class PlayerFolder
 
     private static bool _isSaveMissing;
 
-    static PlayerFolder() => SafeFile.Failed += static (path, error) =>
-    {
-        if (Path.GetDirectoryName(path) == Location)
-            Tell(DiskErrors.IsFull(error) ? SaveNews.DiskFull : SaveNews.CannotWrite);
-    };
+    static PlayerFolder() =>
+        SafeFile.Failed += static (path, error) =>
+        {
+            if (Path.GetDirectoryName(path) == Location)
+                Tell(DiskErrors.IsFull(error) ? SaveNews.DiskFull : SaveNews.CannotWrite);
+        };
 
     /// <summary>The folder in use; null when nothing outlives the run.</summary>
     public static string? Location { get; private set; }
@@ -52,7 +53,9 @@ public static class PlayerFolder
     /// <summary>The next thing to tell the player, once.</summary>
     public static bool TryTakeNews(out SaveNews news) => News.TryDequeue(out news);
 
-    /// <summary>The copy that the game's own server keeps was taken. If the folder had no save, no new game begins after all.</summary>
+    /// <summary>
+    /// The copy that the game's own server keeps was taken. If the folder had no save, no new game begins after all.
+    /// </summary>
     internal static void TookServersCopy()
     {
         if (!_isSaveMissing)
@@ -71,12 +74,15 @@ public static class PlayerFolder
         if (News.Contains(news))
             return;
         News.Enqueue(news);
-        Log.Warning(news switch
-        {
-            SaveNews.Restored => "The newest saved game could not be used. The game goes on from the best copy.",
-            SaveNews.Reset => "No saved game could be opened, so a new game begins unless the server has a copy. The old files stay in the folder.",
-            SaveNews.DiskFull => "The disk is full: progress cannot be saved.",
-            _ => "The folder cannot be written to: progress cannot be saved.",
-        });
+        Log.Warning(
+            news switch
+            {
+                SaveNews.Restored => "The newest saved game could not be used. The game goes on from the best copy.",
+                SaveNews.Reset =>
+                    "No saved game could be opened, so a new game begins unless the server has a copy. The old files stay in the folder.",
+                SaveNews.DiskFull => "The disk is full: progress cannot be saved.",
+                _ => "The folder cannot be written to: progress cannot be saved.",
+            }
+        );
     }
 }

@@ -45,14 +45,17 @@ internal sealed class SaveCopy
         {
             using var aes = Aes.Create();
             aes.Key = keys.PreferencesKey;
-            using var json = JsonDocument.Parse(aes.DecryptCbc(Convert.FromBase64String(Values!.GetString(StorageManager.DataKey)), keys.PreferencesIV));
+            using var json = JsonDocument.Parse(
+                aes.DecryptCbc(Convert.FromBase64String(Values!.GetString(StorageManager.DataKey)), keys.PreferencesIV)
+            );
             var progress = new StorageSolitaire();
             if (json.RootElement.TryGetProperty(nameof(StorageSolitaire), out var record))
                 ((ISaved)progress).Read(record);
             Level = progress.CurrentSolitaireLevel;
             return true;
         }
-        catch (Exception error) when (error is FormatException or CryptographicException or JsonException or InvalidOperationException)
+        catch (Exception error)
+            when (error is FormatException or CryptographicException or JsonException or InvalidOperationException)
         {
             return false;
         }

@@ -12,9 +12,12 @@ internal sealed class SaveRecovery
     private const string KeysName = "keys.json";
 
     // Behind the names of files set aside: not whole; whole, but of no use so far; a game that lost against a further one.
-    private const string Damaged = "damaged", Unused = "unused", Replaced = "replaced";
+    private const string Damaged = "damaged";
+    private const string Unused = "unused";
+    private const string Replaced = "replaced";
 
-    private readonly string _keysPath, _savePath;
+    private readonly string _keysPath;
+    private readonly string _savePath;
     private readonly string[] _inUse;
     private readonly List<SaveCopy> _copies;
 
@@ -24,7 +27,10 @@ internal sealed class SaveRecovery
         (_keysPath, _savePath) = (Path.Combine(folder, KeysName), Path.Combine(folder, Preferences.FileName));
         _inUse = [_savePath, SafeFile.Previous(_savePath), _keysPath, SafeFile.Previous(_keysPath)];
         Directory.CreateDirectory(folder);
-        var others = Directory.GetFiles(folder, Preferences.FileName + ".*").Concat(Directory.GetFiles(folder, KeysName + ".*")).Order(StringComparer.Ordinal);
+        var others = Directory
+            .GetFiles(folder, Preferences.FileName + ".*")
+            .Concat(Directory.GetFiles(folder, KeysName + ".*"))
+            .Order(StringComparer.Ordinal);
         _copies = [.. _inUse.Union(others).Select(SafeFile.Look).OfType<FileCopy>().Select(file => new SaveCopy(file))];
         // Half a write that a kill cut short holds nothing.
         _copies.RemoveAll(copy => !copy.File.IsWhole && IsFresh(copy));
@@ -38,8 +44,11 @@ internal sealed class SaveRecovery
     {
         var (best, newest) = (Best(), At(_savePath));
         var blank = _copies.Find(copy => copy.IsBlank && _inUse.Contains(copy.File.Path));
-        var unbegun = best == null && newest is { IsBlank: true } && At(SafeFile.Previous(_savePath)) is null or { IsBlank: true };
-        var keys = best?.OpenedBy ?? (unbegun ? At(_keysPath)?.Keys ?? At(SafeFile.Previous(_keysPath))?.Keys : null) ?? new CipherKeys();
+        var unbegun =
+            best == null && newest is { IsBlank: true } && At(SafeFile.Previous(_savePath)) is null or { IsBlank: true };
+        var keys = best?.OpenedBy
+            ?? (unbegun ? At(_keysPath)?.Keys ?? At(SafeFile.Previous(_keysPath))?.Keys : null)
+            ?? new CipherKeys();
 
         foreach (var copy in _copies)
             if (WhyAside(copy, keys) is { } word)
@@ -65,14 +74,15 @@ internal sealed class SaveRecovery
     }
 
     /// <summary>Of each game its last copy, and of several games the one that got furthest.</summary>
-    private SaveCopy? Best() => _copies
-        .Where(copy => copy.OpenedBy != null)
-        .GroupBy(copy => copy.OpenedBy)
-        .Select(game => game.MaxBy(copy => copy.Values!.Writes)!)
-        .OrderBy(IsReplaced)
-        .ThenByDescending(copy => copy.Level)
-        .ThenByDescending(copy => copy.Values!.Writes)
-        .FirstOrDefault();
+    private SaveCopy? Best() =>
+        _copies
+            .Where(copy => copy.OpenedBy != null)
+            .GroupBy(copy => copy.OpenedBy)
+            .Select(game => game.MaxBy(copy => copy.Values!.Writes)!)
+            .OrderBy(IsReplaced)
+            .ThenByDescending(copy => copy.Level)
+            .ThenByDescending(copy => copy.Values!.Writes)
+            .FirstOrDefault();
 
     private string? WhyAside(SaveCopy copy, CipherKeys keys)
     {
@@ -80,15 +90,21 @@ internal sealed class SaveRecovery
             return IsReplaced(copy) ? null : Replaced;
         if (!_inUse.Contains(copy.File.Path) && !IsFresh(copy))
             return null;
-        var belongs = copy.File.Path.StartsWith(_keysPath, StringComparison.Ordinal) ? Holds(copy, keys) : copy.OpenedBy != null || copy.IsBlank;
-        return belongs ? null : copy.File.IsWhole ? Unused : Damaged;
+        var belongs = copy.File.Path.StartsWith(_keysPath, StringComparison.Ordinal)
+            ? Holds(copy, keys)
+            : copy.OpenedBy != null || copy.IsBlank;
+        return belongs ? null
+            : copy.File.IsWhole ? Unused
+            : Damaged;
     }
 
     private SaveCopy? At(string path) => _copies.Find(copy => copy.File.Path == path);
 
-    private bool IsFresh(SaveCopy copy) => copy.File.Path == SafeFile.Fresh(_savePath) || copy.File.Path == SafeFile.Fresh(_keysPath);
+    private bool IsFresh(SaveCopy copy) =>
+        copy.File.Path == SafeFile.Fresh(_savePath) || copy.File.Path == SafeFile.Fresh(_keysPath);
 
     private static bool Holds(SaveCopy? copy, CipherKeys keys) => copy is { File.IsWhole: true } && keys.IsSame(copy.Keys);
 
-    private static bool IsReplaced(SaveCopy copy) => Path.GetExtension(copy.File.Path).StartsWith("." + Replaced, StringComparison.Ordinal);
+    private static bool IsReplaced(SaveCopy copy) =>
+        Path.GetExtension(copy.File.Path).StartsWith("." + Replaced, StringComparison.Ordinal);
 }

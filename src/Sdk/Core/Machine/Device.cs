@@ -20,6 +20,7 @@ public sealed class Device : Manager<Device>
 
     private void OnKey(string key)
     {
-        if (key == "Escape") callbacks.Run();
+        if (key == "Escape")
+            callbacks.Run();
     }
 }

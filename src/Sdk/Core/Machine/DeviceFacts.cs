@@ -5,7 +5,9 @@ using Engine.Data;
 
 namespace Sdk.Core;
 
-/// <summary>What the game knows about the machine it runs on. A test puts its own into <see cref="DeviceHelper.Facts"/>.</summary>
+/// <summary>
+/// What the game knows about the machine it runs on. A test puts its own into <see cref="DeviceHelper.Facts"/>.
+/// </summary>
 public class DeviceFacts
 {
     private const string IdKey = "DeviceIdentifier";

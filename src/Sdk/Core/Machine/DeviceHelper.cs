@@ -9,7 +9,8 @@ namespace Sdk.Core;
 /// <summary>Device facts in the form in which requests, messages and the save carry them.</summary>
 public static partial class DeviceHelper
 {
-    private const string ProductName = "Pelican Peaks", PlatformName = "Google";
+    private const string ProductName = "Pelican Peaks";
+    private const string PlatformName = "Google";
     private const int PlatformNumber = 3;
 
     /// <summary>Where the facts come from.</summary>
@@ -85,9 +86,14 @@ public static partial class DeviceHelper
 
     /// <summary>A phone would show it so many seconds from now; a desktop notes it in the recorder.</summary>
     public static void ScheduleLocalNotification(int id, string title, string message, int seconds) =>
-        PlatformRecorder.Instance.Record(KorvelNativeBridge.Service, nameof(ScheduleLocalNotification), $"{id}, {title}, {message}, {seconds}");
+        PlatformRecorder.Instance.Record(
+            KorvelNativeBridge.Service,
+            nameof(ScheduleLocalNotification),
+            $"{id}, {title}, {message}, {seconds}"
+        );
 
-    public static void CancelNotification(int id) => PlatformRecorder.Instance.Record(KorvelNativeBridge.Service, nameof(CancelNotification), $"{id}");
+    public static void CancelNotification(int id) =>
+        PlatformRecorder.Instance.Record(KorvelNativeBridge.Service, nameof(CancelNotification), $"{id}");
 
     private static int OSVersion(int place)
     {

@@ -5,11 +5,14 @@ namespace Sdk.Core;
 /// <summary>Knows whether the device is a weak one. A desktop never is.</summary>
 public static class QualityManager
 {
-    private const int LeastMegahertz = 1250, LeastMegabytes = 1200;
+    private const int LeastMegahertz = 1250;
+    private const int LeastMegabytes = 1200;
 
     /// <summary>What is not known about a device does not count against it.</summary>
     public static bool IsLowPowerDevice() =>
-        DeviceHelper.Facts is { IsMobile: true } and ({ ProcessorMegahertz: > 0 and < LeastMegahertz } or { MemoryMegabytes: > 0 and < LeastMegabytes });
+        DeviceHelper.Facts
+            is { IsMobile: true }
+                and ({ ProcessorMegahertz: > 0 and < LeastMegahertz } or { MemoryMegabytes: > 0 and < LeastMegabytes });
 
     /// <summary>Halves the frame rate on a weak device.</summary>
     public static void MatchQuality() => Time.TargetFrameRate = IsLowPowerDevice() ? 30 : 60;

@@ -1,5 +1,5 @@
-using System.Globalization;
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using System.Reflection;
 using System.Text.Json;
 
@@ -11,7 +11,11 @@ namespace Sdk.Core;
 /// </summary>
 public static class RowReader
 {
-    private static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+    private static readonly JsonDocumentOptions Lenient = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+    };
 
     /// <summary>Hears of columns that a class lacks, for tests and tools that look for misspelled ones.</summary>
     public static Action<string>? UnknownColumn { get; set; }
@@ -24,13 +28,18 @@ public static class RowReader
     /// <see cref="JsonException"/> that names row and column of a value of the wrong kind.
     /// </summary>
     public static List<T> Read<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(
-        JsonElement rows, StringComparer? names = null) where T : class, new()
+        JsonElement rows,
+        StringComparer? names = null
+    )
+        where T : class, new()
     {
         if (rows.ValueKind == JsonValueKind.Null)
             return [];
         if (rows.ValueKind != JsonValueKind.Array)
             throw new JsonException("is no list of rows");
-        var columns = typeof(T).GetFields(BindingFlags.Public | BindingFlags.Instance).ToDictionary(field => field.Name, names ?? StringComparer.OrdinalIgnoreCase);
+        var columns = typeof(T)
+            .GetFields(BindingFlags.Public | BindingFlags.Instance)
+            .ToDictionary(field => field.Name, names ?? StringComparer.OrdinalIgnoreCase);
         var list = new List<T>(rows.GetArrayLength());
         var number = 0;
         foreach (var row in rows.EnumerateArray())
@@ -50,31 +59,44 @@ public static class RowReader
                 }
                 if (cell.Value.ValueKind == JsonValueKind.Null)
                     continue;
-                column.SetValue(record, Convert(cell.Value, column.FieldType)
-                    ?? throw new JsonException($"row {number}, {column.Name}: {cell.Value.GetRawText()} does not fit this column"));
+                column.SetValue(
+                    record,
+                    Convert(cell.Value, column.FieldType)
+                        ?? throw new JsonException(
+                            $"row {number}, {column.Name}: {cell.Value.GetRawText()} does not fit this column"
+                        )
+                );
             }
             list.Add(record);
         }
         return list;
     }
 
-    private static object? Convert(JsonElement value, Type type) => value.ValueKind switch
-    {
-        JsonValueKind.Number when type == typeof(int) => value.TryGetInt32(out var number) ? number : null,
-        JsonValueKind.Number when type == typeof(float) => value.TryGetSingle(out var number) ? number : null,
-        JsonValueKind.Number when type == typeof(long) => value.TryGetInt64(out var number) ? number : null,
-        JsonValueKind.String when type == typeof(string) => value.GetString(),
-        // An id is a number to one reader of a file and a text to another.
-        JsonValueKind.String when type == typeof(int) => int.TryParse(value.GetString(), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null,
-        JsonValueKind.True when type == typeof(bool) => true,
-        JsonValueKind.False when type == typeof(bool) => false,
-        JsonValueKind.Array when type == typeof(List<int>) => Numbers(value),
-        JsonValueKind.Array when type == typeof(List<float>) => Fractions(value),
-        JsonValueKind.Array when type == typeof(List<string>) => Texts(value),
-        JsonValueKind.Array when type == typeof(int[]) => Numbers(value)?.ToArray(),
-        JsonValueKind.Array when type == typeof(string[]) => Texts(value)?.ToArray(),
-        _ => null,
-    };
+    private static object? Convert(JsonElement value, Type type) =>
+        value.ValueKind switch
+        {
+            JsonValueKind.Number when type == typeof(int) => value.TryGetInt32(out var number) ? number : null,
+            JsonValueKind.Number when type == typeof(float) => value.TryGetSingle(out var number) ? number : null,
+            JsonValueKind.Number when type == typeof(long) => value.TryGetInt64(out var number) ? number : null,
+            JsonValueKind.String when type == typeof(string) => value.GetString(),
+            // An id is a number to one reader of a file and a text to another.
+            JsonValueKind.String when type == typeof(int) => int.TryParse(
+                value.GetString(),
+                NumberStyles.None,
+                CultureInfo.InvariantCulture,
+                out var number
+            )
+                ? number
+                : null,
+            JsonValueKind.True when type == typeof(bool) => true,
+            JsonValueKind.False when type == typeof(bool) => false,
+            JsonValueKind.Array when type == typeof(List<int>) => Numbers(value),
+            JsonValueKind.Array when type == typeof(List<float>) => Fractions(value),
+            JsonValueKind.Array when type == typeof(List<string>) => Texts(value),
+            JsonValueKind.Array when type == typeof(int[]) => Numbers(value)?.ToArray(),
+            JsonValueKind.Array when type == typeof(string[]) => Texts(value)?.ToArray(),
+            _ => null,
+        };
 
     private static List<int>? Numbers(JsonElement values)
     {

@@ -21,19 +21,29 @@ public sealed class TableManager
     public void InitLocation(string path) => location = path;
 
     /// <summary>The rows of a class in file order; none when the table is missing.</summary>
-    public List<T> GetTable<T>() where T : TableBase, new() => GetTable<T>(location);
+    public List<T> GetTable<T>()
+        where T : TableBase, new() => GetTable<T>(location);
 
-    public List<T> GetTable<T>(string tableLocation) where T : TableBase, new()
+    public List<T> GetTable<T>(string tableLocation)
+        where T : TableBase, new()
     {
         var name = NameOf(typeof(T));
         var text = GetText(name, tableLocation);
-        if (text == null) return [];
+        if (text == null)
+            return [];
         try
         {
-            if (ChangeableConfig.Instance.AddChangeableConfig(name, text) is { } remote && remote != text) return DeSerialize<T>(remote);
+            if (ChangeableConfig.Instance.AddChangeableConfig(name, text) is { } remote && remote != text)
+                return DeSerialize<T>(remote);
         }
-        catch (JsonException error) { Log.Warning($"The server's table {name} cannot be read: {error.Message}"); }
-        try { return DeSerialize<T>(text); }
+        catch (JsonException error)
+        {
+            Log.Warning($"The server's table {name} cannot be read: {error.Message}");
+        }
+        try
+        {
+            return DeSerialize<T>(text);
+        }
         catch (JsonException error) when (Resources.CoveredText($"{tableLocation}/{name}") is { } shipped)
         {
             Log.Warning($"The downloaded table {name} cannot be read: {error.Message}");
@@ -42,10 +52,12 @@ public sealed class TableManager
     }
 
     /// <summary>The first row with that id. Reads the whole table each time.</summary>
-    public T? GetTableByID<T>(int id) where T : TableBase, new() => GetTable<T>().Find(row => row.GetID() == id);
+    public T? GetTableByID<T>(int id)
+        where T : TableBase, new() => GetTable<T>().Find(row => row.GetID() == id);
 
     /// <summary>Reads an array of rows, bare or under the key "v".</summary>
-    public static List<T> DeSerialize<T>(string json) where T : class, new()
+    public static List<T> DeSerialize<T>(string json)
+        where T : class, new()
     {
         using var document = RowReader.Parse(json);
         var rows = document.RootElement;
@@ -55,27 +67,34 @@ public sealed class TableManager
     }
 
     /// <summary>The rows of the file at a path; none when it is missing.</summary>
-    public static List<T> RowsAt<T>(string path) where T : class, new() =>
+    public static List<T> RowsAt<T>(string path)
+        where T : class, new() =>
         UsableText(path, static text => DeSerialize<T>(text).Count > 0) is { } usable ? DeSerialize<T>(usable) : [];
 
-    /// <summary>The text at a path. A downloaded one that cannot be read, or is of no use, gives way to the shipped one.</summary>
+    /// <summary>
+    /// The text at a path. A downloaded one that cannot be read, or is of no use, gives way to the shipped one.
+    /// </summary>
     public static string? UsableText(string path, Func<string, bool> isUsable)
     {
         var text = Resources.Load<string>(path);
-        if (Resources.CoveredText(path) is not { } shipped) return text;
+        if (Resources.CoveredText(path) is not { } shipped)
+            return text;
         var fault = "it is of no use";
         try
         {
-            if (isUsable(text!)) return text;
+            if (isUsable(text!))
+                return text;
         }
-        catch (JsonException error) { fault = error.Message; }
+        catch (JsonException error)
+        {
+            fault = error.Message;
+        }
         Log.Warning($"The downloaded {path} gives way to the shipped one: {fault}");
         return shipped;
     }
 
     /// <summary>The class's name in lower case without "table".</summary>
-    public static string NameOf(Type type) =>
-        type.Name.ToLowerInvariant().Replace("table", "", StringComparison.Ordinal);
+    public static string NameOf(Type type) => type.Name.ToLowerInvariant().Replace("table", "", StringComparison.Ordinal);
 
     private string? GetText(string name, string folder)
     {

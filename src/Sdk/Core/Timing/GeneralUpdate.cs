@@ -2,7 +2,9 @@ using Engine;
 
 namespace Sdk.Core;
 
-/// <summary>Calls everybody who registered, every frame, to the end of the run. <see cref="TimerManager"/> also tells the frame's time.</summary>
+/// <summary>
+/// Calls everybody who registered, every frame, to the end of the run. <see cref="TimerManager"/> also tells the frame's time.
+/// </summary>
 public sealed class GeneralUpdate : Manager<GeneralUpdate>
 {
     private Action? m_Updates;

@@ -5,7 +5,8 @@ namespace Sdk.Core;
 /// <summary>Tells services that are no components when the window pauses or gets the keyboard, and runs their routines.</summary>
 public sealed class ManagerBehaviour : Manager<ManagerBehaviour>
 {
-    private Action<bool>? focus, pause;
+    private Action<bool>? focus;
+    private Action<bool>? pause;
 
     /// <summary>Hears from now on whether the window has the keyboard.</summary>
     public void AddApplicationFocusDelegate(Action<bool>? action) => focus += action;

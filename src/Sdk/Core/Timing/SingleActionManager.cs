@@ -12,10 +12,13 @@ public sealed class SingleActionManager : Singletion<SingleActionManager>
     public void ExecuteOnceInFreezeTime(string key, int freezeTime, Action action)
     {
         var now = Time.RealNow;
-        if (string.IsNullOrEmpty(key) || frozenUntil.TryGetValue(key, out var end) && now < end) return;
+        if (string.IsNullOrEmpty(key) || frozenUntil.TryGetValue(key, out var end) && now < end)
+            return;
         // Frozen before the call: what the action sets off itself is part of the burst.
-        if (freezeTime > 0) frozenUntil[key] = now + freezeTime / 1000.0;
-        else frozenUntil.TryRemove(key, out _);
+        if (freezeTime > 0)
+            frozenUntil[key] = now + freezeTime / 1000.0;
+        else
+            frozenUntil.TryRemove(key, out _);
         action();
     }
 }

@@ -14,8 +14,14 @@ public sealed class TimerManager : Manager<TimerManager>
     {
         for (int i = 0, count = timerDelegates.Count; i < count; i++)
         {
-            try { timerDelegates[i](dt); }
-            catch (Exception error) { Log.Error(timerDelegates[i].Method.DeclaringType?.Name, error); }
+            try
+            {
+                timerDelegates[i](dt);
+            }
+            catch (Exception error)
+            {
+                Log.Error(timerDelegates[i].Method.DeclaringType?.Name, error);
+            }
         }
     }
 }

@@ -10,14 +10,26 @@ namespace Sdk.Network;
 // The two accounts that a player can bind, so as to find her progress on another computer.
 public sealed partial class AccountManager
 {
-    private static readonly Service Social = new("facebook", "IsLoggedInAndEmptyFacebookToken", ErrorCode.FacebookAlreadyBindedError,
-        static () => FacebookManager.Instance, static user => user.userToken.Length > 0, static user => new() { FacebookToken = user.userToken },
-        static () => Common.FacebookId = "");
+    private static readonly Service Social = new(
+        "facebook",
+        "IsLoggedInAndEmptyFacebookToken",
+        ErrorCode.FacebookAlreadyBindedError,
+        static () => FacebookManager.Instance,
+        static user => user.userToken.Length > 0,
+        static user => new() { FacebookToken = user.userToken },
+        static () => Common.FacebookId = ""
+    );
 
-    private static readonly Service Second = new("apple", "IsLoggedInAndEmptyAppleToken", ErrorCode.AppleIdAlreadyBindedError,
-        static () => AppleLoginManager.Instance, static user => user.appleIdentityToken.Length > 0 && user.appleAuthorizationCode.Length > 0,
-        static user => new() { AppleIdentityToken = user.appleIdentityToken, AppleAuthorizationCode = user.appleAuthorizationCode },
-        static () => Common.AppleAccountId = "");
+    private static readonly Service Second = new(
+        "apple",
+        "IsLoggedInAndEmptyAppleToken",
+        ErrorCode.AppleIdAlreadyBindedError,
+        static () => AppleLoginManager.Instance,
+        static user => user.appleIdentityToken.Length > 0 && user.appleAuthorizationCode.Length > 0,
+        static user =>
+            new() { AppleIdentityToken = user.appleIdentityToken, AppleAuthorizationCode = user.appleAuthorizationCode },
+        static () => Common.AppleAccountId = ""
+    );
 
     /// <summary>The last binding or sign-in failed because the account's name is known with another password.</summary>
     public bool WasPasswordWrong { get; private set; }
@@ -27,44 +39,74 @@ public sealed partial class AccountManager
     public bool HasBindEmail() => StorageManager.Instance.TryGetStorage<StorageCommon>()?.Email is { Length: > 0 };
 
     public bool HasBindApple() =>
-        AppleLoginManager.Instance.IsCurrentPlatformSupported() && StorageManager.Instance.TryGetStorage<StorageCommon>()?.AppleAccountId is { Length: > 0 };
+        AppleLoginManager.Instance.IsCurrentPlatformSupported()
+        && StorageManager.Instance.TryGetStorage<StorageCommon>()?.AppleAccountId is { Length: > 0 };
 
     public string GetFacebookId() => StorageManager.Instance.TryGetStorage<StorageCommon>()?.FacebookId ?? "";
 
     /// <summary>Binds the account with friends. When it belongs to another player, this device becomes hers.</summary>
     public void BindFacebook(Action<bool>? callback, Action? cancelCallback = null) =>
-        Bind<CBindFacebook, SBindFacebook>(Social, HasBindFacebook, static user => new() { FacebookToken = user.userToken }, static reply =>
-        {
-            Common.FacebookId = First(Common.FacebookId, reply.FacebookId);
-            Common.FacebookName = First(Common.FacebookName, reply.FacebookName);
-            Common.FacebookEmail = First(Common.FacebookEmail, reply.FacebookEmail);
-        }, callback, cancelCallback);
+        Bind<CBindFacebook, SBindFacebook>(
+            Social,
+            HasBindFacebook,
+            static user => new() { FacebookToken = user.userToken },
+            static reply =>
+            {
+                Common.FacebookId = First(Common.FacebookId, reply.FacebookId);
+                Common.FacebookName = First(Common.FacebookName, reply.FacebookName);
+                Common.FacebookEmail = First(Common.FacebookEmail, reply.FacebookEmail);
+            },
+            callback,
+            cancelCallback
+        );
 
     /// <summary>The same for the second sign-in.</summary>
     public void BindApple(Action<bool>? callback, Action? cancelCallback = null) =>
-        Bind<CBindApple, SBindApple>(Second, HasBindApple,
-            static user => new() { AppleIdentityToken = user.appleIdentityToken, AppleAuthorizationCode = user.appleAuthorizationCode },
-            static reply => Common.AppleAccountId = First(Common.AppleAccountId, reply.AppleAccountId), callback, cancelCallback);
+        Bind<CBindApple, SBindApple>(
+            Second,
+            HasBindApple,
+            static user =>
+                new() { AppleIdentityToken = user.appleIdentityToken, AppleAuthorizationCode = user.appleAuthorizationCode },
+            static reply => Common.AppleAccountId = First(Common.AppleAccountId, reply.AppleAccountId),
+            callback,
+            cancelCallback
+        );
 
     public void LogoutWithFacebook(Action<bool>? callback) =>
         Unbind<CUnbindFacebook, SUnbindFacebook>(Social, new() { DeviceId = DeviceHelper.GetDeviceId() }, callback);
 
     public void LogoutWithApple(Action<bool>? callback)
     {
-        if (!AppleLoginManager.Instance.IsCurrentPlatformSupported()) callback?.Invoke(false);
-        else Unbind<CUnbindApple, SUnbindApple>(Second, new() { DeviceId = DeviceHelper.GetDeviceId() }, callback);
+        if (!AppleLoginManager.Instance.IsCurrentPlatformSupported())
+            callback?.Invoke(false);
+        else
+            Unbind<CUnbindApple, SUnbindApple>(Second, new() { DeviceId = DeviceHelper.GetDeviceId() }, callback);
     }
 
-    /// <summary>The account to sign in with. Of two, the one that this computer already knows spares the player a question.</summary>
+    /// <summary>
+    /// The account to sign in with. Of two, the one that this computer already knows spares the player a question.
+    /// </summary>
     private Service? BoundService =>
-        HasBindFacebook() && (Social.Manager.IsLoggedIn() || !HasBindApple() || !Second.Manager.IsLoggedIn()) ? Social : HasBindApple() ? Second : null;
+        HasBindFacebook() && (Social.Manager.IsLoggedIn() || !HasBindApple() || !Second.Manager.IsLoggedIn()) ? Social
+        : HasBindApple() ? Second
+        : null;
 
-    private void Bind<TReq, TResp>(Service service, Func<bool> isBound, Func<UserInfo, TReq> request, Action<TResp> keep, Action<bool>? callback, Action? cancelled)
-        where TReq : IMessage where TResp : class, IMessage
+    private void Bind<TReq, TResp>(
+        Service service,
+        Func<bool> isBound,
+        Func<UserInfo, TReq> request,
+        Action<TResp> keep,
+        Action<bool>? callback,
+        Action? cancelled
+    )
+        where TReq : IMessage
+        where TResp : class, IMessage
     {
         WasPasswordWrong = false;
-        if (isBound()) callback?.Invoke(true);
-        else AskUser(service, WithServer, callback, cancelled);
+        if (isBound())
+            callback?.Invoke(true);
+        else
+            AskUser(service, WithServer, callback, cancelled);
 
         void WithServer(UserInfo user)
         {
@@ -74,35 +116,41 @@ public sealed partial class AccountManager
                 Switch(user);
                 return;
             }
-            APIManager.Instance.Send<TReq, TResp>(request(user), reply =>
-            {
-                keep(reply);
-                StorageManager.Instance.GetOrCreateProfile(Done);
-            }, (code, text, _) =>
-            {
-                DebugUtil.Log("bind {0} failure errno {1} errmsg {2}", service.Name, code, text);
-                if (code == service.Taken)
+            APIManager.Instance.Send<TReq, TResp>(
+                request(user),
+                reply =>
                 {
-                    Clear();
-                    Switch(user);
-                    return;
+                    keep(reply);
+                    StorageManager.Instance.GetOrCreateProfile(Done);
+                },
+                (code, text, _) =>
+                {
+                    DebugUtil.Log("bind {0} failure errno {1} errmsg {2}", service.Name, code, text);
+                    if (code == service.Taken)
+                    {
+                        Clear();
+                        Switch(user);
+                        return;
+                    }
+                    (LastErrorMessage, WasPasswordWrong) = (text, code == ErrorCode.GmPasswordMismatchError);
+                    Done(false);
                 }
-                (LastErrorMessage, WasPasswordWrong) = (text, code == ErrorCode.GmPasswordMismatchError);
-                Done(false);
-            });
+            );
         }
 
         void Switch(UserInfo user) => SignIn(service.LoginRequest(user), success =>
-        {
-            // The profile that was taken over may be older than the binding.
-            if (success) UpdateStorageAfterLogin(LoginResult!);
-            Done(success);
-        });
+            {
+                // The profile that was taken over may be older than the binding.
+                if (success)
+                    UpdateStorageAfterLogin(LoginResult!);
+                Done(success);
+            });
 
         void Done(bool success)
         {
             // Else every later try would use what she typed this time, unasked.
-            if (!success && !isBound()) service.Manager.LogOut(null);
+            if (!success && !isBound())
+                service.Manager.LogOut(null);
             // Another computer that comes with this account should find what the player has now.
             StorageManager.Instance.SyncForceRemote |= success;
             callback?.Invoke(success);
@@ -110,23 +158,39 @@ public sealed partial class AccountManager
     }
 
     private static void Unbind<TReq, TResp>(Service service, TReq request, Action<bool>? callback)
-        where TReq : IMessage where TResp : class, IMessage =>
-        APIManager.Instance.Send<TReq, TResp>(request, _ => service.Manager.LogOut((_, _, error) =>
-        {
-            if (error.err == SDKError.Success) service.Forget();
-            callback?.Invoke(error.err == SDKError.Success);
-        }), (_, _, _) => callback?.Invoke(false));
+        where TReq : IMessage
+        where TResp : class, IMessage =>
+        APIManager.Instance.Send<TReq, TResp>(
+            request,
+            _ =>
+                service.Manager.LogOut(
+                    (_, _, error) =>
+                    {
+                        if (error.err == SDKError.Success)
+                            service.Forget();
+                        callback?.Invoke(error.err == SDKError.Success);
+                    }
+                ),
+            (_, _, _) => callback?.Invoke(false)
+        );
 
     /// <summary>Gets the player's credentials from a service, which asks her when it has none.</summary>
     private void AskUser(Service service, Action<UserInfo> use, Action<bool>? failed, Action? cancelled)
     {
-        if (service.Manager.IsLoggedIn()) Take(service, service.Manager.GetUserInfo(), new(), use, failed);
-        else service.Manager.Login((_, user, error) =>
-        {
-            if (error.err == SDKError.UserCanceled) DebugUtil.Log("{0} user canceled", service.Name);
-            if (error.err == SDKError.UserCanceled && cancelled is not null) cancelled();
-            else Take(service, user, error, use, failed);
-        });
+        if (service.Manager.IsLoggedIn())
+            Take(service, service.Manager.GetUserInfo(), new(), use, failed);
+        else
+            service.Manager.Login(
+                (_, user, error) =>
+                {
+                    if (error.err == SDKError.UserCanceled)
+                        DebugUtil.Log("{0} user canceled", service.Name);
+                    if (error.err == SDKError.UserCanceled && cancelled is not null)
+                        cancelled();
+                    else
+                        Take(service, user, error, use, failed);
+                }
+            );
     }
 
     private void Take(Service service, UserInfo? user, SDKError error, Action<UserInfo> use, Action<bool>? failed)
@@ -143,22 +207,44 @@ public sealed partial class AccountManager
     private void ReauthFacebookToken(Action<bool> callback)
     {
         Happening.Tell(new ReauthFacebookAccessTokenPopEvent(), CommonGameEventType.ReauthFacebookAccessTokenPop);
-        FacebookManager.Instance.ReauthFacebookToken((_, user, error) => Take(Social, user, error, renewed =>
-        {
-            Happening.Tell(new ReauthFacebookAccessTokenSuccessEvent(), CommonGameEventType.ReauthFacebookAccessTokenSuccess);
-            Preferences.SetInt(ReauthKey, 0);
-            LoginWithFacebook(renewed.userToken, callback);
-        }, _ =>
-        {
-            Happening.Tell(new ReauthFacebookAccessTokenFailureEvent(), CommonGameEventType.ReauthFacebookAccessTokenFailure);
-            callback(false);
-        }));
+        FacebookManager.Instance.ReauthFacebookToken(
+            (_, user, error) =>
+                Take(
+                    Social,
+                    user,
+                    error,
+                    renewed =>
+                    {
+                        Happening.Tell(
+                            new ReauthFacebookAccessTokenSuccessEvent(),
+                            CommonGameEventType.ReauthFacebookAccessTokenSuccess
+                        );
+                        Preferences.SetInt(ReauthKey, 0);
+                        LoginWithFacebook(renewed.userToken, callback);
+                    },
+                    _ =>
+                    {
+                        Happening.Tell(
+                            new ReauthFacebookAccessTokenFailureEvent(),
+                            CommonGameEventType.ReauthFacebookAccessTokenFailure
+                        );
+                        callback(false);
+                    }
+                )
+        );
     }
 
     /// <summary>All that the two accounts differ in.</summary>
     /// <param name="Taken">What the server says when the account belongs to another player.</param>
-    private sealed record Service(string Name, string EmptyToken, ErrorCode Taken, Func<ILoginManager> Find, Func<UserInfo, bool> IsComplete,
-        Func<UserInfo, CLogin> LoginRequest, Action Forget)
+    private sealed record Service(
+        string Name,
+        string EmptyToken,
+        ErrorCode Taken,
+        Func<ILoginManager> Find,
+        Func<UserInfo, bool> IsComplete,
+        Func<UserInfo, CLogin> LoginRequest,
+        Action Forget
+    )
     {
         public ILoginManager Manager => Find();
     }

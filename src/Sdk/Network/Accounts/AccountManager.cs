@@ -8,7 +8,9 @@ using Sdk.Storage;
 
 namespace Sdk.Network;
 
-/// <summary>The player's sign-in with the game server. It keeps the tokens over runs, renews them, and tries again while signed out.</summary>
+/// <summary>
+/// The player's sign-in with the game server. It keeps the tokens over runs, renews them, and tries again while signed out.
+/// </summary>
 public sealed partial class AccountManager : Manager<AccountManager>
 {
     public const float AUTO_LOGIN_INTERVAL = 30;
@@ -16,13 +18,16 @@ public sealed partial class AccountManager : Manager<AccountManager>
     /// <summary>The preference that is 1 while the friends service has to be asked again who the player is.</summary>
     public const string ReauthKey = "FBAccessTokenReauth";
 
-    private const string TokenKey = "token", RefreshTokenKey = "refreshToken", TokenExpireKey = "tokenExpire";
+    private const string TokenKey = "token";
+    private const string RefreshTokenKey = "refreshToken";
+    private const string TokenExpireKey = "tokenExpire";
     private const float ActiveCheckSeconds = 20;
     private const ulong SecondsADay = 86_400;
 
     private ulong tokenExpire = ulong.MaxValue;
     private bool loginCalled;
-    private float autoLoginTimer, refreshActiveTimer;
+    private float autoLoginTimer;
+    private float refreshActiveTimer;
 
     public bool Inited { get; private set; }
 
@@ -48,40 +53,48 @@ public sealed partial class AccountManager : Manager<AccountManager>
     /// <summary>Takes up the sign-in of the run before, once.</summary>
     public void Init()
     {
-        if (Inited) return;
+        if (Inited)
+            return;
         Inited = true;
         Token = Preferences.HasKey(TokenKey) ? Preferences.GetString(TokenKey) : null;
         RefreshToken = Preferences.HasKey(RefreshTokenKey) ? Preferences.GetString(RefreshTokenKey) : null;
-        if (ulong.TryParse(Preferences.GetString(TokenExpireKey), CultureInfo.InvariantCulture, out var expire)) tokenExpire = expire;
-        loginStatus = Token is { Length: > 0 } && DeviceHelper.CurrentTimeMillis() < tokenExpire ? LoginStatus.LOGIN : WithoutToken;
+        if (ulong.TryParse(Preferences.GetString(TokenExpireKey), CultureInfo.InvariantCulture, out var expire))
+            tokenExpire = expire;
+        loginStatus =
+            Token is { Length: > 0 } && DeviceHelper.CurrentTimeMillis() < tokenExpire ? LoginStatus.LOGIN : WithoutToken;
         StorageManager.Instance.StartUpload = StorageManager.Instance.UploadWhenCalm;
     }
 
-    /// <summary>Signs in with the account that is bound, or else as this device. The answer waits until the save and the server's profile agree.</summary>
+    /// <summary>
+    /// Signs in with the account that is bound, or else as this device. The answer waits until the save and the server's profile
+    /// agree.
+    /// </summary>
     public void Login(Action<bool>? callback, Action? cancelCallback = null)
     {
         (loginCalled, HoldsAutoLogin) = (true, false);
         DebugUtil.Log("account login loginStatus : " + loginStatus);
         if (HasLogin)
         {
-            if (Preferences.GetInt(ReauthKey) == 1) ReauthFacebookToken(Report);
-            else Report(true);
+            if (Preferences.GetInt(ReauthKey) == 1)
+                ReauthFacebookToken(Report);
+            else
+                Report(true);
             ConfigHubManager.Instance.OnLoginSuccess();
         }
         else if (BoundService is { } service)
         {
             AskUser(service, user => SignIn(service.LoginRequest(user), success =>
-            {
-                if (success || !WasPasswordWrong)
-                {
-                    Report(success);
-                    return;
-                }
-                // Mistyped, or on this server the name is somebody else's. She must not stay locked out.
-                service.Manager.LogOut(null);
-                service.Forget();
-                LoginWithDeviceId(DeviceHelper.GetDeviceId(), Report);
-            }), Report, cancelCallback);
+                    {
+                        if (success || !WasPasswordWrong)
+                        {
+                            Report(success);
+                            return;
+                        }
+                        // Mistyped, or on this server the name is somebody else's. She must not stay locked out.
+                        service.Manager.LogOut(null);
+                        service.Forget();
+                        LoginWithDeviceId(DeviceHelper.GetDeviceId(), Report);
+                    }), Report, cancelCallback);
         }
         else
         {
@@ -97,17 +110,22 @@ public sealed partial class AccountManager : Manager<AccountManager>
 
     public void Relogin(string refreshToken, Action<bool>? callback) => SignIn(new() { RefreshToken = refreshToken }, callback);
 
-    public void LoginWithDeviceId(string deviceId, Action<bool>? callback) => SignIn(new()
-    {
-        DeviceId = deviceId,
-        Checksum = Sha1.HashEx(deviceId + ConfigurationController.Instance.APIServerSecret),
-        OldDeviceId = DeviceHelper.Facts.UniqueIdentifier,
-    }, callback);
+    public void LoginWithDeviceId(string deviceId, Action<bool>? callback) =>
+        SignIn(
+            new()
+            {
+                DeviceId = deviceId,
+                Checksum = Sha1.HashEx(deviceId + ConfigurationController.Instance.APIServerSecret),
+                OldDeviceId = DeviceHelper.Facts.UniqueIdentifier,
+            },
+            callback
+        );
 
     public void LoginWithEmailAndPassword(string email, string password, Action<bool>? callback) =>
         SignIn(new() { Email = email, Password = password }, callback);
 
-    public void LoginWithFacebook(string facebookToken, Action<bool>? callback) => SignIn(new() { FacebookToken = facebookToken }, callback);
+    public void LoginWithFacebook(string facebookToken, Action<bool>? callback) =>
+        SignIn(new() { FacebookToken = facebookToken }, callback);
 
     public void LoginWithApple(string identityToken, string authorizationCode, Action<bool>? callback) =>
         SignIn(new() { AppleIdentityToken = identityToken, AppleAuthorizationCode = authorizationCode }, callback);
@@ -118,7 +136,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
         (Token, tokenExpire) = (null, ulong.MaxValue);
         Preferences.DeleteKey(TokenKey);
         Preferences.DeleteKey(TokenExpireKey);
-        if (HasLogin) loginStatus = WithoutToken;
+        if (HasLogin)
+            loginStatus = WithoutToken;
     }
 
     /// <summary>The server no longer takes the refresh token: the player has signed in somewhere else.</summary>
@@ -138,10 +157,12 @@ public sealed partial class AccountManager : Manager<AccountManager>
     /// <summary>Counts today (in universal time) as a day on which the player came.</summary>
     public void RefreshActiveDays()
     {
-        if (StorageManager.Instance.TryGetStorage<StorageCommon>()?.ActiveData is not { } active) return;
+        if (StorageManager.Instance.TryGetStorage<StorageCommon>()?.ActiveData is not { } active)
+            return;
         var now = DeviceHelper.CurrentTimeMillis() / 1000;
         var (today, last) = (now / SecondsADay, active.LastActiveTime / SecondsADay);
-        if (last >= today) return;
+        if (last >= today)
+            return;
         active.TotalActiveDays++;
         active.LastActiveTime = now;
         active.ContinuousActiveDays = today == last + 1 ? active.ContinuousActiveDays + 1 : 1;
@@ -150,18 +171,21 @@ public sealed partial class AccountManager : Manager<AccountManager>
     /// <summary>Spares a request the refusal of a token whose time is known to be over.</summary>
     internal void DropExpiredToken()
     {
-        if (HasLogin && DeviceHelper.CurrentTimeMillis() >= tokenExpire) OnTokenExpire();
+        if (HasLogin && DeviceHelper.CurrentTimeMillis() >= tokenExpire)
+            OnTokenExpire();
     }
 
     protected override void InitImmediately() => Init();
 
     protected override void Update(float dt)
     {
-        if (loginCalled && !HoldsAutoLogin && loginStatus == LoginStatus.LOGOUT) TickAutoLogin(Time.RealDelta);
+        if (loginCalled && !HoldsAutoLogin && loginStatus == LoginStatus.LOGOUT)
+            TickAutoLogin(Time.RealDelta);
         if (loginStatus == LoginStatus.TOKEN_EXPIRED && APIManager.Instance.Link is not null)
             Relogin(RefreshToken!, static result => DebugUtil.Log("relogin result = {0}", result));
         refreshActiveTimer += Time.RealDelta;
-        if (refreshActiveTimer <= ActiveCheckSeconds) return;
+        if (refreshActiveTimer <= ActiveCheckSeconds)
+            return;
         refreshActiveTimer = 0;
         RefreshActiveDays();
     }
@@ -178,10 +202,12 @@ public sealed partial class AccountManager : Manager<AccountManager>
     private void TickAutoLogin(float dt)
     {
         autoLoginTimer += dt;
-        if (autoLoginTimer <= AUTO_LOGIN_INTERVAL || !APIManager.Instance.HasNetwork) return;
+        if (autoLoginTimer <= AUTO_LOGIN_INTERVAL || !APIManager.Instance.HasNetwork)
+            return;
         autoLoginTimer = 0;
         // Nobody is asked for a password in the middle of a level, every half minute.
-        if (BoundService is not { } service || service.Manager.IsLoggedIn()) Login(static result => DebugUtil.Log("AutoLogin result = {0}", result));
+        if (BoundService is not { } service || service.Manager.IsLoggedIn())
+            Login(static result => DebugUtil.Log("AutoLogin result = {0}", result));
     }
 
     private void SignIn(CLogin request, Action<bool>? callback)
@@ -195,30 +221,41 @@ public sealed partial class AccountManager : Manager<AccountManager>
         }
         loginStatus = LoginStatus.LOGIN_LOCKING;
         var common = Common;
-        (request.AdjustId, request.InviteCode, request.FirebaseInstanceId) = (common.AdjustId ?? "", common.InviteCode ?? "", common.FirebaseInstanceId ?? "");
+        (request.AdjustId, request.InviteCode, request.FirebaseInstanceId) = (
+            common.AdjustId ?? "",
+            common.InviteCode ?? "",
+            common.FirebaseInstanceId ?? ""
+        );
         (request.Idfa, request.Idfv, request.GpsAdid) = (common.Idfa ?? "", common.Idfv ?? "", common.Gaid ?? "");
         request.GroupId = ChangeableConfig.Instance.GetGroups();
         request.DeviceId = DeviceHelper.GetDeviceId();
         request.Platform = (Platform)DeviceHelper.GetPlatform();
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginStart);
-        APIManager.Instance.Send<CLogin, SLogin>(request, reply =>
-        {
-            if (reply.PlayerId == 0 || reply.Token.Length == 0)
+        APIManager.Instance.Send<CLogin, SLogin>(
+            request,
+            reply =>
             {
-                Fail(ErrorCode.UnknownError, "the reply names no player");
-                return;
-            }
-            BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginSuccess);
-            OnLoginSuccess(reply);
-            StorageManager.Instance.GetOrCreateProfile(callback);
-        }, (code, text, _) => Fail(code, text));
+                if (reply.PlayerId == 0 || reply.Token.Length == 0)
+                {
+                    Fail(ErrorCode.UnknownError, "the reply names no player");
+                    return;
+                }
+                BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginSuccess);
+                OnLoginSuccess(reply);
+                StorageManager.Instance.GetOrCreateProfile(callback);
+            },
+            (code, text, _) => Fail(code, text)
+        );
 
         void Fail(ErrorCode code, string text)
         {
             BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginFailure, code.ToString(), text);
             (loginStatus, WasPasswordWrong) = (LoginStatus.LOGOUT, code == ErrorCode.GmPasswordMismatchError);
-            // A server that has forgotten the tokens is up and takes a new sign-in at once. After another device's, two would chase each other.
-            var isForgotten = code == ErrorCode.TokenExpireError || code == ErrorCode.RefreshTokenExpireError && APIManager.Instance.Link is { IsInside: true };
+            // A server that has forgotten the tokens is up and takes a new sign-in at once. After another device's, two would
+            // chase each other.
+            var isForgotten =
+                code == ErrorCode.TokenExpireError
+                || code == ErrorCode.RefreshTokenExpireError && APIManager.Instance.Link is { IsInside: true };
             if (isForgotten && request.RefreshToken.Length > 0)
             {
                 ForgetRefreshToken();
@@ -234,9 +271,14 @@ public sealed partial class AccountManager : Manager<AccountManager>
 
     private void OnLoginSuccess(SLogin reply)
     {
-        // The server began to count before its answer left: a token is given up a little early, or a request in its last moments would be refused.
+        // The server began to count before its answer left: a token is given up a little early, or a request in its last moments
+        // would be refused.
         var life = reply.Expire - reply.Expire / 100;
-        (Token, RefreshToken, tokenExpire) = (reply.Token, reply.RefreshToken, life == 0 ? ulong.MaxValue : DeviceHelper.CurrentTimeMillis() + life);
+        (Token, RefreshToken, tokenExpire) = (
+            reply.Token,
+            reply.RefreshToken,
+            life == 0 ? ulong.MaxValue : DeviceHelper.CurrentTimeMillis() + life
+        );
         Preferences.SetString(TokenKey, Token);
         Preferences.SetString(RefreshTokenKey, RefreshToken);
         Preferences.SetString(TokenExpireKey, tokenExpire.ToString(CultureInfo.InvariantCulture));
@@ -255,7 +297,11 @@ public sealed partial class AccountManager : Manager<AccountManager>
         var common = Common;
         if (common.PlayerId != reply.PlayerId)
         {
-            foreach (var key in common.Extensions.Keys.Where(static key => !key.StartsWith(StorageCommon.ProgressNote, StringComparison.Ordinal)).ToList())
+            foreach (
+                var key in common
+                    .Extensions.Keys.Where(static key => !key.StartsWith(StorageCommon.ProgressNote, StringComparison.Ordinal))
+                    .ToList()
+            )
                 common.Extensions.Remove(key);
             // What was bound to the player before would lead the next sign-in back there, and her versions mean nothing here.
             (common.FacebookId, common.AppleAccountId) = ("", "");
@@ -267,12 +313,15 @@ public sealed partial class AccountManager : Manager<AccountManager>
         common.FacebookEmail = First(reply.FacebookEmail, common.FacebookEmail);
         common.AppleAccountId = First(common.AppleAccountId, reply.AppleAccountId);
         common.Adid = First(common.Adid, SystemInfomation.GetADID());
-        if (common.InstalledAt == 0) common.InstalledAt = reply.Timestamp;
-        if (reply.Region is not { } region) return;
+        if (common.InstalledAt == 0)
+            common.InstalledAt = reply.Timestamp;
+        if (reply.Region is not { } region)
+            return;
         common.Country = First(common.Country, region.CountryCode);
         common.Region = First(common.Region, region.RegionCode);
         common.TimeZone = First(common.TimeZone, region.TimeZone);
     }
 
-    private static string First(string? preferred, string? otherwise) => preferred is { Length: > 0 } ? preferred : otherwise ?? "";
+    private static string First(string? preferred, string? otherwise) =>
+        preferred is { Length: > 0 } ? preferred : otherwise ?? "";
 }

@@ -9,7 +9,8 @@ public sealed class AppleLoginManager : LoginManager<AppleLoginManager>
 
     public bool CanShowAppleLogin() => IsCurrentPlatformSupported() && !AccountManager.Instance.HasBindApple();
 
-    protected override IUserLogin Service => SDK.GetInstance().AppleLoginService ?? new NoLogin(SDK.GetInstance().AppleLoginDispatcher);
+    protected override IUserLogin Service =>
+        SDK.GetInstance().AppleLoginService ?? new NoLogin(SDK.GetInstance().AppleLoginDispatcher);
 
     protected override void Awake() => Listen(SDK.GetInstance().AppleLoginDispatcher);
 }

@@ -1,7 +1,14 @@
 namespace Sdk.Network;
 
 /// <summary>A friend with her portrait; a silhouette stands in for one that she has not chosen.</summary>
-public sealed record FacebookFriendInfoModel(string Id, string Name, string AvatarUrl, int AvatarHeight, int AvatarWidth, bool Is_sihouette);
+public sealed record FacebookFriendInfoModel(
+    string Id,
+    string Name,
+    string AvatarUrl,
+    int AvatarHeight,
+    int AvatarWidth,
+    bool Is_sihouette
+);
 
 // A list of friends as the service writes it.
 internal sealed record FacebookRawDataModel(List<FacebookFriendModel?>? Data);

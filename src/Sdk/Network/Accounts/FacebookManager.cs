@@ -7,7 +7,9 @@ using Friends = System.Collections.Generic.List<Sdk.Network.FacebookFriendInfoMo
 
 namespace Sdk.Network;
 
-/// <summary>The account with friends: sign-in, lists of friends, requests and sharing. The player knows it as the Beach Club.</summary>
+/// <summary>
+/// The account with friends: sign-in, lists of friends, requests and sharing. The player knows it as the Beach Club.
+/// </summary>
 public sealed class FacebookManager : LoginManager<FacebookManager>
 {
     /// <summary>Only a changed password asks the player to sign in again; without it every refusal of the token does.</summary>
@@ -20,7 +22,13 @@ public sealed class FacebookManager : LoginManager<FacebookManager>
         get
         {
             var settings = ConfigurationController.Instance;
-            bool[] asked = [settings.kUserPermissionLoginToken, settings.kUserPermissionBasicInfo, settings.kUserPermissionPublish, settings.kUserPermissionFriendList];
+            bool[] asked =
+            [
+                settings.kUserPermissionLoginToken,
+                settings.kUserPermissionBasicInfo,
+                settings.kUserPermissionPublish,
+                settings.kUserPermissionFriendList,
+            ];
             return [.. Enumerable.Range(1, asked.Length).Where(number => asked[number - 1])];
         }
     }
@@ -36,21 +44,28 @@ public sealed class FacebookManager : LoginManager<FacebookManager>
     /// <summary>The friends who play the game. There is no answer when the player has to sign in again first.</summary>
     public void GetFBFriendInGame(Action<Friends> action)
     {
-        if (!AccountManager.Instance.HasBindFacebook()) action([]);
-        else GetFriends("me/friends?fields=id,name,picture", friends => MainThread.Post(() => action(friends)));
+        if (!AccountManager.Instance.HasBindFacebook())
+            action([]);
+        else
+            GetFriends("me/friends?fields=id,name,picture", friends => MainThread.Post(() => action(friends)));
     }
 
     /// <summary>The friends who could be invited; no answer without an account.</summary>
     public void GetFBFriendInvitable(Action<Friends> action)
     {
-        if (AccountManager.Instance.HasBindFacebook()) GetFriends("/me/invitable_friends?fields=id,name,picture", action);
+        if (AccountManager.Instance.HasBindFacebook())
+            GetFriends("/me/invitable_friends?fields=id,name,picture", action);
     }
 
     /// <summary>Asks the first of these friends to come and play.</summary>
     public bool SendRequest(IReadOnlyList<string> facebookIds)
     {
         if (facebookIds.Count > 0)
-            Network.Post($"{facebookIds[0]}/apprequests", new() { ["action_type"] = "SEND", ["message"] = "Come play" }, LogAnswer);
+            Network.Post(
+                $"{facebookIds[0]}/apprequests",
+                new() { ["action_type"] = "SEND", ["message"] = "Come play" },
+                LogAnswer
+            );
         return false;
     }
 
@@ -60,10 +75,23 @@ public sealed class FacebookManager : LoginManager<FacebookManager>
         return true;
     }
 
-    public bool MessangerShare(string linkUrl, string imageUrl, string pageId, string title, string subTitle, string buttonText) =>
-        Network.ShareInMessage(linkUrl, imageUrl, pageId, title, subTitle, buttonText);
+    public bool MessangerShare(
+        string linkUrl,
+        string imageUrl,
+        string pageId,
+        string title,
+        string subTitle,
+        string buttonText
+    ) => Network.ShareInMessage(linkUrl, imageUrl, pageId, title, subTitle, buttonText);
 
-    public bool FeedShare(string link, string linkName, string linkCaption, string linkDescription, string picture, string mediaSource)
+    public bool FeedShare(
+        string link,
+        string linkName,
+        string linkCaption,
+        string linkDescription,
+        string picture,
+        string mediaSource
+    )
     {
         Network.ShareLink(link, linkName, linkDescription, picture);
         return true;
@@ -73,9 +101,13 @@ public sealed class FacebookManager : LoginManager<FacebookManager>
     public void CheckGraphAPIError(SocialAnswer result)
     {
         BIManager.Instance.SendErrorEvent("FacebookGraphAPIError", $"error : {result.Error} result : {result.RawResult}");
-        if (Parse<JsonObject>(result.RawResult)?["error"] is not JsonObject error) return;
+        if (Parse<JsonObject>(result.RawResult)?["error"] is not JsonObject error)
+            return;
         var isPasswordChanged = error["code"]?.ToString() == "190" && error["error_subcode"]?.ToString() == "460";
-        if (error["type"]?.ToString().ToLowerInvariant() == "oauthexception" && (isPasswordChanged || !ReauthFacebookAccessTokenCareCode))
+        if (
+            error["type"]?.ToString().ToLowerInvariant() == "oauthexception"
+            && (isPasswordChanged || !ReauthFacebookAccessTokenCareCode)
+        )
             EventManager.Instance.Trigger(new ReauthFacebookAccessTokenComfirmEvent());
     }
 
@@ -121,7 +153,10 @@ public sealed class FacebookManager : LoginManager<FacebookManager>
                 CheckGraphAPIError(answer);
                 return;
             }
-            Friends friends = [.. (Parse<FacebookRawDataModel>(answer.RawResult)?.Data ?? []).OfType<FacebookFriendModel>().Select(Flatten)];
+            Friends friends =
+            [
+                .. (Parse<FacebookRawDataModel>(answer.RawResult)?.Data ?? []).OfType<FacebookFriendModel>().Select(Flatten),
+            ];
             DebugUtil.Log("Friends Count = " + friends.Count);
             action(friends);
         }
@@ -133,7 +168,8 @@ public sealed class FacebookManager : LoginManager<FacebookManager>
         return new(friend.Id ?? "", friend.Name ?? "", picture.Url ?? "", picture.Height, picture.Width, picture.Is_sihouette);
     }
 
-    private static T? Parse<T>(string json) where T : class
+    private static T? Parse<T>(string json)
+        where T : class
     {
         try
         {

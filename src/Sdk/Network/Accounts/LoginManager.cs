@@ -4,7 +4,8 @@ using Sdk.Plugins;
 namespace Sdk.Network;
 
 /// <summary>Puts one question at a time to a sign-in service, and hands the answer to whoever asked last.</summary>
-public abstract class LoginManager<T> : Manager<T>, ILoginManager where T : LoginManager<T>, new()
+public abstract class LoginManager<T> : Manager<T>, ILoginManager
+    where T : LoginManager<T>, new()
 {
     private UserLoginCallback? m_callback;
 
@@ -18,7 +19,8 @@ public abstract class LoginManager<T> : Manager<T>, ILoginManager where T : Logi
 
     public UserInfo? Login(UserLoginCallback? callback)
     {
-        if (IsLoggedIn()) return Service.GetUserInfo();
+        if (IsLoggedIn())
+            return Service.GetUserInfo();
         Expect(callback);
         Service.Login(Permissions);
         return null;

@@ -4,8 +4,11 @@ using Sdk.Storage;
 
 namespace Sdk.Network;
 
-/// <summary>Where one game tells its events. Each goes out with the player's state, so it has to wait until the save is read.</summary>
-public abstract class AnalyticsFacade<T> : Manager<T> where T : AnalyticsFacade<T>, new()
+/// <summary>
+/// Where one game tells its events. Each goes out with the player's state, so it has to wait until the save is read.
+/// </summary>
+public abstract class AnalyticsFacade<T> : Manager<T>
+    where T : AnalyticsFacade<T>, new()
 {
     private readonly Queue<IMessage> messages = new();
 
@@ -14,13 +17,16 @@ public abstract class AnalyticsFacade<T> : Manager<T> where T : AnalyticsFacade<
 
     public void SendEvent(IMessage message)
     {
-        if (!StorageManager.Instance.Inited || KeepsOrder && messages.Count > 0) messages.Enqueue(message);
-        else SendEventImmediately(message);
+        if (!StorageManager.Instance.Inited || KeepsOrder && messages.Count > 0)
+            messages.Enqueue(message);
+        else
+            SendEventImmediately(message);
     }
 
     public void SendEventImmediately(IMessage message)
     {
-        if (Wrap(message) is { } envelope) BIManager.Instance.SendEvent(envelope);
+        if (Wrap(message) is { } envelope)
+            BIManager.Instance.SendEvent(envelope);
     }
 
     /// <summary>The game's envelope around the payload; null when it has no place for it.</summary>
@@ -28,6 +34,7 @@ public abstract class AnalyticsFacade<T> : Manager<T> where T : AnalyticsFacade<
 
     protected override void Update(float dt)
     {
-        if (messages.Count > 0 && StorageManager.Instance.Inited) SendEventImmediately(messages.Dequeue());
+        if (messages.Count > 0 && StorageManager.Instance.Inited)
+            SendEventImmediately(messages.Dequeue());
     }
 }

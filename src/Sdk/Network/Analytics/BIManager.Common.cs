@@ -24,31 +24,48 @@ public sealed partial class BIManager
     private BiEvent.Types.Common? getCommon()
     {
         var (storage, account, api) = (StorageManager.Instance, AccountManager.Instance, APIManager.Instance);
-        if (storage.TryGetStorage<StorageCommon>() is not { } saved) return null;
+        if (storage.TryGetStorage<StorageCommon>() is not { } saved)
+            return null;
         var common = new BiEvent.Types.Common
         {
             PlayerId = saved.PlayerId,
-            PlayerType = account.HasBindFacebook() ? PlayerType.Facebook : account.HasBindEmail() ? PlayerType.Email : PlayerType.Guest,
-            PlayerName = saved.Name ?? "", PlayerEmail = saved.Email ?? "",
-            FacebookId = saved.FacebookId ?? "", FacebookEmail = saved.FacebookEmail ?? "", FacebookName = saved.FacebookName ?? "",
+            PlayerType =
+                account.HasBindFacebook() ? PlayerType.Facebook
+                : account.HasBindEmail() ? PlayerType.Email
+                : PlayerType.Guest,
+            PlayerName = saved.Name ?? "",
+            PlayerEmail = saved.Email ?? "",
+            FacebookId = saved.FacebookId ?? "",
+            FacebookEmail = saved.FacebookEmail ?? "",
+            FacebookName = saved.FacebookName ?? "",
             Platform = (Platform)DeviceHelper.GetPlatform(),
             RevenueUsdCents = saved.RevenueUSDCents,
             Environment = "prod",
             ClientVersion = DeviceHelper.GetVersionCode().ToString(CultureInfo.InvariantCulture),
             ClientVersionName = DeviceHelper.GetAppVersion(),
             ResourceVersion = saved.ResVersion ?? "",
-            InstalledAt = saved.InstalledAt, CreatedAt = api.GetServerTime(),
-            AdjustId = saved.AdjustId ?? "", Adid = saved.Adid ?? "", Idfa = saved.Idfa ?? "",
+            InstalledAt = saved.InstalledAt,
+            CreatedAt = api.GetServerTime(),
+            AdjustId = saved.AdjustId ?? "",
+            Adid = saved.Adid ?? "",
+            Idfa = saved.Idfa ?? "",
             DeviceId = DeviceHelper.GetDeviceId(),
-            DeviceOsName = DeviceHelper.GetOSName(), DeviceOsVersion = DeviceHelper.GetOSVersion(),
+            DeviceOsName = DeviceHelper.GetOSName(),
+            DeviceOsVersion = DeviceHelper.GetOSVersion(),
             DeviceScreenResolution = DeviceHelper.GetResolution(),
-            DeviceLanguage = DeviceHelper.GetLanguage(), DeviceCountry = saved.Country ?? "",
+            DeviceLanguage = DeviceHelper.GetLanguage(),
+            DeviceCountry = saved.Country ?? "",
             DeviceMemory = DeviceHelper.GetTotalMemory().ToString(CultureInfo.InvariantCulture),
-            DeviceModel = DeviceHelper.GetDeviceModel(), DeviceType = DeviceHelper.GetDeviceType(),
+            DeviceModel = DeviceHelper.GetDeviceModel(),
+            DeviceType = DeviceHelper.GetDeviceType(),
             DeviceTimezone = Host.Zone.BaseUtcOffset.TotalHours.ToString(CultureInfo.InvariantCulture),
-            NetworkType = DeviceHelper.GetNetworkStatus().ToString(), Ip = DeviceHelper.GetLocalIp(),
-            LocalVersion = storage.LocalVersion, RemoteVersionAck = storage.RemoteVersionACK, RemoteVersionLocal = storage.RemoteVersionSYN,
-            HasLogin = account.HasLogin, HasNetwork = api.HasNetwork,
+            NetworkType = DeviceHelper.GetNetworkStatus().ToString(),
+            Ip = DeviceHelper.GetLocalIp(),
+            LocalVersion = storage.LocalVersion,
+            RemoteVersionAck = storage.RemoteVersionACK,
+            RemoteVersionLocal = storage.RemoteVersionSYN,
+            HasLogin = account.HasLogin,
+            HasNetwork = api.HasNetwork,
             Abtests = ChangeableConfig.Instance.IsTargetPlayer() ? ChangeableConfig.Instance.GetGroups() : "",
             UserGroupAd = (ulong)saved.AdsPredictUserGroup,
             UserGroups = { userGroupDic ?? ConfigHubManager.Instance.GetStatusInfo() },

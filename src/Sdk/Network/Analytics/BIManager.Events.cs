@@ -9,46 +9,86 @@ namespace Sdk.Network;
 // The events that every game has.
 public sealed partial class BIManager
 {
-    public const int ERROR_EVENT_SLIDE_WINDOW_SIZE = 10_000, ERROR_EVENT_MAX_COUNT_IN_WINDOW = 10;
+    public const int ERROR_EVENT_SLIDE_WINDOW_SIZE = 10_000;
+    public const int ERROR_EVENT_MAX_COUNT_IN_WINDOW = 10;
 
     private const int DeepestInnerException = 4;
 
-    private ulong errorEventSlidingWindow, errorEventCountInWindow;
+    private ulong errorEventSlidingWindow;
+    private ulong errorEventCountInWindow;
 
-    public void SendCommonEvent(IMessage message) => SendEvent(message switch
-    {
-        SessionEvent session => new BiEventCommon { SessionEvent = session },
-        IapDetail step => new BiEventCommon { IapDetail = step },
-        ErrorEvent error => new BiEventCommon { ErrorEvent = error },
-        DebugEvent debug => new BiEventCommon { DebugEvent = debug },
-        CommonGameEvent game => new BiEventCommon { CommonGameEvent = game },
-        CommonOpsEvent ops => new BiEventCommon { CommonOpsEvent = ops },
-        CommonMonetizationAdEvent ad => new BiEventCommon { CommonMonetizationAdEvent = ad },
-        CommonMonetizationIAPEvent sale => new BiEventCommon { CommonMonetizationIAPEvent = sale },
-        _ => throw new ArgumentException($"{message.GetType().Name} is no common event."),
-    });
+    public void SendCommonEvent(IMessage message) =>
+        SendEvent(
+            message switch
+            {
+                SessionEvent session => new BiEventCommon { SessionEvent = session },
+                IapDetail step => new BiEventCommon { IapDetail = step },
+                ErrorEvent error => new BiEventCommon { ErrorEvent = error },
+                DebugEvent debug => new BiEventCommon { DebugEvent = debug },
+                CommonGameEvent game => new BiEventCommon { CommonGameEvent = game },
+                CommonOpsEvent ops => new BiEventCommon { CommonOpsEvent = ops },
+                CommonMonetizationAdEvent ad => new BiEventCommon { CommonMonetizationAdEvent = ad },
+                CommonMonetizationIAPEvent sale => new BiEventCommon { CommonMonetizationIAPEvent = sale },
+                _ => throw new ArgumentException($"{message.GetType().Name} is no common event."),
+            }
+        );
 
     public void SendCommonGameEvent(CommonGameEventType type, params string[] args) =>
         SendCommonEvent(new CommonGameEvent { CommonGameEventType = type, Params = { args } });
 
     public void SendCommonOpsEvent(string eventType, string eventId, CommonOpsEventAction eventAction, params string[] args) =>
-        SendCommonEvent(new CommonOpsEvent { EventType = eventType, EventId = eventId, EventAction = eventAction, Params = { args } });
+        SendCommonEvent(
+            new CommonOpsEvent
+            {
+                EventType = eventType,
+                EventId = eventId,
+                EventAction = eventAction,
+                Params = { args },
+            }
+        );
 
-    public void SendCommonMonetizationAdEvent(CommonMonetizationAdEventType eventType, string placement,
-        CommonMonetizationAdEventFailedReason reason = default, params string[] args) =>
-        SendCommonEvent(new CommonMonetizationAdEvent { MonetizationEventType = eventType, Placement = placement, Reason = reason, Params = { args } });
+    public void SendCommonMonetizationAdEvent(
+        CommonMonetizationAdEventType eventType,
+        string placement,
+        CommonMonetizationAdEventFailedReason reason = default,
+        params string[] args
+    ) =>
+        SendCommonEvent(
+            new CommonMonetizationAdEvent
+            {
+                MonetizationEventType = eventType,
+                Placement = placement,
+                Reason = reason,
+                Params = { args },
+            }
+        );
 
-    public void SendCommonMonetizationAdEvent(CommonMonetizationAdEventType eventType, CommonMonetizationAdEventPlacement placement,
-        CommonMonetizationAdEventFailedReason reason = default, params string[] args) =>
-        SendCommonMonetizationAdEvent(eventType, placement.ToString(), reason, args);
+    public void SendCommonMonetizationAdEvent(
+        CommonMonetizationAdEventType eventType,
+        CommonMonetizationAdEventPlacement placement,
+        CommonMonetizationAdEventFailedReason reason = default,
+        params string[] args
+    ) => SendCommonMonetizationAdEvent(eventType, placement.ToString(), reason, args);
 
-    public void SendCommonMonetizationIAPEvent(CommonMonetizationIAPEventType eventType, string placement,
-        CommonMonetizationIAPEventFailedReason reason = default, string? productId = null, string? transactionId = null, params string[] args) =>
-        SendCommonEvent(new CommonMonetizationIAPEvent
-        {
-            MonetizationEventType = eventType, Placement = placement, Reason = reason,
-            ProductId = productId ?? "", TransctionId = transactionId ?? "", Params = { args },
-        });
+    public void SendCommonMonetizationIAPEvent(
+        CommonMonetizationIAPEventType eventType,
+        string placement,
+        CommonMonetizationIAPEventFailedReason reason = default,
+        string? productId = null,
+        string? transactionId = null,
+        params string[] args
+    ) =>
+        SendCommonEvent(
+            new CommonMonetizationIAPEvent
+            {
+                MonetizationEventType = eventType,
+                Placement = placement,
+                Reason = reason,
+                ProductId = productId ?? "",
+                TransctionId = transactionId ?? "",
+                Params = { args },
+            }
+        );
 
     public void SendDebugEvent(IDictionary<string, string> infos) => SendCommonEvent(new DebugEvent { Infos = { infos } });
 
@@ -58,8 +98,10 @@ public sealed partial class BIManager
         var window = DeviceHelper.CurrentTimeMillis() / ERROR_EVENT_SLIDE_WINDOW_SIZE;
         lock (queueLock)
         {
-            if (window != errorEventSlidingWindow) (errorEventSlidingWindow, errorEventCountInWindow) = (window, 0);
-            if (errorEventCountInWindow++ > ERROR_EVENT_MAX_COUNT_IN_WINDOW) return;
+            if (window != errorEventSlidingWindow)
+                (errorEventSlidingWindow, errorEventCountInWindow) = (window, 0);
+            if (errorEventCountInWindow++ > ERROR_EVENT_MAX_COUNT_IN_WINDOW)
+                return;
         }
         SendCommonEvent(errorEvent);
     }
@@ -75,15 +117,26 @@ public sealed partial class BIManager
     public void SendException(Exception e, int depth = 0, string protocol = "")
     {
         // A report about failed reports would never end.
-        if (protocol == nameof(CSendEvents)) return;
-        var report = new ErrorEvent { Errno = $"{e.GetType()}", LogType = "Exception", Errmsg = e.Message, Stack = e.StackTrace ?? "", Protocol = protocol };
+        if (protocol == nameof(CSendEvents))
+            return;
+        var report = new ErrorEvent
+        {
+            Errno = $"{e.GetType()}",
+            LogType = "Exception",
+            Errmsg = e.Message,
+            Stack = e.StackTrace ?? "",
+            Protocol = protocol,
+        };
         var line = $"Error Type: {report.Errno} , Msg : {report.Errmsg}\n Stack : {report.Stack}";
         // A reply that cannot be read is the line's fault, not the game's.
-        if (e is InvalidProtocolBufferException or InvalidDataException) DebugUtil.LogWarning(line);
-        else DebugUtil.LogError(line);
+        if (e is InvalidProtocolBufferException or InvalidDataException)
+            DebugUtil.LogWarning(line);
+        else
+            DebugUtil.LogError(line);
         SendErrorEvent(report);
         PlatformRecorder.Instance.Record(SDK.CrashReports, report.Errno, protocol);
-        if (depth < DeepestInnerException && e.InnerException is { } cause) SendException(cause, depth + 1, protocol);
+        if (depth < DeepestInnerException && e.InnerException is { } cause)
+            SendException(cause, depth + 1, protocol);
     }
 
     private void SendWindowState(CommonGameEventType type, string name, bool state) =>

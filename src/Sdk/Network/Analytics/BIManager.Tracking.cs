@@ -26,24 +26,37 @@ public sealed partial class BIManager
     /// <summary>Tells the services that the event's row names; without a row, nobody.</summary>
     public void ThirdPartyTrack(string eventName, Dictionary<string, object>? parameters = null)
     {
-        if (GetThirdPartyTrackingConfig(eventName) is not { } config) return;
+        if (GetThirdPartyTrackingConfig(eventName) is not { } config)
+            return;
         var (services, json) = (SDK.GetInstance(), parameters is null ? "{}" : JsonSerializer.Serialize(parameters));
-        if (config.enableFirebase) services.firebasePlugin?.TrackEvent(eventName, parameters);
-        if (config is { enableAdjust: true, adjustEventToken.Length: > 0 }) services.TrackEvent(eventName, json);
-        if (config.enableFacebook) services.loginService?.LogAppEvent(eventName, json);
+        if (config.enableFirebase)
+            services.firebasePlugin?.TrackEvent(eventName, parameters);
+        if (config is { enableAdjust: true, adjustEventToken.Length: > 0 })
+            services.TrackEvent(eventName, json);
+        if (config.enableFacebook)
+            services.loginService?.LogAppEvent(eventName, json);
     }
 
-    /// <summary>Tracks a purchase of the first days once the total, in US cents, has reached the threshold: the first time with all of it.</summary>
+    /// <summary>
+    /// Tracks a purchase of the first days once the total, in US cents, has reached the threshold: the first time with all of it.
+    /// </summary>
     public void TrackIAPLTV(string eventName, ulong revenue, ulong threshold, uint day)
     {
-        if (StorageManager.Instance.TryGetStorage<StorageCommon>() is not { RevenueUSDCents: var total } saved) return;
-        if (saved.UpdatedAt >= saved.InstalledAt + day * MillisecondsADay || total < threshold || total < revenue) return;
-        ThirdPartyTrack(eventName, new() { ["value"] = (total - revenue < threshold ? total : revenue) / 100.0, ["currency"] = "USD" });
+        if (StorageManager.Instance.TryGetStorage<StorageCommon>() is not { RevenueUSDCents: var total } saved)
+            return;
+        if (saved.UpdatedAt >= saved.InstalledAt + day * MillisecondsADay || total < threshold || total < revenue)
+            return;
+        ThirdPartyTrack(
+            eventName,
+            new() { ["value"] = (total - revenue < threshold ? total : revenue) / 100.0, ["currency"] = "USD" }
+        );
     }
 
     private void onSendEvent(IMessage message)
     {
-        if (message is BiEventPennmark { GameEvent: { } card }) ThirdPartyTrack(card.GameEventType.ToString());
-        else if (message is BiEventQuillane { GameEvent: { } hotel }) ThirdPartyTrack(hotel.GameEventType.ToString());
+        if (message is BiEventPennmark { GameEvent: { } card })
+            ThirdPartyTrack(card.GameEventType.ToString());
+        else if (message is BiEventQuillane { GameEvent: { } hotel })
+            ThirdPartyTrack(hotel.GameEventType.ToString());
     }
 }

@@ -8,11 +8,17 @@ using Sdk.Storage;
 
 namespace Sdk.Network;
 
-/// <summary>The queue of all statistics. Events may come from any thread; they go to the game server in batches, and nowhere else.</summary>
+/// <summary>
+/// The queue of all statistics. Events may come from any thread; they go to the game server in batches, and nowhere else.
+/// </summary>
 public sealed partial class BIManager : Singletion<BIManager>
 {
-    public const int BATCH_SIZE = 128, MAX_QUEUE_SIZE = 4096, SEND_MAX_RETRY = 5;
-    public const float LOCAL_BACKUP_INTERVAL = 2, EVENT_SENT_INTERVAL = 16, SESSION_CHECK_INTERVAL = 30;
+    public const int BATCH_SIZE = 128;
+    public const int MAX_QUEUE_SIZE = 4096;
+    public const int SEND_MAX_RETRY = 5;
+    public const float LOCAL_BACKUP_INTERVAL = 2;
+    public const float EVENT_SENT_INTERVAL = 16;
+    public const float SESSION_CHECK_INTERVAL = 30;
     public const string LOCAL_BI_LOG_KEY = "local_bi";
 
     // While the server is away the queue grows to half a megabyte: too much to copy every two seconds.
@@ -22,12 +28,16 @@ public sealed partial class BIManager : Singletion<BIManager>
     private readonly Lock queueLock = new();
     private readonly SessionState sessionState = new();
     private volatile bool eventQueueDirty;
-    private bool isStarted, wasFull;
-    private float sessionTimer, localBackupTimer, eventSendTimer;
+    private bool isStarted;
+    private bool wasFull;
+    private float sessionTimer;
+    private float localBackupTimer;
+    private float eventSendTimer;
 
     public BIManager()
     {
-        foreach (var row in APIConfig.TrackingRows) AddThirdPartyTrackingConfig(row.eventName, row);
+        foreach (var row in APIConfig.TrackingRows)
+            AddThirdPartyTrackingConfig(row.eventName, row);
         MainThread.Post(Start);
     }
 
@@ -39,7 +49,11 @@ public sealed partial class BIManager : Singletion<BIManager>
 
     public int QueueLength
     {
-        get { lock (queueLock) return eventQueue.Count; }
+        get
+        {
+            lock (queueLock)
+                return eventQueue.Count;
+        }
     }
 
     public void SendEvent(IMessage message)
@@ -60,32 +74,46 @@ public sealed partial class BIManager : Singletion<BIManager>
         {
             var isFull = eventQueue.Count >= MAX_QUEUE_SIZE;
             (hasFilledUp, wasFull) = (isFull && !wasFull, isFull);
-            while (eventQueue.Count >= MAX_QUEUE_SIZE) eventQueue.Dequeue();
+            while (eventQueue.Count >= MAX_QUEUE_SIZE)
+                eventQueue.Dequeue();
             eventQueue.Enqueue(new BiEvent { PayloadType = payloadType, Payload = payload });
             eventQueueDirty = true;
         }
-        if (hasFilledUp) DebugUtil.LogWarning("local bi queue full, removing old events");
+        if (hasFilledUp)
+            DebugUtil.LogWarning("local bi queue full, removing old events");
     }
 
-    /// <summary>Puts the queue into the preferences. It reaches the disk with the game's next save: statistics cause no write of their own.</summary>
+    /// <summary>
+    /// Puts the queue into the preferences. It reaches the disk with the game's next save: statistics cause no write of their
+    /// own.
+    /// </summary>
     public void LocalBackupImmediately()
     {
         (eventQueueDirty, localBackupTimer) = (false, 0);
         // A game without a server would carry its events through every save for nobody.
-        if (!isStarted || APIManager.Instance.Link is null) return;
+        if (!isStarted || APIManager.Instance.Link is null)
+            return;
         BiEvent[] backup;
-        lock (queueLock) backup = [.. eventQueue];
+        lock (queueLock)
+            backup = [.. eventQueue];
         // The thread that writes the file encodes them, so a queued event is never changed.
-        if (backup.Length > 0) Preferences.SetBytes(LOCAL_BI_LOG_KEY, () => new CSendEvents { BiEvents = { backup } }.ToByteArray());
-        else Preferences.DeleteKey(LOCAL_BI_LOG_KEY);
+        if (backup.Length > 0)
+            Preferences.SetBytes(LOCAL_BI_LOG_KEY, () => new CSendEvents { BiEvents = { backup } }.ToByteArray());
+        else
+            Preferences.DeleteKey(LOCAL_BI_LOG_KEY);
     }
 
     private void Start()
     {
         TimerManager.Instance.AddDelegate(_ => Update(Time.RealDelta));
-        ManagerBehaviour.Instance.AddApplicationFocusDelegate(focus => SendWindowState(CommonGameEventType.ApplicationFocus, "focus", focus));
-        ManagerBehaviour.Instance.AddApplicationPauseDelegate(pause => SendWindowState(CommonGameEventType.ApplicationPause, "pause", pause));
-        if (APIManager.Instance.Link is not null) LoadFromLocal();
+        ManagerBehaviour.Instance.AddApplicationFocusDelegate(focus =>
+            SendWindowState(CommonGameEventType.ApplicationFocus, "focus", focus)
+        );
+        ManagerBehaviour.Instance.AddApplicationPauseDelegate(pause =>
+            SendWindowState(CommonGameEventType.ApplicationPause, "pause", pause)
+        );
+        if (APIManager.Instance.Link is not null)
+            LoadFromLocal();
         isStarted = true;
         sessionState.Load();
         TickSession();
@@ -93,12 +121,18 @@ public sealed partial class BIManager : Singletion<BIManager>
 
     private void Update(float dt)
     {
-        if ((sessionTimer += dt) >= SESSION_CHECK_INTERVAL) TickSession();
+        if ((sessionTimer += dt) >= SESSION_CHECK_INTERVAL)
+            TickSession();
         localBackupTimer += dt;
         if (eventQueueDirty && localBackupTimer > (QueueLength > BATCH_SIZE ? LongQueueBackupInterval : LOCAL_BACKUP_INTERVAL))
             LocalBackupImmediately();
-        if ((eventSendTimer += dt) > EVENT_SENT_INTERVAL && QueueLength > 0
-            && APIManager.Instance is { HasNetwork: true, Inited: true } && StorageManager.Instance.Inited && MaySend())
+        if (
+            (eventSendTimer += dt) > EVENT_SENT_INTERVAL
+            && QueueLength > 0
+            && APIManager.Instance is { HasNetwork: true, Inited: true }
+            && StorageManager.Instance.Inited
+            && MaySend()
+        )
         {
             eventSendTimer = 0;
             sendEventsWithRetry(TakeBatch(), 0);
@@ -108,7 +142,8 @@ public sealed partial class BIManager : Singletion<BIManager>
     private void TickSession()
     {
         sessionTimer = 0;
-        if (sessionState.Tick(DeviceHelper.CurrentTimeMillis()) is { } ended) SendCommonEvent(ended);
+        if (sessionState.Tick(DeviceHelper.CurrentTimeMillis()) is { } ended)
+            SendCommonEvent(ended);
     }
 
     private CSendEvents TakeBatch()
@@ -116,10 +151,12 @@ public sealed partial class BIManager : Singletion<BIManager>
         var batch = new CSendEvents();
         lock (queueLock)
         {
-            while (batch.BiEvents.Count < BATCH_SIZE && eventQueue.TryDequeue(out var next)) batch.BiEvents.Add(next.Clone());
+            while (batch.BiEvents.Count < BATCH_SIZE && eventQueue.TryDequeue(out var next))
+                batch.BiEvents.Add(next.Clone());
             eventQueueDirty = true;
         }
-        if (getCommon() is not { } common) return batch;
+        if (getCommon() is not { } common)
+            return batch;
         foreach (var each in batch.BiEvents)
         {
             each.Common = common.Clone();
@@ -134,20 +171,28 @@ public sealed partial class BIManager : Singletion<BIManager>
 
         IEnumerator Send()
         {
-            if (retryCount > 0) yield return Wait.RealSeconds(1 << retryCount);
-            while (!APIManager.Instance.HasNetwork) yield return Wait.RealSeconds(1 << Math.Max(retryCount, 1));
+            if (retryCount > 0)
+                yield return Wait.RealSeconds(1 << retryCount);
+            while (!APIManager.Instance.HasNetwork)
+                yield return Wait.RealSeconds(1 << Math.Max(retryCount, 1));
             // A request that timed out may still be read by another thread.
             var request = new CSendEvents { BiEvents = { batch.BiEvents }, SentAt = DeviceHelper.CurrentTimeMillis() };
-            APIManager.Instance.Send<CSendEvents, SSendEvents>(request, _ => LocalBackupImmediately(), (_, _, _) =>
-            {
-                if (retryCount < SEND_MAX_RETRY) sendEventsWithRetry(batch, retryCount + 1);
-            });
+            APIManager.Instance.Send<CSendEvents, SSendEvents>(
+                request,
+                _ => LocalBackupImmediately(),
+                (_, _, _) =>
+                {
+                    if (retryCount < SEND_MAX_RETRY)
+                        sendEventsWithRetry(batch, retryCount + 1);
+                }
+            );
         }
     }
 
     private void LoadFromLocal()
     {
-        if (!Preferences.HasKey(LOCAL_BI_LOG_KEY)) return;
+        if (!Preferences.HasKey(LOCAL_BI_LOG_KEY))
+            return;
         try
         {
             var kept = CSendEvents.Parser.ParseFrom(Convert.FromBase64String(Preferences.GetString(LOCAL_BI_LOG_KEY))).BiEvents;
@@ -156,7 +201,8 @@ public sealed partial class BIManager : Singletion<BIManager>
                 // The last run's events are older than those of this start.
                 kept.AddRange(eventQueue);
                 eventQueue.Clear();
-                foreach (var each in kept) eventQueue.Enqueue(each);
+                foreach (var each in kept)
+                    eventQueue.Enqueue(each);
             }
         }
         catch (Exception error) when (error is FormatException or InvalidProtocolBufferException)

@@ -14,7 +14,8 @@ namespace Sdk.Network;
 /// <summary>What the server knows of the player, and how likely she is to buy.</summary>
 public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
 {
-    public const float SYNC_INTERVAL = 120, UPLOAD_INTERVAL = 300;
+    public const float SYNC_INTERVAL = 120;
+    public const float UPLOAD_INTERVAL = 300;
     public const string PLAYER_PROPERTIES_KEY = "PlayerPropertiesPb";
 
     private static readonly (string Flag, PlayerPurchaseType Type)[] Predictions =
@@ -24,8 +25,10 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
         ("purchase_probability_least_likely", NO_POSSIBILITY_TO_PAY),
     ];
 
-    private float syncTimer, uploadTimer;
-    private bool syncLock, isRunning;
+    private float syncTimer;
+    private float uploadTimer;
+    private bool syncLock;
+    private bool isRunning;
 
     public PlayerPurchaseType PlayerPurchaseType { get; private set; }
 
@@ -57,11 +60,15 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
         }
         syncLock = true;
         ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
-        APIManager.Instance.Send<CGetPersonas, SGetPersonas>(new(), reply => End(reply.Personas), (_, text, _) =>
-        {
-            DebugUtil.Log(text);
-            End(null);
-        });
+        APIManager.Instance.Send<CGetPersonas, SGetPersonas>(
+            new(),
+            reply => End(reply.Personas),
+            (_, text, _) =>
+            {
+                DebugUtil.Log(text);
+                End(null);
+            }
+        );
 
         void End(Personas? personas)
         {
@@ -84,22 +91,31 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
     public void FetchPlayerPurchaseType()
     {
         var common = Common;
-        if (PlayerPurchaseType == UNKNOWN && common is not null) PlayerPurchaseType = (PlayerPurchaseType)common.AdsPredictUserGroup;
-        if (common is { RevenueUSDCents: > 0 }) PlayerPurchaseType = PAID;
-        else if (common is { AdsUserGroupMarketingOverride: true, AdsPredictUserGroup: > 0 }) PlayerPurchaseType = (PlayerPurchaseType)common.AdsPredictUserGroup;
-        else if (Array.Find(Predictions, static row => ChangeableConfig.Instance.IsOn(row.Flag)).Type is not UNKNOWN and var predicted)
+        if (PlayerPurchaseType == UNKNOWN && common is not null)
+            PlayerPurchaseType = (PlayerPurchaseType)common.AdsPredictUserGroup;
+        if (common is { RevenueUSDCents: > 0 })
+            PlayerPurchaseType = PAID;
+        else if (common is { AdsUserGroupMarketingOverride: true, AdsPredictUserGroup: > 0 })
+            PlayerPurchaseType = (PlayerPurchaseType)common.AdsPredictUserGroup;
+        else if (
+            Array.Find(Predictions, static row => ChangeableConfig.Instance.IsOn(row.Flag)).Type is not UNKNOWN and var predicted
+        )
             PlayerPurchaseType = predicted;
     }
 
     protected override void Update(float dt)
     {
-        if (!isRunning) return;
-        if ((uploadTimer += Time.RealDelta) >= UPLOAD_INTERVAL) ManualUpload();
-        if ((syncTimer += Time.RealDelta) < SYNC_INTERVAL) return;
+        if (!isRunning)
+            return;
+        if ((uploadTimer += Time.RealDelta) >= UPLOAD_INTERVAL)
+            ManualUpload();
+        if ((syncTimer += Time.RealDelta) < SYNC_INTERVAL)
+            return;
         syncTimer = 0;
         Sync();
         FetchPlayerPurchaseType();
-        if (PlayerPurchaseType != PAID) FetchMarketingOverrides();
+        if (PlayerPurchaseType != PAID)
+            FetchMarketingOverrides();
     }
 
     private void Load()
@@ -107,7 +123,9 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
         try
         {
             if (Preferences.HasKey(PLAYER_PROPERTIES_KEY))
-                PlayerProperties = Personas.Parser.ParseFrom(Convert.FromBase64String(Preferences.GetString(PLAYER_PROPERTIES_KEY)));
+                PlayerProperties = Personas.Parser.ParseFrom(
+                    Convert.FromBase64String(Preferences.GetString(PLAYER_PROPERTIES_KEY))
+                );
         }
         catch (Exception error) when (error is FormatException or InvalidProtocolBufferException)
         {
@@ -117,31 +135,57 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
 
     private static void Upload()
     {
-        if (Common is not { } saved) return;
+        if (Common is not { } saved)
+            return;
         var facts = new Personas
         {
-            PlayerId = saved.PlayerId, PlayerType = AccountManager.Instance.HasBindFacebook() ? 1u : 0,
-            Platform = "android", InstalledAt = saved.InstalledAt,
+            PlayerId = saved.PlayerId,
+            PlayerType = AccountManager.Instance.HasBindFacebook() ? 1u : 0,
+            Platform = "android",
+            InstalledAt = saved.InstalledAt,
             DeviceMemory = DeviceHelper.GetTotalMemory().ToString(CultureInfo.InvariantCulture),
-            DeviceModel = DeviceHelper.GetDeviceModel(), DeviceType = DeviceHelper.GetDeviceType(),
-            DeviceOsVersion = DeviceHelper.GetOSVersion(), DeviceLanguage = DeviceHelper.GetLanguage(),
+            DeviceModel = DeviceHelper.GetDeviceModel(),
+            DeviceType = DeviceHelper.GetDeviceType(),
+            DeviceOsVersion = DeviceHelper.GetOSVersion(),
+            DeviceLanguage = DeviceHelper.GetLanguage(),
             NetworkType = DeviceHelper.GetNetworkStatus().ToString(),
-            ClientVersion = saved.NaviveVersion ?? "", ResVersion = saved.ResVersion ?? "",
-            Country = saved.Country ?? "", DeviceId = saved.DeviceId ?? "", Email = saved.Email ?? "",
-            FacebookEmail = saved.FacebookEmail ?? "", FacebookName = saved.FacebookName ?? "", FacebookId = saved.FacebookId ?? "",
+            ClientVersion = saved.NaviveVersion ?? "",
+            ResVersion = saved.ResVersion ?? "",
+            Country = saved.Country ?? "",
+            DeviceId = saved.DeviceId ?? "",
+            Email = saved.Email ?? "",
+            FacebookEmail = saved.FacebookEmail ?? "",
+            FacebookName = saved.FacebookName ?? "",
+            FacebookId = saved.FacebookId ?? "",
         };
-        APIManager.Instance.Send<CUpdatePersonas, SUpdatePersonas>(new() { Personas = facts }, null, static (_, text, _) => DebugUtil.Log(text));
+        APIManager.Instance.Send<CUpdatePersonas, SUpdatePersonas>(new() { Personas = facts }, null, static (_, text, _) =>
+            DebugUtil.Log(text)
+        );
     }
 
     /// <summary>The campaign that brought the player can fix her type.</summary>
     private void FetchMarketingOverrides()
     {
-        if (Common?.Marketing.Campaign is not { Length: > 0 } campaign) return;
-        APIManager.Instance.Send<CGetConfig, SGetConfig>(new() { Route = "campaigns_group" }, reply =>
-        {
-            if (TypeOf(campaign, reply.Config?.Json ?? "") is not (> 0 and var type) || PlayerPurchaseType == PAID || Common is not { } common) return;
-            (PlayerPurchaseType, common.AdsPredictUserGroup, common.AdsUserGroupMarketingOverride) = ((PlayerPurchaseType)type, type, true);
-        }, static (_, text, _) => DebugUtil.Log(text));
+        if (Common?.Marketing.Campaign is not { Length: > 0 } campaign)
+            return;
+        APIManager.Instance.Send<CGetConfig, SGetConfig>(
+            new() { Route = "campaigns_group" },
+            reply =>
+            {
+                if (
+                    TypeOf(campaign, reply.Config?.Json ?? "") is not (> 0 and var type)
+                    || PlayerPurchaseType == PAID
+                    || Common is not { } common
+                )
+                    return;
+                (PlayerPurchaseType, common.AdsPredictUserGroup, common.AdsUserGroupMarketingOverride) = (
+                    (PlayerPurchaseType)type,
+                    type,
+                    true
+                );
+            },
+            static (_, text, _) => DebugUtil.Log(text)
+        );
     }
 
     private static int TypeOf(string campaign, string json)
@@ -150,7 +194,12 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
         {
             using var groups = JsonDocument.Parse(json);
             foreach (var group in groups.RootElement.EnumerateObject())
-                if (fuzzyContains(campaign, group.Name) && group.Value.ValueKind == JsonValueKind.Number && group.Value.TryGetInt32(out var type) && type > 0)
+                if (
+                    fuzzyContains(campaign, group.Name)
+                    && group.Value.ValueKind == JsonValueKind.Number
+                    && group.Value.TryGetInt32(out var type)
+                    && type > 0
+                )
                     return type;
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
@@ -160,7 +209,8 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
         return 0;
     }
 
-    private static bool fuzzyContains(string a, string b) => Squeezed(a).Contains(Squeezed(b), StringComparison.OrdinalIgnoreCase);
+    private static bool fuzzyContains(string a, string b) =>
+        Squeezed(a).Contains(Squeezed(b), StringComparison.OrdinalIgnoreCase);
 
     private static string Squeezed(string text) => string.Concat(text.Where(static letter => !char.IsWhiteSpace(letter)));
 }

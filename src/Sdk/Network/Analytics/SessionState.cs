@@ -9,13 +9,16 @@ namespace Sdk.Network;
 internal sealed class SessionState
 {
     public const string SESSION_STATE_KEY = "session_state";
-    public const ulong SESSION_INTERVAL = 1_800_000, MAX_SESSION_LENGTH = 21_600_000;
+    public const ulong SESSION_INTERVAL = 1_800_000;
+    public const ulong MAX_SESSION_LENGTH = 21_600_000;
 
-    private ulong sessionStartTime, lastTickTime;
+    private ulong sessionStartTime;
+    private ulong lastTickTime;
 
     public void Load()
     {
-        if (!Preferences.HasKey(SESSION_STATE_KEY)) return;
+        if (!Preferences.HasKey(SESSION_STATE_KEY))
+            return;
         try
         {
             using var json = JsonDocument.Parse(Preferences.GetString(SESSION_STATE_KEY));
@@ -23,19 +26,28 @@ internal sealed class SessionState
 
             ulong Read(string name) => json.RootElement.GetProperty(name).GetUInt64();
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
+        catch (Exception error)
+            when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
         {
             DebugUtil.LogWarning("{0} cannot be read: {1}", SESSION_STATE_KEY, error.Message);
         }
     }
 
-    /// <summary>The player is still there. Answers the session that a long gap, its length or a clock set back has ended.</summary>
+    /// <summary>
+    /// The player is still there. Answers the session that a long gap, its length or a clock set back has ended.
+    /// </summary>
     public SessionEvent? Tick(ulong now)
     {
         var isOver = unchecked(now - lastTickTime > SESSION_INTERVAL || lastTickTime - sessionStartTime > MAX_SESSION_LENGTH);
-        var ended = isOver && sessionStartTime > 0 ? new SessionEvent { SessionStartTime = sessionStartTime, SessionEndTime = lastTickTime } : null;
+        var ended =
+            isOver && sessionStartTime > 0
+                ? new SessionEvent { SessionStartTime = sessionStartTime, SessionEndTime = lastTickTime }
+                : null;
         (sessionStartTime, lastTickTime) = (isOver ? now : sessionStartTime, now);
-        Preferences.SetString(SESSION_STATE_KEY, $$"""{"sessionStartTime":{{sessionStartTime}},"lastTickTime":{{lastTickTime}}}""");
+        Preferences.SetString(
+            SESSION_STATE_KEY,
+            $$"""{"sessionStartTime":{{sessionStartTime}},"lastTickTime":{{lastTickTime}}}"""
+        );
         return ended;
     }
 }

@@ -15,16 +15,22 @@ public sealed partial class APIManager
     private const ulong BetweenQuestions = 30_000;
 
     private long serverTimeOffset;
-    private ulong lastSyncServerTime, lastSyncLocalTime, askedAt;
+    private ulong lastSyncServerTime;
+    private ulong lastSyncLocalTime;
+    private ulong askedAt;
     private float heartBeatTimer;
     private bool isClockDoubted;
 
-    /// <summary>The server's time in milliseconds since 1970. When the device's clock jumps, it stands until the server speaks again.</summary>
+    /// <summary>
+    /// The server's time in milliseconds since 1970. When the device's clock jumps, it stands until the server speaks again.
+    /// </summary>
     public ulong GetServerTime()
     {
         var now = DeviceHelper.CurrentTimeMillis();
-        if (lastSyncLocalTime == 0 || Link is { IsInside: true }) return now;
-        if (now >= lastSyncLocalTime && now - lastSyncLocalTime <= TrustedMilliseconds) return (ulong)((long)now + serverTimeOffset);
+        if (lastSyncLocalTime == 0 || Link is { IsInside: true })
+            return now;
+        if (now >= lastSyncLocalTime && now - lastSyncLocalTime <= TrustedMilliseconds)
+            return (ulong)((long)now + serverTimeOffset);
         if (!isClockDoubted)
         {
             // Mostly the computer has slept: the next frame asks what time it is.
@@ -43,9 +49,13 @@ public sealed partial class APIManager
     /// <summary>Asks the server for its time now.</summary>
     public void HeartBeat()
     {
-        if (Link is null) return;
-        Send<CHeartBeat, SHeartBeat>(new(), reply => SaveServerTime(reply.Timestamp),
-            static (code, text, _) => DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text));
+        if (Link is null)
+            return;
+        Send<CHeartBeat, SHeartBeat>(
+            new(),
+            reply => SaveServerTime(reply.Timestamp),
+            static (code, text, _) => DebugUtil.LogWarning("heart beat errno = {0} errmsg = {1}", code, text)
+        );
         SDK.GetInstance().TrackEvent("heart_beat");
     }
 
@@ -53,7 +63,8 @@ public sealed partial class APIManager
     public void AskForTime()
     {
         var now = DeviceHelper.CurrentTimeMillis();
-        if (now >= askedAt && now - askedAt <= BetweenQuestions) return;
+        if (now >= askedAt && now - askedAt <= BetweenQuestions)
+            return;
         askedAt = now;
         HeartBeat();
     }
@@ -61,7 +72,8 @@ public sealed partial class APIManager
     private void TickHeartBeat(float dt)
     {
         heartBeatTimer += dt;
-        if (heartBeatTimer <= HEART_BEAT_INTERVAL) return;
+        if (heartBeatTimer <= HEART_BEAT_INTERVAL)
+            return;
         heartBeatTimer = 0;
         HeartBeat();
     }
@@ -69,8 +81,14 @@ public sealed partial class APIManager
     private void SaveServerTime(ulong serverTime)
     {
         // A reply that was cut short says 0; what no calendar holds would break everybody who makes a date of it.
-        if (serverTime == 0 || serverTime > (ulong)DateTimeOffset.MaxValue.ToUnixTimeMilliseconds() / 2) return;
+        if (serverTime == 0 || serverTime > (ulong)DateTimeOffset.MaxValue.ToUnixTimeMilliseconds() / 2)
+            return;
         var now = DeviceHelper.CurrentTimeMillis();
-        (serverTimeOffset, lastSyncServerTime, lastSyncLocalTime, isClockDoubted) = ((long)serverTime - (long)now, serverTime, now, false);
+        (serverTimeOffset, lastSyncServerTime, lastSyncLocalTime, isClockDoubted) = (
+            (long)serverTime - (long)now,
+            serverTime,
+            now,
+            false
+        );
     }
 }

@@ -15,12 +15,14 @@ public sealed partial class APIManager
 
     public bool WebsocketConnted => socketManager is { IsOpen: true };
 
-    private bool WantsWebsocket => Link is { IsInside: false } && ConfigurationController.Instance.SocketIOEnabled && !WebsocketConnted;
+    private bool WantsWebsocket =>
+        Link is { IsInside: false } && ConfigurationController.Instance.SocketIOEnabled && !WebsocketConnted;
 
     /// <summary>Opens the connection, if it is wanted and the player is signed in.</summary>
     public void InitWebsocket()
     {
-        if (!WantsWebsocket || !HasLogin) return;
+        if (!WantsWebsocket || !HasLogin)
+            return;
         websocketAutoReconnectTimer = 0;
         socketManager?.Dispose();
         socketManager = new SocketChannel(Link!.Url, [.. Headers(), ("x-encrypted", "true")], codec)
@@ -49,26 +51,32 @@ public sealed partial class APIManager
     /// <summary>Ends the connection; a new one follows with the token of that moment.</summary>
     public void CloseWebsocket()
     {
-        if (WebsocketConnted) socketManager!.Close();
+        if (WebsocketConnted)
+            socketManager!.Close();
     }
 
     /// <summary>Hears the server's pushes of one message class, in place of whoever did before.</summary>
-    public void OnPush<T>(Action<T> callback) where T : IMessage
+    public void OnPush<T>(Action<T> callback)
+        where T : IMessage
     {
-        if (pushCallbacks.ContainsKey(typeof(T).Name)) DebugUtil.Log("push callback duplicated, replacing...");
+        if (pushCallbacks.ContainsKey(typeof(T).Name))
+            DebugUtil.Log("push callback duplicated, replacing...");
         pushCallbacks[typeof(T).Name] = message => callback((T)message);
     }
 
     /// <summary>Sends a request over the lasting connection, whatever its endpoint prefers.</summary>
     public void sendWebsocketMessage<TReq, TResp>(TReq req, Action<TResp>? onResponse, Action<ErrorCode, string, TResp?>? onError)
-        where TReq : IMessage where TResp : class, IMessage => SendWebsocketMessage(Call.Of(req, onResponse, onError));
+        where TReq : IMessage
+        where TResp : class, IMessage => SendWebsocketMessage(Call.Of(req, onResponse, onError));
 
     protected override void OnDestroy() => socketManager?.Dispose();
 
     private void SendWebsocketMessage(Call call)
     {
-        if (call.Entry is null) Finish(call, new(ErrorCode.ApiNotExistsError, call.NoEndpoint));
-        else if (!WebsocketConnted) Finish(call, new(ErrorCode.NetworkError, "no network"));
+        if (call.Entry is null)
+            Finish(call, new(ErrorCode.ApiNotExistsError, call.NoEndpoint));
+        else if (!WebsocketConnted)
+            Finish(call, new(ErrorCode.NetworkError, "no network"));
         else
         {
             call.StartClock("websocket timeout");
@@ -81,9 +89,11 @@ public sealed partial class APIManager
 
     private void TickWebsocket(float dt)
     {
-        if (!WantsWebsocket) return;
+        if (!WantsWebsocket)
+            return;
         websocketAutoReconnectTimer += dt;
-        if (websocketAutoReconnectTimer <= ReconnectSeconds) return;
+        if (websocketAutoReconnectTimer <= ReconnectSeconds)
+            return;
         websocketAutoReconnectTimer = 0;
         InitWebsocket();
     }

@@ -14,7 +14,9 @@ namespace Sdk.Network;
 public sealed partial class APIManager : Manager<APIManager>
 {
     private readonly List<Call> calls = [];
-    private readonly Queue<(string Name, Action Deliver)> pushCallbackQueue = [], respCallbakQueue = [], errorCallbackQueue = [];
+    private readonly Queue<(string Name, Action Deliver)> pushCallbackQueue = [];
+    private readonly Queue<(string Name, Action Deliver)> respCallbakQueue = [];
+    private readonly Queue<(string Name, Action Deliver)> errorCallbackQueue = [];
     private BodyCodec codec = null!;
     private HttpChannel? http;
     private float networkTimer;
@@ -49,15 +51,24 @@ public sealed partial class APIManager : Manager<APIManager>
         http = link is null ? null : new HttpChannel(link, codec);
         ReadNetwork();
         DebugUtil.Log("api server host = {0}", link?.Url ?? "none");
-        // The first request loads and compiles much. This one does so while the loading screen fills, and never leaves the process.
+        // The first request loads and compiles much. This one does so while the loading screen fills, and never leaves the
+        // process.
         if (link is { IsInside: true, InStep: false })
             Task.Run(() => http!.Start(new CGetConfig(), APIConfig.APIEntries[nameof(CGetConfig)], [], CancellationToken.None));
     }
 
-    /// <summary>Sends a request, which the caller must leave unchanged from then on. An error has a reply only when the server sent it.</summary>
+    /// <summary>
+    /// Sends a request, which the caller must leave unchanged from then on. An error has a reply only when the server sent it.
+    /// </summary>
     /// <param name="fill">Completes a large request just before it leaves, on the thread that carries it.</param>
-    public void Send<TReq, TResp>(TReq imessage, Action<TResp>? onResponse, Action<ErrorCode, string, TResp?>? onError, Action? fill = null)
-        where TReq : IMessage where TResp : class, IMessage
+    public void Send<TReq, TResp>(
+        TReq imessage,
+        Action<TResp>? onResponse,
+        Action<ErrorCode, string, TResp?>? onError,
+        Action? fill = null
+    )
+        where TReq : IMessage
+        where TResp : class, IMessage
     {
         var (request, reply) = (typeof(TReq).Name, typeof(TResp).Name);
         if (typeof(TResp) == typeof(IMessage))
@@ -72,9 +83,12 @@ public sealed partial class APIManager : Manager<APIManager>
         }
         var call = Call.Of(imessage, onResponse, onError);
         call.Fill = fill;
-        if (call.Entry is null) onError?.Invoke(ErrorCode.ApiNotExistsError, call.NoEndpoint, null);
-        else if (fill is null && WebsocketConnted && call.Entry.scheme is "ws" or "wss") SendWebsocketMessage(call);
-        else SendHttp(call);
+        if (call.Entry is null)
+            onError?.Invoke(ErrorCode.ApiNotExistsError, call.NoEndpoint, null);
+        else if (fill is null && WebsocketConnted && call.Entry.scheme is "ws" or "wss")
+            SendWebsocketMessage(call);
+        else
+            SendHttp(call);
     }
 
     /// <summary>The older form, without types and without checks before it returns.</summary>
@@ -88,7 +102,8 @@ public sealed partial class APIManager : Manager<APIManager>
     {
         var settings = ConfigurationController.Instance;
         codec = new BodyCodec(settings.APIServerSecret);
-        if (settings.APIConfigClassName.Length > 0) APIConfig.SetUp(settings.APIConfigClassName);
+        if (settings.APIConfigClassName.Length > 0)
+            APIConfig.SetUp(settings.APIConfigClassName);
         ReadNetwork();
         Inited = true;
     }
@@ -98,12 +113,14 @@ public sealed partial class APIManager : Manager<APIManager>
         // The network knows nothing of a game that is paused or sped up.
         dt = Time.RealDelta;
         networkTimer += dt;
-        if (networkTimer >= 1) ReadNetwork();
+        if (networkTimer >= 1)
+            ReadNetwork();
         TickHeartBeat(dt);
         TickWebsocket(dt);
         for (var i = 0; i < calls.Count; i++)
         {
-            if (Advance(calls[i]) is not { } outcome) continue;
+            if (Advance(calls[i]) is not { } outcome)
+                continue;
             var call = calls[i];
             calls.RemoveAt(i--);
             Finish(call, outcome);
@@ -122,15 +139,20 @@ public sealed partial class APIManager : Manager<APIManager>
 
     private void SendHttp(Call call)
     {
-        if (HasNetwork) AccountManager.Instance.DropExpiredToken();
-        if (!HasNetwork) Finish(call, new(ErrorCode.NetworkError, "no network"));
-        else if (call.Entry is null) Finish(call, new(ErrorCode.ApiNotExistsError, call.NoEndpoint));
-        else if (!call.Entry.ignoreAuth && loginStatus == LoginStatus.LOGOUT) Finish(call, new(ErrorCode.TokenExpireError, "not login"));
+        if (HasNetwork)
+            AccountManager.Instance.DropExpiredToken();
+        if (!HasNetwork)
+            Finish(call, new(ErrorCode.NetworkError, "no network"));
+        else if (call.Entry is null)
+            Finish(call, new(ErrorCode.ApiNotExistsError, call.NoEndpoint));
+        else if (!call.Entry.ignoreAuth && loginStatus == LoginStatus.LOGOUT)
+            Finish(call, new(ErrorCode.TokenExpireError, "not login"));
         else
         {
             call.StartClock("timeout wating for login lock");
             calls.Add(call);
-            if (call.Entry.ignoreAuth || HasLogin) Post(call);
+            if (call.Entry.ignoreAuth || HasLogin)
+                Post(call);
         }
     }
 
@@ -144,20 +166,24 @@ public sealed partial class APIManager : Manager<APIManager>
     /// <summary>How the call ended; null while it goes on.</summary>
     private Outcome? Advance(Call call)
     {
-        if (call.Flight is { IsCompleted: true }) return call.Flight.Result;
+        if (call.Flight is { IsCompleted: true })
+            return call.Flight.Result;
         if (Time.RealNow >= call.Deadline)
         {
             _ = call.Cancel.CancelAsync();
             return new(ErrorCode.HttpTimeoutError, call.TimeoutText);
         }
-        if (call.Flight is null && HasLogin) Post(call);
+        if (call.Flight is null && HasLogin)
+            Post(call);
         return null;
     }
 
     private void Finish(Call call, Outcome outcome)
     {
-        if (outcome.ServerTime > 0) SaveServerTime(outcome.ServerTime);
-        if (outcome.Unreadable is { } error) BIManager.Instance.SendException(error, 0, call.Name);
+        if (outcome.ServerTime > 0)
+            SaveServerTime(outcome.ServerTime);
+        if (outcome.Unreadable is { } error)
+            BIManager.Instance.SendException(error, 0, call.Name);
         if (outcome.Code == ErrorCode.Success)
         {
             respCallbakQueue.Enqueue((call.Name, () => call.OnResponse?.Invoke(outcome.Reply!)));
@@ -166,18 +192,28 @@ public sealed partial class APIManager : Manager<APIManager>
         // A late complaint about the token before says nothing about the one that has replaced it.
         if (outcome.Reply is not null && (call.Token == AccountManager.Instance.Token || AccountManager.Instance.Token is null))
         {
-            if (outcome.Code == ErrorCode.RefreshTokenExpireError) AccountManager.Instance.OnRefreshTokenExpire();
-            else if (outcome.Code == ErrorCode.TokenExpireError) AccountManager.Instance.OnTokenExpire();
-            else if (outcome.Code == ErrorCode.FacebookAuthExpireError && call.IsOnSocket) FacebookManager.Instance.OnFacebookAuthExpire();
+            if (outcome.Code == ErrorCode.RefreshTokenExpireError)
+                AccountManager.Instance.OnRefreshTokenExpire();
+            else if (outcome.Code == ErrorCode.TokenExpireError)
+                AccountManager.Instance.OnTokenExpire();
+            else if (outcome.Code == ErrorCode.FacebookAuthExpireError && call.IsOnSocket)
+                FacebookManager.Instance.OnFacebookAuthExpire();
         }
         errorCallbackQueue.Enqueue((call.Name, () => call.OnError?.Invoke(outcome.Code, outcome.Text, outcome.Reply)));
     }
 
     private static void Deliver(Queue<(string Name, Action Deliver)> queue)
     {
-        if (!queue.TryDequeue(out var next)) return;
-        try { next.Deliver(); }
-        catch (Exception error) { BIManager.Instance.SendException(error, 0, next.Name); }
+        if (!queue.TryDequeue(out var next))
+            return;
+        try
+        {
+            next.Deliver();
+        }
+        catch (Exception error)
+        {
+            BIManager.Instance.SendException(error, 0, next.Name);
+        }
     }
 
     /// <summary>Who asks: the headers of a request and the query of the lasting connection.</summary>
@@ -195,7 +231,8 @@ public sealed partial class APIManager : Manager<APIManager>
         ];
         if (StorageManager.Instance.TryGetStorage<StorageCommon>() is { } common)
             headers.Add((ApiHeaders.UserGroup, common.AdsPredictUserGroup.ToString(CultureInfo.InvariantCulture)));
-        if (AccountManager.Instance.Token is { Length: > 0 } token) headers.Add((ApiHeaders.Token, token));
+        if (AccountManager.Instance.Token is { Length: > 0 } token)
+            headers.Add((ApiHeaders.Token, token));
         return headers;
     }
 
@@ -216,10 +253,14 @@ public sealed partial class APIManager : Manager<APIManager>
         public double Deadline { get; private set; }
         public string TimeoutText { get; private set; } = "";
 
-        public static Call Of<T>(IMessage request, Action<T>? onResponse, Action<ErrorCode, string, T?>? onError) where T : class =>
+        public static Call Of<T>(IMessage request, Action<T>? onResponse, Action<ErrorCode, string, T?>? onError)
+            where T : class =>
             new(request, reply => onResponse?.Invoke((T)reply), (code, text, reply) => onError?.Invoke(code, text, (T?)reply));
 
         public void StartClock(string timeoutText) =>
-            (Deadline, TimeoutText) = (Time.RealNow + Math.Max(ConfigurationController.Instance.APIServerTimeout, Entry!.timeout), timeoutText);
+            (Deadline, TimeoutText) = (
+                Time.RealNow + Math.Max(ConfigurationController.Instance.APIServerTimeout, Entry!.timeout),
+                timeoutText
+            );
     }
 }

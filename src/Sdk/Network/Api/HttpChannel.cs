@@ -10,11 +10,18 @@ namespace Sdk.Network;
 internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
 {
     private readonly Lazy<HttpClient> client = new(() =>
-        new HttpClient(link.Connect()) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = BodyCodec.MaxBytes });
+        new HttpClient(link.Connect()) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = BodyCodec.MaxBytes }
+    );
 
     public HttpClient Client => client.Value;
 
-    public Task<Outcome> Start(IMessage request, APIEntry entry, List<(string Name, string Value)> headers, CancellationToken cancel, Action? fill = null)
+    public Task<Outcome> Start(
+        IMessage request,
+        APIEntry entry,
+        List<(string Name, string Value)> headers,
+        CancellationToken cancel,
+        Action? fill = null
+    )
     {
         return link.InStep ? Run() : Task.Run(Run, CancellationToken.None);
 
@@ -25,23 +32,35 @@ internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
         }
     }
 
-    private async Task<Outcome> Exchange(IMessage request, APIEntry entry, List<(string Name, string Value)> headers, CancellationToken cancel)
+    private async Task<Outcome> Exchange(
+        IMessage request,
+        APIEntry entry,
+        List<(string Name, string Value)> headers,
+        CancellationToken cancel
+    )
     {
         try
         {
             // Were the game killed now, its next start would not know a change that the server has made in its name.
-            if (entry.method != "GET") Preferences.WaitForSave();
+            if (entry.method != "GET")
+                Preferences.WaitForSave();
             using var post = new HttpRequestMessage(HttpMethod.Post, link.Url + entry.uri);
             post.Content = new ByteArrayContent(codec.Encode(request, entry.gzip, out var packed));
             post.Content.Headers.TryAddWithoutValidation("content-type", ApiHeaders.OctetStream);
             post.Headers.TryAddWithoutValidation(ApiHeaders.Method, entry.method);
-            foreach (var (name, value) in headers) post.Headers.TryAddWithoutValidation(name, value);
-            if (packed) post.Headers.TryAddWithoutValidation(ApiHeaders.Gzip, "1");
+            foreach (var (name, value) in headers)
+                post.Headers.TryAddWithoutValidation(name, value);
+            if (packed)
+                post.Headers.TryAddWithoutValidation(ApiHeaders.Gzip, "1");
 
             using var response = await Client.SendAsync(post, cancel).ConfigureAwait(false);
             if (!response.IsSuccessStatusCode && response.StatusCode != HttpStatusCode.NotModified)
                 return new(ErrorCode.HttpError, ((int)response.StatusCode).ToString(CultureInfo.InvariantCulture));
-            return Read(request.GetType().Name, response, await response.Content.ReadAsByteArrayAsync(cancel).ConfigureAwait(false));
+            return Read(
+                request.GetType().Name,
+                response,
+                await response.Content.ReadAsByteArrayAsync(cancel).ConfigureAwait(false)
+            );
         }
         catch (OperationCanceledException)
         {
@@ -68,11 +87,17 @@ internal sealed class HttpChannel(ServerLink link, BodyCodec codec)
         {
             return Outcome.Of(error);
         }
-        var errno = int.TryParse(Values(ApiHeaders.Errno).FirstOrDefault(), CultureInfo.InvariantCulture, out var number) ? number : 1;
+        var errno = int.TryParse(Values(ApiHeaders.Errno).FirstOrDefault(), CultureInfo.InvariantCulture, out var number)
+            ? number
+            : 1;
         ulong time = 0;
         foreach (var value in Values(ApiHeaders.ServerTime))
-            if (ulong.TryParse(value, CultureInfo.InvariantCulture, out var said)) time = said;
-        return new((ErrorCode)Math.Max(errno, 0), Values(ApiHeaders.Errmsg).FirstOrDefault() ?? "Unknow", reply) { ServerTime = time };
+            if (ulong.TryParse(value, CultureInfo.InvariantCulture, out var said))
+                time = said;
+        return new((ErrorCode)Math.Max(errno, 0), Values(ApiHeaders.Errmsg).FirstOrDefault() ?? "Unknow", reply)
+        {
+            ServerTime = time,
+        };
 
         IEnumerable<string> Values(string header) => response.Headers.TryGetValues(header, out var values) ? values : [];
     }

@@ -40,10 +40,10 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
     {
         var (name, answered) = (request.GetType().Name, new TaskCompletionSource<Outcome>());
         Use(client => client.EmitAsync(name, [codec.Encode(request, entry.gzip, out var packed), packed], ack =>
-        {
-            answered.TrySetResult(Read(name, ack.RawText, ack.GetValue<byte[]>));
-            return Task.CompletedTask;
-        }));
+            {
+                answered.TrySetResult(Read(name, ack.RawText, ack.GetValue<byte[]>));
+                return Task.CompletedTask;
+            }));
         return answered.Task;
     }
 
@@ -53,23 +53,38 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
         Use(static async client =>
         {
             using (client)
-                if (client.Connected) await client.DisconnectAsync().ConfigureAwait(false);
+                if (client.Connected)
+                    await client.DisconnectAsync().ConfigureAwait(false);
         });
     }
 
     private SocketIO Create()
     {
         var (address, values) = (new Uri(url), new NameValueCollection());
-        foreach (var (name, value) in query) values[name] = value;
-        var client = new SocketIO(new Uri(address.GetLeftPart(UriPartial.Authority)), new SocketIOOptions
-        {
-            Path = address.AbsolutePath.TrimEnd('/') + "/socket.io",
-            Transport = TransportProtocol.WebSocket,
-            Reconnection = false,
-            Query = values,
-        });
-        client.OnConnected += (_, _) => Report(() => { IsOpen = true; Connected(); });
-        client.OnDisconnected += (_, _) => Report(() => { IsOpen = false; Disconnected(); });
+        foreach (var (name, value) in query)
+            values[name] = value;
+        var client = new SocketIO(
+            new Uri(address.GetLeftPart(UriPartial.Authority)),
+            new SocketIOOptions
+            {
+                Path = address.AbsolutePath.TrimEnd('/') + "/socket.io",
+                Transport = TransportProtocol.WebSocket,
+                Reconnection = false,
+                Query = values,
+            }
+        );
+        client.OnConnected += (_, _) =>
+            Report(() =>
+            {
+                IsOpen = true;
+                Connected();
+            });
+        client.OnDisconnected += (_, _) =>
+            Report(() =>
+            {
+                IsOpen = false;
+                Disconnected();
+            });
         client.OnError += (_, _) => Report(Failed);
         On("/debug", static packet => DebugUtil.Log("websocket debug: {0}", packet.RawText));
         On("/error", static packet => DebugUtil.LogError("websocket error: {0}", packet.RawText));
@@ -77,18 +92,21 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
         {
             // The event's own name stands first in the packet.
             var arguments = Arguments(packet.RawText)[1..];
-            if (arguments.Length > 0) Pushed(arguments[0].ToString(), Attachment(arguments, packet.GetValue<byte[]>));
+            if (arguments.Length > 0)
+                Pushed(arguments[0].ToString(), Attachment(arguments, packet.GetValue<byte[]>));
         });
         return client;
 
         void On(string name, Action<IEventContext> handle) => client.On(name, packet =>
-        {
-            Report(() => handle(packet));
-            return Task.CompletedTask;
-        });
+            {
+                Report(() => handle(packet));
+                return Task.CompletedTask;
+            });
     }
 
-    /// <summary>An acknowledgement: error number, error text, a third that is not read, whether the attached body is packed.</summary>
+    /// <summary>
+    /// An acknowledgement: error number, error text, a third that is not read, whether the attached body is packed.
+    /// </summary>
     private Outcome Read(string name, string packet, Func<int, byte[]?> bytesAt)
     {
         try
@@ -96,7 +114,11 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
             var arguments = Arguments(packet);
             var packed = arguments is [_, _, _, { ValueKind: JsonValueKind.True }, ..];
             var reply = codec.Decode(Messages.CreateReply(name)!, Attachment(arguments, bytesAt), packed);
-            return new((ErrorCode)int.Parse(arguments[0].ToString(), CultureInfo.InvariantCulture), arguments[1].ToString(), reply);
+            return new(
+                (ErrorCode)int.Parse(arguments[0].ToString(), CultureInfo.InvariantCulture),
+                arguments[1].ToString(),
+                reply
+            );
         }
         catch (Exception error)
         {
@@ -108,15 +130,29 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
 
     private static byte[] Attachment(JsonElement[] arguments, Func<int, byte[]?> bytesAt)
     {
-        var place = Array.FindIndex(arguments, static each => each.ValueKind == JsonValueKind.Object && each.TryGetProperty("_placeholder", out _));
+        var place = Array.FindIndex(arguments, static each =>
+            each.ValueKind == JsonValueKind.Object && each.TryGetProperty("_placeholder", out _)
+        );
         return place < 0 ? [] : bytesAt(place) ?? [];
     }
 
-    private void Use(Func<SocketIO, Task> work) => Task.Run(async () =>
-    {
-        try { await work(await socket.ConfigureAwait(false)).ConfigureAwait(false); }
-        catch (Exception) { Report(Failed); }
-    });
+    private void Use(Func<SocketIO, Task> work) =>
+        Task.Run(async () =>
+        {
+            try
+            {
+                await work(await socket.ConfigureAwait(false)).ConfigureAwait(false);
+            }
+            catch (Exception)
+            {
+                Report(Failed);
+            }
+        });
 
-    private void Report(Action report) => MainThread.Post(() => { if (!isDisposed) report(); });
+    private void Report(Action report) =>
+        MainThread.Post(() =>
+        {
+            if (!isDisposed)
+                report();
+        });
 }

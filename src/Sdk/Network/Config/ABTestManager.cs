@@ -7,7 +7,9 @@ public sealed class ABTestManager : Manager<ABTestManager>
 {
     public const string ABTEST_CONFIG_PREFIX = "ABTEST_";
 
-    /// <summary>Called after each sign-in. The settings are read when they are asked for, so nothing has to be prepared.</summary>
+    /// <summary>
+    /// Called after each sign-in. The settings are read when they are asked for, so nothing has to be prepared.
+    /// </summary>
     public void Init() { }
 
     /// <summary>The setting of a test; empty when there is none.</summary>

@@ -12,11 +12,18 @@ public sealed partial class ConfigHubManager
 
     public bool CacheExist(string guid, int groupId) => Cached(guid)?.Groups.ContainsKey(groupId) == true;
 
-    /// <summary>A module's group, below 0 the one that the server named. One that is too old for this program takes the others with it.</summary>
+    /// <summary>
+    /// A module's group, below 0 the one that the server named. One that is too old for this program takes the others with it.
+    /// </summary>
     private CacheGroup? Group(ConfigManagerBase module, int groupId)
     {
-        if (Cached(module.Guid) is not { } cached || !cached.Groups.TryGetValue(groupId < 0 ? cached.GroupIdSpecified : groupId, out var group)) return null;
-        if (group.MetaData.Version >= module.VersionMin) return group;
+        if (
+            Cached(module.Guid) is not { } cached
+            || !cached.Groups.TryGetValue(groupId < 0 ? cached.GroupIdSpecified : groupId, out var group)
+        )
+            return null;
+        if (group.MetaData.Version >= module.VersionMin)
+            return group;
         Forget(module.Guid, $"version out of date.(v{group.MetaData.Version} < v{module.VersionMin})");
         return null;
     }
@@ -24,9 +31,11 @@ public sealed partial class ConfigHubManager
     private bool Keep(ConfigManagerBase module, CacheGroup sent, bool isRemoteSpecify)
     {
         var (version, groupId) = (sent.MetaData.Version, sent.MetaData.GroupId);
-        if (sent.JsonData.Length == 0 || version < module.VersionMin || version < Group(module, groupId)?.MetaData.Version) return false;
+        if (sent.JsonData.Length == 0 || version < module.VersionMin || version < Group(module, groupId)?.MetaData.Version)
+            return false;
         var cached = Cached(module.Guid) ?? new(module.Guid, DefaultGroupId, []);
-        if (isRemoteSpecify) cached = cached with { GroupIdSpecified = groupId };
+        if (isRemoteSpecify)
+            cached = cached with { GroupIdSpecified = groupId };
         cached.Groups[groupId] = sent;
         cacheModules[module.Guid] = cached;
         Utils.SaveToLocal(GetCacheModuleKey(module.Guid), JsonSerializer.Serialize(cached));
@@ -36,8 +45,10 @@ public sealed partial class ConfigHubManager
 
     private CacheModule? Cached(string guid)
     {
-        if (cacheModules.TryGetValue(guid, out var cached) || !Preferences.HasKey(GetCacheModuleKey(guid))) return cached;
-        if (Parse(Utils.ReadFromLocal(GetCacheModuleKey(guid), "")) is { } read) return cacheModules[guid] = read;
+        if (cacheModules.TryGetValue(guid, out var cached) || !Preferences.HasKey(GetCacheModuleKey(guid)))
+            return cached;
+        if (Parse(Utils.ReadFromLocal(GetCacheModuleKey(guid), "")) is { } read)
+            return cacheModules[guid] = read;
         Forget(guid, "damaged");
         return null;
     }
@@ -47,7 +58,9 @@ public sealed partial class ConfigHubManager
         try
         {
             var read = JsonSerializer.Deserialize<CacheModule>(json);
-            return read?.Groups?.Values.All(static group => group is { MetaData: not null, JsonData: not null }) == true ? read : null;
+            return read?.Groups?.Values.All(static group => group is { MetaData: not null, JsonData: not null }) == true
+                ? read
+                : null;
         }
         catch (JsonException)
         {
@@ -75,7 +88,8 @@ public sealed partial class ConfigHubManager
     {
         public CacheGroup? GetCacheGroupSpecified() => Groups.GetValueOrDefault(GroupIdSpecified);
 
-        public string GetString(bool withJson) => $"[{Guid}]\n" + string.Concat(Groups.Values.Select(group => group.GetString(withJson) + "\n"));
+        public string GetString(bool withJson) =>
+            $"[{Guid}]\n" + string.Concat(Groups.Values.Select(group => group.GetString(withJson) + "\n"));
 
         public override string ToString() => GetString(false);
     }

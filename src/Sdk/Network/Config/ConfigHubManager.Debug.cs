@@ -13,25 +13,34 @@ public sealed partial class ConfigHubManager
 
     public string DebugGroupList() => List(static module => $":{module.MetaData}");
 
-    public string DebugCacheL1List(bool cacheStatus) => List(module => !cacheStatus ? "" : Cached(module.Guid) is null ? ":null" : ":cached");
+    public string DebugCacheL1List(bool cacheStatus) =>
+        List(module =>
+            !cacheStatus ? ""
+            : Cached(module.Guid) is null ? ":null"
+            : ":cached"
+        );
 
     public string DebugCacheL1Get(int index)
     {
-        if (At(index) is not { } module) return DebugCacheL1List(true);
-        if (Cached(module.Guid)?.GetString(true) is not { } text) return $"[{module.Guid}] - null";
+        if (At(index) is not { } module)
+            return DebugCacheL1List(true);
+        if (Cached(module.Guid)?.GetString(true) is not { } text)
+            return $"[{module.Guid}] - null";
         L(text);
         return DebugString(text);
     }
 
     public string DebugCacheL1ClearAll()
     {
-        foreach (var guid in modules.Keys) Forget(guid, "debug clear all");
+        foreach (var guid in modules.Keys)
+            Forget(guid, "debug clear all");
         return "L1 all cleared";
     }
 
     public string DebugCacheL1Clear(int index)
     {
-        if (At(index) is not { } module) return DebugCacheL1ClearAll();
+        if (At(index) is not { } module)
+            return DebugCacheL1ClearAll();
         Forget(module.Guid, $"debug clear {index}");
         return $"[{module.Guid}] cleared!";
     }

@@ -17,12 +17,14 @@ public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
 
     public void Register(ConfigManagerBase module)
     {
-        if (!modules.TryAdd(module.Guid, module)) E($"register {module.Guid} to config hub repeated.");
+        if (!modules.TryAdd(module.Guid, module))
+            E($"register {module.Guid} to config hub repeated.");
     }
 
     public void Unregister(ConfigManagerBase module)
     {
-        if (!modules.Remove(module.Guid)) E($"unregister {module.Guid} from config hub cannot be found.");
+        if (!modules.Remove(module.Guid))
+            E($"unregister {module.Guid} from config hub cannot be found.");
     }
 
     public bool IsRegistered(ConfigManagerBase module) => modules.ContainsKey(module.Guid);
@@ -30,56 +32,75 @@ public sealed partial class ConfigHubManager : Manager<ConfigHubManager>
     /// <summary>Loads every module from the caches, then asks the server.</summary>
     public void Init()
     {
-        foreach (var module in modules.Values) Load(module, log: true);
+        foreach (var module in modules.Values)
+            Load(module, log: true);
         RequestAll();
     }
 
     public void LoadConfig(string guid)
     {
-        if (modules.TryGetValue(guid, out var module)) Load(module, log: false);
+        if (modules.TryGetValue(guid, out var module))
+            Load(module, log: false);
     }
 
     /// <summary>Asks for the pinned groups that this device does not hold.</summary>
-    public void CheckRemoteConfig() => UserGroupConfigManager.Request(
-        modules.Values.Select(static module => (module.Guid, Group: module.GetCacheGroupId()))
-            .Where(pinned => pinned.Group >= 0 && !CacheExist(pinned.Guid, pinned.Group))
-            .ToDictionary(static pinned => pinned.Guid, static pinned => (uint)pinned.Group),
-        (_, reply) => OnRemoteResponse(reply, isRemoteSpecify: false));
+    public void CheckRemoteConfig() =>
+        UserGroupConfigManager.Request(
+            modules
+                .Values.Select(static module => (module.Guid, Group: module.GetCacheGroupId()))
+                .Where(pinned => pinned.Group >= 0 && !CacheExist(pinned.Guid, pinned.Group))
+                .ToDictionary(static pinned => pinned.Guid, static pinned => (uint)pinned.Group),
+            (_, reply) => OnRemoteResponse(reply, isRemoteSpecify: false)
+        );
 
     public void OnLoginSuccess()
     {
-        if (AutoSync) RequestAll();
+        if (AutoSync)
+            RequestAll();
     }
 
     /// <summary>The group that each loaded module uses.</summary>
     public Dictionary<string, string> GetStatusInfo() =>
-        modules.Values.Where(static module => module.MetaData is not null).ToDictionary(static module => module.Guid, static module => $"{module.MetaData!.GroupId}");
+        modules
+            .Values.Where(static module => module.MetaData is not null)
+            .ToDictionary(static module => module.Guid, static module => $"{module.MetaData!.GroupId}");
 
     /// <summary>The group that the server named for a module; -1 when it has sent nothing.</summary>
     public int GetGroupIdSpecified(string guid) => Cached(guid)?.GroupIdSpecified ?? -1;
 
-    public MetaData? GetMetaDataCached(string guid) => modules.ContainsKey(guid) ? Cached(guid)?.GetCacheGroupSpecified()?.MetaData : null;
+    public MetaData? GetMetaDataCached(string guid) =>
+        modules.ContainsKey(guid) ? Cached(guid)?.GetCacheGroupSpecified()?.MetaData : null;
 
-    private void RequestAll() => UserGroupConfigManager.Instance.Request(modules.Keys, (_, reply) => OnRemoteResponse(reply, isRemoteSpecify: true));
+    private void RequestAll() =>
+        UserGroupConfigManager.Instance.Request(modules.Keys, (_, reply) => OnRemoteResponse(reply, isRemoteSpecify: true));
 
     private void OnRemoteResponse(SGetSegmentationConfig? reply, bool isRemoteSpecify)
     {
-        if (reply is null) return;
+        if (reply is null)
+            return;
         foreach (var (guid, group) in reply.GroupIdData)
         {
-            if (!reply.VersionCode.TryGetValue(guid, out var version)) continue;
-            var sent = new CacheGroup(new((int)version.IosVersion, (int)version.AndroidVersion, (int)group), reply.ConfigData.GetValueOrDefault(guid, ""));
-            if (!modules.TryGetValue(guid, out var module)) E($"the {guid} is unregister when initial from server.");
-            else if (Keep(module, sent, isRemoteSpecify)) Load(module, log: false);
+            if (!reply.VersionCode.TryGetValue(guid, out var version))
+                continue;
+            var sent = new CacheGroup(
+                new((int)version.IosVersion, (int)version.AndroidVersion, (int)group),
+                reply.ConfigData.GetValueOrDefault(guid, "")
+            );
+            if (!modules.TryGetValue(guid, out var module))
+                E($"the {guid} is unregister when initial from server.");
+            else if (Keep(module, sent, isRemoteSpecify))
+                Load(module, log: false);
         }
         EventManager.Instance.Trigger(new ConfigHubUpdatedEvent());
-        if (isRemoteSpecify) CheckRemoteConfig();
+        if (isRemoteSpecify)
+            CheckRemoteConfig();
     }
 
     private void Load(ConfigManagerBase module, bool log)
     {
         var group = Group(module, module.GetCacheGroupId());
-        if (log && group is not null) L($"load cacheL1:[{module.Guid}] - {group.GetString(true)}");
+        if (log && group is not null)
+            L($"load cacheL1:[{module.Guid}] - {group.GetString(true)}");
         module.InitConfig(group?.MetaData, group?.JsonData);
     }
 }

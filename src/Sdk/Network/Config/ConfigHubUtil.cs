@@ -20,8 +20,12 @@ public static class ConfigHubUtil
 
     public static string DebugString(string text) => text.Length > LongestReadout ? text[..LongestReadout] + "..." : text;
 
-    public static void AddAllKVPFrom<TKey, TValue>(this IDictionary<TKey, TValue> destination, IEnumerable<KeyValuePair<TKey, TValue>> source)
+    public static void AddAllKVPFrom<TKey, TValue>(
+        this IDictionary<TKey, TValue> destination,
+        IEnumerable<KeyValuePair<TKey, TValue>> source
+    )
     {
-        foreach (var (key, value) in source) destination[key] = value;
+        foreach (var (key, value) in source)
+            destination[key] = value;
     }
 }

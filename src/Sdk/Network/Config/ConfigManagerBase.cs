@@ -5,7 +5,10 @@ using static Sdk.Network.ConfigHubUtil;
 
 namespace Sdk.Network;
 
-/// <summary>A module of the configuration hub. It can pin a group in the save, so that an offer does not change while the player looks at it.</summary>
+/// <summary>
+/// A module of the configuration hub. It can pin a group in the save, so that an offer does not change while the player looks at
+/// it.
+/// </summary>
 public abstract class ConfigManagerBase
 {
     /// <summary>The module's name in both caches and before the server.</summary>
@@ -29,7 +32,8 @@ public abstract class ConfigManagerBase
 
     private static ConfigHubManager Hub => ConfigHubManager.Instance;
 
-    private static StorageDictionary<string, StorageConfigHub> Pins => StorageManager.Instance.GetStorage<StorageCommon>().ConfigHub;
+    private static StorageDictionary<string, StorageConfigHub> Pins =>
+        StorageManager.Instance.GetStorage<StorageCommon>().ConfigHub;
 
     public abstract bool CheckTable(JsonElement table);
 
@@ -39,7 +43,9 @@ public abstract class ConfigManagerBase
     /// <summary>The module's rows; it hands both arguments to <see cref="processCache"/>.</summary>
     public abstract List<T> GetConfig<T>(CacheOperate cacheOp = CacheOperate.None, long cacheDuration = 0);
 
-    /// <summary>Takes a group's configuration into use, or with two nulls the module's own, and sets <see cref="MetaData"/>.</summary>
+    /// <summary>
+    /// Takes a group's configuration into use, or with two nulls the module's own, and sets <see cref="MetaData"/>.
+    /// </summary>
     public abstract void InitConfig(MetaData? metaData, string? jsonData);
 
     public virtual MetaData GetMetaDataDefault() => new(VersionMinIOS, VersionMinAndroid, DefaultGroupId);
@@ -47,14 +53,16 @@ public abstract class ConfigManagerBase
     /// <summary>Joins the hub, and lets go of a pinned group that nobody can serve.</summary>
     public void Init()
     {
-        if (!Hub.IsRegistered(this)) Hub.Register(this);
+        if (!Hub.IsRegistered(this))
+            Hub.Register(this);
         if (getCache() is { UserGroup: var group } && !Hub.CacheExist(Guid, group) && !HasGroup(group))
             clearCache($"the group({group}) is not available, remove it.");
     }
 
     public void Release()
     {
-        if (Hub.IsRegistered(this)) Hub.Unregister(this);
+        if (Hub.IsRegistered(this))
+            Hub.Unregister(this);
     }
 
     /// <summary>The pinned group; -1 for none.</summary>
@@ -68,38 +76,56 @@ public abstract class ConfigManagerBase
     public bool IsGroupIdChanged(bool log = false)
     {
         var (pinned, named) = (GetCacheGroupId(), Hub.GetGroupIdSpecified(Guid));
-        if (pinned < 0 || named < 0) return false;
-        if (log) L($"IsGroupIdChanged:groupIdCached({pinned})/groupIdRemote({named})");
+        if (pinned < 0 || named < 0)
+            return false;
+        if (log)
+            L($"IsGroupIdChanged:groupIdCached({pinned})/groupIdRemote({named})");
         return pinned != named;
     }
 
     public string getModuleString() => getModuleInfoString(MetaData?.VersionIOS ?? 0, MetaData?.VersionAndroid ?? 0, "");
 
-    public string getCacheString() => getCache() is not { } pin ? "cache:[null]"
-        : "cache:" + getModuleInfoString(pin.VersionIOS, pin.VersionAndroid, pin.Duration < 0 ? "permanent" : $"{Utils.GetTimeStamp() - (pin.CreateTime + pin.Duration)}");
+    public string getCacheString() =>
+        getCache() is not { } pin
+            ? "cache:[null]"
+            : "cache:"
+                + getModuleInfoString(
+                    pin.VersionIOS,
+                    pin.VersionAndroid,
+                    pin.Duration < 0 ? "permanent" : $"{Utils.GetTimeStamp() - (pin.CreateTime + pin.Duration)}"
+                );
 
     public string DebugCacheClear() => clearCache("from debug");
 
     /// <summary>Pins a group for so many milliseconds; below 0 for ever, and with 0 not at all.</summary>
     protected void processCache(CacheOperate op, long cacheDuration)
     {
-        if (!Enum.IsDefined(op)) throw new ArgumentOutOfRangeException(nameof(op));
+        if (!Enum.IsDefined(op))
+            throw new ArgumentOutOfRangeException(nameof(op));
         var isPinned = getCache() is not null;
-        if (op == CacheOperate.UpdateCache && isPinned) clearCache("remove cache when update it manually.");
-        if (op == CacheOperate.None || cacheDuration == 0 || op == CacheOperate.UseCache && isPinned) return;
+        if (op == CacheOperate.UpdateCache && isPinned)
+            clearCache("remove cache when update it manually.");
+        if (op == CacheOperate.None || cacheDuration == 0 || op == CacheOperate.UseCache && isPinned)
+            return;
         var taken = (op == CacheOperate.UseCache ? MetaData : Hub.GetMetaDataCached(Guid)) ?? GetMetaDataDefault();
         Pins[Guid] = new()
         {
-            Module = Guid, VersionIOS = taken.VersionIOS, VersionAndroid = taken.VersionAndroid, UserGroup = taken.GroupId,
-            CreateTime = Utils.GetTimeStamp(), Duration = cacheDuration,
+            Module = Guid,
+            VersionIOS = taken.VersionIOS,
+            VersionAndroid = taken.VersionAndroid,
+            UserGroup = taken.GroupId,
+            CreateTime = Utils.GetTimeStamp(),
+            Duration = cacheDuration,
         };
         L("save cacheL2:" + getCacheString());
-        if (op == CacheOperate.UpdateCache) Hub.LoadConfig(Guid);
+        if (op == CacheOperate.UpdateCache)
+            Hub.LoadConfig(Guid);
     }
 
     protected string clearCache(string reason)
     {
-        if (!Pins.Remove(Guid)) return $"the cacheL2 of {Guid} is not exist";
+        if (!Pins.Remove(Guid))
+            return $"the cacheL2 of {Guid} is not exist";
         var text = $"remove cacheL2:[{Guid}] - {reason}";
         L(text);
         return text;
@@ -108,11 +134,15 @@ public abstract class ConfigManagerBase
     /// <summary>The pin, unless it is too old for this program or its time is over.</summary>
     protected StorageConfigHub? getCache()
     {
-        if (!Pins.TryGetValue(Guid, out var pin)) return null;
+        if (!Pins.TryGetValue(Guid, out var pin))
+            return null;
         var version = GetCurrentVersion(pin.VersionIOS, pin.VersionAndroid);
-        if (version < VersionMin) clearCache($"version out of date, remove it.(v{version} < v{VersionMin})");
-        else if (pin.Duration > 0 && pin.CreateTime + pin.Duration < Utils.GetTimeStamp()) clearCache("version out of time, remove it.");
-        else return pin;
+        if (version < VersionMin)
+            clearCache($"version out of date, remove it.(v{version} < v{VersionMin})");
+        else if (pin.Duration > 0 && pin.CreateTime + pin.Duration < Utils.GetTimeStamp())
+            clearCache("version out of time, remove it.");
+        else
+            return pin;
         return null;
     }
 

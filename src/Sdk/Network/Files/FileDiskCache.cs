@@ -2,7 +2,9 @@ using Engine;
 
 namespace Sdk.Network;
 
-/// <summary>Downloaded files from run to run, in a folder. It is only a cache: whatever goes wrong, the file is downloaded again.</summary>
+/// <summary>
+/// Downloaded files from run to run, in a folder. It is only a cache: whatever goes wrong, the file is downloaded again.
+/// </summary>
 internal sealed class FileDiskCache(string folder)
 {
     private const long maxCacheSize = 100 << 20;
@@ -16,28 +18,38 @@ internal sealed class FileDiskCache(string folder)
         return bytes;
     }
 
-    public void Write(string key, byte[] bytes) => Try(() =>
-    {
-        var fresh = Path.Combine(Directory.CreateDirectory(folder).FullName, Path.GetRandomFileName());
-        File.WriteAllBytes(fresh, bytes);
-        File.SetLastWriteTimeUtc(fresh, Host.Clock());
-        File.Move(fresh, Path.Combine(folder, key), true);
-    });
+    public void Write(string key, byte[] bytes) =>
+        Try(() =>
+        {
+            var fresh = Path.Combine(Directory.CreateDirectory(folder).FullName, Path.GetRandomFileName());
+            File.WriteAllBytes(fresh, bytes);
+            File.SetLastWriteTimeUtc(fresh, Host.Clock());
+            File.Move(fresh, Path.Combine(folder, key), true);
+        });
 
     /// <summary>Deletes what is too old, and the oldest of what is too much.</summary>
-    public void Trim() => Try(() =>
-    {
-        if (!Directory.Exists(folder)) return;
-        long size = 0;
-        foreach (var file in new DirectoryInfo(folder).GetFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
-            if (!IsFresh(file) || (size += file.Length) > maxCacheSize) file.Delete();
-    });
+    public void Trim() =>
+        Try(() =>
+        {
+            if (!Directory.Exists(folder))
+                return;
+            long size = 0;
+            foreach (var file in new DirectoryInfo(folder).GetFiles().OrderByDescending(static file => file.LastWriteTimeUtc))
+                if (!IsFresh(file) || (size += file.Length) > maxCacheSize)
+                    file.Delete();
+        });
 
     private static bool IsFresh(FileInfo file) => Host.Clock() - file.LastWriteTimeUtc <= TimeSpan.FromDays(maxCacheDays);
 
     private static void Try(Action work)
     {
-        try { work(); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Warning($"The cache of downloads: {error.Message}"); }
+        try
+        {
+            work();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The cache of downloads: {error.Message}");
+        }
     }
 }

@@ -2,10 +2,13 @@ using Sdk.Core;
 
 namespace Sdk.Network;
 
-/// <summary>Keeps downloaded files in memory; what was used longest ago makes room. Usable from any thread, and nobody changes the bytes.</summary>
+/// <summary>
+/// Keeps downloaded files in memory; what was used longest ago makes room. Usable from any thread, and nobody changes the bytes.
+/// </summary>
 public sealed class FileMemoryCacheManager : Manager<FileMemoryCacheManager>
 {
-    private const int maxMemoryCacheSize = 50 << 20, maxSingleFileMemoryCacheSize = 5 << 20;
+    private const int maxMemoryCacheSize = 50 << 20;
+    private const int maxSingleFileMemoryCacheSize = 5 << 20;
 
     private readonly Lock gate = new();
     private readonly OrderedDictionary<string, byte[]> dataMemoryCache = [];
@@ -15,11 +18,13 @@ public sealed class FileMemoryCacheManager : Manager<FileMemoryCacheManager>
 
     public void AddDataToMemoryCache(string? key, byte[]? data)
     {
-        if (key is null or "" || data is null || data.Length >= maxSingleFileMemoryCacheSize) return;
+        if (key is null or "" || data is null || data.Length >= maxSingleFileMemoryCacheSize)
+            return;
         lock (gate)
         {
             Drop(key);
-            while (CurrentMemoryCacheSize + data.Length > maxMemoryCacheSize) Drop(dataMemoryCache.GetAt(0).Key);
+            while (CurrentMemoryCacheSize + data.Length > maxMemoryCacheSize)
+                Drop(dataMemoryCache.GetAt(0).Key);
             dataMemoryCache.Add(key, data);
             CurrentMemoryCacheSize += data.Length;
         }
@@ -28,10 +33,12 @@ public sealed class FileMemoryCacheManager : Manager<FileMemoryCacheManager>
 
     public byte[]? GetDataFromMemoryCache(string? key)
     {
-        if (key is null or "") return null;
+        if (key is null or "")
+            return null;
         lock (gate)
         {
-            if (dataMemoryCache.Remove(key, out var data)) dataMemoryCache.Add(key, data);
+            if (dataMemoryCache.Remove(key, out var data))
+                dataMemoryCache.Add(key, data);
             return data;
         }
     }
@@ -47,6 +54,7 @@ public sealed class FileMemoryCacheManager : Manager<FileMemoryCacheManager>
 
     private void Drop(string key)
     {
-        if (dataMemoryCache.Remove(key, out var data)) CurrentMemoryCacheSize -= data.Length;
+        if (dataMemoryCache.Remove(key, out var data))
+            CurrentMemoryCacheSize -= data.Length;
     }
 }

@@ -7,7 +7,9 @@ using Sdk.Core;
 
 namespace Sdk.Network;
 
-/// <summary>Fetches small files, mostly pictures. Many who ask for one address share one download; all is called on the main thread.</summary>
+/// <summary>
+/// Fetches small files, mostly pictures. Many who ask for one address share one download; all is called on the main thread.
+/// </summary>
 public sealed class NetworkFileIOManager : Manager<NetworkFileIOManager>
 {
     /// <param name="statusCode">0 when the bytes come from memory, or nothing came.</param>
@@ -36,53 +38,78 @@ public sealed class NetworkFileIOManager : Manager<NetworkFileIOManager>
             onResponse?.Invoke(true, bytes, 0);
             return bytes;
         }
-        if (downloadingActions.TryAdd(key, onResponse)) StartRoutine(DownloadFile(url, key));
-        else downloadingActions[key] += onResponse;
+        if (downloadingActions.TryAdd(key, onResponse))
+            StartRoutine(DownloadFile(url, key));
+        else
+            downloadingActions[key] += onResponse;
         return null;
     }
 
-    public bool IsImageDownloaded(string? url) => FileMemoryCacheManager.Instance.GetDataFromMemoryCache(Url2Key(url)) is not null;
+    public bool IsImageDownloaded(string? url) =>
+        FileMemoryCacheManager.Instance.GetDataFromMemoryCache(Url2Key(url)) is not null;
 
     /// <summary>One caller waits no longer. The download goes on.</summary>
     public void RemoveGetFileBytesResponse(string? url, Callback onResponse)
     {
-        if (downloadingActions.ContainsKey(Url2Key(url))) downloadingActions[Url2Key(url)] -= onResponse;
+        if (downloadingActions.ContainsKey(Url2Key(url)))
+            downloadingActions[Url2Key(url)] -= onResponse;
     }
 
     /// <summary>Nobody waits for this address any longer, whoever asked.</summary>
     public void RemoveGetFileBytesResponse(string? url)
     {
-        if (downloadingActions.ContainsKey(Url2Key(url))) downloadingActions[Url2Key(url)] = null;
+        if (downloadingActions.ContainsKey(Url2Key(url)))
+            downloadingActions[Url2Key(url)] = null;
     }
 
     protected override void InitImmediately()
     {
-        if (PlayerFolder.Location is not { } folder) return;
+        if (PlayerFolder.Location is not { } folder)
+            return;
         disk = new FileDiskCache(Path.Combine(folder, "downloads"));
         trimmed = Task.Run(disk.Trim);
     }
 
-    private static string Url2Key(string? url) => url is null or "" ? "" : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(url)));
+    private static string Url2Key(string? url) =>
+        url is null or "" ? "" : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(url)));
 
     private IEnumerator DownloadFile(string url, string key)
     {
         var api = APIManager.Instance;
         // The server inside the game has no port: its files come the way its replies do.
         var isOurs = api.Link is { } link && url.StartsWith(link.Url + "/", StringComparison.Ordinal);
-        var download = Task.Run(() => Fetch(url, key, api.Link is null ? null : isOurs ? api.Client : Web.Value));
-        if (isOurs && api.Link!.InStep) download.Wait(timeout);
+        var download = Task.Run(() =>
+            Fetch(
+                url,
+                key,
+                api.Link is null ? null
+                    : isOurs ? api.Client
+                    : Web.Value
+            )
+        );
+        if (isOurs && api.Link!.InStep)
+            download.Wait(timeout);
         yield return null;
         yield return download;
 
         var (success, bytes, status) = download.Result;
-        if (status == 0) DebugUtil.LogWarning("download unfinished : " + url);
-        else DebugUtil.Log($"download finished : {url} , isSuccess : {success} , StatusCode : {status}");
-        if (success) FileMemoryCacheManager.Instance.AddDataToMemoryCache(key, bytes);
+        if (status == 0)
+            DebugUtil.LogWarning("download unfinished : " + url);
+        else
+            DebugUtil.Log($"download finished : {url} , isSuccess : {success} , StatusCode : {status}");
+        if (success)
+            FileMemoryCacheManager.Instance.AddDataToMemoryCache(key, bytes);
         downloadingActions.Remove(key, out var waiting);
         foreach (var callback in Delegate.EnumerateInvocationList(waiting))
         {
-            try { callback(success, bytes, status); }
-            catch (Exception error) { Log.Error(callback.Target, error); }
+            try
+            {
+                callback(success, bytes, status);
+            }
+            catch (Exception error)
+            {
+                Log.Error(callback.Target, error);
+            }
         }
     }
 
@@ -91,13 +118,20 @@ public sealed class NetworkFileIOManager : Manager<NetworkFileIOManager>
         try
         {
             await trimmed.ConfigureAwait(false);
-            if (disk?.Read(key) is { } kept) return (true, kept, (int)HttpStatusCode.OK);
-            if (client is null) return (false, [], 0);
+            if (disk?.Read(key) is { } kept)
+                return (true, kept, (int)HttpStatusCode.OK);
+            if (client is null)
+                return (false, [], 0);
             using var limit = new CancellationTokenSource(timeout);
             using var response = await client.GetAsync(url, limit.Token).ConfigureAwait(false);
             var bytes = await response.Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false);
-            if (response.IsSuccessStatusCode && response.Headers.CacheControl is not ({ NoStore: true } or { NoCache: true })) disk?.Write(key, bytes);
-            return (response.IsSuccessStatusCode || response.StatusCode == HttpStatusCode.NotModified, bytes, (int)response.StatusCode);
+            if (response.IsSuccessStatusCode && response.Headers.CacheControl is not ({ NoStore: true } or { NoCache: true }))
+                disk?.Write(key, bytes);
+            return (
+                response.IsSuccessStatusCode || response.StatusCode == HttpStatusCode.NotModified,
+                bytes,
+                (int)response.StatusCode
+            );
         }
         catch (Exception)
         {

@@ -36,13 +36,16 @@ public sealed partial class IAPManager
         }
         else if (Find(productId) is not { availableToPurchase: true } product)
         {
-            Warn($"PurchaseProduct: FAILED. Not purchasing product, either is not found or is not available for purchase productId = {productId}");
+            Warn(
+                $"PurchaseProduct: FAILED. Not purchasing product, either is not found or is not available for purchase productId = {productId}"
+            );
             cb(false, productId, null, ProductUnavailable);
         }
         else
         {
             DebugUtil.Log($"IAPManager: Purchasing product asychronously: '{productId}'");
-            if (attribution.Length > 0) this.attribution = attribution;
+            if (attribution.Length > 0)
+                this.attribution = attribution;
             PreparePayment(product, userData, cb);
         }
     }
@@ -54,15 +57,19 @@ public sealed partial class IAPManager
         // Whoever holds a receipt can cash it, so the statistics get only its fingerprint.
         Step(IapStep.Callback, Sha1.HashEx(purchased.receipt), id, "", transaction);
         var isAwaited = purchasingProductId == id;
-        if (isAwaited) purchasingProductId = null;
+        if (isAwaited)
+            purchasingProductId = null;
 
         if (unfulfilledPayments.GetValueOrDefault(id) is not { IsSettled: false } payment)
         {
-            var why = isPurchaseInProgress ? $"purchasingProductId:{purchasingProductId} not equal productId:{id}" : "purchase_not_in_progress";
+            var why = isPurchaseInProgress
+                ? $"purchasingProductId:{purchasingProductId} not equal productId:{id}"
+                : "purchase_not_in_progress";
             Step(IapStep.Callback, why, id, "", transaction);
             return PurchaseProcessingResult.Complete;
         }
-        if (payment.Receipt.Length == 0) (payment.TransactionId, payment.Receipt) = (transaction, purchased.receipt);
+        if (payment.Receipt.Length == 0)
+            (payment.TransactionId, payment.Receipt) = (transaction, purchased.receipt);
         if (isAwaited)
         {
             VerifyPayment(purchased, payment, VerifyRetries);
@@ -79,7 +86,8 @@ public sealed partial class IAPManager
     public void OnPurchaseFailed(Product product, PurchaseFailureReason reason)
     {
         var id = product.definition.id;
-        var text = $"OnPurchaseFailed product = {id} reason = {reason} error_code = {store?.LastErrorCode}"
+        var text =
+            $"OnPurchaseFailed product = {id} reason = {reason} error_code = {store?.LastErrorCode}"
             + (store?.LastFailureDescription is { } description ? " description = " + description : "");
         DebugUtil.Log(text);
         Step(IapStep.Failure, reason == Unknown ? reason + text : reason.ToString(), id);
@@ -91,7 +99,8 @@ public sealed partial class IAPManager
                 Step(IapStep.Failure, "duplicate_transaction_not_owned_confirm", id);
             });
         }
-        if (purchasingProductId != id) return;
+        if (purchasingProductId != id)
+            return;
         (isPurchaseInProgress, purchasingProductId) = (false, null);
         TakeCallback()?.Invoke(false, id, product, reason);
     }
@@ -104,17 +113,33 @@ public sealed partial class IAPManager
 
     // A new payment takes the place of the product's old one, which must be neither running nor paid.
     private PurchaseFailureReason? Obstacle(string productId) =>
-        isPurchaseInProgress ? DuplicateTransaction : IsProductAlreadyOwned(productId) ? ExistingPurchasePending : null;
+        isPurchaseInProgress ? DuplicateTransaction
+        : IsProductAlreadyOwned(productId) ? ExistingPurchasePending
+        : null;
 
     private void PreparePayment(Product product, string userData, PurchaseCallback cb)
     {
         var id = product.definition.id;
-        APIManager.Instance.Send<CPreparePayment, SPreparePayment>(new() { ProductId = id }, reply =>
-        {
-            if (reply.Payment is not { PaymentId.Length: > 0 } made || made.ProductId != id) Fail(ErrorCode.UnknownError, "the reply names no payment");
-            else if (Obstacle(id) is { } obstacle) cb(false, id, null, obstacle);
-            else Initiate(new UnfulfilledPayment { PaymentId = made.PaymentId, ProductId = id, UserData = userData });
-        }, (code, text, _) => Fail(code, text));
+        APIManager.Instance.Send<CPreparePayment, SPreparePayment>(
+            new() { ProductId = id },
+            reply =>
+            {
+                if (reply.Payment is not { PaymentId.Length: > 0 } made || made.ProductId != id)
+                    Fail(ErrorCode.UnknownError, "the reply names no payment");
+                else if (Obstacle(id) is { } obstacle)
+                    cb(false, id, null, obstacle);
+                else
+                    Initiate(
+                        new UnfulfilledPayment
+                        {
+                            PaymentId = made.PaymentId,
+                            ProductId = id,
+                            UserData = userData,
+                        }
+                    );
+            },
+            (code, text, _) => Fail(code, text)
+        );
 
         void Initiate(UnfulfilledPayment payment)
         {

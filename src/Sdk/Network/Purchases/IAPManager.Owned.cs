@@ -19,20 +19,31 @@ public sealed partial class IAPManager
 
     /// <summary>What the store holds a receipt for; null until it has answered.</summary>
     public Dictionary<string, EProductType>? GetOwnedProducts() =>
-        store?.Products.Where(static product => product.hasReceipt).ToDictionary(static product => product.definition.id, static product => product.definition.type);
+        store
+            ?.Products.Where(static product => product.hasReceipt)
+            .ToDictionary(static product => product.definition.id, static product => product.definition.type);
 
     /// <summary>A receipt does not count while the server has yet to judge it, or has refused it.</summary>
-    public bool HasOwnedProduct(string productId) => Find(productId) is { hasReceipt: true } product && purchasingProductId != productId
-        && (unfulfilledPayments.GetValueOrDefault(productId) is not { Status: not (PaymentStatus.VERIFIED or PaymentStatus.FULFILLED) } doubted
-            || doubted.Receipt != product.receipt);
+    public bool HasOwnedProduct(string productId) =>
+        Find(productId) is { hasReceipt: true } product
+        && purchasingProductId != productId
+        && (
+            unfulfilledPayments.GetValueOrDefault(productId)
+                is not { Status: not (PaymentStatus.VERIFIED or PaymentStatus.FULFILLED) } doubted
+            || doubted.Receipt != product.receipt
+        );
 
-    public string GetOwnedProductsFormatString() => string.Concat(GetOwnedProducts()?.Select(static owned => $"{owned.Key} : {owned.Value}\n") ?? []);
+    public string GetOwnedProductsFormatString() =>
+        string.Concat(GetOwnedProducts()?.Select(static owned => $"{owned.Key} : {owned.Value}\n") ?? []);
 
     /// <summary>Answers, in a later frame, the lasting products that the server confirms.</summary>
     public void RestorePurchases(Action<List<string>>? restoreCompleted) =>
         MainThread.Post(() => CheckSubscriptionAndNonConsumableState(false, restoreCompleted));
 
-    /// <summary>Asks the server which lasting products are valid: of the store's receipts, or of all that it knows. Without an answer the last list holds.</summary>
+    /// <summary>
+    /// Asks the server which lasting products are valid: of the store's receipts, or of all that it knows. Without an answer the
+    /// last list holds.
+    /// </summary>
     public void CheckSubscriptionAndNonConsumableState(bool ignoreReceipt, Action<List<string>>? checkCompleted)
     {
         if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || isCheckRequestLocked)
@@ -40,17 +51,20 @@ public sealed partial class IAPManager
             checkCompleted?.Invoke(_checkProductIds);
             return;
         }
-        CCheckSubPayments[] requests = ignoreReceipt ? [new()] :
-        [
-            .. from product in store?.Products ?? []
-               let isForGood = product.definition.type == EProductType.NONCONSUMABLE
-               where isForGood ? product.hasReceipt : GetAvailableSubscriptionInfo(product.definition.id) is not null
-               select new CCheckSubPayments
-               {
-                   ProductId = product.definition.id, Receipt = product.receipt,
-                   PurchaseType = isForGood ? PurchaseType.Nonconsumable : PurchaseType.Subscription,
-               },
-        ];
+        CCheckSubPayments[] requests = ignoreReceipt
+            ? [new()]
+            :
+            [
+                .. from product in store?.Products ?? []
+                let isForGood = product.definition.type == EProductType.NONCONSUMABLE
+                where isForGood ? product.hasReceipt : GetAvailableSubscriptionInfo(product.definition.id) is not null
+                select new CCheckSubPayments
+                {
+                    ProductId = product.definition.id,
+                    Receipt = product.receipt,
+                    PurchaseType = isForGood ? PurchaseType.Nonconsumable : PurchaseType.Subscription,
+                },
+            ];
         var (valid, left, isWhole) = (new List<string>(), requests.Length, true);
         isCheckRequestLocked = ignoreReceipt;
         if (left == 0)
@@ -60,22 +74,32 @@ public sealed partial class IAPManager
         }
         foreach (var request in requests)
         {
-            APIManager.Instance.Send<CCheckSubPayments, SCheckSubPayments>(request, reply =>
-            {
-                valid.AddRange(reply.Subscriptions.Where(static each => each is { ProductId.Length: > 0, RemainingTime: > 0 })
-                    .Select(each => ignoreReceipt ? each.ProductId : request.ProductId));
-                Count(answered: true);
-            }, (_, _, _) => Count(answered: false));
+            APIManager.Instance.Send<CCheckSubPayments, SCheckSubPayments>(
+                request,
+                reply =>
+                {
+                    valid.AddRange(
+                        reply
+                            .Subscriptions.Where(static each => each is { ProductId.Length: > 0, RemainingTime: > 0 })
+                            .Select(each => ignoreReceipt ? each.ProductId : request.ProductId)
+                    );
+                    Count(answered: true);
+                },
+                (_, _, _) => Count(answered: false)
+            );
         }
 
         // A list with a gap would take a product from the player.
         void Count(bool answered)
         {
             isWhole &= answered;
-            if (--left > 0) return;
-            if (ignoreReceipt) isCheckRequestLocked = false;
+            if (--left > 0)
+                return;
+            if (ignoreReceipt)
+                isCheckRequestLocked = false;
             DidCheckSubscribeState = isWhole;
-            if (isWhole) _checkProductIds = [.. valid.Distinct()];
+            if (isWhole)
+                _checkProductIds = [.. valid.Distinct()];
             checkCompleted?.Invoke(_checkProductIds);
         }
     }
@@ -84,10 +108,13 @@ public sealed partial class IAPManager
     public SubscriptionInfo? GetAvailableSubscriptionInfo(string productId) =>
         Find(productId) is { hasReceipt: true, definition.type: EProductType.SUBSCRIPTION } product
         && CheckIfProductIsAvailableForSubscriptionManager(product.receipt)
-        && store!.ReadSubscription(product) is { IsSubscribed: true, IsExpired: false } info ? info : null;
+        && store!.ReadSubscription(product) is { IsSubscribed: true, IsExpired: false } info
+            ? info
+            : null;
 
     /// <summary>Milliseconds.</summary>
-    public double GetRemainingTime(string productId) => GetAvailableSubscriptionInfo(productId)?.RemainingTime.TotalMilliseconds ?? 0;
+    public double GetRemainingTime(string productId) =>
+        GetAvailableSubscriptionInfo(productId)?.RemainingTime.TotalMilliseconds ?? 0;
 
     public bool IsSubscribed(string productId) => GetAvailableSubscriptionInfo(productId) is not null;
 
@@ -95,21 +122,30 @@ public sealed partial class IAPManager
     internal static bool CheckIfProductIsAvailableForSubscriptionManager(string receipt)
     {
         var outer = Parse(receipt);
-        if (Text(outer, "Payload") is not { } payload) return false;
+        if (Text(outer, "Payload") is not { } payload)
+            return false;
         return Text(outer, "Store") switch
         {
             "AppleAppStore" or "AmazonApps" or "MacAppStore" or StandInReceipt.Store => true,
             "GooglePlay" => Parse(Text(Parse(Text(Parse(payload), "json")), "developerPayload")) is { } terms
-                && terms.ContainsKey("is_free_trial") && terms.ContainsKey("has_introductory_price_trial"),
+                && terms.ContainsKey("is_free_trial")
+                && terms.ContainsKey("has_introductory_price_trial"),
             _ => false,
         };
 
-        static string? Text(JsonObject? json, string name) => json?[name] is JsonValue value && value.TryGetValue(out string? text) ? text : null;
+        static string? Text(JsonObject? json, string name) =>
+            json?[name] is JsonValue value && value.TryGetValue(out string? text) ? text : null;
 
         static JsonObject? Parse(string? text)
         {
-            try { return JsonNode.Parse(text ?? "null", null, new() { AllowDuplicateProperties = false }) as JsonObject; }
-            catch (JsonException) { return null; }
+            try
+            {
+                return JsonNode.Parse(text ?? "null", null, new() { AllowDuplicateProperties = false }) as JsonObject;
+            }
+            catch (JsonException)
+            {
+                return null;
+            }
         }
     }
 }

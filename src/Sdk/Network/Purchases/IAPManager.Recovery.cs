@@ -36,8 +36,11 @@ public sealed partial class IAPManager
         {
             Warn($"SetUnfulfilledPaymentId error productId : {productId} paymentId: {paymentId}");
         }
-        else if (unfulfilledPayments.GetValueOrDefault(productId) is { Status: <= PaymentStatus.BEFORE_VERIFIED } payment
-            && payment.PaymentId != paymentId && !isPurchaseInProgress)
+        else if (
+            unfulfilledPayments.GetValueOrDefault(productId) is { Status: <= PaymentStatus.BEFORE_VERIFIED } payment
+            && payment.PaymentId != paymentId
+            && !isPurchaseInProgress
+        )
         {
             payment.PaymentId = paymentId;
             SaveUnfulfilledPayments();
@@ -47,7 +50,8 @@ public sealed partial class IAPManager
     /// <summary>The first payment that waits for somebody to verify and grant it; the game is told of it.</summary>
     public UnfulfilledPayment? CheckPendingPurchase()
     {
-        if (isPurchaseInProgress || Owed.FirstOrDefault(static payment => payment.pending) is not { } waiting) return null;
+        if (isPurchaseInProgress || Owed.FirstOrDefault(static payment => payment.pending) is not { } waiting)
+            return null;
         EventManager.Instance.Trigger(new UnfulfilledPaymentPending(waiting));
         return waiting;
     }
@@ -55,9 +59,12 @@ public sealed partial class IAPManager
     /// <summary>Brings the paid purchase of that product to its end; without a product, the first there is.</summary>
     public void VerifyUnfulfilledPayment(PurchaseCallback? cb, string productId = "")
     {
-        if (store is not { Products.Count: > 0 } || unfulfilledPayments.Count == 0) cb?.Invoke(false, productId, null, SignatureInvalid);
-        else if (isPurchaseInProgress) cb?.Invoke(false, productId, null, DuplicateTransaction);
-        else if (Owed.FirstOrDefault(each => productId.Length == 0 || each.ProductId == productId) is not { } payment) cb?.Invoke(false, productId, null, Unknown);
+        if (store is not { Products.Count: > 0 } || unfulfilledPayments.Count == 0)
+            cb?.Invoke(false, productId, null, SignatureInvalid);
+        else if (isPurchaseInProgress)
+            cb?.Invoke(false, productId, null, DuplicateTransaction);
+        else if (Owed.FirstOrDefault(each => productId.Length == 0 || each.ProductId == productId) is not { } payment)
+            cb?.Invoke(false, productId, null, Unknown);
         else
         {
             DebugUtil.Log("IAPManager: taking up the payment of " + payment.ProductId);
@@ -69,16 +76,21 @@ public sealed partial class IAPManager
 
     /// <summary>The same, after asking the server which payments it holds open.</summary>
     public void RequestUnfulfilledPaymentsAndTryVerify(PurchaseCallback? cb, string checkProductId = "") =>
-        APIManager.Instance.Send<CListUnfulfilledPayments, SListUnfulfilledPayments>(new(), reply =>
-        {
-            DebugUtil.Log("CListUnfulfilledPayments success !");
-            foreach (var open in reply.Payments) SetUnfulfilledPaymentId(open.ProductId, open.PaymentId);
-            VerifyUnfulfilledPayment(cb, checkProductId);
-        }, (code, text, _) =>
-        {
-            DebugUtil.LogWarning("CListUnfulfilledPayments error : {0} {1}", code, text);
-            cb?.Invoke(false, null, null, Unknown);
-        });
+        APIManager.Instance.Send<CListUnfulfilledPayments, SListUnfulfilledPayments>(
+            new(),
+            reply =>
+            {
+                DebugUtil.Log("CListUnfulfilledPayments success !");
+                foreach (var open in reply.Payments)
+                    SetUnfulfilledPaymentId(open.ProductId, open.PaymentId);
+                VerifyUnfulfilledPayment(cb, checkProductId);
+            },
+            (code, text, _) =>
+            {
+                DebugUtil.LogWarning("CListUnfulfilledPayments error : {0} {1}", code, text);
+                cb?.Invoke(false, null, null, Unknown);
+            }
+        );
 
     // A product that the store no longer lists must not stand in the way of the others.
     private IEnumerable<UnfulfilledPayment> Owed =>
@@ -87,18 +99,28 @@ public sealed partial class IAPManager
     private void CloseSettledPayment()
     {
         // Goods first: closing can take a silent server's whole time-out.
-        if (!isPurchaseInProgress && APIManager.Instance.HasNetwork && !Owed.Any(static payment => payment.pending)
-            && unfulfilledPayments.Values.FirstOrDefault(static payment => payment.IsSettled) is { } settled)
+        if (
+            !isPurchaseInProgress
+            && APIManager.Instance.HasNetwork
+            && !Owed.Any(static payment => payment.pending)
+            && unfulfilledPayments.Values.FirstOrDefault(static payment => payment.IsSettled) is { } settled
+        )
             FulfillPayment(settled);
     }
 
     private void LoadUnfulfilledPayments()
     {
-        if (Utils.ReadFromLocal(UNFULFILLED_PAYMENTS_KEY, "") is not { Length: > 0 } text) return;
+        if (Utils.ReadFromLocal(UNFULFILLED_PAYMENTS_KEY, "") is not { Length: > 0 } text)
+            return;
         try
         {
             var strict = new JsonSerializerOptions { RespectNullableAnnotations = true };
-            foreach (var payment in JsonSerializer.Deserialize<Dictionary<string, UnfulfilledPayment?>>(text, strict)?.Values.OfType<UnfulfilledPayment>() ?? [])
+            foreach (
+                var payment in JsonSerializer
+                    .Deserialize<Dictionary<string, UnfulfilledPayment?>>(text, strict)
+                    ?.Values.OfType<UnfulfilledPayment>()
+                    ?? []
+            )
             {
                 payment.pending = payment.IsOwed;
                 unfulfilledPayments[payment.ProductId] = payment;
@@ -110,7 +132,8 @@ public sealed partial class IAPManager
         }
     }
 
-    private void KeepUnfulfilledPayments() => Utils.SaveToLocal(UNFULFILLED_PAYMENTS_KEY, JsonSerializer.Serialize(unfulfilledPayments));
+    private void KeepUnfulfilledPayments() =>
+        Utils.SaveToLocal(UNFULFILLED_PAYMENTS_KEY, JsonSerializer.Serialize(unfulfilledPayments));
 
     // In the background: the next request waits for it.
     private void SaveUnfulfilledPayments()

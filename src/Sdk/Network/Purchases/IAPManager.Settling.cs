@@ -28,15 +28,24 @@ public sealed partial class IAPManager
         SaveUnfulfilledPayments();
         var request = new CVerifyPayment
         {
-            PaymentId = payment.PaymentId, TransactionId = payment.TransactionId, Receipt = payment.Receipt, Attribution = attribution,
+            PaymentId = payment.PaymentId,
+            TransactionId = payment.TransactionId,
+            Receipt = payment.Receipt,
+            Attribution = attribution,
             IsoCurrencyCode = product.metadata?.isoCurrencyCode ?? "",
             LocalizedPrice = product.metadata?.localizedPrice.ToString(CultureInfo.InvariantCulture) ?? "",
         };
-        APIManager.Instance.Send<CVerifyPayment, SVerifyPayment>(request, reply =>
-        {
-            if (reply.Payment is { } verified) OnVerified(product, payment, verified);
-            else Fail(ErrorCode.UnknownError, "the reply names no payment");
-        }, (code, text, _) => Fail(code, text));
+        APIManager.Instance.Send<CVerifyPayment, SVerifyPayment>(
+            request,
+            reply =>
+            {
+                if (reply.Payment is { } verified)
+                    OnVerified(product, payment, verified);
+                else
+                    Fail(ErrorCode.UnknownError, "the reply names no payment");
+            },
+            (code, text, _) => Fail(code, text)
+        );
 
         void Fail(ErrorCode code, string text)
         {
@@ -44,19 +53,23 @@ public sealed partial class IAPManager
             Step(IapStep.Verify, text, payment);
             var reason = code switch
             {
-                ErrorCode.PaymentNotExistsError or ErrorCode.PaymentAlreadyFulfilledError or ErrorCode.PaymentVerifyError => PaymentDeclined,
+                ErrorCode.PaymentNotExistsError or ErrorCode.PaymentAlreadyFulfilledError or ErrorCode.PaymentVerifyError =>
+                    PaymentDeclined,
                 ErrorCode.PaymentVerifyPurchaseCanceled => UserCancelled,
                 ErrorCode.PaymentVerifyPurchasePending => ExistingPurchasePending,
                 _ => Unknown,
             };
-            if (reason != Unknown) payment.pending = false;
+            if (reason != Unknown)
+                payment.pending = false;
             if (reason is PaymentDeclined or UserCancelled)
             {
                 payment.Status = PaymentStatus.VERIFYFAILED;
                 SaveUnfulfilledPayments();
             }
-            if (leftRetryCount > 0 && !payment.IsSettled) VerifyPayment(product, payment, leftRetryCount - 1);
-            else MainThread.Post(() => DoConfirmPurchaseFailed(product, payment, reason));
+            if (leftRetryCount > 0 && !payment.IsSettled)
+                VerifyPayment(product, payment, leftRetryCount - 1);
+            else
+                MainThread.Post(() => DoConfirmPurchaseFailed(product, payment, reason));
         }
     }
 
@@ -71,22 +84,32 @@ public sealed partial class IAPManager
         });
         MainThread.Post(() => DoConfirmPendingPurchase(product, payment));
 
-        var report = JsonSerializer.Serialize(new
-        {
-            price = product.metadata?.localizedPrice, currency = product.metadata?.isoCurrencyCode,
-            transactionId = verified.TransactionId, isTest = verified.IsTest, productId = payment.ProductId,
-        });
+        var report = JsonSerializer.Serialize(
+            new
+            {
+                price = product.metadata?.localizedPrice,
+                currency = product.metadata?.isoCurrencyCode,
+                transactionId = verified.TransactionId,
+                isTest = verified.IsTest,
+                productId = payment.ProductId,
+            }
+        );
         SDK.GetInstance().TrackEvent("purchase", report);
         SDK.GetInstance().firebase?.TrackEvent("purchase", Utils.TotalSeconds(), report);
-        if (!verified.IsTest && product.metadata is { } paid) SDK.GetInstance().loginService?.LogPurchaseEvent(paid.localizedPrice, paid.isoCurrencyCode, payment.ProductId);
+        if (!verified.IsTest && product.metadata is { } paid)
+            SDK.GetInstance().loginService?.LogPurchaseEvent(paid.localizedPrice, paid.isoCurrencyCode, payment.ProductId);
         BIManager.Instance.onThirdPartyTracking(payment.ProductId);
     }
 
     private static void CountRevenue(string dollars)
     {
-        if (StorageManager.Instance.TryGetStorage<StorageCommon>() is not { } common) return;
-        var cents = decimal.TryParse(dollars, NumberStyles.Float, CultureInfo.InvariantCulture, out var price) && price is > 0 and < int.MaxValue
-            ? (ulong)Math.Round(price * 100) : 0;
+        if (StorageManager.Instance.TryGetStorage<StorageCommon>() is not { } common)
+            return;
+        var cents =
+            decimal.TryParse(dollars, NumberStyles.Float, CultureInfo.InvariantCulture, out var price)
+            && price is > 0 and < int.MaxValue
+                ? (ulong)Math.Round(price * 100)
+                : 0;
         common.RevenueUSDCents += cents;
         common.ActiveData.ActiveRevenueUSDCents += cents;
         common.LastRevenueTime = DeviceHelper.CurrentTimeMillis();
@@ -98,7 +121,8 @@ public sealed partial class IAPManager
         try
         {
             // With nobody to grant them, the goods stay owed.
-            if (TakeCallback() is not { } grant) return;
+            if (TakeCallback() is not { } grant)
+                return;
             if (!CanGrant(payment))
             {
                 grant(false, payment.ProductId, product, Unknown);
@@ -128,23 +152,38 @@ public sealed partial class IAPManager
     private void FulfillPayment(UnfulfilledPayment payment)
     {
         isPurchaseInProgress = payment.IsSettled && Preferences.Flush();
-        if (!isPurchaseInProgress) return;
-        if (payment.Status == PaymentStatus.FULFILLED) CloseInStore();
-        APIManager.Instance.Send<CFulfillPayment, SFulfillPayment>(new() { PaymentId = payment.PaymentId }, _ =>
-        {
-            DebugUtil.Log("IAPManager: fulfill purchase success productId = {0} paymentId = {1}", payment.ProductId, payment.PaymentId);
-            End("success", isOver: true);
-        }, (code, text, _) =>
-        {
-            Warn($"fulfill purchase productId {payment.ProductId} failed with errno = {code} errmsg = {text}");
-            End(text, payment.Status == PaymentStatus.VERIFYFAILED || code is ErrorCode.PaymentNotExistsError or ErrorCode.PaymentVerifyError);
-        });
+        if (!isPurchaseInProgress)
+            return;
+        if (payment.Status == PaymentStatus.FULFILLED)
+            CloseInStore();
+        APIManager.Instance.Send<CFulfillPayment, SFulfillPayment>(
+            new() { PaymentId = payment.PaymentId },
+            _ =>
+            {
+                DebugUtil.Log(
+                    "IAPManager: fulfill purchase success productId = {0} paymentId = {1}",
+                    payment.ProductId,
+                    payment.PaymentId
+                );
+                End("success", isOver: true);
+            },
+            (code, text, _) =>
+            {
+                Warn($"fulfill purchase productId {payment.ProductId} failed with errno = {code} errmsg = {text}");
+                End(
+                    text,
+                    payment.Status == PaymentStatus.VERIFYFAILED
+                        || code is ErrorCode.PaymentNotExistsError or ErrorCode.PaymentVerifyError
+                );
+            }
+        );
 
         void End(string data, bool isOver)
         {
             Step(IapStep.Fulfill, data, payment);
             isPurchaseInProgress = false;
-            if (!isOver) return;
+            if (!isOver)
+                return;
             CloseInStore();
             unfulfilledPayments.Remove(payment.ProductId);
             SaveUnfulfilledPayments();
@@ -153,7 +192,8 @@ public sealed partial class IAPManager
 
         void CloseInStore()
         {
-            if (Find(payment.ProductId) is { } product && product.transactionID == payment.TransactionId) store!.ConfirmPendingPurchase(product);
+            if (Find(payment.ProductId) is { } product && product.transactionID == payment.TransactionId)
+                store!.ConfirmPendingPurchase(product);
         }
     }
 }

@@ -12,17 +12,22 @@ namespace Sdk.Network;
 /// </summary>
 public delegate void PurchaseCallback(bool success, string? productId, Product? product, PurchaseFailureReason reason);
 
-/// <summary>Buys from the store, with a payment on the game server around each purchase. Reached through <see cref="SDK.iapManager"/>.</summary>
+/// <summary>
+/// Buys from the store, with a payment on the game server around each purchase. Reached through <see cref="SDK.iapManager"/>.
+/// </summary>
 public sealed partial class IAPManager : IStoreListener
 {
     public const float checkPendingPurchaseInterval = 60;
 
     private const float InitRetrySeconds = 5;
 
-    private List<string> consumableProductIds = [], nonconsumableProductIds = [], subProductIds = [];
+    private List<string> consumableProductIds = [];
+    private List<string> nonconsumableProductIds = [];
+    private List<string> subProductIds = [];
     private IStore? store;
     private bool isInitializing;
-    private float initClock, checkPendingPurchaseClock;
+    private float initClock;
+    private float checkPendingPurchaseClock;
 
     internal IAPManager()
     {
@@ -35,14 +40,19 @@ public sealed partial class IAPManager : IStoreListener
     /// <summary>Asks the store for these products; a list that is null stays as it was.</summary>
     public void Init(List<string>? consumables, List<string>? nonconsumables, List<string>? subscriptions)
     {
-        if (IsInitialized()) return;
+        if (IsInitialized())
+            return;
         isInitializing = true;
         consumableProductIds = consumables ?? consumableProductIds;
         nonconsumableProductIds = nonconsumables ?? nonconsumableProductIds;
         subProductIds = subscriptions ?? subProductIds;
         LoadUnfulfilledPayments();
-        Step(IapStep.Initialize, $"consumableProductIdsCount = {consumableProductIds.Count} nonconsumableProductIdsCount = {nonconsumableProductIds.Count}");
-        if (consumableProductIds.Count == 0) return;
+        Step(
+            IapStep.Initialize,
+            $"consumableProductIdsCount = {consumableProductIds.Count} nonconsumableProductIdsCount = {nonconsumableProductIds.Count}"
+        );
+        if (consumableProductIds.Count == 0)
+            return;
         var ids = consumableProductIds.Concat(nonconsumableProductIds).Concat(subProductIds).Distinct();
         SDK.GetInstance().Store.Initialize([.. ids.Select(id => new ProductDefinition(id, GetProductTypeByProductId(id)))], this);
     }
@@ -61,10 +71,16 @@ public sealed partial class IAPManager : IStoreListener
     {
         (store, isInitializing) = (controller, false);
         DebugUtil.Log("IAPManager: On Initialized Successfully !");
-        if (!IAPUtils.Has_Inited && controller.Products.Select(static product => product.metadata).OfType<ProductMetadata>().FirstOrDefault() is { } first)
+        if (
+            !IAPUtils.Has_Inited
+            && controller.Products.Select(static product => product.metadata).OfType<ProductMetadata>().FirstOrDefault()
+                is { } first
+        )
         {
             IAPUtils.DeviceCurrencyCode = first.isoCurrencyCode;
-            IAPUtils.DeviceCurrencySymbol = first.localizedPriceString.Replace(first.localizedPrice.ToString("#0.00", CultureInfo.CurrentCulture), "").Trim();
+            IAPUtils.DeviceCurrencySymbol = first
+                .localizedPriceString.Replace(first.localizedPrice.ToString("#0.00", CultureInfo.CurrentCulture), "")
+                .Trim();
             IAPUtils.Has_Inited = true;
         }
         CheckPendingSoon();
@@ -75,19 +91,25 @@ public sealed partial class IAPManager : IStoreListener
     public void OnInitializeFailed(InitializationFailureReason reason, string? message = null)
     {
         isInitializing = false;
-        if (message is not null) Warn($"OnInitializeFailed. Reason: {reason}. Message: {message}");
-        Warn(reason switch
-        {
-            InitializationFailureReason.PurchasingUnavailable => "Billing disabled! Ask the user if billing is disabled in device settings.",
-            InitializationFailureReason.NoProductsAvailable => "No products available for purchase! Developer configuration error; check product metadata!",
-            _ => "Is your App correctly uploaded on the relevant publisher console?",
-        });
+        if (message is not null)
+            Warn($"OnInitializeFailed. Reason: {reason}. Message: {message}");
+        Warn(
+            reason switch
+            {
+                InitializationFailureReason.PurchasingUnavailable =>
+                    "Billing disabled! Ask the user if billing is disabled in device settings.",
+                InitializationFailureReason.NoProductsAvailable =>
+                    "No products available for purchase! Developer configuration error; check product metadata!",
+                _ => "Is your App correctly uploaded on the relevant publisher console?",
+            }
+        );
         Step(IapStep.InitializeFailure, $"{reason} {message}".TrimEnd());
     }
 
     private void Update(float dt)
     {
-        if (!IsInitialized()) TryInit(dt);
+        if (!IsInitialized())
+            TryInit(dt);
         else if ((checkPendingPurchaseClock += dt) >= checkPendingPurchaseInterval)
         {
             checkPendingPurchaseClock = 0;
@@ -98,9 +120,11 @@ public sealed partial class IAPManager : IStoreListener
 
     private void TryInit(float dt)
     {
-        if ((initClock += dt) < InitRetrySeconds) return;
+        if ((initClock += dt) < InitRetrySeconds)
+            return;
         initClock = 0;
-        if (!isInitializing && DeviceHelper.GetNetworkStatus() != NetworkStatus.NoNetwork) Init(null, null, null);
+        if (!isInitializing && DeviceHelper.GetNetworkStatus() != NetworkStatus.NoNetwork)
+            Init(null, null, null);
     }
 
     // Who has paid should not wait a minute.
@@ -110,9 +134,30 @@ public sealed partial class IAPManager : IStoreListener
 
     private static void Warn(string text) => DebugUtil.LogWarning("IAPManager: " + text);
 
-    private static void Step(IapStep step, string data = "", string productId = "", string paymentId = "", string transactionId = "") =>
-        BIManager.Instance.SendCommonEvent(new IapDetail { IapStep = step, Data = data, ProductId = productId, PaymentId = paymentId, TransactionId = transactionId });
+    private static void Step(
+        IapStep step,
+        string data = "",
+        string productId = "",
+        string paymentId = "",
+        string transactionId = ""
+    ) =>
+        BIManager.Instance.SendCommonEvent(
+            new IapDetail
+            {
+                IapStep = step,
+                Data = data,
+                ProductId = productId,
+                PaymentId = paymentId,
+                TransactionId = transactionId,
+            }
+        );
 
     private static void Step(IapStep step, string data, UnfulfilledPayment payment) =>
-        Step(step, data, payment.ProductId, payment.PaymentId, step == IapStep.Fulfill && payment.TransactionId.Length == 0 ? "null" : payment.TransactionId);
+        Step(
+            step,
+            data,
+            payment.ProductId,
+            payment.PaymentId,
+            step == IapStep.Fulfill && payment.TransactionId.Length == 0 ? "null" : payment.TransactionId
+        );
 }

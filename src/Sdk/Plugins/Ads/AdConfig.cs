@@ -10,11 +10,19 @@ namespace Sdk.Plugins;
 /// <summary>How much each advert network counts: at first what the settings say, later what the server said last.</summary>
 public sealed class AdConfig : Singletion<AdConfig>
 {
-    public const string AdGlobalKey = "ad/global", InterstitialKey = "ad/globalinterstitial", OfferwallKey = "ad/globalofferwall";
+    public const string AdGlobalKey = "ad/global";
+    public const string InterstitialKey = "ad/globalinterstitial";
+    public const string OfferwallKey = "ad/globalofferwall";
 
-    private static readonly string[] Networks = [Admob, Chartboost, IronSource, ZephraAds, AdColony, Audience, AppLovin], Walls = [Tapjoy, IronSource];
+    private static readonly string[] Networks = [Admob, Chartboost, IronSource, ZephraAds, AdColony, Audience, AppLovin];
+    private static readonly string[] Walls = [Tapjoy, IronSource];
 
-    private readonly Dictionary<string, Weights> tables = new() { [AdGlobalKey] = [], [InterstitialKey] = [], [OfferwallKey] = [] };
+    private readonly Dictionary<string, Weights> tables = new()
+    {
+        [AdGlobalKey] = [],
+        [InterstitialKey] = [],
+        [OfferwallKey] = [],
+    };
     private readonly AdsPlacementEcpmMap floors = new();
 
     public AdConfig() => ReloadConfigs();
@@ -26,7 +34,8 @@ public sealed class AdConfig : Singletion<AdConfig>
         {
             using var document = JsonDocument.Parse(json);
             var weights = new Weights();
-            foreach (var member in document.RootElement.EnumerateObject()) weights[member.Name] = member.Value.GetInt32();
+            foreach (var member in document.RootElement.EnumerateObject())
+                weights[member.Name] = member.Value.GetInt32();
             return weights;
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
@@ -51,8 +60,10 @@ public sealed class AdConfig : Singletion<AdConfig>
     public void ReloadConfigs()
     {
         foreach (var key in tables.Keys)
-            if (Utils.ReadFromLocal(key, "") is { Length: > 0 } text && Parse(text) is { } kept) Replace(key, kept);
-            else TakeDefaults(key);
+            if (Utils.ReadFromLocal(key, "") is { Length: > 0 } text && Parse(text) is { } kept)
+                Replace(key, kept);
+            else
+                TakeDefaults(key);
         SyncAdConfig();
     }
 
@@ -64,15 +75,18 @@ public sealed class AdConfig : Singletion<AdConfig>
 
     private void Update(string key, Weights? weights)
     {
-        if (weights is not null && Replace(key, weights)) SyncAdConfig();
+        if (weights is not null && Replace(key, weights))
+            SyncAdConfig();
     }
 
     private bool Replace(string key, Weights weights)
     {
         var counting = weights.Where(static network => network.Value > 0).ToList();
-        if (counting.Count == 0) return false;
+        if (counting.Count == 0)
+            return false;
         tables[key].Clear();
-        foreach (var (name, weight) in counting) tables[key][name] = weight;
+        foreach (var (name, weight) in counting)
+            tables[key][name] = weight;
         return true;
     }
 
@@ -81,13 +95,19 @@ public sealed class AdConfig : Singletion<AdConfig>
         tables[key].Clear();
         foreach (var name in key == OfferwallKey ? Walls : Networks)
         {
-            if (PluginsInfoManager.Instance.GetPluginConfig<AdsPluginInfoBase>(name) is not { } network
-                || (key == InterstitialKey ? network.interstitialWeight : network.adsWeight) is not (> 0 and var weight)) continue;
+            if (
+                PluginsInfoManager.Instance.GetPluginConfig<AdsPluginInfoBase>(name) is not { } network
+                || (key == InterstitialKey ? network.interstitialWeight : network.adsWeight) is not (> 0 and var weight)
+            )
+                continue;
             tables[key][name] = weight;
-            if (key == OfferwallKey) continue;
+            if (key == OfferwallKey)
+                continue;
             foreach (var (unit, text) in network.AndroidInterstitialPlacementsWithEcpmFloor)
-                if (float.TryParse(text, CultureInfo.InvariantCulture, out var floor)) floors.Put(unit, floor);
-                else DebugUtil.LogWarning("The floor of {0} is no number: {1}", unit, text);
+                if (float.TryParse(text, CultureInfo.InvariantCulture, out var floor))
+                    floors.Put(unit, floor);
+                else
+                    DebugUtil.LogWarning("The floor of {0} is no number: {1}", unit, text);
         }
     }
 
@@ -96,7 +116,8 @@ public sealed class AdConfig : Singletion<AdConfig>
         foreach (var (key, weights) in tables)
         {
             var json = new JsonObject();
-            foreach (var (name, weight) in weights) json[name] = weight;
+            foreach (var (name, weight) in weights)
+                json[name] = weight;
             Utils.SaveToLocal(key, weights.Count == 0 ? "{}" : json.ToJsonString());
         }
     }

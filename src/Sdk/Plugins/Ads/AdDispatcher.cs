@@ -9,8 +9,10 @@ public static class AdDispatcher
     public static AdsUnitDefine? PickAdsUnitDefine(List<AdsUnitDefine>? sources, bool removeOriginAdsUnit)
     {
         SortAdUnits(sources);
-        if (sources is not [var best, ..]) return null;
-        if (removeOriginAdsUnit) sources.RemoveAt(0);
+        if (sources is not [var best, ..])
+            return null;
+        if (removeOriginAdsUnit)
+            sources.RemoveAt(0);
         return best;
     }
 }

@@ -1,6 +1,13 @@
 namespace Sdk.Plugins;
 
-public enum AdUnitProgress { Inited, Loading, Loaded, Watching, Watched }
+public enum AdUnitProgress
+{
+    Inited,
+    Loading,
+    Loaded,
+    Watching,
+    Watched,
+}
 
 /// <summary>For providers that follow their adverts one by one.</summary>
 public class AdUnit

@@ -5,12 +5,15 @@ public sealed class AdsEventDispatcher
 {
     public event Action<AdsUnitDefine?, SDKError?>? onAdsLoadFinish;
     public event Action<AdsUnitDefine, bool>? onAdsAvailabilityChanged;
-    public event Action<AdsUnitDefine>? onAdsImpression, onAdsWatched, onAdsClick;
+    public event Action<AdsUnitDefine>? onAdsImpression;
+    public event Action<AdsUnitDefine>? onAdsWatched;
+    public event Action<AdsUnitDefine>? onAdsClick;
     public event Action<AdsUnitDefine, SDKError?>? onAdsPlayFinish;
 
     public void ProcessAdsLoaded(AdsUnitDefine? unit, SDKError? error) => onAdsLoadFinish?.Invoke(unit, error);
 
-    public void ProcessAdsAvailabilityChanged(AdsUnitDefine unit, bool newState) => onAdsAvailabilityChanged?.Invoke(unit, newState);
+    public void ProcessAdsAvailabilityChanged(AdsUnitDefine unit, bool newState) =>
+        onAdsAvailabilityChanged?.Invoke(unit, newState);
 
     public void ProcessAdsImpression(AdsUnitDefine unit) => onAdsImpression?.Invoke(unit);
 

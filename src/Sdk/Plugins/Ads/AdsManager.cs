@@ -4,12 +4,15 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>The front of all providers. Their reports are handled in the frame, and every play is answered exactly once.</summary>
+/// <summary>
+/// The front of all providers. Their reports are handled in the frame, and every play is answered exactly once.
+/// </summary>
 public sealed class AdsManager : Singletion<AdsManager>
 {
     private readonly ConcurrentQueue<Action> reports = new();
     private readonly Dictionary<string, IAdsProvider> providers = [];
-    private readonly Shelf videos = new(AD_Type.RewardVideo), interstitials = new(AD_Type.Interstitial);
+    private readonly Shelf videos = new(AD_Type.RewardVideo);
+    private readonly Shelf interstitials = new(AD_Type.Interstitial);
 
     public AdsManager() => TimerManager.Instance.AddDelegate(_ => Drain());
 
@@ -61,33 +64,48 @@ public sealed class AdsManager : Singletion<AdsManager>
 
     public bool IsInterstitialReady() => IsReady(interstitials);
 
-    public bool IsOfferwallReady(string name) => Host.Device.IsOnline && providers.GetValueOrDefault(name)?.IsAdsReady(null) == true;
+    public bool IsOfferwallReady(string name) =>
+        Host.Device.IsOnline && providers.GetValueOrDefault(name)?.IsAdsReady(null) == true;
 
     /// <summary>The answer is whether the reward was earned; it never comes inside this call.</summary>
     public void PlayReward(Action<bool> callback, string? placement = null)
     {
-        if (!IsRewardReady() || !TryPlay(videos, callback, placement)) reports.Enqueue(() => callback(false));
+        if (!IsRewardReady() || !TryPlay(videos, callback, placement))
+            reports.Enqueue(() => callback(false));
     }
 
     public void PlayInterstitial(Action callback, string? placement = null)
     {
-        if (KorvelNativeBridge.IsInterstitialAdReady()) KorvelNativeBridge.TryShowInterstitialAd();
-        else if (TryPlay(interstitials, _ => callback(), placement)) return;
+        if (KorvelNativeBridge.IsInterstitialAdReady())
+            KorvelNativeBridge.TryShowInterstitialAd();
+        else if (TryPlay(interstitials, _ => callback(), placement))
+            return;
         reports.Enqueue(callback);
     }
 
-    public bool ShowOfferwall(string name, int wait_request_millisecond, Action<bool>? show_pre_callback, Action<bool>? show_post_callback)
+    public bool ShowOfferwall(
+        string name,
+        int wait_request_millisecond,
+        Action<bool>? show_pre_callback,
+        Action<bool>? show_post_callback
+    )
     {
         if (!IsOfferwallReady(name))
         {
             show_pre_callback?.Invoke(false);
             return false;
         }
-        providers[name].PlayAds(new()
-        {
-            m_Type = AD_Type.OfferWall, m_wait_request_millisecond = wait_request_millisecond,
-            show_pre_callback = show_pre_callback, show_post_callback = show_post_callback,
-        }, null);
+        providers[name]
+            .PlayAds(
+                new()
+                {
+                    m_Type = AD_Type.OfferWall,
+                    m_wait_request_millisecond = wait_request_millisecond,
+                    show_pre_callback = show_pre_callback,
+                    show_post_callback = show_post_callback,
+                },
+                null
+            );
         return true;
     }
 
@@ -113,64 +131,79 @@ public sealed class AdsManager : Singletion<AdsManager>
 
     public void SpendCurrency()
     {
-        foreach (var provider in providers.Values) provider.SpendCurrency();
+        foreach (var provider in providers.Values)
+            provider.SpendCurrency();
     }
 
     public void SetTestDeviceAdvertisingIdentifiers(string? adid)
     {
-        if (string.IsNullOrEmpty(adid)) return;
-        foreach (var provider in providers.Values) provider.SetTestDeviceAdvertisingIdentifiers(adid);
+        if (string.IsNullOrEmpty(adid))
+            return;
+        foreach (var provider in providers.Values)
+            provider.SetTestDeviceAdvertisingIdentifiers(adid);
     }
 
-    private bool IsReady(Shelf shelf) => shelf.Ready.Count > 0 && Main?.IsAdsReady(shelf.Question) == true && Host.Device.IsOnline;
+    private bool IsReady(Shelf shelf) =>
+        shelf.Ready.Count > 0 && Main?.IsAdsReady(shelf.Question) == true && Host.Device.IsOnline;
 
     private bool TryPlay(Shelf shelf, Action<bool> callback, string? placement)
     {
-        if (shelf.Waiting is not null || AdDispatcher.PickAdsUnitDefine(shelf.Ready, removeOriginAdsUnit: true) is not { } unit) return false;
+        if (shelf.Waiting is not null || AdDispatcher.PickAdsUnitDefine(shelf.Ready, removeOriginAdsUnit: true) is not { } unit)
+            return false;
         var plays = false;
         Calls.Run(() => plays = providers.GetValueOrDefault(unit.m_PluginName)?.PlayAds(unit, placement) == true);
-        if (!plays) return false;
+        if (!plays)
+            return false;
         shelf.Waiting = callback;
         SDK.GetInstance().LogAdEvent(unit.m_Type, AD_Event_Type.Impression);
         return true;
     }
 
-    private Shelf? ShelfOf(AdsUnitDefine? unit) => unit?.m_Type switch
-    {
-        AD_Type.RewardVideo => videos,
-        AD_Type.Interstitial => interstitials,
-        _ => null,
-    };
-
-    private void OnAdsLoadFinish(AdsUnitDefine? unit, SDKError? error) => reports.Enqueue(() =>
-    {
-        if (error is { err: not (Constants.kErrorSuccess or Constants.kErrorDelayed) })
+    private Shelf? ShelfOf(AdsUnitDefine? unit) =>
+        unit?.m_Type switch
         {
-            EventManager.Instance.Trigger(new AdsLoadFailEvent());
-        }
-        else if (ShelfOf(unit) is { } shelf)
+            AD_Type.RewardVideo => videos,
+            AD_Type.Interstitial => interstitials,
+            _ => null,
+        };
+
+    private void OnAdsLoadFinish(AdsUnitDefine? unit, SDKError? error) =>
+        reports.Enqueue(() =>
         {
-            shelf.Ready.Add(unit!);
-            AdDispatcher.SortAdUnits(shelf.Ready);
-        }
-    });
+            if (error is { err: not (Constants.kErrorSuccess or Constants.kErrorDelayed) })
+            {
+                EventManager.Instance.Trigger(new AdsLoadFailEvent());
+            }
+            else if (ShelfOf(unit) is { } shelf)
+            {
+                shelf.Ready.Add(unit!);
+                AdDispatcher.SortAdUnits(shelf.Ready);
+            }
+        });
 
-    private void OnAdsPlayFinish(AdsUnitDefine unit, SDKError? error) => reports.Enqueue(() =>
-    {
-        if (unit.m_DestorySelf) ShelfOf(unit)?.Ready.Remove(unit);
-        if (unit.m_Type == AD_Type.Interstitial) interstitials.Answer(true);
-    });
+    private void OnAdsPlayFinish(AdsUnitDefine unit, SDKError? error) =>
+        reports.Enqueue(() =>
+        {
+            if (unit.m_DestorySelf)
+                ShelfOf(unit)?.Ready.Remove(unit);
+            if (unit.m_Type == AD_Type.Interstitial)
+                interstitials.Answer(true);
+        });
 
-    private void OnAdsWatched(AdsUnitDefine unit) => reports.Enqueue(() =>
-    {
-        if (unit.m_DestorySelf) ShelfOf(unit)?.Ready.Remove(unit);
-        if (unit.m_Type == AD_Type.RewardVideo) videos.Answer(unit.m_Need_Reward);
-    });
+    private void OnAdsWatched(AdsUnitDefine unit) =>
+        reports.Enqueue(() =>
+        {
+            if (unit.m_DestorySelf)
+                ShelfOf(unit)?.Ready.Remove(unit);
+            if (unit.m_Type == AD_Type.RewardVideo)
+                videos.Answer(unit.m_Need_Reward);
+        });
 
     // What a callback adds waits for the next frame: one that asks again after every failure must not hold up the game.
     private void Drain()
     {
-        for (var count = reports.Count; count > 0 && reports.TryDequeue(out var report); count--) report.Run();
+        for (var count = reports.Count; count > 0 && reports.TryDequeue(out var report); count--)
+            report.Run();
     }
 
     /// <summary>The loaded adverts of one kind, and who waits for the end of the one that plays.</summary>
@@ -182,7 +215,8 @@ public sealed class AdsManager : Singletion<AdsManager>
 
         public Action<bool>? Waiting { get; set; }
 
-        public string Status => string.Concat(Ready.Select(static unit => $"{unit.m_PluginName} | {unit.m_EcpmFloor} | {unit.m_Weight}\n"));
+        public string Status =>
+            string.Concat(Ready.Select(static unit => $"{unit.m_PluginName} | {unit.m_EcpmFloor} | {unit.m_Weight}\n"));
 
         public void Answer(bool outcome)
         {

@@ -9,7 +9,8 @@ public sealed class AdsPlacementEcpmMap : Singletion<AdsPlacementEcpmMap>
 
     public void Put(string? placement, float ecpm)
     {
-        if (placement is not (null or "0")) floors[placement] = ecpm;
+        if (placement is not (null or "0"))
+            floors[placement] = ecpm;
     }
 
     public float GetEcpmFloor(string? placement) => string.IsNullOrEmpty(placement) ? 0 : floors.GetValueOrDefault(placement);

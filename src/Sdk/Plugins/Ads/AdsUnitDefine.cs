@@ -1,10 +1,29 @@
 namespace Sdk.Plugins;
 
-public enum AD_Type { Unknown, Interstitial, RewardVideo, CrossPromotion, Banner, OfferWall, Mrec, Count }
+public enum AD_Type
+{
+    Unknown,
+    Interstitial,
+    RewardVideo,
+    CrossPromotion,
+    Banner,
+    OfferWall,
+    Mrec,
+    Count,
+}
 
-public enum AD_Event_Type { Impression, Click }
+public enum AD_Event_Type
+{
+    Impression,
+    Click,
+}
 
-public enum AD_PlayingProgress { Idle, Playing, Rewarded }
+public enum AD_PlayingProgress
+{
+    Idle,
+    Playing,
+    Rewarded,
+}
 
 /// <summary>One advert as a provider reports it. No record: two with the same values are two adverts.</summary>
 public sealed class AdsUnitDefine

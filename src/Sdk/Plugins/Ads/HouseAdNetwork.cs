@@ -13,7 +13,12 @@ public sealed class HouseAdNetwork : IAdNetwork
 
     private readonly Dictionary<string, Postcard> units = [];
 
-    public enum Trouble { None, NothingLoads, NothingShows }
+    public enum Trouble
+    {
+        None,
+        NothingLoads,
+        NothingShows,
+    }
 
     public event Action<string, AdNotice>? Noticed;
 
@@ -31,7 +36,8 @@ public sealed class HouseAdNetwork : IAdNetwork
         get;
         set
         {
-            if ((field = value) != Trouble.NothingLoads) return;
+            if ((field = value) != Trouble.NothingLoads)
+                return;
             foreach (var unit in units.Values.Where(static unit => unit.IsReady()))
             {
                 unit.Dispose();
@@ -59,7 +65,8 @@ public sealed class HouseAdNetwork : IAdNetwork
         }
         Screen(type, toItsEnd =>
         {
-            if (toItsEnd && type == AD_Type.RewardVideo) Noticed?.Invoke(unit, AdNotice.Rewarded);
+            if (toItsEnd && type == AD_Type.RewardVideo)
+                Noticed?.Invoke(unit, AdNotice.Rewarded);
             Noticed?.Invoke(unit, AdNotice.Hidden);
         });
         Noticed?.Invoke(unit, AdNotice.Displayed);
@@ -80,7 +87,8 @@ public sealed class HouseAdNetwork : IAdNetwork
 
         public override void Cache()
         {
-            if (m_Progress is AdUnitProgress.Loading or AdUnitProgress.Loaded) return;
+            if (m_Progress is AdUnitProgress.Loading or AdUnitProgress.Loaded)
+                return;
             (m_Progress, disposed) = (AdUnitProgress.Loading, false);
             DelayActionManager.Instance.DebounceInMainThread($"{Service} {id}", LoadTime, () =>
             {
@@ -91,7 +99,8 @@ public sealed class HouseAdNetwork : IAdNetwork
 
         public override void Play()
         {
-            if (IsReady()) m_Progress = AdUnitProgress.Watching;
+            if (IsReady())
+                m_Progress = AdUnitProgress.Watching;
         }
 
         public override void Dispose() => (m_Progress, disposed) = (AdUnitProgress.Inited, true);

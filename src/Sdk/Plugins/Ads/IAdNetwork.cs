@@ -3,12 +3,23 @@ using System.Numerics;
 namespace Sdk.Plugins;
 
 /// <summary>What can become of an advert.</summary>
-public enum AdNotice { Loaded, LoadFailed, Displayed, DisplayFailed, Clicked, Rewarded, Hidden }
+public enum AdNotice
+{
+    Loaded,
+    LoadFailed,
+    Displayed,
+    DisplayFailed,
+    Clicked,
+    Rewarded,
+    Hidden,
+}
 
 /// <summary>What one view has earned, in US dollars.</summary>
 public sealed record AdRevenue(double Revenue, string Network, string AdUnit, string Placement, string Format);
 
-/// <summary>An advert that stands over the game: the banner or the rectangle. Without a place or a width it has its usual ones.</summary>
+/// <summary>
+/// An advert that stands over the game: the banner or the rectangle. Without a place or a width it has its usual ones.
+/// </summary>
 public sealed record AdPanel(AD_Type Type, bool IsShown = false, Vector2? At = null, float? Width = null);
 
 /// <summary>Where adverts come from. It knows them by their unit's id.</summary>

@@ -1,6 +1,8 @@
 namespace Sdk.Plugins;
 
-/// <summary>Loads and shows adverts, and reports through the <see cref="AdsEventDispatcher"/>. A kind that it does not have does nothing.</summary>
+/// <summary>
+/// Loads and shows adverts, and reports through the <see cref="AdsEventDispatcher"/>. A kind that it does not have does nothing.
+/// </summary>
 public abstract class IAdsProvider : IServiceProvider
 {
     public int m_RewardWeight { get; set; }

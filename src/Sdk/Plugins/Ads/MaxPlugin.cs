@@ -8,7 +8,8 @@ namespace Sdk.Plugins;
 public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
 {
     /// <summary>Milliseconds before a load; they double with each failure in a row.</summary>
-    private const int FirstWait = 2000, MostDoublings = 5;
+    private const int FirstWait = 2000;
+    private const int MostDoublings = 5;
 
     private readonly Dictionary<AD_Type, string> units = [];
     private readonly Dictionary<AD_Type, int> failures = [];
@@ -24,29 +25,42 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
             DebugUtil.LogError("MAX config is null. please check SDKEditor");
             return;
         }
-        if (config is not { AndroidRewardedPlacementsWithEcpmFloor: [var video, ..], AndroidInterstitialPlacementsWithEcpmFloor: [var interstitial, ..] })
+        if (
+            config
+            is not {
+                AndroidRewardedPlacementsWithEcpmFloor: [var video, ..],
+                AndroidInterstitialPlacementsWithEcpmFloor: [var interstitial, ..]
+            }
+        )
             throw new InvalidOperationException("The settings name no unit for videos or none for interstitials.");
         m_PluginDefine = new(config.SDKKey ?? "", Constants.MAX, "1.0");
         (units[AD_Type.RewardVideo], units[AD_Type.Interstitial]) = (video.key, interstitial.key);
-        if (config.AndroidBannerPlacementsWithEcpmFloor is [var banner, ..]) units[AD_Type.Banner] = banner.key;
-        if (config.AndroidMRECPlacementsWithEcpmFloor is [var rectangle, ..]) units[AD_Type.Mrec] = rectangle.key;
+        if (config.AndroidBannerPlacementsWithEcpmFloor is [var banner, ..])
+            units[AD_Type.Banner] = banner.key;
+        if (config.AndroidMRECPlacementsWithEcpmFloor is [var rectangle, ..])
+            units[AD_Type.Mrec] = rectangle.key;
         network.Start(m_PluginDefine.m_PluginParam, OnStarted);
     }
 
     public override bool IsAdsReady(AdsUnitDefine? unit) =>
-        unit?.m_Type is AD_Type.RewardVideo or AD_Type.Interstitial && units.TryGetValue(unit.m_Type, out var id) && network.IsReady(id);
+        unit?.m_Type is AD_Type.RewardVideo or AD_Type.Interstitial
+        && units.TryGetValue(unit.m_Type, out var id)
+        && network.IsReady(id);
 
     public override bool PlayAds(AdsUnitDefine unit, string? placement)
     {
-        if (!IsAdsReady(unit)) return false;
-        if (unit.m_Type == AD_Type.RewardVideo) m_VideoPlayProgress = AD_PlayingProgress.Playing;
+        if (!IsAdsReady(unit))
+            return false;
+        if (unit.m_Type == AD_Type.RewardVideo)
+            m_VideoPlayProgress = AD_PlayingProgress.Playing;
         network.Show(units[unit.m_Type], unit.m_Type, placement ?? "");
         return true;
     }
 
     public override void HandleLoad(AD_Type type)
     {
-        if (type == AD_Type.Interstitial) RequestLoad(type);
+        if (type == AD_Type.Interstitial)
+            RequestLoad(type);
     }
 
     public override void SetMuted(bool muted) => network.IsMuted = muted;
@@ -69,7 +83,8 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
 
     public override void SetTestDeviceAdvertisingIdentifiers(string adid)
     {
-        if (!string.IsNullOrEmpty(adid)) network.Tell("test devices", adid);
+        if (!string.IsNullOrEmpty(adid))
+            network.Tell("test devices", adid);
     }
 
     private void OnStarted()
@@ -93,20 +108,35 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
                 Services.m_AdsDispather.ProcessAdsLoaded(Unit(type), null);
                 break;
             case AdNotice.LoadFailed:
-                Services.m_AdsDispather.ProcessAdsLoaded(Unit(type),
-                    new(Constants.kErrorUnknown, 0, type == AD_Type.RewardVideo ? "max rewarded load fail" : "max interstitial load fail"));
+                Services.m_AdsDispather.ProcessAdsLoaded(
+                    Unit(type),
+                    new(
+                        Constants.kErrorUnknown,
+                        0,
+                        type == AD_Type.RewardVideo ? "max rewarded load fail" : "max interstitial load fail"
+                    )
+                );
                 RequestLoad(type);
                 failures[type] = Math.Min(failures.GetValueOrDefault(type) + 1, MostDoublings);
                 break;
             case AdNotice.Displayed:
                 Services.LogAdEvent(type, AD_Event_Type.Impression);
                 // Who closes a video by mistake finds the next one waiting.
-                if (type == AD_Type.RewardVideo) network.Load(id);
+                if (type == AD_Type.RewardVideo)
+                    network.Load(id);
                 break;
-            case AdNotice.Clicked: Services.LogAdEvent(type, AD_Event_Type.Click); break;
-            case AdNotice.Rewarded: m_VideoPlayProgress = AD_PlayingProgress.Rewarded; break;
-            case AdNotice.Hidden: Finish(type, null); break;
-            case AdNotice.DisplayFailed: Finish(type, new(Constants.kErrorUnknown, 0, "display fail")); break;
+            case AdNotice.Clicked:
+                Services.LogAdEvent(type, AD_Event_Type.Click);
+                break;
+            case AdNotice.Rewarded:
+                m_VideoPlayProgress = AD_PlayingProgress.Rewarded;
+                break;
+            case AdNotice.Hidden:
+                Finish(type, null);
+                break;
+            case AdNotice.DisplayFailed:
+                Finish(type, new(Constants.kErrorUnknown, 0, "display fail"));
+                break;
         }
     }
 
@@ -122,30 +152,39 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
         RequestLoad(type);
     }
 
-    private AdsUnitDefine Unit(AD_Type type) => new()
-    {
-        m_Type = type, m_PluginName = Constants.MAX, m_PluginParam = m_PluginDefine.m_PluginParam, m_Weight = m_InterstitialWeight,
-        m_Need_Reward = type == AD_Type.RewardVideo && m_VideoPlayProgress == AD_PlayingProgress.Rewarded,
-    };
+    private AdsUnitDefine Unit(AD_Type type) =>
+        new()
+        {
+            m_Type = type,
+            m_PluginName = Constants.MAX,
+            m_PluginParam = m_PluginDefine.m_PluginParam,
+            m_Weight = m_InterstitialWeight,
+            m_Need_Reward = type == AD_Type.RewardVideo && m_VideoPlayProgress == AD_PlayingProgress.Rewarded,
+        };
 
     private void RequestLoad(AD_Type type)
     {
-        if (!units.TryGetValue(type, out var id)) return;
+        if (!units.TryGetValue(type, out var id))
+            return;
         DelayActionManager.Instance.DebounceInMainThread(id, FirstWait << failures.GetValueOrDefault(type), () =>
         {
-            if (type is AD_Type.Banner or AD_Type.Mrec) Change(type, static panel => panel);
-            else if (!network.IsReady(id)) network.Load(id);
+            if (type is AD_Type.Banner or AD_Type.Mrec)
+                Change(type, static panel => panel);
+            else if (!network.IsReady(id))
+                network.Load(id);
         });
     }
 
     private void Change(AD_Type type, Func<AdPanel, AdPanel> change)
     {
-        if (units.TryGetValue(type, out var id)) network.Place(id, panels[type] = change(panels.GetValueOrDefault(type) ?? new(type)));
+        if (units.TryGetValue(type, out var id))
+            network.Place(id, panels[type] = change(panels.GetValueOrDefault(type) ?? new(type)));
     }
 
     private void TellUserId()
     {
-        if (userIdSet || StorageManager.Instance.TryGetStorage<StorageCommon>() is not { PlayerId: > 0 and var id }) return;
+        if (userIdSet || StorageManager.Instance.TryGetStorage<StorageCommon>() is not { PlayerId: > 0 and var id })
+            return;
         userIdSet = true;
         network.Tell("user id", $"{id}");
     }

@@ -9,7 +9,11 @@ public sealed class HapticsAndroid : HapticsBase
 
     private const long UnknownMilliseconds = 200;
 
-    private static readonly Pulse Start = new(0, 0), Gap = new(20, 0), Light = new(20, 40), Medium = new(40, 120), Heavy = new(80, 255);
+    private static readonly Pulse Start = new(0, 0);
+    private static readonly Pulse Gap = new(20, 0);
+    private static readonly Pulse Light = new(20, 40);
+    private static readonly Pulse Medium = new(40, 120);
+    private static readonly Pulse Heavy = new(80, 255);
 
     private static readonly Dictionary<HapticTypes, Pulse[]> Patterns = new()
     {
@@ -24,7 +28,8 @@ public sealed class HapticsAndroid : HapticsBase
 
     public override bool Init()
     {
-        if (base.Init()) Avaiable = IsHapticsSupported = DeviceHelper.Facts.CanVibrate;
+        if (base.Init())
+            Avaiable = IsHapticsSupported = DeviceHelper.Facts.CanVibrate;
         return true;
     }
 
@@ -32,13 +37,16 @@ public sealed class HapticsAndroid : HapticsBase
 
     public override void Haptics(HapticTypes type)
     {
-        if (Patterns.TryGetValue(type, out var pattern)) Play($"{type}", string.Join(' ', pattern.Select(static pulse => $"{pulse.Milliseconds}:{pulse.Amplitude}")));
-        else if (type != HapticTypes.None) Vibrate(UnknownMilliseconds);
+        if (Patterns.TryGetValue(type, out var pattern))
+            Play($"{type}", string.Join(' ', pattern.Select(static pulse => $"{pulse.Milliseconds}:{pulse.Amplitude}")));
+        else if (type != HapticTypes.None)
+            Vibrate(UnknownMilliseconds);
     }
 
     private void Play(string name, string details)
     {
-        if (Avaiable) PlatformRecorder.Instance.Record(Service, name, details);
+        if (Avaiable)
+            PlatformRecorder.Instance.Record(Service, name, details);
     }
 
     // The amplitude runs from 0, still, to 255.

@@ -5,7 +5,11 @@ namespace Sdk.Plugins;
 /// <summary>Short vibrations for taps and moments of the game, where the device has a motor and the player wants them.</summary>
 public static class HapticsManager
 {
-    public static bool Active { get => State.Instance.Active; set => State.Instance.Active = value; }
+    public static bool Active
+    {
+        get => State.Instance.Active;
+        set => State.Instance.Active = value;
+    }
 
     public static HapticsBase Handler => State.Instance.Handler ??= new HapticsAndroid();
 
@@ -24,12 +28,14 @@ public static class HapticsManager
 
     public static void Vibrate(long milliseconds)
     {
-        if (Active) Handler.Vibrate(milliseconds);
+        if (Active)
+            Handler.Vibrate(milliseconds);
     }
 
     public static void Haptics(HapticTypes type)
     {
-        if (Active) Handler.Haptics(type);
+        if (Active)
+            Handler.Haptics(type);
     }
 
     private sealed class State : Singletion<State>

@@ -5,7 +5,9 @@ using Sdk.Storage;
 
 namespace Sdk.Plugins;
 
-/// <summary>What a phone's own code would answer. The desktop answers where it can; the rest goes to the <see cref="PlatformRecorder"/>.</summary>
+/// <summary>
+/// What a phone's own code would answer. The desktop answers where it can; the rest goes to the <see cref="PlatformRecorder"/>.
+/// </summary>
 public static class KorvelNativeBridge
 {
     public const string Service = "native";
@@ -54,15 +56,22 @@ public static class KorvelNativeBridge
     public static void OpenFacebookAndroid(string facebookUrl, string pageId)
     {
         Record("openFacebookPage", facebookUrl, pageId);
-        if (facebookUrl.Length > 0) Host.Device.OpenUrl(facebookUrl);
+        if (facebookUrl.Length > 0)
+            Host.Device.OpenUrl(facebookUrl);
     }
 
     public static void OpenTwitterAndroid(string name, string pageId) => Record("openTwitterPage", name, pageId);
 
     public static void OpenInstagramAndroid(string name, string pageId) => Record("openInstagramPage", name, pageId);
 
-    public static bool FBMessagerShare(string linkUrl, string imageUrl, string pageId, string title, string subTitle, string buttonText) =>
-        Social.ShareInMessage(linkUrl, imageUrl, pageId, title, subTitle, buttonText);
+    public static bool FBMessagerShare(
+        string linkUrl,
+        string imageUrl,
+        string pageId,
+        string title,
+        string subTitle,
+        string buttonText
+    ) => Social.ShareInMessage(linkUrl, imageUrl, pageId, title, subTitle, buttonText);
 
     public static bool isFaceBookAccessTokenActive() => Social.IsAccessTokenActive;
 
@@ -78,8 +87,15 @@ public static class KorvelNativeBridge
 
     public static void OpenNotifycationSetting() => Record("openNotificationSetting");
 
-    public static void ShowPrivacy(string title, string message, string linkTitle, string linkUrl, string agreeTitle, string cancelTitle, string gameObjectName) =>
-        Record("popupPrivacy", title, message, linkTitle, linkUrl, agreeTitle, cancelTitle, gameObjectName);
+    public static void ShowPrivacy(
+        string title,
+        string message,
+        string linkTitle,
+        string linkUrl,
+        string agreeTitle,
+        string cancelTitle,
+        string gameObjectName
+    ) => Record("popupPrivacy", title, message, linkTitle, linkUrl, agreeTitle, cancelTitle, gameObjectName);
 
     public static void RequestInAppUpdate() => Record("RequestAppUpdate");
 
@@ -90,7 +106,8 @@ public static class KorvelNativeBridge
 
     public static int ATTStatus() => -1;
 
-    public static void RequestTrackingAuthorization(string gameObjectName) => Record("requestTrackingAuthorization", gameObjectName);
+    public static void RequestTrackingAuthorization(string gameObjectName) =>
+        Record("requestTrackingAuthorization", gameObjectName);
 
     /// <summary>Only noted: the engine finds its sounds by name.</summary>
     public static void InitSound(string path) => Record("initSoundPool", path);
@@ -108,7 +125,9 @@ public static class KorvelNativeBridge
 
     /// <summary>The sound's id; -1 while sounds are switched off.</summary>
     public static int PlaySound(string soundName, bool loop) =>
-        StorageManager.Instance.TryGetStorage<StorageHotel>() is { SoundEffectClose: true } ? -1 : Sound.Play(soundName, loop: loop);
+        StorageManager.Instance.TryGetStorage<StorageHotel>() is { SoundEffectClose: true }
+            ? -1
+            : Sound.Play(soundName, loop: loop);
 
     public static void StopSound(int soundId) => Sound.Stop(soundId);
 
@@ -130,5 +149,6 @@ public static class KorvelNativeBridge
 
     public static void TryShowRVAd() => Record("tryShowRVAd");
 
-    private static void Record(string name, params string[] arguments) => PlatformRecorder.Instance.Record(Service, name, string.Join(", ", arguments));
+    private static void Record(string name, params string[] arguments) =>
+        PlatformRecorder.Instance.Record(Service, name, string.Join(", ", arguments));
 }

@@ -3,7 +3,9 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>Notifications that a phone shows while the game is away. The desktop shows none: it keeps the plan and records each call.</summary>
+/// <summary>
+/// Notifications that a phone shows while the game is away. The desktop shows none: it keeps the plan and records each call.
+/// </summary>
 public static class LocalNotification
 {
     public const string Service = "notifications";
@@ -12,26 +14,54 @@ public static class LocalNotification
     public static IReadOnlyDictionary<int, Planned> Pending => Plan.Instance.ById;
 
     /// <summary>Plans one, in place of an earlier one with that id.</summary>
-    public static void SendNotification(int id, long delayMs, string title, string message, Color bgColor, string bigIcon = "", string channel = "default") =>
-        SendRepeatingNotification(id, delayMs, 0, title, message, bgColor, bigIcon, channel);
+    public static void SendNotification(
+        int id,
+        long delayMs,
+        string title,
+        string message,
+        Color bgColor,
+        string bigIcon = "",
+        string channel = "default"
+    ) => SendRepeatingNotification(id, delayMs, 0, title, message, bgColor, bigIcon, channel);
 
     /// <summary>Plans one that comes again after each interval.</summary>
-    public static void SendRepeatingNotification(int id, long delayMs, long intervalMs, string title, string message, Color bgColor,
-        string bigIcon = "", string channel = "default")
+    public static void SendRepeatingNotification(
+        int id,
+        long delayMs,
+        long intervalMs,
+        string title,
+        string message,
+        Color bgColor,
+        string bigIcon = "",
+        string channel = "default"
+    )
     {
         Plan.Instance.ById[id] = new Planned(delayMs, intervalMs, title, message, bgColor, bigIcon, channel);
-        PlatformRecorder.Instance.Record(Service, "plan", $"{id} in {delayMs / 1000} s{(intervalMs > 0 ? $", every {intervalMs / 1000} s" : "")}: {message}");
+        PlatformRecorder.Instance.Record(
+            Service,
+            "plan",
+            $"{id} in {delayMs / 1000} s{(intervalMs > 0 ? $", every {intervalMs / 1000} s" : "")}: {message}"
+        );
     }
 
     public static void ClearNotifications()
     {
-        if (Pending.Count == 0) return;
+        if (Pending.Count == 0)
+            return;
         Plan.Instance.ById.Clear();
         PlatformRecorder.Instance.Record(Service, "clear");
     }
 
     /// <summary>One notification; all of them sound, vibrate and blink.</summary>
-    public sealed record Planned(long DelayMs, long IntervalMs, string Title, string Message, Color BgColor, string BigIcon, string Channel);
+    public sealed record Planned(
+        long DelayMs,
+        long IntervalMs,
+        string Title,
+        string Message,
+        Color BgColor,
+        string BigIcon,
+        string Channel
+    );
 
     private sealed class Plan : Singletion<Plan>
     {

@@ -9,7 +9,8 @@ public class GroupServiceProvider
 
     public void AddService(IServiceProvider? provider)
     {
-        if (provider is not null && !m_AllService.Contains(provider)) m_AllService.Add(provider);
+        if (provider is not null && !m_AllService.Contains(provider))
+            m_AllService.Add(provider);
     }
 
     /// <summary>Ends them all, the last first.</summary>
@@ -22,8 +23,17 @@ public class GroupServiceProvider
         }
     }
 
-    public override string ToString() => "{\n" + string.Concat(m_AllService.Select(static each => each.m_PluginDefine).Select(static (define, at) =>
-        $"\tpluginId:{define.m_PluginParam}, pluginType:{define.m_PluginName}, pluginPosition:{at}, version:{define.m_PluginVersion}\n")) + "}\n";
+    public override string ToString() =>
+        "{\n"
+        + string.Concat(
+            m_AllService
+                .Select(static each => each.m_PluginDefine)
+                .Select(
+                    static (define, at) =>
+                        $"\tpluginId:{define.m_PluginParam}, pluginType:{define.m_PluginName}, pluginPosition:{at}, version:{define.m_PluginVersion}\n"
+                )
+        )
+        + "}\n";
 
     protected List<T> All<T>() => [.. m_AllService.OfType<T>()];
 }
@@ -43,18 +53,24 @@ public sealed class GroupDataStatProvider : GroupServiceProvider
     public void TrackEvent(string eventId, long secondsInUTC, string infomation) =>
         All<IDataStatProvider>().ForEach(provider => provider.TrackEvent(eventId, secondsInUTC, infomation));
 
-    public void TrackLogin(DataStatLogin login, long secondsInUTC) => TrackEvent(Constants.kEventTypeLogin, secondsInUTC, JsonSerializer.Serialize(login));
+    public void TrackLogin(DataStatLogin login, long secondsInUTC) =>
+        TrackEvent(Constants.kEventTypeLogin, secondsInUTC, JsonSerializer.Serialize(login));
 
-    public void TrackPurchase(DataStatPurchase purchase, long secondsInUTC) => TrackEvent(Constants.kEventTypePurchase, secondsInUTC, JsonSerializer.Serialize(purchase));
+    public void TrackPurchase(DataStatPurchase purchase, long secondsInUTC) =>
+        TrackEvent(Constants.kEventTypePurchase, secondsInUTC, JsonSerializer.Serialize(purchase));
 
     public void TrackLaunch(long secondsInUTC) => TrackEvent(Constants.kEventTypeLaunch, secondsInUTC, "");
 
-    public string? GetTrackeeID() => All<IDataStatProvider>().Select(static provider => provider.GetTrackeeID()).FirstOrDefault(static id => !string.IsNullOrEmpty(id));
+    public string? GetTrackeeID() =>
+        All<IDataStatProvider>()
+            .Select(static provider => provider.GetTrackeeID())
+            .FirstOrDefault(static id => !string.IsNullOrEmpty(id));
 }
 
 public sealed class GroupLogProvider : GroupServiceProvider
 {
     public void SendLog(string logFilePath) => All<ILogProvider>().ForEach(provider => provider.SendLog(logFilePath));
 
-    public void SendErrorReport(PARAMErrorReport report) => All<ILogProvider>().ForEach(provider => provider.SendErrorReport(report));
+    public void SendErrorReport(PARAMErrorReport report) =>
+        All<ILogProvider>().ForEach(provider => provider.SendErrorReport(report));
 }

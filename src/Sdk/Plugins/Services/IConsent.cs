@@ -1,6 +1,12 @@
 namespace Sdk.Plugins;
 
-public enum ConsentStatus { Unknown, NotRequired, Required, Obtained }
+public enum ConsentStatus
+{
+    Unknown,
+    NotRequired,
+    Required,
+    Obtained,
+}
 
 /// <summary>Asks the player whether adverts may know her. Each step answers with its error, or with null.</summary>
 public interface IConsent
@@ -18,7 +24,9 @@ public interface IConsent
     void Reset();
 }
 
-/// <summary>Our own pictures know nothing of her, so nothing is asked. Where a developer requires the form, it is agreed to at once.</summary>
+/// <summary>
+/// Our own pictures know nothing of her, so nothing is asked. Where a developer requires the form, it is agreed to at once.
+/// </summary>
 public sealed class StandInConsent : IConsent
 {
     public const string Service = "consent";
@@ -27,7 +35,8 @@ public sealed class StandInConsent : IConsent
 
     public bool IsFormAvailable => Status is ConsentStatus.Required or ConsentStatus.Obtained;
 
-    public void Update(bool isUnderAge, Action<SDKError?> done) => Step("update", Status == ConsentStatus.Unknown ? ConsentStatus.NotRequired : Status, done);
+    public void Update(bool isUnderAge, Action<SDKError?> done) =>
+        Step("update", Status == ConsentStatus.Unknown ? ConsentStatus.NotRequired : Status, done);
 
     public void LoadForm(Action<SDKError?> done) => Step("load form", Status, done);
 

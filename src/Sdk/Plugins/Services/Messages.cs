@@ -17,16 +17,25 @@ public sealed record ProductInfo
     public int price { get; init; }
 
     /// <summary>Null when too few texts are left.</summary>
-    public static ProductInfo? Decode(string[]? str, int startIndex) => str?.Skip(startIndex).ToArray() is [var id, var type, var price, var about, var title, ..]
-        ? new() { productId = id, productType = int.Parse(type, CultureInfo.InvariantCulture), price = int.Parse(price, CultureInfo.InvariantCulture), description = about, title = title }
-        : null;
+    public static ProductInfo? Decode(string[]? str, int startIndex) =>
+        str?.Skip(startIndex).ToArray() is [var id, var type, var price, var about, var title, ..]
+            ? new()
+            {
+                productId = id,
+                productType = int.Parse(type, CultureInfo.InvariantCulture),
+                price = int.Parse(price, CultureInfo.InvariantCulture),
+                description = about,
+                title = title,
+            }
+            : null;
 
     public static List<ProductInfo> DecodeMany(string[]? str, int startIndex) =>
         [.. (str ?? []).Skip(startIndex).Chunk(Length).Select(static texts => Decode(texts, 0)).OfType<ProductInfo>()];
 
     public string[] Encode() => [productId ?? "", $"{productType}", $"{price}", description ?? "", title ?? ""];
 
-    public override string ToString() => $"[ProductInfo id:{productId} title:{title} price:{price} localePrice:{localePrice} type:{productType} description:{description}]";
+    public override string ToString() =>
+        $"[ProductInfo id:{productId} title:{title} price:{price} localePrice:{localePrice} type:{productType} description:{description}]";
 }
 
 /// <summary>No record: its text would carry the receipt into a log.</summary>
@@ -50,7 +59,14 @@ public sealed class DataStatPurchase : PaymentInfo
 
     public DataStatPurchase CopyPaymentInfo(PaymentInfo pi)
     {
-        (productId, payload, desc, paymentId, count, productType) = (pi.productId, pi.payload, pi.desc, pi.paymentId, pi.count, pi.productType);
+        (productId, payload, desc, paymentId, count, productType) = (
+            pi.productId,
+            pi.payload,
+            pi.desc,
+            pi.paymentId,
+            pi.count,
+            pi.productType
+        );
         (purchaseReceipt, purchaseSignature, purchaseInfo) = (pi.purchaseReceipt, pi.purchaseSignature, pi.purchaseInfo);
         return this;
     }
@@ -94,8 +110,17 @@ public sealed record PARAMProductArray(ProductInfo[]? infos = null);
 
 public sealed record PARAMPay(string? productId = null, string? desc = null, string? payload = null, int count = 0);
 
-public sealed record PARAMErrorReport(string? logFilePath = null, string? reason = null, string[]? stackTrace = null, string? gameVersion = null,
-    int urgentLevel = 0, string? userId = null, string? userContact = null, long utcTimeInSeconds = 0, string? description = null);
+public sealed record PARAMErrorReport(
+    string? logFilePath = null,
+    string? reason = null,
+    string[]? stackTrace = null,
+    string? gameVersion = null,
+    int urgentLevel = 0,
+    string? userId = null,
+    string? userContact = null,
+    long utcTimeInSeconds = 0,
+    string? description = null
+);
 
 public sealed record RETPluginArray(PluginDefine[]? allPlugins = null);
 

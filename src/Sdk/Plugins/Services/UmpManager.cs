@@ -2,29 +2,44 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>Shows the consent form for adverts again and again, as long as the consent service requires it. An error ends that for this run.</summary>
+/// <summary>
+/// Shows the consent form for adverts again and again, as long as the consent service requires it. An error ends that for this
+/// run.
+/// </summary>
 public sealed class UmpManager : Singletion<UmpManager>
 {
     public bool Obtained { get; private set; }
 
     private static IConsent Service => SDK.GetInstance().Consent;
 
-    public void Init() => Service.Update(isUnderAge: false, Unless(() =>
-    {
-        if (Service.IsFormAvailable) LoadForm();
-    }));
+    public void Init() =>
+        Service.Update(
+            isUnderAge: false,
+            Unless(() =>
+            {
+                if (Service.IsFormAvailable)
+                    LoadForm();
+            })
+        );
 
     public void Reset() => Service.Reset();
 
-    private void LoadForm() => Service.LoadForm(Unless(() =>
-    {
-        Obtained = Service.Status == ConsentStatus.Obtained;
-        if (Service.Status == ConsentStatus.Required) Service.ShowForm(Unless(LoadForm));
-    }));
+    private void LoadForm() =>
+        Service.LoadForm(
+            Unless(() =>
+            {
+                Obtained = Service.Status == ConsentStatus.Obtained;
+                if (Service.Status == ConsentStatus.Required)
+                    Service.ShowForm(Unless(LoadForm));
+            })
+        );
 
-    private static Action<SDKError?> Unless(Action goOn) => error =>
-    {
-        if (error is null) goOn();
-        else DebugUtil.LogWarning("UMP: {0} ({1})", error.errmsg, error.err);
-    };
+    private static Action<SDKError?> Unless(Action goOn) =>
+        error =>
+        {
+            if (error is null)
+                goOn();
+            else
+                DebugUtil.LogWarning("UMP: {0} ({1})", error.errmsg, error.err);
+        };
 }

@@ -3,9 +3,11 @@ namespace Sdk.Plugins;
 /// <summary>Texts as they pass to and from a plug-in of the device.</summary>
 public static class Util
 {
-    public static string[] DecodeZephraMessage(string? msg) => string.IsNullOrEmpty(msg) ? [] : msg.Split(Constants.kZephraSendMessageDelimiter);
+    public static string[] DecodeZephraMessage(string? msg) =>
+        string.IsNullOrEmpty(msg) ? [] : msg.Split(Constants.kZephraSendMessageDelimiter);
 
-    public static string[] DecodeStructString(string? str) => string.IsNullOrEmpty(str) ? [] : str.Split(Constants.kStructDelimiter);
+    public static string[] DecodeStructString(string? str) =>
+        string.IsNullOrEmpty(str) ? [] : str.Split(Constants.kStructDelimiter);
 
     public static string EncodeStructString(string[]? str) => string.Join(Constants.kStructDelimiter, str ?? []);
 
@@ -16,5 +18,6 @@ public static class Util
         return Math.Min(high, low + (int)MathF.Ceiling((high - low) * value01));
     }
 
-    public static string? RemoveEmojiFromString(string? text) => text is null ? null : string.Concat(text.Where(static letter => !char.IsSurrogate(letter)));
+    public static string? RemoveEmojiFromString(string? text) =>
+        text is null ? null : string.Concat(text.Where(static letter => !char.IsSurrogate(letter)));
 }

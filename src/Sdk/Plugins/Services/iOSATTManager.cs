@@ -8,24 +8,34 @@ namespace Sdk.Plugins;
 /// <summary>A phone's question whether the player may be followed. A computer never puts it.</summary>
 public sealed class iOSATTManager : Manager<iOSATTManager>
 {
-    public const string KEY_ATT_REQUEST_ALREADY = "ATTREQUESTALREADY", KEY_ATT_FORBID = "ATTFORBIDKeyVersion2", KEY_ATT_STATE_VALUE = "ATTSTATEVALUE";
+    public const string KEY_ATT_REQUEST_ALREADY = "ATTREQUESTALREADY";
+    public const string KEY_ATT_FORBID = "ATTFORBIDKeyVersion2";
+    public const string KEY_ATT_STATE_VALUE = "ATTSTATEVALUE";
 
-    public enum NeedTrackingType { NULL, NEED, ALREADY }
+    public enum NeedTrackingType
+    {
+        NULL,
+        NEED,
+        ALREADY,
+    }
 
     public static string ATT_STATE_URL => ConfigurationController.Instance.ResServerURL.TrimEnd('/') + "/att.version";
 
     /// <summary>Fetches the text at an address; a test puts its own.</summary>
-    public Func<string, Task<string>> Download { get; set; } = static async url =>
-    {
-        using var http = new HttpClient();
-        return await http.GetStringAsync(url);
-    };
+    public Func<string, Task<string>> Download { get; set; } =
+        static async url =>
+        {
+            using var http = new HttpClient();
+            return await http.GetStringAsync(url);
+        };
 
-    public NeedTrackingType GetNeedTrackingAuthorizationType() => KorvelNativeBridge.NeedTrackingAuthorization() ? NeedTrackingType.NEED : NeedTrackingType.NULL;
+    public NeedTrackingType GetNeedTrackingAuthorizationType() =>
+        KorvelNativeBridge.NeedTrackingAuthorization() ? NeedTrackingType.NEED : NeedTrackingType.NULL;
 
     public void AutoTracking()
     {
-        if (Preferences.GetInt(KEY_ATT_FORBID) != 1 && GetNeedTrackingAuthorizationType() == NeedTrackingType.NEED) KorvelNativeBridge.RequestTrackingAuthorization("");
+        if (Preferences.GetInt(KEY_ATT_FORBID) != 1 && GetNeedTrackingAuthorizationType() == NeedTrackingType.NEED)
+            KorvelNativeBridge.RequestTrackingAuthorization("");
     }
 
     public void SetForbidAutoModeState(int state) => Preferences.SetInt(KEY_ATT_FORBID, state);
@@ -34,9 +44,12 @@ public sealed class iOSATTManager : Manager<iOSATTManager>
     public IEnumerator RequestATTState()
     {
         var answer = Download(ATT_STATE_URL);
-        while (!answer.IsCompleted) yield return null;
-        if (answer.IsCompletedSuccessfully && answer.Result.Length > 0) Preferences.SetString(KEY_ATT_STATE_VALUE, answer.Result);
-        else Log.Warning($"[iOSATTManager] Error : {answer.Exception?.InnerException?.Message ?? "text is null"}");
+        while (!answer.IsCompleted)
+            yield return null;
+        if (answer.IsCompletedSuccessfully && answer.Result.Length > 0)
+            Preferences.SetString(KEY_ATT_STATE_VALUE, answer.Result);
+        else
+            Log.Warning($"[iOSATTManager] Error : {answer.Exception?.InnerException?.Message ?? "text is null"}");
     }
 
     public void OnATTAccepted(string message) => Preferences.SetString(KEY_ATT_REQUEST_ALREADY, "1");

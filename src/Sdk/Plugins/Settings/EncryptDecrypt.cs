@@ -7,7 +7,8 @@ namespace Sdk.Plugins;
 /// <summary>Hides the plug-in settings from a glance. The key comes with the game, so this keeps no secret.</summary>
 public static class EncryptDecrypt
 {
-    public static string? Encrypt(string? input) => string.IsNullOrEmpty(input) ? null : Convert.ToBase64String(EncryptBytes(Encoding.UTF8.GetBytes(input))!);
+    public static string? Encrypt(string? input) =>
+        string.IsNullOrEmpty(input) ? null : Convert.ToBase64String(EncryptBytes(Encoding.UTF8.GetBytes(input))!);
 
     public static byte[]? EncryptBytes(byte[]? input)
     {
@@ -25,7 +26,8 @@ public static class EncryptDecrypt
     /// <summary>Null for an empty text, and for one that this key did not make.</summary>
     public static string? Decrypt(string? input)
     {
-        if (string.IsNullOrEmpty(input)) return null;
+        if (string.IsNullOrEmpty(input))
+            return null;
         try
         {
             return Encoding.UTF8.GetString(DecryptBytes(Convert.FromBase64String(input))!);

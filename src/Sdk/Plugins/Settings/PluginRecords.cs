@@ -10,26 +10,39 @@ public abstract class PluginsInfoBase(string name)
     public string pluginName = name;
 }
 
-/// <summary>An advert network. In each list the key is an advert unit, and the value the least that a thousand views must earn.</summary>
+/// <summary>
+/// An advert network. In each list the key is an advert unit, and the value the least that a thousand views must earn.
+/// </summary>
 public abstract class AdsPluginInfoBase(string name) : PluginsInfoBase(name)
 {
-    public int adsWeight, interstitialWeight;
-    public KVPair[] iOSInterstitialPlacementsWithEcpmFloor = [], AndroidInterstitialPlacementsWithEcpmFloor = [],
-        iOSRewardedPlacementsWithEcpmFloor = [], AndroidRewardedPlacementsWithEcpmFloor = [],
-        iOSOfferWallPlacements = [], AndroidOfferWallPlacements = [],
-        iOSBannerPlacementsWithEcpmFloor = [], AndroidBannerPlacementsWithEcpmFloor = [],
-        iOSMRECPlacementsWithEcpmFloor = [], AndroidMRECPlacementsWithEcpmFloor = [];
+    public int adsWeight;
+    public int interstitialWeight;
+    public KVPair[] iOSInterstitialPlacementsWithEcpmFloor = [];
+    public KVPair[] AndroidInterstitialPlacementsWithEcpmFloor = [];
+    public KVPair[] iOSRewardedPlacementsWithEcpmFloor = [];
+    public KVPair[] AndroidRewardedPlacementsWithEcpmFloor = [];
+    public KVPair[] iOSOfferWallPlacements = [];
+    public KVPair[] AndroidOfferWallPlacements = [];
+    public KVPair[] iOSBannerPlacementsWithEcpmFloor = [];
+    public KVPair[] AndroidBannerPlacementsWithEcpmFloor = [];
+    public KVPair[] iOSMRECPlacementsWithEcpmFloor = [];
+    public KVPair[] AndroidMRECPlacementsWithEcpmFloor = [];
 }
 
 public sealed class AdmobConfigInfo() : AdsPluginInfoBase(Constants.Admob)
 {
-    public string? iOSAppID, AndroidAppID;
+    public string? iOSAppID;
+    public string? AndroidAppID;
 }
 
 public sealed class AdjustConfigInfo() : PluginsInfoBase(Constants.Adjust)
 {
-    public string? appToken, appTokenAmazon;
-    public KVPair[] events = [], trackers = [], eventsAmazon = [], trackersAmazon = [];
+    public string? appToken;
+    public string? appTokenAmazon;
+    public KVPair[] events = [];
+    public KVPair[] trackers = [];
+    public KVPair[] eventsAmazon = [];
+    public KVPair[] trackersAmazon = [];
 
     public string? GetAppToken() => appToken;
 
@@ -43,7 +56,10 @@ public sealed class AdjustConfigInfo() : PluginsInfoBase(Constants.Adjust)
 
 public sealed class AdColonyConfigInfo() : AdsPluginInfoBase(Constants.AdColony)
 {
-    public string? iOSAppID, iOSZoneID, AndroidAppID, AndroidZoneID;
+    public string? iOSAppID;
+    public string? iOSZoneID;
+    public string? AndroidAppID;
+    public string? AndroidZoneID;
 }
 
 public sealed class AudienceConfigInfo() : AdsPluginInfoBase(Constants.Audience);
@@ -57,19 +73,26 @@ public sealed class FacebookConfigInfo() : PluginsInfoBase(Constants.FaceBook)
 
 public sealed class ChartboostConfigInfo() : AdsPluginInfoBase(Constants.Chartboost)
 {
-    public string? iOSAppID, iOSAppSecret, AndroidAppID, AndroidAppSecret;
-    public bool supportRewardVideo, supportInterstitial;
+    public string? iOSAppID;
+    public string? iOSAppSecret;
+    public string? AndroidAppID;
+    public string? AndroidAppSecret;
+    public bool supportRewardVideo;
+    public bool supportInterstitial;
 }
 
 public sealed class IronSourceConfigInfo() : AdsPluginInfoBase(Constants.IronSource)
 {
-    public string? iOSAppKey, AndroidAppKey;
-    public bool ExclusivehMaxiOS, ExclusivehMaxAndroid;
+    public string? iOSAppKey;
+    public string? AndroidAppKey;
+    public bool ExclusivehMaxiOS;
+    public bool ExclusivehMaxAndroid;
 }
 
 public sealed class ZephraAdsConfigInfo() : AdsPluginInfoBase(Constants.ZephraAds)
 {
-    public string? iOSAppID, AndroidAppID;
+    public string? iOSAppID;
+    public string? AndroidAppID;
 }
 
 public sealed class OneSignalConfigInfo() : PluginsInfoBase(Constants.OneSignal)
@@ -89,7 +112,8 @@ public sealed class MAXConfigInfo() : AdsPluginInfoBase(Constants.MAX)
 
 public sealed class TapjoyConfigInfo() : AdsPluginInfoBase(Constants.Tapjoy)
 {
-    public string? iOSSDKKey, AndroidSDKKey;
+    public string? iOSSDKKey;
+    public string? AndroidSDKKey;
 }
 
 public sealed class APTPluginInfo() : PluginsInfoBase(Constants.APT)

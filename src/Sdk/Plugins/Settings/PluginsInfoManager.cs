@@ -23,5 +23,6 @@ public sealed class PluginsInfoManager : Singletion<PluginsInfoManager>
 
     public bool UsePlugin(string pluginName) => m_ConfigInfo?.m_Map.ContainsKey(pluginName) == true;
 
-    public T? GetPluginConfig<T>(string pluginName) where T : PluginsInfoBase => m_ConfigInfo?.m_Map.GetValueOrDefault(pluginName) as T;
+    public T? GetPluginConfig<T>(string pluginName)
+        where T : PluginsInfoBase => m_ConfigInfo?.m_Map.GetValueOrDefault(pluginName) as T;
 }

@@ -13,21 +13,35 @@ public sealed class AppleSignInPlugin(UserLoginDispatcher dispatcher) : IService
         return this;
     }
 
-    public UserInfo? GetUserInfo() => login.Account is not { } account ? null : new()
-    {
-        userId = account.Id, userName = account.Name, status = Constants.kLoginStatusUserLogin,
-        appleIdentityToken = account.Token, appleAuthorizationCode = account.AuthorizationCode,
-    };
+    public UserInfo? GetUserInfo() =>
+        login.Account is not { } account
+            ? null
+            : new()
+            {
+                userId = account.Id,
+                userName = account.Name,
+                status = Constants.kLoginStatusUserLogin,
+                appleIdentityToken = account.Token,
+                appleAuthorizationCode = account.AuthorizationCode,
+            };
 
     public bool CheckLoggedIn() => login.Account is not null;
 
-    public void Login(int[] allPermission) => login.Ask(error => dispatcher.ProcessLoginOver(Constants.Apple, GetUserInfo(), error));
+    public void Login(int[] allPermission) =>
+        login.Ask(error => dispatcher.ProcessLoginOver(Constants.Apple, GetUserInfo(), error));
 
-    public void ReauthToken(int[] allPermission) => login.Ask(error => dispatcher.ProcessReauthAccessTokenOver(Constants.Apple, GetUserInfo(), error));
+    public void ReauthToken(int[] allPermission) =>
+        login.Ask(error => dispatcher.ProcessReauthAccessTokenOver(Constants.Apple, GetUserInfo(), error));
 
-    public void RefreshUserInfo() => dispatcher.ProcessRefreshUserInfoOver(Constants.Apple, GetUserInfo(), new(CheckLoggedIn() ? SDKError.Success : Constants.kErrorNotLogin));
+    public void RefreshUserInfo() =>
+        dispatcher.ProcessRefreshUserInfoOver(
+            Constants.Apple,
+            GetUserInfo(),
+            new(CheckLoggedIn() ? SDKError.Success : Constants.kErrorNotLogin)
+        );
 
-    public void ChangePermission(int[] allPermission) => dispatcher.ProcessChangePermissionOver(Constants.Apple, GetUserInfo(), new(SDKError.NotSupported));
+    public void ChangePermission(int[] allPermission) =>
+        dispatcher.ProcessChangePermissionOver(Constants.Apple, GetUserInfo(), new(SDKError.NotSupported));
 
     public void Logout()
     {

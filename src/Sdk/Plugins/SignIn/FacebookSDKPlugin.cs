@@ -4,10 +4,14 @@ using static Sdk.Plugins.Constants;
 
 namespace Sdk.Plugins;
 
-/// <summary>The sign-in with friends: turns our numbers for permissions into the service's names, and its answers into error codes.</summary>
+/// <summary>
+/// The sign-in with friends: turns our numbers for permissions into the service's names, and its answers into error codes.
+/// </summary>
 public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher dispatcher) : IServiceProvider, IUserLogin
 {
-    private const string Publish = "publish_actions", NoResult = "result is null, but token is illigal, this shouldn't happen", Canceled = "user canceled";
+    private const string Publish = "publish_actions";
+    private const string NoResult = "result is null, but token is illigal, this shouldn't happen";
+    private const string Canceled = "user canceled";
 
     private static readonly (int Code, string[] Asked, string Granted)[] Permissions =
     [
@@ -25,7 +29,9 @@ public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher
     public FacebookSDKPlugin Initialize()
     {
         m_PluginDefine = new("", FaceBook, "1.0");
-        service.Activate(isHidden => (m_LastTimeScale, Time.Scale) = isHidden ? (Time.Scale, 0) : (m_LastTimeScale, m_LastTimeScale));
+        service.Activate(isHidden =>
+            (m_LastTimeScale, Time.Scale) = isHidden ? (Time.Scale, 0) : (m_LastTimeScale, m_LastTimeScale)
+        );
         TakeToken();
         return this;
     }
@@ -40,28 +46,43 @@ public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher
 
     public void Login(int[] allPermission)
     {
-        if (Current is { } token && !Names(allPermission).Except(token.Permissions).Any()) OnResult(null);
-        else Ask(allPermission, OnResult);
+        if (Current is { } token && !Names(allPermission).Except(token.Permissions).Any())
+            OnResult(null);
+        else
+            Ask(allPermission, OnResult);
 
         void OnResult(SocialResult? result) => Report(dispatcher.ProcessLoginOver, TakeToken() ? new() : Failure(result, ""));
     }
 
-    public void ReauthToken(int[] allPermission) => Ask(allPermission, result =>
-        Report(dispatcher.ProcessReauthAccessTokenOver, result is { Cancelled: false } && TakeToken() ? new() : Failure(result, "ReAuthCallback ")));
+    public void ReauthToken(int[] allPermission) =>
+        Ask(allPermission, result =>
+            Report(
+                dispatcher.ProcessReauthAccessTokenOver,
+                result is { Cancelled: false } && TakeToken() ? new() : Failure(result, "ReAuthCallback ")
+            )
+        );
 
-    public void ChangePermission(int[] allPermission) => Ask(allPermission, result =>
-        Report(dispatcher.ProcessChangePermissionOver, result is { Cancelled: false, Error: "" } && TakeToken(m_UserInfo) ? new() : Failure(result, "")));
+    public void ChangePermission(int[] allPermission) =>
+        Ask(allPermission, result =>
+            Report(
+                dispatcher.ProcessChangePermissionOver,
+                result is { Cancelled: false, Error: "" } && TakeToken(m_UserInfo) ? new() : Failure(result, "")
+            )
+        );
 
     public void RefreshUserInfo() => service.Get("/me?fields=name,id,email,picture", result =>
-    {
-        SDKError error = result.Cancelled ? new(kErrorUserCanceled, 0, "canceled")
-            : result.Error.Length > 0 ? Failure(result, "")
-            : m_UserInfo is null ? new(kErrorNotLogin, 0, "should login first") : new();
-        if (error.err == kErrorSuccess) (m_UserInfo!.userName, m_UserInfo.email) = (Text("name"), Text("email"));
-        Report(dispatcher.ProcessRefreshUserInfoOver, error);
+        {
+            SDKError error =
+                result.Cancelled ? new(kErrorUserCanceled, 0, "canceled")
+                : result.Error.Length > 0 ? Failure(result, "")
+                : m_UserInfo is null ? new(kErrorNotLogin, 0, "should login first")
+                : new();
+            if (error.err == kErrorSuccess)
+                (m_UserInfo!.userName, m_UserInfo.email) = (Text("name"), Text("email"));
+            Report(dispatcher.ProcessRefreshUserInfoOver, error);
 
-        string Text(string name) => result.Values.GetValue(name) as string ?? "";
-    });
+            string Text(string name) => result.Values.GetValue(name) as string ?? "";
+        });
 
     public void Logout()
     {
@@ -76,32 +97,42 @@ public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher
             LogAppEvent($"Ad{event_Type}", ad_Type == AD_Type.Interstitial ? "ad_type=Interstitial" : "ad_type=Rewarded");
     }
 
-    public void LogPurchaseEvent(decimal price, string currency, string productID) => LogAppEvent("purchase", $"{price} {currency}, product_id={productID}");
+    public void LogPurchaseEvent(decimal price, string currency, string productID) =>
+        LogAppEvent("purchase", $"{price} {currency}, product_id={productID}");
 
     public void LogAppEvent(string name, string details = "")
     {
-        if (service.IsInitialized) PlatformRecorder.Instance.Record(SDK.SocialEvents, name, details);
+        if (service.IsInitialized)
+            PlatformRecorder.Instance.Record(SDK.SocialEvents, name, details);
     }
 
-    private static string[] Names(int[] codes) => [.. Permissions.Where(row => codes.Contains(row.Code)).SelectMany(static row => row.Asked)];
+    private static string[] Names(int[] codes) =>
+        [.. Permissions.Where(row => codes.Contains(row.Code)).SelectMany(static row => row.Asked)];
 
-    private static SDKError Failure(SocialResult? result, string step) => result switch
-    {
-        null => new(kErrorUnknown, 0, step + NoResult),
-        { Cancelled: true } => new(kErrorUserCanceled, 0, step + Canceled),
-        _ => new(kErrorChannelError, -1, result.Error),
-    };
+    private static SDKError Failure(SocialResult? result, string step) =>
+        result switch
+        {
+            null => new(kErrorUnknown, 0, step + NoResult),
+            { Cancelled: true } => new(kErrorUserCanceled, 0, step + Canceled),
+            _ => new(kErrorChannelError, -1, result.Error),
+        };
 
-    private void Ask(int[] codes, Action<SocialResult?> done) => service.LogIn(Names(codes), codes.Contains(kUserPermissionPublish), done);
+    private void Ask(int[] codes, Action<SocialResult?> done) =>
+        service.LogIn(Names(codes), codes.Contains(kUserPermissionPublish), done);
 
     private void Report(UserLoginCallback to, SDKError error) => to(FaceBook, m_UserInfo, error);
 
     private bool TakeToken(UserInfo? known = null)
     {
-        if (Current is not { } token) return false;
+        if (Current is not { } token)
+            return false;
         m_UserInfo = known ?? new() { userName = token.UserName };
         (m_UserInfo.userToken, m_UserInfo.userId, m_UserInfo.status) = (token.Text, token.UserId, kLoginStatusUserLogin);
-        m_UserInfo.userPermissions = [kUserPermissionPublish, .. Permissions.Where(row => token.Permissions.Contains(row.Granted)).Select(static row => row.Code)];
+        m_UserInfo.userPermissions =
+        [
+            kUserPermissionPublish,
+            .. Permissions.Where(row => token.Permissions.Contains(row.Granted)).Select(static row => row.Code),
+        ];
         return true;
     }
 }

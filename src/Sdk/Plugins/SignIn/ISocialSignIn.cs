@@ -3,7 +3,9 @@ using Protocol;
 
 namespace Sdk.Plugins;
 
-/// <summary>What the friends service has granted, and until when (UTC). No record: its text would carry the token into a log.</summary>
+/// <summary>
+/// What the friends service has granted, and until when (UTC). No record: its text would carry the token into a log.
+/// </summary>
 public sealed class SocialToken(string text, string userId, string[] permissions, DateTime expires)
 {
     public string Text => text;
@@ -29,7 +31,9 @@ public interface ISocialSignIn
 
     SocialToken? Token { get; }
 
-    /// <summary>Starts it if need be, and tells it that the game is in use. It says when its own page covers the game, and when no longer.</summary>
+    /// <summary>
+    /// Starts it if need be, and tells it that the game is in use. It says when its own page covers the game, and when no longer.
+    /// </summary>
     void Activate(Action<bool> gameHidden);
 
     void LogIn(string[] permissions, bool toPublish, Action<SocialResult?> done);
@@ -50,7 +54,10 @@ public sealed class StandInSocialSignIn : ISocialSignIn
 
     public bool IsInitialized { get; private set; }
 
-    public SocialToken? Token => login.Account is { } account ? new(account.Token, account.Id, Everything, DateTime.MaxValue) { UserName = account.Name } : null;
+    public SocialToken? Token =>
+        login.Account is { } account
+            ? new(account.Token, account.Id, Everything, DateTime.MaxValue) { UserName = account.Name }
+            : null;
 
     public void Activate(Action<bool> gameHidden) => IsInitialized = true;
 
@@ -59,5 +66,6 @@ public sealed class StandInSocialSignIn : ISocialSignIn
 
     public void LogOut() => login.Forget();
 
-    public void Get(string path, Action<SocialResult> done) => MainThread.Post(() => done(new(Values: new() { ["name"] = login.Account?.Name })));
+    public void Get(string path, Action<SocialResult> done) =>
+        MainThread.Post(() => done(new(Values: new() { ["name"] = login.Account?.Name })));
 }

@@ -22,10 +22,11 @@ internal sealed class StandInLogin(string service)
             return;
         }
         ask(new(service, account =>
-        {
-            if (account is not null) Preferences.SetString(Key, account.Token);
-            Report(account is null ? new(SDKError.UserCanceled, 0, "user canceled") : new());
-        }));
+            {
+                if (account is not null)
+                    Preferences.SetString(Key, account.Token);
+                Report(account is null ? new(SDKError.UserCanceled, 0, "user canceled") : new());
+            }));
 
         void Report(SDKError error) => MainThread.Post(() => ended(error));
     }

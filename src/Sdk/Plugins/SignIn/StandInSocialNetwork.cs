@@ -4,7 +4,10 @@ using Sdk.Network;
 
 namespace Sdk.Plugins;
 
-/// <summary>The friends service without a service: friends are the guests that the game server lists, and what is shared goes to the clipboard.</summary>
+/// <summary>
+/// The friends service without a service: friends are the guests that the game server lists, and what is shared goes to the
+/// clipboard.
+/// </summary>
 public sealed class StandInSocialNetwork : ISocialNetwork
 {
     public bool IsAccessTokenActive => SDK.GetInstance().loginService?.CheckLoggedIn() == true;
@@ -19,14 +22,18 @@ public sealed class StandInSocialNetwork : ISocialNetwork
 
     /// <summary>"me/friends?…" is the server's configuration route "friends".</summary>
     public void Get(string path, Action<SocialAnswer> answered) =>
-        APIManager.Instance.Send<CGetConfig, SGetConfig>(new() { Route = path.Split('?')[0].Split('/')[^1] },
-            reply => answered(new(reply.Config?.Json is { Length: > 0 } json ? json : "{}")), (_, text, _) => answered(new("{}", text)));
+        APIManager.Instance.Send<CGetConfig, SGetConfig>(
+            new() { Route = path.Split('?')[0].Split('/')[^1] },
+            reply => answered(new(reply.Config?.Json is { Length: > 0 } json ? json : "{}")),
+            (_, text, _) => answered(new("{}", text))
+        );
 
     // The regular guests are in the hotel already: a request to come is always heard.
     public void Post(string path, Dictionary<string, string> form, Action<SocialAnswer> answered) =>
         MainThread.Post(() => answered(new("""{"success":true}""")));
 
-    public void AppRequest(string message, Action<SocialAnswer> answered) => Post("me/apprequests", new() { ["message"] = message }, answered);
+    public void AppRequest(string message, Action<SocialAnswer> answered) =>
+        Post("me/apprequests", new() { ["message"] = message }, answered);
 
     public void ShareLink(string link, string title, string description, string photo) =>
         Host.Device.Clipboard = string.Join('\n', new[] { title, description, link }.Where(static line => line.Length > 0));

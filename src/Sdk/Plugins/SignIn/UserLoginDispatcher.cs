@@ -7,19 +7,27 @@ public sealed class UserLoginDispatcher
 {
     private static readonly UserLoginDispatcher s_Instance = new();
 
-    public event UserLoginCallback? onLoginOver, onLogoutOver, onRefreshUserInfoOver, onChangePermissionOver, onReauthAccessTokenOver;
+    public event UserLoginCallback? onLoginOver;
+    public event UserLoginCallback? onLogoutOver;
+    public event UserLoginCallback? onRefreshUserInfoOver;
+    public event UserLoginCallback? onChangePermissionOver;
+    public event UserLoginCallback? onReauthAccessTokenOver;
 
     /// <summary>One that belongs to no service.</summary>
     public static UserLoginDispatcher GetInstance() => s_Instance;
 
-    public void ProcessLoginOver(string pluginId, UserInfo? userInfo, SDKError error) => onLoginOver?.Invoke(pluginId, userInfo, error);
+    public void ProcessLoginOver(string pluginId, UserInfo? userInfo, SDKError error) =>
+        onLoginOver?.Invoke(pluginId, userInfo, error);
 
-    public void ProcessLogoutOver(string pluginId, UserInfo? userInfo, SDKError error) => onLogoutOver?.Invoke(pluginId, userInfo, error);
+    public void ProcessLogoutOver(string pluginId, UserInfo? userInfo, SDKError error) =>
+        onLogoutOver?.Invoke(pluginId, userInfo, error);
 
     public void ProcessReauthAccessTokenOver(string pluginId, UserInfo? userInfo, SDKError error) =>
         onReauthAccessTokenOver?.Invoke(pluginId, userInfo, error);
 
-    public void ProcessRefreshUserInfoOver(string pluginId, UserInfo? userInfo, SDKError error) => onRefreshUserInfoOver?.Invoke(pluginId, userInfo, error);
+    public void ProcessRefreshUserInfoOver(string pluginId, UserInfo? userInfo, SDKError error) =>
+        onRefreshUserInfoOver?.Invoke(pluginId, userInfo, error);
 
-    public void ProcessChangePermissionOver(string pluginId, UserInfo? userInfo, SDKError error) => onChangePermissionOver?.Invoke(pluginId, userInfo, error);
+    public void ProcessChangePermissionOver(string pluginId, UserInfo? userInfo, SDKError error) =>
+        onChangePermissionOver?.Invoke(pluginId, userInfo, error);
 }

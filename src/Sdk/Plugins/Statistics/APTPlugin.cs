@@ -11,10 +11,12 @@ public sealed class APTPlugin : IServiceProvider
 
     public void Initialize()
     {
-        if (init) return;
+        if (init)
+            return;
         (init, m_PluginDefine) = (true, new("", Constants.APT, "1.0"));
         PlatformRecorder.Instance.Record(Service, "start");
     }
 
-    public void OnTelemetryUploaded(string requestName) => DebugUtil.Log("[APTPlugin] Telemetry uploaded with request name: {0}", requestName);
+    public void OnTelemetryUploaded(string requestName) =>
+        DebugUtil.Log("[APTPlugin] Telemetry uploaded with request name: {0}", requestName);
 }

@@ -7,8 +7,19 @@ using Sdk.Storage;
 namespace Sdk.Plugins;
 
 /// <summary>By which way the player came to the game.</summary>
-public sealed record AdjustAttribution(string adid = "", string trackerName = "", string trackerToken = "", string network = "", string campaign = "",
-    string adgroup = "", string creative = "", string clickLabel = "", string costType = "", double costAmount = 0, string costCurrency = "");
+public sealed record AdjustAttribution(
+    string adid = "",
+    string trackerName = "",
+    string trackerToken = "",
+    string network = "",
+    string campaign = "",
+    string adgroup = "",
+    string creative = "",
+    string clickLabel = "",
+    string costType = "",
+    double costAmount = 0,
+    string costCurrency = ""
+);
 
 /// <summary>The attribution. It hears only of events that have a token.</summary>
 public sealed class AdjustPlugin : IDataStatProvider
@@ -28,12 +39,14 @@ public sealed class AdjustPlugin : IDataStatProvider
     /// <summary>From the settings, else from the statistics' own rows.</summary>
     public string? GetTrackerToken(string trackerName) =>
         m_ConfigInfo.GetValue(trackerName) is { Length: > 0 } token ? token
-        : BIManager.Instance.GetThirdPartyTrackingConfig(trackerName)?.adjustEventToken is { Length: > 0 } other ? other : null;
+        : BIManager.Instance.GetThirdPartyTrackingConfig(trackerName)?.adjustEventToken is { Length: > 0 } other ? other
+        : null;
 
     /// <summary>An event whose details cannot be read is dropped. A test purchase has no revenue.</summary>
     public override void TrackEvent(string eventId, long secondsInUTC, string info)
     {
-        if (GetTrackerToken(eventId) is null) return;
+        if (GetTrackerToken(eventId) is null)
+            return;
         try
         {
             using var json = JsonDocument.Parse(info);
@@ -41,14 +54,17 @@ public sealed class AdjustPlugin : IDataStatProvider
             var details = members.EnumerateObject().Select(static member => $"{member.Name}={member.Value}").ToList();
             if (eventId == "purchase")
             {
-                var revenue = $"revenue {double.Parse(Text("price"), CultureInfo.InvariantCulture)} {Text("currency")} of {Text("transactionId")}";
-                if (!bool.Parse(Text("isTest"))) details.Add(revenue);
+                var revenue =
+                    $"revenue {double.Parse(Text("price"), CultureInfo.InvariantCulture)} {Text("currency")} of {Text("transactionId")}";
+                if (!bool.Parse(Text("isTest")))
+                    details.Add(revenue);
             }
             Send(eventId, string.Join(", ", details));
 
             string Text(string name) => members.GetProperty(name).ToString();
         }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
+        catch (Exception error)
+            when (error is JsonException or InvalidOperationException or KeyNotFoundException or FormatException)
         {
             DebugUtil.LogWarning("The attribution does not hear of {0}: {1}", eventId, error.Message);
         }
@@ -58,7 +74,16 @@ public sealed class AdjustPlugin : IDataStatProvider
 
     public void TrackAdRevenue(double revenue, string? network, string? adUnit, string? placement)
     {
-        if (revenue >= 0) Send("ad revenue", string.Join(", ", new[] { "applovin_max_sdk", $"{revenue} USD", network, adUnit, placement }.Where(static part => !string.IsNullOrEmpty(part))));
+        if (revenue >= 0)
+            Send(
+                "ad revenue",
+                string.Join(
+                    ", ",
+                    new[] { "applovin_max_sdk", $"{revenue} USD", network, adUnit, placement }.Where(static part =>
+                        !string.IsNullOrEmpty(part)
+                    )
+                )
+            );
     }
 
     public void SetPartnerParameter(string key, string value) => Send("partner parameter", $"{key}={value}");
@@ -67,7 +92,8 @@ public sealed class AdjustPlugin : IDataStatProvider
 
     public void SetPushToken(string? token)
     {
-        if (!string.IsNullOrEmpty(token)) Send("push token", "");
+        if (!string.IsNullOrEmpty(token))
+            Send("push token", "");
     }
 
     public override string? GetTrackeeID() => attributionData?.adid;
@@ -84,7 +110,8 @@ public sealed class AdjustPlugin : IDataStatProvider
     public void OnAttributionChanged(AdjustAttribution attribution)
     {
         attributionData = attribution;
-        if (attribution is { trackerName: "Invite", clickLabel.Length: > 0 }) inviteCode = attribution.clickLabel;
+        if (attribution is { trackerName: "Invite", clickLabel.Length: > 0 })
+            inviteCode = attribution.clickLabel;
         BIManager.Instance.SendCommonGameEvent(CommonGameEventType.AdjustIdUpdated, attribution.adid);
     }
 
@@ -93,13 +120,23 @@ public sealed class AdjustPlugin : IDataStatProvider
     // The save keeps the first that it has heard.
     private void FillIn(StorageCommon saved)
     {
-        if (saved.PlayerId != 0) SetSessionParameter("playerId", $"{saved.PlayerId}");
+        if (saved.PlayerId != 0)
+            SetSessionParameter("playerId", $"{saved.PlayerId}");
         SetPushToken(saved.FirebaseInstanceId);
-        if (attributionData is not { } way) return;
+        if (attributionData is not { } way)
+            return;
         var source = saved.Marketing;
         (saved.AdjustId, saved.InviteCode) = (First(saved.AdjustId, way.adid), First(saved.InviteCode, inviteCode));
-        (source.Tracker, source.Network, source.Campaign) = (First(source.Tracker, way.trackerName), First(source.Network, way.network), First(source.Campaign, way.campaign));
-        (source.AdGroup, source.Creative, source.ClickLabel) = (First(source.AdGroup, way.adgroup), First(source.Creative, way.creative), First(source.ClickLabel, way.clickLabel));
+        (source.Tracker, source.Network, source.Campaign) = (
+            First(source.Tracker, way.trackerName),
+            First(source.Network, way.network),
+            First(source.Campaign, way.campaign)
+        );
+        (source.AdGroup, source.Creative, source.ClickLabel) = (
+            First(source.AdGroup, way.adgroup),
+            First(source.Creative, way.creative),
+            First(source.ClickLabel, way.clickLabel)
+        );
 
         static string First(string? kept, string? heard) => string.IsNullOrEmpty(kept) ? heard ?? "" : kept;
     }

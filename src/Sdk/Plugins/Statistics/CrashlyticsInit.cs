@@ -8,12 +8,15 @@ using Sdk.Storage;
 
 namespace Sdk.Plugins;
 
-/// <summary>Brings up the vendor's services, tells them who plays, and tells the game server where push messages reach her.</summary>
+/// <summary>
+/// Brings up the vendor's services, tells them who plays, and tells the game server where push messages reach her.
+/// </summary>
 public sealed class CrashlyticsInit : Component
 {
     private const int RetrySeconds = 10;
 
-    private bool userIdSet, tokenUpdated;
+    private bool userIdSet;
+    private bool tokenUpdated;
 
     private static IBackEnd Vendor => SDK.GetInstance().BackEnd;
 
@@ -28,10 +31,14 @@ public sealed class CrashlyticsInit : Component
             userIdSet = true;
             Vendor.SetUserId($"{id}");
         }
-        if (!tokenUpdated || APIManager.Instance is not { HasLogin: true, HasNetwork: true }) return;
+        if (!tokenUpdated || APIManager.Instance is not { HasLogin: true, HasNetwork: true })
+            return;
         tokenUpdated = false;
-        APIManager.Instance.Send<CBindFirebase, SBindFirebase>(new() { FirebaseInstanceId = Saved?.FirebaseInstanceId ?? "" }, null,
-            (_, _, _) => Tweens.Delay(RetrySeconds, () => tokenUpdated = true, Node));
+        APIManager.Instance.Send<CBindFirebase, SBindFirebase>(
+            new() { FirebaseInstanceId = Saved?.FirebaseInstanceId ?? "" },
+            null,
+            (_, _, _) => Tweens.Delay(RetrySeconds, () => tokenUpdated = true, Node)
+        );
     }
 
     private void OnChecked(DependencyStatus status)
@@ -43,7 +50,8 @@ public sealed class CrashlyticsInit : Component
         }
         Vendor.TokenReceived += token => MainThread.Post(() => OnTokenReceived(token));
         Vendor.MessageReceived += static message => DebugUtil.Log("Firebase Received a new message: {0}", message);
-        Vendor.DynamicLink += static link => EventManager.Instance.TriggerInMainThread(new DeepLinkEvent(Utils.ParseQueryString(link.Query)));
+        Vendor.DynamicLink += static link =>
+            EventManager.Instance.TriggerInMainThread(new DeepLinkEvent(Utils.ParseQueryString(link.Query)));
         FirebaseState.Instance.Initialized = true;
         ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
     }

@@ -16,13 +16,21 @@ public sealed class FirebaseState : Singletion<FirebaseState>
 /// <summary>The vendor's statistics, and the marks that the earnings from adverts pass.</summary>
 public sealed class FirebasePlugin : IDataStatProvider
 {
-    public const string TAICHI_AC_25_AD_REVENUE_KEY = "taichi_ac_25_ad_revenue_per_day", TAICHI_AC_25_DATE_KEY = "taichi_ac_25_ad_revenue_date",
-        TAICHI_AC_30_AD_REVENUE_KEY = "taichi_ac_30_ad_revenue", TAICHI_AC_30_AD_REVENUE_EVENT = "Total_Ads_Revenue_001";
+    public const string TAICHI_AC_25_AD_REVENUE_KEY = "taichi_ac_25_ad_revenue_per_day";
+    public const string TAICHI_AC_25_DATE_KEY = "taichi_ac_25_ad_revenue_date";
+    public const string TAICHI_AC_30_AD_REVENUE_KEY = "taichi_ac_30_ad_revenue";
+    public const string TAICHI_AC_30_AD_REVENUE_EVENT = "Total_Ads_Revenue_001";
 
     public const float TAICHI_AC_30_AD_REVENUE_THRESHOLD = 0.01f;
 
     public static readonly string[] TAICHI_AC_25_AD_REVENUE_EVENTS =
-        ["AdLTV_OneDay_Top10Percent", "AdLTV_OneDay_Top20Percent", "AdLTV_OneDay_Top30Percent", "AdLTV_OneDay_Top40Percent", "AdLTV_OneDay_Top50Percent"];
+    [
+        "AdLTV_OneDay_Top10Percent",
+        "AdLTV_OneDay_Top20Percent",
+        "AdLTV_OneDay_Top30Percent",
+        "AdLTV_OneDay_Top40Percent",
+        "AdLTV_OneDay_Top50Percent",
+    ];
 
     private static bool IsReady => FirebaseState.Instance.Initialized;
 
@@ -32,14 +40,23 @@ public sealed class FirebasePlugin : IDataStatProvider
         new GameObject("CrashlyticsInitializer").Add<CrashlyticsInit>();
     }
 
-    public override void TrackEvent(string eventId, long secondsInUTC, string info) => TrackEvent(eventId, new() { ["param"] = info });
+    public override void TrackEvent(string eventId, long secondsInUTC, string info) =>
+        TrackEvent(eventId, new() { ["param"] = info });
 
     /// <summary>The service takes texts, longs and doubles; other values are left out.</summary>
     public void TrackEvent(string eventName, Dictionary<string, object>? param)
     {
         if (IsReady)
-            PlatformRecorder.Instance.Record(SDK.VendorAnalytics, eventName,
-                string.Join(", ", (param ?? []).Where(static each => each.Value is string or long or double).Select(static each => $"{each.Key}={each.Value}")));
+            PlatformRecorder.Instance.Record(
+                SDK.VendorAnalytics,
+                eventName,
+                string.Join(
+                    ", ",
+                    (param ?? [])
+                        .Where(static each => each.Value is string or long or double)
+                        .Select(static each => $"{each.Key}={each.Value}")
+                )
+            );
     }
 
     /// <summary>What one view has earned, in US dollars.</summary>
@@ -50,10 +67,18 @@ public sealed class FirebasePlugin : IDataStatProvider
             AddToTotal(revenue);
             AddToDay(revenue);
         }
-        TrackEvent("ad_impression", new()
-        {
-            ["ad_platform"] = Constants.AppLovin, ["ad_source"] = network, ["ad_unit_name"] = adUnit, ["ad_format"] = adFormat, ["value"] = revenue, ["currency"] = "USD",
-        });
+        TrackEvent(
+            "ad_impression",
+            new()
+            {
+                ["ad_platform"] = Constants.AppLovin,
+                ["ad_source"] = network,
+                ["ad_unit_name"] = adUnit,
+                ["ad_format"] = adFormat,
+                ["value"] = revenue,
+                ["currency"] = "USD",
+            }
+        );
     }
 
     public override string GetTrackeeID() => "firebase";
@@ -64,16 +89,23 @@ public sealed class FirebasePlugin : IDataStatProvider
     {
         var total = Preferences.GetFloat(TAICHI_AC_30_AD_REVENUE_KEY) + revenue;
         var isDue = total >= TAICHI_AC_30_AD_REVENUE_THRESHOLD && IsReady;
-        if (isDue) Milestone(TAICHI_AC_30_AD_REVENUE_EVENT, "taichi_3.0", total);
+        if (isDue)
+            Milestone(TAICHI_AC_30_AD_REVENUE_EVENT, "taichi_3.0", total);
         Preferences.SetFloat(TAICHI_AC_30_AD_REVENUE_KEY, isDue ? 0 : (float)total);
     }
 
     private void AddToDay(double revenue)
     {
         var today = Utils.LocalNow.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
-        double day = Preferences.GetString(TAICHI_AC_25_DATE_KEY) == today ? Preferences.GetFloat(TAICHI_AC_25_AD_REVENUE_KEY) : 0;
-        foreach (var (name, threshold) in TAICHI_AC_25_AD_REVENUE_EVENTS.Zip(ChangeableConfig.Instance.GetTaichiAC25Config().thresholds))
-            if (IsReady && day < threshold && day + revenue >= threshold) Milestone(name, "taichi_2.5", threshold);
+        double day =
+            Preferences.GetString(TAICHI_AC_25_DATE_KEY) == today ? Preferences.GetFloat(TAICHI_AC_25_AD_REVENUE_KEY) : 0;
+        foreach (
+            var (name, threshold) in TAICHI_AC_25_AD_REVENUE_EVENTS.Zip(
+                ChangeableConfig.Instance.GetTaichiAC25Config().thresholds
+            )
+        )
+            if (IsReady && day < threshold && day + revenue >= threshold)
+                Milestone(name, "taichi_2.5", threshold);
         Preferences.SetString(TAICHI_AC_25_DATE_KEY, today);
         Preferences.SetFloat(TAICHI_AC_25_AD_REVENUE_KEY, (float)(day + revenue));
     }
@@ -81,7 +113,16 @@ public sealed class FirebasePlugin : IDataStatProvider
     private void Milestone(string name, string scheme, double value)
     {
         TrackEvent(name, new() { ["currency"] = "USD", ["value"] = value });
-        SDK.GetInstance().TrackEvent(name,
-            new JsonObject { ["fb_content_type"] = "ad_revenue", ["fb_content_id"] = scheme, ["_valueToSum"] = value, ["fb_currency"] = "USD" }.ToJsonString());
+        SDK.GetInstance()
+            .TrackEvent(
+                name,
+                new JsonObject
+                {
+                    ["fb_content_type"] = "ad_revenue",
+                    ["fb_content_id"] = scheme,
+                    ["_valueToSum"] = value,
+                    ["fb_currency"] = "USD",
+                }.ToJsonString()
+            );
     }
 }

@@ -2,13 +2,21 @@ namespace Sdk.Plugins;
 
 public enum DependencyStatus
 {
-    Available, UnavailableDisabled, UnavailableInvalid, UnavilableMissing, UnavailablePermission, UnavailableUpdaterequired, UnavailableUpdating, UnavailableOther,
+    Available,
+    UnavailableDisabled,
+    UnavailableInvalid,
+    UnavilableMissing,
+    UnavailablePermission,
+    UnavailableUpdaterequired,
+    UnavailableUpdating,
+    UnavailableOther,
 }
 
 /// <summary>The vendor of crash reports, push messages and short links. It may call from any thread.</summary>
 public interface IBackEnd
 {
-    event Action<string>? TokenReceived, MessageReceived;
+    event Action<string>? TokenReceived;
+    event Action<string>? MessageReceived;
 
     event Action<Uri>? DynamicLink;
 
@@ -20,7 +28,8 @@ public interface IBackEnd
 /// <summary>Is always there, and sends only what a developer has it send.</summary>
 public sealed class StandInBackEnd : IBackEnd
 {
-    public event Action<string>? TokenReceived, MessageReceived;
+    public event Action<string>? TokenReceived;
+    public event Action<string>? MessageReceived;
 
     public event Action<Uri>? DynamicLink;
 

@@ -37,10 +37,21 @@ public interface IStoreListener
     void OnDeferred(Product product);
 }
 
-/// <summary>Whether the store may close a transaction now, or must wait for <see cref="IStore.ConfirmPendingPurchase"/>.</summary>
-public enum PurchaseProcessingResult { Complete, Pending }
+/// <summary>
+/// Whether the store may close a transaction now, or must wait for <see cref="IStore.ConfirmPendingPurchase"/>.
+/// </summary>
+public enum PurchaseProcessingResult
+{
+    Complete,
+    Pending,
+}
 
-public enum InitializationFailureReason { PurchasingUnavailable, NoProductsAvailable, AppNotKnown }
+public enum InitializationFailureReason
+{
+    PurchasingUnavailable,
+    NoProductsAvailable,
+    AppNotKnown,
+}
 
 /// <summary>The names go into the statistics.</summary>
 public enum PurchaseFailureReason

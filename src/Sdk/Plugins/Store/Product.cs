@@ -33,9 +33,20 @@ public sealed record ProductDefinition(string id, EProductType type)
 }
 
 /// <summary>How the store shows a product to this player.</summary>
-public sealed record ProductMetadata(string localizedTitle, string localizedDescription, decimal localizedPrice, string localizedPriceString, string isoCurrencyCode);
+public sealed record ProductMetadata(
+    string localizedTitle,
+    string localizedDescription,
+    decimal localizedPrice,
+    string localizedPriceString,
+    string isoCurrencyCode
+);
 
-public sealed record SubscriptionInfo(DateTime ExpireDate, TimeSpan RemainingTime, TimeSpan SubscriptionPeriod, TimeSpan FreeTrialPeriod = default)
+public sealed record SubscriptionInfo(
+    DateTime ExpireDate,
+    TimeSpan RemainingTime,
+    TimeSpan SubscriptionPeriod,
+    TimeSpan FreeTrialPeriod = default
+)
 {
     public bool IsExpired => RemainingTime <= TimeSpan.Zero;
 

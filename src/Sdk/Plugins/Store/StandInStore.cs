@@ -17,7 +17,8 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
 {
     public const string FileName = "test-store.json";
 
-    private const string Open = "open/", Kept = "kept/";
+    private const string Open = "open/";
+    private const string Kept = "kept/";
 
     private static readonly TimeSpan Period = TimeSpan.FromDays(30);
 
@@ -41,48 +42,60 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
     public static ProductMetadata InDollars(string title, string description, decimal price) =>
         new(title, description, price, "$" + price.ToString("0.00", CultureInfo.InvariantCulture), "USD");
 
-    public void Initialize(IReadOnlyList<ProductDefinition> wanted, IStoreListener listener) => MainThread.Post(() =>
-    {
-        this.listener = listener;
-        try
+    public void Initialize(IReadOnlyList<ProductDefinition> wanted, IStoreListener listener) =>
+        MainThread.Post(() =>
         {
-            books = new PreferenceStore(PlayerFolder.Location is { } folder ? Path.Combine(folder, FileName) : null);
-        }
-        catch (Exception error) when (error is UnreadableFileException || DiskErrors.IsOfDisk(error))
-        {
-            listener.OnInitializeFailed(InitializationFailureReason.PurchasingUnavailable, error.Message);
-            return;
-        }
-        Products = [.. wanted.Select(definition => new Product(definition, describe(definition.id)))];
-        if (!Products.Any(static product => product.availableToPurchase))
-        {
-            listener.OnInitializeFailed(InitializationFailureReason.NoProductsAvailable);
-            return;
-        }
-        foreach (var product in Products) Show(product);
-        listener.OnInitialized(this);
-        foreach (var product in Products.Where(IsOpen)) Deliver(product);
-    });
-
-    public void InitiatePurchase(Product product) => MainThread.Post(() =>
-    {
-        if (IsOpen(product) || product.hasReceipt && ReadSubscription(product) is not { IsExpired: true }) Fail(product, DuplicateTransaction, "owned already");
-        else ask(product, agreed =>
-        {
-            var refusal = !agreed ? UserCancelled : Failure ?? (Charge(product) ? null : PurchasingUnavailable);
-            MainThread.Post(() =>
+            this.listener = listener;
+            try
             {
-                if (refusal is { } reason) Fail(product, reason, agreed ? "not charged" : null);
-                else Deliver(product);
-            });
+                books = new PreferenceStore(PlayerFolder.Location is { } folder ? Path.Combine(folder, FileName) : null);
+            }
+            catch (Exception error) when (error is UnreadableFileException || DiskErrors.IsOfDisk(error))
+            {
+                listener.OnInitializeFailed(InitializationFailureReason.PurchasingUnavailable, error.Message);
+                return;
+            }
+            Products = [.. wanted.Select(definition => new Product(definition, describe(definition.id)))];
+            if (!Products.Any(static product => product.availableToPurchase))
+            {
+                listener.OnInitializeFailed(InitializationFailureReason.NoProductsAvailable);
+                return;
+            }
+            foreach (var product in Products)
+                Show(product);
+            listener.OnInitialized(this);
+            foreach (var product in Products.Where(IsOpen))
+                Deliver(product);
         });
-    });
+
+    public void InitiatePurchase(Product product) =>
+        MainThread.Post(() =>
+        {
+            if (IsOpen(product) || product.hasReceipt && ReadSubscription(product) is not { IsExpired: true })
+                Fail(product, DuplicateTransaction, "owned already");
+            else
+                ask(product, agreed =>
+                {
+                    var refusal = !agreed ? UserCancelled : Failure ?? (Charge(product) ? null : PurchasingUnavailable);
+                    MainThread.Post(() =>
+                    {
+                        if (refusal is { } reason)
+                            Fail(product, reason, agreed ? "not charged" : null);
+                        else
+                            Deliver(product);
+                    });
+                });
+        });
 
     public void ConfirmPendingPurchase(Product product)
     {
-        if (!IsOpen(product)) return;
+        if (!IsOpen(product))
+            return;
         var id = product.definition.id;
-        if (product.definition.type != EProductType.CONSUMABLE && StandInReceipt.Read(product.receipt, Secret) is { State: StandInReceipt.Outcome.Paid })
+        if (
+            product.definition.type != EProductType.CONSUMABLE
+            && StandInReceipt.Read(product.receipt, Secret) is { State: StandInReceipt.Outcome.Paid }
+        )
             books.SetString(Kept + id, product.receipt);
         books.DeleteKey(Open + id);
         books.Flush();
@@ -91,7 +104,8 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
 
     public SubscriptionInfo? ReadSubscription(Product product)
     {
-        if (StandInReceipt.Read(product.receipt, Secret) is not { ExpiresAt: > 0 } receipt) return null;
+        if (StandInReceipt.Read(product.receipt, Secret) is not { ExpiresAt: > 0 } receipt)
+            return null;
         var end = DateTime.UnixEpoch.AddMilliseconds(receipt.ExpiresAt);
         return new(end, end - Host.Clock(), Period);
     }
@@ -103,8 +117,14 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
         var (id, type) = product.definition;
         var price = product.metadata!.localizedPrice.ToString("0.00", CultureInfo.InvariantCulture);
         var end = type == EProductType.SUBSCRIPTION ? Utils.GetTimeStamp(Host.Clock() + Period) : 0;
-        books.SetString(Open + id, new StandInReceipt(id, $"{Guid.NewGuid()}", price, (CCheckSubPayments.Types.PurchaseType)type, end, Outcome).Write(Secret));
-        if (!books.Flush()) books.DeleteKey(Open + id);
+        books.SetString(
+            Open + id,
+            new StandInReceipt(id, $"{Guid.NewGuid()}", price, (CCheckSubPayments.Types.PurchaseType)type, end, Outcome).Write(
+                Secret
+            )
+        );
+        if (!books.Flush())
+            books.DeleteKey(Open + id);
         Show(product);
         return IsOpen(product);
     }
@@ -113,12 +133,14 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
     private void Show(Product product)
     {
         product.receipt = books.GetString(Open + product.definition.id, books.GetString(Kept + product.definition.id));
-        if (product.hasReceipt) product.transactionID = StandInReceipt.Read(product.receipt, Secret)?.TransactionId ?? "unknown";
+        if (product.hasReceipt)
+            product.transactionID = StandInReceipt.Read(product.receipt, Secret)?.TransactionId ?? "unknown";
     }
 
     private void Deliver(Product product)
     {
-        if (listener.ProcessPurchase(product) == PurchaseProcessingResult.Complete) ConfirmPendingPurchase(product);
+        if (listener.ProcessPurchase(product) == PurchaseProcessingResult.Complete)
+            ConfirmPendingPurchase(product);
     }
 
     private void Fail(Product product, PurchaseFailureReason reason, string? description)

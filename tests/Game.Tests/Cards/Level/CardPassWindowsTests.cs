@@ -31,7 +31,8 @@ public sealed class CardPassWindowsTests : Scene
             {
                 Host.Step(random.Next(1, 9) / 60f);
                 Tap(random);
-                if (taps % 40 == 39) ExpectStill(sample, round, taps);
+                if (taps % 40 == 39)
+                    ExpectStill(sample, round, taps);
             }
             ExpectStill(sample, round, 999);
             UIManager.Instance.ClearAllWindows();
@@ -53,7 +54,10 @@ public sealed class CardPassWindowsTests : Scene
         Screen.Resize(width, height);
         Host.Step(0.1f);
         var half = new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight) / 2;
-        var (scale, handTop) = (Window.ViewOf(Window.Level.Cards[0]).Node.CanvasScale.X, Window.Node.Find("Table/Hand/PilePlate")!);
+        var (scale, handTop) = (
+            Window.ViewOf(Window.Level.Cards[0]).Node.CanvasScale.X,
+            Window.Node.Find("Table/Hand/PilePlate")!
+        );
         Assert.Equal(areLarger, scale > CardPassDefine.LayoutScale + 0.01f);
         foreach (var card in Window.Level.Cards.Where(static card => card.Place == CardPlace.Layout))
         {
@@ -75,10 +79,15 @@ public sealed class CardPassWindowsTests : Scene
         {
             LevelSamples.Open("20016");
             Host.Step(4);
-            for (; Window.Level is { State: LevelState.Playing, HasBubbleRisen: false }; Host.Step(0.4f)) LevelSamples.TapNext();
+            for (; Window.Level is { State: LevelState.Playing, HasBubbleRisen: false }; Host.Step(0.4f))
+                LevelSamples.TapNext();
             Host.Step(2);
-            edges.AddRange(Window.Level.Cards.Where(static card => card.Place == CardPlace.Bubble).Select(static card => Window.ViewOf(card).Node)
-                .Select(static card => Math.Abs(card.CanvasPosition.X) + card.CanvasScale.X * CardPassDefine.CardWidth / 2));
+            edges.AddRange(
+                Window
+                    .Level.Cards.Where(static card => card.Place == CardPlace.Bubble)
+                    .Select(static card => Window.ViewOf(card).Node)
+                    .Select(static card => Math.Abs(card.CanvasPosition.X) + card.CanvasScale.X * CardPassDefine.CardWidth / 2)
+            );
             UIManager.Instance.ClearAllWindows();
         }
         Screen.Resize(1334, 750);
@@ -106,12 +115,24 @@ public sealed class CardPassWindowsTests : Scene
     {
         switch (random.Next(12))
         {
-            case 0: Click("BtnList/returnBtn"); break;
-            case 1 when random.Next(3) == 0: Click("BtnList/wildCardBtn"); break;
-            case 2: Click("BtnList/addCardBtn/Buy"); break;
-            case 3: Press(new Vector2(random.Next(-660, 660), random.Next(-370, 370))); break;
-            case < 6: Press(new Vector2(-160, -275)); break;
-            default: LevelSamples.TapNext(); break;
+            case 0:
+                Click("BtnList/returnBtn");
+                break;
+            case 1 when random.Next(3) == 0:
+                Click("BtnList/wildCardBtn");
+                break;
+            case 2:
+                Click("BtnList/addCardBtn/Buy");
+                break;
+            case 3:
+                Press(new Vector2(random.Next(-660, 660), random.Next(-370, 370)));
+                break;
+            case < 6:
+                Press(new Vector2(-160, -275));
+                break;
+            default:
+                LevelSamples.TapNext();
+                break;
         }
         // Whoever taps everywhere opens windows too.
         if (Window.Node.Find("TipsUI") is { Active: true })
@@ -130,7 +151,8 @@ public sealed class CardPassWindowsTests : Scene
 
     private static void Click(string path)
     {
-        if (Window.Node.Find(path) is { ActiveInTree: true } button) button.Get<Button>()!.Click();
+        if (Window.Node.Find(path) is { ActiveInTree: true } button)
+            button.Get<Button>()!.Click();
     }
 
     private void ExpectStill(string sample, int round, int taps)
@@ -144,7 +166,8 @@ public sealed class CardPassWindowsTests : Scene
         foreach (var card in level.Cards)
         {
             // Cards left over at a win have turned into coins.
-            if (level.State == LevelState.Won && card.Place == CardPlace.Stock) continue;
+            if (level.State == LevelState.Won && card.Place == CardPlace.Stock)
+                continue;
             var view = Window.ViewOf(card)!;
             var name = $"{where}: {card.Type} {card.Id} in {card.Place}";
             Assert.True(view.Place == card.Place, name);
@@ -158,19 +181,26 @@ public sealed class CardPassWindowsTests : Scene
             Assert.Equal(card.FaceUp, view.Look.FaceUp);
         }
         // What lies over what: each part of the table in the order of the rules.
-        if (level.State != LevelState.Won) InOrder(level.Stock, where);
+        if (level.State != LevelState.Won)
+            InOrder(level.Stock, where);
         InOrder(level.Pile, where);
         InOrder([.. level.Cards.Where(static card => card.Place == CardPlace.Layout)], where);
         if (level.State != LevelState.Won)
         {
-            Assert.Equal(level.Counters.GoldCount.ToString("N0"), Window.Node.Find<Label>("SafeArea/TempBoxContent/GoldGroup/GoldCountText")!.Text);
+            Assert.Equal(
+                level.Counters.GoldCount.ToString("N0"),
+                Window.Node.Find<Label>("SafeArea/TempBoxContent/GoldGroup/GoldCountText")!.Text
+            );
             Assert.Equal(level.UndoCount > 0, Window.Node.Find("BtnList/returnBtn")!.Active);
         }
 
         static void InOrder(IReadOnlyList<Card> cards, string where)
         {
             for (var i = 1; i < cards.Count; i++)
-                Assert.True(Window.ViewOf(cards[i - 1])!.Node.SiblingIndex < Window.ViewOf(cards[i])!.Node.SiblingIndex, $"{where}: order of {cards[i].Place}");
+                Assert.True(
+                    Window.ViewOf(cards[i - 1])!.Node.SiblingIndex < Window.ViewOf(cards[i])!.Node.SiblingIndex,
+                    $"{where}: order of {cards[i].Place}"
+                );
         }
     }
 }

@@ -48,8 +48,13 @@ public sealed class LeavingTests : Scene
         Host.Step(4);
 
         Assert.Equal([true, false], Assert.Single(quits));
-        Assert.Single(told, static each => each.GameEvent?.GameEventType == BiEventPennmark.Types.GameEventType.GameEventPassLv10);
-        Assert.Equal(("pass", (uint)won, won - price, 9u), (LevelInfo.LevelResult, LevelInfo.Coin, LevelInfo.CardpassGoldChange, LevelInfo.LevelId));
+        Assert.Single(told, static each =>
+            each.GameEvent?.GameEventType == BiEventPennmark.Types.GameEventType.GameEventPassLv10
+        );
+        Assert.Equal(
+            ("pass", (uint)won, won - price, 9u),
+            (LevelInfo.LevelResult, LevelInfo.Coin, LevelInfo.CardpassGoldChange, LevelInfo.LevelId)
+        );
         Assert.Equal(["boost_add5", "boost_revoke", "boost_wild", "pass_id"], LevelInfo.Extras.Keys.Order());
         Assert.Equal((10, SceneType.Home), (Progress.CurrentSolitaireLevel, SceneFsm.mInstance.GetCurrSceneType()));
     }
@@ -61,8 +66,10 @@ public sealed class LeavingTests : Scene
     {
         LevelSamples.Open("jackpot");
         Host.Step(10);
-        if (wins) Settle();
-        else Click("MenuTip/Root/ExitBtn");
+        if (wins)
+            Settle();
+        else
+            Click("MenuTip/Root/ExitBtn");
         Click(wins ? "WinSettleTip/Root/ButtonGroup/ContinueButton" : "PassExitTip/Root/ButtonGroup/RewardButton");
         Assert.Equal(wins ? "pass" : "quit", LevelInfo.LevelResult);
         Assert.Equal(wins, told.Exists(static each => each.ItemChange?.Reason == BiEventPennmark.Types.ItemChangeReason.Jackpot));
@@ -100,7 +107,13 @@ public sealed class LeavingTests : Scene
         Click("WinSettleTip/Root/ButtonGroup/ReplayButton");
         Host.Step(4);
         Assert.Equal((4, false), (Progress.CurrentSolitaireLevel, SolitaireClientManager.Instance.IsPassLevel));
-        Assert.Equal("3", UIManager.Instance.GetOpenedWindowByPath(PassEnterTipWindow.Path)!.Node.Find<Label>("Root/MiddleGroup/PassNameText")!.Text);
+        Assert.Equal(
+            "3",
+            UIManager
+                .Instance.GetOpenedWindowByPath(PassEnterTipWindow.Path)!
+                .Node.Find<Label>("Root/MiddleGroup/PassNameText")!
+                .Text
+        );
     }
 
     [Theory]
@@ -132,10 +145,14 @@ public sealed class LeavingTests : Scene
         Progress.CurrentSolitaireLevel = 5;
         LevelSamples.Open("peaks");
         Host.Step(4);
-        if (before.Length > 0) Window.Node.Find(before)!.Get<Button>()!.Click();
+        if (before.Length > 0)
+            Window.Node.Find(before)!.Get<Button>()!.Click();
         Keys.Press("Escape");
         Host.Step(2);
-        Assert.Equal(after, Window.Node.Find("TipsUI")!.Children.SingleOrDefault(static tip => tip.ActiveInTree && tip.Name != "MaskImg")?.Name);
+        Assert.Equal(
+            after,
+            Window.Node.Find("TipsUI")!.Children.SingleOrDefault(static tip => tip.ActiveInTree && tip.Name != "MaskImg")?.Name
+        );
         Assert.Equal((LevelState.Playing, 0), (Window.Level.State, quits.Count));
     }
 
@@ -146,7 +163,8 @@ public sealed class LeavingTests : Scene
         AdLogicManager.Instance.Player = (_, watched) => answer = watched;
         LevelSamples.Open("peaks");
         Host.Step(4);
-        while (Window.Level.Stock.Count > 0) Window.Turn();
+        while (Window.Level.Stock.Count > 0)
+            Window.Turn();
         Click("MenuTip/Root/ExitBtn");
         Click("CardFaildTip/Root/ButtonGroup/ContinueBtn");
         LevelSamples.Open("full");
@@ -161,7 +179,11 @@ public sealed class LeavingTests : Scene
     public void ThePackOfTheStoreComesFirstAndItsBuyerStays()
     {
         Action<bool>? closed = null;
-        CardPassCtrl.Instance.FailPack = whenClosed => { closed = whenClosed; return true; };
+        CardPassCtrl.Instance.FailPack = whenClosed =>
+        {
+            closed = whenClosed;
+            return true;
+        };
         LevelSamples.Open("peaks");
         Host.Step(4);
         Click("MenuTip/Root/ExitBtn");
@@ -169,7 +191,8 @@ public sealed class LeavingTests : Scene
         Assert.False(Window.Node.Find("TipsUI")!.Active);
         // Nor does the video for three cards follow on a pack that she has turned down.
         AdLogicManager.Instance.Player = static (_, _) => { };
-        while (Window.Level.Stock.Count > 0) Window.Turn();
+        while (Window.Level.Stock.Count > 0)
+            Window.Turn();
         Click("MenuTip/Root/ExitBtn");
         closed(false);
         Assert.True(Window.Node.Find("TipsUI/PassExitTip")!.ActiveInTree);

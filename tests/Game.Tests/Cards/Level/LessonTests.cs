@@ -19,8 +19,12 @@ public sealed class LessonTests : Scene
     {
         Host.Step(0.1f);
         var told = new List<string>();
-        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_EVENT, message => told.Add($"{((GameGuideTiggerEvent)message).guideConditionType} {((GameGuideTiggerEvent)message).param}"));
-        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_COMPLETE_EVENT, message => told.Add($"{((GameGuideCompleteEvent)message).completeConditionEnum}"));
+        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_EVENT, message =>
+            told.Add($"{((GameGuideTiggerEvent)message).guideConditionType} {((GameGuideTiggerEvent)message).param}")
+        );
+        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_COMPLETE_EVENT, message =>
+            told.Add($"{((GameGuideCompleteEvent)message).completeConditionEnum}")
+        );
         LevelSamples.Open("ice");
         Host.Step(4);
         Assert.Contains("CardPassStart 20005", told);
@@ -42,7 +46,9 @@ public sealed class LessonTests : Scene
     {
         Host.Step(0.1f);
         var told = new List<GameGuideConditionTypeEnum>();
-        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_EVENT, message => told.Add(((GameGuideTiggerEvent)message).guideConditionType));
+        EventDispatcher.Instance.AddEventListener(EventEnum.GUIDE_GAME_EVENT, message =>
+            told.Add(((GameGuideTiggerEvent)message).guideConditionType)
+        );
         var pass = LevelSamples.Make([TestLevels.Card(0, CardType.Ice), TestLevels.Card(0, code: TestLevels.Code(8))]);
         pass.HandCardList[^1] = pass.HandCardList[^1] with { CardIndex = TestLevels.Code(9), IsCardValueFix = true };
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));

@@ -38,9 +38,23 @@ public sealed class LevelOffersTests : Scene
         CardPlayerModelEx.AddItemCount(50004, 3);
         CardPlayerModelEx.AddItemCount(51006, 1);
         var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
-        SceneFsm.mInstance.ChangeScene(SceneType.CardPass, 0, 3, new List<int> { 51006, 51001 }, new List<int>(), MapType.MapNormal);
+        SceneFsm.mInstance.ChangeScene(
+            SceneType.CardPass,
+            0,
+            3,
+            new List<int> { 51006, 51001 },
+            new List<int>(),
+            MapType.MapNormal
+        );
         Host.Step(6);
-        Assert.Equal((0, 0, coins), (CardPlayerModelEx.GetItemCount(50004), CardPlayerModelEx.GetItemCount(51006), CardPlayerModle.Instance.GetPlayerCoinCount()));
+        Assert.Equal(
+            (0, 0, coins),
+            (
+                CardPlayerModelEx.GetItemCount(50004),
+                CardPlayerModelEx.GetItemCount(51006),
+                CardPlayerModle.Instance.GetPlayerCoinCount()
+            )
+        );
         Assert.Equal(LevelState.Playing, Window!.Level.State);
         Assert.True(Window.Level.IsCurrencyDouble);
         // The hand was not there to be used.
@@ -55,10 +69,16 @@ public sealed class LevelOffersTests : Scene
     public void AVideoHalvesTheEntryRoundedUp(int coins, bool isEnough, bool isEnoughAfterVideo)
     {
         Host.Step(0.1f);
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassTicket] = new AdReward { RewardPro = 0.5f };
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassTicket] = new AdReward
+        {
+            RewardPro = 0.5f,
+        };
         StoragePlayerHelper.Instance.SetPlayerCoinCount(coins);
         var level = new CardPassData { EnterGold = 45 };
-        Assert.Equal((isEnough, isEnoughAfterVideo), (CardPassCtrl.IsCoinEnough(level, 1), CardPassCtrl.IsCoinEnough(level, 1, isCostReduce: true)));
+        Assert.Equal(
+            (isEnough, isEnoughAfterVideo),
+            (CardPassCtrl.IsCoinEnough(level, 1), CardPassCtrl.IsCoinEnough(level, 1, isCostReduce: true))
+        );
     }
 
     [Fact]
@@ -79,7 +99,8 @@ public sealed class LevelOffersTests : Scene
 
         LevelSamples.Open("peaks");
         Host.Step(4);
-        while (Window.Level.Stock.Count > 0) Window.Turn();
+        while (Window.Level.Stock.Count > 0)
+            Window.Turn();
         Window.Node.Find("BtnList/addCardBtn/EndGameBtn")!.Get<Button>()!.Click();
         Host.Step(1);
         Click("CardFaildTip/Root/ButtonGroup/ContinueBtn");
@@ -114,7 +135,8 @@ public sealed class LevelOffersTests : Scene
 
         balloon.Parent.CanvasPosition = Screen.Canvas;
         LevelBot.Start("surely");
-        for (var frames = 0; frames < 6000 && Window.Level.State != LevelState.Won; frames++) Host.Frame(1 / 60f);
+        for (var frames = 0; frames < 6000 && Window.Level.State != LevelState.Won; frames++)
+            Host.Frame(1 / 60f);
         balloon.Get<Button>()!.Click();
         Assert.Equal((LevelState.Won, 0, false), (Window.Level.State, asked, balloon.ActiveInTree));
     }
@@ -148,7 +170,10 @@ public sealed class LevelOffersTests : Scene
         Host.Step(4);
         // Nothing fits: a key is only seen, and the stock is there to be turned.
         Assert.Null(find.FindSolitaireCard());
-        Assert.Equal($"Card{Window!.Level.Cards.First(static card => card is { Type: CardType.KeyCard, FaceUp: true }).Id}", find.FindNormalCardKey()!.Name);
+        Assert.Equal(
+            $"Card{Window!.Level.Cards.First(static card => card is { Type: CardType.KeyCard, FaceUp: true }).Id}",
+            find.FindNormalCardKey()!.Name
+        );
         Assert.Equal($"Card{Window.Level.Stock[^1].Id}", find.FindHandCardLastCard()!.Name);
         // A deal in which a rope card fits, whatever drew random numbers before.
         Host.Random = new Random(2);

@@ -31,8 +31,13 @@ public sealed class LevelStartTests : Scene
         Assert.Equal(LevelState.New, Table.Level.State);
         Host.Step(14);
         var level = Table.Level;
-        Assert.Equal((LevelState.Playing, 17 + 7, 1700, CardType.AddGold), (level.State, level.Stock.Count, level.Counters.GoldCount, level.Cards[0].Type));
-        Assert.DoesNotContain(Table.Node.Find("FlyGoldPoint")!.Children, static node => node.Name.StartsWith("ShowItem", StringComparison.Ordinal));
+        Assert.Equal(
+            (LevelState.Playing, 17 + 7, 1700, CardType.AddGold),
+            (level.State, level.Stock.Count, level.Counters.GoldCount, level.Cards[0].Type)
+        );
+        Assert.DoesNotContain(Table.Node.Find("FlyGoldPoint")!.Children, static node =>
+            node.Name.StartsWith("ShowItem", StringComparison.Ordinal)
+        );
         Assert.Empty(Lines);
     }
 
@@ -46,8 +51,10 @@ public sealed class LevelStartTests : Scene
         Game.Cards.Wallet.CardPlayerModle.Instance.AddItemCount(CardItemType.WildCard, 99, null);
         for (var moves = 0; moves < 200 && Table.Level.LayoutEnd > CardPassDefine.LongLast; moves++)
         {
-            if (Table.Level.CanPlayAny()) LevelSamples.TapNext();
-            else Table.Node.Find<Engine.UI.Button>("BtnList/wildCardBtn")!.Click();
+            if (Table.Level.CanPlayAny())
+                LevelSamples.TapNext();
+            else
+                Table.Node.Find<Engine.UI.Button>("BtnList/wildCardBtn")!.Click();
             Host.Step(1.5f);
         }
         Host.Step(2);

@@ -24,8 +24,10 @@ public sealed class MotionTests : Scene
     public void AFlightPassesItsMiddleAndArrives(string kind, float x, float y)
     {
         var node = new GameObject("Card");
-        var flight = kind == "bow" ? CardUtil.SetBezier2Anim(node, Vector2.Zero, End, 1)
-            : kind == "s" ? CardUtil.SetBezier3Anim(node, Vector2.Zero, End, 1) : CardUtil.SetParabola(node, Vector2.Zero, End, -1, 1);
+        var flight =
+            kind == "bow" ? CardUtil.SetBezier2Anim(node, Vector2.Zero, End, 1)
+            : kind == "s" ? CardUtil.SetBezier3Anim(node, Vector2.Zero, End, 1)
+            : CardUtil.SetParabola(node, Vector2.Zero, End, -1, 1);
         flight.SetEase(Ease.Linear);
         Host.Step(0.5f);
         Near(new Vector2(x, y), node.WorldPosition);
@@ -62,5 +64,6 @@ public sealed class MotionTests : Scene
         Assert.Equal(0, card.Rotation);
     }
 
-    private static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
+    private static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{actual} is not {expected}");
 }

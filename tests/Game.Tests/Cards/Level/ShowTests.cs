@@ -33,13 +33,17 @@ public sealed class ShowTests : Scene
         for (var move = 0; move < 400 && Level.State != LevelState.Won; move++)
         {
             var before = Level.Counters.GoldCount;
-            if (Level.State == LevelState.OutOfCards) Click("BtnList/wildCardBtn");
-            else LevelSamples.TapNext();
+            if (Level.State == LevelState.OutOfCards)
+                Click("BtnList/wildCardBtn");
+            else
+                LevelSamples.TapNext();
             Host.Step(0.2f);
             // Each large payout is taken back once and won again.
-            if (Level.Counters.GoldCount - before < 50 || Level.State == LevelState.Won) continue;
+            if (Level.Counters.GoldCount - before < 50 || Level.State == LevelState.Won)
+                continue;
             Host.Step(4);
-            if (undone++ % 2 == 0) Click("BtnList/returnBtn");
+            if (undone++ % 2 == 0)
+                Click("BtnList/returnBtn");
             Host.Step(1);
         }
         var wallet = Text("ContentPanel/GoldContent/Root/CoinButton/Root/CountText");
@@ -60,7 +64,10 @@ public sealed class ShowTests : Scene
     public void AWinWithoutCoinsTellsHowShePlayed()
     {
         Host.Step(0.1f);
-        CardPassCtrl.Instance.Open(LevelSamples.Make([TestLevels.Card(0), TestLevels.Card(200)]), new LevelEntry(80001, 1, [], [], Game.Cards.Map.MapType.MapEctype));
+        CardPassCtrl.Instance.Open(
+            LevelSamples.Make([TestLevels.Card(0), TestLevels.Card(200)]),
+            new LevelEntry(80001, 1, [], [], Game.Cards.Map.MapType.MapEctype)
+        );
         Host.Step(4);
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Host.Step(8);
@@ -90,11 +97,16 @@ public sealed class ShowTests : Scene
     {
         Open("full");
         var misfit = Level.Cards.First(static card => Level.InReach(card) && !Level.CanPlay(card));
-        foreach (var (card, rises) in new[] { (misfit, true), (Level.Cards[0], false), (Level.Stock[^1], true), (Level.Open!, false) })
+        foreach (
+            var (card, rises) in new[] { (misfit, true), (Level.Cards[0], false), (Level.Stock[^1], true), (Level.Open!, false) }
+        )
         {
             Pointer.Move(Camera.Interface.CanvasToScreen(Window.ViewOf(card).Node.CanvasPosition + new Vector2(0, 50)));
             Host.Step(0.3f);
-            Assert.Equal(rises ? [card] : [], Level.Cards.Where(static each => Window.ViewOf(each).Node.Find("Body/Face")!.Position.Y > 0));
+            Assert.Equal(
+                rises ? [card] : [],
+                Level.Cards.Where(static each => Window.ViewOf(each).Node.Find("Body/Face")!.Position.Y > 0)
+            );
         }
     }
 
@@ -108,7 +120,8 @@ public sealed class ShowTests : Scene
         {
             LevelSamples.TapNext();
             Host.Step(0.6f);
-            if (Level.Counters.OnceCombineTotalCount >= 3) said.Add(Text("Table/Praise/Call/Text"));
+            if (Level.Counters.OnceCombineTotalCount >= 3)
+                said.Add(Text("Table/Praise/Call/Text"));
         }
         Assert.Superset(new HashSet<string> { "Nice!", "Great!", "Splendid!" }, said);
         Assert.Equal("x7", Text("ContentPanel/Streak/Count/Text"));
@@ -121,7 +134,8 @@ public sealed class ShowTests : Scene
     public void OutOfCardsIsSaidOnlyWhileNothingCanBePlayed()
     {
         Open("full");
-        while (Level.Stock.Count > 0) Window.Turn();
+        while (Level.Stock.Count > 0)
+            Window.Turn();
         for (var move = 0; move < 60 && Level.CanPlayAny(); move++)
         {
             Assert.False(IsShown("OutOfCards"));
@@ -155,10 +169,14 @@ public sealed class ShowTests : Scene
     public void AWinWithoutStarsShowsNoEmptyPlaces()
     {
         Open("peaks");
-        while (Level.Stock.Count > 0) Window.Turn();
+        while (Level.Stock.Count > 0)
+            Window.Turn();
         EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
         Host.Step(8);
-        Assert.Equal((0, false, true), (Level.Stars, IsShown("TipsUI/WinSettleTip/Root/Stars"), IsShown("TipsUI/WinSettleTip/Root/Trophy")));
+        Assert.Equal(
+            (0, false, true),
+            (Level.Stars, IsShown("TipsUI/WinSettleTip/Root/Stars"), IsShown("TipsUI/WinSettleTip/Root/Trophy"))
+        );
         Assert.Equal("You made it!", Text("TipsUI/WinSettleTip/Root/Ribbon/Title"));
     }
 
@@ -184,17 +202,27 @@ public sealed class ShowTests : Scene
     {
         Host.Step(0.1f);
         AdLogicManager.Instance.Player = static (_, watched) => watched(true);
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward { RewardPro = 1.5f };
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward
+        {
+            RewardPro = 1.5f,
+        };
         Open("bombs");
         Expect("MenuTip", static () => Click("BtnList/menuBtn"));
         Expect("PassExitTip", static () => Click("TipsUI/MenuTip/Root/ExitBtn"));
         Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
-        Expect("LoseSettleTip", static () => { while (Level.State == LevelState.Playing) Window.Turn(); });
+        Expect("LoseSettleTip", static () =>
+        {
+            while (Level.State == LevelState.Playing)
+                Window.Turn();
+        });
         Open("peaks");
-        while (Level.Stock.Count > 0) Window.Turn();
+        while (Level.Stock.Count > 0)
+            Window.Turn();
         Expect("CardFaildTip", static () => Click("BtnList/addCardBtn/EndGameBtn"));
         Open("peaks");
-        Expect("WinSettleTip", static () => EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass)));
+        Expect("WinSettleTip", static () =>
+            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass))
+        );
         Assert.True(IsShown("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
         Expect("WinSettleTip", static () => Click("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
         Assert.Equal(Level.Counters.GoldCount, Tally().Values.Sum());
@@ -213,18 +241,29 @@ public sealed class ShowTests : Scene
     public void AShareThatIsPaidApartLeavesTheSum()
     {
         Open("jackpot");
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward { RewardPro = 1.5f };
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward
+        {
+            RewardPro = 1.5f,
+        };
         CardPlayerModle.Instance.AddPlayerCoin(100_000_000, null);
         Assert.Equal(9000, Window.CheckRewardGoldExcludeJackPot(9000));
         for (var move = 0; move < 400 && !Level.HasJackPotPaid; move++)
         {
-            if (Level.State == LevelState.OutOfCards) Click("BtnList/wildCardBtn");
-            else LevelSamples.TapNext();
+            if (Level.State == LevelState.OutOfCards)
+                Click("BtnList/wildCardBtn");
+            else
+                LevelSamples.TapNext();
             Host.Step(0.2f);
         }
-        var (before, balloon) = (CardPlayerModle.Instance.GetPlayerCoinCount(), Level.HasBubbleRisen ? Level.Pass.FlyBubbleRewardGold : 0);
+        var (before, balloon) = (
+            CardPlayerModle.Instance.GetPlayerCoinCount(),
+            Level.HasBubbleRisen ? Level.Pass.FlyBubbleRewardGold : 0
+        );
         Assert.Equal((6600, 7800), (Window.CheckRewardGoldExcludeJackPot(9000), Window.CheckAdRewardGoldExcludeJackPot(9000)));
-        Assert.Equal((9000 - balloon, 9000 - balloon / 2), (Window.CheckRewardGoldExcludeFlyBubble(9000), Window.CheckAdRewardGoldExcludeFlyBubble(9000)));
+        Assert.Equal(
+            (9000 - balloon, 9000 - balloon / 2),
+            (Window.CheckRewardGoldExcludeFlyBubble(9000), Window.CheckAdRewardGoldExcludeFlyBubble(9000))
+        );
         Assert.Equal(before + 3600 + balloon * 3 / 2, CardPlayerModle.Instance.GetPlayerCoinCount());
     }
 
@@ -248,7 +287,10 @@ public sealed class ShowTests : Scene
             CardRTEditorUtil.SetCardPassSolitaireAdaptive(EnterSceneType.Home);
             Assert.Equal(Screen.BaseCanvas.Y, Screen.Canvas.Y, 0.1);
         }
-        finally { CardRTEditorUtil.SetCardPassSolitaireAdaptive(EnterSceneType.CardPassSolitaire); }
+        finally
+        {
+            CardRTEditorUtil.SetCardPassSolitaireAdaptive(EnterSceneType.CardPassSolitaire);
+        }
         Assert.Equal(Screen.BaseCanvas.X, Screen.Canvas.X, 0.1);
         Screen.Resize((int)Screen.BaseCanvas.X, (int)Screen.BaseCanvas.Y);
     }
@@ -257,12 +299,25 @@ public sealed class ShowTests : Scene
     public void WhatFliesFindsTheCountersThatAreShownAndNoOthers()
     {
         Open("peaks");
-        Assert.All([Window.FindPlayerGoldImg, Window.FindGoldCountTextTr, Window.FindDecorationCountTextTr, CardPassMapUtils.Instance.FindCardPassWindowFlyGoldPoint()], Assert.NotNull);
+        Assert.All(
+            [
+                Window.FindPlayerGoldImg,
+                Window.FindGoldCountTextTr,
+                Window.FindDecorationCountTextTr,
+                CardPassMapUtils.Instance.FindCardPassWindowFlyGoldPoint(),
+            ],
+            Assert.NotNull
+        );
         Assert.All([Window.FindCookCountTextTr, Window.FindSlotGroupTextTr], Assert.Null);
     }
 
-    private static Dictionary<string, int> Tally() => Window.Node.Find("TipsUI/WinSettleTip/Root/MiddleGroup/Tally")!.Children
-        .ToDictionary(static row => row.Find<Label>("Text")!.Text, static row => Amount(row.Find<Label>("Count")!.Text));
+    private static Dictionary<string, int> Tally() =>
+        Window
+            .Node.Find("TipsUI/WinSettleTip/Root/MiddleGroup/Tally")!
+            .Children.ToDictionary(
+                static row => row.Find<Label>("Text")!.Text,
+                static row => Amount(row.Find<Label>("Count")!.Text)
+            );
 
     private static void Open(string sample)
     {

@@ -56,7 +56,9 @@ public sealed class WalletTests : Scene
     public void TasksHearWhatWasUsedAndDamagedRewardsAreSkipped()
     {
         var heard = new List<object[]>();
-        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message => heard.Add(message.datas));
+        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message =>
+            heard.Add(message.datas)
+        );
         CardUtil.AddRewardItemToPlayer(["50003|2", "50003", "x|1", "99999|5", "50006|10|1"]);
         Assert.Equal(2, CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.WildCard));
         CardPlayerModle.Instance.ReduceItemCount(CardItemType.WildCard, 2, null);
@@ -91,6 +93,7 @@ public sealed class WalletTests : Scene
         Assert.Equal((before + 7, before + 7), (hotel.ItemNumber(counted), CardPlayerModelEx.GetItemCount(counted)));
         Assert.Equal(cardItems + (given == 50003 ? 7 : 0), CardItems());
 
-        static int CardItems() => Enumerable.Range(1, 200).Sum(static type => CardPlayerModle.Instance.GetItemCountByItemType((CardItemType)type));
+        static int CardItems() =>
+            Enumerable.Range(1, 200).Sum(static type => CardPlayerModle.Instance.GetItemCountByItemType((CardItemType)type));
     }
 }

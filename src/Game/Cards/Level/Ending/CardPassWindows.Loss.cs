@@ -20,34 +20,41 @@ public sealed partial class CardPassWindows
     // The player sees the last card turn before she is told that it was the last.
     private double stuckAt;
 
-    private string CardsToGo => level.LayoutLeft switch
-    {
-        1 => Say("UI_lose_card_left"),
-        <= 10 => Say("UI_lose_cards_left", level.LayoutLeft),
-        _ => Say("UI_lose_cards_many", level.LayoutLeft),
-    };
+    private string CardsToGo =>
+        level.LayoutLeft switch
+        {
+            1 => Say("UI_lose_card_left"),
+            <= 10 => Say("UI_lose_cards_left", level.LayoutLeft),
+            _ => Say("UI_lose_cards_many", level.LayoutLeft),
+        };
 
     /// <summary>
-    /// With an empty stock, more cards and the way out wait on its tray. Once nothing can be played either, the scenery steps back and
+    /// With an empty stock, more cards and the way out wait on its tray. Once nothing can be played either, the scenery steps
+    /// back and
     /// the two grow, one on each side of the pile. Cards, undo and wild card stay in sight: they are what the player decides by.
     /// </summary>
     private void ShowWaysOn()
     {
         var isOut = isDealt && level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards;
         var isStuck = isOut && level.State == LevelState.OutOfCards && Time.Now >= stuckAt;
-        if ((isOut, isStuck) == (addCardBtn.Active, outOfCards.Active)) return;
+        if ((isOut, isStuck) == (addCardBtn.Active, outOfCards.Active))
+            return;
         var (buy, end) = (addCardBtn.Find("Buy")!, addCardBtn.Find("EndGameBtn")!);
         var comes = !addCardBtn.Active;
         addCardBtn.Active = isOut;
         ShowAddCardFX(isOut);
         Bring(buy, isStuck ? new Vector2(-240, 98) : new Vector2(-212, 128), isStuck ? 1 : 0.72f);
         Bring(end, isStuck ? new Vector2(240, 98) : new Vector2(-212, buy.Active ? 44 : 98), isStuck ? 1 : 0.66f);
-        if (isStuck == outOfCards.Active) return;
+        if (isStuck == outOfCards.Active)
+            return;
         outOfCards.Active = isStuck;
-        if (level.State != LevelState.Won) Tint(isStuck ? StuckTint : Color.White);
-        foreach (var aside in (ReadOnlySpan<GameObject>)[combineSliderTr, streakCall.Node.Parent!]) aside.FadeTo(isStuck ? 0 : 1, 0.2f);
+        if (level.State != LevelState.Won)
+            Tint(isStuck ? StuckTint : Color.White);
+        foreach (var aside in (ReadOnlySpan<GameObject>)[combineSliderTr, streakCall.Node.Parent!])
+            aside.FadeTo(isStuck ? 0 : 1, 0.2f);
         GetItem("Table/Hand/StockTray").Active = !isStuck || !buy.Active;
-        if (!isStuck) return;
+        if (!isStuck)
+            return;
         outOfCards.Find<Label>("Left")!.Text = CardsToGo;
         outOfCards.CanvasPosition = FreePlace(outOfCards.Size);
         Play("sfx_Level_NoItem");
@@ -56,7 +63,8 @@ public sealed partial class CardPassWindows
         {
             button.KillTweens();
             // To the other side it does not slide: the way leads over the pile.
-            if (comes || button.Position.X * to.X < 0) (button.Position, button.Scale) = (to, new Vector2(0.3f));
+            if (comes || button.Position.X * to.X < 0)
+                (button.Position, button.Scale) = (to, new Vector2(0.3f));
             button.MoveTo(to, 0.3f).SetEase(Ease.OutCubic);
             button.ScaleTo(scale, 0.32f).SetEase(Ease.OutBack);
         }
@@ -70,7 +78,8 @@ public sealed partial class CardPassWindows
 
     private void ShowLoseSettleTip()
     {
-        if (level.State != LevelState.Exploded || tipShown == ShowTipsUIType.LoseSettleTip) return;
+        if (level.State != LevelState.Exploded || tipShown == ShowTipsUIType.LoseSettleTip)
+            return;
         AudioManager.Instance.PlayMusic("lose", loop: false);
         ShowTip(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
         var (tip, goesOn) = (openTip!, Offers(RewardedVideoPositionEnum.BombCardFail));
@@ -100,7 +109,10 @@ public sealed partial class CardPassWindows
         tip.Find<Label>("Root/TopGroup/Content")!.Text = heading;
         tip.Find<Label>("Root/Note")!.Key = note;
         var stakes = tip.Find<Label>("Root/TopGroup/DownContent")!;
-        (stakes.Key, stakes.Node.Active) = (entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose", isAnyAtStake);
+        (stakes.Key, stakes.Node.Active) = (
+            entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose",
+            isAnyAtStake
+        );
 
         void Stake(string name, int count, string? text = null)
         {

@@ -8,10 +8,12 @@ using Game.UI;
 
 namespace Game.Cards.Level;
 
-// The show of a win: the pile leaps off the table, cards left over turn into coins, stars land, and a tally says where each coin came from.
+// The show of a win: the pile leaps off the table, cards left over turn into coins, stars land, and a tally says where each coin
+// came from.
 public sealed partial class CardPassWindows
 {
-    private const string TallyRow = "UI/CardPassUI/Prefabs/TallyRow", Prizes = "Root/MiddleGroup/Win/";
+    private const string TallyRow = "UI/CardPassUI/Prefabs/TallyRow";
+    private const string Prizes = "Root/MiddleGroup/Win/";
 
     private static readonly Color WinTint = new(74, 72, 112);
 
@@ -27,7 +29,17 @@ public sealed partial class CardPassWindows
     };
 
     // What a won level has no more use for: at once, and when its window comes.
-    private static readonly string[] Tools = ["BtnList", "ContentPanel", "Table/BalloonPanel", "BubblePanel", "LongFrontPanel", "Table/FlyBubblePanel", "Table/Praise", "Table/Hand/StreakGlow"];
+    private static readonly string[] Tools =
+    [
+        "BtnList",
+        "ContentPanel",
+        "Table/BalloonPanel",
+        "BubblePanel",
+        "LongFrontPanel",
+        "Table/FlyBubblePanel",
+        "Table/Praise",
+        "Table/Hand/StreakGlow",
+    ];
     private static readonly string[] Scenery = ["Table", "SafeArea", "WinLight", "Cleared"];
 
     private CoinTally tally = new();
@@ -38,18 +50,34 @@ public sealed partial class CardPassWindows
     private GameObject? stockBonusTip;
 
     /// <summary>The lines of the result: where the coins came from, or on a map that pays none, how she played.</summary>
-    private List<(string Icon, string Text, string Count, int Coins)> Lines => level.Setup.PaysCoins
-        ? tally.Lines.ConvertAll(line => (Payers[line.Source].Icon,
-            Say(Payers[line.Source].Text, line.Source == CoinSource.LeftOver ? level.Stock.Count : level.BestRun), $"+{line.Coins:N0}", line.Coins))
-        : [.. Feats.Where(static feat => feat.Count > 0).Select(static feat => (feat.Icon, Say(feat.Text), Number(feat.Count), 0))];
+    private List<(string Icon, string Text, string Count, int Coins)> Lines =>
+        level.Setup.PaysCoins
+            ? tally.Lines.ConvertAll(line =>
+                (
+                    Payers[line.Source].Icon,
+                    Say(Payers[line.Source].Text, line.Source == CoinSource.LeftOver ? level.Stock.Count : level.BestRun),
+                    $"+{line.Coins:N0}",
+                    line.Coins
+                )
+            )
+            :
+            [
+                .. Feats
+                    .Where(static feat => feat.Count > 0)
+                    .Select(static feat => (feat.Icon, Say(feat.Text), Number(feat.Count), 0)),
+            ];
 
     private (string Icon, string Text, int Count)[] Feats =>
-    [
-        (Payers[CoinSource.Cards].Icon, "UI_win_cleared", Pass.CardDataList.Count(static card => card.CardType is not (CardType.PadLock or CardType.JackPotCard))),
-        ("icons/lightning", "UI_win_best_streak", level.BestRun),
-        (Payers[CoinSource.Combos].Icon, "UI_win_combo", level.Counters.CombineRewardTotalCount),
-        (Payers[CoinSource.LeftOver].Icon, "UI_win_spare", level.Stock.Count),
-    ];
+        [
+            (
+                Payers[CoinSource.Cards].Icon,
+                "UI_win_cleared",
+                Pass.CardDataList.Count(static card => card.CardType is not (CardType.PadLock or CardType.JackPotCard))
+            ),
+            ("icons/lightning", "UI_win_best_streak", level.BestRun),
+            (Payers[CoinSource.Combos].Icon, "UI_win_combo", level.Counters.CombineRewardTotalCount),
+            (Payers[CoinSource.LeftOver].Icon, "UI_win_spare", level.Stock.Count),
+        ];
 
     private void OpenWin()
     {
@@ -64,14 +92,18 @@ public sealed partial class CardPassWindows
 
     private void PutAway(string[] parts, float seconds)
     {
-        foreach (var part in parts) GetItem(part).FadeTo(0, seconds).OnComplete(() => GetItem(part).Get<Group>()!.Interactable = part == "Table");
+        foreach (var part in parts)
+            GetItem(part).FadeTo(0, seconds).OnComplete(() => GetItem(part).Get<Group>()!.Interactable = part == "Table");
     }
 
     /// <summary>The last card has landed.</summary>
     private void ShowCleared()
     {
         // The result shall open without a hitch.
-        foreach (var image in winTip.GetBelow<Image>().Concat(GetItem("Cleared").GetBelow<Image>()).Append(GetItem<Image>("WinLight"))) image.Preload();
+        foreach (
+            var image in winTip.GetBelow<Image>().Concat(GetItem("Cleared").GetBelow<Image>()).Append(GetItem<Image>("WinLight"))
+        )
+            image.Preload();
         After(cue, () =>
         {
             GetItem("WinLight").Active = GetItem("Cleared").Active = true;
@@ -80,7 +112,8 @@ public sealed partial class CardPassWindows
             Play("Solitaire_onlySceneCardSend", 0.1f);
         });
         var count = Math.Min(level.Pile.Count, LevelFeel.CascadeMost);
-        foreach (var turn in Enumerable.Range(0, count)) After(cue + LevelFeel.CascadeFor * turn / count, () => Leap(turn, count));
+        foreach (var turn in Enumerable.Range(0, count))
+            After(cue + LevelFeel.CascadeFor * turn / count, () => Leap(turn, count));
         busyUntil = Time.Now + cue + LevelFeel.CascadeFor + LevelFeel.Leap.Seconds * 0.75f;
         cue += LevelFeel.BonusAfter;
     }
@@ -92,7 +125,8 @@ public sealed partial class CardPassWindows
         var view = ViewOf(pile[^(turn + 1)]);
         view.Node.Active = true;
         // The next lies ready; the last one takes the rest of the pile with it.
-        for (var below = 0; below < pile.Count - turn - 1; below++) ViewOf(pile[below]).Node.Active = turn < count - 1 && below == pile.Count - turn - 2;
+        for (var below = 0; below < pile.Count - turn - 1; below++)
+            ViewOf(pile[below]).Node.Active = turn < count - 1 && below == pile.Count - turn - 2;
         var (side, swing) = (turn % 2 == 0 ? 1 : -1, MathF.Sin(share * MathF.PI));
         var room = Screen.Canvas / handScale;
         var to = new Vector2(side * room.X * (0.42f + 0.26f * swing), -230);
@@ -106,8 +140,15 @@ public sealed partial class CardPassWindows
         Play("Solitair_UpFlyCoin", cue);
         After(cue, () => view.Node.Active = true);
         Start(view, new CardPose(view.Pose.At + new Vector2(0, 110), 0, 0), LevelFeel.Bonus, cue);
-        Throw("icons/coin", cardHandList.CanvasPosition + new Vector2(view.Pose.At.X, 100), GetItem("SafeArea/TempBoxContent/GoldGroup/Icon").CanvasPosition,
-            cue + 0.15f, 0.45f, 360, size: 56);
+        Throw(
+            "icons/coin",
+            cardHandList.CanvasPosition + new Vector2(view.Pose.At.X, 100),
+            GetItem("SafeArea/TempBoxContent/GoldGroup/Icon").CanvasPosition,
+            cue + 0.15f,
+            0.45f,
+            360,
+            size: 56
+        );
         var sum = stockBonus += coins;
         After(cue + 0.1f, () => CountStockBonus(sum));
         cue += Math.Min(LevelFeel.BonusEach, LevelFeel.BonusMost / Math.Max(level.Stock.Count, 1));
@@ -162,7 +203,8 @@ public sealed partial class CardPassWindows
         laurel.Active = false;
         // Three empty places would look like a loss.
         (winTip.Find("Root/Stars")!.Active, winTip.Find("Root/Trophy")!.Active) = (count > 0, count == 0);
-        foreach (var place in places) (place.Find("Full")!.Active, place.Find("Empty")!.GetOrAdd<Group>().Alpha) = (false, 1);
+        foreach (var place in places)
+            (place.Find("Full")!.Active, place.Find("Empty")!.GetOrAdd<Group>().Alpha) = (false, 1);
         yield return Wait.Seconds(LevelFeel.StarsAfter);
         for (var i = 0; i < count; i++)
         {
@@ -183,12 +225,18 @@ public sealed partial class CardPassWindows
         var (lines, rows) = (Lines, LayTally());
         var coins = ShowPrize("CoinList", counters.GoldCount);
         var total = coins.Find<Label>("Count")!;
-        GameObject[] others = [ShowPrize("DecorationList", counters.DecorationCount), ShowPrize("CookingList", counters.CookingCount), ShowPrize("SlotList", counters.DollarCount)];
+        GameObject[] others =
+        [
+            ShowPrize("DecorationList", counters.DecorationCount),
+            ShowPrize("CookingList", counters.CookingCount),
+            ShowPrize("SlotList", counters.DollarCount),
+        ];
         var hoard = winTip.Find("Hoard")!;
         hoard.Active = counters.GoldCount > 0;
         hoard.Find<Image>("Coins")!.Show(level.Stars < 3 ? "level/bet-2" : "level/bet-3");
         total.Text = "0";
-        foreach (var hidden in rows.Concat(others).Append(hoard).Append(coins)) hidden.Scale = Vector2.Zero;
+        foreach (var hidden in rows.Concat(others).Append(hoard).Append(coins))
+            hidden.Scale = Vector2.Zero;
         yield return Wait.Seconds(LevelFeel.StarsAfter);
         coins.ScaleTo(1, 0.22f).SetEase(Ease.OutBack);
         var sum = 0;
@@ -202,7 +250,8 @@ public sealed partial class CardPassWindows
             Play("Solitair_UpFlyCoin");
             yield return Wait.Seconds(LevelFeel.TallyEach);
         }
-        foreach (var prize in others) prize.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
+        foreach (var prize in others)
+            prize.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
         Play("sfx_ui_Starpopout");
     }
 

@@ -1,4 +1,13 @@
 namespace Game.Cards.Level;
 
 /// <summary>What pays coins in a level, in the order in which a win lists them.</summary>
-internal enum CoinSource { Cards, Combos, Balloon, Jackpot, LeftOver, Reward, Video }
+internal enum CoinSource
+{
+    Cards,
+    Combos,
+    Balloon,
+    Jackpot,
+    LeftOver,
+    Reward,
+    Video,
+}

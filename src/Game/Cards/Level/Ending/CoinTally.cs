@@ -10,14 +10,20 @@ internal sealed class CoinTally
 
     /// <summary>The sources that paid anything, with their sums.</summary>
     public List<(CoinSource Source, int Coins)> Lines =>
-        [.. paid.GroupBy(static each => each.Source, static (source, all) => (source, all.Sum(static each => each.Coins))).Order()];
+        [
+            .. paid.GroupBy(static each => each.Source, static (source, all) => (source, all.Sum(static each => each.Coins)))
+                .Order(),
+        ];
 
     /// <summary>Coins belong to the step that announced them; an undo tells them backwards.</summary>
     public void Hear(in Step step)
     {
-        if (step.Kind == StepKind.Score) return;
-        if (step.Kind == StepKind.Coins && step.Undone) paid.RemoveAt(paid.Count - 1);
-        else if (step.Kind == StepKind.Coins) Add(payer, step.Amount);
+        if (step.Kind == StepKind.Score)
+            return;
+        if (step.Kind == StepKind.Coins && step.Undone)
+            paid.RemoveAt(paid.Count - 1);
+        else if (step.Kind == StepKind.Coins)
+            Add(payer, step.Amount);
         payer = step.Kind switch
         {
             StepKind.ComboReward => CoinSource.Combos,

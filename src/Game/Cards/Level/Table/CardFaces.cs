@@ -8,7 +8,8 @@ namespace Game.Cards.Level;
 /// <summary>The pictures of cards. A face with value and suit is put together once and then drawn as one picture.</summary>
 internal static class CardFaces
 {
-    private const string Plain = "cards/front", Double = "cards/front-double";
+    private const string Plain = "cards/front";
+    private const string Double = "cards/front-double";
 
     private static readonly Dictionary<(int Code, string Front), Sprite> Made = [];
     private static readonly Dictionary<Sprite, Sprite> Lain = [];
@@ -35,7 +36,8 @@ internal static class CardFaces
 
     public static void Renew()
     {
-        foreach (var face in Lain.Values.Concat(Made.Values)) face.Release();
+        foreach (var face in Lain.Values.Concat(Made.Values))
+            face.Release();
         Lain.Clear();
         Made.Clear();
         madeFor = Sharpness;
@@ -45,7 +47,8 @@ internal static class CardFaces
     public static Sprite Lying(in CardLook look)
     {
         var side = Of(look);
-        if (Lain.TryGetValue(side, out var lying)) return lying;
+        if (Lain.TryGetValue(side, out var lying))
+            return lying;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/Lying")!, Root.Node);
         tree.Find<Image>("Picture")!.Sprite = side;
         lying = Lain[side] = Renderer.Capture(tree, Sharpness);
@@ -54,20 +57,21 @@ internal static class CardFaces
     }
 
     /// <summary>The side that is up.</summary>
-    public static Sprite Of(in CardLook look) => look.Type switch
-    {
-        CardType.PadLock => PadLock(look.Condition, look.Code),
-        CardType.CardAdd => Sprites.Get("cards/add"),
-        CardType.JackPotCard => Sprites.Get("cards/jackpot"),
-        _ when !look.FaceUp => Sprites.Get(Back),
-        CardType.WildCard => Sprites.Get("cards/wild"),
-        CardType.KeyCard => Sprites.Get("cards/front-key"),
-        CardType.LockCard => Sprites.Get("cards/front-lock"),
-        CardType.CardColor => Sprites.Get("cards/color-" + ColourOf(look.Condition)),
-        CardType.ShovelCard => Sprites.Get("cards/shovel-" + ColourOf(look.Condition)),
-        CardType.BigCard => Face(look.Code, Double),
-        _ => Face(look.Code, look.Marked && KindOf(look) is { } kind ? "cards/front-" + kind : Front),
-    };
+    public static Sprite Of(in CardLook look) =>
+        look.Type switch
+        {
+            CardType.PadLock => PadLock(look.Condition, look.Code),
+            CardType.CardAdd => Sprites.Get("cards/add"),
+            CardType.JackPotCard => Sprites.Get("cards/jackpot"),
+            _ when !look.FaceUp => Sprites.Get(Back),
+            CardType.WildCard => Sprites.Get("cards/wild"),
+            CardType.KeyCard => Sprites.Get("cards/front-key"),
+            CardType.LockCard => Sprites.Get("cards/front-lock"),
+            CardType.CardColor => Sprites.Get("cards/color-" + ColourOf(look.Condition)),
+            CardType.ShovelCard => Sprites.Get("cards/shovel-" + ColourOf(look.Condition)),
+            CardType.BigCard => Face(look.Code, Double),
+            _ => Face(look.Code, look.Marked && KindOf(look) is { } kind ? "cards/front-" + kind : Front),
+        };
 
     /// <summary>Puts a skin on the tree of a face: its paper, and the frame that lies over the figure.</summary>
     public static void Dress(GameObject face, string front)
@@ -75,75 +79,98 @@ internal static class CardFaces
         face.Find<Image>("Front")!.Show(front);
         var frame = face.Find<Image>("Frame")!;
         frame.Node.Active = front != Plain;
-        if (front != Plain) frame.Show(front.Replace("front-", "frame-", StringComparison.Ordinal));
+        if (front != Plain)
+            frame.Show(front.Replace("front-", "frame-", StringComparison.Ordinal));
     }
 
     /// <summary>What lies over it, or null.</summary>
-    public static Sprite? MarkOf(in CardLook look) => !look.Marked ? null : look.Type switch
-    {
-        CardType.JackPotCard => Sprites.Get("cards/over-jackpot"),
-        CardType.Ice when !look.FaceUp => Sprites.Get("cards/over-ice-back"),
-        _ when !look.FaceUp || look.Type == CardType.RopeCard => null,
-        _ => KindOf(look) is { } kind ? Sprites.Get("cards/over-" + kind) : null,
-    };
+    public static Sprite? MarkOf(in CardLook look) =>
+        !look.Marked
+            ? null
+            : look.Type switch
+            {
+                CardType.JackPotCard => Sprites.Get("cards/over-jackpot"),
+                CardType.Ice when !look.FaceUp => Sprites.Get("cards/over-ice-back"),
+                _ when !look.FaceUp || look.Type == CardType.RopeCard => null,
+                _ => KindOf(look) is { } kind ? Sprites.Get("cards/over-" + kind) : null,
+            };
 
     /// <summary>The number written on it and its place, or null.</summary>
-    public static (string Text, Vector2 At)? NumberOf(in CardLook look) => !look.Marked ? null : look.Type switch
-    {
-        CardType.BombCard when look.FaceUp => (Number(look.Count), new Vector2(-3, -37)),
-        CardType.LightningCard when look.FaceUp => (Number(look.Count), new Vector2(-10, -38)),
-        CardType.CardAdd => ("+" + Number(look.Count), new Vector2(0, -41)),
-        _ => null,
-    };
+    public static (string Text, Vector2 At)? NumberOf(in CardLook look) =>
+        !look.Marked
+            ? null
+            : look.Type switch
+            {
+                CardType.BombCard when look.FaceUp => (Number(look.Count), new Vector2(-3, -37)),
+                CardType.LightningCard when look.FaceUp => (Number(look.Count), new Vector2(-10, -38)),
+                CardType.CardAdd => ("+" + Number(look.Count), new Vector2(0, -41)),
+                _ => null,
+            };
 
     /// <summary>How the pictures of a special card end. Bombs and lightning look worse the less time is left.</summary>
-    private static string? KindOf(in CardLook look) => look.Type switch
-    {
-        CardType.BombCard => look.IsDue ? "bomb-danger" : look.Count <= 3 ? "bomb-warning" : "bomb",
-        CardType.LightningCard => look.IsDue ? "lightning-danger" : "lightning",
-        CardType.Ice => "ice",
-        CardType.AddGold => "coin",
-        CardType.UpCard => "up",
-        CardType.DownCard => "down",
-        CardType.KeyCard => "key",
-        CardType.LockCard => "lock",
-        CardType.DollarCard => "dollar",
-        CardType.ShovelCard => "shovel",
-        CardType.RopeCard => "rope",
-        _ => null,
-    };
+    private static string? KindOf(in CardLook look) =>
+        look.Type switch
+        {
+            CardType.BombCard => look.IsDue ? "bomb-danger"
+            : look.Count <= 3 ? "bomb-warning"
+            : "bomb",
+            CardType.LightningCard => look.IsDue ? "lightning-danger" : "lightning",
+            CardType.Ice => "ice",
+            CardType.AddGold => "coin",
+            CardType.UpCard => "up",
+            CardType.DownCard => "down",
+            CardType.KeyCard => "key",
+            CardType.LockCard => "lock",
+            CardType.DollarCard => "dollar",
+            CardType.ShovelCard => "shovel",
+            CardType.RopeCard => "rope",
+            _ => null,
+        };
 
     private static string Number(int value) => value.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    private static string ColourOf(PadLockType condition) => condition switch
-    {
-        PadLockType.Red => "red",
-        PadLockType.Hearts => "heart",
-        PadLockType.Square => "diamond",
-        PadLockType.Spades => "spade",
-        PadLockType.Plum => "club",
-        _ => "black",
-    };
+    private static string ColourOf(PadLockType condition) =>
+        condition switch
+        {
+            PadLockType.Red => "red",
+            PadLockType.Hearts => "heart",
+            PadLockType.Square => "diamond",
+            PadLockType.Spades => "spade",
+            PadLockType.Plum => "club",
+            _ => "black",
+        };
 
-    private static string SuitOf(CardColor suit) => CardPassGlobalModle.GetSpriteNameByUseName(suit switch
-    {
-        CardColor.Square => "IconCubeNormal",
-        CardColor.Hearts => "IconRedNormal",
-        CardColor.Plum => "IconPlumNormal",
-        _ => "IconBlackNormal",
-    });
+    private static string SuitOf(CardColor suit) =>
+        CardPassGlobalModle.GetSpriteNameByUseName(
+            suit switch
+            {
+                CardColor.Square => "IconCubeNormal",
+                CardColor.Hearts => "IconRedNormal",
+                CardColor.Plum => "IconPlumNormal",
+                _ => "IconBlackNormal",
+            }
+        );
 
     private static Sprite Face(int code, string front)
     {
-        if ((uint)code >= 52) return Sprites.Get(Front);
-        if (Made.TryGetValue((code, front), out var face)) return face;
-        if (madeFor == 0) madeFor = Sharpness;
+        if ((uint)code >= 52)
+            return Sprites.Get(Front);
+        if (Made.TryGetValue((code, front), out var face))
+            return face;
+        if (madeFor == 0)
+            madeFor = Sharpness;
         var isBig = front == Double;
-        var tree = GameObject.Instantiate(Resources.Load<GameObject>(isBig ? "UI/CardPassUI/Prefabs/FaceBig" : "UI/CardPassUI/Prefabs/Face")!, Root.Node);
-        if (front == Front) Dress(tree, front);
-        else tree.Find<Image>("Front")!.Show(front);
+        var tree = GameObject.Instantiate(
+            Resources.Load<GameObject>(isBig ? "UI/CardPassUI/Prefabs/FaceBig" : "UI/CardPassUI/Prefabs/Face")!,
+            Root.Node
+        );
+        if (front == Front)
+            Dress(tree, front);
+        else
+            tree.Find<Image>("Front")!.Show(front);
         Fill(tree, code, front == Front);
-        if (isBig) Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code), false);
+        if (isBig)
+            Fill(tree.Find("Other")!, CardUtil.GetBigCardOtherCardIndex(code), false);
         face = Made[(code, front)] = Renderer.Capture(tree, Sharpness * (isBig ? 1.3f : 1));
         tree.Destroy();
         return face;
@@ -153,8 +180,10 @@ internal static class CardFaces
     private static Sprite PadLock(PadLockType condition, int code)
     {
         var key = (-1 - (int)condition * 100 - Math.Max(code, 0), "");
-        if (Made.TryGetValue(key, out var made)) return made;
-        if (madeFor == 0) madeFor = Sharpness;
+        if (Made.TryGetValue(key, out var made))
+            return made;
+        if (madeFor == 0)
+            madeFor = Sharpness;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/CardPadLock")!, Root.Node);
         var isValue = condition is PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value;
         var (rank, suit) = (tree.Find<Label>("Rank")!, tree.Find<Image>("Suit")!);
@@ -180,11 +209,19 @@ internal static class CardFaces
         var colour = CardUtil.IsRed(suit) ? "red" : "black";
         tree.Find<Image>("Rank")!.Show($"cards/rank-{Ranks[value - 3].ToLowerInvariant()}-{colour}");
         tree.Find<Image>("Suit")!.Show(SuitOf(suit));
-        if (tree.TryFind("Large") is not { } large) return;
-        var court = value switch { 11 => "jack", 12 => "queen", 13 => "king", _ => null };
+        if (tree.TryFind("Large") is not { } large)
+            return;
+        var court = value switch
+        {
+            11 => "jack",
+            12 => "queen",
+            13 => "king",
+            _ => null,
+        };
         var figure = tree.Find<Image>("Court")!;
         (large.Active, figure.Node.Active) = (isPlain && court is null, isPlain && court is not null);
         large.Get<Image>()!.Show(SuitOf(suit));
-        if (court is not null) figure.Show($"cards/{court}-{colour}");
+        if (court is not null)
+            figure.Show($"cards/{court}-{colour}");
     }
 }

@@ -3,7 +3,15 @@ using Game.Cards.Rules;
 namespace Game.Cards.Level;
 
 /// <summary>What a card shows.</summary>
-internal readonly record struct CardLook(CardType Type, bool FaceUp, int Code, PadLockType Condition, int Count, bool Marked, bool Dim)
+internal readonly record struct CardLook(
+    CardType Type,
+    bool FaceUp,
+    int Code,
+    PadLockType Condition,
+    int Count,
+    bool Marked,
+    bool Dim
+)
 {
     /// <summary>A bomb or lightning that goes off with the next move.</summary>
     public bool IsDue => Type is CardType.BombCard or CardType.LightningCard && Marked && FaceUp && Count <= 1;
@@ -13,14 +21,23 @@ internal readonly record struct CardLook(CardType Type, bool FaceUp, int Code, P
     {
         var inLayout = card.Place is CardPlace.Layout or CardPlace.Fence;
         // A mark stays on the card only while it still matters.
-        var marked = inLayout && card.Type switch
-        {
-            CardType.BombCard or CardType.LightningCard => card.Armed,
-            CardType.Ice => card.Count > 0,
-            CardType.RopeCard => level.RopePartner(card) is not null,
-            _ => true,
-        };
-        return new(card.Type, card.FaceUp, card.FaceUp ? card.Code : -1, card.Condition, inLayout ? card.Count : 0, marked,
-            card.Place == CardPlace.Layout && (!level.InArea(card) || card.FaceUp && level.IsRopeLocked(card)));
+        var marked =
+            inLayout
+            && card.Type switch
+            {
+                CardType.BombCard or CardType.LightningCard => card.Armed,
+                CardType.Ice => card.Count > 0,
+                CardType.RopeCard => level.RopePartner(card) is not null,
+                _ => true,
+            };
+        return new(
+            card.Type,
+            card.FaceUp,
+            card.FaceUp ? card.Code : -1,
+            card.Condition,
+            inLayout ? card.Count : 0,
+            marked,
+            card.Place == CardPlace.Layout && (!level.InArea(card) || card.FaceUp && level.IsRopeLocked(card))
+        );
     }
 }

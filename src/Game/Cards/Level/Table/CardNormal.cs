@@ -6,18 +6,33 @@ using Game.Cards.Rules;
 
 namespace Game.Cards.Level;
 
-/// <summary>One card on the screen. It is told where to rest and what to show, and gets there by itself; what comes later replaces what was under way.</summary>
+/// <summary>
+/// One card on the screen. It is told where to rest and what to show, and gets there by itself; what comes later replaces what
+/// was under way.
+/// </summary>
 internal sealed class CardNormal : Component
 {
-    private GameObject body = null!, face = null!, mark = null!, shadow = null!, gold = null!, alarm = null!;
-    private Image picture = null!, over = null!, light = null!, trail = null!;
+    private GameObject body = null!;
+    private GameObject face = null!;
+    private GameObject mark = null!;
+    private GameObject shadow = null!;
+    private GameObject gold = null!;
+    private GameObject alarm = null!;
+    private Image picture = null!;
+    private Image over = null!;
+    private Image light = null!;
+    private Image trail = null!;
     private Label count = null!;
 
     private CardFlight? flight;
-    private CardPose from, to;
+    private CardPose from;
+    private CardPose to;
     private float flown;
-    private CardLook shown, next;
-    private float turned = 1, height, raised;
+    private CardLook shown;
+    private CardLook next;
+    private float turned = 1;
+    private float height;
+    private float raised;
     private bool isTurning;
 
     public Card Card { get; private set; } = null!;
@@ -39,7 +54,9 @@ internal sealed class CardNormal : Component
     /// <summary>The flight of its next change, if not the usual one for the way.</summary>
     public CardFlight? CueFlight { get; set; }
 
-    /// <summary>Where it goes before it is gone, on the canvas, and how large it arrives; used up by the next arrangement.</summary>
+    /// <summary>
+    /// Where it goes before it is gone, on the canvas, and how large it arrives; used up by the next arrangement.
+    /// </summary>
     public (Vector2 At, float Scale)? CueExit { get; set; }
 
     protected override void Awake()
@@ -81,14 +98,16 @@ internal sealed class CardNormal : Component
         IsEdgeOnly = false;
         var lay = !IsMoving;
         (to, flight, flown) = (pose, how, -delay);
-        if (lay) Paint();
+        if (lay)
+            Paint();
         from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
     }
 
     /// <summary>Shows something else: turns over for another side, just changes for the rest.</summary>
     public void Show(in CardLook look, float delay)
     {
-        if (look == next) return;
+        if (look == next)
+            return;
         next = look;
         if (!IsOtherSide(look) && !isTurning && delay <= 0)
         {
@@ -96,20 +115,27 @@ internal sealed class CardNormal : Component
             Paint();
             return;
         }
-        if (isTurning && turned > 0) return;
+        if (isTurning && turned > 0)
+            return;
         var lay = !IsMoving;
         (isTurning, turned) = (true, -delay / LevelFeel.TurnOver);
-        if (lay) Paint();
+        if (lay)
+            Paint();
     }
 
     /// <summary>Draws only the edge that looks out from under the next card of the fan.</summary>
-    public bool IsEdgeOnly { set => (picture.Mode, picture.Fill) = value ? (ImageMode.Filled, 0.27f) : (ImageMode.Auto, 1); }
+    public bool IsEdgeOnly
+    {
+        set => (picture.Mode, picture.Fill) = value ? (ImageMode.Filled, 0.27f) : (ImageMode.Auto, 1);
+    }
 
     /// <summary>Draws the eye to its mark.</summary>
     public void Pulse()
     {
-        if (!over.Node.Active || count.Node.HasTweens()) return;
-        if (!alarm.Active) mark.PunchScale(0.22f, 0.3f, 2);
+        if (!over.Node.Active || count.Node.HasTweens())
+            return;
+        if (!alarm.Active)
+            mark.PunchScale(0.22f, 0.3f, 2);
         count.Node.PunchScale(0.3f, 0.3f, 2);
     }
 
@@ -123,9 +149,12 @@ internal sealed class CardNormal : Component
     /// <summary>Goes on with what is under way; false once it rests.</summary>
     public bool Tick(float dt)
     {
-        if (flight is not null) Fly(dt);
-        if (isTurning) TurnOver(dt);
-        if (!IsMoving) Paint();
+        if (flight is not null)
+            Fly(dt);
+        if (isTurning)
+            TurnOver(dt);
+        if (!IsMoving)
+            Paint();
         return IsMoving;
     }
 
@@ -142,9 +171,11 @@ internal sealed class CardNormal : Component
         over.Node.Active = over.Sprite is not null;
         var number = CardFaces.NumberOf(shown);
         count.Node.Active = number is not null;
-        if (number is var (text, at)) (count.Text, count.FontSize, count.Node.Anchored) = (text, shown.Count < 10 ? 48 : 40, at);
+        if (number is var (text, at))
+            (count.Text, count.FontSize, count.Node.Anchored) = (text, shown.Count < 10 ? 48 : 40, at);
         gold.Active = shown is { Type: CardType.JackPotCard, Marked: true };
-        if (alarm.Active && !shown.IsDue) mark.Scale = Vector2.One;
+        if (alarm.Active && !shown.IsDue)
+            mark.Scale = Vector2.One;
         alarm.Active = shown.IsDue;
         var tint = shown.Dim ? new Color(168, 184, 206) : Color.White;
         picture.Color = over.Color = tint;
@@ -154,9 +185,11 @@ internal sealed class CardNormal : Component
     {
         var before = flown;
         flown += dt;
-        if (flown <= 0) return;
+        if (flown <= 0)
+            return;
         body.Active = true;
-        if (before < 0) from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
+        if (before < 0)
+            from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
         var (share, how) = (flown / flight!.Seconds, flight);
         if (share >= 1 + (how.Grow > 0 ? LevelFeel.Settle / how.Seconds : 0))
         {
@@ -187,11 +220,15 @@ internal sealed class CardNormal : Component
     private void DrawTrail(CardFlight how, Vector2 heading, float share)
     {
         trail.Node.Active = how.Trail.Length > 0;
-        if (!trail.Node.Active) return;
+        if (!trail.Node.Active)
+            return;
         trail.Show(how.Trail);
         var back = heading + 2 * (Node.Position - from.At);
         trail.Node.Rotation = MathF.Atan2(back.Y, back.X) * 180 / MathF.PI - 90 - Node.Rotation;
-        trail.Node.Scale = new Vector2(1.1f, Math.Min(how.TrailLength, Vector2.Distance(Node.Position, from.At) * 1.5f / trail.Node.Size.Y));
+        trail.Node.Scale = new Vector2(
+            1.1f,
+            Math.Min(how.TrailLength, Vector2.Distance(Node.Position, from.At) * 1.5f / trail.Node.Size.Y)
+        );
         trail.Alpha = Math.Min(1, (1 - share) * 9);
     }
 
@@ -206,12 +243,14 @@ internal sealed class CardNormal : Component
     {
         var before = turned;
         turned += dt / LevelFeel.TurnOver;
-        if (turned <= 0) return;
+        if (turned <= 0)
+            return;
         var isOther = IsOtherSide(next);
         if (before < 0.5f && turned >= 0.5f || !isOther && next != shown || !isOther && before <= 0)
         {
             // Only another side needs the whole turn.
-            if (!isOther && before < 0.5f) turned = 1;
+            if (!isOther && before < 0.5f)
+                turned = 1;
             shown = next;
             Paint();
         }
@@ -221,7 +260,8 @@ internal sealed class CardNormal : Component
             body.Scale = Vector2.One;
             body.Position = Vector2.Zero;
             // Something else to show came up on the way.
-            if (next != shown) (isTurning, turned) = (true, 0);
+            if (next != shown)
+                (isTurning, turned) = (true, 0);
             return;
         }
         var edge = MathF.Abs(MathF.Cos(turned * MathF.PI));

@@ -7,11 +7,15 @@ using Game.UI;
 
 namespace Game.Cards.Rules;
 
-/// <summary>Ready-made motions for a single node, as tweens. The cards on the table fly by <see cref="CardFlight"/>, which a tap can interrupt.</summary>
+/// <summary>
+/// Ready-made motions for a single node, as tweens. The cards on the table fly by <see cref="CardFlight"/>, which a tap can
+/// interrupt.
+/// </summary>
 public static partial class CardUtil
 {
     // In world units: how far a curve's control point lies beside the way, and how high a spinning card is thrown.
-    private const float Aside = 6, ThrowHeight = 4;
+    private const float Aside = 6;
+    private const float ThrowHeight = 4;
     private const int CurvePoints = 10;
 
     public static Vector2 Bezier2(Vector2 start, Vector2 control, Vector2 end, float t) =>
@@ -39,48 +43,84 @@ public static partial class CardUtil
     }
 
     public static Tween SetParabola(GameObject node, Vector2 start, Vector2 end, float height, float duration) =>
-        Tweens.Number(0, 1, duration, t => node.WorldPosition = CommonUtils.Parabola(start, end, height, t), node).SetEase(Ease.Linear);
+        Tweens
+            .Number(0, 1, duration, t => node.WorldPosition = CommonUtils.Parabola(start, end, height, t), node)
+            .SetEase(Ease.Linear);
 
     /// <summary>Throws a card onto a pile; it spins clockwise and lands upright.</summary>
-    public static Sequence SetCardTrTurnParabola(GameObject card, Vector2 start, Vector2 end, int turnCount, float moveTimer, Action? callBack = null)
+    public static Sequence SetCardTrTurnParabola(
+        GameObject card,
+        Vector2 start,
+        Vector2 end,
+        int turnCount,
+        float moveTimer,
+        Action? callBack = null
+    )
     {
         var tilt = RestOf(card).Angle;
         var spin = (tilt < 0 ? -tilt : 360 - tilt % 360) + 360 * (Math.Max(turnCount, 1) - 1);
-        return Together(card, callBack, SetParabola(card, start, end, ThrowHeight, moveTimer),
-            card.RotateTo(card.Rotation - spin, moveTimer).SetEase(Ease.Linear).OnComplete(() => card.Rotation = 0));
+        return Together(
+            card,
+            callBack,
+            SetParabola(card, start, end, ThrowHeight, moveTimer),
+            card.RotateTo(card.Rotation - spin, moveTimer).SetEase(Ease.Linear).OnComplete(() => card.Rotation = 0)
+        );
     }
 
     /// <summary>Brings a card back to where it rests.</summary>
     public static Sequence SetCardSendAnimation(GameObject card, Action? callBack = null) =>
-        Together(card, callBack, card.MoveTo(RestOf(card).At, 0.5f), card.RotateTo(card.Rotation + MathF.IEEERemainder(RestOf(card).Angle - card.Rotation, 360), 0.5f));
+        Together(
+            card,
+            callBack,
+            card.MoveTo(RestOf(card).At, 0.5f),
+            card.RotateTo(card.Rotation + MathF.IEEERemainder(RestOf(card).Angle - card.Rotation, 360), 0.5f)
+        );
 
     public static Sequence SetCardUpScaleAnimation(GameObject card, float upTimer, Action? callBack = null) =>
         Together(card, callBack, card.MoveBy(new Vector2(0, 50), upTimer), card.ScaleTo(card.Scale * 1.2f, upTimer));
 
-    public static Sequence SetJackPotFlyAnimation(GameObject card, Vector2 flyLocalPos, float flyTimer, Action? callBack = null) =>
-        Together(card, callBack, card.MoveTo(flyLocalPos, flyTimer), card.ScaleTo(card.Scale * 2, flyTimer), card.RotateTo(-30, 0.3f * flyTimer))
+    public static Sequence SetJackPotFlyAnimation(
+        GameObject card,
+        Vector2 flyLocalPos,
+        float flyTimer,
+        Action? callBack = null
+    ) =>
+        Together(
+                card,
+                callBack,
+                card.MoveTo(flyLocalPos, flyTimer),
+                card.ScaleTo(card.Scale * 2, flyTimer),
+                card.RotateTo(-30, 0.3f * flyTimer)
+            )
             .Insert(0.3f * flyTimer, card.RotateTo(0, 0.7f * flyTimer));
 
     public static Tween DOShakePosition(GameObject node, float strength, float duration) => node.Shake(strength, duration);
 
-    public static Tween DOPunchScale(GameObject node, float punch, float duration) => node.PunchScale(punch, duration, swings: 10);
+    public static Tween DOPunchScale(GameObject node, float punch, float duration) =>
+        node.PunchScale(punch, duration, swings: 10);
 
     public static Vector2 GetRandomPos(Vector2 origion, float randomValue) =>
-        origion + new Vector2(RandomCenter.Instance.GetFloatRange(-randomValue, randomValue), RandomCenter.Instance.GetFloatRange(-randomValue, randomValue));
+        origion
+        + new Vector2(
+            RandomCenter.Instance.GetFloatRange(-randomValue, randomValue),
+            RandomCenter.Instance.GetFloatRange(-randomValue, randomValue)
+        );
 
     public static void PlayAnimatorAnimation(GameObject? node, string aniName) => AnimatorOf(node)?.Play(aniName);
 
     /// <summary>Leaves the node switched off, in the clip's first pose.</summary>
     public static void PlayAnimatorToFristFrame(GameObject? node, string aniName)
     {
-        if (AnimatorOf(node) is not { } animator) return;
+        if (AnimatorOf(node) is not { } animator)
+            return;
         animator.Play(aniName);
         animator.Node.Active = false;
     }
 
     public static void PlayAnimatorByTigger(GameObject node, string tiggerParam) => AnimatorOf(node)?.Trigger(tiggerParam);
 
-    public static void PlaySkeletonGraphicAnimation(GameObject node, string animationName, bool loop) => node.Get<Character>()!.Play(animationName, loop);
+    public static void PlaySkeletonGraphicAnimation(GameObject node, string animationName, bool loop) =>
+        node.Get<Character>()!.Play(animationName, loop);
 
     public static void SetSkeletonGraphicEmptyAnimation(GameObject node, float mixDuration)
     {
@@ -91,29 +131,40 @@ public static partial class CardUtil
 
     public static void PlayParticleSystem(GameObject node) => node.Get<Particles>()?.Restart();
 
-    private static Animator? AnimatorOf(GameObject? node) => node?.Get<Animator>() is { Enabled: true } animator ? animator : null;
+    private static Animator? AnimatorOf(GameObject? node) =>
+        node?.Get<Animator>() is { Enabled: true } animator ? animator : null;
 
     private static CardPose RestOf(GameObject card) => card.Get<CardNormal>()?.Pose ?? new CardPose(card.Position, card.Rotation);
 
-    private static Vector2 RightOf(Vector2 way) => way == Vector2.Zero ? way : Vector2.Normalize(new Vector2(way.Y, -way.X)) * Aside;
+    private static Vector2 RightOf(Vector2 way) =>
+        way == Vector2.Zero ? way : Vector2.Normalize(new Vector2(way.Y, -way.X)) * Aside;
 
-    private static Vector2[] Sample(Func<float, Vector2> curve, int count) => [.. Enumerable.Range(1, count).Select(i => curve((float)i / count))];
+    private static Vector2[] Sample(Func<float, Vector2> curve, int count) =>
+        [.. Enumerable.Range(1, count).Select(i => curve((float)i / count))];
 
     private static Tween Follow(GameObject node, Vector2[] points, float seconds)
     {
         node.WorldPosition = points[0];
-        return Tweens.Number(0, points.Length - 1, seconds, at =>
-        {
-            var i = Math.Min((int)at, points.Length - 2);
-            node.WorldPosition = Vector2.Lerp(points[i], points[i + 1], at - i);
-        }, node);
+        return Tweens.Number(
+            0,
+            points.Length - 1,
+            seconds,
+            at =>
+            {
+                var i = Math.Min((int)at, points.Length - 2);
+                node.WorldPosition = Vector2.Lerp(points[i], points[i + 1], at - i);
+            },
+            node
+        );
     }
 
     private static Sequence Together(GameObject node, Action? then, params ReadOnlySpan<Tween> motions)
     {
         var all = Tweens.Sequence(node);
-        foreach (var motion in motions) all.Join(motion);
-        if (then is not null) all.OnComplete(then);
+        foreach (var motion in motions)
+            all.Join(motion);
+        if (then is not null)
+            all.OnComplete(then);
         return all;
     }
 }

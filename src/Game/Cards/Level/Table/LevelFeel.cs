@@ -1,26 +1,27 @@
 namespace Game.Cards.Level;
 
-/// <summary>All times, heights and curves of a card level, in seconds and canvas units: the one place to tune how it feels.</summary>
+/// <summary>
+/// All times, heights and curves of a card level, in seconds and canvas units: the one place to tune how it feels.
+/// </summary>
 internal static class LevelFeel
 {
     // How a card gets from one place to another.
-    public static readonly CardFlight
-        Play = new(0.44f, Lift: 96, Lean: 16, Grow: 0.16f),
-        Turn = new(0.36f, Lift: 46, Lean: -5, Grow: 0.1f),
-        Back = new(0.34f, Lift: 50, Lean: 8, Grow: 0.08f),
-        Gift = new(0.5f, Lift: 120, Lean: 20, Grow: 0.14f),
-        Deal = new(0.46f, Lift: 40, Lean: 0, Grow: 0.1f),
-        Hit = new(0.26f, Lift: 70, Lean: 20, Grow: 0.2f),
-        Toss = new(0.5f, Lift: 130, Lean: 60, Grow: 0.1f),
-        Bonus = new(0.34f, Lift: 30, Grow: 0.2f),
-        JackPotShows = new(0.3f, Lift: 30, Grow: 0.12f),
-        JackPotFlies = new(0.5f, Lift: 60, Lean: 14, Grow: 0.05f),
-        JackPotSlips = new(0.4f),
-        Drop = new(0.9f, Lift: 160, Lean: 20),
-        Leap = new(1.25f) { IsThrown = true },
-        Vanish = new(0.1f),
-        Slide = new(0.16f),
-        Leave = new(0.24f, Grow: 0.12f);
+    public static readonly CardFlight Play = new(0.44f, Lift: 96, Lean: 16, Grow: 0.16f);
+    public static readonly CardFlight Turn = new(0.36f, Lift: 46, Lean: -5, Grow: 0.1f);
+    public static readonly CardFlight Back = new(0.34f, Lift: 50, Lean: 8, Grow: 0.08f);
+    public static readonly CardFlight Gift = new(0.5f, Lift: 120, Lean: 20, Grow: 0.14f);
+    public static readonly CardFlight Deal = new(0.46f, Lift: 40, Lean: 0, Grow: 0.1f);
+    public static readonly CardFlight Hit = new(0.26f, Lift: 70, Lean: 20, Grow: 0.2f);
+    public static readonly CardFlight Toss = new(0.5f, Lift: 130, Lean: 60, Grow: 0.1f);
+    public static readonly CardFlight Bonus = new(0.34f, Lift: 30, Grow: 0.2f);
+    public static readonly CardFlight JackPotShows = new(0.3f, Lift: 30, Grow: 0.12f);
+    public static readonly CardFlight JackPotFlies = new(0.5f, Lift: 60, Lean: 14, Grow: 0.05f);
+    public static readonly CardFlight JackPotSlips = new(0.4f);
+    public static readonly CardFlight Drop = new(0.9f, Lift: 160, Lean: 20);
+    public static readonly CardFlight Leap = new(1.25f) { IsThrown = true };
+    public static readonly CardFlight Vanish = new(0.1f);
+    public static readonly CardFlight Slide = new(0.16f);
+    public static readonly CardFlight Leave = new(0.24f, Grow: 0.12f);
 
     /// <summary>A card turns over: to its edge and out again.</summary>
     public const float TurnOver = 0.24f;
@@ -29,22 +30,31 @@ internal static class LevelFeel
     public const float Lands = 0.3f;
 
     /// <summary>A card under the mouse rises and grows.</summary>
-    public const float HoverBy = 7, HoverGrow = 0.04f, HoverFor = 0.1f;
+    public const float HoverBy = 7;
+    public const float HoverGrow = 0.04f;
+    public const float HoverFor = 0.1f;
 
     /// <summary>The little give when a card lands.</summary>
-    public const float Settle = 0.11f, SettleBy = 0.035f;
+    public const float Settle = 0.11f;
+    public const float SettleBy = 0.035f;
 
     /// <summary>Cards freed by a play turn this long after it, one after the other.</summary>
-    public const float RevealAfter = 0.12f, RevealEach = 0.055f;
+    public const float RevealAfter = 0.12f;
+    public const float RevealEach = 0.055f;
 
     /// <summary>The deal waits for the curtain to open a little.</summary>
     public const float DealBehindCurtain = 0.3f;
 
     // The deal: the layout in waves, then the hand.
-    public const float DealWaves = 0.62f, DealHandAfter = 0.45f, DealHandEach = 0.018f, DealTurnAfter = 1.12f, DealPause = 0.3f;
+    public const float DealWaves = 0.62f;
+    public const float DealHandAfter = 0.45f;
+    public const float DealHandEach = 0.018f;
+    public const float DealTurnAfter = 1.12f;
+    public const float DealPause = 0.3f;
 
     /// <summary>So long the jackpot card can be looked at before it hides.</summary>
-    public const float JackPotStays = 2, JackPotSize = 1.9f;
+    public const float JackPotStays = 2;
+    public const float JackPotSize = 1.9f;
 
     /// <summary>From the jackpot's rising until its coins fly to the counter.</summary>
     public const float JackPotPays = 2.7f;
@@ -56,7 +66,8 @@ internal static class LevelFeel
     public const float GiftEach = 0.1f;
 
     /// <summary>Distance between two cards of the fanned stock, and the widest fan.</summary>
-    public const float FanEach = 13, FanMost = 104;
+    public const float FanEach = 13;
+    public const float FanMost = 104;
 
     /// <summary>Cards of the fan that are drawn once they rest.</summary>
     public const int FanShown = 9;
@@ -74,25 +85,36 @@ internal static class LevelFeel
     public const float BubbleStays = 3.4f;
 
     // A card that does not fit.
-    public const float ShakeBy = 9, ShakeFor = 0.34f;
+    public const float ShakeBy = 9;
+    public const float ShakeFor = 0.34f;
 
     // What a play pays rises from the card.
-    public const float CoinRise = 44, CoinFor = 0.75f, CountFor = 0.35f;
+    public const float CoinRise = 44;
+    public const float CoinFor = 0.75f;
+    public const float CountFor = 0.35f;
 
     /// <summary>A tap makes the payout so many times as fast.</summary>
     public const float Hurry = 3;
 
     /// <summary>After the last card has landed, the cards left over pay one by one.</summary>
-    public const float BonusAfter = 0.3f, BonusEach = 0.13f, BonusMost = 1.3f, WinTipAfter = 0.75f;
+    public const float BonusAfter = 0.3f;
+    public const float BonusEach = 0.13f;
+    public const float BonusMost = 1.3f;
+    public const float WinTipAfter = 0.75f;
 
     /// <summary>So long after the winning tap the pile begins to leap, and so long until its last card has left.</summary>
-    public const float CascadeAfter = 0.5f, CascadeFor = 1.2f;
+    public const float CascadeAfter = 0.5f;
+    public const float CascadeFor = 1.2f;
 
     /// <summary>So many of the pile's cards leap at most: more would hide each other.</summary>
     public const int CascadeMost = 26;
 
     // The window of a win: stars, lines of the tally, buttons.
-    public const float StarsAfter = 0.3f, StarFalls = 0.2f, StarEach = 0.42f, TallyEach = 0.32f, WinButtonsAfter = 0.8f;
+    public const float StarsAfter = 0.3f;
+    public const float StarFalls = 0.2f;
+    public const float StarEach = 0.42f;
+    public const float TallyEach = 0.32f;
+    public const float WinButtonsAfter = 0.8f;
 
     /// <summary>From the last move to the word that nothing goes on.</summary>
     public const float StuckAfter = 0.6f;
@@ -101,7 +123,9 @@ internal static class LevelFeel
     public const float ComboStays = 0.6f;
 
     /// <summary>In high windows hand and layout grow, up to so many times their size; the layout keeps off the edges.</summary>
-    public const float LargestHand = 1.25f, LargestLayout = 1.4f, TableMargin = 22;
+    public const float LargestHand = 1.25f;
+    public const float LargestLayout = 1.4f;
+    public const float TableMargin = 22;
 
     /// <summary>Whoever gives up sees the cards fall before the curtain comes.</summary>
     public const float SeeThemFall = 0.45f;

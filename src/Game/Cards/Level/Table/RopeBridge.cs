@@ -8,16 +8,24 @@ namespace Game.Cards.Level;
 internal sealed class RopeBridge : Component
 {
     private const int Points = 12;
-    private const float Sag = 18, Stiffness = 190, Damping = 7, Pluck = 420, FadeSeconds = 1;
+    private const float Sag = 18;
+    private const float Stiffness = 190;
+    private const float Damping = 7;
+    private const float Pluck = 420;
+    private const float FadeSeconds = 1;
 
     // In the lower half of a card: the rope passes below the ranks of a row.
     private static readonly Vector2 Pin = new(0, -39);
 
     private Polyline line = null!;
-    private Image start = null!, end = null!;
-    private GameObject first = null!, second = null!;
-    private Vector2 from, to;
-    private float swing, speed;
+    private Image start = null!;
+    private Image end = null!;
+    private GameObject first = null!;
+    private GameObject second = null!;
+    private Vector2 from;
+    private Vector2 to;
+    private float swing;
+    private float speed;
 
     /// <summary>Green pins let the cards be taken, red ones hold them.</summary>
     public bool IsLocked
@@ -25,7 +33,8 @@ internal sealed class RopeBridge : Component
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             foreach (var pin in (ReadOnlySpan<Image>)[start, end])
             {
@@ -44,7 +53,8 @@ internal sealed class RopeBridge : Component
         (rope.first, rope.second) = (startPoint, endPoint);
         rope.Node.KillTweens();
         rope.Node.GetOrAdd<Group>().Alpha = fadeOut ? 0 : 1;
-        if (fadeOut) rope.Node.FadeTo(1, FadeSeconds).SetEase(Ease.InQuad);
+        if (fadeOut)
+            rope.Node.FadeTo(1, FadeSeconds).SetEase(Ease.InQuad);
         return rope;
     }
 
@@ -61,12 +71,15 @@ internal sealed class RopeBridge : Component
     {
         var (a, b) = (EndOf(first), EndOf(second));
         var moved = a != from || b != to;
-        if (!moved && swing == 0 && speed == 0) return;
-        if (moved && from != to) speed -= Math.Clamp((b.Y + a.Y - from.Y - to.Y) * 6, -160, 160);
+        if (!moved && swing == 0 && speed == 0)
+            return;
+        if (moved && from != to)
+            speed -= Math.Clamp((b.Y + a.Y - from.Y - to.Y) * 6, -160, 160);
         (from, to) = (a, b);
         speed += (-Stiffness * swing - Damping * speed) * dt;
         swing += speed * dt;
-        if (Math.Abs(swing) < 0.2f && Math.Abs(speed) < 2) (swing, speed) = (0, 0);
+        if (Math.Abs(swing) < 0.2f && Math.Abs(speed) < 2)
+            (swing, speed) = (0, 0);
         line.Points.Clear();
         for (var i = 0; i < Points; i++)
         {

@@ -9,9 +9,27 @@ namespace Game.Cards.Level;
 /// <param name="Size">Scale of the banner.</param>
 /// <param name="Glow">Scale of the light behind the pile.</param>
 /// <param name="Sound">Heard when the stage is reached.</param>
-internal sealed record StreakStage(int From, string Trail, string Call = "", string Banner = "", string Style = "", float Size = 0, float Glow = 0, string Sound = "")
+internal sealed record StreakStage(
+    int From,
+    string Trail,
+    string Call = "",
+    string Banner = "",
+    string Style = "",
+    float Size = 0,
+    float Glow = 0,
+    string Sound = ""
+)
 {
-    public static readonly StreakStage Gold = new(7, "effects/card-trail-gold", "UI_level_streak_3", "effects/streak-3", "title", 0.76f, 1.12f, "sfx_combo6");
+    public static readonly StreakStage Gold = new(
+        7,
+        "effects/card-trail-gold",
+        "UI_level_streak_3",
+        "effects/streak-3",
+        "title",
+        0.76f,
+        1.12f,
+        "sfx_combo6"
+    );
 
     private static readonly StreakStage[] All =
     [

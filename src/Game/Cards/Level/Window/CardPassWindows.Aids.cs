@@ -12,7 +12,10 @@ namespace Game.Cards.Level;
 // What can be bought while playing: undo, a wild card, five more cards. A held item pays first, then coins.
 public sealed partial class CardPassWindows
 {
-    private GameObject returnBtn = null!, wildCardBtn = null!, addCardBtn = null!, stockCount = null!;
+    private GameObject returnBtn = null!;
+    private GameObject wildCardBtn = null!;
+    private GameObject addCardBtn = null!;
+    private GameObject stockCount = null!;
 
     private void AwakeAids()
     {
@@ -26,7 +29,11 @@ public sealed partial class CardPassWindows
         BindClick("BtnList/addCardBtn/Buy", OnAddCardBtnClick).Spends = true;
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).Spends = true;
         // A win or a bomb that is being shown is followed by its own window.
-        BindClick("BtnList/menuBtn", () => { if (level.State is not (LevelState.Won or LevelState.Exploded)) ShowTip(ShowTipsUIType.MenuTip); });
+        BindClick("BtnList/menuBtn", () =>
+        {
+            if (level.State is not (LevelState.Won or LevelState.Exploded))
+                ShowTip(ShowTipsUIType.MenuTip);
+        });
     }
 
     private void ShowAids()
@@ -52,7 +59,8 @@ public sealed partial class CardPassWindows
     private void ShowWildCardFX(bool on)
     {
         var glint = wildCardBtn.Find("wildCard/wildCard")!;
-        if (glint.Active = on) glint.Get<Animator>()!.Play("hint");
+        if (glint.Active = on)
+            glint.Get<Animator>()!.Play("hint");
     }
 
     private void ShowAddCardFX(bool on) => addCardBtn.Find("Buy/Icon/outer_glow")!.Active = on;
@@ -62,8 +70,13 @@ public sealed partial class CardPassWindows
         var held = CardPlayerModle.Instance.GetItemCountByItemType(item);
         button.Find("ItemCountGroup")!.Active = held > 0;
         button.Find("GoldGroup")!.Active = held < 1;
-        if (held > 0) button.Find<Label>("ItemCountGroup/CountText")!.Text = Number(held);
-        else CommonUtils.ShowCoinPrice((button.TryFind("GoldGroup/GoldList") ?? button.Find("GoldGroup")!).Find<Label>("GoldCountText")!, level.Price(aid));
+        if (held > 0)
+            button.Find<Label>("ItemCountGroup/CountText")!.Text = Number(held);
+        else
+            CommonUtils.ShowCoinPrice(
+                (button.TryFind("GoldGroup/GoldList") ?? button.Find("GoldGroup")!).Find<Label>("GoldCountText")!,
+                level.Price(aid)
+            );
     }
 
     private void OnReturnBtnClick() => Buy(CardAid.Undo, CardItemType.CancelOption, "Revoke", ItemChangeReason.BuyRevoke);
@@ -74,7 +87,8 @@ public sealed partial class CardPassWindows
 
     private void Buy(CardAid aid, CardItemType item, string name, ItemChangeReason reason)
     {
-        if (!isDealt || isLeaving || level.WhyNot(aid) != AidRefusal.None) return;
+        if (!isDealt || isLeaving || level.WhyNot(aid) != AidRefusal.None)
+            return;
         RestartIdle();
         var wallet = CardPlayerModle.Instance;
         var withItem = wallet.ReduceItemCount(item, 1, Why(ItemChangeReason.LevelUse));
@@ -82,8 +96,10 @@ public sealed partial class CardPassWindows
         {
             if (!wallet.ReducePlayerCoin(level.Price(aid), Why(reason)))
             {
-                if (aid == CardAid.WildCard && HasShop) Store.CardShopModel.Instance.OpenShop();
-                else ShowShop();
+                if (aid == CardAid.WildCard && HasShop)
+                    Store.CardShopModel.Instance.OpenShop();
+                else
+                    ShowShop();
                 return;
             }
             // Bought and used at once.
@@ -91,14 +107,17 @@ public sealed partial class CardPassWindows
             SolitaireBIManager.Instance.SendItemChangeEvent(name, 1, held, Why(ItemChangeReason.LevelPurchase));
             SolitaireBIManager.Instance.SendItemChangeEvent(name, -1, held, Why(ItemChangeReason.LevelUse));
         }
-        if (aid == CardAid.Undo) Guides.CloseGameGuideWindow();
+        if (aid == CardAid.Undo)
+            Guides.CloseGameGuideWindow();
         AudioManager.Instance.PlaySound(aid == CardAid.WildCard ? "Solitair_WildClick" : "Solitaire_Click01");
-        Present(aid switch
-        {
-            CardAid.Undo => level.Undo(withItem),
-            CardAid.WildCard => level.UseWild(withItem),
-            _ => level.AddFiveCards(withItem),
-        });
+        Present(
+            aid switch
+            {
+                CardAid.Undo => level.Undo(withItem),
+                CardAid.WildCard => level.UseWild(withItem),
+                _ => level.AddFiveCards(withItem),
+            }
+        );
     }
 
     private static string Number(int value) => value.ToString(System.Globalization.CultureInfo.InvariantCulture);

@@ -8,7 +8,8 @@ namespace Game.Cards.Level;
 // Padlocks bar a side of the layout; a long layout scrolls in from the right.
 public sealed partial class CardPassWindows
 {
-    private GameObject longArrow = null!, longBottomPanel = null!;
+    private GameObject longArrow = null!;
+    private GameObject longBottomPanel = null!;
     private GameObject[] masks = [];
     private int scrolledTo;
 
@@ -37,11 +38,13 @@ public sealed partial class CardPassWindows
             var mask = masks[side];
             if (group is null)
             {
-                if (mask.Active && !mask.HasTweens()) mask.ScaleTo(new Vector2(1, 0), 0.3f).SetEase(Ease.InBack).OnComplete(() => mask.Active = false);
+                if (mask.Active && !mask.HasTweens())
+                    mask.ScaleTo(new Vector2(1, 0), 0.3f).SetEase(Ease.InBack).OnComplete(() => mask.Active = false);
                 continue;
             }
             var at = new Vector2(group.MaskX, 0);
-            if (mask.Active && mask.Position == at) continue;
+            if (mask.Active && mask.Position == at)
+                continue;
             mask.KillTweens();
             (mask.Active, mask.Position, mask.Scale) = (true, at, new Vector2(1, 0));
             mask.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
@@ -52,7 +55,8 @@ public sealed partial class CardPassWindows
     {
         var at = PlaceOf(padLock);
         var opens = cue + (by is null ? 0 : 0.24f);
-        if (by is not null) Throw("effects/star-four", PlaceOf(by), at, cue, 0.24f, 360, size: 56);
+        if (by is not null)
+            Throw("effects/star-four", PlaceOf(by), at, cue, 0.24f, 360, size: 56);
         Play("sfx_Level_Longlock_unlock", opens);
         Burst("Unlock", at, opens);
         Cue(padLock, opens + 0.12f, LevelFeel.Toss, (at + new Vector2(0, -150), 0.3f));
@@ -61,9 +65,11 @@ public sealed partial class CardPassWindows
     /// <summary>Brings masks and scrolling to where the rules have them.</summary>
     private void ArrangeAreas()
     {
-        if (Pass.Layout.Groups.Length > 0) After(isUndo ? 0 : cue + 0.5f, ShowMasks);
+        if (Pass.Layout.Groups.Length > 0)
+            After(isUndo ? 0 : cue + 0.5f, ShowMasks);
         PlaceEndSign();
-        if (scrolledTo == level.LayoutScroll) return;
+        if (scrolledTo == level.LayoutScroll)
+            return;
         var seconds = Math.Clamp(Math.Abs(level.LayoutScroll - scrolledTo) / 700f, 0.3f, 1.1f);
         scrolledTo = level.LayoutScroll;
         layout.KillTweens();
@@ -73,7 +79,9 @@ public sealed partial class CardPassWindows
 
     private Vector2 LayoutPlace => new(level.LayoutScroll * layout.Scale.X, layoutY);
 
-    /// <summary>The sign stands behind the last card and scrolls with the layout; boosters and shovels can bring it nearer.</summary>
+    /// <summary>
+    /// The sign stands behind the last card and scrolls with the layout; boosters and shovels can bring it nearer.
+    /// </summary>
     private void PlaceEndSign()
     {
         longBottomPanel.Active = Pass.Layout.IsLong && level.LayoutLeft > 0;
@@ -90,6 +98,7 @@ public sealed partial class CardPassWindows
             longArrow.Active = true;
             arrow.Play("animation2");
         }
-        else if (!hasMore && longArrow.Active && arrow.Current != "animation1") arrow.Play("animation1", onEnd: () => longArrow.Active = false);
+        else if (!hasMore && longArrow.Active && arrow.Current != "animation1")
+            arrow.Play("animation1", onEnd: () => longArrow.Active = false);
     }
 }

@@ -11,7 +11,8 @@ namespace Game.Cards.Level;
 // Boosters taken into the level act one after another between the deal and the first move.
 public sealed partial class CardPassWindows
 {
-    private GameObject cleanHand = null!, vacuuming = null!;
+    private GameObject cleanHand = null!;
+    private GameObject vacuuming = null!;
 
     private void AwakeBoosters()
     {
@@ -24,16 +25,24 @@ public sealed partial class CardPassWindows
     {
         var held = new List<int>();
         foreach (var id in entry.Taken)
-            if (CardPlayerModle.Instance.ReduceItemCount(CardPassItemModle.ItemIdToItemType(id), 1, Why(ItemChangeReason.LevelUse)))
+            if (
+                CardPlayerModle.Instance.ReduceItemCount(
+                    CardPassItemModle.ItemIdToItemType(id),
+                    1,
+                    Why(ItemChangeReason.LevelUse)
+                )
+            )
                 held.Add(id);
         Chain = new();
-        foreach (var booster in CardPassItemModle.BoostersInOrder(held)) Chain.AddData(UseBooster(booster));
+        foreach (var booster in CardPassItemModle.BoostersInOrder(held))
+            Chain.AddData(UseBooster(booster));
     }
 
     private IEnumerator UseBooster(CardItemType booster)
     {
         var steps = level.UseBooster(booster);
-        if (steps.Count == 0) yield break;
+        if (steps.Count == 0)
+            yield break;
         var lasts = booster switch
         {
             CardItemType.CollectNormalCard => Sweep(),
@@ -55,11 +64,25 @@ public sealed partial class CardPassWindows
                 // What the card earns comes when the wand has touched it.
                 cue = Math.Max(cue, ViewOf(step.Card!).Cue);
                 break;
-            case StepKind.Vacuumed: CueByPlace(step.Card!, 0.5f, LevelFeel.Toss, (VacuumMouth, 0)); break;
+            case StepKind.Vacuumed:
+                CueByPlace(step.Card!, 0.5f, LevelFeel.Toss, (VacuumMouth, 0));
+                break;
             case StepKind.Cleaned:
                 CueByPlace(step.Card!, 0.5f, null, null);
-                Throw(ViewOf(step.Card!).Look.Type switch { CardType.Ice => "icons/ice", CardType.BombCard => "icons/bomb", _ => "icons/lightning" },
-                    PlaceOf(step.Card!), VacuumMouth, ViewOf(step.Card!).Cue, 0.5f, 200, size: 64);
+                Throw(
+                    ViewOf(step.Card!).Look.Type switch
+                    {
+                        CardType.Ice => "icons/ice",
+                        CardType.BombCard => "icons/bomb",
+                        _ => "icons/lightning",
+                    },
+                    PlaceOf(step.Card!),
+                    VacuumMouth,
+                    ViewOf(step.Card!).Cue,
+                    0.5f,
+                    200,
+                    size: 64
+                );
                 break;
             case StepKind.Blackened or StepKind.BecameGold:
                 CueByPlace(step.Card!, 0.3f, null, null);
@@ -81,8 +104,16 @@ public sealed partial class CardPassWindows
         AudioManager.Instance.PlaySound("sfx_BeginPro_Movecard");
         var edge = Engine.Screen.Canvas.X / 2 + 260;
         cleanHand.Active = true;
-        Tweens.Number(-1, 1, 1.5f, along => cleanHand.Position = new Vector2(edge * along, 50 + 90 * MathF.Sin(along * 7)), cleanHand)
-            .SetEase(Ease.Linear).OnComplete(() => cleanHand.Active = false);
+        Tweens
+            .Number(
+                -1,
+                1,
+                1.5f,
+                along => cleanHand.Position = new Vector2(edge * along, 50 + 90 * MathF.Sin(along * 7)),
+                cleanHand
+            )
+            .SetEase(Ease.Linear)
+            .OnComplete(() => cleanHand.Active = false);
         // Open cards that the wand cannot take tremble as it passes.
         foreach (var card in level.Cards)
             if (card is { Place: CardPlace.Layout, Type: CardType.KeyCard or CardType.LockCard } && ViewOf(card).Look.FaceUp)
@@ -96,7 +127,11 @@ public sealed partial class CardPassWindows
         vacuuming.Active = true;
         vacuuming.Position = new Vector2(900, -170);
         vacuuming.MoveXTo(470, 0.4f).SetEase(Ease.OutBack);
-        Tweens.Delay(2, () => vacuuming.MoveXTo(950, 0.35f).SetEase(Ease.InQuad).OnComplete(() => vacuuming.Active = false), vacuuming);
+        Tweens.Delay(
+            2,
+            () => vacuuming.MoveXTo(950, 0.35f).SetEase(Ease.InQuad).OnComplete(() => vacuuming.Active = false),
+            vacuuming
+        );
         return 2.4f;
     }
 
@@ -104,13 +139,22 @@ public sealed partial class CardPassWindows
     {
         AudioManager.Instance.PlaySound("sfx_BeginPro_Double");
         var counter = GetItem("SafeArea/TempBoxContent/DoubleEffect");
-        Throw("icons/double-coins", new Vector2(0, -40), counter.CanvasPosition, 0.1f, 0.8f, 0, () =>
-        {
-            counter.Active = true;
-            counter.Scale = new Vector2(1.8f);
-            counter.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
-            Burst("Ring", counter.CanvasPosition);
-        }, 170);
+        Throw(
+            "icons/double-coins",
+            new Vector2(0, -40),
+            counter.CanvasPosition,
+            0.1f,
+            0.8f,
+            0,
+            () =>
+            {
+                counter.Active = true;
+                counter.Scale = new Vector2(1.8f);
+                counter.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
+                Burst("Ring", counter.CanvasPosition);
+            },
+            170
+        );
         return 1.3f;
     }
 
@@ -118,7 +162,8 @@ public sealed partial class CardPassWindows
     {
         AudioManager.Instance.PlaySound("sfx_BeginPro_Allspades");
         Throw("icons/all-spades", new Vector2(-820, 30), new Vector2(820, 30), 0, 1.5f, 0, size: 170);
-        for (var i = 1; i <= 4; i++) Play($"sfx_BeginPro_Allspades_Boom{i}", 0.25f * i);
+        for (var i = 1; i <= 4; i++)
+            Play($"sfx_BeginPro_Allspades_Boom{i}", 0.25f * i);
         return 1.9f;
     }
 }

@@ -12,11 +12,14 @@ public sealed partial class CardPassWindows
     private const float PipEach = 35;
 
     private readonly List<Image> pips = [];
-    private GameObject combineSliderTr = null!, comboFrame = null!, comboRow = null!;
+    private GameObject combineSliderTr = null!;
+    private GameObject comboFrame = null!;
+    private GameObject comboRow = null!;
     private Image combineItemImg = null!;
     private Image comboGlow = null!;
     private int comboGoalShown;
     private double comboFullUntil;
+
     // The coins that are told next come out of the bubble.
     private bool doesComboPay;
 
@@ -33,27 +36,37 @@ public sealed partial class CardPassWindows
     private void ShowCombo()
     {
         combineSliderTr.Active = level.ComboGoal is not null;
-        if (level.ComboGoal is not { } goal || Time.Now < comboFullUntil) return;
-        if (goal.CombineCount != comboGoalShown) LayPips(comboGoalShown = goal.CombineCount);
-        combineItemImg.Show((CardPassCombineType)goal.RewardType switch
-        {
-            // Where no coins are paid, its score is all that it brings.
-            CardPassCombineType.RewardGold => level.Setup.PaysCoins ? "icons/coin" : "level/score-mark-full",
-            CardPassCombineType.RewardWildCard => "cards/wild",
-            _ => CardFaces.Back,
-        });
+        if (level.ComboGoal is not { } goal || Time.Now < comboFullUntil)
+            return;
+        if (goal.CombineCount != comboGoalShown)
+            LayPips(comboGoalShown = goal.CombineCount);
+        combineItemImg.Show(
+            (CardPassCombineType)goal.RewardType switch
+            {
+                // Where no coins are paid, its score is all that it brings.
+                CardPassCombineType.RewardGold => level.Setup.PaysCoins ? "icons/coin" : "level/score-mark-full",
+                CardPassCombineType.RewardWildCard => "cards/wild",
+                _ => CardFaces.Back,
+            }
+        );
         var suits = level.ComboSuits;
-        for (var i = 0; i < pips.Count; i++) LightPip(pips[i], i < suits.Count ? suits[i] : null);
+        for (var i = 0; i < pips.Count; i++)
+            LightPip(pips[i], i < suits.Count ? suits[i] : null);
         var pays = suits.Count > 1 && CardUtil.CheckDoubleRewardByCardColorList(suits);
         comboFrame.Get<Image>()!.Show(pays ? "level/combo-frame-full" : "level/combo-frame");
     }
 
     private static void LightPip(Image pip, CardColor? suit)
     {
-        if (suit is { } played) pip.Show(CardPassGlobalModle.GetSpriteNameByUseName(CardUtil.IsRed(played) ? "combineCardItemRed" : "combineCardItemBlack"));
-        if (pip.Node.Active == suit.HasValue) return;
+        if (suit is { } played)
+            pip.Show(
+                CardPassGlobalModle.GetSpriteNameByUseName(CardUtil.IsRed(played) ? "combineCardItemRed" : "combineCardItemBlack")
+            );
+        if (pip.Node.Active == suit.HasValue)
+            return;
         pip.Node.Active = suit.HasValue;
-        if (suit.HasValue) Spring(pip.Node, 1, 1.9f);
+        if (suit.HasValue)
+            Spring(pip.Node, 1, 1.9f);
     }
 
     private void LayPips(int count)
@@ -64,7 +77,11 @@ public sealed partial class CardPassWindows
         comboFrame.Size = new Vector2(width + 34, comboFrame.Size.Y);
         // However long the row, it begins at the pile.
         var middle = (comboFrame.Size.X - combineSliderTr.Size.X) / 2;
-        (comboFrame.Position, comboGlow.Node.Position, comboRow.Position) = (new Vector2(middle, 0), new Vector2(middle, 0), new Vector2(middle, 2));
+        (comboFrame.Position, comboGlow.Node.Position, comboRow.Position) = (
+            new Vector2(middle, 0),
+            new Vector2(middle, 0),
+            new Vector2(middle, 2)
+        );
         comboGlow.Node.Size = comboFrame.Size + new Vector2(48);
         for (var i = 0; i < count; i++)
         {
@@ -94,7 +111,12 @@ public sealed partial class CardPassWindows
         // The rules have begun the next row already; the player sees this one full first.
         var (suit, row) = (CardUtil.GetCardColor(last.Code), pips.ToArray());
         comboFullUntil = Time.Now + cue + LevelFeel.Lands + LevelFeel.ComboStays - 0.05f;
-        After(cue + LevelFeel.Lands, () => { foreach (var pip in row) if (Time.Now < comboFullUntil && pip && !pip.Node.Active) LightPip(pip, suit); });
+        After(cue + LevelFeel.Lands, () =>
+        {
+            foreach (var pip in row)
+                if (Time.Now < comboFullUntil && pip && !pip.Node.Active)
+                    LightPip(pip, suit);
+        });
         After(cue + LevelFeel.Lands + LevelFeel.ComboStays, ShowCombo);
         cue += 0.35f;
         Play("Solitaire_comboSuccess", cue);

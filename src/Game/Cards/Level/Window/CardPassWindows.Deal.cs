@@ -15,14 +15,17 @@ public sealed partial class CardPassWindows
     private IEnumerator Begin()
     {
         isDealt = false;
-        if (CommonCutSceneCtrl.Instance.IsInCutScene()) yield return Wait.Seconds(LevelFeel.DealBehindCurtain);
+        if (CommonCutSceneCtrl.Instance.IsInCutScene())
+            yield return Wait.Seconds(LevelFeel.DealBehindCurtain);
         var steps = level.Deal(Host.Random.Next());
         OpenAreas();
         Deal();
         OpenRopes();
-        if (WaitingJackPot is not null) PrepareJackPot();
+        if (WaitingJackPot is not null)
+            PrepareJackPot();
         yield return Wait.Seconds(LevelFeel.DealTurnAfter);
-        if (WaitingJackPot is { } jackPot) yield return ShowJackPotEntrance(jackPot);
+        if (WaitingJackPot is { } jackPot)
+            yield return ShowJackPotEntrance(jackPot);
         Play("Solitaire_multiCardTurn", LevelFeel.RevealAfter);
         Present(steps);
         yield return Wait.Seconds(Chain.IsEmpty ? LevelFeel.DealPause : 1);
@@ -45,7 +48,8 @@ public sealed partial class CardPassWindows
         for (var i = 0; i < cards.Count; i++)
         {
             var card = cards[i];
-            if (i == views.Count) AddView(card);
+            if (i == views.Count)
+                AddView(card);
             var view = views[i];
             if (card.Place is CardPlace.None or CardPlace.Gone)
             {
@@ -58,16 +62,25 @@ public sealed partial class CardPassWindows
             var pose = isOpen ? new CardPose(Vector2.Zero) : PoseOf(card);
             view.Node.SetParent(holder);
             view.Node.Active = true;
-            view.Take(card, new CardPose(holder.FromCanvas(DealFrom), 90 - i * 7 % 40, pose.Scale), CardLook.Of(level, card) with { FaceUp = card.Place == CardPlace.Fence, Code = -1 });
+            view.Take(
+                card,
+                new CardPose(holder.FromCanvas(DealFrom), 90 - i * 7 % 40, pose.Scale),
+                CardLook.Of(level, card) with
+                {
+                    FaceUp = card.Place == CardPlace.Fence,
+                    Code = -1,
+                }
+            );
             view.Place = place;
             if (card.Type == CardType.JackPotCard)
             {
                 view.Node.Active = false;
                 continue;
             }
-            var wave = place == CardPlace.Stock
-                ? LevelFeel.DealHandAfter + LevelFeel.DealHandEach * inHand++
-                : LevelFeel.DealWaves * (0.8f * (card.Data.LocalPos.X - left) / width + 0.2f * i / cards.Count);
+            var wave =
+                place == CardPlace.Stock
+                    ? LevelFeel.DealHandAfter + LevelFeel.DealHandEach * inHand++
+                    : LevelFeel.DealWaves * (0.8f * (card.Data.LocalPos.X - left) / width + 0.2f * i / cards.Count);
             Start(view, pose, LevelFeel.Deal, wave);
         }
         Play("Solitaire_sceneCardSendPre");
@@ -80,7 +93,8 @@ public sealed partial class CardPassWindows
     {
         var (left, right) = (0f, 1f);
         foreach (var card in cards)
-            if (card.Place == CardPlace.Layout) (left, right) = (Math.Min(left, card.Data.LocalPos.X), Math.Max(right, card.Data.LocalPos.X));
+            if (card.Place == CardPlace.Layout)
+                (left, right) = (Math.Min(left, card.Data.LocalPos.X), Math.Max(right, card.Data.LocalPos.X));
         return (left, right - left);
     }
 }

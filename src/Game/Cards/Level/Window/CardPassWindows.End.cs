@@ -36,16 +36,22 @@ public sealed partial class CardPassWindows
         CloseReport("pass");
         var why = Why(ItemChangeReason.PassLevel);
         (why.data2, why.extras["is_ad"]) = ("0", "0");
-        if (entry.Map == MapType.MapNormal) WonLevel.Note(entry.Index, counters.DollarCount);
-        else MapDifferenceUtil.Instance.NoteBranchWin(entry.Map, id);
+        if (entry.Map == MapType.MapNormal)
+            WonLevel.Note(entry.Index, counters.DollarCount);
+        else
+            MapDifferenceUtil.Instance.NoteBranchWin(entry.Map, id);
         // At once: after a restart nobody would know yet which contest they belong to.
-        if (counters.CookingCount > 0) EventDispatcher.Tell(EventEnum.ADD_FOODBAG_COUNT, counters.CookingCount);
-        if (level.Setup.PaysCoins) wallet.AddPlayerCoin(counters.GoldCount, why);
+        if (counters.CookingCount > 0)
+            EventDispatcher.Tell(EventEnum.ADD_FOODBAG_COUNT, counters.CookingCount);
+        if (level.Setup.PaysCoins)
+            wallet.AddPlayerCoin(counters.GoldCount, why);
         wallet.AddPlayerDecorationCoin(counters.DecorationCount, why);
         var record = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(entry.Map, id);
-        if (record.StarNum < stars) (record.StarNum, record.CurUpStar) = (stars, true);
+        if (record.StarNum < stars)
+            (record.StarNum, record.CurUpStar) = (stars, true);
         // A level that is played again leads nowhere.
-        SolitaireClientManager.Instance.IsPassLevel = entry.Map == MapType.MapNormal && entry.Index == CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
+        SolitaireClientManager.Instance.IsPassLevel =
+            entry.Map == MapType.MapNormal && entry.Index == CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
         CardPlayerModle.NoticeTask(CardTaskTargetType.SurplusHandCardTotalCount, level.Stock.Count);
         CardPlayerModle.NoticeTask(CardTaskTargetType.HandCardTotalPassCount, level.Stock.Count);
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetTotalStar, stars);
@@ -61,14 +67,16 @@ public sealed partial class CardPassWindows
         get
         {
             var wallet = CardPlayerModle.Instance;
-            return wallet.GetItemCountByItemType(CardItemType.WildCard) > 0 || wallet.GetItemCountByItemType(CardItemType.Buy5Card) > 0
+            return wallet.GetItemCountByItemType(CardItemType.WildCard) > 0
+                || wallet.GetItemCountByItemType(CardItemType.Buy5Card) > 0
                 || wallet.GetPlayerCoinCount() > Math.Min(level.Price(CardAid.WildCard), level.Price(CardAid.FiveCards));
         }
     }
 
     private void GiveUp()
     {
-        if (isLeaving) return;
+        if (isLeaving)
+            return;
         CloseTips();
         level.GiveUp();
         CloseReport("quit");
@@ -77,7 +85,8 @@ public sealed partial class CardPassWindows
 
     private void Lose(string notice, bool again)
     {
-        if (isLeaving) return;
+        if (isLeaving)
+            return;
         CloseReport("fail");
         Leave(notice, again);
     }
@@ -87,7 +96,8 @@ public sealed partial class CardPassWindows
     {
         foreach (var card in level.Cards)
         {
-            if (card.Place != CardPlace.Layout) continue;
+            if (card.Place != CardPlace.Layout)
+                continue;
             var view = ViewOf(card);
             var at = view.Pose.At + new Vector2(Host.Random.Next(-60, 60), -900);
             Start(view, new CardPose(at, Host.Random.Next(-50, 50)), LevelFeel.Drop, Host.Random.NextSingle() * 0.25f);
@@ -97,16 +107,28 @@ public sealed partial class CardPassWindows
     /// <summary>Leaves the level, once: home, or back to this level's entry. The notice says by which button.</summary>
     private void Leave(string? notice, bool again = false)
     {
-        if (isLeaving) return;
+        if (isLeaving)
+            return;
         isLeaving = true;
         var won = level.State == LevelState.Won;
-        if (notice is not null) EventDispatcher.Tell(notice, Pass.Id);
+        if (notice is not null)
+            EventDispatcher.Tell(notice, Pass.Id);
         var gaveUp = notice is EventEnum.CardPass_LoseSettleRetry or EventEnum.CardPass_LoseSettleToMap;
-        EventDispatcher.Tell(EventEnum.CardPass_ExitCardPassType, Pass.Id, (int)(won ? CardPassExitType.Success : gaveUp ? CardPassExitType.Fail : CardPassExitType.Exit));
-        if (!won) MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
+        EventDispatcher.Tell(
+            EventEnum.CardPass_ExitCardPassType,
+            Pass.Id,
+            (int)(
+                won ? CardPassExitType.Success
+                : gaveUp ? CardPassExitType.Fail
+                : CardPassExitType.Exit
+            )
+        );
+        if (!won)
+            MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, !won && CouldGoOn));
         var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
-        if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached)) SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");
+        if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached))
+            SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");
         SendReport();
         After(0, () => CardPassCtrl.Instance.CardsPlayed(level.Pile.Select(static card => card.Code), Pass));
         if (won)
@@ -120,8 +142,10 @@ public sealed partial class CardPassWindows
 
         void GoOut()
         {
-            if (CardPassCtrl.Instance.WaysOut.TryGetValue(entry.Map, out var wayOut)) wayOut(Pass.Id, won, level.Counters.IsShowRewardedVideo);
-            else ClientMgr.Instance.QuitLevel(Pass.Id, won, level.Counters.IsShowRewardedVideo, again ? entry.Index : null);
+            if (CardPassCtrl.Instance.WaysOut.TryGetValue(entry.Map, out var wayOut))
+                wayOut(Pass.Id, won, level.Counters.IsShowRewardedVideo);
+            else
+                ClientMgr.Instance.QuitLevel(Pass.Id, won, level.Counters.IsShowRewardedVideo, again ? entry.Index : null);
         }
     }
 }

@@ -9,16 +9,19 @@ namespace Game.Cards.Level;
 // Gifts before the first move, each announced by a banner. No booster of the item table gives them yet.
 public sealed partial class CardPassWindows
 {
-    private const float BannerStays = 1.5f, HandGiftEach = 0.2f;
+    private const float BannerStays = 1.5f;
+    private const float HandGiftEach = 0.2f;
 
     private static readonly Vector2 BannerStage = new(0, 60);
 
     /// <summary>The boosters that were taken along; whoever opens the level may add gifts in the same frame.</summary>
     public CardPassCheckChain Chain { get; private set; } = new();
 
-    public IEnumerator ShowItemAdd2HandCard(int addCount) => Announce("ShowItemAdd2", $"+{addCount}", ItemAddHandByCount(addCount));
+    public IEnumerator ShowItemAdd2HandCard(int addCount) =>
+        Announce("ShowItemAdd2", $"+{addCount}", ItemAddHandByCount(addCount));
 
-    public IEnumerator ShowItemAdd5HandCard(int addCount) => Announce("ShowItemAdd5", $"+{addCount}", ItemAddHandByCount(addCount));
+    public IEnumerator ShowItemAdd5HandCard(int addCount) =>
+        Announce("ShowItemAdd5", $"+{addCount}", ItemAddHandByCount(addCount));
 
     public IEnumerator ShowPassCardRewardPro1(int rewardGold) => AnnounceCoins("ShowItemRewardGold1", rewardGold);
 
@@ -26,7 +29,8 @@ public sealed partial class CardPassWindows
 
     public IEnumerator ShowPassCardRewardPro3(int rewardGold) => AnnounceCoins("ShowItemRewardGold3", rewardGold);
 
-    public IEnumerator ShowNormalToGoldCard(int goldRewardPro) => Announce("ShowItemNormalToGoldCard", "", AllSceneCardNormalToGoldCard(goldRewardPro));
+    public IEnumerator ShowNormalToGoldCard(int goldRewardPro) =>
+        Announce("ShowItemNormalToGoldCard", "", AllSceneCardNormalToGoldCard(goldRewardPro));
 
     /// <summary>The banner shrinks into the combo's reward.</summary>
     public IEnumerator ShowCombineContinue()
@@ -68,7 +72,8 @@ public sealed partial class CardPassWindows
     private IEnumerator PassCardRewardGold(int rewardGold)
     {
         var steps = level.GiveCoins(rewardGold);
-        if (steps.Count == 0) yield break;
+        if (steps.Count == 0)
+            yield break;
         FlyCoins(BannerStage, steps[0].Amount, 0);
         Present(steps);
         yield return Wait.Seconds(1);

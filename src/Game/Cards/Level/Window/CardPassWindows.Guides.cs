@@ -10,7 +10,8 @@ namespace Game.Cards.Level;
 // The lessons of a level: each is offered as soon as what it explains can be seen. The tutorial decides which are still new.
 public sealed partial class CardPassWindows
 {
-    private const int Ace = 14, LastCards = 4;
+    private const int Ace = 14;
+    private const int LastCards = 4;
 
     // When several are due, in this order.
     private static readonly (QZ7GameGuideType Guide, CardType About, Func<CardPassWindows, GameObject?> Target)[] CardGuides =
@@ -46,19 +47,24 @@ public sealed partial class CardPassWindows
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    /// <summary>What the first lesson says once she has the rule: the order of the cards without a number, and what all this is for.</summary>
-    public string? SolitaireWords => CardUtil.GetCardValue(FindSolitaireCard?.Get<CardNormal>()?.Card.Code ?? -1) switch
-    {
-        Ace => "UI_guide_solitaire_ace",
-        > 10 and < Ace => "UI_guide_solitaire_court",
-        _ => level.Cards.Count(static card => card.Place == CardPlace.Layout) <= LastCards ? "UI_guide_solitaire_goal" : null,
-    };
+    /// <summary>
+    /// What the first lesson says once she has the rule: the order of the cards without a number, and what all this is for.
+    /// </summary>
+    public string? SolitaireWords =>
+        CardUtil.GetCardValue(FindSolitaireCard?.Get<CardNormal>()?.Card.Code ?? -1) switch
+        {
+            Ace => "UI_guide_solitaire_ace",
+            > 10 and < Ace => "UI_guide_solitaire_court",
+            _ => level.Cards.Count(static card => card.Place == CardPlace.Layout) <= LastCards ? "UI_guide_solitaire_goal" : null,
+        };
 
     /// <summary>Whether this is the level in which the lesson is given.</summary>
     private bool IsLevelOf(QZ7GameGuideType guide) => Guides.GetGuideConfig(guide)?.Param1 == Pass.Id;
 
-    private static (QZ7GameGuideType, CardType, Func<CardPassWindows, GameObject?>) Open(QZ7GameGuideType guide, CardType about) =>
-        (guide, about, window => window.FindNormalCardByCardType(about));
+    private static (QZ7GameGuideType, CardType, Func<CardPassWindows, GameObject?>) Open(
+        QZ7GameGuideType guide,
+        CardType about
+    ) => (guide, about, window => window.FindNormalCardByCardType(about));
 
     /// <summary>The level begins: its own lessons, then those of the cards that lie open.</summary>
     private void TeachAtStart()
@@ -67,9 +73,13 @@ public sealed partial class CardPassWindows
         Guides.BeginVisit();
         if (Guides.IsGuide)
         {
-            foreach (var guide in (ReadOnlySpan<QZ7GameGuideType>)[QZ7GameGuideType.Solitaire, QZ7GameGuideType.ShowCombineReward])
-                if (IsLevelOf(guide)) Guides.DoGuide(guide);
-            if (IsLevelOf(QZ7GameGuideType.BuyCardWild)) TeachAid(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard, FindBuyWildCardBtn);
+            foreach (
+                var guide in (ReadOnlySpan<QZ7GameGuideType>)[QZ7GameGuideType.Solitaire, QZ7GameGuideType.ShowCombineReward]
+            )
+                if (IsLevelOf(guide))
+                    Guides.DoGuide(guide);
+            if (IsLevelOf(QZ7GameGuideType.BuyCardWild))
+                TeachAid(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard, FindBuyWildCardBtn);
             TeachCards(static _ => true);
         }
         EventDispatcher.Tell(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id);
@@ -77,38 +87,64 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>In the very first level the open card shines: everything is about it.</summary>
-    private void ShowOpenGlow() => openGlow.Active = isDealt && level.State == LevelState.Playing && IsLevelOf(QZ7GameGuideType.Solitaire);
+    private void ShowOpenGlow() =>
+        openGlow.Active = isDealt && level.State == LevelState.Playing && IsLevelOf(QZ7GameGuideType.Solitaire);
 
     /// <summary>Something was played or turned: what came to light may be new to the player.</summary>
     private void TeachAfter(ArraySegment<Step> steps)
     {
-        if (isUndo) return;
+        if (isUndo)
+            return;
         var (kinds, all, missed, turned, refused) = (0, false, false, false, false);
         foreach (var step in steps)
             switch (step.Kind)
             {
                 case StepKind.TurnedUp:
                     kinds |= 1 << (int)(step.Card!.Type == CardType.LockCard ? CardType.KeyCard : step.Card.Type);
-                    if (TurnTriggers.TryGetValue(step.Card.Type, out var trigger)) Notice(trigger, 0);
+                    if (TurnTriggers.TryGetValue(step.Card.Type, out var trigger))
+                        Notice(trigger, 0);
                     break;
-                case StepKind.GroupOpened or StepKind.Scrolled: all = true; break;
-                case StepKind.Missed: missed = true; break;
-                case StepKind.StockTurned: turned = true; break;
-                case StepKind.Refused: refused = true; break;
-                case StepKind.IceBroken: EventDispatcher.Instance.DispatchEventImmediately(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire)); break;
-                case StepKind.ShovelUsed: EventDispatcher.Instance.DispatchEventImmediately(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardShovelSolitaire)); break;
-                case StepKind.LayoutCleared when Pass.Id == CardPassDefine.InitCardPassId: Guides.EndGuide(QZ7GameGuideType.Solitaire); break;
+                case StepKind.GroupOpened or StepKind.Scrolled:
+                    all = true;
+                    break;
+                case StepKind.Missed:
+                    missed = true;
+                    break;
+                case StepKind.StockTurned:
+                    turned = true;
+                    break;
+                case StepKind.Refused:
+                    refused = true;
+                    break;
+                case StepKind.IceBroken:
+                    EventDispatcher.Instance.DispatchEventImmediately(
+                        new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire)
+                    );
+                    break;
+                case StepKind.ShovelUsed:
+                    EventDispatcher.Instance.DispatchEventImmediately(
+                        new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardShovelSolitaire)
+                    );
+                    break;
+                case StepKind.LayoutCleared when Pass.Id == CardPassDefine.InitCardPassId:
+                    Guides.EndGuide(QZ7GameGuideType.Solitaire);
+                    break;
             }
-        if (missed) Notice(GameGuideConditionTypeEnum.TurnFault, 0);
-        if (turned) Notice(GameGuideConditionTypeEnum.CanotSolitaire, Pass.Id);
-        if (!refused) Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
-        if (!Guides.IsGuide || level.State != LevelState.Playing) return;
+        if (missed)
+            Notice(GameGuideConditionTypeEnum.TurnFault, 0);
+        if (turned)
+            Notice(GameGuideConditionTypeEnum.CanotSolitaire, Pass.Id);
+        if (!refused)
+            Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
+        if (!Guides.IsGuide || level.State != LevelState.Playing)
+            return;
         // A lesson points at cards that lie still, and in the light.
         var moves = level.UndoCount;
         After(Math.Max(cue + LevelFeel.LessonAfter, (float)(busyUntil - Time.Now)), () =>
         {
             // Only while the turn is still the move that would be taken back.
-            if (missed && moves == level.UndoCount && level.State == LevelState.Playing) TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption, FindReturnBtn);
+            if (missed && moves == level.UndoCount && level.State == LevelState.Playing)
+                TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption, FindReturnBtn);
             TeachTable(about => all || (kinds & 1 << (int)about) != 0);
         });
     }
@@ -116,25 +152,32 @@ public sealed partial class CardPassWindows
     /// <summary>One lesson at a time: the next is looked for when it has ended.</summary>
     private void TeachTable(Func<CardType, bool> isNew)
     {
-        if (!isDealt || isLeaving || level.State != LevelState.Playing || !Guides.IsGuide) return;
-        if (IsLevelOf(QZ7GameGuideType.Solitaire) && FindSolitaireCard is not null) Guides.DoGuide(QZ7GameGuideType.Solitaire);
+        if (!isDealt || isLeaving || level.State != LevelState.Playing || !Guides.IsGuide)
+            return;
+        if (IsLevelOf(QZ7GameGuideType.Solitaire) && FindSolitaireCard is not null)
+            Guides.DoGuide(QZ7GameGuideType.Solitaire);
         TeachCards(isNew);
-        if (!Guides.IsRunning && FindCanSolitaireCardIce is not null) Guides.DoGuide(QZ7GameGuideType.UseCardIce, QZ7GameGuideType.ShowCardIce);
-        if (!Guides.IsRunning && FindCanSolitaireCardShovel is not null) Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
+        if (!Guides.IsRunning && FindCanSolitaireCardIce is not null)
+            Guides.DoGuide(QZ7GameGuideType.UseCardIce, QZ7GameGuideType.ShowCardIce);
+        if (!Guides.IsRunning && FindCanSolitaireCardShovel is not null)
+            Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
         TeachTurn();
     }
 
     private void TeachCards(Func<CardType, bool> isNew)
     {
         foreach (var (guide, about, target) in CardGuides)
-            if (!Guides.IsRunning && isNew(about) && Guides.CheckDoGuide(guide) && target(this) is not null) Guides.DoGuide(guide);
+            if (!Guides.IsRunning && isNew(about) && Guides.CheckDoGuide(guide) && target(this) is not null)
+                Guides.DoGuide(guide);
     }
 
     private void TeachTurn()
     {
-        if (level.CanPlayAny()) return;
+        if (level.CanPlayAny())
+            return;
         // In the very first level only a turn too early leads here: he shows the way back, as often as she needs it.
-        if (IsLevelOf(QZ7GameGuideType.Solitaire) || IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.CheckGuideIsRunning()) Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
+        if (IsLevelOf(QZ7GameGuideType.Solitaire) || IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.CheckGuideIsRunning())
+            Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
     }
 
     /// <summary>Whoever turns a card has learned it.</summary>
@@ -147,10 +190,12 @@ public sealed partial class CardPassWindows
     /// <summary>A lesson that has the player use an aid gives her what that costs.</summary>
     private void TeachAid(QZ7GameGuideType guide, CardItemType aid, GameObject? button)
     {
-        if (button is null || isLeaving || Guides.IsRunning || !Guides.CheckDoGuide(guide)) return;
+        if (button is null || isLeaving || Guides.IsRunning || !Guides.CheckDoGuide(guide))
+            return;
         var (wallet, why) = (CardPlayerModle.Instance, Why(ItemChangeReason.GuiideFree));
         why.boostId = (int)aid;
-        if (!Guides.Equip(guide, wallet.GetItemCountByItemType(aid) > 0, () => wallet.AddItemCount(aid, 1, why))) return;
+        if (!Guides.Equip(guide, wallet.GetItemCountByItemType(aid) > 0, () => wallet.AddItemCount(aid, 1, why)))
+            return;
         ShowAids();
         Guides.DoGuide(guide);
     }
@@ -160,17 +205,32 @@ public sealed partial class CardPassWindows
     /// <summary>A lesson has shown a move: the level makes it for the player, exactly as a tap would.</summary>
     private void PlayForLesson(GameGuideTypeEvent lesson)
     {
-        if (!isDealt || isLeaving) return;
+        if (!isDealt || isLeaving)
+            return;
         var isHere = lesson.guideConfig.Param1 == Pass.Id;
         switch (lesson.guideType)
         {
-            case GameGuideTypeEnum.TurnHandCard when isHere: Turn(); break;
-            case GameGuideTypeEnum.BuyCardWild when isHere: OnWildCardBtn(); break;
-            case GameGuideTypeEnum.ReturnOpt: OnReturnBtnClick(); break;
-            case GameGuideTypeEnum.UseCardIce: TapFor(FindCanSolitaireCardIce); break;
-            case GameGuideTypeEnum.UseCardLock: TapFor(FindNormalCardByCardType(CardType.KeyCard)); break;
-            case GameGuideTypeEnum.RopeCardSolitaireShow: TapFor(FindUnlockCanSolitaireRopeCard); break;
-            case GameGuideTypeEnum.SolitarieShovelCard: TapFor(FindCanSolitaireCardShovel); break;
+            case GameGuideTypeEnum.TurnHandCard when isHere:
+                Turn();
+                break;
+            case GameGuideTypeEnum.BuyCardWild when isHere:
+                OnWildCardBtn();
+                break;
+            case GameGuideTypeEnum.ReturnOpt:
+                OnReturnBtnClick();
+                break;
+            case GameGuideTypeEnum.UseCardIce:
+                TapFor(FindCanSolitaireCardIce);
+                break;
+            case GameGuideTypeEnum.UseCardLock:
+                TapFor(FindNormalCardByCardType(CardType.KeyCard));
+                break;
+            case GameGuideTypeEnum.RopeCardSolitaireShow:
+                TapFor(FindUnlockCanSolitaireRopeCard);
+                break;
+            case GameGuideTypeEnum.SolitarieShovelCard:
+                TapFor(FindCanSolitaireCardShovel);
+                break;
             case GameGuideTypeEnum.ShowShovelCard when FindCanSolitaireCardShovel is not null:
                 Guides.DoGuide(QZ7GameGuideType.SolitaireShovelCard, QZ7GameGuideType.ShowShovelCard);
                 break;
@@ -179,7 +239,8 @@ public sealed partial class CardPassWindows
 
     private void TapFor(GameObject? card)
     {
-        if (card?.Get<CardNormal>() is { } view) Present(level.Tap(view.Card));
+        if (card?.Get<CardNormal>() is { } view)
+            Present(level.Tap(view.Card));
     }
 
     private static void Notice(GameGuideConditionTypeEnum condition, int param) =>

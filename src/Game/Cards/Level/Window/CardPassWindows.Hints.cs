@@ -20,7 +20,8 @@ public sealed partial class CardPassWindows
     /// <summary>Lets a card shine until the next tap.</summary>
     public void PlayCardTrSoftGuide(GameObject cardTr, ShowSoftGuideArrow arrowState)
     {
-        if (cardTr.Get<CardNormal>() is { } view) Beckon(view.Card, arrowState);
+        if (cardTr.Get<CardNormal>() is { } view)
+            Beckon(view.Card, arrowState);
     }
 
     /// <summary>The wait for a hint begins anew.</summary>
@@ -48,19 +49,31 @@ public sealed partial class CardPassWindows
     private void RestartIdle()
     {
         idle = 0;
-        foreach (var hint in hints) Pool.Give(hint);
+        foreach (var hint in hints)
+            Pool.Give(hint);
         hints.Clear();
     }
 
     private void WatchIdle(float dt)
     {
-        if (Pass.IsOpenSoftGuide != 1 || areHintsOff || !isDealt || hints.Count > 0 || openTip is not null || Guides.CheckGuideIsRunning() || level.State != LevelState.Playing) return;
+        if (
+            Pass.IsOpenSoftGuide != 1
+            || areHintsOff
+            || !isDealt
+            || hints.Count > 0
+            || openTip is not null
+            || Guides.CheckGuideIsRunning()
+            || level.State != LevelState.Playing
+        )
+            return;
         idle += dt;
         // Nobody shall have to guess what the very first level wants.
-        if (idle < (Pass.Id == CardPassDefine.InitCardPassId ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2))) return;
+        if (idle < (Pass.Id == CardPassDefine.InitCardPassId ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2)))
+            return;
         // Where there is nothing to show, it is soon enough to look again after as long a wait.
         idle = 0;
-        foreach (var card in level.Hints()) Beckon(card);
+        foreach (var card in level.Hints())
+            Beckon(card);
     }
 
     private void Beckon(Card card, ShowSoftGuideArrow arrow = ShowSoftGuideArrow.Show)
@@ -72,27 +85,44 @@ public sealed partial class CardPassWindows
         hint.Find("Arrow")!.Active = arrow == ShowSoftGuideArrow.Show;
         hints.Add(hint);
         var body = view.Node.Find("Body")!;
-        if (body.HasTweens()) return;
-        Tweens.Number(0, 1, 0.9f, share =>
-        {
-            var swing = share >= 1 ? 0 : MathF.Sin(share * MathF.PI);
-            body.Scale = new Vector2(1 + 0.07f * swing);
-            body.Rotation = MathF.Sin(share * MathF.PI * 6) * 3.5f * swing;
-        }, body).SetEase(Ease.Linear);
+        if (body.HasTweens())
+            return;
+        Tweens
+            .Number(
+                0,
+                1,
+                0.9f,
+                share =>
+                {
+                    var swing = share >= 1 ? 0 : MathF.Sin(share * MathF.PI);
+                    body.Scale = new Vector2(1 + 0.07f * swing);
+                    body.Rotation = MathF.Sin(share * MathF.PI * 6) * 3.5f * swing;
+                },
+                body
+            )
+            .SetEase(Ease.Linear);
     }
 
     /// <summary>Says what fits. Another miss lets it stay.</summary>
     private void ShowMissBubble()
     {
-        if (Pass.IsOpenBubbleSoftGuide != 1) return;
-        if (IsLevelOf(QZ7GameGuideType.TurnHandCard)) Guides.CloseGameGuideWindow();
-        if (!guideBubble.Active) CommonUtils.TweenOpen(guideBubble);
+        if (Pass.IsOpenBubbleSoftGuide != 1)
+            return;
+        if (IsLevelOf(QZ7GameGuideType.TurnHandCard))
+            Guides.CloseGameGuideWindow();
+        if (!guideBubble.Active)
+            CommonUtils.TweenOpen(guideBubble);
         guideBubble.Active = true;
         bubbleTime?.Kill();
-        bubbleTime = Tweens.Delay(LevelFeel.BubbleStays, () =>
-        {
-            guideBubble.Active = false;
-            if (Guides.IsGuide) TeachTurn();
-        }, guideBubble);
+        bubbleTime = Tweens.Delay(
+            LevelFeel.BubbleStays,
+            () =>
+            {
+                guideBubble.Active = false;
+                if (Guides.IsGuide)
+                    TeachTurn();
+            },
+            guideBubble
+        );
     }
 }

@@ -12,25 +12,36 @@ namespace Game.Cards.Level;
 // While it shows, the table lies in the dark and takes no taps; a tap hurries the show.
 public sealed partial class CardPassWindows
 {
-    private GameObject jackPotStage = null!, jackPotEnterTips = null!, jackPotTip = null!, jackPotPin = null!;
+    private GameObject jackPotStage = null!;
+    private GameObject jackPotEnterTips = null!;
+    private GameObject jackPotTip = null!;
+    private GameObject jackPotPin = null!;
 
     // Taps before this moment were meant for the cards.
     private double seenAt;
 
-    private Card? WaitingJackPot => level.Cards.FirstOrDefault(static card => card is { Type: CardType.JackPotCard, Place: CardPlace.Layout });
+    private Card? WaitingJackPot =>
+        level.Cards.FirstOrDefault(static card => card is { Type: CardType.JackPotCard, Place: CardPlace.Layout });
 
     private void AwakeJackPot()
     {
         jackPotStage = GetItem("SpecialCardEffectShow");
         (jackPotEnterTips, jackPotTip) = (GetItem("JackPotEnterTips", jackPotStage), GetItem("JockPotTip", jackPotStage));
         jackPotPin = GetItem("Table/Layout/JackPotPin");
-        jackPotStage.Listen().On(PointerKind.Down, _ => { if (Time.Now >= seenAt) Time.Scale = LevelFeel.Hurry; });
+        jackPotStage
+            .Listen()
+            .On(PointerKind.Down, _ =>
+            {
+                if (Time.Now >= seenAt)
+                    Time.Scale = LevelFeel.Hurry;
+            });
     }
 
     /// <summary>Loads its large pictures while the cards are dealt: they must not hold up its entrance.</summary>
     private void PrepareJackPot()
     {
-        foreach (var image in jackPotStage.GetBelow<Image>()) image.Preload();
+        foreach (var image in jackPotStage.GetBelow<Image>())
+            image.Preload();
     }
 
     private void OpenStage(GameObject show, float seenAfter)
@@ -50,7 +61,10 @@ public sealed partial class CardPassWindows
     {
         var view = ViewOf(card);
         var middle = effectRoot.FromCanvas(jackPotEnterTips.CanvasPosition);
-        jackPotEnterTips.Find<Label>("Text")!.Text = Say("UI_level_jackpot_find", $"{CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet):N0}");
+        jackPotEnterTips.Find<Label>("Text")!.Text = Say(
+            "UI_level_jackpot_find",
+            $"{CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet):N0}"
+        );
         OpenStage(jackPotEnterTips, 0.4f);
         Play("Solitair_CommonReward");
         view.Node.SetParent(effectRoot);
@@ -59,7 +73,8 @@ public sealed partial class CardPassWindows
         Start(view, new CardPose(middle, 0, LevelFeel.JackPotSize), LevelFeel.JackPotShows, 0);
         yield return Wait.Seconds(LevelFeel.JackPotStays);
         Time.Scale = 1;
-        if (Guides.IsGuide && Guides.DoGuide(QZ7GameGuideType.JackPotCardShow)) yield return Wait.Until(static () => !Guides.CheckGuideIsRunning());
+        if (Guides.IsGuide && Guides.DoGuide(QZ7GameGuideType.JackPotCardShow))
+            yield return Wait.Until(static () => !Guides.CheckGuideIsRunning());
 
         CloseStage();
         Play("sfx_Jackpot_flyin");
@@ -72,7 +87,8 @@ public sealed partial class CardPassWindows
         Start(view, PoseOf(card), LevelFeel.JackPotSlips, 0);
         yield return Wait.Seconds(LevelFeel.JackPotSlips.Seconds * 0.7f);
         Burst("Ring", place);
-        if (Guides.IsGuide) Guides.DoGuide(QZ7GameGuideType.JackPotCardReward, QZ7GameGuideType.JackPotCardShow);
+        if (Guides.IsGuide)
+            Guides.DoGuide(QZ7GameGuideType.JackPotCardReward, QZ7GameGuideType.JackPotCardShow);
     }
 
     /// <summary>A pin marks the buried jackpot, but never on the rank of an open card.</summary>
@@ -86,7 +102,9 @@ public sealed partial class CardPassWindows
         jackPotPin.Position = PoseOf(card).At + new Vector2(0, 24);
         var pin = jackPotPin.Find("Pin")!;
         var size = pin.Size * pin.CanvasScale;
-        jackPotPin.Active = !IsOverCard(jackPotPin.CanvasPosition + new Vector2(0, size.Y / 2), size * 0.8f, static each => each.FaceUp && each.Type != CardType.JackPotCard);
+        jackPotPin.Active = !IsOverCard(jackPotPin.CanvasPosition + new Vector2(0, size.Y / 2), size * 0.8f, static each =>
+            each.FaceUp && each.Type != CardType.JackPotCard
+        );
     }
 
     private void ShowJackPot(Card card, int coins)
@@ -108,8 +126,10 @@ public sealed partial class CardPassWindows
         (card.CanvasPosition, card.Scale) = (from, layout.Scale);
         card.MoveTo(Vector2.Zero, 0.45f).SetEase(Ease.OutCubic);
         card.ScaleTo(LevelFeel.JackPotSize, 0.45f).SetEase(Ease.OutBack);
-        for (var i = 0; i < 3; i++) Play(i < 2 ? "sfx_Slot_Roll_stop" : "sfx_Slot_Roll_allstop", 0.85f + 0.25f * i);
-        for (var i = 0; i < 6; i++) Tweens.Delay(1.45f + 0.1f * i, () => jackPotTip.Find<Particles>("Gush")!.Emit(7), jackPotStage);
+        for (var i = 0; i < 3; i++)
+            Play(i < 2 ? "sfx_Slot_Roll_stop" : "sfx_Slot_Roll_allstop", 0.85f + 0.25f * i);
+        for (var i = 0; i < 6; i++)
+            Tweens.Delay(1.45f + 0.1f * i, () => jackPotTip.Find<Particles>("Gush")!.Emit(7), jackPotStage);
         Tweens.Delay(LevelFeel.JackPotPays, CloseStage, jackPotStage);
     }
 }

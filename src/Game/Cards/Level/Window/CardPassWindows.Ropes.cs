@@ -19,7 +19,8 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>A rope twangs when one of its cards turns up.</summary>
-    private void PluckRope(Card turned) => ropes.Find(each => each.First == turned || each.Second == turned).Rope?.SetOpenBackBounce();
+    private void PluckRope(Card turned) =>
+        ropes.Find(each => each.First == turned || each.Second == turned).Rope?.SetOpenBackBounce();
 
     /// <summary>A rope is there as long as both its cards are in the layout.</summary>
     private void ShowRopes()
@@ -27,7 +28,8 @@ public sealed partial class CardPassWindows
         foreach (var (rope, first, second) in ropes)
         {
             var tied = level.RopePartner(first) == second;
-            if (rope.Node.Active && !tied && !isUndo) Burst("Puff", (PlaceOf(first) + PlaceOf(second)) / 2);
+            if (rope.Node.Active && !tied && !isUndo)
+                Burst("Puff", (PlaceOf(first) + PlaceOf(second)) / 2);
             rope.Node.Active = tied;
             rope.IsLocked = level.IsRopeLocked(first);
         }
@@ -35,7 +37,8 @@ public sealed partial class CardPassWindows
 
     private void CloseRopes()
     {
-        foreach (var (rope, _, _) in ropes) Pool.Give(rope.Node);
+        foreach (var (rope, _, _) in ropes)
+            Pool.Give(rope.Node);
         ropes.Clear();
     }
 }

@@ -13,29 +13,68 @@ public sealed partial class CardPassWindows
     {
         switch (step.Kind)
         {
-            case StepKind.IceBroken: ShowIceBroken(step.Card!, step.Other!); break;
-            case StepKind.KeyUsed: ShowKeyUsed(step.Card!, step.Other!); break;
-            case StepKind.CodeStepped: Cue(step.Card!, cue + 0.1f); break;
-            case StepKind.BombTicked: ShowTicked(step.Card!, "Solitaire_Pop01"); break;
-            case StepKind.LightningTicked: ShowTicked(step.Card!, ""); break;
-            case StepKind.BombExploded: ShowExploded(step.Card!); break;
-            case StepKind.LightningStruck: ShowStruck(step.Card!, step.Other); break;
-            case StepKind.AddCardUsed: ShowAddCard(step.Card!); break;
-            case StepKind.ShovelUsed: ShowShovel(step.Card!, step.Other!); break;
-            case StepKind.Dug: ShowDug(step.Card!, step.Other!); break;
-            case StepKind.BecamePlain or StepKind.Defused: Burst("Puff", PlaceOf(step.Card!), cue); break;
+            case StepKind.IceBroken:
+                ShowIceBroken(step.Card!, step.Other!);
+                break;
+            case StepKind.KeyUsed:
+                ShowKeyUsed(step.Card!, step.Other!);
+                break;
+            case StepKind.CodeStepped:
+                Cue(step.Card!, cue + 0.1f);
+                break;
+            case StepKind.BombTicked:
+                ShowTicked(step.Card!, "Solitaire_Pop01");
+                break;
+            case StepKind.LightningTicked:
+                ShowTicked(step.Card!, "");
+                break;
+            case StepKind.BombExploded:
+                ShowExploded(step.Card!);
+                break;
+            case StepKind.LightningStruck:
+                ShowStruck(step.Card!, step.Other);
+                break;
+            case StepKind.AddCardUsed:
+                ShowAddCard(step.Card!);
+                break;
+            case StepKind.ShovelUsed:
+                ShowShovel(step.Card!, step.Other!);
+                break;
+            case StepKind.Dug:
+                ShowDug(step.Card!, step.Other!);
+                break;
+            case StepKind.BecamePlain or StepKind.Defused:
+                Burst("Puff", PlaceOf(step.Card!), cue);
+                break;
             case StepKind.Dollars:
-                if (step.Card is { } paying) Throw("cards/over-dollar", PlaceOf(paying), slotCount.Node.CanvasPosition, cue, 0.7f, 0, size: 110);
+                if (step.Card is { } paying)
+                    Throw("cards/over-dollar", PlaceOf(paying), slotCount.Node.CanvasPosition, cue, 0.7f, 0, size: 110);
                 After(cue + 0.7f, ShowEventCounters);
                 break;
-            case StepKind.Cooking: After(cue + 0.4f, ShowEventCounters); break;
-            case StepKind.BecameDollar: Cue(step.Card!, cue); break;
-            case StepKind.JackPotPaid: ShowJackPot(step.Card!, step.Amount); break;
-            case StepKind.PadLockOpened: ShowPadLockOpened(step.Card!, step.Other); break;
-            case StepKind.GroupOpened: Play("sfx_Level_Longlock_open", cue + 0.5f); break;
-            case StepKind.BubbleRose: ShowBubbleRose(step.Amount); break;
-            case StepKind.BubbleBox: ShowBubbleBox(); break;
-            default: PresentBooster(step); break;
+            case StepKind.Cooking:
+                After(cue + 0.4f, ShowEventCounters);
+                break;
+            case StepKind.BecameDollar:
+                Cue(step.Card!, cue);
+                break;
+            case StepKind.JackPotPaid:
+                ShowJackPot(step.Card!, step.Amount);
+                break;
+            case StepKind.PadLockOpened:
+                ShowPadLockOpened(step.Card!, step.Other);
+                break;
+            case StepKind.GroupOpened:
+                Play("sfx_Level_Longlock_open", cue + 0.5f);
+                break;
+            case StepKind.BubbleRose:
+                ShowBubbleRose(step.Amount);
+                break;
+            case StepKind.BubbleBox:
+                ShowBubbleBox();
+                break;
+            default:
+                PresentBooster(step);
+                break;
         }
     }
 
@@ -66,7 +105,8 @@ public sealed partial class CardPassWindows
     private void ShowTicked(Card card, string sound)
     {
         Cue(card, cue + 0.05f);
-        if (sound.Length > 0) Play(sound, cue + 0.05f);
+        if (sound.Length > 0)
+            Play(sound, cue + 0.05f);
         After(cue + 0.05f, () => ViewOf(card).Pulse());
     }
 
@@ -86,7 +126,8 @@ public sealed partial class CardPassWindows
         Cue(lightning, strike + 0.2f);
         Play("sfx_Lighting_Destroy", strike);
         Burst("Flash", from, strike);
-        if (struck is null) return;
+        if (struck is null)
+            return;
         var to = PlaceOf(struck);
         After(strike, () => Bolt(from, to));
         Burst("Flash", to, strike);
@@ -97,20 +138,29 @@ public sealed partial class CardPassWindows
     /// <summary>A jagged flash between two places that jumps about for a moment.</summary>
     private void Bolt(Vector2 from, Vector2 to)
     {
-        if (Pool.Take(Effects + "Bolt", effectRoot) is not { } bolt) return;
+        if (Pool.Take(Effects + "Bolt", effectRoot) is not { } bolt)
+            return;
         var line = bolt.Get<Polyline>()!;
         var jump = 0f;
-        Tweens.Number(0, 1, 0.34f, share =>
-        {
-            line.Alpha = Math.Min(1, (1 - share) * 3);
-            if (share < jump) return;
-            jump = share + 0.16f;
-            line.Points.Clear();
-            var across = Vector2.Normalize(new Vector2(to.Y - from.Y, from.X - to.X));
-            for (var i = 0; i <= 7; i++)
-                line.Points.Add(bolt.FromCanvas(Vector2.Lerp(from, to, i / 7f) + across * (i is 0 or 7 ? 0 : Host.Random.NextSingle() * 56 - 28)));
-            line.Redraw();
-        }).SetEase(Ease.Linear).OnComplete(() => Pool.Give(bolt));
+        Tweens
+            .Number(0, 1, 0.34f, share =>
+            {
+                line.Alpha = Math.Min(1, (1 - share) * 3);
+                if (share < jump)
+                    return;
+                jump = share + 0.16f;
+                line.Points.Clear();
+                var across = Vector2.Normalize(new Vector2(to.Y - from.Y, from.X - to.X));
+                for (var i = 0; i <= 7; i++)
+                    line.Points.Add(
+                        bolt.FromCanvas(
+                            Vector2.Lerp(from, to, i / 7f) + across * (i is 0 or 7 ? 0 : Host.Random.NextSingle() * 56 - 28)
+                        )
+                    );
+                line.Redraw();
+            })
+            .SetEase(Ease.Linear)
+            .OnComplete(() => Pool.Give(bolt));
     }
 
     private void ShowAddCard(Card card)
@@ -118,7 +168,12 @@ public sealed partial class CardPassWindows
         var view = ViewOf(card);
         Play("Solitaire_comboSuccess", cue);
         Burst("Ring", view.Node.CanvasPosition, cue);
-        Cue(card, cue + 0.1f + LevelFeel.GiftEach * card.Count, LevelFeel.Toss, (view.Node.CanvasPosition + new Vector2(0, 60), 0));
+        Cue(
+            card,
+            cue + 0.1f + LevelFeel.GiftEach * card.Count,
+            LevelFeel.Toss,
+            (view.Node.CanvasPosition + new Vector2(0, 60), 0)
+        );
         cue += 0.1f;
     }
 

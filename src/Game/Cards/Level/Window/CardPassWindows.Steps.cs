@@ -14,34 +14,45 @@ public sealed partial class CardPassWindows
     private float cue;
     private int revealed;
     private bool isUndo;
-    private Card? openCard, pulled;
+    private Card? openCard;
+    private Card? pulled;
     private int solitaireSoundIndex;
 
     private void Present(ArraySegment<Step> steps)
     {
-        if (steps.Count == 0) return;
+        if (steps.Count == 0)
+            return;
         (cue, revealed, isUndo, earner, mouseSeen) = (0, 0, false, null, null);
         GreetNewCards();
         ShowBuried();
         foreach (var step in steps)
         {
             // What cannot be shown must not keep the level shut.
-            try { Present(step); }
-            catch (Exception error) { Log.Error(this, error); }
+            try
+            {
+                Present(step);
+            }
+            catch (Exception error)
+            {
+                Log.Error(this, error);
+            }
         }
         Arrange();
         ShowAids();
         ShowJackPotPin();
         ShowStarsToWin();
-        if (isUndo || Streak < streakShown) ShowStreak(Streak);
-        if (isDealt) TeachAfter(steps);
+        if (isUndo || Streak < streakShown)
+            ShowStreak(Streak);
+        if (isDealt)
+            TeachAfter(steps);
         ShowOpenGlow();
         if (openCard != level.Open)
         {
             openCard = level.Open;
             CommonEvent.DispatchEvent(EventEnum.CardPass_HandCardChange);
         }
-        if (!isUndo) return;
+        if (!isUndo)
+            return;
         ShowScore();
         comboFullUntil = 0;
         ShowCombo();
@@ -56,37 +67,79 @@ public sealed partial class CardPassWindows
         {
             isUndo = true;
             // What was given returns to its giver; all other cards fly home by themselves.
-            if (step.Kind == StepKind.WildPlaced) Cue(step.Card!, 0, LevelFeel.Back, (wildCardBtn.CanvasPosition, 1));
-            else if (step.Kind == StepKind.StockAdded) Cue(step.Card!, 0, LevelFeel.Back, (GiverOf(step.Other), 0.3f));
+            if (step.Kind == StepKind.WildPlaced)
+                Cue(step.Card!, 0, LevelFeel.Back, (wildCardBtn.CanvasPosition, 1));
+            else if (step.Kind == StepKind.StockAdded)
+                Cue(step.Card!, 0, LevelFeel.Back, (GiverOf(step.Other), 0.3f));
             return;
         }
         switch (step.Kind)
         {
-            case StepKind.Refused: Refuse(step.Card!); break;
-            case StepKind.Missed: Remind(step.Card!); break;
-            case StepKind.Played: ShowPlayed(step.Card!); break;
-            case StepKind.StockTurned: After(0.1f, ShowCombo); break;
+            case StepKind.Refused:
+                Refuse(step.Card!);
+                break;
+            case StepKind.Missed:
+                Remind(step.Card!);
+                break;
+            case StepKind.Played:
+                ShowPlayed(step.Card!);
+                break;
+            case StepKind.StockTurned:
+                After(0.1f, ShowCombo);
+                break;
             case StepKind.RopePulled:
                 cue += 0.14f;
                 pulled = step.Card;
                 break;
-            case StepKind.TurnedUp: ShowTurnedUp(step.Card!); break;
-            case StepKind.Coins when doesComboPay: ShowComboCoins(step.Amount); break;
-            case StepKind.Coins: ShowCoins(step.Card, step.Amount); break;
-            case StepKind.Score: ShowScored(step.Amount); break;
-            case StepKind.Combo: After(cue + LevelFeel.Lands, ShowCombo); break;
-            case StepKind.OneColour: Cheer("UI_level_combo_double", cue + 0.4f); break;
-            case StepKind.ComboReward: ShowComboReward((CardPassCombineType)step.Amount, step.Card!); break;
-            case StepKind.WildPlaced: ComeFrom(step.Card!, wildCardBtn.CanvasPosition); break;
-            case StepKind.ItemReturned: CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, Why(ItemChangeReason.Revoke)); break;
-            case StepKind.StockAdded: ShowStockAdded(step.Card!, step.Other); break;
-            case StepKind.OutOfCards: ShowOutOfCards(); break;
-            case StepKind.LayoutCleared: BeginEnd(); break;
-            case StepKind.StockBonus: ShowStockBonus(step.Card!, step.Amount); break;
+            case StepKind.TurnedUp:
+                ShowTurnedUp(step.Card!);
+                break;
+            case StepKind.Coins when doesComboPay:
+                ShowComboCoins(step.Amount);
+                break;
+            case StepKind.Coins:
+                ShowCoins(step.Card, step.Amount);
+                break;
+            case StepKind.Score:
+                ShowScored(step.Amount);
+                break;
+            case StepKind.Combo:
+                After(cue + LevelFeel.Lands, ShowCombo);
+                break;
+            case StepKind.OneColour:
+                Cheer("UI_level_combo_double", cue + 0.4f);
+                break;
+            case StepKind.ComboReward:
+                ShowComboReward((CardPassCombineType)step.Amount, step.Card!);
+                break;
+            case StepKind.WildPlaced:
+                ComeFrom(step.Card!, wildCardBtn.CanvasPosition);
+                break;
+            case StepKind.ItemReturned:
+                CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, Why(ItemChangeReason.Revoke));
+                break;
+            case StepKind.StockAdded:
+                ShowStockAdded(step.Card!, step.Other);
+                break;
+            case StepKind.OutOfCards:
+                ShowOutOfCards();
+                break;
+            case StepKind.LayoutCleared:
+                BeginEnd();
+                break;
+            case StepKind.StockBonus:
+                ShowStockBonus(step.Card!, step.Amount);
+                break;
             // Only the tally tells it.
-            case StepKind.BaseReward: (doCoinsFly, coinsOnWay) = (true, coinsOnWay + step.Amount); break;
-            case StepKind.Won: ShowWon(); break;
-            default: PresentSpecial(step); break;
+            case StepKind.BaseReward:
+                (doCoinsFly, coinsOnWay) = (true, coinsOnWay + step.Amount);
+                break;
+            case StepKind.Won:
+                ShowWon();
+                break;
+            default:
+                PresentSpecial(step);
+                break;
         }
     }
 
@@ -100,16 +153,20 @@ public sealed partial class CardPassWindows
 
     private void Play(string sound, float after = 0)
     {
-        if (after <= 0) AudioManager.Instance.PlaySound(sound);
-        else After(after, () => AudioManager.Instance.PlaySound(sound));
+        if (after <= 0)
+            AudioManager.Instance.PlaySound(sound);
+        else
+            After(after, () => AudioManager.Instance.PlaySound(sound));
     }
 
     private void ShowTurnedUp(Card card)
     {
         var turns = cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++;
         Cue(card, turns);
-        if (card.Type == CardType.RopeCard) After(turns, () => PluckRope(card));
-        else if (card.Type == CardType.LightningCard) Play("sfx_Lighting_Around", turns);
+        if (card.Type == CardType.RopeCard)
+            After(turns, () => PluckRope(card));
+        else if (card.Type == CardType.LightningCard)
+            Play("sfx_Lighting_Around", turns);
         ReportTurned(card);
     }
 
@@ -140,11 +197,31 @@ public sealed partial class CardPassWindows
 
     private void Wiggle(Card card)
     {
-        if (ViewOf(card).Node.Find("Body") is not { } body || body.HasTweens()) return;
-        Tweens.Number(0, 1, LevelFeel.ShakeFor, share =>
-            body.Rotation = share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * 0.5f * (1 - share), body).SetEase(Ease.Linear);
-        Tweens.Number(0, 1, LevelFeel.ShakeFor, share =>
-            body.Position = new Vector2(share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * (1 - share), 0), body).SetEase(Ease.Linear);
+        if (ViewOf(card).Node.Find("Body") is not { } body || body.HasTweens())
+            return;
+        Tweens
+            .Number(
+                0,
+                1,
+                LevelFeel.ShakeFor,
+                share =>
+                    body.Rotation = share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * 0.5f * (1 - share),
+                body
+            )
+            .SetEase(Ease.Linear);
+        Tweens
+            .Number(
+                0,
+                1,
+                LevelFeel.ShakeFor,
+                share =>
+                    body.Position = new Vector2(
+                        share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * (1 - share),
+                        0
+                    ),
+                body
+            )
+            .SetEase(Ease.Linear);
     }
 
     /// <summary>New stock cards come out of an add-card, out of the full combo, or from the dealer.</summary>
@@ -156,11 +233,12 @@ public sealed partial class CardPassWindows
         cue += LevelFeel.GiftEach;
     }
 
-    private Vector2 GiverOf(Card? from) => from switch
-    {
-        null when !isDealt => BannerStage,
-        null => new Vector2(-320, -460),
-        { Type: CardType.CardAdd } => ViewOf(from).Node.CanvasPosition,
-        _ => combineItemImg.Node.CanvasPosition,
-    };
+    private Vector2 GiverOf(Card? from) =>
+        from switch
+        {
+            null when !isDealt => BannerStage,
+            null => new Vector2(-320, -460),
+            { Type: CardType.CardAdd } => ViewOf(from).Node.CanvasPosition,
+            _ => combineItemImg.Node.CanvasPosition,
+        };
 }

@@ -8,7 +8,8 @@ namespace Game.Cards.Level;
 public sealed partial class CardPassWindows
 {
     private Image streakCall = null!;
-    private GameObject streakCount = null!, streakGlow = null!;
+    private GameObject streakCount = null!;
+    private GameObject streakGlow = null!;
     private StreakStage? stageShown;
     private int streakShown;
 
@@ -16,7 +17,11 @@ public sealed partial class CardPassWindows
 
     private void OpenStreak()
     {
-        (streakCall, streakCount, streakGlow) = (GetItem<Image>("Table/Praise/Call"), GetItem("ContentPanel/Streak/Count"), GetItem("Table/Hand/StreakGlow"));
+        (streakCall, streakCount, streakGlow) = (
+            GetItem<Image>("Table/Praise/Call"),
+            GetItem("ContentPanel/Streak/Count"),
+            GetItem("Table/Hand/StreakGlow")
+        );
         (streakShown, stageShown) = (0, null);
         streakCall.Node.Active = streakCount.Active = streakGlow.Active = false;
     }
@@ -28,24 +33,31 @@ public sealed partial class CardPassWindows
         view.CueFlight = LevelFeel.Play with { Trail = stage.Trail, TrailLength = Math.Min(0.6f + 0.12f * streak, 1.9f) };
         After(cue + LevelFeel.Lands, () =>
         {
-            if (stage.Call.Length > 0) GetItem<Particles>("Table/Hand/Sparks").Emit(Math.Min(streak + 1, 14));
+            if (stage.Call.Length > 0)
+                GetItem<Particles>("Table/Hand/Sparks").Emit(Math.Min(streak + 1, 14));
             ShowStreak(Math.Min(streak, Streak));
         });
     }
 
     private void ShowStreak(int streak)
     {
-        if (streak == streakShown) return;
+        if (streak == streakShown)
+            return;
         var (stage, grew) = (StreakStage.Of(streak), streak > streakShown);
         streakShown = streak;
-        if (streak > 1) streakCount.Find<Label>("Text")!.Text = $"x{streak}";
+        if (streak > 1)
+            streakCount.Find<Label>("Text")!.Text = $"x{streak}";
         Spring(streakCount, streak > 1 ? 1 : 0, 1.5f);
-        if (stage == stageShown) return;
+        if (stage == stageShown)
+            return;
         stageShown = stage;
         Spring(streakGlow, stage.Glow, 0.7f);
-        if (stage.Call.Length == 0) Spring(streakCall.Node, 0, 1);
-        else CallOut(stage, stage.Call);
-        if (grew && stage.Sound.Length > 0) Play(stage.Sound);
+        if (stage.Call.Length == 0)
+            Spring(streakCall.Node, 0, 1);
+        else
+            CallOut(stage, stage.Call);
+        if (grew && stage.Sound.Length > 0)
+            Play(stage.Sound);
     }
 
     private void CallOut(StreakStage stage, string text)
@@ -58,16 +70,18 @@ public sealed partial class CardPassWindows
 
     /// <summary>Praise for something else takes the streak's place until its next card.</summary>
     private void Cheer(string text, float after) => After(after, () =>
-    {
-        if (streakShown == 0) return;
-        CallOut(StreakStage.Gold, text);
-        stageShown = null;
-    });
+        {
+            if (streakShown == 0)
+                return;
+            CallOut(StreakStage.Gold, text);
+            stageShown = null;
+        });
 
     /// <summary>Springs to a size from a multiple of it; what shrinks to nothing is switched off.</summary>
     private static void Spring(GameObject node, float to, float from)
     {
-        if (to == 0 && !node.Active) return;
+        if (to == 0 && !node.Active)
+            return;
         node.KillTweens();
         if (to == 0)
         {

@@ -12,8 +12,18 @@ public sealed partial class CardPassWindows
     public GameObject? FindHandCardLastCard => NodeOf(level.Stock.LastOrDefault());
 
     /// <summary>A plain or gift card that can be played.</summary>
-    public GameObject? FindSolitaireCard => Find(card => level.CanPlay(card) && card.Type is CardType.Normal or CardType.Ice or CardType.AddGold
-        or CardType.BigCard or CardType.CardColor or CardType.DollarCard or CardType.ShovelCard);
+    public GameObject? FindSolitaireCard =>
+        Find(card =>
+            level.CanPlay(card)
+            && card.Type
+                is CardType.Normal
+                    or CardType.Ice
+                    or CardType.AddGold
+                    or CardType.BigCard
+                    or CardType.CardColor
+                    or CardType.DollarCard
+                    or CardType.ShovelCard
+        );
 
     public GameObject? FindCanSolitaireCardIce => Find(card => card.Type == CardType.Ice && level.CanPlay(card));
 
@@ -26,8 +36,16 @@ public sealed partial class CardPassWindows
     public GameObject? FindCardJockPotVariant => NodeOf(WaitingJackPot);
 
     /// <summary>A padlock that can be opened now.</summary>
-    public GameObject? GetCurPadLockTransform => NodeOf(level.Cards.FirstOrDefault(card => card.Place == CardPlace.Fence
-        && (card.Group == level.OpenGroup(CardInvalidDirect.Right)?.Id || card.Group == level.OpenGroup(CardInvalidDirect.Left)?.Id)));
+    public GameObject? GetCurPadLockTransform =>
+        NodeOf(
+            level.Cards.FirstOrDefault(card =>
+                card.Place == CardPlace.Fence
+                && (
+                    card.Group == level.OpenGroup(CardInvalidDirect.Right)?.Id
+                    || card.Group == level.OpenGroup(CardInvalidDirect.Left)?.Id
+                )
+            )
+        );
 
     /// <summary>The box below the gift balloon.</summary>
     public GameObject? FindFlyBubbleBox => Visible(balloon.Find("Basket"));
@@ -56,9 +74,14 @@ public sealed partial class CardPassWindows
     public GameObject? FindNormalCardByCardType(CardType type) => Find(card => card.Type == type);
 
     private GameObject? Find(Func<Card, bool> fits) =>
-        NodeOf(level.Cards.FirstOrDefault(card => card is { FaceUp: true, Place: CardPlace.Layout } && level.InArea(card) && fits(card)));
+        NodeOf(
+            level.Cards.FirstOrDefault(card =>
+                card is { FaceUp: true, Place: CardPlace.Layout } && level.InArea(card) && fits(card)
+            )
+        );
 
-    private GameObject? NodeOf(Card? card) => card is null || openTip is not null || card.Id >= views.Count ? null : Visible(ViewOf(card).Node);
+    private GameObject? NodeOf(Card? card) =>
+        card is null || openTip is not null || card.Id >= views.Count ? null : Visible(ViewOf(card).Node);
 
     private static GameObject? Visible(GameObject? node) => node is { ActiveInTree: true } ? node : null;
 }

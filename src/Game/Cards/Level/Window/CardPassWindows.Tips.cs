@@ -56,7 +56,8 @@ public sealed partial class CardPassWindows
         Lose(EventEnum.CardPass_LoseSettleToMap, again: false);
     }
 
-    private static string Say(string key, object? value = null) => LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
+    private static string Say(string key, object? value = null) =>
+        LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
 
     private void BindTip(string path, Action action) => BindClick(path, action, parent: TipsUI);
 
@@ -65,9 +66,11 @@ public sealed partial class CardPassWindows
     private void ShowTip(ShowTipsUIType type, string sound = "sfx_ui_Common_OpenWindow")
     {
         (tipShown, openTip) = (type, TipsUI.TryFind($"{type}"));
-        foreach (var tip in TipsUI.Children) tip.Active = tip == openTip;
+        foreach (var tip in TipsUI.Children)
+            tip.Active = tip == openTip;
         TipsUI.Active = openTip is not null;
-        if (openTip is null) return;
+        if (openTip is null)
+            return;
         // Most of them lead out of the level.
         CommonCutSceneCtrl.Instance.Prepare();
         var shade = TipsUI.Find("MaskImg")!;
@@ -76,15 +79,26 @@ public sealed partial class CardPassWindows
         var group = shade.GetOrAdd<Group>();
         group.Alpha = 0;
         shade.FadeTo(1, 0.18f);
-        if (openTip.TryFind("Root") is { } root) CommonUtils.TweenOpen(root);
+        if (openTip.TryFind("Root") is { } root)
+            CommonUtils.TweenOpen(root);
         AudioManager.Instance.PlaySound(sound);
     }
 
-    /// <summary>Asks whether to leave. Before that comes one offer at most: the store's pack, or for an empty hand three more cards for a video.</summary>
+    /// <summary>
+    /// Asks whether to leave. Before that comes one offer at most: the store's pack, or for an empty hand three more cards for a
+    /// video.
+    /// </summary>
     private void AskToLeave()
     {
         CloseTips();
-        if (!CardPassCtrl.Instance.FailPack(bought => { if (!bought && mIsOpen && !isLeaving) ConfirmLeaving(); })) Ask();
+        if (
+            !CardPassCtrl.Instance.FailPack(bought =>
+            {
+                if (!bought && mIsOpen && !isLeaving)
+                    ConfirmLeaving();
+            })
+        )
+            Ask();
 
         void Ask()
         {
@@ -100,16 +114,28 @@ public sealed partial class CardPassWindows
         }
     }
 
-    /// <summary>The back key closes the tip that is open and never gives a level up. On the table it asks whether to leave, once the player knows the menu.</summary>
+    /// <summary>
+    /// The back key closes the tip that is open and never gives a level up. On the table it asks whether to leave, once the
+    /// player knows the menu.
+    /// </summary>
     public override bool OnBackKey()
     {
-        if (isLeaving || Guides.IsRunning) return true;
+        if (isLeaving || Guides.IsRunning)
+            return true;
         switch (tipShown)
         {
-            case ShowTipsUIType.WinSettleTip: LeaveWon(); break;
-            case ShowTipsUIType.LoseSettleTip: LeaveLost(); break;
-            case not ShowTipsUIType.CloseAll: CloseTips(); break;
-            case ShowTipsUIType.CloseAll when level.State is LevelState.Playing or LevelState.OutOfCards && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.MenuGameInOpen):
+            case ShowTipsUIType.WinSettleTip:
+                LeaveWon();
+                break;
+            case ShowTipsUIType.LoseSettleTip:
+                LeaveLost();
+                break;
+            case not ShowTipsUIType.CloseAll:
+                CloseTips();
+                break;
+            case ShowTipsUIType.CloseAll
+                when level.State is LevelState.Playing or LevelState.OutOfCards
+                    && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.MenuGameInOpen):
                 ConfirmLeaving();
                 break;
         }

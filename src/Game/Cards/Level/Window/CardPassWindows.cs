@@ -48,10 +48,18 @@ public sealed partial class CardPassWindows : UIWindow
         AddEvent(EventEnum.CHANGE_GOLD, _ => ShowWallet());
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
         AddEvent(EventEnum.OnCloseShopController, _ => GetItem("ContentPanel/GoldContent").Active = true);
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message => { if (message is GameGuideTypeEvent lesson) PlayForLesson(lesson); });
+        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        {
+            if (message is GameGuideTypeEvent lesson)
+                PlayForLesson(lesson);
+        });
         AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => Present(level.WinAtOnce()));
         // The level's scene closes it; one that was opened without a scene goes with the next.
-        AddEvent(EventEnum.OnTransSceneEnd, _ => { if (isLeaving) CloseWindowWithinUIMgr(); });
+        AddEvent(EventEnum.OnTransSceneEnd, _ =>
+        {
+            if (isLeaving)
+                CloseWindowWithinUIMgr();
+        });
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -65,15 +73,19 @@ public sealed partial class CardPassWindows : UIWindow
         }
         var records = MapDifferenceUtil.Instance;
         records.AddCurStorageCardPassDataEnterCount(entry.Map, pass.Id, 1);
-        level = new CardLevel(pass, CardPassGlobalData.FromTables(), new CardLevelSetup
-        {
-            Bet = entry.Bet,
-            EnterCount = records.GetCurStorageCardPassDataByPassId(entry.Map, pass.Id).EnterCount,
-            PaysCoins = entry.Map == MapType.MapNormal,
-            Slot = entry.Map == MapType.MapNormal ? CardPassCtrl.Instance.SlotEvent() : null,
-            Cooking = entry.Map == MapType.MapNormal && CardPassCtrl.Instance.CookingEvent(),
-            HasFlyBubble = CardPassModle.GetFlyBubbleConfig() is not null,
-        });
+        level = new CardLevel(
+            pass,
+            CardPassGlobalData.FromTables(),
+            new CardLevelSetup
+            {
+                Bet = entry.Bet,
+                EnterCount = records.GetCurStorageCardPassDataByPassId(entry.Map, pass.Id).EnterCount,
+                PaysCoins = entry.Map == MapType.MapNormal,
+                Slot = entry.Map == MapType.MapNormal ? CardPassCtrl.Instance.SlotEvent() : null,
+                Cooking = entry.Map == MapType.MapNormal && CardPassCtrl.Instance.CookingEvent(),
+                HasFlyBubble = CardPassModle.GetFlyBubbleConfig() is not null,
+            }
+        );
         level.Counters.Changed = static () => EventDispatcher.Tell(EventEnum.CardPass_PassTempBoxContentChange);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassId, pass.Id);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
@@ -102,7 +114,8 @@ public sealed partial class CardPassWindows : UIWindow
         background.Active = false;
         background = (CardPassDefine.IsMovingScenery(name) ? Node.TryFind(name) : null) ?? GetItem("BgImg");
         background.Active = true;
-        if (!CardPassDefine.IsMovingScenery(name)) background.Get<Image>()!.Show(name);
+        if (!CardPassDefine.IsMovingScenery(name))
+            background.Get<Image>()!.Show(name);
     }
 
     // Everything that is still to come belongs to a node of this window and ends here.
@@ -125,7 +138,8 @@ public sealed partial class CardPassWindows : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (level is null) return;
+        if (level is null)
+            return;
         MoveCards(dt);
         WatchMouse();
         WatchIdle(dt);

@@ -3,7 +3,12 @@ namespace Game.Cards.Rules;
 /// <summary>A card's turned and scaled rectangle.</summary>
 public readonly struct CardBox
 {
-    private readonly float x, y, cos, sin, halfWidth, halfHeight;
+    private readonly float x;
+    private readonly float y;
+    private readonly float cos;
+    private readonly float sin;
+    private readonly float halfWidth;
+    private readonly float halfHeight;
 
     public CardBox(CardData card)
     {
@@ -17,17 +22,20 @@ public readonly struct CardBox
     /// <summary>Whether the boxes overlap by more than <paramref name="touch"/>: no side of either parts them.</summary>
     public bool Overlaps(in CardBox other, float touch)
     {
-        float dx = other.x - x, dy = other.y - y;
+        float dx = other.x - x;
+        float dy = other.y - y;
         float reach = halfWidth + halfHeight + other.halfWidth + other.halfHeight;
         return dx * dx + dy * dy < reach * reach
-            && !Parts(cos, sin, dx, dy, halfWidth, other, touch) && !Parts(-sin, cos, dx, dy, halfHeight, other, touch)
+            && !Parts(cos, sin, dx, dy, halfWidth, other, touch)
+            && !Parts(-sin, cos, dx, dy, halfHeight, other, touch)
             && !other.Parts(other.cos, other.sin, dx, dy, other.halfWidth, this, touch)
             && !other.Parts(-other.sin, other.cos, dx, dy, other.halfHeight, this, touch);
     }
 
     private bool Parts(float axisX, float axisY, float dx, float dy, float half, in CardBox other, float touch)
     {
-        float otherHalf = other.halfWidth * MathF.Abs(axisX * other.cos + axisY * other.sin)
+        float otherHalf =
+            other.halfWidth * MathF.Abs(axisX * other.cos + axisY * other.sin)
             + other.halfHeight * MathF.Abs(axisY * other.cos - axisX * other.sin);
         return MathF.Abs(dx * axisX + dy * axisY) > half + otherHalf - touch;
     }

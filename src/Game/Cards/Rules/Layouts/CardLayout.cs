@@ -61,12 +61,13 @@ public sealed class CardLayout
         return !Enum.IsDefined(card.CardType);
     }
 
-    private static bool CanOpen(CardData padLock) => padLock.PadLockType switch
-    {
-        PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value => (uint)padLock.CardIndex < 52,
-        >= PadLockType.Red and <= PadLockType.Square => true,
-        _ => false,
-    };
+    private static bool CanOpen(CardData padLock) =>
+        padLock.PadLockType switch
+        {
+            PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value => (uint)padLock.CardIndex < 52,
+            >= PadLockType.Red and <= PadLockType.Square => true,
+            _ => false,
+        };
 
     private int[][] Cover()
     {
@@ -75,8 +76,13 @@ public sealed class CardLayout
             if (!Enum.IsDefined(card.CardType))
                 card.CardType = CardType.Normal;
             bool isColor = card.PadLockType is >= PadLockType.Red and <= PadLockType.Square;
-            if (!isColor && (card.CardType == CardType.CardColor
-                || card.CardType == CardType.ShovelCard && card.PadLockType != PadLockType.RandomColor))
+            if (
+                !isColor
+                && (
+                    card.CardType == CardType.CardColor
+                    || card.CardType == CardType.ShovelCard && card.PadLockType != PadLockType.RandomColor
+                )
+            )
                 MakePlain(card, "no card meets its colour");
             if (card.CardType is CardType.BombCard or CardType.LightningCard && card.CardParam < 1)
                 MakePlain(card, "it has no countdown");
@@ -108,8 +114,10 @@ public sealed class CardLayout
                 (partner[ends[0]], partner[ends[1]]) = (ends[1], ends[0]);
             else
                 foreach (int end in ends)
-                    MakePlain(Cards[end], ends.Length == 2 ? "one end of its rope covers the other"
-                        : $"its rope has {ends.Length} ends");
+                    MakePlain(
+                        Cards[end],
+                        ends.Length == 2 ? "one end of its rope covers the other" : $"its rope has {ends.Length} ends"
+                    );
         }
         return partner;
     }
@@ -162,10 +170,13 @@ public sealed class CardLayout
         var groups = new List<PadLockGroup>();
         foreach (var padLocks in Cards.Where(card => card.CardType == CardType.PadLock).GroupBy(card => card.CardParam))
         {
-            float left = padLocks.Min(card => card.LocalPos.X), right = padLocks.Max(card => card.LocalPos.X);
-            groups.Add(!IsLong && right < 0
-                ? new PadLockGroup(padLocks.Key, left + CardPassDefine.MaskInset, CardInvalidDirect.Left)
-                : new PadLockGroup(padLocks.Key, right - CardPassDefine.MaskInset, CardInvalidDirect.Right));
+            float left = padLocks.Min(card => card.LocalPos.X);
+            float right = padLocks.Max(card => card.LocalPos.X);
+            groups.Add(
+                !IsLong && right < 0
+                    ? new PadLockGroup(padLocks.Key, left + CardPassDefine.MaskInset, CardInvalidDirect.Left)
+                    : new PadLockGroup(padLocks.Key, right - CardPassDefine.MaskInset, CardInvalidDirect.Right)
+            );
         }
         return [.. groups.OrderBy(group => group.Side == CardInvalidDirect.Right ? group.MaskX : -group.MaskX)];
     }

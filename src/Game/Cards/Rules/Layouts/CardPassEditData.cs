@@ -8,8 +8,10 @@ public sealed class CardPassEditData
 {
     public int Id { get; set; }
     public string Name { get; set; } = "";
+
     [JsonPropertyName("BgName")]
     public string BgName { get; set; } = "";
+
     /// <summary>2: the layout is wider than the screen and scrolls.</summary>
     public int IsLongPass { get; set; }
     public List<CardData> CardDataList { get; set; } = [];

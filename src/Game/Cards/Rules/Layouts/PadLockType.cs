@@ -13,6 +13,7 @@ public enum PadLockType
     RedValue = 6,
     BlackValue = 7,
     Value = 8,
+
     /// <summary>In a layout: a shovel card draws one of the four suits.</summary>
     RandomColor = 9,
 }

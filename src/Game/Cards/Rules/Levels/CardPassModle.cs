@@ -17,20 +17,33 @@ public sealed class CardPassModle : Singletion<CardPassModle>
     /// <summary>From this id on, levels lie on branch maps and not on the main road.</summary>
     public const int FirstBranchPassId = 80001;
 
-    private readonly Dictionary<int, List<CardPassData>> normal = [], variantB = [];
+    private readonly Dictionary<int, List<CardPassData>> normal = [];
+    private readonly Dictionary<int, List<CardPassData>> variantB = [];
     private readonly List<string> problems = [];
     private readonly List<(string Level, CardPassEditData Layout)> layoutsRead = [];
-    private List<CardPassData> normalList = [], variantBList = [];
+    private List<CardPassData> normalList = [];
+    private List<CardPassData> variantBList = [];
     private List<CardPassData> branchList = [];
 
-    /// <summary>What is wrong with rows and layouts; those levels are played as far as they can be. All are looked through when asked.</summary>
-    public IReadOnlyList<string> Problems => [.. problems, .. layoutsRead.SelectMany(static read =>
-        new CardLayout(read.Layout.CardDataList, read.Layout.IsLongPass == 2).Problems.Select(problem => $"{read.Level}, {problem}"))];
+    /// <summary>
+    /// What is wrong with rows and layouts; those levels are played as far as they can be. All are looked through when asked.
+    /// </summary>
+    public IReadOnlyList<string> Problems =>
+        [
+            .. problems,
+            .. layoutsRead.SelectMany(static read =>
+                new CardLayout(read.Layout.CardDataList, read.Layout.IsLongPass == 2).Problems.Select(problem =>
+                    $"{read.Level}, {problem}"
+                )
+            ),
+        ];
 
     /// <summary>Whether the player belongs to the group that tests the B levels. The test groups set it.</summary>
     public Func<bool> IsVariantB { get; set; } = static () => false;
 
-    /// <summary>What the player's group adds to the deal of a level that was entered before, or was not. The groups set it.</summary>
+    /// <summary>
+    /// What the player's group adds to the deal of a level that was entered before, or was not. The groups set it.
+    /// </summary>
     public Func<bool, (float Recheat, int CheatBaseCount, float SceneCardCheat)> GroupDeal { get; set; } = static _ => default;
 
     /// <summary>The player's levels in order; the level number is the index plus 1.</summary>
@@ -46,8 +59,11 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         Load(QZ7Utils.GetCardPassConfigList(false), QZ7Utils.GetCardPassConfigList(true), readText);
 
     /// <summary>Joins rows, by group of players, with their layouts.</summary>
-    public bool Load(Dictionary<int, List<TableCardPassConfig>> rows, Dictionary<int, List<TableCardPassConfig>> rowsB,
-        Func<string, string?> readText)
+    public bool Load(
+        Dictionary<int, List<TableCardPassConfig>> rows,
+        Dictionary<int, List<TableCardPassConfig>> rowsB,
+        Func<string, string?> readText
+    )
     {
         problems.Clear();
         layoutsRead.Clear();
@@ -64,7 +80,8 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         variantBList = Of(variantB).FindAll(static pass => pass.Id < FirstBranchPassId);
         branchList = Of(normal).FindAll(static pass => pass.Id >= FirstBranchPassId);
 
-        List<CardPassData> Of(Dictionary<int, List<CardPassData>> groups) => groups.GetValueOrDefault(useType) ?? groups.Values.FirstOrDefault() ?? [];
+        List<CardPassData> Of(Dictionary<int, List<CardPassData>> groups) =>
+            groups.GetValueOrDefault(useType) ?? groups.Values.FirstOrDefault() ?? [];
     }
 
     public CardPassData? GetFirstPassData() => CardPassList.FirstOrDefault();
@@ -85,27 +102,32 @@ public sealed class CardPassModle : Singletion<CardPassModle>
     public CardPassData? GetCardPassDataByMapType(int passIndex, int mapType = 1) =>
         mapType is 2 or 3 ? GetCardPassDataByPassId(passIndex)
         : GetCardPassDataByPassIndex(CardUtil.GetPassRealIndex(passIndex, CardPassList.Count, Cycle)) is { } pass
-        ? CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle)
+            ? CardUtil.ResolveCardPassData(pass, passIndex + 1, Cycle)
         : null;
 
     /// <summary>How many rows the table of levels has, those of all groups and maps.</summary>
     public static int GetNormalPassCount() => QZ7CfgCardPassConfigManager.Instance.CardPassConfigList.Count;
 
     /// <summary>One of the table's balloons, each with the same chance; without any, no level has one.</summary>
-    public static FlyBubbleConfig? GetFlyBubbleConfig() => QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList switch
-    {
-        [] => null,
-        [var only] => only,
-        var rows => rows[RandomCenter.Instance.GetIntRange(0, rows.Count)],
-    };
+    public static FlyBubbleConfig? GetFlyBubbleConfig() =>
+        QZ7CfgGameConfigManager.Instance.FlyBubbleConfigList switch
+        {
+            [] => null,
+            [var only] => only,
+            var rows => rows[RandomCenter.Instance.GetIntRange(0, rows.Count)],
+        };
 
     /// <summary>The number of the last designed level.</summary>
     public static int GetNormalPassFinalLevel() => Cycle?.CycleFinalLevel ?? 490;
 
     private CardPassData? Find(Predicate<CardPassData> match) => CardPassList.Find(match) ?? branchList.Find(match);
 
-    private void Load(Dictionary<int, List<CardPassData>> levels, Dictionary<int, List<TableCardPassConfig>> groups,
-        Func<string, string?> readText, string suffix)
+    private void Load(
+        Dictionary<int, List<CardPassData>> levels,
+        Dictionary<int, List<TableCardPassConfig>> groups,
+        Func<string, string?> readText,
+        string suffix
+    )
     {
         // Groups mostly share their layouts.
         var layouts = new Dictionary<string, CardPassEditData?>();

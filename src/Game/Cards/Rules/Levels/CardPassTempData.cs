@@ -3,14 +3,35 @@ namespace Game.Cards.Rules;
 /// <summary>The running totals of one level. <see cref="Changed"/> lets a counter box follow coins, stars and score.</summary>
 public sealed class CardPassTempData
 {
-    private int goldCount, decorationCount, recordPassScore, ticketCount, combineRewardTotalCount, onceCombineTotalCount;
+    private int goldCount;
+    private int decorationCount;
+    private int recordPassScore;
+    private int ticketCount;
+    private int combineRewardTotalCount;
+    private int onceCombineTotalCount;
 
     public Action? Changed { get; set; }
 
-    public int GoldCount { get => goldCount; set => Count(ref goldCount, value); }
-    public int DecorationCount { get => decorationCount; set => Count(ref decorationCount, value); }
-    public int RecordPassScore { get => recordPassScore; set => Count(ref recordPassScore, value); }
-    public int TicketCount { get => ticketCount; set => ticketCount = Math.Max(value, 0); }
+    public int GoldCount
+    {
+        get => goldCount;
+        set => Count(ref goldCount, value);
+    }
+    public int DecorationCount
+    {
+        get => decorationCount;
+        set => Count(ref decorationCount, value);
+    }
+    public int RecordPassScore
+    {
+        get => recordPassScore;
+        set => Count(ref recordPassScore, value);
+    }
+    public int TicketCount
+    {
+        get => ticketCount;
+        set => ticketCount = Math.Max(value, 0);
+    }
 
     /// <summary>Purchases with coins; they drive the price of the next one.</summary>
     public int BuyCardCount { get; set; }
@@ -24,8 +45,16 @@ public sealed class CardPassTempData
 
     public int RecordSceneCardCount { get; set; }
     public int CurGetMaxStarCount { get; set; }
-    public int CombineRewardTotalCount { get => combineRewardTotalCount; set => combineRewardTotalCount = Math.Max(value, 0); }
-    public int OnceCombineTotalCount { get => onceCombineTotalCount; set => onceCombineTotalCount = Math.Max(value, 0); }
+    public int CombineRewardTotalCount
+    {
+        get => combineRewardTotalCount;
+        set => combineRewardTotalCount = Math.Max(value, 0);
+    }
+    public int OnceCombineTotalCount
+    {
+        get => onceCombineTotalCount;
+        set => onceCombineTotalCount = Math.Max(value, 0);
+    }
     public bool IsShowRewardedVideo { get; set; }
     public int CardPassUseGold { get; set; }
     public int CookingCount { get; set; }
@@ -40,7 +69,9 @@ public sealed class CardPassTempData
         IsShowRewardedVideo = false;
     }
 
-    /// <summary>Takes over everything that an undo gives back; purchases, shown stars and stars won from a balloon stay.</summary>
+    /// <summary>
+    /// Takes over everything that an undo gives back; purchases, shown stars and stars won from a balloon stay.
+    /// </summary>
     internal void TakeBackTo(CardPassTempData earlier)
     {
         goldCount = earlier.goldCount;

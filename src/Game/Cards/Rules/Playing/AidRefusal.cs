@@ -4,10 +4,12 @@ namespace Game.Cards.Rules;
 public enum AidRefusal
 {
     None,
+
     /// <summary>The level has not begun, has ended or waits for the answer to a bomb.</summary>
     NotPlaying,
     NothingToUndo,
     StockNotEmpty,
+
     /// <summary>The open card is a wild card already.</summary>
     AlreadyWild,
 }

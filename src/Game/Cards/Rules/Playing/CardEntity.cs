@@ -4,11 +4,13 @@ namespace Game.Cards.Rules;
 internal sealed class CardEntity
 {
     public readonly List<CardFields> Cards = [];
-    public readonly List<Card> Stock = [], Pile = [];
+    public readonly List<Card> Stock = [];
+    public readonly List<Card> Pile = [];
     public readonly List<CardColor> Suits = [];
     public readonly CardPassTempData Counters = new();
     public CardProgress Progress;
 
     /// <summary>What the action told: an undo tells it backwards.</summary>
-    public int FirstStep, EndStep;
+    public int FirstStep;
+    public int EndStep;
 }

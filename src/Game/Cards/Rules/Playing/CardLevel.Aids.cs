@@ -4,15 +4,22 @@ namespace Game.Cards.Rules;
 public sealed partial class CardLevel
 {
     /// <summary>The price in coins; a held item of the kind pays as well.</summary>
-    public int Price(CardAid aid) => aid switch
-    {
-        CardAid.Undo => CardUtil.GetBuyGoldCost(pass.CancelCost, Counters.ReturnOptionCount, setup.Bet, global.BuyItemPro),
-        CardAid.WildCard => CardUtil.GetBuyGoldCost(pass.WildCardCost, Counters.BuyWildCardCount, setup.Bet, global.BuyItemPro),
-        _ => CardUtil.GetBuyGoldCost(pass.AddCardCost, Counters.BuyCardCount, setup.Bet, global.BuyItemPro),
-    };
+    public int Price(CardAid aid) =>
+        aid switch
+        {
+            CardAid.Undo => CardUtil.GetBuyGoldCost(pass.CancelCost, Counters.ReturnOptionCount, setup.Bet, global.BuyItemPro),
+            CardAid.WildCard => CardUtil.GetBuyGoldCost(
+                pass.WildCardCost,
+                Counters.BuyWildCardCount,
+                setup.Bet,
+                global.BuyItemPro
+            ),
+            _ => CardUtil.GetBuyGoldCost(pass.AddCardCost, Counters.BuyCardCount, setup.Bet, global.BuyItemPro),
+        };
 
     /// <summary>Why the aid would do nothing now; <see cref="AidRefusal.None"/>: it works.</summary>
-    public AidRefusal WhyNot(CardAid aid) => State is not (LevelState.Playing or LevelState.OutOfCards) ? AidRefusal.NotPlaying
+    public AidRefusal WhyNot(CardAid aid) =>
+        State is not (LevelState.Playing or LevelState.OutOfCards) ? AidRefusal.NotPlaying
         : aid == CardAid.Undo && UndoCount == 0 ? AidRefusal.NothingToUndo
         : aid == CardAid.FiveCards && stock.Count > 0 ? AidRefusal.StockNotEmpty
         : aid == CardAid.WildCard && Open?.Type == CardType.WildCard ? AidRefusal.AlreadyWild
@@ -27,7 +34,13 @@ public sealed partial class CardLevel
         Pay(CardAid.WildCard, withItem);
         Remember();
         var card = Create(NewWild);
-        card.Now = new CardFields { Type = CardType.WildCard, Place = CardPlace.Pile, Code = Card.Undrawn, FaceUp = true };
+        card.Now = new CardFields
+        {
+            Type = CardType.WildCard,
+            Place = CardPlace.Pile,
+            Code = Card.Undrawn,
+            FaceUp = true,
+        };
         Tell(StepKind.WildPlaced, card, Open);
         pile.Add(card);
         return Finish(first);
@@ -47,7 +60,9 @@ public sealed partial class CardLevel
     {
         if (State is not (LevelState.Playing or LevelState.OutOfCards))
             return Nothing;
-        int first = toldCount, from = cards.Count, before = stock.Count;
+        int first = toldCount;
+        int from = cards.Count;
+        int before = stock.Count;
         for (int i = 0; i < count; i++)
             AddToStock(CardType.Normal, stock.Count, null);
         KeepInStock(from, before);

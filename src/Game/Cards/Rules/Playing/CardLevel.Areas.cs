@@ -3,8 +3,11 @@ namespace Game.Cards.Rules;
 /// <summary>What can be reached: padlock masks hide a side of the layout, a long layout ends at the screen's edge.</summary>
 public sealed partial class CardLevel
 {
-    private float areaLeft, areaRight, longRight;
-    private PadLockGroup? openRight, openLeft;
+    private float areaLeft;
+    private float areaRight;
+    private float longRight;
+    private PadLockGroup? openRight;
+    private PadLockGroup? openLeft;
 
     /// <summary>The innermost closed padlock group on each side; its mask is shown.</summary>
     public PadLockGroup? OpenGroup(CardInvalidDirect side) => side == CardInvalidDirect.Right ? openRight : openLeft;
@@ -61,9 +64,9 @@ public sealed partial class CardLevel
     {
         var closed = new List<Card>();
         foreach (var group in (ReadOnlySpan<PadLockGroup?>)[openRight, openLeft])
-            foreach (var card in LayoutCards)
-                if (card.Place == CardPlace.Fence && card.Group == group?.Id && (offScreenToo || card.Data.LocalPos.X <= longRight))
-                    closed.Add(card);
+        foreach (var card in LayoutCards)
+            if (card.Place == CardPlace.Fence && card.Group == group?.Id && (offScreenToo || card.Data.LocalPos.X <= longRight))
+                closed.Add(card);
         return closed;
     }
 
@@ -89,8 +92,10 @@ public sealed partial class CardLevel
         if (openRight == null && openLeft == null)
             return CardHeap.FullDeck;
         var hopeless = HopelessPadLocks(out int faceDown);
-        if (hopeless.Count == 0
-            || hopeless.Count + 1 < faceDown && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue)
+        if (
+            hopeless.Count == 0
+            || hopeless.Count + 1 < faceDown && random.Range(1, 10000) > CardPassDefine.PadLockRandomCheatValue
+        )
             return CardHeap.FullDeck;
         ulong openers = 0;
         for (int code = 0; code < 52; code++)
@@ -99,9 +104,12 @@ public sealed partial class CardLevel
         return openers;
     }
 
-    /// <summary>Whether a code opens a padlock that no open card can open; every code will do when there is no such padlock.</summary>
+    /// <summary>
+    /// Whether a code opens a padlock that no open card can open; every code will do when there is no such padlock.
+    /// </summary>
     public bool IsUnlcokPadLock(int code) =>
-        HopelessPadLocks(out _) is var hopeless && (hopeless.Count == 0 || hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code)));
+        HopelessPadLocks(out _) is var hopeless
+        && (hopeless.Count == 0 || hopeless.Exists(padLock => CardUtil.CheckPadLockUnlock(padLock, code)));
 
     private List<Card> HopelessPadLocks(out int faceDown)
     {
@@ -118,7 +126,11 @@ public sealed partial class CardLevel
             }
             // One card is good for one padlock on each side.
             foreach (var group in (ReadOnlySpan<PadLockGroup?>)[openRight, openLeft])
-                if (hopeless.FindIndex(padLock => padLock.Group == group?.Id && CardUtil.CheckPadLockUnlock(padLock, card)) is >= 0 and var opened)
+                if (
+                    hopeless.FindIndex(padLock => padLock.Group == group?.Id && CardUtil.CheckPadLockUnlock(padLock, card))
+                    is >= 0
+                        and var opened
+                )
                     hopeless.RemoveAt(opened);
         }
         return hopeless;
@@ -155,8 +167,10 @@ public sealed partial class CardLevel
         foreach (var card in LayoutCards)
             if (card.Place == CardPlace.Layout)
                 right = Math.Max(right, card.Data.LocalPos.X);
-        now.EndX = now.LayoutLeft == 0 ? CardPassDefine.LongLast
-            : Math.Max((int)MathF.Round(right) + 200 + now.Scroll, CardPassDefine.LongLast);
+        now.EndX =
+            now.LayoutLeft == 0
+                ? CardPassDefine.LongLast
+                : Math.Max((int)MathF.Round(right) + 200 + now.Scroll, CardPassDefine.LongLast);
     }
 
     private float LeftmostX()
@@ -195,8 +209,11 @@ public sealed partial class CardLevel
     private bool IsAnythingFree()
     {
         foreach (var card in LayoutCards)
-            if (card.Place == CardPlace.Layout && InReach(card)
-                && (card.Type is not (CardType.KeyCard or CardType.LockCard) || FindLock(card) != null))
+            if (
+                card.Place == CardPlace.Layout
+                && InReach(card)
+                && (card.Type is not (CardType.KeyCard or CardType.LockCard) || FindLock(card) != null)
+            )
                 return true;
         return false;
     }

@@ -45,8 +45,12 @@ public sealed partial class CardLevel
     {
         var taken = new List<Card>();
         foreach (var card in LayoutCards)
-            if (card.FaceUp && card.Place == CardPlace.Layout && InArea(card)
-                && (HasPlayableKind(card) || card.Type == CardType.RopeCard && !IsRopeLocked(card)))
+            if (
+                card.FaceUp
+                && card.Place == CardPlace.Layout
+                && InArea(card)
+                && (HasPlayableKind(card) || card.Type == CardType.RopeCard && !IsRopeLocked(card))
+            )
                 taken.Add(card);
         foreach (var card in taken.OrderBy(card => card.Data.LocalPos.X))
         {

@@ -65,7 +65,8 @@ public sealed partial class CardLevel
         ulong twoSuits = 0;
         for (int value = 0; value < 13; value++)
         {
-            int first = random.Range(0, 4), second = (first + random.Range(1, 4)) % 4;
+            int first = random.Range(0, 4);
+            int second = (first + random.Range(1, 4)) % 4;
             twoSuits |= (1UL << first | 1UL << second) << 4 * value;
         }
         foreach (var card in bubble)

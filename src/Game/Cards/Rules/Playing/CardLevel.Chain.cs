@@ -5,14 +5,21 @@ namespace Game.Cards.Rules;
 /// <summary>What every play, pair and turn sets off: up and down cards step, bombs and lightning count down.</summary>
 public sealed partial class CardLevel
 {
-    /// <summary>What a move's countdowns can touch. Taken before the move: what it opens or wins is spared until the next.</summary>
+    /// <summary>
+    /// What a move's countdowns can touch. Taken before the move: what it opens or wins is spared until the next.
+    /// </summary>
     private (float Left, float Right, bool HasStock) Reach => (areaLeft, areaRight, stock.Count > 0);
 
     private void Tick((float Left, float Right, bool HasStock) reach)
     {
         foreach (var card in LayoutCards)
         {
-            if (!card.FaceUp || card.Place != CardPlace.Layout || card.Data.LocalPos.X < reach.Left || card.Data.LocalPos.X > reach.Right)
+            if (
+                !card.FaceUp
+                || card.Place != CardPlace.Layout
+                || card.Data.LocalPos.X < reach.Left
+                || card.Data.LocalPos.X > reach.Right
+            )
                 continue;
             if (card.Type is CardType.UpCard or CardType.DownCard)
             {
@@ -32,7 +39,8 @@ public sealed partial class CardLevel
         int value = CardUtil.GetCardValue(card.Code);
         return CardUtil.GetCardIndex(
             card.Type == CardType.UpCard ? CardUtil.GetCardValueAdd(value) : CardUtil.GetCardValueReduce(value),
-            CardUtil.GetCardColor(card.Code));
+            CardUtil.GetCardColor(card.Code)
+        );
     }
 
     private void TickBomb(Card bomb)

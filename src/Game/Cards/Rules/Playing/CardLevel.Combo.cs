@@ -55,14 +55,17 @@ public sealed partial class CardLevel
 
     /// <summary>A padlock counts with the colour it asks for.</summary>
     private static CardColor SuitOf(Card card) =>
-        card is { Type: CardType.PadLock, Condition: not PadLockType.Value } ? SuitOf(card.Condition) : CardUtil.GetCardColor(card.Code);
+        card is { Type: CardType.PadLock, Condition: not PadLockType.Value }
+            ? SuitOf(card.Condition)
+            : CardUtil.GetCardColor(card.Code);
 
     /// <summary>The suit that stands for a colour.</summary>
-    public static CardColor SuitOf(PadLockType condition) => condition switch
-    {
-        PadLockType.Red or PadLockType.RedValue or PadLockType.Hearts => CardColor.Hearts,
-        PadLockType.Square => CardColor.Square,
-        PadLockType.Plum => CardColor.Plum,
-        _ => CardColor.Spades,
-    };
+    public static CardColor SuitOf(PadLockType condition) =>
+        condition switch
+        {
+            PadLockType.Red or PadLockType.RedValue or PadLockType.Hearts => CardColor.Hearts,
+            PadLockType.Square => CardColor.Square,
+            PadLockType.Plum => CardColor.Plum,
+            _ => CardColor.Spades,
+        };
 }

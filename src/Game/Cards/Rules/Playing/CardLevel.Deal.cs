@@ -13,7 +13,12 @@ public sealed partial class CardLevel
         Reset();
         PlaceJackPot();
         foreach (var card in LayoutCards)
-            if (card.Place == CardPlace.Layout && card.Covers == 0 && card.Data.InitState is CardState.ReturnNormal or CardState.Normal && CanTurn(card))
+            if (
+                card.Place == CardPlace.Layout
+                && card.Covers == 0
+                && card.Data.InitState is CardState.ReturnNormal or CardState.Normal
+                && CanTurn(card)
+            )
                 TurnUp(card, assisted: false);
         if (stock.Count > 0 && stock[^1].Data.InitState == CardState.ReturnNormal)
             TurnTop();
@@ -80,7 +85,8 @@ public sealed partial class CardLevel
             CheckDollar(card);
         if (card.Drawn == Card.Undrawn)
             card.Drawn = KeepRopeApart(card, DrawForLayout(card, assisted));
-        card.Code = card.Type is CardType.KeyCard or CardType.LockCard or CardType.CardColor or CardType.ShovelCard ? FixedCode(card)
+        card.Code =
+            card.Type is CardType.KeyCard or CardType.LockCard or CardType.CardColor or CardType.ShovelCard ? FixedCode(card)
             : IsAllSpades && HasOwnValue(card) ? AsSpade(card.Drawn)
             : card.Drawn;
         card.FaceUp = true;
@@ -94,7 +100,17 @@ public sealed partial class CardLevel
     {
         var open = VisibleCodes();
         int bought = Counters.BiBuyCardCount;
-        if (CardUtil.IsForwardCheat(now.TurnsInRow, pass.CheatBaseCount, Pressure, bought, pass.BuyAddCardCheatUse, global, random))
+        if (
+            CardUtil.IsForwardCheat(
+                now.TurnsInRow,
+                pass.CheatBaseCount,
+                Pressure,
+                bought,
+                pass.BuyAddCardCheatUse,
+                global,
+                random
+            )
+        )
             return heap.TakeHelping(open, CardHeap.FullDeck, mayRefill: true, random);
         if (CardUtil.IsReverseCheat(Math.Max(pass.Recheat, 0), Pressure, bought, stock.Count, global))
             return heap.TakeHindering(open, random);
@@ -106,10 +122,16 @@ public sealed partial class CardLevel
         if (!assisted)
             return heap.TakeAny(random);
         ulong openers = PadLockOpeners();
-        bool help = IsLastCombineSceneCheat()
+        bool help =
+            IsLastCombineSceneCheat()
             && CardUtil.IsSpecialCardSceneCheat(card.Type, global.SpecialSceneCardCheatPro, random)
-            && CardUtil.IsSceneCardForwardCheat(pass, Pressure, Counters.BiBuyCardCount, FaceDownCount(),
-                setup.EnterCount < global.SuplusSceneNotCheatDisableCount);
+            && CardUtil.IsSceneCardForwardCheat(
+                pass,
+                Pressure,
+                Counters.BiBuyCardCount,
+                FaceDownCount(),
+                setup.EnterCount < global.SuplusSceneNotCheatDisableCount
+            );
         return help
             ? heap.TakeHelping(VisibleCodes() | HandCodes(), openers, mayRefill: openers != CardHeap.FullDeck, random)
             : heap.TakePlain(openers, random);
@@ -117,7 +139,8 @@ public sealed partial class CardLevel
 
     /// <summary>With the next card completing a combo, help only with the level's own chance.</summary>
     private bool IsLastCombineSceneCheat() =>
-        ComboGoal is not { } goal || goal.CombineCount != now.ComboCount + 1
+        ComboGoal is not { } goal
+        || goal.CombineCount != now.ComboCount + 1
         || pass.LastCombineSceneCardCheatPro >= random.Range(0, (int)CardPassDefine.RatioPro);
 
     /// <summary>The values a drawn card could be played on, as a set of codes.</summary>
@@ -137,13 +160,21 @@ public sealed partial class CardLevel
 
     private ulong HandCodes() => Open is { } open ? ValueCodes(open) : 0;
 
-    private static ulong ValueCodes(Card card) => card.Type switch
-    {
-        CardType.Normal or CardType.Ice or CardType.AddGold or CardType.BombCard or CardType.RopeCard or CardType.DollarCard
-            or CardType.LightningCard or CardType.UpCard or CardType.DownCard => Bit(card.Code),
-        CardType.BigCard => Bit(card.Code) | Bit(CardUtil.GetBigCardOtherCardIndex(card.Code)),
-        _ => 0,
-    };
+    private static ulong ValueCodes(Card card) =>
+        card.Type switch
+        {
+            CardType.Normal
+            or CardType.Ice
+            or CardType.AddGold
+            or CardType.BombCard
+            or CardType.RopeCard
+            or CardType.DollarCard
+            or CardType.LightningCard
+            or CardType.UpCard
+            or CardType.DownCard => Bit(card.Code),
+            CardType.BigCard => Bit(card.Code) | Bit(CardUtil.GetBigCardOtherCardIndex(card.Code)),
+            _ => 0,
+        };
 
     private static ulong Bit(int code) => (uint)code < 52 ? 1UL << code : 0;
 
@@ -156,9 +187,19 @@ public sealed partial class CardLevel
         return count;
     }
 
-    private static bool HasPlayableKind(Card card) => card.Type is CardType.Normal or CardType.Ice or CardType.AddGold
-        or CardType.UpCard or CardType.DownCard or CardType.BombCard or CardType.BigCard or CardType.CardColor
-        or CardType.DollarCard or CardType.LightningCard or CardType.ShovelCard;
+    private static bool HasPlayableKind(Card card) =>
+        card.Type
+            is CardType.Normal
+                or CardType.Ice
+                or CardType.AddGold
+                or CardType.UpCard
+                or CardType.DownCard
+                or CardType.BombCard
+                or CardType.BigCard
+                or CardType.CardColor
+                or CardType.DollarCard
+                or CardType.LightningCard
+                or CardType.ShovelCard;
 
     private CardFields[] StartFields()
     {
@@ -174,14 +215,22 @@ public sealed partial class CardLevel
             fields[i] = new CardFields
             {
                 Type = type,
-                Place = !inLayout ? type == CardType.FlyBubbleCard ? CardPlace.None : CardPlace.Stock
-                    : type == CardType.PadLock ? CardPlace.Fence
-                    : type == CardType.JackPotCard ? CardPlace.None
-                    : CardPlace.Layout,
+                Place = !inLayout
+                    ? type == CardType.FlyBubbleCard
+                        ? CardPlace.None
+                        : CardPlace.Stock
+                    : type == CardType.PadLock
+                        ? CardPlace.Fence
+                        : type == CardType.JackPotCard
+                            ? CardPlace.None
+                            : CardPlace.Layout,
                 Condition = data.PadLockType,
                 Code = Card.Undrawn,
-                Count = (short)(type == CardType.Ice ? CardPassDefine.DefaultIceCount
-                    : type is CardType.CardAdd or CardType.BombCard or CardType.LightningCard ? data.CardParam : 0),
+                Count = (short)(
+                    type == CardType.Ice ? CardPassDefine.DefaultIceCount
+                    : type is CardType.CardAdd or CardType.BombCard or CardType.LightningCard ? data.CardParam
+                    : 0
+                ),
                 Armed = type is CardType.BombCard or CardType.LightningCard,
                 FaceUp = type == CardType.PadLock,
             };
@@ -218,21 +267,32 @@ public sealed partial class CardLevel
                 now.LayoutLeft++;
             if (card.Type == CardType.PadLock)
                 card.Code = card.Drawn;
-            if (card.Data.IsCardValueFix && card.Type is CardType.Normal or CardType.Ice or CardType.AddGold or CardType.BombCard or CardType.PadLock
-                or CardType.RopeCard or CardType.DollarCard or CardType.LightningCard)
+            if (
+                card.Data.IsCardValueFix
+                && card.Type
+                    is CardType.Normal
+                        or CardType.Ice
+                        or CardType.AddGold
+                        or CardType.BombCard
+                        or CardType.PadLock
+                        or CardType.RopeCard
+                        or CardType.DollarCard
+                        or CardType.LightningCard
+            )
                 heap.Remove(card.Drawn);
         }
         ResetAreas();
         ResetSpecials();
     }
 
-    private static int FixedCode(Card card) => card.Type switch
-    {
-        CardType.KeyCard => CardPassDefine.CardKeyDefaultCardIndex,
-        CardType.LockCard => CardPassDefine.CardLockDefaultCardIndex,
-        // The lowest card of a suit stands for the colour they ask for.
-        CardType.CardColor or CardType.ShovelCard => CardUtil.GetCardIndex(3, SuitOf(card.Condition)),
-        CardType.CardAdd or CardType.JackPotCard or CardType.PadLock => card.Data.CardIndex,
-        _ => card.Data.IsCardValueFix ? card.Data.CardIndex : Card.Undrawn,
-    };
+    private static int FixedCode(Card card) =>
+        card.Type switch
+        {
+            CardType.KeyCard => CardPassDefine.CardKeyDefaultCardIndex,
+            CardType.LockCard => CardPassDefine.CardLockDefaultCardIndex,
+            // The lowest card of a suit stands for the colour they ask for.
+            CardType.CardColor or CardType.ShovelCard => CardUtil.GetCardIndex(3, SuitOf(card.Condition)),
+            CardType.CardAdd or CardType.JackPotCard or CardType.PadLock => card.Data.CardIndex,
+            _ => card.Data.IsCardValueFix ? card.Data.CardIndex : Card.Undrawn,
+        };
 }

@@ -7,26 +7,30 @@ public sealed partial class CardLevel
     private int giftedGoldShare;
 
     /// <summary>More cards below the stock.</summary>
-    public ArraySegment<Step> GiveHandCards(int count) => Give(() =>
-    {
-        for (int i = 0; i < count; i++)
-            AddToStock(CardType.Normal, 0, null);
-    });
+    public ArraySegment<Step> GiveHandCards(int count) =>
+        Give(() =>
+        {
+            for (int i = 0; i < count; i++)
+                AddToStock(CardType.Normal, 0, null);
+        });
 
     /// <summary>Coins for the level's counter.</summary>
     public ArraySegment<Step> GiveCoins(int coins) => Give(() => AddCoins(null, Doubled(coins)));
 
-    /// <summary>Every plain card of the layout becomes a coin card that pays this share, in ten-thousandths, of the level's reward.</summary>
-    public ArraySegment<Step> GiveGoldCards(int share) => Give(() =>
-    {
-        giftedGoldShare = share;
-        foreach (var card in LayoutCards)
-            if (card is { Type: CardType.Normal, Place: CardPlace.Layout })
-            {
-                card.Type = CardType.AddGold;
-                Tell(StepKind.BecameGold, card);
-            }
-    });
+    /// <summary>
+    /// Every plain card of the layout becomes a coin card that pays this share, in ten-thousandths, of the level's reward.
+    /// </summary>
+    public ArraySegment<Step> GiveGoldCards(int share) =>
+        Give(() =>
+        {
+            giftedGoldShare = share;
+            foreach (var card in LayoutCards)
+                if (card is { Type: CardType.Normal, Place: CardPlace.Layout })
+                {
+                    card.Type = CardType.AddGold;
+                    Tell(StepKind.BecameGold, card);
+                }
+        });
 
     private ArraySegment<Step> Give(Action gift)
     {

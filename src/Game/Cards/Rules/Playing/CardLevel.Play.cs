@@ -4,16 +4,20 @@ namespace Game.Cards.Rules;
 public sealed partial class CardLevel
 {
     /// <summary>Whether the card could be tapped at all: face up, uncovered, within reach, its rope free.</summary>
-    public bool InReach(Card card) => card.FaceUp && card.Place switch
-    {
-        CardPlace.Layout => card.Covers == 0 && InArea(card) && !IsRopeLocked(card),
-        CardPlace.Bubble => true,
-        _ => false,
-    };
+    public bool InReach(Card card) =>
+        card.FaceUp
+        && card.Place switch
+        {
+            CardPlace.Layout => card.Covers == 0 && InArea(card) && !IsRopeLocked(card),
+            CardPlace.Bubble => true,
+            _ => false,
+        };
 
     /// <summary>Whether a tap on the card would do something.</summary>
     public bool CanPlay(Card card) =>
-        State == LevelState.Playing && Open is { } open && InReach(card)
+        State == LevelState.Playing
+        && Open is { } open
+        && InReach(card)
         && (CardUtil.IsSolitaireCheck(card, open) || FindLock(card) != null);
 
     /// <summary>The first card that can be played now.</summary>
@@ -109,17 +113,22 @@ public sealed partial class CardLevel
                     continue;
                 again = turns = true;
             }
-        }
-        while (again);
+        } while (again);
     }
 
-    private static readonly CardData NewPlain = new(), NewWild = new() { CardType = CardType.WildCard };
+    private static readonly CardData NewPlain = new();
+    private static readonly CardData NewWild = new() { CardType = CardType.WildCard };
 
     /// <summary>Puts a new face-down card into the stock.</summary>
     private void AddToStock(CardType type, int place, Card? from)
     {
         var card = Create(type == CardType.WildCard ? NewWild : NewPlain);
-        card.Now = new CardFields { Type = type, Place = CardPlace.Stock, Code = Card.Undrawn };
+        card.Now = new CardFields
+        {
+            Type = type,
+            Place = CardPlace.Stock,
+            Code = Card.Undrawn,
+        };
         stock.Insert(place, card);
         Tell(StepKind.StockAdded, card, from, place);
     }

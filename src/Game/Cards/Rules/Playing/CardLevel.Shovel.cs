@@ -32,7 +32,8 @@ public sealed partial class CardLevel
 
     private List<Card> ShovelTargets()
     {
-        List<Card> targets = [], others = [];
+        List<Card> targets = [];
+        List<Card> others = [];
         foreach (var card in LayoutCards)
             if (card.Place == CardPlace.Layout && card.Type != CardType.ShovelCard && InReach(card))
                 (CardUtil.IsDebuff(card.Type) ? targets : others).Add(card);

@@ -48,12 +48,16 @@ public sealed partial class CardLevel
 
     /// <summary>The card at the other end of its rope while both wait in the layout.</summary>
     public Card? RopePartner(Card card) =>
-        card.Type == CardType.RopeCard && card.Id < layout.Partner.Length && layout.Partner[card.Id] is >= 0 and var id
-            && cards[id] is { Place: CardPlace.Layout, Type: CardType.RopeCard } partner ? partner : null;
+        card.Type == CardType.RopeCard
+        && card.Id < layout.Partner.Length
+        && layout.Partner[card.Id] is >= 0 and var id
+        && cards[id] is { Place: CardPlace.Layout, Type: CardType.RopeCard } partner
+            ? partner
+            : null;
 
     /// <summary>A rope holds both its cards until both lie free and within reach.</summary>
-    public bool IsRopeLocked(Card card) => RopePartner(card) is { } partner
-        && (card.Covers > 0 || partner.Covers > 0 || !InArea(card) || !InArea(partner));
+    public bool IsRopeLocked(Card card) =>
+        RopePartner(card) is { } partner && (card.Covers > 0 || partner.Covers > 0 || !InArea(card) || !InArea(partner));
 
     private void PullRope(Card played)
     {
@@ -84,7 +88,8 @@ public sealed partial class CardLevel
     {
         if (card.Type == CardType.AddGold)
         {
-            float share = (card.Data.CardType == CardType.AddGold ? card.Data.CardParam : giftedGoldShare) / CardPassDefine.RatioPro;
+            float share =
+                (card.Data.CardType == CardType.AddGold ? card.Data.CardParam : giftedGoldShare) / CardPassDefine.RatioPro;
             AddCoins(card, Doubled(CardUtil.GetAddGoldCardGold(share, pass.PassRewardBaseGold) * setup.Bet));
         }
         else if (card.Type == CardType.DollarCard)
@@ -188,12 +193,16 @@ public sealed partial class CardLevel
     /// <summary>The count of a "count|weight" entry drawn by weight, 0 for none; entries of another shape are skipped.</summary>
     private int DrawWeighted(IReadOnlyList<string> entries)
     {
-        int draw = random.Range(1, 10000), sum = 0;
+        int draw = random.Range(1, 10000);
+        int sum = 0;
         foreach (string entry in entries)
         {
             int bar = entry.IndexOf('|', StringComparison.Ordinal);
-            if (bar < 0 || !int.TryParse(entry.AsSpan(0, bar), out int count)
-                || !int.TryParse(entry.AsSpan(bar + 1), out int weight))
+            if (
+                bar < 0
+                || !int.TryParse(entry.AsSpan(0, bar), out int count)
+                || !int.TryParse(entry.AsSpan(bar + 1), out int weight)
+            )
                 continue;
             sum += weight;
             if (sum >= draw)

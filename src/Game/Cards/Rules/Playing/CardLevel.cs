@@ -16,7 +16,9 @@ public sealed partial class CardLevel
     private readonly CardLayout layout;
     private readonly CardRandom random = new(0);
     private readonly CardHeap heap = new();
-    private readonly List<Card> cards = [], stock = [], pile = [];
+    private readonly List<Card> cards = [];
+    private readonly List<Card> stock = [];
+    private readonly List<Card> pile = [];
     private readonly List<CardColor> suits = [];
     private readonly CardFields[] start;
     private CardProgress now;

@@ -6,8 +6,10 @@ public enum LevelState
     /// <summary>Not dealt yet.</summary>
     New,
     Playing,
+
     /// <summary>No stock and nothing to play; the aids still help.</summary>
     OutOfCards,
+
     /// <summary>A bomb went off; the level goes on when it is defused.</summary>
     Exploded,
     Won,

@@ -29,12 +29,19 @@ public abstract class CollectionVisualizerBase : VisualizerBase, GUIContainerToo
 
     public override bool HasChildren() => true;
 
-    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) => Tell(data is null ? "null" : ShowSize() ? $"Count: {Size(data)}" : "");
+    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
+        Tell(
+            data is null ? "null"
+            : ShowSize() ? $"Count: {Size(data)}"
+            : ""
+        );
 
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {
-        if (!Resizable(data) || Math.Max(GUITools.IntField("Size", Size(data)), 0) is var size && size == Size(data)) return GUIContainerTools.EditDict(inspector, path, data, this);
-        if (size > Size(data) && (size > Longest || !inspector.AllowsNull && ValueType(data) is not { IsValueType: true })) return GUIContainerTools.EditDict(inspector, path, data, this);
+        if (!Resizable(data) || Math.Max(GUITools.IntField("Size", Size(data)), 0) is var size && size == Size(data))
+            return GUIContainerTools.EditDict(inspector, path, data, this);
+        if (size > Size(data) && (size > Longest || !inspector.AllowsNull && ValueType(data) is not { IsValueType: true }))
+            return GUIContainerTools.EditDict(inspector, path, data, this);
         data = Resize(data, size);
         return true;
     }
@@ -42,7 +49,8 @@ public abstract class CollectionVisualizerBase : VisualizerBase, GUIContainerToo
 
 public class ListVisualizer : CollectionVisualizerBase
 {
-    public override object?[] Keys(Inspector.Options options, object collection) => [.. Enumerable.Range(0, Size(collection)).Cast<object>()];
+    public override object?[] Keys(Inspector.Options options, object collection) =>
+        [.. Enumerable.Range(0, Size(collection)).Cast<object>()];
 
     public override object? Get(object dict, object? key) => ((IList)dict)[(int)key!];
 
@@ -55,8 +63,10 @@ public class ListVisualizer : CollectionVisualizerBase
     public override object Resize(object collection, int size)
     {
         var (list, element) = ((IList)collection, ValueType(collection)!);
-        while (list.Count > size) list.RemoveAt(list.Count - 1);
-        while (list.Count < size) list.Add(element.IsValueType ? TypeTools.CreateInstance(element) : null);
+        while (list.Count > size)
+            list.RemoveAt(list.Count - 1);
+        while (list.Count < size)
+            list.Add(element.IsValueType ? TypeTools.CreateInstance(element) : null);
         return list;
     }
 }
@@ -66,7 +76,8 @@ public sealed class ArrayVisualizer : ListVisualizer
 {
     public override object? Get(object dict, object? key) => ((Array)dict).GetValue(Place((Array)dict, (int)key!));
 
-    public override void Set(object dict, object? key, object? value) => ((Array)dict).SetValue(value, Place((Array)dict, (int)key!));
+    public override void Set(object dict, object? key, object? value) =>
+        ((Array)dict).SetValue(value, Place((Array)dict, (int)key!));
 
     public override Type? ValueType(object dict) => dict.GetType().GetElementType();
 
@@ -76,12 +87,14 @@ public sealed class ArrayVisualizer : ListVisualizer
 
     public override bool HasCustomCreator(Type type, IMark? mark) => true;
 
-    public override object CustomCreateInstance(Type type, IMark? mark) => Array.CreateInstance(type.GetElementType()!, new int[type.GetArrayRank()]);
+    public override object CustomCreateInstance(Type type, IMark? mark) =>
+        Array.CreateInstance(type.GetElementType()!, new int[type.GetArrayRank()]);
 
     private static int[] Place(Array array, int index)
     {
         var place = new int[array.Rank];
-        for (var dimension = array.Rank - 1; dimension >= 0; dimension--) (index, place[dimension]) = Math.DivRem(index, array.GetLength(dimension));
+        for (var dimension = array.Rank - 1; dimension >= 0; dimension--)
+            (index, place[dimension]) = Math.DivRem(index, array.GetLength(dimension));
         return place;
     }
 }
@@ -134,12 +147,18 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
     public override object?[] Keys(Inspector.Options options, object collection)
     {
         var type = (Type)collection;
-        var flags = BindingFlags.Static | BindingFlags.DeclaredOnly | BindingFlags.Public | (options.showNonPublicFields ? BindingFlags.NonPublic : 0);
+        var flags =
+            BindingFlags.Static
+            | BindingFlags.DeclaredOnly
+            | BindingFlags.Public
+            | (options.showNonPublicFields ? BindingFlags.NonPublic : 0);
         if (!cached.TryGetValue(type, out var data) || (data.flags, data.hasProperties) != (flags, options.showProperties))
         {
             cached[type] = data = new(flags, options.showProperties, []);
-            foreach (var field in TypeTools.OwnFields(type, flags)) data.members[TypeTools.NameOf(field)] = field;
-            foreach (var property in data.hasProperties ? type.GetProperties(flags) : []) data.members[property.Name] = property;
+            foreach (var field in TypeTools.OwnFields(type, flags))
+                data.members[TypeTools.NameOf(field)] = field;
+            foreach (var property in data.hasProperties ? type.GetProperties(flags) : [])
+                data.members[property.Name] = property;
         }
         return [.. data.members.Keys];
     }
@@ -155,19 +174,28 @@ public sealed class StaticVisualizer : CollectionVisualizerBase
                 _ => null,
             };
         }
-        catch (Exception) { return "read failed"; }
+        catch (Exception)
+        {
+            return "read failed";
+        }
     }
 
     public override void Set(object dict, object? key, object? value)
     {
         var member = GetMember(dict, key);
-        if (member is FieldInfo field && TypeTools.IsWritable(field)) field.SetValue(null, value);
-        if (member is not PropertyInfo { CanWrite: true } property) return;
-        try { property.SetValue(null, value); }
+        if (member is FieldInfo field && TypeTools.IsWritable(field))
+            field.SetValue(null, value);
+        if (member is not PropertyInfo { CanWrite: true } property)
+            return;
+        try
+        {
+            property.SetValue(null, value);
+        }
         catch (Exception error) when (error is TargetInvocationException or ArgumentException) { }
     }
 
-    private static MemberInfo? GetMember(object type, object? key) => cached.GetValueOrDefault((Type)type)?.members.GetValueOrDefault((string)key!);
+    private static MemberInfo? GetMember(object type, object? key) =>
+        cached.GetValueOrDefault((Type)type)?.members.GetValueOrDefault((string)key!);
 
     private sealed record TypeData(BindingFlags flags, bool hasProperties, Dictionary<string, MemberInfo> members);
 }

@@ -11,29 +11,47 @@ public class CompositeVisualizer : VisualizerBase
 
     public override bool HasChildren() => true;
 
-    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) => Tell(data is null ? $"null [{type?.Name}]" : type!.Name);
+    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
+        Tell(data is null ? $"null [{type?.Name}]" : type!.Name);
 
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {
         var options = inspector.options;
         var fields =
-            from owner in options.showStaticFields ? (BindingFlags[])[BindingFlags.Static, BindingFlags.Instance] : [BindingFlags.Instance]
-            from sight in options.showNonPublicFields ? (BindingFlags[])[BindingFlags.Public, BindingFlags.NonPublic] : [BindingFlags.Public]
+            from owner in options.showStaticFields
+                ? (BindingFlags[])[BindingFlags.Static, BindingFlags.Instance]
+                : [BindingFlags.Instance]
+            from sight in options.showNonPublicFields
+                ? (BindingFlags[])[BindingFlags.Public, BindingFlags.NonPublic]
+                : [BindingFlags.Public]
             from ancestor in TypeTools.Ancestry(type).Reverse()
             from field in TypeTools.OwnFields(ancestor, owner | sight)
             select field;
-        if (options.sortFields) fields = fields.OrderBy(TypeTools.NameOf, StringComparer.Ordinal);
+        if (options.sortFields)
+            fields = fields.OrderBy(TypeTools.NameOf, StringComparer.Ordinal);
         return InspectMembers(inspector, path, data, [.. fields], options.showProperties ? SafeProperties(data, type) : []);
     }
 
     // The runtime's hidden getters, and those of a native object that was freed, do not throw: they end the process.
-    private static PropertyInfo[] SafeProperties(object data, Type type) => data is SkiaSharp.SKNativeObject { Handle: 0 } ? []
-        : type.GetProperties(BindingFlags.Instance | (type.Assembly == typeof(object).Assembly || data is SkiaSharp.SKNativeObject ? BindingFlags.Public : Any));
+    private static PropertyInfo[] SafeProperties(object data, Type type) =>
+        data is SkiaSharp.SKNativeObject { Handle: 0 }
+            ? []
+            : type.GetProperties(
+                BindingFlags.Instance
+                    | (type.Assembly == typeof(object).Assembly || data is SkiaSharp.SKNativeObject ? BindingFlags.Public : Any)
+            );
 
-    protected static bool InspectMembers(Inspector inspector, string path, object data, FieldInfo[] fields, PropertyInfo[] properties)
+    protected static bool InspectMembers(
+        Inspector inspector,
+        string path,
+        object data,
+        FieldInfo[] fields,
+        PropertyInfo[] properties
+    )
     {
         var changed = false;
-        foreach (var field in fields) changed |= InspectField(inspector, path, data, field);
+        foreach (var field in fields)
+            changed |= InspectField(inspector, path, data, field);
         foreach (var property in properties.ExceptBy(fields.Select(TypeTools.NameOf), static property => property.Name))
             changed |= InspectProperty(inspector, path, data, property);
         return changed;
@@ -42,8 +60,14 @@ public class CompositeVisualizer : VisualizerBase
     private static bool InspectField(Inspector inspector, string path, object data, FieldInfo field)
     {
         var (name, value) = (TypeTools.NameOf(field), field.GetValue(data));
-        var changed = inspector.Inspect(name, $"{path}.{name}", value, field.FieldType, TypeTools.GetAttribute<IMark>(field),
-            TypeTools.IsWritable(field) ? edited => field.SetValue(data, edited) : null);
+        var changed = inspector.Inspect(
+            name,
+            $"{path}.{name}",
+            value,
+            field.FieldType,
+            TypeTools.GetAttribute<IMark>(field),
+            TypeTools.IsWritable(field) ? edited => field.SetValue(data, edited) : null
+        );
         return changed && (TypeTools.IsWritable(field) || !field.FieldType.IsValueType);
     }
 
@@ -55,8 +79,14 @@ public class CompositeVisualizer : VisualizerBase
             return false;
         }
         object? value;
-        try { value = property.GetValue(data); }
-        catch (Exception) { return false; }
+        try
+        {
+            value = property.GetValue(data);
+        }
+        catch (Exception)
+        {
+            return false;
+        }
         return inspector.Inspect(property.Name, $"{path}.{property.Name}", value);
     }
 }
@@ -64,7 +94,8 @@ public class CompositeVisualizer : VisualizerBase
 /// <summary>Nodes, components and sprites, with all that they hold whatever the options say.</summary>
 public sealed class ZephraObjectVisualizer : CompositeVisualizer
 {
-    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) => ApplyValueIfNotEqual(ref data, GUITools.ObjectField(data, type!));
+    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
+        ApplyValueIfNotEqual(ref data, GUITools.ObjectField(data, type!));
 
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {
@@ -72,7 +103,14 @@ public sealed class ZephraObjectVisualizer : CompositeVisualizer
         if (data is GameObject node)
             foreach (var component in node.Components)
                 changed |= inspector.Inspect(component.GetType().Name, $"{path}.{component.GetType().Name}", component);
-        return changed | InspectMembers(inspector, path, data, type.GetFields(BindingFlags.Instance | BindingFlags.Static | Any), type.GetProperties(BindingFlags.Instance | Any));
+        return changed
+            | InspectMembers(
+                inspector,
+                path,
+                data,
+                type.GetFields(BindingFlags.Instance | BindingFlags.Static | Any),
+                type.GetProperties(BindingFlags.Instance | Any)
+            );
     }
 }
 
@@ -85,7 +123,8 @@ public sealed class ZephraTypeVisualizer : VisualizerBase
 
     public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type)
     {
-        if (data is not SkiaSharp.SKRect) return Tell(name);
+        if (data is not SkiaSharp.SKRect)
+            return Tell(name);
         GUITools.LabelField(name, $"{data}");
         return false;
     }
@@ -101,11 +140,23 @@ public sealed class SaveRecordVisualizer : CompositeVisualizer
     {
         var (record, changed) = (data, false);
         if (type.GetMethod(nameof(StorageAmount<>.SetValue)) is { } set)
-            return inspector.Inspect("Value", path + ".Value", TypeTools.GetValueEx<int>(record, nameof(StorageAmount<>.GetValue)), OnValueChanged: amount => set.Invoke(record, [amount]));
+            return inspector.Inspect(
+                "Value",
+                path + ".Value",
+                TypeTools.GetValueEx<int>(record, nameof(StorageAmount<>.GetValue)),
+                OnValueChanged: amount => set.Invoke(record, [amount])
+            );
         // Only plain values can be replaced: the game counts on every container and text being there.
         foreach (var property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public))
-            changed |= inspector.Inspect(property.Name, $"{path}.{property.Name}", property.GetValue(record), OnValueChanged:
-                property.CanWrite && (property.PropertyType.IsValueType || property.PropertyType == typeof(string)) ? value => property.SetValue(record, value ?? "") : null);
+            changed |= inspector.Inspect(
+                property.Name,
+                $"{path}.{property.Name}",
+                property.GetValue(record),
+                OnValueChanged: property.CanWrite
+                && (property.PropertyType.IsValueType || property.PropertyType == typeof(string))
+                    ? value => property.SetValue(record, value ?? "")
+                    : null
+            );
         return changed;
     }
 }

@@ -4,27 +4,40 @@ namespace Game.Debug;
 
 public sealed class PrimitiveVisualizer : VisualizerBase
 {
-    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) => ApplyValueIfNotEqual(ref data, unchecked(data switch
-    {
-        null => GUITools.TextField(name, null),
-        bool value => GUITools.Toggle(name, value),
-        byte value => (byte)GUITools.IntField(name, value),
-        sbyte value => (sbyte)GUITools.IntField(name, value),
-        short value => (short)GUITools.IntField(name, value),
-        ushort value => (ushort)GUITools.IntField(name, value),
-        int value => GUITools.IntField(name, value),
-        uint value => (uint)GUITools.LongField(name, value),
-        long value => Parsed(name, value),
-        ulong value => Parsed(name, value),
-        nint or nuint => Shown(name, data),
-        char value => GUITools.TextField(name, value.ToString()) is [var first, ..] ? first : value,
-        float value => GUITools.FloatField(name, value),
-        double value => GUITools.DoubleField(name, value),
-        _ => throw new NotImplementedException(data.GetType().Name),
-    }));
+    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
+        ApplyValueIfNotEqual(
+            ref data,
+            unchecked(
+                data switch
+                {
+                    null => GUITools.TextField(name, null),
+                    bool value => GUITools.Toggle(name, value),
+                    byte value => (byte)GUITools.IntField(name, value),
+                    sbyte value => (sbyte)GUITools.IntField(name, value),
+                    short value => (short)GUITools.IntField(name, value),
+                    ushort value => (ushort)GUITools.IntField(name, value),
+                    int value => GUITools.IntField(name, value),
+                    uint value => (uint)GUITools.LongField(name, value),
+                    long value => Parsed(name, value),
+                    ulong value => Parsed(name, value),
+                    nint or nuint => Shown(name, data),
+                    char value => GUITools.TextField(name, value.ToString()) is [var first, ..] ? first : value,
+                    float value => GUITools.FloatField(name, value),
+                    double value => GUITools.DoubleField(name, value),
+                    _ => throw new NotImplementedException(data.GetType().Name),
+                }
+            )
+        );
 
-    private static T Parsed<T>(string name, T value) where T : struct, INumber<T> =>
-        T.TryParse(GUITools.TextField(name, value.ToString(null, CultureInfo.InvariantCulture)), CultureInfo.InvariantCulture, out var typed) ? typed : value;
+    private static T Parsed<T>(string name, T value)
+        where T : struct, INumber<T> =>
+        T.TryParse(
+            GUITools.TextField(name, value.ToString(null, CultureInfo.InvariantCulture)),
+            CultureInfo.InvariantCulture,
+            out var typed
+        )
+            ? typed
+            : value;
 
     private static object Shown(string name, object value)
     {
@@ -39,25 +52,35 @@ public sealed class StringVisualizer : VisualizerBase
 
     public override object CustomCreateInstance(Type type, IMark? mark) => "";
 
-    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) => ApplyValueIfNotEqual(ref data, GUITools.TextField(name, (string?)data));
+    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
+        ApplyValueIfNotEqual(ref data, GUITools.TextField(name, (string?)data));
 }
 
 public sealed class EnumVisualizer : VisualizerBase
 {
-    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) => data is Enum value
-        && ApplyValueIfNotEqual(ref data, value.GetType().IsDefined(typeof(FlagsAttribute), false) ? GUITools.EnumMaskField(name, value) : GUITools.EnumPopup(name, value));
+    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
+        data is Enum value
+        && ApplyValueIfNotEqual(
+            ref data,
+            value.GetType().IsDefined(typeof(FlagsAttribute), false)
+                ? GUITools.EnumMaskField(name, value)
+                : GUITools.EnumPopup(name, value)
+        );
 }
 
 public sealed class TimeSpanVisualizer : VisualizerBase
 {
     public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
-        TimeSpan.TryParse(GUITools.TextField(name, ((TimeSpan)data!).ToString("c")), CultureInfo.InvariantCulture, out var typed) && ApplyValueIfNotEqual(ref data, typed);
+        TimeSpan.TryParse(GUITools.TextField(name, ((TimeSpan)data!).ToString("c")), CultureInfo.InvariantCulture, out var typed)
+        && ApplyValueIfNotEqual(ref data, typed);
 }
 
 public sealed class DateTimeVisualizer : VisualizerBase
 {
     public static string ToUnixTimestampString(DateTime time) =>
-        time.ToUniversalTime() - DateTime.UnixEpoch is { Ticks: >= 0 } since ? $"{(long)since.TotalSeconds}" : "[Bad date: Under 1970 UTC]";
+        time.ToUniversalTime() - DateTime.UnixEpoch is { Ticks: >= 0 } since
+            ? $"{(long)since.TotalSeconds}"
+            : "[Bad date: Under 1970 UTC]";
 
     public override string GetLabelPostfix(Inspector inspector, object? data, Type? type) => $" {((DateTime)data!).Kind}";
 
@@ -68,7 +91,9 @@ public sealed class DateTimeVisualizer : VisualizerBase
         var time = (DateTime)data!;
         var shown = time.ToString(CultureInfo.CurrentCulture);
         var typed = GUITools.TextField(shown);
-        return typed != shown && DateTime.TryParse(typed, CultureInfo.CurrentCulture, out var parsed) && ApplyValueIfNotEqual(ref data, DateTime.SpecifyKind(parsed, time.Kind));
+        return typed != shown
+            && DateTime.TryParse(typed, CultureInfo.CurrentCulture, out var parsed)
+            && ApplyValueIfNotEqual(ref data, DateTime.SpecifyKind(parsed, time.Kind));
     }
 
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
@@ -82,12 +107,17 @@ public sealed class DateTimeVisualizer : VisualizerBase
 
 public sealed class UnixTimeStampVisualizer : VisualizerBase
 {
-    public override string GetLabelPostfix(Inspector inspector, object? data, Type? type) => $" [{Engine.Host.Zone.StandardName}]";
+    public override string GetLabelPostfix(Inspector inspector, object? data, Type? type) =>
+        $" [{Engine.Host.Zone.StandardName}]";
 
     public override bool HasChildren() => true;
 
     public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
-        Tell(TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch.AddSeconds((int)data!), Engine.Host.Zone).ToString(CultureInfo.InvariantCulture));
+        Tell(
+            TimeZoneInfo
+                .ConvertTimeFromUtc(DateTime.UnixEpoch.AddSeconds((int)data!), Engine.Host.Zone)
+                .ToString(CultureInfo.InvariantCulture)
+        );
 
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type) =>
         ApplyValueIfNotEqual(ref data, GUITools.IntField("Unix Time Stamp", (int)data));
@@ -97,15 +127,22 @@ public sealed class MulticastDelegateVisualizer : VisualizerBase
 {
     public override bool HasChildren() => true;
 
-    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) => Tell(data is Delegate call ? call.Method.Name : "null");
+    public override bool InspectSelf(Inspector inspector, string name, ref object? data, Type? type) =>
+        Tell(data is Delegate call ? call.Method.Name : "null");
 
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {
-        if (data is not Delegate call) return false;
+        if (data is not Delegate call)
+            return false;
         inspector.Inspect("Method", path + ".Method", call.Method);
-        inspector.Inspect(call.Target is { } target ? $"Target[{target.GetType().Name}]" : "Target", path + ".Target", call.Target);
+        inspector.Inspect(
+            call.Target is { } target ? $"Target[{target.GetType().Name}]" : "Target",
+            path + ".Target",
+            call.Target
+        );
         foreach (var (index, entry) in call.GetInvocationList().Index())
-            if (entry != call) inspector.Inspect($"{index}", $"{path}.{index}", entry);
+            if (entry != call)
+                inspector.Inspect($"{index}", $"{path}.{index}", entry);
         return false;
     }
 }

@@ -34,5 +34,11 @@ public abstract class ProxyBase
 
     public abstract bool CheckActivityIsMain(string activityType, ActivityMode mode, string guid, ulong startTime);
 
-    public abstract void SaveMainActivity(string activityType, ActivityMode mode, string guid, ulong rewardEndTime, bool isTestActivity);
+    public abstract void SaveMainActivity(
+        string activityType,
+        ActivityMode mode,
+        string guid,
+        ulong rewardEndTime,
+        bool isTestActivity
+    );
 }

@@ -16,21 +16,27 @@ public sealed partial class ProxyCustom
 
     public override void Update()
     {
-        for (var i = 0; i < chosen.Count; i++) chosen[i].Run.UpdateState();
-        if (UpdateTime()) StartAndTell();
+        for (var i = 0; i < chosen.Count; i++)
+            chosen[i].Run.UpdateState();
+        if (UpdateTime())
+            StartAndTell();
     }
 
     public override Dictionary<string, string> GetActivityCustom()
     {
         UpdateEntity();
-        return chosen.Select(static each => each.Run).Where(static run => run.state != State.Closed)
-            .DistinctBy(static run => run.ActivityType).ToDictionary(static run => run.ActivityType, static run => run.UserData);
+        return chosen
+            .Select(static each => each.Run)
+            .Where(static run => run.state != State.Closed)
+            .DistinctBy(static run => run.ActivityType)
+            .ToDictionary(static run => run.ActivityType, static run => run.UserData);
     }
 
     private static bool UpdateTime()
     {
         var now = Utils.GetServerTime();
-        if (Utils.GetDayByMillisecond(data.LastLoginTime) >= Utils.GetDayByMillisecond(now)) return false;
+        if (Utils.GetDayByMillisecond(data.LastLoginTime) >= Utils.GetDayByMillisecond(now))
+            return false;
         (data.LoginTime, data.LastLoginTime) = (data.LoginTime + 1, now);
         return true;
     }
@@ -40,13 +46,22 @@ public sealed partial class ProxyCustom
         var rows = tables.EntityList.DistinctBy(static row => row.Id).ToList();
         var available = rows.FindAll(static row => row.Available);
         // A type belongs to the first chain that names it.
-        foreach (var chain in available.Where(row => available.Find(first => first.ActivityType == row.ActivityType)!.GroupId == row.GroupId).GroupBy(static row => row.GroupId))
+        foreach (
+            var chain in available
+                .Where(row => available.Find(first => first.ActivityType == row.ActivityType)!.GroupId == row.GroupId)
+                .GroupBy(static row => row.GroupId)
+        )
             configByGroup[chain.Key] = [.. chain];
         foreach (var item in data.CustomList.ToArray())
         {
-            if (rows.Find(row => row.Id == item.Id) is { } row && configDefinesById.TryGetValue(item.ActivityType, out var define) && HasRoom(row.GroupId, item.ActivityType))
+            if (
+                rows.Find(row => row.Id == item.Id) is { } row
+                && configDefinesById.TryGetValue(item.ActivityType, out var define)
+                && HasRoom(row.GroupId, item.ActivityType)
+            )
                 chosen.Add((row, new EntityCustom(define, row, item)));
-            else data.CustomList.Remove(item);
+            else
+                data.CustomList.Remove(item);
         }
         UpdateStatus();
         UpdateTime();
@@ -55,16 +70,26 @@ public sealed partial class ProxyCustom
 
     private List<Entity> RowsOf(int groupId) => configByGroup.GetValueOrDefault(groupId) ?? [];
 
-    private List<EntityCustom> RunsOf(int groupId) => [.. chosen.Where(each => each.Row.GroupId == groupId).Select(static each => each.Run)];
+    private List<EntityCustom> RunsOf(int groupId) =>
+        [.. chosen.Where(each => each.Row.GroupId == groupId).Select(static each => each.Run)];
 
-    private bool HasRoom(int groupId, string type) => RunsOf(groupId).Count(run => run.ActivityType == type) < RowsOf(groupId).Count(row => row.ActivityType == type);
+    private bool HasRoom(int groupId, string type) =>
+        RunsOf(groupId).Count(run => run.ActivityType == type) < RowsOf(groupId).Count(row => row.ActivityType == type);
 
-    private bool isGroupComplete(int groupId) => RunsOf(groupId) is var runs && runs.Count >= RowsOf(groupId).Count && runs.TrueForAll(static run => run.state == State.Closed);
+    private bool isGroupComplete(int groupId) =>
+        RunsOf(groupId) is var runs
+        && runs.Count >= RowsOf(groupId).Count
+        && runs.TrueForAll(static run => run.state == State.Closed);
 
     private void UpdateStatus()
     {
-        if (Status == eCustomStatus.None) Status = Configure.GetCurLevelId() > baseConfig.LevelNovice ? eCustomStatus.NonNovice : eCustomStatus.Novice;
-        else if (tables.GroupList.TrueForAll(group => group is not { ValidType: nameof(eCustomValidType.Novice), NoviceDepend: not 0 } || isGroupComplete(group.Id)))
+        if (Status == eCustomStatus.None)
+            Status = Configure.GetCurLevelId() > baseConfig.LevelNovice ? eCustomStatus.NonNovice : eCustomStatus.Novice;
+        else if (
+            tables.GroupList.TrueForAll(group =>
+                group is not { ValidType: nameof(eCustomValidType.Novice), NoviceDepend: not 0 } || isGroupComplete(group.Id)
+            )
+        )
             Status = eCustomStatus.NonNovice;
     }
 
@@ -74,9 +99,20 @@ public sealed partial class ProxyCustom
         var before = chosen.Count;
         foreach (var group in tables.GroupList)
         {
-            if (data.LoginTime < group.UnlockDays || getAvailableConfig(group) is not { } row || !configDefinesById.TryGetValue(row.ActivityType, out var define)) continue;
-            var item = new StorageActivityCustomItem { Id = row.Id, ActivityType = row.ActivityType, UserData = row.Id.ToString(CultureInfo.InvariantCulture) };
-            if (!CheckActivityIsMain(row.ActivityType, ActivityMode.CustomMode, item.UserData, Utils.GetServerTime())) continue;
+            if (
+                data.LoginTime < group.UnlockDays
+                || getAvailableConfig(group) is not { } row
+                || !configDefinesById.TryGetValue(row.ActivityType, out var define)
+            )
+                continue;
+            var item = new StorageActivityCustomItem
+            {
+                Id = row.Id,
+                ActivityType = row.ActivityType,
+                UserData = row.Id.ToString(CultureInfo.InvariantCulture),
+            };
+            if (!CheckActivityIsMain(row.ActivityType, ActivityMode.CustomMode, item.UserData, Utils.GetServerTime()))
+                continue;
             data.CustomList.Add(item);
             chosen.Add((row, new EntityCustom(define, row, item)));
         }
@@ -86,26 +122,37 @@ public sealed partial class ProxyCustom
     private Entity? getAvailableConfig(Group group)
     {
         var (rows, runs) = (RowsOf(group.Id), RunsOf(group.Id));
-        if (runs is not [.., var last]) return isValid(group.ValidType) ? rows.FirstOrDefault() : null;
+        if (runs is not [.., var last])
+            return isValid(group.ValidType) ? rows.FirstOrDefault() : null;
         var isClosed = last.state == State.Closed;
-        if (runs.Count >= rows.Count || !isClosed && last.state != last.StartNextActivityState) return null;
+        if (runs.Count >= rows.Count || !isClosed && last.state != last.StartNextActivityState)
+            return null;
         foreach (var row in rows.Skip(runs.Count).Concat(rows.Take(runs.Count)))
         {
-            if (!HasRoom(group.Id, row.ActivityType) || !Enum.TryParse(row.TriggerMode, out eCustomTriggerMode mode)) continue;
-            var firstDay = Utils.GetDayByMillisecond(isClosed ? last.RewardEndTime : last.EndTime) + (ulong)Math.Max(row.TriggerParam, 1);
-            return mode == eCustomTriggerMode.Immediately || Utils.GetDayByMillisecond(Utils.GetServerTime()) >= firstDay ? row : null;
+            if (!HasRoom(group.Id, row.ActivityType) || !Enum.TryParse(row.TriggerMode, out eCustomTriggerMode mode))
+                continue;
+            var firstDay =
+                Utils.GetDayByMillisecond(isClosed ? last.RewardEndTime : last.EndTime) + (ulong)Math.Max(row.TriggerParam, 1);
+            return mode == eCustomTriggerMode.Immediately || Utils.GetDayByMillisecond(Utils.GetServerTime()) >= firstDay
+                ? row
+                : null;
         }
         return null;
     }
 
     private void StartAndTell()
     {
-        if (UpdateEntity()) Model.Instance.RequestActivityInfosFromServer();
+        if (UpdateEntity())
+            Model.Instance.RequestActivityInfosFromServer();
     }
 
     private void OnActivityStateChanged(BaseEvent message)
     {
-        if (message is not CommonEvent<State, State, State> change || change.Data2 != State.Closed && change.Data2 != change.Data3) return;
+        if (
+            message is not CommonEvent<State, State, State> change
+            || change.Data2 != State.Closed && change.Data2 != change.Data3
+        )
+            return;
         UpdateStatus();
         StartAndTell();
     }

@@ -18,12 +18,17 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
 
     private static StorageActivityCustom data => Configure.GetData().Custom;
 
-    private static eCustomStatus Status { get => (eCustomStatus)data.Status; set => data.Status = (int)value; }
+    private static eCustomStatus Status
+    {
+        get => (eCustomStatus)data.Status;
+        set => data.Status = (int)value;
+    }
 
     public override void Init()
     {
         baseConfig = tables.BaseList.FirstOrDefault() ?? new();
-        foreach (var define in tables.DefineList) configDefinesById.TryAdd(define.Id, define);
+        foreach (var define in tables.DefineList)
+            configDefinesById.TryAdd(define.Id, define);
         InitChains();
         events.Add(EventEnum.OnActivityStateChanged, OnActivityStateChanged);
     }
@@ -41,39 +46,61 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
 
     public override int GetAdvancedDays() => baseConfig.AdvanceDays;
 
-    public override bool IsActivityValid(string activityType) => activityType.Length > 0 && configDefinesById.ContainsKey(activityType);
+    public override bool IsActivityValid(string activityType) =>
+        activityType.Length > 0 && configDefinesById.ContainsKey(activityType);
 
     public bool CheckIsValid(ActivityMode mode, string activityType) =>
-        mode == ActivityMode.CustomMode || configDefinesById.TryGetValue(activityType, out var define) && isValid(define.ValidType);
+        mode == ActivityMode.CustomMode
+        || configDefinesById.TryGetValue(activityType, out var define) && isValid(define.ValidType);
 
     public override bool CheckOpenType(ActivityMode mode, string activityType, List<int> openType, List<int> openTypeParam) =>
         CheckIsValid(mode, activityType) && UtilsCustom.CheckOpenType(openType, openTypeParam);
 
     public override EntityBase? GetEntity(ActivityMode mode, string activityType, string activityId, string userData)
     {
-        if (!configDefinesById.TryGetValue(activityType, out var define)) return null;
-        if (mode == ActivityMode.CustomMode) return chosen.Find(each => each.Run.UserData == userData && each.Run.ActivityType == activityType).Run;
+        if (!configDefinesById.TryGetValue(activityType, out var define))
+            return null;
+        if (mode == ActivityMode.CustomMode)
+            return chosen.Find(each => each.Run.UserData == userData && each.Run.ActivityType == activityType).Run;
         return entityByIdOperating.GetValueOrDefault(activityId)
-            ?? (entityByIdOperating[activityId] = new EntityOperating { OpenType = define.OpenType, OpenTypeParam = define.OpenTypeParam });
+            ?? (
+                entityByIdOperating[activityId] = new EntityOperating
+                {
+                    OpenType = define.OpenType,
+                    OpenTypeParam = define.OpenTypeParam,
+                }
+            );
     }
 
-    public override void SaveMainActivity(string activityType, ActivityMode mode, string guid, ulong rewardEndTime, bool isTestActivity)
+    public override void SaveMainActivity(
+        string activityType,
+        ActivityMode mode,
+        string guid,
+        ulong rewardEndTime,
+        bool isTestActivity
+    )
     {
-        if (!data.MainActivity.TryGetValue(activityType, out var main)) data.MainActivity[activityType] = main = new();
+        if (!data.MainActivity.TryGetValue(activityType, out var main))
+            data.MainActivity[activityType] = main = new();
         (main.Id, main.Endtime, main.ActivityMode, main.IsTest) = (guid, (long)rewardEndTime, (int)mode, isTestActivity);
     }
 
     public override void ResetMainActivity(string activityType, bool checkTest)
     {
-        if (data.MainActivity.TryGetValue(activityType, out var main) && (main.IsTest || !checkTest)) data.MainActivity.Remove(activityType);
+        if (data.MainActivity.TryGetValue(activityType, out var main) && (main.IsTest || !checkTest))
+            data.MainActivity.Remove(activityType);
     }
 
     public override bool CheckActivityIsMain(string activityType, ActivityMode mode, string guid, ulong startTime)
     {
-        if (!Model.Instance.CheckHasTestActivity(activityType)) ResetMainActivity(activityType, checkTest: true);
-        if (!CheckIsValid(mode, activityType)) return false;
-        if (!data.MainActivity.TryGetValue(activityType, out var main) || main.Id == guid) return true;
-        var restHours = mode == ActivityMode.CustomMode && main.ActivityMode == (int)ActivityMode.OperatingMode ? baseConfig.OpenCd : 0;
+        if (!Model.Instance.CheckHasTestActivity(activityType))
+            ResetMainActivity(activityType, checkTest: true);
+        if (!CheckIsValid(mode, activityType))
+            return false;
+        if (!data.MainActivity.TryGetValue(activityType, out var main) || main.Id == guid)
+            return true;
+        var restHours =
+            mode == ActivityMode.CustomMode && main.ActivityMode == (int)ActivityMode.OperatingMode ? baseConfig.OpenCd : 0;
         return (long)startTime >= main.Endtime + restHours * TimeSpan.MillisecondsPerHour;
     }
 
@@ -81,28 +108,47 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
     public override void ClearOutDateActivity(IList<ResActivity> activitys)
     {
         foreach (var (type, main) in data.MainActivity.ToArray())
-            if ((long)Utils.GetServerTime() < main.Endtime && !activitys.Any(each => each.ActivityType == type && Model.GuidOf(each) == main.Id && !each.ManualEnd))
+            if (
+                (long)Utils.GetServerTime() < main.Endtime
+                && !activitys.Any(each => each.ActivityType == type && Model.GuidOf(each) == main.Id && !each.ManualEnd)
+            )
                 data.MainActivity.Remove(type);
     }
 
     public override List<DebugCfg> GetDebugCfg() =>
-    [
-        new("Show beginner status", static (_, _) => CommonUtils.Tell($"status:{Status}")),
-        new("Switch beginner status", (_, _) => SwitchStatus()),
-        new("Reset chosen events", (_, _) =>
-        {
-            data.Clear();
-            Dispose();
-            Init();
-            Model.Instance.RequestActivityInfosFromServer();
-        }) { ClosesMenu = true },
-        new("Reset all events", static (_, _) => Reload(Configure.GetData().Clear)) { ClosesMenu = true },
-        new("Show event chains", (_, _) => CommonUtils.Tell(string.Concat(chosen.GroupBy(static each => each.Row.GroupId).Select(static chain =>
-            $"ChainID:{chain.Key}  {string.Concat(chain.Select(static each => $"ActivityID:{each.Run.UserData} State:{each.Run.state} "))}\r\n")))),
-        new("Show main events", static (_, _) => CommonUtils.Tell(string.Concat(data.MainActivity.Select(static main =>
-            $"{main.Key}  {main.Value.Id} {main.Value.ActivityMode}  IsTest:{main.Value.IsTest}\r\n")))),
-        new("Clear main events", static (_, _) => Reload(data.MainActivity.Clear)) { ClosesMenu = true },
-    ];
+        [
+            new("Show beginner status", static (_, _) => CommonUtils.Tell($"status:{Status}")),
+            new("Switch beginner status", (_, _) => SwitchStatus()),
+            new("Reset chosen events", (_, _) =>
+            {
+                data.Clear();
+                Dispose();
+                Init();
+                Model.Instance.RequestActivityInfosFromServer();
+            }) { ClosesMenu = true },
+            new("Reset all events", static (_, _) => Reload(Configure.GetData().Clear)) { ClosesMenu = true },
+            new("Show event chains", (_, _) =>
+                CommonUtils.Tell(
+                    string.Concat(
+                        chosen
+                            .GroupBy(static each => each.Row.GroupId)
+                            .Select(static chain =>
+                                $"ChainID:{chain.Key}  {string.Concat(chain.Select(static each => $"ActivityID:{each.Run.UserData} State:{each.Run.state} "))}\r\n"
+                            )
+                    )
+                )
+            ),
+            new("Show main events", static (_, _) =>
+                CommonUtils.Tell(
+                    string.Concat(
+                        data.MainActivity.Select(static main =>
+                            $"{main.Key}  {main.Value.Id} {main.Value.ActivityMode}  IsTest:{main.Value.IsTest}\r\n"
+                        )
+                    )
+                )
+            ),
+            new("Clear main events", static (_, _) => Reload(data.MainActivity.Clear)) { ClosesMenu = true },
+        ];
 
     private static bool isValid(string validType) =>
         !Enum.TryParse(validType, out eCustomValidType who) || who == eCustomValidType.Default || (int)who == (int)Status;
@@ -119,7 +165,9 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
         var before = Status;
         Status = before == eCustomStatus.Novice ? eCustomStatus.NonNovice : eCustomStatus.Novice;
         UpdateStatus();
-        if (Status == before) CommonUtils.Tell($"the status cannot be changed, status:{Status}");
-        else CommonUtils.Tell($"status:{Status}", Configure.ReloadGame);
+        if (Status == before)
+            CommonUtils.Tell($"the status cannot be changed, status:{Status}");
+        else
+            CommonUtils.Tell($"status:{Status}", Configure.ReloadGame);
     }
 }

@@ -3,4 +3,9 @@ using Game.Rooms;
 namespace Game.Events.Activity;
 
 /// <summary>The files of one run: those that the schedule names, and those that its model still misses.</summary>
-public sealed record ActivityDownInfo(string ActivityId, List<string> ActivityRes, Func<IReadOnlyList<LevelResVisiter.FileInfo>> OtherRes, DownloadingListener listener);
+public sealed record ActivityDownInfo(
+    string ActivityId,
+    List<string> ActivityRes,
+    Func<IReadOnlyList<LevelResVisiter.FileInfo>> OtherRes,
+    DownloadingListener listener
+);

@@ -6,7 +6,8 @@ using Sdk.Core;
 namespace Game.Events.Activity;
 
 /// <summary>Fetches the files of events, a few events at a time, and knows which have all of theirs.</summary>
-public abstract class ResHotUpdate<T> : Manager<T> where T : ResHotUpdate<T>, new()
+public abstract class ResHotUpdate<T> : Manager<T>
+    where T : ResHotUpdate<T>, new()
 {
     public const int MaxDownCount = 3;
 
@@ -16,18 +17,22 @@ public abstract class ResHotUpdate<T> : Manager<T> where T : ResHotUpdate<T>, ne
     private readonly List<ActivityDownInfo> waitDownQueues = [];
 
     /// <summary>The empty marker beside a bundle says which version it is.</summary>
-    public static bool IsFileNeedDownload(string name) => BundleOf(name) is not var (bundle, marker) || !File.Exists(marker) || !File.Exists(bundle);
+    public static bool IsFileNeedDownload(string name) =>
+        BundleOf(name) is not var (bundle, marker) || !File.Exists(marker) || !File.Exists(bundle);
 
     public static void DownLoadPost(string name)
     {
-        if (BundleOf(name) is var (_, marker)) File.WriteAllBytes(marker, []);
+        if (BundleOf(name) is var (_, marker))
+            File.WriteAllBytes(marker, []);
     }
 
     public void AddDownloadRes(string activityId, ActivityDownInfo info)
     {
         m_ActivityResDict[activityId] = info;
-        if (!(m_ActivityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId))) TryPullActivityRes(info);
-        else if (info.ActivityRes.Count > 0) StartRoutine(Mount(info));
+        if (!(m_ActivityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId)))
+            TryPullActivityRes(info);
+        else if (info.ActivityRes.Count > 0)
+            StartRoutine(Mount(info));
     }
 
     public void RemoveDownloadRes(string activityId) => m_ActivityResDict.Remove(activityId);
@@ -35,24 +40,30 @@ public abstract class ResHotUpdate<T> : Manager<T> where T : ResHotUpdate<T>, ne
     /// <summary>Looks again whether this event, or each, has its files.</summary>
     public void CheckActivityResState(string? activityId = null)
     {
-        if (activityId is null) Array.ForEach([.. m_ActivityResDownloadedDict.Keys], CheckActivityResState);
-        else if (m_ActivityResDownloadedDict.ContainsKey(activityId)) m_ActivityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId);
+        if (activityId is null)
+            Array.ForEach([.. m_ActivityResDownloadedDict.Keys], CheckActivityResState);
+        else if (m_ActivityResDownloadedDict.ContainsKey(activityId))
+            m_ActivityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId);
     }
 
     public bool IsActivityResourcesDownloaded(string activityId) => m_ActivityResDownloadedDict.GetValueOrDefault(activityId);
 
     public bool IsActivityDownloadAllRes(string activityId) =>
-        m_ActivityResDict.TryGetValue(activityId, out var info) && !info.ActivityRes.Exists(IsFileNeedDownload) && info.OtherRes().Count == 0;
+        m_ActivityResDict.TryGetValue(activityId, out var info)
+        && !info.ActivityRes.Exists(IsFileNeedDownload)
+        && info.OtherRes().Count == 0;
 
     public void TryPullActivityRes(string activityId)
     {
-        if (m_ActivityResDict.TryGetValue(activityId, out var info)) TryPullActivityRes(info);
+        if (m_ActivityResDict.TryGetValue(activityId, out var info))
+            TryPullActivityRes(info);
     }
 
     /// <summary>Starts those that wait, as far as there is room.</summary>
     public void TryPullActivityRes(ActivityDownInfo? info = null)
     {
-        if (info is not null && !waitDownQueues.Contains(info)) waitDownQueues.Add(info);
+        if (info is not null && !waitDownQueues.Contains(info))
+            waitDownQueues.Add(info);
         waitDownQueues.RemoveAll(each => IsActivityResourcesDownloaded(each.ActivityId));
         while (downQueues.Count < MaxDownCount && waitDownQueues.Find(each => !downQueues.Contains(each.ActivityId)) is { } next)
         {
@@ -62,19 +73,27 @@ public abstract class ResHotUpdate<T> : Manager<T> where T : ResHotUpdate<T>, ne
         }
     }
 
-    /// <summary>"events_fair_7_MD5.ab" is kept as "events/fair.ab", marked by "events/fair.ab.7". Null for a name of another form.</summary>
+    /// <summary>
+    /// "events_fair_7_MD5.ab" is kept as "events/fair.ab", marked by "events/fair.ab.7". Null for a name of another form.
+    /// </summary>
     protected static (string Bundle, string Marker)? BundleOf(string name)
     {
-        if (name.Length < 3 || name[..^3].Split('_') is not [_, .., var version, _] tokens || !Array.TrueForAll(tokens, IsPlain)) return null;
+        if (name.Length < 3 || name[..^3].Split('_') is not [_, .., var version, _] tokens || !Array.TrueForAll(tokens, IsPlain))
+            return null;
         var bundle = FilePathTools.GetBundleLoadPath(string.Join('/', tokens[..^2]) + ".ab");
         return IsPlain(name) ? (bundle, $"{bundle}.{version}") : null;
     }
 
     // Names come from outside, and become paths.
-    private static bool IsPlain(string token) => token is [not '.', ..] && token.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '.' or '_');
+    private static bool IsPlain(string token) =>
+        token is [not '.', ..] && token.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '.' or '_');
 
     private static IEnumerator Mount(ActivityDownInfo info) =>
-        MountedBundles.Instance.Mount(info.ActivityRes.Select(static name => Path.GetRelativePath(FilePathTools.persistentDataPath_Platform, BundleOf(name)!.Value.Bundle).Replace('\\', '/')));
+        MountedBundles.Instance.Mount(
+            info.ActivityRes.Select(static name =>
+                Path.GetRelativePath(FilePathTools.persistentDataPath_Platform, BundleOf(name)!.Value.Bundle).Replace('\\', '/')
+            )
+        );
 
     private IEnumerator StartPullActivityRes(ActivityDownInfo info)
     {
@@ -83,22 +102,32 @@ public abstract class ResHotUpdate<T> : Manager<T> where T : ResHotUpdate<T>, ne
         try
         {
             bool? isListed = null;
-            if (ResourceServer.Instance.IsSet) VersionManager.Instance.LoadVersionFile(success => isListed = success);
-            else yield break;
-            while (isListed is null) yield return null;
-            if (isListed == false) yield break;
+            if (ResourceServer.Instance.IsSet)
+                VersionManager.Instance.LoadVersionFile(success => isListed = success);
+            else
+                yield break;
+            while (isListed is null)
+                yield return null;
+            if (isListed == false)
+                yield break;
             end = info.listener.OnDownloadResFailed;
-            if (info.ActivityRes.Exists(static name => BundleOf(name) is null)) yield break;
+            if (info.ActivityRes.Exists(static name => BundleOf(name) is null))
+                yield break;
             var names = info.ActivityRes.FindAll(IsFileNeedDownload);
-            var own = names.ConvertAll(name => DownloadManager.Instance.DownloadInSeconds(info.ActivityId, name, ActivityResType.Activity, null));
+            var own = names.ConvertAll(name =>
+                DownloadManager.Instance.DownloadInSeconds(info.ActivityId, name, ActivityResType.Activity, null)
+            );
             var missing = info.OtherRes();
             var (others, count) = (DownloadUtils.Start(missing), missing.Count);
             while (!others.IsOver || !own.TrueForAll(static file => file.isFinished))
             {
-                info.listener.OnDownloading((own.Sum(static file => file.currProgress) + others.Progress * count) / (own.Count + count));
+                info.listener.OnDownloading(
+                    (own.Sum(static file => file.currProgress) + others.Progress * count) / (own.Count + count)
+                );
                 yield return null;
             }
-            if (others.Failure is not null || own.Exists(static file => file.result != DownloadResult.Success)) yield break;
+            if (others.Failure is not null || own.Exists(static file => file.result != DownloadResult.Success))
+                yield break;
             // The markers open the event, so its pictures are in use first.
             yield return Mount(info);
             names.ForEach(DownLoadPost);

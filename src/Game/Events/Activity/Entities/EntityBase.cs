@@ -4,7 +4,9 @@ using Protocol;
 
 namespace Game.Events.Activity;
 
-/// <summary>One run of an event: its times, in milliseconds of the server's clock, and the state that follows from them.</summary>
+/// <summary>
+/// One run of an event: its times, in milliseconds of the server's clock, and the state that follows from them.
+/// </summary>
 public abstract class EntityBase
 {
     private State m_state;
@@ -51,7 +53,8 @@ public abstract class EntityBase
         }
         protected set
         {
-            if (value == m_state) return;
+            if (value == m_state)
+                return;
             var old = m_state;
             m_state = value;
             onStateChanged?.Invoke(old, value);
@@ -67,8 +70,17 @@ public abstract class EntityBase
     /// <summary>Only an event that the game chose itself can be ended by it.</summary>
     public virtual void SetManualEnd(bool manualEnd) { }
 
-    public virtual void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
-        bool manualEnd, string configJson, string activitySubType, string userData)
+    public virtual void InitFromServerData(
+        string activityId,
+        string activityType,
+        ulong startTime,
+        ulong endTime,
+        ulong rewardEndTime,
+        bool manualEnd,
+        string configJson,
+        string activitySubType,
+        string userData
+    )
     {
         initialedFromServer = true;
         UpdateState();
@@ -77,13 +89,26 @@ public abstract class EntityBase
     public virtual void UpdateState()
     {
         var isPast = RewardEndTime < Now;
-        if (isPast && !ManualEnd) SetNaturalEnd(true);
-        state = isPast || ManualEnd || NaturalEnd ? State.Closed : !CheckCondition() ? State.None : Now < EndTime ? State.Open : State.InReward;
+        if (isPast && !ManualEnd)
+            SetNaturalEnd(true);
+        state =
+            isPast || ManualEnd || NaturalEnd ? State.Closed
+            : !CheckCondition() ? State.None
+            : Now < EndTime ? State.Open
+            : State.InReward;
     }
 
-    public bool CheckCondition() => Now >= StartTime && initialedFromServer && !NaturalEnd && !ManualEnd
-        && (Model.Instance.CustomProxy is not { } proxy || OpenType is null || OpenTypeParam is null
-            || proxy.CheckOpenType(Mode, ActivityType, OpenType, OpenTypeParam));
+    public bool CheckCondition() =>
+        Now >= StartTime
+        && initialedFromServer
+        && !NaturalEnd
+        && !ManualEnd
+        && (
+            Model.Instance.CustomProxy is not { } proxy
+            || OpenType is null
+            || OpenTypeParam is null
+            || proxy.CheckOpenType(Mode, ActivityType, OpenType, OpenTypeParam)
+        );
 
     public virtual bool IsActivityOpened() => CheckCondition() && StartTime < Now && Now <= EndTime;
 
@@ -98,7 +123,8 @@ public abstract class EntityBase
     public string GetActivityRewardLeftTimeString() => CommonUtils.FormatLongToTimeStr((long)GetActivityRewardLeftTime(), true);
 
     /// <summary>Whole days from the start to that time, or to now.</summary>
-    public int GetDayNum(long timeStamp = 0) => (int)(((timeStamp > 0 ? timeStamp : (long)Now) - (long)StartTime) / TimeSpan.MillisecondsPerDay);
+    public int GetDayNum(long timeStamp = 0) =>
+        (int)(((timeStamp > 0 ? timeStamp : (long)Now) - (long)StartTime) / TimeSpan.MillisecondsPerDay);
 
     public override string ToString() =>
         $"{Utils.ShortName(ActivityType)}({(initialedFromServer ? $"{Mode}".Replace("Mode", "", StringComparison.Ordinal) : "null")}) state:{state}\n";

@@ -37,29 +37,61 @@ public sealed class EntityCustom : EntityBase
 
     public override ActivityMode Mode => ActivityMode.CustomMode;
 
-    public override List<int>? OpenType { get => define.OpenTypeCustom; set { } }
+    public override List<int>? OpenType
+    {
+        get => define.OpenTypeCustom;
+        set { }
+    }
 
-    public override List<int>? OpenTypeParam { get => define.OpenTypeParamCustom; set { } }
+    public override List<int>? OpenTypeParam
+    {
+        get => define.OpenTypeParamCustom;
+        set { }
+    }
 
-    public override State StartNextActivityState => Enum.TryParse(config.StartNextActivityState, out State named) ? named : State.Closed;
+    public override State StartNextActivityState =>
+        Enum.TryParse(config.StartNextActivityState, out State named) ? named : State.Closed;
 
-    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
-        bool manualEnd, string configJson, string activitySubType, string userData)
+    public override void InitFromServerData(
+        string activityId,
+        string activityType,
+        ulong startTime,
+        ulong endTime,
+        ulong rewardEndTime,
+        bool manualEnd,
+        string configJson,
+        string activitySubType,
+        string userData
+    )
     {
         data.ActivityId = activityId;
-        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, userData);
+        base.InitFromServerData(
+            activityId,
+            activityType,
+            startTime,
+            endTime,
+            rewardEndTime,
+            manualEnd,
+            configJson,
+            activitySubType,
+            userData
+        );
     }
 
     public override void UpdateState()
     {
-        if (string.IsNullOrEmpty(ActivityId) || StartTime == 0) state = State.None;
-        else base.UpdateState();
+        if (string.IsNullOrEmpty(ActivityId) || StartTime == 0)
+            state = State.None;
+        else
+            base.UpdateState();
     }
 
     public override bool IsActivityOpened()
     {
-        if (!CheckCondition()) return false;
-        if (data.StartTime == 0) data.StartTime = Now;
+        if (!CheckCondition())
+            return false;
+        if (data.StartTime == 0)
+            data.StartTime = Now;
         return Now < EndTime;
     }
 
@@ -68,14 +100,16 @@ public sealed class EntityCustom : EntityBase
 
     public override void SetNaturalEnd(bool naturalEnd)
     {
-        if (naturalEnd == data.NaturalEnd) return;
+        if (naturalEnd == data.NaturalEnd)
+            return;
         (data.NaturalEnd, data.NaturalEndTime) = (naturalEnd, naturalEnd ? RewardEndTime : 0);
         UpdateState();
     }
 
     public override void SetManualEnd(bool manualEnd)
     {
-        if (manualEnd == data.ManualEnd) return;
+        if (manualEnd == data.ManualEnd)
+            return;
         (data.ManualEnd, data.ManualEndTime) = (manualEnd, manualEnd ? Now : 0);
         Model.Instance.CustomProxy?.SaveMainActivity(ActivityType, Mode, UserData, RewardEndTime, false);
         UpdateState();

@@ -32,17 +32,37 @@ public sealed class EntityOperating : EntityBase
 
     public override List<int>? OpenTypeParam { get; set; }
 
-    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
-        bool manualEnd, string configJson, string activitySubType, string userData)
+    public override void InitFromServerData(
+        string activityId,
+        string activityType,
+        ulong startTime,
+        ulong endTime,
+        ulong rewardEndTime,
+        bool manualEnd,
+        string configJson,
+        string activitySubType,
+        string userData
+    )
     {
         told = (activityType, activityId, startTime, endTime, rewardEndTime, manualEnd);
         storageKey = "Activity_" + activityId;
-        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, userData);
+        base.InitFromServerData(
+            activityId,
+            activityType,
+            startTime,
+            endTime,
+            rewardEndTime,
+            manualEnd,
+            configJson,
+            activitySubType,
+            userData
+        );
     }
 
     // Without times it would count as long over.
     public override void UpdateState()
     {
-        if (told is not null) base.UpdateState();
+        if (told is not null)
+            base.UpdateState();
     }
 }

@@ -10,29 +10,39 @@ public static class UtilsCustom
 {
     private static StorageCommon Common => StorageManager.Instance.GetStorage<StorageCommon>();
 
-    private static long SecondsSinceInstall => Math.Max(0, (long)DeviceHelper.CurrentTimeMillis() - (long)Common.InstalledAt) / 1000;
+    private static long SecondsSinceInstall =>
+        Math.Max(0, (long)DeviceHelper.CurrentTimeMillis() - (long)Common.InstalledAt) / 1000;
 
     /// <summary>Whether all conditions hold. One without its number does not.</summary>
     public static bool CheckOpenType(List<int>? openType, List<int>? openTypeParam)
     {
         for (var i = 0; i < openType?.Count; i++)
-            if (openTypeParam is null || i >= openTypeParam.Count || !Holds((OpenType)openType[i], openTypeParam[i])) return false;
+            if (openTypeParam is null || i >= openTypeParam.Count || !Holds((OpenType)openType[i], openTypeParam[i]))
+                return false;
         return true;
     }
 
     /// <summary>The same for lists written as "1,3".</summary>
-    public static bool CheckOpenType(string? openType, string? openTypeParam) => string.IsNullOrEmpty(openType) || string.IsNullOrEmpty(openTypeParam)
+    public static bool CheckOpenType(string? openType, string? openTypeParam) =>
+        string.IsNullOrEmpty(openType)
+        || string.IsNullOrEmpty(openTypeParam)
         || CheckOpenType(CommonUtils.StringToIntList(openType), CommonUtils.StringToIntList(openTypeParam));
 
-    private static bool Holds(OpenType type, int param) => type switch
-    {
-        OpenType.PassLevel => Configure.IsPassLevel(param),
-        OpenType.PlayerType => param != (Common.RevenueUSDCents > 0 ? 2 : 1),
-        OpenType.GreaterThanRegisterTime => SecondsSinceInstall >= param,
-        OpenType.LessThanRegisterTime => SecondsSinceInstall <= param,
-        OpenType.LessThanLevel => Configure.GetCurLevelId() < param,
-        OpenType.SinceLastLogin => (PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate, CommonUtils.GetLastSyncServerTime()) is ( > 0 and var last, var now)
-            && last < now && (long)(now - last) / 1000 >= param,
-        _ => true,
-    };
+    private static bool Holds(OpenType type, int param) =>
+        type switch
+        {
+            OpenType.PassLevel => Configure.IsPassLevel(param),
+            OpenType.PlayerType => param != (Common.RevenueUSDCents > 0 ? 2 : 1),
+            OpenType.GreaterThanRegisterTime => SecondsSinceInstall >= param,
+            OpenType.LessThanRegisterTime => SecondsSinceInstall <= param,
+            OpenType.LessThanLevel => Configure.GetCurLevelId() < param,
+            OpenType.SinceLastLogin => (
+                PlayerPropertiesManager.Instance.PlayerProperties.LastLoginDate,
+                CommonUtils.GetLastSyncServerTime()
+            )
+                is (> 0 and var last, var now)
+                && last < now
+                && (long)(now - last) / 1000 >= param,
+            _ => true,
+        };
 }

@@ -3,7 +3,9 @@ using Game.Frame;
 
 namespace Game.Events.Activity;
 
-/// <summary>A ready-made player is made before the server has said what runs: her share of the events waits for its first answer.</summary>
+/// <summary>
+/// A ready-made player is made before the server has said what runs: her share of the events waits for its first answer.
+/// </summary>
 internal static class EventPasts
 {
     private const string Key = "ActivityReadyPlayer";
@@ -12,10 +14,12 @@ internal static class EventPasts
 
     public static void CatchUp()
     {
-        if (Preferences.GetString(Key).Split(' ') is not [var name, var level, var days]) return;
+        if (Preferences.GetString(Key).Split(' ') is not [var name, var level, var days])
+            return;
         Preferences.SetString(Key, "");
         var player = new ReadyPlayer(name, DebugCfg.Number(level), DebugCfg.Number(days));
         foreach (var plug in Sockets.Instance.Plugged<EventPlug>())
-            if (plug.Model().IsActivityActive()) plug.Past?.Invoke(player);
+            if (plug.Model().IsActivityActive())
+                plug.Past?.Invoke(player);
     }
 }

@@ -4,13 +4,20 @@ using Protocol;
 
 namespace Game.Events.Activity;
 
-/// <summary>Runs outside the calendar, for samples, tests and the developer menu. They need no server, and are gone at the next sign-in.</summary>
+/// <summary>
+/// Runs outside the calendar, for samples, tests and the developer menu. They need no server, and are gone at the next sign-in.
+/// </summary>
 public static class TestSchedule
 {
     public const double UsualSeconds = 3 * TimeSpan.SecondsPerDay;
 
     /// <summary>Opens a new run now, whatever her level, with the text that the server would send.</summary>
-    public static void Start(ModelBase model, double seconds = UsualSeconds, double rewardSeconds = TimeSpan.SecondsPerDay, string? config = null)
+    public static void Start(
+        ModelBase model,
+        double seconds = UsualSeconds,
+        double rewardSeconds = TimeSpan.SecondsPerDay,
+        string? config = null
+    )
     {
         if (Model.Instance.CustomProxy is null)
         {
@@ -21,8 +28,13 @@ public static class TestSchedule
         var now = Utils.GetServerTime();
         var entry = new ResActivity
         {
-            ActivityType = model.ActivityType, ActivityId = $"test-{Utils.ShortName(model.ActivityType)}-{now}", IsTest = true, Config = config ?? ConfigOf(model.ActivityType),
-            StartTime = now - 1, EndTime = now + (ulong)(seconds * 1000), RewardEndTime = now + (ulong)((seconds + rewardSeconds) * 1000),
+            ActivityType = model.ActivityType,
+            ActivityId = $"test-{Utils.ShortName(model.ActivityType)}-{now}",
+            IsTest = true,
+            Config = config ?? ConfigOf(model.ActivityType),
+            StartTime = now - 1,
+            EndTime = now + (ulong)(seconds * 1000),
+            RewardEndTime = now + (ulong)((seconds + rewardSeconds) * 1000),
         };
         Model.Instance.CustomProxy!.GetEntity(entry.ActivityMode, entry.ActivityType, entry.ActivityId, "")?.OpenType = [];
         Put(entry);
@@ -42,13 +54,28 @@ public static class TestSchedule
     /// <summary>The text of a type's runs, as the server joins it from the calendar's files.</summary>
     public static string ConfigOf(string activityType)
     {
-        var entry = JsonNode.Parse(Resources.Load<string>("Configs/Events/activities")!)!.AsArray()
+        var entry = JsonNode
+            .Parse(Resources.Load<string>("Configs/Events/activities")!)!
+            .AsArray()
             .FirstOrDefault(each => (string?)each!["message"]!["activityType"] == activityType);
-        return SheetText.Join([.. entry?["configFiles"]?.AsArray().Select(static name => Resources.Load<string>(Path.ChangeExtension((string)name!, null))) ?? [], entry?["config"]?.ToJsonString()]);
+        return SheetText.Join([
+            .. entry
+                ?["configFiles"]?.AsArray()
+                .Select(static name => Resources.Load<string>(Path.ChangeExtension((string)name!, null)))
+                ?? [],
+            entry?["config"]?.ToJsonString(),
+        ]);
     }
 
-    private static void Put(ResActivity entry) => Model.Instance.ParseActivityServerData(new SGetResActivities
-    {
-        Activities = { Model.Instance.LastReply.Activities.Where(each => each.ActivityType != entry.ActivityType), entry },
-    });
+    private static void Put(ResActivity entry) =>
+        Model.Instance.ParseActivityServerData(
+            new SGetResActivities
+            {
+                Activities =
+                {
+                    Model.Instance.LastReply.Activities.Where(each => each.ActivityType != entry.ActivityType),
+                    entry,
+                },
+            }
+        );
 }

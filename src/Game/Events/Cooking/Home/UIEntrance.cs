@@ -21,7 +21,8 @@ public sealed class UIEntrance : UIEntranceBase
     private GameObject _guideNode = null!;
     private Vector2 _guidePos;
 
-    public static UIEntrance? Instance => UIMainGroupController.Instance?.GetButton(UIMainGroupController.ButtonType.MarchCooking2022)?.Get<UIEntrance>();
+    public static UIEntrance? Instance =>
+        UIMainGroupController.Instance?.GetButton(UIMainGroupController.ButtonType.MarchCooking2022)?.Get<UIEntrance>();
 
     protected override ModelBase Event => Contest;
 
@@ -33,8 +34,10 @@ public sealed class UIEntrance : UIEntranceBase
 
     public static GameObject? Create(GameObject parent)
     {
-        if (Create<UIEntrance>(parent, Contest, "UIEntranceCooking2022") is not { } button) return null;
-        if (!Contest.WasButtonShown) CookingModel.Tell(BIType.IconShow, Icon);
+        if (Create<UIEntrance>(parent, Contest, "UIEntranceCooking2022") is not { } button)
+            return null;
+        if (!Contest.WasButtonShown)
+            CookingModel.Tell(BIType.IconShow, Icon);
         Contest.WasButtonShown = true;
         return button.Node;
     }
@@ -44,14 +47,18 @@ public sealed class UIEntrance : UIEntranceBase
     // The column would cut the words off.
     public void ShowGuide()
     {
-        _guideNode.Find<Label>("GuideNpc/TextGroup/Text")!.Key = QZ7GameGuideManager.Instance.GetGuideConfig(QZ7GameGuideType.CookingActivityEnterTips)?.NpcTextContent ?? "";
+        _guideNode.Find<Label>("GuideNpc/TextGroup/Text")!.Key = QZ7GameGuideManager
+            .Instance.GetGuideConfig(QZ7GameGuideType.CookingActivityEnterTips)
+            ?.NpcTextContent
+            ?? "";
         _guideNode.SetParent(UIMainGroupController.Instance?.Node ?? Node, keepPlace: true);
         _guideNode.Active = true;
     }
 
     public void StopGuide()
     {
-        if (!_guideNode || !_guideNode.Active) return;
+        if (!_guideNode || !_guideNode.Active)
+            return;
         _guideNode.Active = false;
         _guideNode.SetParent(Node.Find("Root"));
         (_guideNode.Position, _guideNode.Scale) = (_guidePos, Vector2.One);
@@ -66,17 +73,25 @@ public sealed class UIEntrance : UIEntranceBase
     protected override void Start()
     {
         base.Start();
-        Node.Find("Root/Reminder")!.Add<RedPointController>().SetData(RedPointCfgModel.MarchCooking2022Activity, Node.Find<Label>("Root/Reminder/Label"));
+        Node.Find("Root/Reminder")!
+            .Add<RedPointController>()
+            .SetData(RedPointCfgModel.MarchCooking2022Activity, Node.Find<Label>("Root/Reminder/Label"));
         Listeners.Add(EventEnum.ADD_FOODBAG_COUNT, message =>
         {
-            if (message.datas is [> 0, ..]) Play("Show");
+            if (message.datas is [> 0, ..])
+                Play("Show");
         });
         Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityEnter } && Contest.IsActivityOpenedWithRes()) OnClick();
+            if (
+                message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityEnter }
+                && Contest.IsActivityOpenedWithRes()
+            )
+                OnClick();
         });
         Listeners.Add(EventEnum.OnCheckChainEnd, _ => Tweens.Delay(GreetAfter, PlayCurrencyEffect, Node));
-        if (Contest.IsAddFoodbg) Play("Show");
+        if (Contest.IsAddFoodbg)
+            Play("Show");
         Contest.IsAddFoodbg = false;
     }
 
@@ -85,7 +100,8 @@ public sealed class UIEntrance : UIEntranceBase
     protected override void OnDisable()
     {
         Pointer.WentDown -= OnPress;
-        if (_guideNode && !_guideNode.IsBelow(Node)) _guideNode.Active = false;
+        if (_guideNode && !_guideNode.IsBelow(Node))
+            _guideNode.Active = false;
     }
 
     protected override void UpdateTime()
@@ -108,12 +124,14 @@ public sealed class UIEntrance : UIEntranceBase
 
     private void PlayCurrencyEffect()
     {
-        if (Contest.AddNewFood < 1) return;
+        if (Contest.AddNewFood < 1)
+            return;
         Node.Find<Label>("UpFlyFoodTip/GoldText")!.Text = $"+{Contest.AddNewFood}";
         Contest.AddNewFood = 0;
         UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(Node, () =>
         {
-            if (!this) return;
+            if (!this)
+                return;
             Play("UIEntrance_reward");
             AudioManager.Instance.PlaySound("sfx_Slot_Main_get");
         });

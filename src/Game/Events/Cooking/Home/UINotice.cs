@@ -26,6 +26,10 @@ public sealed class UINotice : UIWindow
         });
     }
 
-    protected override void OnOpenWindow(object[] objs) => Tweens.Delay(TourAfter, static () =>
-        HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_1, 0), Node);
+    protected override void OnOpenWindow(object[] objs) =>
+        Tweens.Delay(
+            TourAfter,
+            static () => HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.WorldGuide_MarchCooking2022_1, 0),
+            Node
+        );
 }

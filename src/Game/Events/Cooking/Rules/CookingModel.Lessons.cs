@@ -9,7 +9,9 @@ namespace Game.Events.Cooking;
 // When the pelican leads her to the kitchen, and through it.
 public sealed partial class CookingModel
 {
-    public const int Guide1 = 44, Guide2 = 45, Guide3 = 46;
+    public const int Guide1 = 44;
+    public const int Guide2 = 45;
+    public const int Guide3 = 46;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
@@ -20,26 +22,35 @@ public sealed partial class CookingModel
     public static bool DOGuide(QZ7GameGuideType guide, QZ7GameGuideType preGuide) => Guides.DoGuide(guide, preGuide);
 
     /// <summary>All for her first dish is in the fridge: the lesson goes on where she left it.</summary>
-    public static bool TeachCooking() => DOGuide(CookingActivityShowMenu, CookingActivityEnter) || DOGuide(CookingActivityCooking, CookingActivityShowMenu);
+    public static bool TeachCooking() =>
+        DOGuide(CookingActivityShowMenu, CookingActivityEnter) || DOGuide(CookingActivityCooking, CookingActivityShowMenu);
 
     /// <summary>The standings have come to rest.</summary>
     public static void OnRankChanged()
     {
-        if (Guides.DoGuide(CookingActivityCloseRank)) EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.SHOWCOOKINGRANKGUIDE));
-        else DOGuide(CookingActivityEnd, CookingActivityCloseRank);
+        if (Guides.DoGuide(CookingActivityCloseRank))
+            EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.SHOWCOOKINGRANKGUIDE));
+        else
+            DOGuide(CookingActivityEnd, CookingActivityCloseRank);
     }
 
-    /// <summary>The step at home only brings the button into sight and never holds the others up: the lesson comes when home is at rest.</summary>
+    /// <summary>
+    /// The step at home only brings the button into sight and never holds the others up: the lesson comes when home is at rest.
+    /// </summary>
     public bool Check()
     {
-        if (CheckGuide()) UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(UIMainGroupController.ButtonType.MarchCooking2022, null);
+        if (CheckGuide())
+            UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(UIMainGroupController.ButtonType.MarchCooking2022, null);
         return false;
     }
 
     public bool CheckGuide() => IsActivityOpenedWithRes() && UIEntrance.Get() && Guides.CheckDoMainUIGuide(CookingActivityEnter);
 
     /// <summary>Whether she has played some levels without looking into the kitchen.</summary>
-    public bool CheckEntranceTipShow() => IsActivityOpenedWithRes() && UIEntrance.Get() && !CheckGuide()
+    public bool CheckEntranceTipShow() =>
+        IsActivityOpenedWithRes()
+        && UIEntrance.Get()
+        && !CheckGuide()
         && CardPassMapUtils.Instance.GetCurCompleteMaxPassId() >= GetData().LastEnterLevel + ConfigBase!.EntranceTips;
 
     /// <summary>She has come into the kitchen. Who is to learn cooking gets a bag for it, once.</summary>
@@ -48,7 +59,9 @@ public sealed partial class CookingModel
         GetData().LastEnterLevel = CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
         Guides.SetState(CookingActivityEnter, QZ7GuideState.Over);
         if (IsActivityOpenedWithRes() && Kitchen.Score == 0 && Guides.CheckDoGuide(CookingActivityShowMenu))
-            Guides.Equip(CookingActivityShowMenu, FoodBagCount > 0 || CanCook(CookbookDic[Kitchen.FirstRecipe]), () => FoodBagCount = 1);
+            Guides.Equip(CookingActivityShowMenu, FoodBagCount > 0 || CanCook(CookbookDic[Kitchen.FirstRecipe]), () =>
+                FoodBagCount = 1
+            );
         Tell(BIType.ScrShow, ("scr_name", "cooking_scr"));
     }
 }

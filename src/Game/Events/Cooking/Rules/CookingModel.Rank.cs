@@ -14,7 +14,8 @@ public sealed partial class CookingModel
     public Race.Model? Rank { get; private set; }
 
     /// <summary>The chests for points, the nearest first.</summary>
-    public List<RankReward> Stages => [.. Rank?.GetRewardsByType(Race.Model.ByPoints).OrderBy(GoalOf) ?? Enumerable.Empty<RankReward>()];
+    public List<RankReward> Stages =>
+        [.. Rank?.GetRewardsByType(Race.Model.ByPoints).OrderBy(GoalOf) ?? Enumerable.Empty<RankReward>()];
 
     /// <summary>The next chest, if she has the points for it.</summary>
     public RankReward? DueStage => OwedStages.FirstOrDefault();
@@ -52,28 +53,42 @@ public sealed partial class CookingModel
             LastRankData = GetLastRankData(),
             GetItemChangeType = static key => (int)ParseItemChangeReason(GetBIInfo(key)),
         };
-        return !IsActivityActive() ? info : info with { openTime = OwnStartMs, aliveTime = OwnEndMs - OwnStartMs, leftTime = info.opened ? GetLeftOpenTime() : info.leftTime };
+        return !IsActivityActive()
+            ? info
+            : info with
+            {
+                openTime = OwnStartMs,
+                aliveTime = OwnEndMs - OwnStartMs,
+                leftTime = info.opened ? GetLeftOpenTime() : info.leftTime,
+            };
     }
 
     public UIRankComMain? OpenRank(bool autoClose)
     {
-        if (Rank is null) return null;
+        if (Rank is null)
+            return null;
         var window = UIManager.Instance.OpenWindow<UIRankComMain>(UIRankComMain.Path, UIWindowType.PopupTip, autoClose);
         window?.Init(Rank);
         return window;
     }
 
-    /// <summary>Promises the prize of the place that she will end on, with the chests that she has earned and not opened.</summary>
+    /// <summary>
+    /// Promises the prize of the place that she will end on, with the chests that she has earned and not opened.
+    /// </summary>
     public void SaveRankOnActivityEnd()
     {
-        if (Rank is null || IsSettled) return;
+        if (Rank is null || IsSettled)
+            return;
         var place = Rank.Project(OwnEndMs);
         var prize = Rank.GetRewardOfRank(place);
         var goods = Reward.Parse((prize?.Rewards ?? []).Concat(OwedStages.SelectMany(static stage => stage.Rewards)));
         var record = new StorageRewardSendCenter
         {
-            EventId = ActivityId, BiReason = GetBIInfo(ItemChangeType.LevelReward), Content = "Cook_reward",
-            BoxType = CommonUtils.StringToInt(prize?.BoxType), SendTime = OwnEndMs.ToString(CultureInfo.InvariantCulture),
+            EventId = ActivityId,
+            BiReason = GetBIInfo(ItemChangeType.LevelReward),
+            Content = "Cook_reward",
+            BoxType = CommonUtils.StringToInt(prize?.BoxType),
+            SendTime = OwnEndMs.ToString(CultureInfo.InvariantCulture),
         };
         record.ContentParams.Add($"{place}");
         record.BiReasonKeys.Add("level");
@@ -83,8 +98,10 @@ public sealed partial class CookingModel
             record.RewardIds.Add(kind.Key);
             record.RewardCounts.Add(kind.Sum(static each => each.Count));
         }
-        if (GetStorageRank().HaveReward = goods.Count > 0) Promises.Resigter(ActivityId, record);
-        else Promises.Logout(ActivityId);
+        if (GetStorageRank().HaveReward = goods.Count > 0)
+            Promises.Resigter(ActivityId, record);
+        else
+            Promises.Logout(ActivityId);
         SaveLastActivityData(place);
     }
 
@@ -93,10 +110,14 @@ public sealed partial class CookingModel
     /// <summary>Grants the chest that is due and counts it, in one write.</summary>
     public RankReward? ClaimStage()
     {
-        if (DueStage is not { } stage) return null;
+        if (DueStage is not { } stage)
+            return null;
         StorageManager.Instance.InOneWrite(() =>
         {
-            CardUtil.AddRewardItemToPlayer(stage.Rewards, Why(ItemChangeType.StageReward, ("stage", ++GetStorageRank().GetRewardPoints)));
+            CardUtil.AddRewardItemToPlayer(
+                stage.Rewards,
+                Why(ItemChangeType.StageReward, ("stage", ++GetStorageRank().GetRewardPoints))
+            );
             SaveRankOnActivityEnd();
         });
         return stage;
@@ -104,7 +125,8 @@ public sealed partial class CookingModel
 
     public bool CheckAutoPop()
     {
-        if (!IsActivityInRewardWithRes()) return false;
+        if (!IsActivityInRewardWithRes())
+            return false;
         Tell(BIType.PopShow, ("pop_name", BIActivityType));
         return true;
     }
@@ -112,10 +134,16 @@ public sealed partial class CookingModel
     protected override void Update(float dt)
     {
         base.Update(dt);
-        if (Rank is not { RankBase: { } settings } || !IsActivityActive()) return;
+        if (Rank is not { RankBase: { } settings } || !IsActivityActive())
+            return;
         // She may reach the contest's level while it runs.
-        if (Rank.CurrentAIState == Race.Model.AIState.None || IsActivityOpened()) Rank.StartAI();
-        if (!IsActivityOpened() || GetServerTime() - Rank.LastRefreshTime >= settings.RefreshTime * TimeSpan.MillisecondsPerMinute) Rank.UpdateAI();
+        if (Rank.CurrentAIState == Race.Model.AIState.None || IsActivityOpened())
+            Rank.StartAI();
+        if (
+            !IsActivityOpened()
+            || GetServerTime() - Rank.LastRefreshTime >= settings.RefreshTime * TimeSpan.MillisecondsPerMinute
+        )
+            Rank.UpdateAI();
     }
 
     protected override void OnFocus(bool focused) => Rank?.UpdateAI();

@@ -11,17 +11,21 @@ public sealed partial class CookingModel
 
     public static string GetBIInfo(BIType type) => GetBIInfo($"{type}");
 
-    public static string GetBIInfo(string key) => ConfigMgr.BIList.Find(row => key.Equals(row.Id, StringComparison.OrdinalIgnoreCase))?.Bi ?? "";
+    public static string GetBIInfo(string key) =>
+        ConfigMgr.BIList.Find(row => key.Equals(row.Id, StringComparison.OrdinalIgnoreCase))?.Bi ?? "";
 
     public static string? UPPER_UNDERLINE_2_UpperCamelCase(string? text) => HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(text);
 
-    public static bool TryParseGameEventType(string name, out GameEventType type) => Enum.TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name), out type);
+    public static bool TryParseGameEventType(string name, out GameEventType type) =>
+        Enum.TryParse(UPPER_UNDERLINE_2_UpperCamelCase(name), out type);
 
-    public static ItemChangeReason ParseItemChangeReason(string name) => name.Length == 0 ? default : (ItemChangeReason)HotelBI.ParseItemChangeReason(name);
+    public static ItemChangeReason ParseItemChangeReason(string name) =>
+        name.Length == 0 ? default : (ItemChangeReason)HotelBI.ParseItemChangeReason(name);
 
     internal static void Tell(BIType what, params ReadOnlySpan<(string, string)> extras)
     {
-        if (TryParseGameEventType(GetBIInfo(what), out var type)) SolitaireBIManager.Instance.SendGameEvent($"{type}", extras: extras);
+        if (TryParseGameEventType(GetBIInfo(what), out var type))
+            SolitaireBIManager.Instance.SendGameEvent($"{type}", extras: extras);
     }
 
     private static void Tell(string item, int amount, int held, ItemChangeType type, params ReadOnlySpan<(string, int)> extras) =>
@@ -30,7 +34,8 @@ public sealed partial class CookingModel
     private static SolitaireBIManager.ItemChangeReasonArgs Why(ItemChangeType type, params ReadOnlySpan<(string, int)> extras)
     {
         var why = new SolitaireBIManager.ItemChangeReasonArgs(ParseItemChangeReason(GetBIInfo(type)));
-        foreach (var (key, value) in extras) why.extras[key] = $"{value}";
+        foreach (var (key, value) in extras)
+            why.extras[key] = $"{value}";
         return why;
     }
 }

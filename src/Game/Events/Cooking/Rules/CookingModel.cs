@@ -10,10 +10,15 @@ using Sdk.Storage;
 
 namespace Game.Events.Cooking;
 
-/// <summary>The cooking contest. Her own time in it begins when she first sees it open. Times are milliseconds of the server's clock.</summary>
+/// <summary>
+/// The cooking contest. Her own time in it begins when she first sees it open. Times are milliseconds of the server's clock.
+/// </summary>
 public sealed partial class CookingModel : ModelBase<CookingModel>
 {
-    public const string GUID = "MarchCooking2022", BIActivityType = "cooking_reward_pop", RESOURCE_PATH = "EventMarchCooking2022/", DebugTitle = "Cooking";
+    public const string GUID = "MarchCooking2022";
+    public const string BIActivityType = "cooking_reward_pop";
+    public const string RESOURCE_PATH = "EventMarchCooking2022/";
+    public const string DebugTitle = "Cooking";
 
     // Of a run so long ago only the result is kept.
     private const long TidyAfterMs = 14 * TimeSpan.MillisecondsPerDay;
@@ -40,7 +45,11 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     /// <summary>Asks the button at home to stir when it is made.</summary>
     public bool IsAddFoodbg { get; set; }
 
-    public int FoodBagCount { get => GetData().FoodBag; set => GetData().FoodBag = value; }
+    public int FoodBagCount
+    {
+        get => GetData().FoodBag;
+        set => GetData().FoodBag = value;
+    }
 
     public Kitchen Kitchen => new(ConfigMgr, GetData());
 
@@ -61,23 +70,52 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public StorageMarchCooking2022 GetData() => Data.TryGetValue(StorageKey, out var record) ? record : Data[StorageKey] = new();
 
-    public override string? FaultIn(string configJson) => FaultIn<MarchCooking2022ConfigManager>(configJson, Kitchen.FaultIn) ?? Race.Model.FaultIn(configJson);
+    public override string? FaultIn(string configJson) =>
+        FaultIn<MarchCooking2022ConfigManager>(configJson, Kitchen.FaultIn) ?? Race.Model.FaultIn(configJson);
 
-    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
-        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    public override void InitFromServerData(
+        string activityId,
+        string activityType,
+        ulong startTime,
+        ulong endTime,
+        ulong rewardEndTime,
+        bool manualEnd,
+        string configJson,
+        string activitySubType,
+        ActivityMode activityMode,
+        string userData
+    )
     {
-        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+        base.InitFromServerData(
+            activityId,
+            activityType,
+            startTime,
+            endTime,
+            rewardEndTime,
+            manualEnd,
+            configJson,
+            activitySubType,
+            activityMode,
+            userData
+        );
         ConfigMgr.InitConfig(configJson);
-        CookbookGroupDic = ConfigMgr.CookBookList.GroupBy(static recipe => recipe.Group).ToDictionary(static group => group.Key, static group => group.ToList());
+        CookbookGroupDic = ConfigMgr
+            .CookBookList.GroupBy(static recipe => recipe.Group)
+            .ToDictionary(static group => group.Key, static group => group.ToList());
         CookbookDic = ConfigMgr.CookBookList.ToDictionary(static recipe => recipe.Id);
         FoodDicDic = ConfigMgr.FoodMaterialList.ToDictionary(static food => food.Id);
-        foreach (var old in Data.Values.Where(record => record.ActivityStartTime < (long)StartTime - TidyAfterMs && record.RankData.RunTimeAIList.Count > 0))
+        foreach (
+            var old in Data.Values.Where(record =>
+                record.ActivityStartTime < (long)StartTime - TidyAfterMs && record.RankData.RunTimeAIList.Count > 0
+            )
+        )
         {
             old.RankData.RunTimeAIList.Clear();
             old.FoodList.Clear();
         }
         InitFromServerRank();
-        if (HasData()) GetStorageRank().CompleteTime = OwnEndMs;
+        if (HasData())
+            GetStorageRank().CompleteTime = OwnEndMs;
     }
 
     public override void Dispose()
@@ -89,26 +127,34 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public override void EndWithSchedule()
     {
-        if (OwnStartMs == 0) return;
+        if (OwnStartMs == 0)
+            return;
         // A run is open from the millisecond after its start.
         GetData().ActivityStartTime = (long)StartTime + 1;
-        if (Kitchen.Score > 0) SaveRankOnActivityEnd();
+        if (Kitchen.Score > 0)
+            SaveRankOnActivityEnd();
     }
 
     /// <summary>Never more than the contest lasts, and nothing once its prize was paid, wherever the clock is set.</summary>
-    public long GetLeftOpenTime() => ConfigBase is null || OwnStartMs == 0 || IsSettled ? 0 : Math.Max(OwnEndMs - Math.Max(GetServerTime(), OwnStartMs), 0);
+    public long GetLeftOpenTime() =>
+        ConfigBase is null || OwnStartMs == 0 || IsSettled ? 0 : Math.Max(OwnEndMs - Math.Max(GetServerTime(), OwnStartMs), 0);
 
     public override bool IsActivityOpened()
     {
-        if (!base.IsActivityOpened()) return base.IsActivityInReward() && GetLeftOpenTime() > 0;
-        if (ConfigBase is not null && OwnStartMs == 0) BeginOwnTime();
+        if (!base.IsActivityOpened())
+            return base.IsActivityInReward() && GetLeftOpenTime() > 0;
+        if (ConfigBase is not null && OwnStartMs == 0)
+            BeginOwnTime();
         return GetLeftOpenTime() > 0;
     }
 
     public override bool IsActivityInReward() => base.IsActivityInReward() && OwnStartMs > 0 && GetLeftOpenTime() == 0;
 
     /// <summary>What a count-down shows.</summary>
-    public string LeftTimeText() => IsActivityOpenedWithRes() ? CommonUtils.FormatLongToTimeStr(GetLeftOpenTime()) : Engine.UI.Label.Translate("UI_activity_ends");
+    public string LeftTimeText() =>
+        IsActivityOpenedWithRes()
+            ? CommonUtils.FormatLongToTimeStr(GetLeftOpenTime())
+            : Engine.UI.Label.Translate("UI_activity_ends");
 
     public bool IsMaxlevel() => Kitchen.IsMaxlevel;
 
@@ -118,7 +164,8 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public int GetLevelGoal(int level) => IsMaxlevel() ? ConfigBase!.UpgradeGoals[^1] : Kitchen.GoalOf(level);
 
-    public bool IsUnlockFood(int id) => Enumerable.Range(1, Kitchen.Level + 1).Any(group => GetAllCookBookByLevel(group).Contains(id));
+    public bool IsUnlockFood(int id) =>
+        Enumerable.Range(1, Kitchen.Level + 1).Any(group => GetAllCookBookByLevel(group).Contains(id));
 
     public bool IsUnlockCookBook(int id) => CookbookDic.TryGetValue(id, out var recipe) && Kitchen.IsUnlocked(recipe);
 
@@ -138,26 +185,31 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     {
         OrderedDictionary<int, int> found = [];
         var bags = FoodBagCount;
-        if (bags < 1 || !IsActivityOpenedWithRes()) return found;
+        if (bags < 1 || !IsActivityOpenedWithRes())
+            return found;
         StorageManager.Instance.InOneWrite(() => found = Kitchen.OpenBags(new RandomUtil(Race.AIManager.Instance.Random)));
         AddNewFood = 0;
         ShowBagsAtHome();
         Tell("Foodbag", bags, 0, ItemChangeType.GetFood);
-        foreach (var (food, count) in found) Tell("Food", count, GetFoodCount(food), ItemChangeType.FoodBag, ("food_id", food));
+        foreach (var (food, count) in found)
+            Tell("Food", count, GetFoodCount(food), ItemChangeType.FoodBag, ("food_id", food));
         return found;
     }
 
     /// <summary>Ingredients, points, level and the promised prize change in one write; false when she cannot cook it.</summary>
     public bool Cook(CookBook recipe)
     {
-        if (!CanCook(recipe)) return false;
+        if (!CanCook(recipe))
+            return false;
         StorageManager.Instance.InOneWrite(() => Score(() => Kitchen.Cook(recipe)));
-        foreach (var (food, count) in Kitchen.Needs(recipe)) Tell("Food", count, GetFoodCount(food), ItemChangeType.Cooking, ("cookbook_id", recipe.Id), ("food_id", food));
+        foreach (var (food, count) in Kitchen.Needs(recipe))
+            Tell("Food", count, GetFoodCount(food), ItemChangeType.Cooking, ("cookbook_id", recipe.Id), ("food_id", food));
         Tell("Cooking_Score", recipe.Points, Kitchen.Score, ItemChangeType.CookingGet, ("cookbook_id", recipe.Id));
         return true;
     }
 
-    internal void ShowBagsAtHome() => RedPointCenter.Instance.Set(RedPointCfgModel.MarchCooking2022Activity, IsActivityOpened() ? FoodBagCount : 0);
+    internal void ShowBagsAtHome() =>
+        RedPointCenter.Instance.Set(RedPointCfgModel.MarchCooking2022Activity, IsActivityOpened() ? FoodBagCount : 0);
 
     protected override void OnEnable() => events.Add(EventEnum.ADD_FOODBAG_COUNT, OnAddFoodBagCount);
 
@@ -166,15 +218,23 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     private void BeginOwnTime()
     {
         GetData().ActivityStartTime = GetServerTime();
-        for (var tour = Guide1; tour <= Guide3; tour++) HotelWorldGuideManager.Instance.ClearStep((HotelWorldGuideStepEnum)tour);
+        for (var tour = Guide1; tour <= Guide3; tour++)
+            HotelWorldGuideManager.Instance.ClearStep((HotelWorldGuideStepEnum)tour);
     }
 
     private void OnAddFoodBagCount(BaseEvent message)
     {
-        if (!IsActivityOpened() || message.datas is not [int bags, ..]) return;
+        if (!IsActivityOpened() || message.datas is not [int bags, ..])
+            return;
         AddNewFood += Math.Max(bags, 0);
         FoodBagCount += bags;
         ShowBagsAtHome();
-        Tell("Foodbag", bags, FoodBagCount, ItemChangeType.PassLevel, ("level_id", CardPassMapUtils.Instance.GetCurCompleteMaxPassId()));
+        Tell(
+            "Foodbag",
+            bags,
+            FoodBagCount,
+            ItemChangeType.PassLevel,
+            ("level_id", CardPassMapUtils.Instance.GetCurCompleteMaxPassId())
+        );
     }
 }

@@ -3,7 +3,9 @@ using Sdk.Storage;
 
 namespace Game.Events.Cooking;
 
-/// <summary>The rules of one run: bags open into ingredients, recipes turn those into points, points open the next page of the cook book.</summary>
+/// <summary>
+/// The rules of one run: bags open into ingredients, recipes turn those into points, points open the next page of the cook book.
+/// </summary>
 public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCooking2022 saved)
 {
     /// <summary>Until she has cooked, one bag holds just what this recipe needs.</summary>
@@ -26,18 +28,38 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
         return tables.BaseList is not [{ FoodOutPut: > 0 } first, ..] ? "a bag holds nothing"
             : !recipes.Exists(static recipe => recipe.Id == FirstRecipe) ? "the first recipe is missing"
             : !groups.SequenceEqual(Enumerable.Range(1, groups.Count)) ? "the groups of recipes do not count from 1"
-            : first.UpgradeGoals.Count < groups.Count || first.LevelIcon.Count < groups.Count || first.UpgradeGoals.Skip(1).Any(static goal => goal <= 0) ? "a level lacks its goal or its picture"
-            : recipes.DistinctBy(static recipe => recipe.Id).Count() < recipes.Count || foods.DistinctBy(static food => food.Id).Count() < foods.Count ? "an id stands twice"
+            : first.UpgradeGoals.Count < groups.Count
+            || first.LevelIcon.Count < groups.Count
+            || first.UpgradeGoals.Skip(1).Any(static goal => goal <= 0)
+                ? "a level lacks its goal or its picture"
+            : recipes.DistinctBy(static recipe => recipe.Id).Count() < recipes.Count
+            || foods.DistinctBy(static food => food.Id).Count() < foods.Count
+                ? "an id stands twice"
             : foods.Exists(static food => food.Rate is < 0 or > 1_000_000) ? "an ingredient has no usable rate"
-            : recipes.Find(recipe => recipe.Points <= 0 || recipe.UnlockLevel > recipe.Group || recipe.FoodMaterialIds.Count == 0 || recipe.FoodMaterialIds.Distinct().Count() != recipe.FoodMaterialCount.Count
-                || recipe.FoodMaterialIds.Count != recipe.FoodMaterialCount.Count || recipe.FoodMaterialCount.Exists(static count => count <= 0)
-                || !recipe.FoodMaterialIds.TrueForAll(id => foods.Exists(food => food.Id == id))) is { } bad ? $"recipe {bad.Id} cannot be cooked" : null;
+            : recipes.Find(recipe =>
+                recipe.Points <= 0
+                || recipe.UnlockLevel > recipe.Group
+                || recipe.FoodMaterialIds.Count == 0
+                || recipe.FoodMaterialIds.Distinct().Count() != recipe.FoodMaterialCount.Count
+                || recipe.FoodMaterialIds.Count != recipe.FoodMaterialCount.Count
+                || recipe.FoodMaterialCount.Exists(static count => count <= 0)
+                || !recipe.FoodMaterialIds.TrueForAll(id => foods.Exists(food => food.Id == id))
+            )
+                is { } bad
+                ? $"recipe {bad.Id} cannot be cooked"
+            : null;
     }
 
     /// <summary>The total of points that the level asks for.</summary>
     public int GoalOf(int level) => tables.BaseList[0].UpgradeGoals[Math.Clamp(level, 0, TopLevel)];
 
-    public List<int> MaterialsOf(int group) => [.. tables.CookBookList.Where(recipe => recipe.Group == group).SelectMany(static recipe => recipe.FoodMaterialIds).Distinct()];
+    public List<int> MaterialsOf(int group) =>
+        [
+            .. tables
+                .CookBookList.Where(recipe => recipe.Group == group)
+                .SelectMany(static recipe => recipe.FoodMaterialIds)
+                .Distinct(),
+        ];
 
     public bool IsUnlocked(CookBook recipe) => Level + 1 >= recipe.UnlockLevel;
 
@@ -52,8 +74,10 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
     /// <summary>Takes the ingredients and pays the points; false when something is missing.</summary>
     public bool Cook(CookBook recipe)
     {
-        if (!CanCook(recipe)) return false;
-        foreach (var (food, count) in Needs(recipe)) Add(food, -count);
+        if (!CanCook(recipe))
+            return false;
+        foreach (var (food, count) in Needs(recipe))
+            Add(food, -count);
         AddPoints(recipe.Points);
         return true;
     }
@@ -61,17 +85,22 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
     public void AddPoints(int points)
     {
         saved.RankData.PlayerScore += points;
-        while (!IsMaxlevel && Score >= GoalOf(Level + 1)) AddLevel();
+        while (!IsMaxlevel && Score >= GoalOf(Level + 1))
+            AddLevel();
     }
 
-    /// <summary>Opens all her bags into the fridge, and answers how many of each ingredient they held. No bag holds one twice.</summary>
+    /// <summary>
+    /// Opens all her bags into the fridge, and answers how many of each ingredient they held. No bag holds one twice.
+    /// </summary>
     public OrderedDictionary<int, int> OpenBags(RandomUtil pool)
     {
         OrderedDictionary<int, int> found = [];
-        if (!AddCanCreateFoodConfig(pool)) return found;
+        if (!AddCanCreateFoodConfig(pool))
+            return found;
         var bags = saved.FoodBag;
         if (Score == 0 && bags-- > 0)
-            foreach (var (food, count) in Needs(tables.CookBookList.First(static recipe => recipe.Id == FirstRecipe))) found[food] = count;
+            foreach (var (food, count) in Needs(tables.CookBookList.First(static recipe => recipe.Id == FirstRecipe)))
+                found[food] = count;
         for (; bags > 0; bags--)
         {
             AddCanCreateFoodConfig(pool);
@@ -82,7 +111,8 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
             }
         }
         saved.FoodBag = 0;
-        foreach (var (food, count) in found) Add(food, count);
+        foreach (var (food, count) in found)
+            Add(food, count);
         return found;
     }
 
@@ -91,9 +121,14 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
     {
         var foods = MaterialsOf(Level + 1);
         pool.Clear();
-        pool.AddRandomConfig(tables.FoodMaterialList.Where(food => foods.Contains(food.Id)).Select(static food => new RandomUtil.RandomConfig(food.Id, food.Rate)));
+        pool.AddRandomConfig(
+            tables
+                .FoodMaterialList.Where(food => foods.Contains(food.Id))
+                .Select(static food => new RandomUtil.RandomConfig(food.Id, food.Rate))
+        );
         return foods.Count > 0;
     }
 
-    public static IEnumerable<(int Food, int Count)> Needs(CookBook recipe) => recipe.FoodMaterialIds.Zip(recipe.FoodMaterialCount);
+    public static IEnumerable<(int Food, int Count)> Needs(CookBook recipe) =>
+        recipe.FoodMaterialIds.Zip(recipe.FoodMaterialCount);
 }

@@ -14,7 +14,8 @@ public sealed class RandomUtil(Random? random = null)
 
     public void RemoveRandomConfig(int id)
     {
-        if (_randomConfigs.Find(entry => entry.Id == id) is { } found) RemoveRandomConfig(found);
+        if (_randomConfigs.Find(entry => entry.Id == id) is { } found)
+            RemoveRandomConfig(found);
     }
 
     /// <summary>Null when nothing of any weight is left.</summary>

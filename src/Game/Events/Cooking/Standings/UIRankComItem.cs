@@ -22,14 +22,17 @@ public sealed class UIRankComItem : TableViewCell
         (Node.Find("Item/Background")!.Active, Node.Find("Item/frame")!.Active) = (!line.IsSelf, line.IsSelf);
         var chest = Node.Find("Item/Prize")!;
         chest.Active = prize is not null;
-        if (prize is not null) chest.Get<Image>()!.Show(CookingLook.ChestOf(prize));
+        if (prize is not null)
+            chest.Get<Image>()!.Show(CookingLook.ChestOf(prize));
         chest.Get<Button>()!.OnClick(() => CookingLook.ShowGoods(prize, chest));
     }
 
     public void ShowScore(int score) => Node.Find<Label>("Item/Points")!.Text = $"{score:N0}";
 
     public override void OnUpdate(int startIndex, int targetIndex, float duration) =>
-        Tweens.Number(startIndex + 1, targetIndex + 1, duration, place => ShowPlace((int)MathF.Ceiling(place)), Node).SetEase(Ease.InSine);
+        Tweens
+            .Number(startIndex + 1, targetIndex + 1, duration, place => ShowPlace((int)MathF.Ceiling(place)), Node)
+            .SetEase(Ease.InSine);
 
     public override void ShowComplete()
     {
@@ -41,7 +44,8 @@ public sealed class UIRankComItem : TableViewCell
     {
         var hasMedal = place <= Medals.Length;
         (Node.Find("Item/RankBg")!.Active, Node.Find("Item/RankNormal")!.Active) = (hasMedal, !hasMedal);
-        if (hasMedal) Node.Find<Image>("Item/RankBg")!.Show("events/slots/rank-medal-" + Medals[place - 1]);
+        if (hasMedal)
+            Node.Find<Image>("Item/RankBg")!.Show("events/slots/rank-medal-" + Medals[place - 1]);
         Node.Find<Label>("Item/Rank")!.Text = $"{place}";
     }
 

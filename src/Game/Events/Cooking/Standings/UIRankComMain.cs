@@ -10,13 +10,17 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-/// <summary>The standings: her row travels from where she last saw it, then the bar of chests catches up with her points.</summary>
+/// <summary>
+/// The standings: her row travels from where she last saw it, then the bar of chests catches up with her points.
+/// </summary>
 [WindowPath(Path)]
 public sealed class UIRankComMain : UIWindow
 {
     public const string Path = CookingModel.RESOURCE_PATH + "UIRank";
 
-    private const float RowHeight = 79, MovesAfter = 0.45f, ClosesAfter = 0.8f;
+    private const float RowHeight = 79;
+    private const float MovesAfter = 0.45f;
+    private const float ClosesAfter = 0.8f;
 
     // A copy: the rivals play on while she looks.
     private List<UIRankComItem.Line> lines = [];
@@ -41,15 +45,27 @@ public sealed class UIRankComMain : UIWindow
 
     public void Init(Race.Model model)
     {
-        if (_model is not null) return;
+        if (_model is not null)
+            return;
         _model = model;
         var saved = model.Storage();
-        lines = model.ReSortRank().ConvertAll(entry => new UIRankComItem.Line(entry.MyName, entry.MyPortrait, entry.MyScore, entry == model.PlayerProoerty));
+        lines = model
+            .ReSortRank()
+            .ConvertAll(entry => new UIRankComItem.Line(
+                entry.MyName,
+                entry.MyPortrait,
+                entry.MyScore,
+                entry == model.PlayerProoerty
+            ));
         var (now, place) = (lines[OwnIndex], OwnIndex);
         Put(now with { Score = saved.PlayerLastScore }, Math.Clamp(saved.PlayerLastRank - 1, 0, lines.Count - 1));
         _progress.Init(model);
-        _tableView.Init(_ => lines.Count, static (_, _) => RowHeight, (table, index) => table.DequeueReusabelCell(index) ?? NewRow(),
-            (cell, index) => ((UIRankComItem)cell).Init(lines[index], index, model.GetRewardOfRank(index + 1)));
+        _tableView.Init(
+            _ => lines.Count,
+            static (_, _) => RowHeight,
+            (table, index) => table.DequeueReusabelCell(index) ?? NewRow(),
+            (cell, index) => ((UIRankComItem)cell).Init(lines[index], index, model.GetRewardOfRank(index + 1))
+        );
         _tableView.ReloadData(TableView.ReloadType.ScrollTo, OwnIndex);
         ShowCutdown();
         StartRoutine(OnPlayerScoreChanged(model, now, place));
@@ -68,17 +84,20 @@ public sealed class UIRankComMain : UIWindow
     }
 
     protected override void AddEventListener() => AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
-    {
-        if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityEnd }) StartRoutine(ShowPrizeAfterLesson());
-    });
+        {
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityEnd })
+                StartRoutine(ShowPrizeAfterLesson());
+        });
 
     protected override void OnOpenWindow(object[] objs) => (autoClose, closeBtn.Node.Active) = (objs is [true, ..], false);
 
     protected override void Tick(float dt)
     {
-        if (_model is null || (caluTimer += dt) < 1) return;
+        if (_model is null || (caluTimer += dt) < 1)
+            return;
         ShowCutdown();
-        if (_model.GetActivityLeftTime() <= 0 && IsOnTop) OnClose();
+        if (_model.GetActivityLeftTime() <= 0 && IsOnTop)
+            OnClose();
     }
 
     private IEnumerator OnPlayerScoreChanged(Race.Model model, UIRankComItem.Line now, int place)
@@ -93,24 +112,31 @@ public sealed class UIRankComMain : UIWindow
         (_tableView.GetCell(from) as UIRankComItem)?.ShowScore(now.Score);
         Put(now, place);
         _tableView.MoveCellToTargetIndex(from, place, () => hasArrived = true);
-        while (!hasArrived) yield return null;
+        while (!hasArrived)
+            yield return null;
         (model.Storage().PlayerLastRank, model.Storage().PlayerLastScore) = (place + 1, now.Score);
         // She wants to see who is ahead of her.
-        if (from != place) _tableView.ScrollToTargetIndex(place, place, Ease.InOutSine, 0.4f);
+        if (from != place)
+            _tableView.ScrollToTargetIndex(place, place, Ease.InOutSine, 0.4f);
         _tableView.SetFloatingTransformAndIndex(NewRow, () => OwnIndex);
         yield return _progress.SetProgress();
-        if (IsClosing) yield break;
+        if (IsClosing)
+            yield break;
         closeBtn.Node.Active = true;
         HotelWorldGuideManager.Instance.CheckContinue();
-        if (now.Score > 0) CookingModel.OnRankChanged();
-        if (!autoClose || QZ7GameGuideManager.Instance.IsRunning) yield break;
+        if (now.Score > 0)
+            CookingModel.OnRankChanged();
+        if (!autoClose || QZ7GameGuideManager.Instance.IsRunning)
+            yield break;
         yield return Wait.Seconds(ClosesAfter);
-        if (IsOnTop) OnClose();
+        if (IsOnTop)
+            OnClose();
     }
 
     private IEnumerator ShowPrizeAfterLesson()
     {
-        while (GameGuideWindow.I) yield return null;
+        while (GameGuideWindow.I)
+            yield return null;
         OnClickShowBestTip();
     }
 
@@ -124,5 +150,6 @@ public sealed class UIRankComMain : UIWindow
 
     private void OnClickShowBestTip() => CookingLook.ShowGoods(_model?.GetRewardOfRank(1), BestBox, "UI_cooking_first_prize");
 
-    private void ShowCutdown() => (caluTimer, GetItem<Label>("Root/TimerGroup/Timer").Text) = (0, CookingModel.Instance.LeftTimeText());
+    private void ShowCutdown() =>
+        (caluTimer, GetItem<Label>("Root/TimerGroup/Timer").Text) = (0, CookingModel.Instance.LeftTimeText());
 }

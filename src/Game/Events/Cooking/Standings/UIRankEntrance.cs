@@ -25,7 +25,8 @@ public sealed class UIRankEntrance : Component
     /// <summary>Opens the standings if her place has changed since she saw them.</summary>
     public void TryOpen()
     {
-        if (Contest.GetStorageRank() is var saved && saved.PlayerLastRank == saved.PlayerRank) return;
+        if (Contest.GetStorageRank() is var saved && saved.PlayerLastRank == saved.PlayerRank)
+            return;
         OnOpenRankCall();
         ChangeRank();
     }
@@ -34,9 +35,12 @@ public sealed class UIRankEntrance : Component
 
     protected override void Update(float dt)
     {
-        if (!Contest.HasData()) return;
-        if (Contest.GetStorageRank().PlayerLastRank is var shown && shown != lasRank) Show(lasRank = shown);
-        if ((caluTimer += dt) >= 1) ShowTime();
+        if (!Contest.HasData())
+            return;
+        if (Contest.GetStorageRank().PlayerLastRank is var shown && shown != lasRank)
+            Show(lasRank = shown);
+        if ((caluTimer += dt) >= 1)
+            ShowTime();
     }
 
     private void Show(int place) => Node.Find<Label>("Tag/Content")!.Text = $"{place}";

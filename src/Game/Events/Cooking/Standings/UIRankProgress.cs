@@ -8,14 +8,19 @@ using Game.UI;
 
 namespace Game.Events.Cooking;
 
-/// <summary>The bar of chests over the standings. It goes by the root of her points, so that the first chests stand apart.</summary>
+/// <summary>
+/// The bar of chests over the standings. It goes by the root of her points, so that the first chests stand apart.
+/// </summary>
 public sealed class UIRankProgress : Component
 {
-    private const float ToChest = 1, ToScore = 0.3f, NoticeAfter = 0.3f;
+    private const float ToChest = 1;
+    private const float ToScore = 0.3f;
+    private const float NoticeAfter = 0.3f;
 
     private readonly EventListeners events = new();
     private List<UIRankRewardCell> _cells = [];
-    private int _lastBigRewardGoals = 1, shown;
+    private int _lastBigRewardGoals = 1;
+    private int shown;
 
     private static CookingModel Contest => CookingModel.Instance;
 
@@ -27,8 +32,19 @@ public sealed class UIRankProgress : Component
         var stages = Contest.Stages;
         Node.Active = stages.Count > 0;
         _lastBigRewardGoals = stages.Select(CookingModel.GoalOf).LastOrDefault();
-        _cells = [.. stages.Select((stage, index) => UIRankRewardCell.Create(Node.Find("Group/Content")!,
-            index < Contest.StagesPaid ? RankRewardState.Claimed : RankRewardState.NotClaim, stage, index, _lastBigRewardGoals))];
+        _cells =
+        [
+            .. stages.Select(
+                (stage, index) =>
+                    UIRankRewardCell.Create(
+                        Node.Find("Group/Content")!,
+                        index < Contest.StagesPaid ? RankRewardState.Claimed : RankRewardState.NotClaim,
+                        stage,
+                        index,
+                        _lastBigRewardGoals
+                    )
+            ),
+        ];
         Show(Math.Min(model.Storage().PlayerLastScore, Contest.DueStage is { } due ? CookingModel.GoalOf(due) : int.MaxValue));
     }
 
@@ -39,17 +55,20 @@ public sealed class UIRankProgress : Component
         {
             yield return RunTo(CookingModel.GoalOf(stage), ToChest);
             var cell = _cells[Contest.StagesPaid];
-            if (Contest.ClaimStage() is not null) yield return cell.ShowReward();
+            if (Contest.ClaimStage() is not null)
+                yield return cell.ShowReward();
         }
         yield return RunTo(Contest.Kitchen.Score, ToScore);
     }
 
-    protected override void Awake() => events.Add(EventEnum.SHOWCOOKINGRANKGUIDE, _ => Tweens.Delay(NoticeAfter, LetLessonGoOn, Node));
+    protected override void Awake() =>
+        events.Add(EventEnum.SHOWCOOKINGRANKGUIDE, _ => Tweens.Delay(NoticeAfter, LetLessonGoOn, Node));
 
     protected override void OnDestroy()
     {
         events.RemoveAll();
-        if (QZ7GameGuideManager.Instance.IsRunning) LetLessonGoOn();
+        if (QZ7GameGuideManager.Instance.IsRunning)
+            LetLessonGoOn();
     }
 
     private static void LetLessonGoOn()
@@ -58,7 +77,8 @@ public sealed class UIRankProgress : Component
             EventDispatcher.Tell(EventEnum.NoticeSpecialGuideEnd, row);
     }
 
-    private Tween RunTo(int points, float seconds) => Tweens.Number(shown, points, seconds, value => Show((int)MathF.Ceiling(value)), Node);
+    private Tween RunTo(int points, float seconds) =>
+        Tweens.Number(shown, points, seconds, value => Show((int)MathF.Ceiling(value)), Node);
 
     private void Show(int points)
     {

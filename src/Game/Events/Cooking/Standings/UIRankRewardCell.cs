@@ -11,13 +11,21 @@ namespace Game.Events.Cooking;
 /// <summary>A chest on the bar of points. A tap shows what it holds.</summary>
 public sealed class UIRankRewardCell : Component
 {
-    private const float OpensAfter = 0.6f, RewardAfter = 0.6f, TipSeconds = 0.6f;
+    private const float OpensAfter = 0.6f;
+    private const float RewardAfter = 0.6f;
+    private const float TipSeconds = 0.6f;
 
     private RankReward _config = null!;
 
     public RankRewardState State { get; private set; }
 
-    public static UIRankRewardCell Create(GameObject parent, RankRewardState state, RankReward rewardConfig, int index, int lastBigRewardGoals)
+    public static UIRankRewardCell Create(
+        GameObject parent,
+        RankRewardState state,
+        RankReward rewardConfig,
+        int index,
+        int lastBigRewardGoals
+    )
     {
         var cell = CookingLook.Reuse<UIRankRewardCell>("TreasureEnterBtn01", parent, index);
         var goal = CookingModel.GoalOf(cell._config = rewardConfig);
@@ -40,13 +48,15 @@ public sealed class UIRankRewardCell : Component
         var isConfirmed = false;
         CommonRewardCtrl.Instance.OpenReward(_config.Rewards, "Reward", () => isConfirmed = true);
         CookingModel.Tell(BIType.PopShow, ("pop_name", CookingModel.BIActivityType));
-        while (!isConfirmed) yield return null;
+        while (!isConfirmed)
+            yield return null;
     }
 
     public void ShowAutoHideTip()
     {
         ShowTip();
-        if (UIManager.Instance.Stack is [.., TipBoxItemsController tip]) Tweens.Delay(TipSeconds, () => tip.CloseWindowWithinUIMgr(), tip.Node);
+        if (UIManager.Instance.Stack is [.., TipBoxItemsController tip])
+            Tweens.Delay(TipSeconds, () => tip.CloseWindowWithinUIMgr(), tip.Node);
     }
 
     private void ShowTip() => CookingLook.ShowGoods(_config, Node);

@@ -13,7 +13,8 @@ public sealed class UIClaimFood : UIWindow
 {
     public const string Path = CookingModel.RESOURCE_PATH + "UIClaimFood";
 
-    private const float ShowSeconds = 1, FlightSeconds = 0.6f;
+    private const float ShowSeconds = 1;
+    private const float FlightSeconds = 0.6f;
 
     private Vector2 targetPos;
     private bool _isClose;
@@ -52,17 +53,22 @@ public sealed class UIClaimFood : UIWindow
 
     private void OnClickClose()
     {
-        if (_isClose) return;
+        if (_isClose)
+            return;
         _isClose = true;
         var tag = GetItem("Root/Food/Points/Tag");
         tag.SetParent(Node, keepPlace: true);
         var from = tag.CanvasPosition;
-        foreach (var path in (string[])["Shade", "Root"]) GetItem(path).FadeTo(0, 0.25f).SetDelay(0.25f);
+        foreach (var path in (string[])["Shade", "Root"])
+            GetItem(path).FadeTo(0, 0.25f).SetDelay(0.25f);
         AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
-        Tweens.Number(0, 1, FlightSeconds, share => tag.CanvasPosition = CommonUtils.Parabola(from, targetPos, -120, share), Node).SetEase(Ease.InQuad).OnComplete(() =>
-        {
-            AudioManager.Instance.PlaySound("sfx_ui_Common_Item_down");
-            CloseWindowWithinUIMgr();
-        });
+        Tweens
+            .Number(0, 1, FlightSeconds, share => tag.CanvasPosition = CommonUtils.Parabola(from, targetPos, -120, share), Node)
+            .SetEase(Ease.InQuad)
+            .OnComplete(() =>
+            {
+                AudioManager.Instance.PlaySound("sfx_ui_Common_Item_down");
+                CloseWindowWithinUIMgr();
+            });
     }
 }

@@ -16,13 +16,18 @@ public sealed class UIClaimFoodMaterial : UIWindow
     private const int InLine = 6;
 
     // The bag shakes first. All flights end together, however many there are.
-    private const float OpensAfter = 0.6f, Step = 0.05f, FlightSeconds = 0.8f, ShortestFlight = 0.25f;
+    private const float OpensAfter = 0.6f;
+    private const float Step = 0.05f;
+    private const float FlightSeconds = 0.8f;
+    private const float ShortestFlight = 0.25f;
 
     private readonly List<GameObject> cells = [];
     private Action? _tryShowRankView;
-    private bool isShown, isClose;
+    private bool isShown;
+    private bool isClose;
 
-    public static UIClaimFoodMaterial? Create() => UIManager.Instance.OpenWindow<UIClaimFoodMaterial>(Path, UIWindowType.PopupTip);
+    public static UIClaimFoodMaterial? Create() =>
+        UIManager.Instance.OpenWindow<UIClaimFoodMaterial>(Path, UIWindowType.PopupTip);
 
     public static void Close() => UIManager.Instance.CloseWindow(Path);
 
@@ -30,7 +35,8 @@ public sealed class UIClaimFoodMaterial : UIWindow
     public void Open(IEnumerable<KeyValuePair<int, int>> found, GameObject? fridge, Action? tryOpenRank)
     {
         _tryShowRankView = tryOpenRank;
-        if (fridge) GetItem("Fridge").CanvasPosition = fridge.CanvasPosition;
+        if (fridge)
+            GetItem("Fridge").CanvasPosition = fridge.CanvasPosition;
         foreach (var (id, count) in found)
         {
             var cell = GameObject.Instantiate(GetItem("Root/TempFoodCell"), GetItem("Root/Group"));
@@ -41,11 +47,15 @@ public sealed class UIClaimFoodMaterial : UIWindow
             cells.Add(cell);
         }
         GetItem<GridLayout>("Root/Group").Columns = cells.Count <= InLine ? cells.Count : (cells.Count + 1) / 2;
-        Tweens.Delay(OpensAfter, () =>
-        {
-            isShown = true;
-            GetItem<Particles>("Root/Sparks").Emit(24);
-        }, Node);
+        Tweens.Delay(
+            OpensAfter,
+            () =>
+            {
+                isShown = true;
+                GetItem<Particles>("Root/Sparks").Emit(24);
+            },
+            Node
+        );
     }
 
     protected override void PrivateAwake()
@@ -59,11 +69,13 @@ public sealed class UIClaimFoodMaterial : UIWindow
 
     private void OnClickClose()
     {
-        if (!isShown || isClose) return;
+        if (!isShown || isClose)
+            return;
         isClose = true;
         GetItem<GridLayout>("Root/Group").Enabled = false;
         CookingLook.Picture(Node, "Fridge", "fridge-open");
-        foreach (var path in (string[])["Root/Bag", "Root/Title", "Root/Hint"]) GetItem(path).FadeTo(0, 0.2f);
+        foreach (var path in (string[])["Root/Bag", "Root/Title", "Root/Hint"])
+            GetItem(path).FadeTo(0, 0.2f);
         AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
         AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
         var target = GetItem("Root/Group").FromCanvas(GetItem("Fridge").CanvasMiddle);
@@ -71,14 +83,30 @@ public sealed class UIClaimFoodMaterial : UIWindow
         {
             var (from, seconds) = (cell.Position, Math.Max(FlightSeconds - Step * (index + 1), ShortestFlight));
             cell.KillTweens(complete: true);
-            Tweens.Number(0, 1, seconds, share => (cell.Position, cell.Scale) = (CommonUtils.Parabola(from, target, 120, share), new Vector2(1 - 0.8f * share * share)), cell)
-                .SetDelay(FlightSeconds - seconds).OnComplete(() => cell.Active = false);
+            Tweens
+                .Number(
+                    0,
+                    1,
+                    seconds,
+                    share =>
+                        (cell.Position, cell.Scale) = (
+                            CommonUtils.Parabola(from, target, 120, share),
+                            new Vector2(1 - 0.8f * share * share)
+                        ),
+                    cell
+                )
+                .SetDelay(FlightSeconds - seconds)
+                .OnComplete(() => cell.Active = false);
         }
-        Tweens.Delay(FlightSeconds, () =>
-        {
-            AudioManager.Instance.PlaySound("sfx_ui_Common_Item_down");
-            CookingLook.Picture(Node, "Fridge", "fridge");
-            Close(() => Once.Run(ref _tryShowRankView));
-        }, Node);
+        Tweens.Delay(
+            FlightSeconds,
+            () =>
+            {
+                AudioManager.Instance.PlaySound("sfx_ui_Common_Item_down");
+                CookingLook.Picture(Node, "Fridge", "fridge");
+                Close(() => Once.Run(ref _tryShowRankView));
+            },
+            Node
+        );
     }
 }

@@ -29,11 +29,18 @@ public sealed class UICookBookCell : Component
         Picture(Node, "PointLogo", "points", isGrey: !IsUnlocked);
         Node.Find<Label>("Name")!.Key = cookBook.Name;
         Node.Find<Label>("Num")!.Text = $"{cookBook.Points:N0}";
-        Get<Button>()!.OnClick(() =>
-        {
-            onSelectCookbook(cookBook.Id);
-            if (!IsUnlocked) TipBoxController.ShowTopTip(Words(cookBook.LockTip, Contest.GetLevelGoal(cookBook.UnlockLevel - 1) - Contest.Kitchen.Score), Node, 30, -56);
-        });
+        Get<Button>()!
+            .OnClick(() =>
+            {
+                onSelectCookbook(cookBook.Id);
+                if (!IsUnlocked)
+                    TipBoxController.ShowTopTip(
+                        Words(cookBook.LockTip, Contest.GetLevelGoal(cookBook.UnlockLevel - 1) - Contest.Kitchen.Score),
+                        Node,
+                        30,
+                        -56
+                    );
+            });
     }
 
     public void ShowState(int? chosenId)

@@ -28,5 +28,6 @@ public sealed class UICookBookMenuItem : Component
     public void ShowChosen(int groupId) => Node.Find("Off")!.Active = !(Node.Find("On")!.Active = groupId == _groupId);
 
     /// <summary>A mark tells of a dish on another page that she could cook.</summary>
-    public void ShowReady() => Node.Find("Ready")!.Active = Node.Find("Off")!.Active && Contest.CookbookGroupDic[_groupId].Exists(Contest.CanCook);
+    public void ShowReady() =>
+        Node.Find("Ready")!.Active = Node.Find("Off")!.Active && Contest.CookbookGroupDic[_groupId].Exists(Contest.CanCook);
 }

@@ -9,9 +9,11 @@ namespace Game.Events.Cooking;
 /// <summary>One ingredient of the chosen recipe: how many she has, of how many it needs.</summary>
 public sealed class UICookingFoodCell : Component
 {
-    private const float ThrowSeconds = 0.45f, ThrowHeight = 110;
+    private const float ThrowSeconds = 0.45f;
+    private const float ThrowHeight = 110;
 
-    private int needFoodId, needFoodCount;
+    private int needFoodId;
+    private int needFoodCount;
 
     public static UICookingFoodCell Create(GameObject parent, CookBook cookBook, int index)
     {
@@ -40,14 +42,23 @@ public sealed class UICookingFoodCell : Component
         var icon = Node.Find("Icon")!;
         var copy = GameObject.Instantiate(icon, cookPan);
         var from = copy.Position = cookPan.FromCanvas(icon.CanvasMiddle);
-        return Tweens.Number(0, 1, ThrowSeconds, share =>
-        {
-            copy.Position = CommonUtils.Parabola(from, new Vector2(from.X / 4, 0), ThrowHeight, share);
-            (copy.Rotation, copy.Scale) = (share * from.X, new Vector2(1 - share * share * 0.35f));
-        }, Node).SetEase(Ease.Linear).OnComplete(() =>
-        {
-            copy.Destroy();
-            onFoodArrivePan();
-        });
+        return Tweens
+            .Number(
+                0,
+                1,
+                ThrowSeconds,
+                share =>
+                {
+                    copy.Position = CommonUtils.Parabola(from, new Vector2(from.X / 4, 0), ThrowHeight, share);
+                    (copy.Rotation, copy.Scale) = (share * from.X, new Vector2(1 - share * share * 0.35f));
+                },
+                Node
+            )
+            .SetEase(Ease.Linear)
+            .OnComplete(() =>
+            {
+                copy.Destroy();
+                onFoodArrivePan();
+            });
     }
 }

@@ -17,6 +17,7 @@ public sealed class UIFridge : UIWindow
     protected override void PrivateAwake()
     {
         ClosesOnBack(Node, BindClick("Root/Close", () => Close(null), "sfx_ui_Common_Cancel").Click);
-        foreach (var food in CookingModel.ConfigMgr.FoodMaterialList) UIFoodCell.Create(GetItem("Root/FoodGroup"), food);
+        foreach (var food in CookingModel.ConfigMgr.FoodMaterialList)
+            UIFoodCell.Create(GetItem("Root/FoodGroup"), food);
     }
 }

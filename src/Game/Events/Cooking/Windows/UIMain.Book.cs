@@ -31,21 +31,25 @@ public sealed partial class UIMain
         var isLocked = groupId > shownLevel + 1;
         GetItem<Image>(Left + "MoreBags/Bag").Show(isLocked ? "icons/lock" : "events/cooking/bag");
         GetItem<Label>(Left + "MoreBags/Text").Text = isLocked
-            ? CookingLook.Words("UI_cooking_page_locked", Contest.Kitchen.GoalOf(groupId - 1)) : Label.Translate("UI_cooking_more_bags");
+            ? CookingLook.Words("UI_cooking_page_locked", Contest.Kitchen.GoalOf(groupId - 1))
+            : Label.Translate("UI_cooking_more_bags");
         _menuItems.ForEach(tab => tab.ShowChosen(groupId));
-        foreach (var (index, card) in cards.Index()) PopIn(card.Node, index);
+        foreach (var (index, card) in cards.Index())
+            PopIn(card.Node, index);
         SetShowFoodDetail(recipes[0].Id, isForce: true);
     }
 
     public void SetShowFoodDetail(int id, bool isForce = false)
     {
-        if (id == _currentSelectBook?.Id && !isForce || !Contest.CookbookDic.TryGetValue(id, out var recipe)) return;
+        if (id == _currentSelectBook?.Id && !isForce || !Contest.CookbookDic.TryGetValue(id, out var recipe))
+            return;
         var row = GetItem(Middle + "FoodGroup");
         _currentSelectBook = recipe;
         _foodCells = [.. recipe.FoodMaterialIds.Select((_, index) => UICookingFoodCell.Create(row, recipe, index))];
         CookingLook.HideFrom(row, _foodCells.Count);
         row.Scale = new Vector2(Math.Min(1, (float)PlatesInLine / _foodCells.Count));
-        foreach (var (index, plate) in _foodCells.Index()) PopIn(plate.Node, index);
+        foreach (var (index, plate) in _foodCells.Index())
+            PopIn(plate.Node, index);
         ShowStock();
     }
 

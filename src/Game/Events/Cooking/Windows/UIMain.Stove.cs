@@ -10,7 +10,9 @@ namespace Game.Events.Cooking;
 // A dish on the stove. All of it is show: ingredients and points have changed hands at the press.
 public sealed partial class UIMain
 {
-    private const float ThrowEvery = 0.1f, BoilSeconds = 0.85f, AdmirePage = 1.6f;
+    private const float ThrowEvery = 0.1f;
+    private const float BoilSeconds = 0.85f;
+    private const float AdmirePage = 1.6f;
 
     private Button _cookBtn = null!;
     private bool _isCooking;
@@ -19,7 +21,8 @@ public sealed partial class UIMain
 
     public void OnClickCookCall()
     {
-        if (!_isCooking && !IsClosing && _currentSelectBook is { } recipe && Contest.Cook(recipe)) StartRoutine(Serve(recipe));
+        if (!_isCooking && !IsClosing && _currentSelectBook is { } recipe && Contest.Cook(recipe))
+            StartRoutine(Serve(recipe));
     }
 
     private IEnumerator Serve(CookBook recipe)
@@ -43,12 +46,14 @@ public sealed partial class UIMain
         GetItem<Particles>(Middle + "Pan/Puff").Emit(12);
         chef.Play("happy");
         var dish = UIClaimFood.Create(recipe, pan.Node.CanvasMiddle, GetItem(Left + "Progress/CurrentLevel").CanvasMiddle);
-        while (dish && dish.mIsOpen) yield return null;
+        while (dish && dish.mIsOpen)
+            yield return null;
         chef.Play("idle");
         yield return OnPointsChange();
         _isCooking = GetItem("Blocker").Active = false;
         var rank = Contest.GetStorageRank();
-        if (Contest.IsActivityActive() && (rank.PlayerLastRank != rank.PlayerRank || Contest.DueStage is not null)) Contest.OpenRank(autoClose: true);
+        if (Contest.IsActivityActive() && (rank.PlayerLastRank != rank.PlayerRank || Contest.DueStage is not null))
+            Contest.OpenRank(autoClose: true);
     }
 
     private void OnStartCooking()
@@ -65,7 +70,8 @@ public sealed partial class UIMain
         ShowProgress(BarSeconds);
         ShowStock();
         yield return Wait.Seconds(BarSeconds);
-        if (shownLevel == Contest.Kitchen.Level) yield break;
+        if (shownLevel == Contest.Kitchen.Level)
+            yield break;
         ShowNewPage();
         yield return Wait.Seconds(AdmirePage);
     }

@@ -18,10 +18,12 @@ public sealed partial class UIMain : UIWindow
 {
     public const string Path = CookingModel.RESOURCE_PATH + "UIMain";
 
-    private const string Left = "Root/LeftGroup/Content/", Middle = "Root/MiddleGroup/";
+    private const string Left = "Root/LeftGroup/Content/";
+    private const string Middle = "Root/MiddleGroup/";
     private const float BarSeconds = 0.3f;
 
-    private Slider _levelProgress = null!, _totalProgress = null!;
+    private Slider _levelProgress = null!;
+    private Slider _totalProgress = null!;
     private UIFridgeEntrance _fridgebtn = null!;
     private UIRankEntrance _rankEntrance = null!;
     private RankReward? boxed;
@@ -29,22 +31,26 @@ public sealed partial class UIMain : UIWindow
     private bool wasOpen;
 
     // The model is ahead of these while a dish is on the stove.
-    private int shownScore, shownLevel;
+    private int shownScore;
+    private int shownLevel;
 
     private static CookingModel Contest => CookingModel.Instance;
 
-    public static UIMain? Open() => Get() ?? (Contest.IsActivityActive() ? UIManager.Instance.OpenWindow<UIMain>(Path, UIWindowType.PopupTip) : null);
+    public static UIMain? Open() =>
+        Get() ?? (Contest.IsActivityActive() ? UIManager.Instance.OpenWindow<UIMain>(Path, UIWindowType.PopupTip) : null);
 
     public static UIMain? Get() => UIManager.Instance.GetOpenedWindowByPath<UIMain>(Path);
 
     /// <summary>Goes home, where a prize that is due is handed over.</summary>
     public static void Close()
     {
-        if (Get() is not { IsClosing: false } window) return;
+        if (Get() is not { IsClosing: false } window)
+            return;
         window.GetItem("Blocker").Active = true;
         window.Close(static () =>
         {
-            if (UIMainGroupController.Instance) WorldCheckModel.Instance.RestartCheck();
+            if (UIMainGroupController.Instance)
+                WorldCheckModel.Instance.RestartCheck();
         });
     }
 
@@ -56,18 +62,29 @@ public sealed partial class UIMain : UIWindow
     {
         PopsIn = false;
         (_levelProgress, _totalProgress) = (GetItem<Slider>(Left + "Progress/Slider"), GetItem<Slider>(Middle + "Progress"));
-        (_fridgebtn, _rankEntrance) = (GetItem<UIFridgeEntrance>("Root/RightGroup/UIFridgeEntrance"), GetItem<UIRankEntrance>("Root/RightGroup/UIRankEntrance"));
+        (_fridgebtn, _rankEntrance) = (
+            GetItem<UIFridgeEntrance>("Root/RightGroup/UIFridgeEntrance"),
+            GetItem<UIRankEntrance>("Root/RightGroup/UIRankEntrance")
+        );
         _cookBtn = BindClick(Middle + "Cook", OnClickCookCall);
         BindClick(Left + "Help", static () => UIHelp.Open());
         BindClick("Root/TopGroup/CloseButton", Close, "sfx_ui_Common_Cancel");
-        BindClick(Middle + "Progress/ShowBtn", () => TipBoxController.ShowTopTip(boxed?.RewardType == Race.Model.ByRank ? "UI_cooking_bar_first" : "UI_cooking_bar", _totalProgress.Node, 0, -24));
+        BindClick(Middle + "Progress/ShowBtn", () =>
+            TipBoxController.ShowTopTip(
+                boxed?.RewardType == Race.Model.ByRank ? "UI_cooking_bar_first" : "UI_cooking_bar",
+                _totalProgress.Node,
+                0,
+                -24
+            )
+        );
         BindClick(Middle + "Progress/RightBox", () => ShowGoods(boxed, GetItem(Middle + "Progress/RightBox")));
     }
 
     protected override void AddEventListener() => AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
-    {
-        if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityCooking }) OnClickCookCall();
-    });
+        {
+            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityCooking })
+                OnClickCookCall();
+        });
 
     protected override void OnOpenWindow(object[] objs)
     {
@@ -79,27 +96,40 @@ public sealed partial class UIMain : UIWindow
         Contest.Rank?.StartAI();
         Contest.Rank?.UpdateAI();
         Contest.Enter();
-        (run, wasOpen, shownScore, shownLevel) = (Contest.ActivityId, Contest.IsActivityOpenedWithRes(), Contest.Kitchen.Score, Contest.Kitchen.Level);
+        (run, wasOpen, shownScore, shownLevel) = (
+            Contest.ActivityId,
+            Contest.IsActivityOpenedWithRes(),
+            Contest.Kitchen.Score,
+            Contest.Kitchen.Level
+        );
         _rankEntrance.Init();
         CreateCookbookMenu();
         ShowProgress(0);
-        if (!wasOpen) ShowEnd();
-        if (Contest.OpenBags() is { Count: > 0 } found) UIClaimFoodMaterial.Create()?.Open(found, GetItem("Icon", _fridgebtn.Node), () => Tweens.Delay(0, FoodMaterialShowCallBack, Node));
-        else Tweens.Delay(BarSeconds, FoodMaterialShowCallBack, Node);
+        if (!wasOpen)
+            ShowEnd();
+        if (Contest.OpenBags() is { Count: > 0 } found)
+            UIClaimFoodMaterial
+                .Create()
+                ?.Open(found, GetItem("Icon", _fridgebtn.Node), () => Tweens.Delay(0, FoodMaterialShowCallBack, Node));
+        else
+            Tweens.Delay(BarSeconds, FoodMaterialShowCallBack, Node);
     }
 
     // A chest may have been opened meanwhile.
     protected override void OnReloadWindow()
     {
-        if (!_isCooking && Contest.ActivityId == run) SetTotalGoalProgress(BarSeconds);
+        if (!_isCooking && Contest.ActivityId == run)
+            SetTotalGoalProgress(BarSeconds);
     }
 
     protected override void Tick(float dt)
     {
-        if (_isCooking) return;
+        if (_isCooking)
+            return;
         if (Contest.ActivityId != run || !Contest.IsActivityActive())
         {
-            if (IsOnTop) Close();
+            if (IsOnTop)
+                Close();
         }
         else if (wasOpen != Contest.IsActivityOpenedWithRes())
         {
@@ -111,13 +141,17 @@ public sealed partial class UIMain : UIWindow
 
     private void FoodMaterialShowCallBack()
     {
-        if (!this || IsClosing || _isCooking) return;
+        if (!this || IsClosing || _isCooking)
+            return;
         ShowStock();
-        if (!IsOnTop) return;
+        if (!IsOnTop)
+            return;
         HotelWorldGuideManager.Instance.CheckContinue();
         // The game was closed between a dish and its chest.
-        if (Contest.DueStage is not null) Contest.OpenRank(autoClose: true);
-        else if (shownScore == 0 && _cookBtn.Interactable) CookingModel.TeachCooking();
+        if (Contest.DueStage is not null)
+            Contest.OpenRank(autoClose: true);
+        else if (shownScore == 0 && _cookBtn.Interactable)
+            CookingModel.TeachCooking();
     }
 
     private void ShowEnd()
@@ -125,7 +159,10 @@ public sealed partial class UIMain : UIWindow
         Contest.Rank?.UpdateAI();
         GetItem(Middle + "Over").Active = !wasOpen;
         GetItem(Middle + "FoodGroup").Active = GetItem(Middle + "Flame").Active = GetItem(Middle + "Pan/Steam").Active = wasOpen;
-        GetItem<Label>(Middle + "Over/Text").Text = shownScore > 0 ? Words("UI_cooking_over_place", Contest.GetStorageRank().PlayerRank) : Label.Translate("UI_cooking_over");
+        GetItem<Label>(Middle + "Over/Text").Text =
+            shownScore > 0
+                ? Words("UI_cooking_over_place", Contest.GetStorageRank().PlayerRank)
+                : Label.Translate("UI_cooking_over");
         _rankEntrance.ChangeRank();
     }
 
@@ -140,7 +177,8 @@ public sealed partial class UIMain : UIWindow
         var (isTop, goal) = (shownLevel == Contest.CookbookGroupDic.Count - 1, Contest.Kitchen.GoalOf(shownLevel + 1));
         GetItem<Label>(Left + "Progress/CurrentLevel/Num").Text = isTop ? $"{shownScore:N0}" : $"{shownScore:N0}/{goal:N0}";
         GetItem(Left + "Progress/NextLevel").Active = !isTop;
-        if (!isTop) Picture(Node, Left + "Progress/NextLevel/Icon", CookingModel.ConfigBase!.LevelIcon[shownLevel + 1]);
+        if (!isTop)
+            Picture(Node, Left + "Progress/NextLevel/Icon", CookingModel.ConfigBase!.LevelIcon[shownLevel + 1]);
         Fill(_levelProgress, isTop ? 1 : (float)shownScore / goal, seconds);
     }
 
@@ -149,9 +187,13 @@ public sealed partial class UIMain : UIWindow
         var isNo1Box = Contest.StagesPaid >= Contest.Stages.Count;
         boxed = isNo1Box ? Contest.Rank?.GetRewardOfRank(1) : Contest.Stages[^1];
         _totalProgress.Node.Active = boxed is not null;
-        if (boxed is null) return;
+        if (boxed is null)
+            return;
         var goal = Math.Max(isNo1Box ? Contest.Rank!.GetFristPlayer().MyScore : CookingModel.GoalOf(boxed), 1);
-        (GetItem(Middle + "Progress/RightBox/PointBox").Active, GetItem(Middle + "Progress/RightBox/NO1Box").Active) = (!isNo1Box, isNo1Box);
+        (GetItem(Middle + "Progress/RightBox/PointBox").Active, GetItem(Middle + "Progress/RightBox/NO1Box").Active) = (
+            !isNo1Box,
+            isNo1Box
+        );
         GetItem<Label>(Middle + "Progress/MaxNum").Text = $"{shownScore:N0}/{goal:N0}";
         Fill(_totalProgress, (float)shownScore / goal, seconds);
     }
@@ -159,8 +201,10 @@ public sealed partial class UIMain : UIWindow
     private static void Fill(Slider bar, float share, float seconds)
     {
         bar.Node.KillTweens();
-        if (seconds > 0) Tweens.Number(bar.Value, Math.Min(share, 1), seconds, value => bar.Value = value, bar.Node);
-        else bar.Value = Math.Min(share, 1);
+        if (seconds > 0)
+            Tweens.Number(bar.Value, Math.Min(share, 1), seconds, value => bar.Value = value, bar.Node);
+        else
+            bar.Value = Math.Min(share, 1);
     }
 
     private void ShowNewPage()

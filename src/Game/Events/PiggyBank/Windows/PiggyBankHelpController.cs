@@ -15,6 +15,8 @@ public sealed class PiggyBankHelpController : UIWindow
     {
         Node.Listen().OnTap(() => Close(), "sfx_ui_Common_Cancel");
         BindClick("PiggyBankHelp/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        Countdown.Run(GetItem("PiggyBankHelp/TitleGroup/TimerGroup/TimerText"), static () => PiggyBankActivityModel.Instance.GetOneDataEndTime() / 1000);
+        Countdown.Run(GetItem("PiggyBankHelp/TitleGroup/TimerGroup/TimerText"), static () =>
+            PiggyBankActivityModel.Instance.GetOneDataEndTime() / 1000
+        );
     }
 }

@@ -33,20 +33,28 @@ public sealed class PiggyBankLeadController : UIWindow
 
     protected override string Body => "Lead";
 
-    public static void Open(HotelPiggyBankLeadType page) => UIManager.Instance.OpenWindow<PiggyBankLeadController>(UIWindowType.PopupTip)?.SetData(page);
+    public static void Open(HotelPiggyBankLeadType page) =>
+        UIManager.Instance.OpenWindow<PiggyBankLeadController>(UIWindowType.PopupTip)?.SetData(page);
 
     public void SetData(HotelPiggyBankLeadType page)
     {
         PageType = page;
-        lines = new(page switch
-        {
-            HotelPiggyBankLeadType.FirstOpen => ["UI_piggybank_talk1", "UI_piggybank_talk2"],
-            HotelPiggyBankLeadType.NewPiggyBank when PiggyBankActivityModel.Instance.GetConfig() is { RewardBegin: > 0 } => ["UI_piggybank_talk3", "UI_piggybank_talk4"],
-            HotelPiggyBankLeadType.NewPiggyBank => ["UI_piggybank_talk3"],
-            HotelPiggyBankLeadType.EndWarning => ["UI_piggybank_finishtalk2"],
-            _ => (string[])["UI_piggybank_finishtalk1"],
-        });
-        if (page == HotelPiggyBankLeadType.NewPiggyBank) SolitaireBIManager.Instance.SendGameEvent("GameEventFteGuide14");
+        lines = new(
+            page switch
+            {
+                HotelPiggyBankLeadType.FirstOpen => ["UI_piggybank_talk1", "UI_piggybank_talk2"],
+                HotelPiggyBankLeadType.NewPiggyBank when PiggyBankActivityModel.Instance.GetConfig() is { RewardBegin: > 0 } =>
+                [
+                    "UI_piggybank_talk3",
+                    "UI_piggybank_talk4",
+                ],
+                HotelPiggyBankLeadType.NewPiggyBank => ["UI_piggybank_talk3"],
+                HotelPiggyBankLeadType.EndWarning => ["UI_piggybank_finishtalk2"],
+                _ => (string[])["UI_piggybank_finishtalk1"],
+            }
+        );
+        if (page == HotelPiggyBankLeadType.NewPiggyBank)
+            SolitaireBIManager.Instance.SendGameEvent("GameEventFteGuide14");
         GoOn();
     }
 
@@ -60,7 +68,8 @@ public sealed class PiggyBankLeadController : UIWindow
 
     private void GoOn()
     {
-        if (IsClosing) return;
+        if (IsClosing)
+            return;
         if (lines.TryDequeue(out var line))
         {
             GetItem<Label>("Lead/Board/Dialog/MiddleLayout/DescriptionText").Key = line;
@@ -69,7 +78,8 @@ public sealed class PiggyBankLeadController : UIWindow
             pelican.Queue("idle");
             return;
         }
-        if (PageType == HotelPiggyBankLeadType.NewPiggyBank) PiggyBankActivityModel.InsWindowUi?.GiveFreeDiamond();
+        if (PageType == HotelPiggyBankLeadType.NewPiggyBank)
+            PiggyBankActivityModel.InsWindowUi?.GiveFreeDiamond();
         Close(PageType == HotelPiggyBankLeadType.FirstOpen ? static () => PiggyBankMainUIController.Open() : null);
     }
 }

@@ -15,7 +15,9 @@ public sealed class PiggyBankMainUIController : UIWindow
 {
     public const string Path = UINameConst.PiggyBankMainUI;
 
-    private const string Middle = "PiggyBankMainUI/MiddleGroup/", Bottom = "PiggyBankMainUI/BottomGroup/", Pig = Middle + "PiggyBankButton";
+    private const string Middle = "PiggyBankMainUI/MiddleGroup/";
+    private const string Bottom = "PiggyBankMainUI/BottomGroup/";
+    private const string Pig = Middle + "PiggyBankButton";
     private const float Sliver = 0.07f;
 
     private Action? _next;
@@ -24,20 +26,25 @@ public sealed class PiggyBankMainUIController : UIWindow
 
     private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
 
-    public static PiggyBankMainUIController? Open() => Bank.IsActivityActive() ? UIManager.Instance.OpenWindow<PiggyBankMainUIController>(UIWindowType.PopupTip) : null;
+    public static PiggyBankMainUIController? Open() =>
+        Bank.IsActivityActive() ? UIManager.Instance.OpenWindow<PiggyBankMainUIController>(UIWindowType.PopupTip) : null;
 
     /// <summary>How far the bar is filled: the minimum stands in its middle, and any content shows.</summary>
     public static float Share(int has, int down, int up) =>
         Math.Clamp(has > down ? 0.5f + 0.5f * (has - down) / Math.Max(up - down, 1) : 0.5f * has / down, has > 0 ? Sliver : 0, 1);
 
-    public static string PigOf(int has, PiggyBankActivityConfig row) => has >= row.RewardUp ? "piggy/full" : has >= row.RewardDown / 3 ? "piggy/half" : "piggy/empty";
+    public static string PigOf(int has, PiggyBankActivityConfig row) =>
+        has >= row.RewardUp ? "piggy/full"
+        : has >= row.RewardDown / 3 ? "piggy/half"
+        : "piggy/empty";
 
     /// <summary>What follows when she closes it in time.</summary>
     public void SetData(Action? next) => _next = next;
 
     public void OnBtnBuy()
     {
-        if (Bank.GetConfig() is { } row) Bank.Purchase(row.ShopItemId);
+        if (Bank.GetConfig() is { } row)
+            Bank.Purchase(row.ShopItemId);
     }
 
     /// <summary>Has the gift put in, and counts it up.</summary>
@@ -46,20 +53,24 @@ public sealed class PiggyBankMainUIController : UIWindow
         var before = Bank.GetOneData().DiamondData;
         Bank.Introduce();
         var now = Bank.GetOneData().DiamondData;
-        if (now == before) return;
+        if (now == before)
+            return;
         AudioManager.Instance.PlaySound("sfx_ui_pigbank_getdiamond");
         GetItem<Animator>(Pig).Play("Fed");
         Tweens.Number(before, now, 1, has => Refresh((int)has), Node);
     }
 
-    public void RefreshProgressBar(int has, int down, int up) => GetItem<Slider>(Middle + "Slider").SetSilently(Share(has, down, up));
+    public void RefreshProgressBar(int has, int down, int up) =>
+        GetItem<Slider>(Middle + "Slider").SetSilently(Share(has, down, up));
 
     protected override void PrivateAwake()
     {
         BindClick("PiggyBankMainUI/BGGroup/CloseButton", OnClose, "sfx_ui_Common_Cancel");
         BindClick(Bottom + "BuyButton", OnBtnBuy);
         BindClick(Bottom + "CanNotBuyButton", ExplainMinimum);
-        BindClick(Middle + "PromptButton", static () => UIManager.Instance.OpenWindow(PiggyBankHelpController.Path, UIWindowType.PopupTip));
+        BindClick(Middle + "PromptButton", static () =>
+            UIManager.Instance.OpenWindow(PiggyBankHelpController.Path, UIWindowType.PopupTip)
+        );
         BindClick(Pig, () => GetItem<Animator>(Pig).Play("Shake"), "sfx_piggybank_shake");
         GivesWayTo<PiggyBankHelpController>();
         GivesWayTo<PiggyBankWarningController>();
@@ -67,46 +78,79 @@ public sealed class PiggyBankMainUIController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (Bank.GetConfig() is not { } row) return;
+        if (Bank.GetConfig() is not { } row)
+            return;
         Hotel.HotelUtils.SetUIBgTheme(GetItem("PiggyBankMainUI/BGGroup"), ClientMgr.Instance.CurActivityMapType);
         var bank = Bank.GetOneData();
         Bank.IsAutoOpenWindow = Bank.GetStorageActivityData().IsOpenFirstOldMan = true;
         Countdown.Run(GetItem(Middle + "TimerGroup/TimerText"), static () => Bank.GetOneDataEndTime() / 1000);
-        GetItem<Label>(Bottom + "BuyButton/BuyText").Text = GetItem<Label>(Bottom + "CanNotBuyButton/CanNotBuyText").Text = Bank.GetCurrentPrice();
+        GetItem<Label>(Bottom + "BuyButton/BuyText").Text = GetItem<Label>(Bottom + "CanNotBuyButton/CanNotBuyText").Text =
+            Bank.GetCurrentPrice();
         GetItem<Label>(Middle + "Slider/Schedule1/NumText").Text = $"{row.RewardDown:N0}";
         GetItem<Label>(Middle + "Slider/Schedule2/NumText").Text = $"{row.RewardUp:N0}";
         Refresh(bank.DiamondData);
-        GetItem<Animator>(Pig).Play(bank.DiamondData >= row.RewardUp ? "Disabled" : Bank.HasOpen ? "Normal" : "Fed");
+        GetItem<Animator>(Pig)
+            .Play(
+                bank.DiamondData >= row.RewardUp ? "Disabled"
+                : Bank.HasOpen ? "Normal"
+                : "Fed"
+            );
         Bank.HasOpen = true;
-        if (bank.OldManOpenState || Bank.GetOneDataEndTime() <= 0 || bank.DiamondData >= row.RewardUp) return;
-        MainThread.Post(() => { if (mIsOpen) PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.NewPiggyBank); });
+        if (bank.OldManOpenState || Bank.GetOneDataEndTime() <= 0 || bank.DiamondData >= row.RewardUp)
+            return;
+        MainThread.Post(() =>
+        {
+            if (mIsOpen)
+                PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.NewPiggyBank);
+        });
     }
 
     private void Refresh(int has)
     {
-        if (Bank.GetConfig() is not { } row) return;
+        if (Bank.GetConfig() is not { } row)
+            return;
         var (canBuy, isFull) = (has >= row.RewardDown, has >= row.RewardUp);
         RefreshProgressBar(has, row.RewardDown, row.RewardUp);
         GetItem<Label>(Pig + "/DialogGroup/NumText").Text = $"{has:N0}";
         GetItem<Image>(Pig + "/Pig").Show(PigOf(has, row));
-        GetItem<Label>(Middle + "Hint").Key = isFull ? "UI_piggybank_hint_full" : canBuy ? "UI_piggybank_hint_ready" : "UI_piggybank_hint_fill";
-        GetItem(Bottom + "CanNotBuyButton").Active = !(GetItem(Bottom + "BuyButton").Active = GetItem(Middle + "Slider/Schedule1/RightFlagImage").Active = canBuy);
+        GetItem<Label>(Middle + "Hint").Key =
+            isFull ? "UI_piggybank_hint_full"
+            : canBuy ? "UI_piggybank_hint_ready"
+            : "UI_piggybank_hint_fill";
+        GetItem(Bottom + "CanNotBuyButton").Active = !(
+            GetItem(Bottom + "BuyButton").Active = GetItem(Middle + "Slider/Schedule1/RightFlagImage").Active = canBuy
+        );
         GetItem(Middle + "Slider").Active = !(GetItem(Middle + "DescriptionText").Active = isFull);
     }
 
-    private void ExplainMinimum() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-    {
-        DescString = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_piggybank_empty", $"{(Bank.GetConfig()?.RewardDown ?? 0) - Bank.GetOneData().DiamondData:N0}"),
-        OKButtonText = Label.Translate("UI_piggybank_empty_find"),
-        OKCallback = () => Close(static () => { if (!ClientMgr.Instance.IsInTheGame) UIMainGroupController.GotoCardPassBattle(); }),
-    });
+    private void ExplainMinimum() =>
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData
+            {
+                DescString = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+                    "UI_piggybank_empty",
+                    $"{(Bank.GetConfig()?.RewardDown ?? 0) - Bank.GetOneData().DiamondData:N0}"
+                ),
+                OKButtonText = Label.Translate("UI_piggybank_empty_find"),
+                OKCallback = () =>
+                    Close(static () =>
+                    {
+                        if (!ClientMgr.Instance.IsInTheGame)
+                            UIMainGroupController.GotoCardPassBattle();
+                    }),
+            }
+        );
 
     private void OnClose()
     {
-        if (Bank.GetOneDataEndTime() > 0 || Bank.GetConfig() is not { } row) Close(_next);
-        else if (Bank.GetRewardDiamondNumber() > 0) UIManager.Instance.OpenWindow(PiggyBankWarningController.Path, UIWindowType.PopupTip);
-        else if (row.IsTimeoutClear) PiggyBankWarningController.Regret("UI_piggybank_dump1", GiveUp);
-        else GiveUp();
+        if (Bank.GetOneDataEndTime() > 0 || Bank.GetConfig() is not { } row)
+            Close(_next);
+        else if (Bank.GetRewardDiamondNumber() > 0)
+            UIManager.Instance.OpenWindow(PiggyBankWarningController.Path, UIWindowType.PopupTip);
+        else if (row.IsTimeoutClear)
+            PiggyBankWarningController.Regret("UI_piggybank_dump1", GiveUp);
+        else
+            GiveUp();
     }
 
     private void GiveUp()

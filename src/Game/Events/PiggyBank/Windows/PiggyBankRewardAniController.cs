@@ -10,12 +10,15 @@ using Game.UI;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>After a win: the coins that went into the bank. It takes no tap, and gives way to whatever she opens meanwhile.</summary>
+/// <summary>
+/// After a win: the coins that went into the bank. It takes no tap, and gives way to whatever she opens meanwhile.
+/// </summary>
 public sealed class PiggyBankRewardAniController : UIWindow
 {
     public const string Path = "PiggyBank/PiggyBankRewardAni";
 
-    private const float Seconds = 3.6f, Leaving = 0.5f;
+    private const float Seconds = 3.6f;
+    private const float Leaving = 0.5f;
 
     public override bool OnBackKey()
     {
@@ -37,7 +40,8 @@ public sealed class PiggyBankRewardAniController : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (UIManager.Instance.Stack is [.., var top] && top != this || UIMainGroupController.Instance is { IsOut: true }) CloseWindowWithinUIMgr();
+        if (UIManager.Instance.Stack is [.., var top] && top != this || UIMainGroupController.Instance is { IsOut: true })
+            CloseWindowWithinUIMgr();
     }
 
     protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
@@ -47,7 +51,8 @@ public sealed class PiggyBankRewardAniController : UIWindow
         yield return null;
         AudioManager.Instance.PlaySound("sfx_ui_pigbank_getdiamond");
         yield return Wait.Seconds(Seconds - Leaving);
-        if (UIMainGroupController.Instance?.GetButton(UIMainGroupController.ButtonType.PiggyBank) is { } button) Node.WorldTo(button.WorldPosition, Leaving).SetEase(Ease.InBack);
+        if (UIMainGroupController.Instance?.GetButton(UIMainGroupController.ButtonType.PiggyBank) is { } button)
+            Node.WorldTo(button.WorldPosition, Leaving).SetEase(Ease.InBack);
         yield return Node.ScaleTo(0.2f, Leaving).SetEase(Ease.InBack);
         CloseWindowWithinUIMgr();
     }

@@ -46,7 +46,8 @@ public sealed class PiggyBankRewardController : UIWindow
             return;
         }
         GetItem<Label>("PiggyBankReward/NumText").Text = $"{GemNum += coins:N0}";
-        UIManager.Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup)
+        UIManager
+            .Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup)
             ?.Bar.ShowEarlier(TopCurrencyType.Coin, Math.Max(UserData.Instance.GetRes(ResourceId.Gold) - GemNum, 0));
         SolitaireBIManager.Instance.SendGameEvent("GameEventFteGuide15");
     }
@@ -54,7 +55,12 @@ public sealed class PiggyBankRewardController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         if (GemNum > 0)
-            EffectManager.Instance.FlyRewards(ResourceId.Gold, GemNum, GetItem("PiggyBankReward/DiamondImage").CanvasPosition, static () => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD));
+            EffectManager.Instance.FlyRewards(
+                ResourceId.Gold,
+                GemNum,
+                GetItem("PiggyBankReward/DiamondImage").CanvasPosition,
+                static () => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD)
+            );
         Once.Run(ref Callback);
     }
 

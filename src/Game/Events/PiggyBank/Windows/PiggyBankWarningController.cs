@@ -17,10 +17,16 @@ public sealed class PiggyBankWarningController : UIWindow
 
     public void CloseWindowUI() => CloseWindowWithinUIMgr();
 
-    internal static void Regret(string text, Action? then = null) => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-    {
-        DescString = text, OKButtonText = Label.Translate("UI_piggybank_regret"), OKCallback = then, HasCloseButton = then is null,
-    });
+    internal static void Regret(string text, Action? then = null) =>
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData
+            {
+                DescString = text,
+                OKButtonText = Label.Translate("UI_piggybank_regret"),
+                OKCallback = then,
+                HasCloseButton = then is null,
+            }
+        );
 
     protected override void PrivateAwake()
     {
@@ -30,7 +36,9 @@ public sealed class PiggyBankWarningController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        GetItem<Label>("PiggyBankWarning/Text/Text").Key = Bank.GetConfig() is { IsTimeoutClear: true } ? "UI_piggybank_finalchance" : "UI_piggybank_finalchance1";
+        GetItem<Label>("PiggyBankWarning/Text/Text").Key = Bank.GetConfig() is { IsTimeoutClear: true }
+            ? "UI_piggybank_finalchance"
+            : "UI_piggybank_finalchance1";
         GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = $"{Bank.GetOneData().DiamondData:N0}";
         GetItem<Label>("PiggyBankWarning/ButtonObject/BuyButton/Text").Text = Bank.GetCurrentPrice();
     }
@@ -51,6 +59,7 @@ public sealed class PiggyBankWarningController : UIWindow
             return;
         }
         Bank.RefreshNowPiggyBank();
-        if (Bank.GetConfig() is { IsTimeoutClear: true }) Regret(Bank.GetRewardDiamondNumber() > 0 ? "UI_piggybank_dump" : "UI_piggybank_dump1");
+        if (Bank.GetConfig() is { IsTimeoutClear: true })
+            Regret(Bank.GetRewardDiamondNumber() > 0 ? "UI_piggybank_dump" : "UI_piggybank_dump1");
     }
 }

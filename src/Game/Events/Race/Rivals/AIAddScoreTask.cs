@@ -1,7 +1,8 @@
 namespace Game.Events.Race;
 
 /// <summary>
-/// Plays the attempts that fit into the time that has passed. Each attempt's luck follows from the rival and the attempt's number alone, so a
+/// Plays the attempts that fit into the time that has passed. Each attempt's luck follows from the rival and the attempt's number
+/// alone, so a
 /// forecast of the race's end comes true, however often the game is closed on the way.
 /// </summary>
 public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : BTNode
@@ -10,12 +11,16 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
 
     private AIRuntimeProperty Me => rival.RuntimeProoerty;
 
-    /// <summary>A new rival is credited one attempt. While the clock stands behind the time already played, the rival waits.</summary>
+    /// <summary>
+    /// A new rival is credited one attempt. While the clock stands behind the time already played, the rival waits.
+    /// </summary>
     public void CheckTryAddScore()
     {
         var now = rival.GetCurrentTime();
-        if (Me.LastTime == 0) Me.LastTime = now - Me.CompletionInterval * 1000L;
-        if (Model.GetTimeDiff(now, Me.LastTime) is > 0 and var passed) RunAddScore(passed);
+        if (Me.LastTime == 0)
+            Me.LastTime = now - Me.CompletionInterval * 1000L;
+        if (Model.GetTimeDiff(now, Me.LastTime) is > 0 and var passed)
+            RunAddScore(passed);
     }
 
     public void RunAddScore(long addTime)
@@ -28,7 +33,8 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
         {
             me.AccumulateInterval -= me.CompletionInterval * 1000L;
             dice = seed + ((ulong)++me.CompletionIntervalCount << 32);
-            if (Roll(AIProperty.Whole) >= me.CompleteRate && (sure == 0 || me.CompletionIntervalCount % sure != 0)) continue;
+            if (Roll(AIProperty.Whole) >= me.CompleteRate && (sure == 0 || me.CompletionIntervalCount % sure != 0))
+                continue;
             AddScore();
             rival.UpdateBuff();
         }
@@ -38,8 +44,10 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     {
         var row = Me.Config!;
         var (drawn, index) = (Roll(row.ScoreWeight.Sum()), 0);
-        while (index < row.ScoreWeight.Count && (drawn -= row.ScoreWeight[index]) > 0) index++;
-        if (index < Math.Min(row.ScoreWeight.Count, row.ScoreRangle.Count)) Me.MyScore += row.ScoreRangle[index];
+        while (index < row.ScoreWeight.Count && (drawn -= row.ScoreWeight[index]) > 0)
+            index++;
+        if (index < Math.Min(row.ScoreWeight.Count, row.ScoreRangle.Count))
+            Me.MyScore += row.ScoreRangle[index];
     }
 
     protected override BTNodeStates Run()

@@ -3,7 +3,9 @@ using Game.Config.Race;
 
 namespace Game.Events.Race;
 
-/// <summary>One rival: while the event runs it turns time into attempts, slower when far ahead of the player and quicker when far behind.</summary>
+/// <summary>
+/// One rival: while the event runs it turns time into attempts, slower when far ahead of the player and quicker when far behind.
+/// </summary>
 public sealed class AIBehavior : Component, IAIBehavior
 {
     public AIRuntimeProperty RuntimeProoerty { get; private set; } = new();
@@ -18,12 +20,26 @@ public sealed class AIBehavior : Component, IAIBehavior
 
     public Action<AIRuntimeProperty>? OnRuntimePropertyChange { get; private set; }
 
-    public void Initialize() => RootAI = new Selector([new Sequence([new AICondition(this), new AIBuffTask(this), new AIAddScoreTask(this, OnComplete)])]);
+    public void Initialize() =>
+        RootAI = new Selector([
+            new Sequence([new AICondition(this), new AIBuffTask(this), new AIAddScoreTask(this, OnComplete)]),
+        ]);
 
-    public void InitProperty(int gid, AIData cfg, AIFGlobalProperty globalProperty, Action<AIRuntimeProperty>? onRuntimePropertyChange)
+    public void InitProperty(
+        int gid,
+        AIData cfg,
+        AIFGlobalProperty globalProperty,
+        Action<AIRuntimeProperty>? onRuntimePropertyChange
+    )
     {
         var start = cfg.StartPoint.Count > 0 ? cfg.StartPoint[AIManager.Instance.Random.Next(cfg.StartPoint.Count)] : 0;
-        RuntimeProoerty = new AIRuntimeProperty { GlobalID = gid, Config = cfg, MyRank = 1, MyScore = start };
+        RuntimeProoerty = new AIRuntimeProperty
+        {
+            GlobalID = gid,
+            Config = cfg,
+            MyRank = 1,
+            MyScore = start,
+        };
         (GlobalProperty, OnRuntimePropertyChange) = (globalProperty, onRuntimePropertyChange);
     }
 
@@ -36,10 +52,14 @@ public sealed class AIBehavior : Component, IAIBehavior
         var (seconds, rate) = (row.Interval, row.CompleteRate);
         if (player.Config is { } band)
         {
-            if (player._playerScore == 0) seconds += Share(band.PlayNoScore, row.Interval);
-            if (player._firstPlay) seconds += Share(band.PlayFirst, row.Interval);
-            if (lead >= band.ScoreHigher) (seconds, rate) = (seconds + band.HigherTime, rate - Share(band.HigherRate, row.CompleteRate));
-            if (lead <= -band.ScoreLower) (seconds, rate) = (seconds - band.LowerTime, rate + Share(band.LowerRate, row.CompleteRate));
+            if (player._playerScore == 0)
+                seconds += Share(band.PlayNoScore, row.Interval);
+            if (player._firstPlay)
+                seconds += Share(band.PlayFirst, row.Interval);
+            if (lead >= band.ScoreHigher)
+                (seconds, rate) = (seconds + band.HigherTime, rate - Share(band.HigherRate, row.CompleteRate));
+            if (lead <= -band.ScoreLower)
+                (seconds, rate) = (seconds - band.LowerTime, rate + Share(band.LowerRate, row.CompleteRate));
         }
         (me.CompletionInterval, me.CompleteRate) = (Math.Max(seconds, 1), rate);
 

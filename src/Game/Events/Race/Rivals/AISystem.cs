@@ -22,11 +22,17 @@ public sealed class AISystem : BaseAISystem
         _model = model;
         foreach (var id in behaviorids)
         {
-            if (model.GetAIDataByID(id) is not { } cfg) continue;
+            if (model.GetAIDataByID(id) is not { } cfg)
+                continue;
             var (gid, rows) = (AIManager.GetAIGID(), model.Config.AIGlobalList);
             var rival = AddBehavior<AIBehavior>(gid);
             (rival.Model, rival.AIDebug) = (model, AIDebug);
-            rival.InitProperty(gid, cfg, new AIFGlobalProperty(rows.Find(row => row.Id == cfg.GlobalId) ?? rows.FirstOrDefault()), onRuntimePropertyChange);
+            rival.InitProperty(
+                gid,
+                cfg,
+                new AIFGlobalProperty(rows.Find(row => row.Id == cfg.GlobalId) ?? rows.FirstOrDefault()),
+                onRuntimePropertyChange
+            );
             AiBehaviors.Add(rival);
             AIProperties.Add(rival.RuntimeProoerty);
         }

@@ -19,7 +19,10 @@ public sealed class AIManager : Manager<AIManager>
 
     public static int GetAIGID() => ++Instance.AIGID;
 
-    public RaceAISystem CreateRaceAISystem(IEnumerable<int> behaviorid, Action<AIProperty.RaceAIRuntimeProperty>? onRuntimePropertyChange)
+    public RaceAISystem CreateRaceAISystem(
+        IEnumerable<int> behaviorid,
+        Action<AIProperty.RaceAIRuntimeProperty>? onRuntimePropertyChange
+    )
     {
         var system = new RaceAISystem();
         system.Initialize();
@@ -30,19 +33,22 @@ public sealed class AIManager : Manager<AIManager>
 
     public void ReleaseAISystem(BaseAISystem? aiSystem)
     {
-        if (aiSystem is null) return;
+        if (aiSystem is null)
+            return;
         aiSystem.ReleaseBehaviors();
         _aiSystems.Remove(aiSystem);
     }
 
     public void UpdateAISystem()
     {
-        for (var i = 0; i < _aiSystems.Count; i++) _aiSystems[i].UpdateBehaviors();
+        for (var i = 0; i < _aiSystems.Count; i++)
+            _aiSystems[i].UpdateBehaviors();
     }
 
     protected override void Update(float dt)
     {
-        if ((sinceTick += dt) < 1 / AIUPDATEFRAME) return;
+        if ((sinceTick += dt) < 1 / AIUPDATEFRAME)
+            return;
         sinceTick %= 1 / AIUPDATEFRAME;
         UpdateAISystem();
     }

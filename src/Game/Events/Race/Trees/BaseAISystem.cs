@@ -13,9 +13,11 @@ public abstract class BaseAISystem
 
     public virtual void ReleaseBehaviors() => _aiRoot?.Destroy();
 
-    protected T AddBehavior<T>(int gid) where T : Component, IAIBehavior, new()
+    protected T AddBehavior<T>(int gid)
+        where T : Component, IAIBehavior, new()
     {
-        if (!_aiRoot) (_aiRoot = new GameObject(GetType().Name)).SetParent(AIManager.Instance.Node);
+        if (!_aiRoot)
+            (_aiRoot = new GameObject(GetType().Name)).SetParent(AIManager.Instance.Node);
         var node = new GameObject($"{AIManager.NPCNAME}{gid}");
         node.SetParent(_aiRoot);
         var behavior = node.Add<T>();

@@ -13,9 +13,28 @@ public sealed class AITest : Component
 
     public static AITest? Instance { get; private set; }
 
-    public RaceAIGlobalConfig Global { get; set; } = new() { TotalCount = 10, CompletionBuff = 2000, FirstRankBuff = 1500, SubRank = 2, SubRankBuff = 2500, ItemBuffRate = 5000, ItemBuffValue = -1000 };
+    public RaceAIGlobalConfig Global { get; set; } =
+        new()
+        {
+            TotalCount = 10,
+            CompletionBuff = 2000,
+            FirstRankBuff = 1500,
+            SubRank = 2,
+            SubRankBuff = 2500,
+            ItemBuffRate = 5000,
+            ItemBuffValue = -1000,
+        };
 
-    public List<RaceAIDataConfig> Rivals { get; set; } = [new() { Interval = 2, CompleteRate = 8000 }, new() { Interval = 3, CompleteRate = 4000, CompleteInterval = 2 }];
+    public List<RaceAIDataConfig> Rivals { get; set; } =
+    [
+        new() { Interval = 2, CompleteRate = 8000 },
+        new()
+        {
+            Interval = 3,
+            CompleteRate = 4000,
+            CompleteInterval = 2,
+        },
+    ];
 
     /// <summary>For each rival its position in <see cref="Rivals"/>.</summary>
     public List<int> Field { get; set; } = [0, 0, 1, 1];
@@ -34,7 +53,8 @@ public sealed class AITest : Component
 
     public void OnPlayerComplete()
     {
-        if (System is null) return;
+        if (System is null)
+            return;
         System.SetPlayerCompeleteCount(player.CompleteCount + 1);
         (player.CompleteCount, player.CompleteTime) = (System._AIGlobalProperty.PlayerCompeleteCount, (float)Time.Now);
         Rank();
@@ -57,26 +77,35 @@ public sealed class AITest : Component
     protected override void LateUpdate(float dt)
     {
         foreach (var (row, rival) in Rows.Zip(System?.AIProperties ?? []))
-            row.Text = $"{AIManager.NPCNAME}{rival.GlobalID}   {rival.RuntimeCompletionInterval:0.0} s   place {rival.MyRanak}   {rival.RuntimeCompleteRate / 100} %   {rival.CompleteCount} of {rival.CompletionCount}";
+            row.Text =
+                $"{AIManager.NPCNAME}{rival.GlobalID}   {rival.RuntimeCompletionInterval:0.0} s   place {rival.MyRanak}   {rival.RuntimeCompleteRate / 100} %   {rival.CompleteCount} of {rival.CompletionCount}";
     }
 
     protected override void OnDestroy()
     {
         Keys.Pressed -= OnKey;
         System?.ReleaseBehaviors();
-        if (Instance == this) Instance = null;
+        if (Instance == this)
+            Instance = null;
     }
 
     private void OnKey(string key)
     {
-        if (key != "Space") return;
+        if (key != "Space")
+            return;
         AIManager.Instance.ReleaseAISystem(System);
         System = null;
     }
 
     private void Rank()
     {
-        foreach (var (index, entry) in System!.AIProperties.Append(player).OrderByDescending(static each => each.CompleteCount).ThenBy(static each => each.CompleteTime).Index())
+        foreach (
+            var (index, entry) in System!
+                .AIProperties.Append(player)
+                .OrderByDescending(static each => each.CompleteCount)
+                .ThenBy(static each => each.CompleteTime)
+                .Index()
+        )
             entry.MyRanak = index + 1;
         System._AIGlobalProperty.PlayerRank = PlayerRank;
     }

@@ -19,13 +19,32 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
 
     private static float Now => (float)Time.Now;
 
-    public void Initialize() => RootAI = new Selector([new Sequence([new RaceAICondition(this), new RaceAIBuffTask(this), new RaceProcessTask(this), new RaceCompleteTask(this)])]);
+    public void Initialize() =>
+        RootAI = new Selector([
+            new Sequence([
+                new RaceAICondition(this),
+                new RaceAIBuffTask(this),
+                new RaceProcessTask(this),
+                new RaceCompleteTask(this),
+            ]),
+        ]);
 
-    public void InitProperty(int gid, int id, RaceAIFGlobalProperty shared, Action<RaceAIRuntimeProperty>? onRuntimePropertyChange)
+    public void InitProperty(
+        int gid,
+        int id,
+        RaceAIFGlobalProperty shared,
+        Action<RaceAIRuntimeProperty>? onRuntimePropertyChange
+    )
     {
         (GlobalRaceProperty, OnRuntimePropertyChange) = (shared, onRuntimePropertyChange);
-        var me = RuntimeRaceProoerty = new() { GlobalID = gid, ConfigID = id, CompletionStartTime = Now };
-        if (!AIManager.DEBUGMODE || AITest.Instance!.Rivals.ElementAtOrDefault(id) is not { } row) return;
+        var me = RuntimeRaceProoerty = new()
+        {
+            GlobalID = gid,
+            ConfigID = id,
+            CompletionStartTime = Now,
+        };
+        if (!AIManager.DEBUGMODE || AITest.Instance!.Rivals.ElementAtOrDefault(id) is not { } row)
+            return;
         (me.CompleteInterval, me.CompleteTime) = (row.CompleteInterval, Now);
         me.RuntimeCompleteRate = me.InitCompleteRate = row.CompleteRate;
         me.RuntimeCompletionInterval = me.InitCompletionInterval = row.Interval;
@@ -45,8 +64,12 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
             var (me, race) = (rival.RuntimeRaceProoerty, rival.GlobalRaceProperty);
             me.RankBuff = me.MyRanak - race.PlayerRank >= race.SubRank ? race.PlayerSubRankValue : 0;
             me.PlayerFirstBuff = race.PlayerRank == 1 ? race.PlayerFirstRankValue : 0;
-            var change = (race.PlayerCompeleteCount == 0 ? race.CompletionIntervalBuffvalue : 0) + (race.FirstlyRace ? race.FirstlyIntervalBuffvalue : 0)
-                + race.RaceCompleteBuffValue.Where((_, kind) => race.RaceCompleteBuffState[kind]).Sum() - me.RankBuff - me.PlayerFirstBuff;
+            var change =
+                (race.PlayerCompeleteCount == 0 ? race.CompletionIntervalBuffvalue : 0)
+                + (race.FirstlyRace ? race.FirstlyIntervalBuffvalue : 0)
+                + race.RaceCompleteBuffValue.Where((_, kind) => race.RaceCompleteBuffState[kind]).Sum()
+                - me.RankBuff
+                - me.PlayerFirstBuff;
             me.RuntimeCompletionInterval = me.InitCompletionInterval * (Whole + Math.Max(change, MostHaste)) / Whole;
             return BTNodeStates.SUCCESS;
         }
@@ -58,7 +81,8 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
         {
             var me = rival.RuntimeRaceProoerty;
             me.CurentCompletionTime = Now - me.CompletionStartTime;
-            if (me.CurentCompletionTime < me.RuntimeCompletionInterval) return BTNodeStates.FAILED;
+            if (me.CurentCompletionTime < me.RuntimeCompletionInterval)
+                return BTNodeStates.FAILED;
             (me.CompletionStartTime, me.CurentCompletionTime) = (Now, 0);
             return BTNodeStates.SUCCESS;
         }
@@ -70,7 +94,10 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
         {
             var me = rival.RuntimeRaceProoerty;
             me.CompletionCount++;
-            if (RandomCheck(me.RuntimeCompleteRate, Whole) || me.CompleteInterval != 0 && me.CompletionCount % me.CompleteInterval == 0)
+            if (
+                RandomCheck(me.RuntimeCompleteRate, Whole)
+                || me.CompleteInterval != 0 && me.CompletionCount % me.CompleteInterval == 0
+            )
                 (me.CompleteCount, me.CompleteTime) = (me.CompleteCount + 1, Now);
             rival.OnRuntimePropertyChange?.Invoke(me);
             return BTNodeStates.SUCCESS;

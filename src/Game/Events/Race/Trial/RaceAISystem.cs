@@ -12,13 +12,24 @@ public sealed class RaceAISystem : BaseAISystem
 
     public IEnumerable<RaceAIRuntimeProperty> AIProperties => _aiBehaviors.Select(static rival => rival.RuntimeRaceProoerty);
 
-    public override void Initialize() => _AIGlobalProperty = !AIManager.DEBUGMODE || AITest.Instance is not { Global: var row } test ? new() : new()
-    {
-        TotalCompletcOunt = row.TotalCount, PlayerCompeleteCount = test.PlayerCompeleteCount, FirstlyRace = test.FirstlyRace, PlayerRank = 1,
-        CompletionIntervalBuffvalue = row.CompletionBuff, FirstlyIntervalBuffvalue = row.FirstRacebuff,
-        PlayerFirstRankValue = row.FirstRankBuff, SubRank = row.SubRank, PlayerSubRankValue = row.SubRankBuff,
-        RaceIntervalBuffRate = row.RaceIntervalBuffRate, RaceCompleteBuffValue = row.RaceCompleteBuffValue,
-    };
+    public override void Initialize() =>
+        _AIGlobalProperty =
+            !AIManager.DEBUGMODE || AITest.Instance is not { Global: var row } test
+                ? new()
+                : new()
+                {
+                    TotalCompletcOunt = row.TotalCount,
+                    PlayerCompeleteCount = test.PlayerCompeleteCount,
+                    FirstlyRace = test.FirstlyRace,
+                    PlayerRank = 1,
+                    CompletionIntervalBuffvalue = row.CompletionBuff,
+                    FirstlyIntervalBuffvalue = row.FirstRacebuff,
+                    PlayerFirstRankValue = row.FirstRankBuff,
+                    SubRank = row.SubRank,
+                    PlayerSubRankValue = row.SubRankBuff,
+                    RaceIntervalBuffRate = row.RaceIntervalBuffRate,
+                    RaceCompleteBuffValue = row.RaceCompleteBuffValue,
+                };
 
     public void CreateAIBehavior(IEnumerable<int> ids, Action<RaceAIRuntimeProperty>? onRuntimePropertyChange)
     {
@@ -45,11 +56,16 @@ public sealed class RaceAISystem : BaseAISystem
     {
         Array.Clear(_AIGlobalProperty.RaceCompleteBuffState);
         for (var kind = 0; kind < Math.Min(states.Length, (int)RaceAIBuffType.COUNT); kind++)
-            if (states[kind]) SetPlayerBuffBehavior((RaceAIBuffType)kind);
+            if (states[kind])
+                SetPlayerBuffBehavior((RaceAIBuffType)kind);
     }
 
     public void SetPlayerBuffBehavior(RaceAIBuffType kind) =>
-        _AIGlobalProperty.RaceCompleteBuffState[(int)kind] |= RandomCheck(_AIGlobalProperty.RaceIntervalBuffRate[(int)kind], Whole);
+        _AIGlobalProperty.RaceCompleteBuffState[(int)kind] |= RandomCheck(
+            _AIGlobalProperty.RaceIntervalBuffRate[(int)kind],
+            Whole
+        );
 
-    public void SetPlayerCompeleteCount(int count) => _AIGlobalProperty.PlayerCompeleteCount = Math.Min(count, _AIGlobalProperty.TotalCompletcOunt);
+    public void SetPlayerCompeleteCount(int count) =>
+        _AIGlobalProperty.PlayerCompeleteCount = Math.Min(count, _AIGlobalProperty.TotalCompletcOunt);
 }

@@ -28,6 +28,7 @@ public sealed class TimerTest : Component
 
     private void OnKey(string key)
     {
-        if (key == "Space") timer?.Stop();
+        if (key == "Space")
+            timer?.Stop();
     }
 }

@@ -17,21 +17,25 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
     /// <summary>Gives what is left of ended seasons, then tells her and shows it.</summary>
     public static bool CheckSeasonReward()
     {
-        if (SeasonMapModle.GrantPastDueSeasonReward() is not [_, ..] rewards) return false;
-        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-        {
-            DescString = "UI_GoldenPass_endtip",
-            HasCloseButton = false,
-            OKCallback = () => CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, static () =>
+        if (SeasonMapModle.GrantPastDueSeasonReward() is not [_, ..] rewards)
+            return false;
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData
             {
-                EventDispatcher.Tell(EventEnum.CHANGE_GOLD);
-                WorldCheckModel.Instance.ContinueCheck();
-            }),
-        });
+                DescString = "UI_GoldenPass_endtip",
+                HasCloseButton = false,
+                OKCallback = () => CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, static () =>
+                    {
+                        EventDispatcher.Tell(EventEnum.CHANGE_GOLD);
+                        WorldCheckModel.Instance.ContinueCheck();
+                    }),
+            }
+        );
         return true;
     }
 
-    public static bool CheckSeasonMapBuyTicket(SeasonInstance season) => season.Model.CheckOpenSeasonTicketBuyPanel(out var trigger)
+    public static bool CheckSeasonMapBuyTicket(SeasonInstance season) =>
+        season.Model.CheckOpenSeasonTicketBuyPanel(out var trigger)
         && WorldCheckModel.Instance.OpenAfterWinnings(() =>
         {
             season.Model.ResetOpenSeasonTicketBuyTime();
@@ -41,7 +45,8 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
 
     public static bool CheckSeasonMapLevelUp(SeasonInstance season)
     {
-        if (!season.Model.CheckOpenLevelUpBuyPanelByCheckType(SeasonMapModle.SeaonLevelUpTypeCheck.Total, out var trigger)) return false;
+        if (!season.Model.CheckOpenLevelUpBuyPanelByCheckType(SeasonMapModle.SeaonLevelUpTypeCheck.Total, out var trigger))
+            return false;
         CommonEvent.DispatchEvent(EventEnum.SeasonMapLevelUpPackChangedEvent + season.Suffix);
         return WorldCheckModel.Instance.OpenAfterWinnings(() => Open(season.LevelsPath, trigger));
     }
@@ -52,16 +57,20 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
         events.Add(EventEnum.CardPass_ExitCardPassType, static message =>
         {
             foreach (var season in SeasonInstance.All)
-                if (message.datas is [_, (int)CardPassExitType.Success]) season.Model.AddSeasonOpenRecordPassCount(1);
-                else season.Model.ResetSeasonOpenRecordPassCount();
+                if (message.datas is [_, (int)CardPassExitType.Success])
+                    season.Model.AddSeasonOpenRecordPassCount(1);
+                else
+                    season.Model.ResetSeasonOpenRecordPassCount();
         });
     }
 
     /// <summary>Once in a run of the game, however often the bar is built.</summary>
     public void ReportIconOnce(SeasonInstance season, string icon)
     {
-        if (reported.Add((season.Id, icon))) SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: ("icon_name", icon));
+        if (reported.Add((season.Id, icon)))
+            SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: ("icon_name", icon));
     }
 
-    private static bool Open(string path, string trigger) => UIManager.Instance.OpenWindow(path, UIWindowType.Normal, trigger) is not null;
+    private static bool Open(string path, string trigger) =>
+        UIManager.Instance.OpenWindow(path, UIWindowType.Normal, trigger) is not null;
 }

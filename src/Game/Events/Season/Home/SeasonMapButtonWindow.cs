@@ -10,7 +10,9 @@ using Game.UI;
 
 namespace Game.Events.Season;
 
-/// <summary>The season on the home bar: its time, a mark while something waits, and for a moment a word on finished tasks.</summary>
+/// <summary>
+/// The season on the home bar: its time, a mark while something waits, and for a moment a word on finished tasks.
+/// </summary>
 public sealed class SeasonMapButtonWindow : UIEntranceBase
 {
     private const string IconName = "battlepass_icon";
@@ -18,11 +20,15 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
     private GameObject? taskTipPanel;
     private bool isClickSeasonMapBtn;
 
-    internal static LessonTarget Lesson => new(GameGuideTypeEnum.SeasonMapEnter, static row => UIMainGroupController.Instance?.GetButton(SeasonInstance.Of(row.GuideParam).Button))
-    {
-        Open = static row => UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(SeasonInstance.Of(row.GuideParam).Button, null),
-        Delay = 0.1f,
-    };
+    internal static LessonTarget Lesson =>
+        new(GameGuideTypeEnum.SeasonMapEnter, static row =>
+            UIMainGroupController.Instance?.GetButton(SeasonInstance.Of(row.GuideParam).Button)
+        )
+        {
+            Open = static row =>
+                UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(SeasonInstance.Of(row.GuideParam).Button, null),
+            Delay = 0.1f,
+        };
 
     protected override ModelBase Event => Season.Ctrl;
 
@@ -30,7 +36,8 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
 
     public static GameObject? CreatBtn(GameObject parent, SeasonInstance season)
     {
-        if (!season.Ctrl.IsActivityOpened()) return null;
+        if (!season.Ctrl.IsActivityOpened())
+            return null;
         season.Model.Tasks.CheckIsInitDailyTaskList();
         SeasonAtHome.Instance.ReportIconOnce(season, IconName);
         return Create<SeasonMapButtonWindow>(parent, season.Ctrl, $"SeasonMapBtn{season.Id}")?.Node;
@@ -38,7 +45,8 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
 
     public void OnClickSeasonMapBtn()
     {
-        if (isClickSeasonMapBtn || !Season.Ctrl.IsActivityOpenedWithRes()) return;
+        if (isClickSeasonMapBtn || !Season.Ctrl.IsActivityOpenedWithRes())
+            return;
         isClickSeasonMapBtn = true;
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, Season.Scene, () =>
         {
@@ -55,7 +63,11 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
         Listeners.Add(EventEnum.CardPass_SeasonTicketBuyComplete, _ => RefreshHaveRewardState());
         Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.SeasonMapEnter } ended && ended.guideConfig.GuideParam == Season.Id) OnClickSeasonMapBtn();
+            if (
+                message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.SeasonMapEnter } ended
+                && ended.guideConfig.GuideParam == Season.Id
+            )
+                OnClickSeasonMapBtn();
         });
         RefreshHaveRewardState();
         StartRoutine(CheckIsHaveSeasonTaskComplete());
@@ -70,7 +82,8 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
 
     private void RefreshHaveRewardState()
     {
-        if (!this) return;
+        if (!this)
+            return;
         // Not for golden rewards without the ticket: that mark would never go out.
         var canClaim = Node.Find("Reminder")!.Active = Season.Model.CanClaimReward();
         Get<Animator>()!.Play(canClaim ? "waiting" : "resting");
@@ -79,10 +92,16 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
     private IEnumerator CheckIsHaveSeasonTaskComplete()
     {
         yield return Wait.Seconds(2);
-        if (QZ7GameGuideManager.Instance.IsRunning || UIManager.Instance.Stack.Count > 0 || !Season.Model.IsHaveSeasonTaskReward()) yield break;
+        if (
+            QZ7GameGuideManager.Instance.IsRunning
+            || UIManager.Instance.Stack.Count > 0
+            || !Season.Model.IsHaveSeasonTaskReward()
+        )
+            yield break;
         // Out of the column's mask, which would cut it off.
         var tip = taskTipPanel = Node.Find("Root/Tip")!;
-        if (Node.GetAbove<ButtonColumn>() is { } column) tip.SetParent(column.Node, keepPlace: true);
+        if (Node.GetAbove<ButtonColumn>() is { } column)
+            tip.SetParent(column.Node, keepPlace: true);
         tip.Active = true;
         yield return Wait.Seconds(3);
         tip.Get<Animator>()!.Play("SeasonMapBtn60001_out", () => tip.Active = false);

@@ -15,7 +15,8 @@ public sealed class SeasonMapBuyLevelUpButtonWindow : Component
 
     public static GameObject? CreatBtn(GameObject parent, SeasonInstance season)
     {
-        if (!IsOnOffer(season.Model) || Resources.Load<GameObject>($"UI/{season.Folder}/SeasonLevelBtn") is not { } tree) return null;
+        if (!IsOnOffer(season.Model) || Resources.Load<GameObject>($"UI/{season.Folder}/SeasonLevelBtn") is not { } tree)
+            return null;
         SeasonAtHome.Instance.ReportIconOnce(season, IconName);
         var button = GameObject.Instantiate(tree, parent);
         button.Name = "SeasonLevelBtn";
@@ -33,14 +34,17 @@ public sealed class SeasonMapBuyLevelUpButtonWindow : Component
 
     protected override void Update(float dt)
     {
-        if (!IsOnOffer(season.Model)) Node.Destroy();
+        if (!IsOnOffer(season.Model))
+            Node.Destroy();
     }
 
-    private static bool IsOnOffer(SeasonMapModle model) => model.GetShowLevelUpBuyBtnSurplusCDTime() > 0 && !model.IsCanGetCompleteReward();
+    private static bool IsOnOffer(SeasonMapModle model) =>
+        model.GetShowLevelUpBuyBtnSurplusCDTime() > 0 && !model.IsCanGetCompleteReward();
 
     private void OnClickLevelUpBuyBtn()
     {
-        if (UIManager.Instance.IsWindowOpen(season.LevelsPath)) return;
+        if (UIManager.Instance.IsWindowOpen(season.LevelsPath))
+            return;
         UIManager.Instance.OpenWindow(season.LevelsPath, UIWindowType.Normal, "click");
         SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", IconName));
     }

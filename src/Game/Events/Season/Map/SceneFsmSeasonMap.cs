@@ -12,7 +12,8 @@ public class SceneFsmSeasonMap : FsmState<SceneFsm>, IResPreload
 
     public void Preload()
     {
-        foreach (var sprite in ResourcesManager.Instance.LoadSpriteAtlas(Season.Atlas)?.Sprites ?? []) sprite.Preload();
+        foreach (var sprite in ResourcesManager.Instance.LoadSpriteAtlas(Season.Atlas)?.Sprites ?? [])
+            sprite.Preload();
         UIRoot.LoadPrefab(Season.MapPath);
     }
 
@@ -25,7 +26,8 @@ public class SceneFsmSeasonMap : FsmState<SceneFsm>, IResPreload
 
     public override void Update(float dt)
     {
-        if (!Season.Ctrl.IsActivityOpened()) Season.Model.Util.Map?.OnSeasonOver();
+        if (!Season.Ctrl.IsActivityOpened())
+            Season.Model.Util.Map?.OnSeasonOver();
     }
 
     public override void Exit()

@@ -17,15 +17,22 @@ namespace Game.Events.Season;
 public sealed partial class SeasonMapWindow
 {
     private const string ClaimSound = "Solitaire_Click01";
-    private const float CurtainSeconds = 0.2f, BeforeTasks = 1.4f, TicketFlight = 1, BeforePrize = 0.3f, FarewellSeconds = 2;
+    private const float CurtainSeconds = 0.2f;
+    private const float BeforeTasks = 1.4f;
+    private const float TicketFlight = 1;
+    private const float BeforePrize = 0.3f;
+    private const float FarewellSeconds = 2;
 
-    private bool isLeaving, isClaimingTasks;
+    private bool isLeaving;
+    private bool isClaimingTasks;
 
     public void OnNormalRewardBtn(SeasonMapConfig row)
     {
-        if (IsBusy || !Model.ClaimNormal(row)) return;
+        if (IsBusy || !Model.ClaimNormal(row))
+            return;
         // Who took it by herself needs no lesson on it.
-        if (row == ladder.First) LearnIfDue(GameGuideTypeEnum.SeasonMapGetFirstReward);
+        if (row == ladder.First)
+            LearnIfDue(GameGuideTypeEnum.SeasonMapGetFirstReward);
         ShowReward(row.NormalReward, () =>
         {
             RefreshLevelPanel(row, isPlayOpenAnimation: false);
@@ -35,12 +42,14 @@ public sealed partial class SeasonMapWindow
 
     public void OnGoldenRewardBtn(SeasonMapConfig row)
     {
-        if (!IsBusy && HasTicket() && Model.ClaimGolden(row)) ShowReward(row.SeasonReward, () => RefreshLevelPanel(row, isPlayOpenAnimation: false));
+        if (!IsBusy && HasTicket() && Model.ClaimGolden(row))
+            ShowReward(row.SeasonReward, () => RefreshLevelPanel(row, isPlayOpenAnimation: false));
     }
 
     public void OnCompleteRewardBtn()
     {
-        if (IsBusy || strip is null || !HasTicket() || !Model.ClaimComplete()) return;
+        if (IsBusy || strip is null || !HasTicket() || !Model.ClaimComplete())
+            return;
         lockedFor = TapLock;
         InitSGamePrefab(isPlayOpenAnimation: false);
         strip.Prize.Get<Animator>()!.Play(Opening);
@@ -50,8 +59,14 @@ public sealed partial class SeasonMapWindow
     /// <summary>Shows what a box holds.</summary>
     public void OnRewardTipsBtn(GameObject picture, IReadOnlyList<string> entries)
     {
-        if (IsBusy || entries.Count < 2) return;
-        TipBoxItemsController.ShowTip("", SeasonMapUtil.GetRewardInfoTips(entries), picture, offset: new Vector2(0, picture.Size.Y * 0.4f));
+        if (IsBusy || entries.Count < 2)
+            return;
+        TipBoxItemsController.ShowTip(
+            "",
+            SeasonMapUtil.GetRewardInfoTips(entries),
+            picture,
+            offset: new Vector2(0, picture.Size.Y * 0.4f)
+        );
     }
 
     /// <summary>Gives a list that belongs to no line, and shows it.</summary>
@@ -67,30 +82,35 @@ public sealed partial class SeasonMapWindow
 
     public void OnBuyGold()
     {
-        if (TakeTap()) CardPassCtrl.OpenShop();
+        if (TakeTap())
+            CardPassCtrl.OpenShop();
     }
 
     public void OnSeasonTicketBtn()
     {
-        if (Open(season.TicketPath, "click")) SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", "battlepass_purchase_icon"));
+        if (Open(season.TicketPath, "click"))
+            SolitaireBIManager.Instance.SendGameEvent("GameEventIconClick", extras: ("icon_name", "battlepass_purchase_icon"));
     }
 
     public void OnBuyLevelBtn()
     {
-        if (IsBusy || !Model.GetIsBuySeasonTicket()) return;
+        if (IsBusy || !Model.GetIsBuySeasonTicket())
+            return;
         Model.CheckPlayClickBuyLevelUpBtnRefreshTime();
         Open(season.LevelsPath, "click");
     }
 
     public void OnTurnBackBtn()
     {
-        if (!IsBusy) Leave();
+        if (!IsBusy)
+            Leave();
     }
 
     /// <summary>Says so and takes her home, where what is left arrives; but not from under a window that she has open.</summary>
     public void OnSeasonOver()
     {
-        if (IsBusy || UIManager.Instance.Stack.Count > 0 || CommonCutSceneCtrl.Instance.IsInCutScene()) return;
+        if (IsBusy || UIManager.Instance.Stack.Count > 0 || CommonCutSceneCtrl.Instance.IsInCutScene())
+            return;
         isLeaving = true;
         CommonTipsCtrl.Instance.OpenTips("UI_season_over", FarewellSeconds);
         Tweens.Delay(FarewellSeconds, Leave, Node);
@@ -98,7 +118,8 @@ public sealed partial class SeasonMapWindow
 
     public void CheckIsHaveCompleteSeasonTask()
     {
-        if (Model.IsHaveSeasonTaskReward()) StartRoutine(AutoGetCompleteSeasonTaskReward());
+        if (Model.IsHaveSeasonTaskReward())
+            StartRoutine(AutoGetCompleteSeasonTaskReward());
     }
 
     private IEnumerator AutoGetCompleteSeasonTaskReward()
@@ -110,7 +131,13 @@ public sealed partial class SeasonMapWindow
             GetItem<Label>("Won/Text", taskBtn).Text = $"+{tickets}";
             GetItem("Won", taskBtn).Active = false;
             GetItem("Won", taskBtn).Active = true;
-            CardUtil.FlyItem(CardItemType.GoldenTicket, 1, taskBtn.CanvasPosition, FindSeasonTicketImgTr().CanvasPosition, isDelay: true);
+            CardUtil.FlyItem(
+                CardItemType.GoldenTicket,
+                1,
+                taskBtn.CanvasPosition,
+                FindSeasonTicketImgTr().CanvasPosition,
+                isDelay: true
+            );
             yield return Wait.Seconds(TicketFlight);
         }
         EventDispatcher.Tell(EventEnum.CHANGE_GOLD);
@@ -131,29 +158,38 @@ public sealed partial class SeasonMapWindow
         void Bind(GameObject line, List<string> entries, Action claim)
         {
             BindClick("OpenBtn", claim, ClaimSound, line);
-            BindClick("RewardImg", entries.Count < 2 ? claim : () => OnRewardTipsBtn(GetItem("RewardImg", line), entries), parent: line);
+            BindClick(
+                "RewardImg",
+                entries.Count < 2 ? claim : () => OnRewardTipsBtn(GetItem("RewardImg", line), entries),
+                parent: line
+            );
         }
     }
 
     private void Leave()
     {
         isLeaving = true;
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () => season.Ctrl.CloseSeasonMapWindow(isDestory: true));
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () =>
+            season.Ctrl.CloseSeasonMapWindow(isDestory: true)
+        );
     }
 
     private bool TakeTap()
     {
-        if (IsBusy) return false;
+        if (IsBusy)
+            return false;
         lockedFor = TapLock;
         return true;
     }
 
-    private bool Open(string path, params object[] objs) => TakeTap() && UIManager.Instance.OpenWindow(path, UIWindowType.Normal, objs) is not null;
+    private bool Open(string path, params object[] objs) =>
+        TakeTap() && UIManager.Instance.OpenWindow(path, UIWindowType.Normal, objs) is not null;
 
     /// <summary>Offers it when she has none.</summary>
     private bool HasTicket()
     {
-        if (Model.GetIsBuySeasonTicket()) return true;
+        if (Model.GetIsBuySeasonTicket())
+            return true;
         Open(season.TicketPath, "get_reward");
         return false;
     }
@@ -163,7 +199,8 @@ public sealed partial class SeasonMapWindow
         lockedFor = TapLock;
         CommonRewardCtrl.Instance.OpenReward([.. entries], Gifts.Title, () =>
         {
-            if (SeasonMapOpenState) confirmed?.Invoke();
+            if (SeasonMapOpenState)
+                confirmed?.Invoke();
         });
     }
 }

@@ -12,15 +12,16 @@ namespace Game.Events.Season;
 // Her first visit: from the grand prize back to the first level, which is a present, and on to the tasks.
 public sealed partial class SeasonMapWindow
 {
-    private const float LookAtPrize = 2.6f, ScrollBack = 2;
+    private const float LookAtPrize = 2.6f;
+    private const float ScrollBack = 2;
 
     internal static LessonTarget[] Lessons =>
-    [
-        new(SeasonMapShowReward, static row => Shown(row)?.FindSpecialGamePrefab()),
-        new(SeasonMapGetFirstReward, static row => Shown(row)?.FindSeasonFirstRewardBtn()),
-        new(SeasonMapShowRule, static row => Shown(row)?.FindLevelSlider().Parent),
-        new(SeasonMapTaskEnter, static row => Shown(row)?.FindTaskBtn()),
-    ];
+        [
+            new(SeasonMapShowReward, static row => Shown(row)?.FindSpecialGamePrefab()),
+            new(SeasonMapGetFirstReward, static row => Shown(row)?.FindSeasonFirstRewardBtn()),
+            new(SeasonMapShowRule, static row => Shown(row)?.FindLevelSlider().Parent),
+            new(SeasonMapTaskEnter, static row => Shown(row)?.FindTaskBtn()),
+        ];
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
@@ -32,7 +33,8 @@ public sealed partial class SeasonMapWindow
 
     private void LearnIfDue(GameGuideTypeEnum step)
     {
-        if (Knows(step - 1)) Guides.SetState(season.Lesson(step), QZ7GuideState.Over);
+        if (Knows(step - 1))
+            Guides.SetState(season.Lesson(step), QZ7GuideState.Over);
     }
 
     private IEnumerator ShowGuideSeasonMaxReward()
@@ -57,25 +59,35 @@ public sealed partial class SeasonMapWindow
     // A lesson that was broken off goes on at her next visit.
     private IEnumerator OpenGuideCheck()
     {
-        while (IsBusy || voyage is not null || CommonCutSceneCtrl.Instance.IsInCutScene()) yield return null;
-        if (UIManager.Instance.Stack.Count == 0) GoOnWithLesson();
+        while (IsBusy || voyage is not null || CommonCutSceneCtrl.Instance.IsInCutScene())
+            yield return null;
+        if (UIManager.Instance.Stack.Count == 0)
+            GoOnWithLesson();
     }
 
     private void GoOnWithLesson()
     {
-        if (Model.GetNormalRewardStateByLevel(1) != SeasonMapRewardState.CanGet) LearnIfDue(SeasonMapGetFirstReward);
-        if (Teach(SeasonMapGetFirstReward)) SetScorllViewPos(1);
-        else CheckSeasonMapShowRuleGuide();
+        if (Model.GetNormalRewardStateByLevel(1) != SeasonMapRewardState.CanGet)
+            LearnIfDue(SeasonMapGetFirstReward);
+        if (Teach(SeasonMapGetFirstReward))
+            SetScorllViewPos(1);
+        else
+            CheckSeasonMapShowRuleGuide();
     }
 
     private void CheckSeasonMapShowRuleGuide() => _ = Guides.IsGuide && (Teach(SeasonMapShowRule) || Teach(SeasonMapTaskEnter));
 
     private void OnGameGuideTypeEvent(BaseEvent message)
     {
-        if (message is not GameGuideTypeEvent ended || ended.guideConfig.GuideParam != season.Id || strip is null) return;
-        if (ended.guideType == SeasonMapShowReward) StartRoutine(ShowGuideSeasonLevelReward(strip));
-        else if (ended.guideType == SeasonMapGetFirstReward) OnNormalRewardBtn(ladder.First);
-        else if (ended.guideType == SeasonMapShowRule) Teach(SeasonMapTaskEnter);
-        else if (ended.guideType == SeasonMapTaskEnter) OnSeasonTaskBtn();
+        if (message is not GameGuideTypeEvent ended || ended.guideConfig.GuideParam != season.Id || strip is null)
+            return;
+        if (ended.guideType == SeasonMapShowReward)
+            StartRoutine(ShowGuideSeasonLevelReward(strip));
+        else if (ended.guideType == SeasonMapGetFirstReward)
+            OnNormalRewardBtn(ladder.First);
+        else if (ended.guideType == SeasonMapShowRule)
+            Teach(SeasonMapTaskEnter);
+        else if (ended.guideType == SeasonMapTaskEnter)
+            OnSeasonTaskBtn();
     }
 }

@@ -10,17 +10,24 @@ using Game.UI;
 
 namespace Game.Events.Season;
 
-/// <summary>The screen of a season: its strip, and the buttons around it. It shows the tickets as far as the vessel has come.</summary>
+/// <summary>
+/// The screen of a season: its strip, and the buttons around it. It shows the tickets as far as the vessel has come.
+/// </summary>
 [WindowPath("SeasonMap60001/SeasonPanel"), WindowPath("SeasonMap60002/SeasonPanel")]
 public sealed partial class SeasonMapWindow : UIWindow
 {
-    private const string Hud = "MapUIRoot/SafeArea/", Coins = Hud + "LeftTopGroup/GoldContent/Root/CoinButton", Bar = Hud + "RightTopGroup/sliderPanel/";
+    private const string Hud = "MapUIRoot/SafeArea/";
+    private const string Coins = Hud + "LeftTopGroup/GoldContent/Root/CoinButton";
+    private const string Bar = Hud + "RightTopGroup/sliderPanel/";
     private const float TapLock = 0.5f;
 
     private SeasonInstance season = null!;
     private SeasonLadder ladder = null!;
     private SeasonStrip? strip;
-    private GameObject taskBtn = null!, seasonTicketBtn = null!, helpBtn = null!, turnBackBtn = null!;
+    private GameObject taskBtn = null!;
+    private GameObject seasonTicketBtn = null!;
+    private GameObject helpBtn = null!;
+    private GameObject turnBackBtn = null!;
     private bool isClickOtherBtn;
     private float lockedFor;
 
@@ -98,14 +105,17 @@ public sealed partial class SeasonMapWindow : UIWindow
         SeasonMapOpenState = true;
         CommonCutSceneCtrl.Instance.CloseCutScene(CurtainSeconds);
         RefreshButtons();
-        if (Model.Ladder is not { } levels || season.Ctrl.GetCardPassPrefabByResName(levels.First.SceneName) is not { } tree) return;
+        if (Model.Ladder is not { } levels || season.Ctrl.GetCardPassPrefabByResName(levels.First.SceneName) is not { } tree)
+            return;
         AudioManager.Instance.PlayMusic(Model.GetSeasonBGM());
         tree.SetParent(Node);
         tree.SetFirst();
         (ladder, strip) = (levels, tree.GetOrAdd<SeasonStrip>());
         strip.Build(ladder);
         BindStrip(strip);
-        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTiggerEvent(GameGuideConditionTypeEnum.SeasonMapClickOpen));
+        EventDispatcher.Instance.DispatchEventImmediately(
+            new GameGuideTiggerEvent(GameGuideConditionTypeEnum.SeasonMapClickOpen)
+        );
         if (Guides.CheckDoGuide(season.Lesson(GameGuideTypeEnum.SeasonMapShowReward), season.FirstLesson))
         {
             StartRoutine(ShowGuideSeasonMaxReward());
@@ -130,17 +140,19 @@ public sealed partial class SeasonMapWindow : UIWindow
     }
 
     // What has no counter here waits for her at home.
-    private GameObject? CounterOf(int resourceId) => resourceId switch
-    {
-        ResourceId.GoldenTicket => FindSeasonTicketImgTr(),
-        ResourceId.Gold or ResourceId.Star => FindGoldImg(),
-        _ => turnBackBtn,
-    };
+    private GameObject? CounterOf(int resourceId) =>
+        resourceId switch
+        {
+            ResourceId.GoldenTicket => FindSeasonTicketImgTr(),
+            ResourceId.Gold or ResourceId.Star => FindGoldImg(),
+            _ => turnBackBtn,
+        };
 
     private void RefreshButtons()
     {
         var (hasTicket, taskWaits) = (Model.GetIsBuySeasonTicket(), Model.IsHaveSeasonTaskReward());
-        GetItem(Coins + "/Root/RedPoint").Active = AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
+        GetItem(Coins + "/Root/RedPoint").Active =
+            AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
         GetItem(Bar + "BuyLevelBtn").Active = hasTicket && !Model.IsCanGetCompleteReward();
         seasonTicketBtn.Active = !hasTicket;
         GetItem("vfx_BG_soft_clip", taskBtn).Active = taskWaits;

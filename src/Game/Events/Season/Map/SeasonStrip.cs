@@ -5,16 +5,25 @@ using Game.Config.Season;
 
 namespace Game.Events.Season;
 
-/// <summary>The long picture of a season, made to the length of its table: scenery, a panel for each level, the track and its vessel.</summary>
+/// <summary>
+/// The long picture of a season, made to the length of its table: scenery, a panel for each level, the track and its vessel.
+/// </summary>
 public sealed class SeasonStrip : Component
 {
     public const string Content = "ScrollViewMap/Viewport/Content";
 
-    // The scenery's measures: a piece, the way from level to level, the first level, the track's beginning, the grand prize on the last piece.
-    private const float Piece = 880, Height = 966, Step = 220, FirstX = 550, TrackX = 400, PrizeX = 470;
+    // The scenery's measures: a piece, the way from level to level, the first level, the track's beginning, the grand prize on
+    // the last piece.
+    private const float Piece = 880;
+    private const float Height = 966;
+    private const float Step = 220;
+    private const float FirstX = 550;
+    private const float TrackX = 400;
+    private const float PrizeX = 470;
 
     private readonly List<GameObject> panels = [];
-    private GameObject content = null!, carGroup = null!;
+    private GameObject content = null!;
+    private GameObject carGroup = null!;
     private Slider track = null!;
     private Vector2 canvas;
 
@@ -39,7 +48,8 @@ public sealed class SeasonStrip : Component
     }
 
     /// <summary>The scroll that has the vessel in the middle; over the last level it moves on to the grand prize.</summary>
-    public float AtCar => float.Lerp(1, ScrollTo(TrackX + Progress * track.Node.Size.X), Math.Min((1 - Progress) * track.Node.Size.X / Step, 1));
+    public float AtCar =>
+        float.Lerp(1, ScrollTo(TrackX + Progress * track.Node.Size.X), Math.Min((1 - Progress) * track.Node.Size.X / Step, 1));
 
     /// <summary>Where a level stands on the track of a season of so many: what its row must say.</summary>
     public static float TrackShare(int level, int levels) => (X(level) - TrackX) / (X(levels) - TrackX);
@@ -53,10 +63,19 @@ public sealed class SeasonStrip : Component
         // Two levels stand on the first piece, four on each tile, one may stand on the last.
         var (season, pieces, scenery) = (SeasonLook.Of(Node), ladder.Rows.Count / 4 + 2, content.Find("Scenery")!);
         for (var i = 0; i < pieces; i++)
-            Copy(scenery.Find("Piece")!, $"Piece{i + 1}", i * Piece).Get<Image>()!
-                .Show(season.Sprite(i == 0 ? "map-start" : i == pieces - 1 ? "map-end" : i % 2 == 1 ? "map-tile-a" : "map-tile-b"));
+            Copy(scenery.Find("Piece")!, $"Piece{i + 1}", i * Piece)
+                .Get<Image>()!
+                .Show(
+                    season.Sprite(
+                        i == 0 ? "map-start"
+                        : i == pieces - 1 ? "map-end"
+                        : i % 2 == 1 ? "map-tile-a"
+                        : "map-tile-b"
+                    )
+                );
         var model = content.Find("CardPassList/LevelPanel")!;
-        foreach (var row in ladder.Rows) panels.Add(Copy(model, $"LevelPanel{row.SeasonLevel}", X(row.SeasonLevel)));
+        foreach (var row in ladder.Rows)
+            panels.Add(Copy(model, $"LevelPanel{row.SeasonLevel}", X(row.SeasonLevel)));
         content.Size = new Vector2(pieces * Piece, Height);
         track.Node.Size = track.Node.Size with { X = X(ladder.Rows.Count) - TrackX };
         Prize.Anchored = Prize.Anchored with { X = (pieces - 1) * Piece + PrizeX };
@@ -68,9 +87,12 @@ public sealed class SeasonStrip : Component
     {
         Car.Get<Animator>()!.Play(on ? "run" : "idle");
         var wake = carGroup.Find<Particles>("Wake")!;
-        if (on) wake.Node.Active = true;
-        if (on) wake.Restart();
-        else wake.Stop();
+        if (on)
+            wake.Node.Active = true;
+        if (on)
+            wake.Restart();
+        else
+            wake.Stop();
         View.Halt();
         View.Interactable = !on;
     }
@@ -86,7 +108,8 @@ public sealed class SeasonStrip : Component
 
     protected override void Update(float dt)
     {
-        if (canvas != Screen.Canvas) Fit();
+        if (canvas != Screen.Canvas)
+            Fit();
     }
 
     private static float X(int level) => FirstX + (level - 1) * Step;
@@ -98,7 +121,8 @@ public sealed class SeasonStrip : Component
         return copy;
     }
 
-    private float ScrollTo(float x) => content.Size.X - View.Node.Size.X is > 0 and var way ? Math.Clamp((x - View.Node.Size.X / 2) / way, 0, 1) : 0;
+    private float ScrollTo(float x) =>
+        content.Size.X - View.Node.Size.X is > 0 and var way ? Math.Clamp((x - View.Node.Size.X / 2) / way, 0, 1) : 0;
 
     // It grows where the window is higher or wider than the scenery.
     private void Fit()

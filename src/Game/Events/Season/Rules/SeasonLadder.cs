@@ -2,7 +2,9 @@ using Game.Config.Season;
 
 namespace Game.Events.Season;
 
-/// <summary>The levels of one season, lowest first, and where a number of golden tickets stands among them. There is at least one.</summary>
+/// <summary>
+/// The levels of one season, lowest first, and where a number of golden tickets stands among them. There is at least one.
+/// </summary>
 public sealed class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
 {
     public IReadOnlyList<SeasonMapConfig> Rows => rows;
@@ -21,7 +23,8 @@ public sealed class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
     public int Running(float tickets)
     {
         var level = 1;
-        while (level < rows.Count && Total(level) <= tickets) level++;
+        while (level < rows.Count && Total(level) <= tickets)
+            level++;
         return level;
     }
 
@@ -30,13 +33,18 @@ public sealed class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
     public int Need(int level) => Math.Max(Total(level) - Total(level - 1), 0);
 
     /// <summary>The tickets that move the running level on by so many, at most to the season's end.</summary>
-    public int ToAdvance(int tickets, int levels) => Math.Max(Total((int)Math.Min(Running(tickets) - 1L + levels, rows.Count)) - tickets, 0);
+    public int ToAdvance(int tickets, int levels) =>
+        Math.Max(Total((int)Math.Min(Running(tickets) - 1L + levels, rows.Count)) - tickets, 0);
 
     /// <summary>The place on the track, from 0 to 1.</summary>
     public float Track(float tickets)
     {
         var level = Running(tickets);
         var share = Need(level) > 0 ? Math.Clamp((tickets - Total(level - 1)) / Need(level), 0, 1) : 1;
-        return Math.Clamp(float.Lerp(Row(level - 1)?.ReferenceSliderValue ?? 0, rows[level - 1].ReferenceSliderValue, share), 0, 1);
+        return Math.Clamp(
+            float.Lerp(Row(level - 1)?.ReferenceSliderValue ?? 0, rows[level - 1].ReferenceSliderValue, share),
+            0,
+            1
+        );
     }
 }

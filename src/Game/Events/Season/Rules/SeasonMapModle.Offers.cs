@@ -4,7 +4,8 @@ using Sdk.Storage;
 
 namespace Game.Events.Season;
 
-// When the ticket, and after it more levels, are offered at home. The record holds these moments in seconds of the device's clock.
+// When the ticket, and after it more levels, are offered at home. The record holds these moments in seconds of the device's
+// clock.
 public sealed partial class SeasonMapModle
 {
     private const int WinsForAnotherOffer = 5;
@@ -18,7 +19,10 @@ public sealed partial class SeasonMapModle
 
     private StorageSeasonItem? OpenRecord => IsOpen ? Record : null;
 
-    private bool MayOfferLevels => GetShowLevelUpBuyBtnSurplusCDTime() == 0 && GetIsBuySeasonTicket() && GetCurRunningSeasonLevel() < GetSeasonMapMaxSeasonLevel();
+    private bool MayOfferLevels =>
+        GetShowLevelUpBuyBtnSurplusCDTime() == 0
+        && GetIsBuySeasonTicket()
+        && GetCurRunningSeasonLevel() < GetSeasonMapMaxSeasonLevel();
 
     public void AddSeasonOpenRecordPassCount(int num) => OpenRecord?.SeasonOpenRecordPassCount += num;
 
@@ -26,15 +30,26 @@ public sealed partial class SeasonMapModle
 
     public void ResetOpenSeasonTicketBuyTime() => OpenRecord?.OpenSeasonTicketBuyTime = (ulong)Days.Now;
 
-    /// <summary>Once a day after a win, and again after five in a row while a reward waits; but never within the table's rest.</summary>
+    /// <summary>
+    /// Once a day after a win, and again after five in a row while a reward waits; but never within the table's rest.
+    /// </summary>
     public bool CheckOpenSeasonTicketBuyPanel(out string trigger)
     {
         trigger = "";
-        if (OpenRecord is not { IsBuySeasonTicket: false } record
-            || QZ7GameGuideManager.Instance.GetState(Season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd)) != QZ7GuideState.Over) return false;
-        if (Math.Abs(Days.Now - (long)record.OpenSeasonTicketBuyTime) < Ladder?.First.TicketOfferRest) return false;
+        if (
+            OpenRecord is not { IsBuySeasonTicket: false } record
+            || QZ7GameGuideManager.Instance.GetState(Season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd)) != QZ7GuideState.Over
+        )
+            return false;
+        if (Math.Abs(Days.Now - (long)record.OpenSeasonTicketBuyTime) < Ladder?.First.TicketOfferRest)
+            return false;
         var isFirstToday = !Days.IsToday((long)record.OpenSeasonTicketBuyTime);
-        if (isFirstToday ? record.SeasonOpenRecordPassCount < 1 : record.SeasonOpenRecordPassCount < WinsForAnotherOffer || !IsHaveCompleteSeasonLevel()) return false;
+        if (
+            isFirstToday
+                ? record.SeasonOpenRecordPassCount < 1
+                : record.SeasonOpenRecordPassCount < WinsForAnotherOffer || !IsHaveCompleteSeasonLevel()
+        )
+            return false;
         trigger = isFirstToday ? "daily" : "per_5level";
         return true;
     }
@@ -42,7 +57,8 @@ public sealed partial class SeasonMapModle
     /// <summary>Seconds for which levels stay on offer.</summary>
     public long GetShowLevelUpBuyBtnSurplusCDTime()
     {
-        if (OpenRecord is not { } record || GetSeasonUpLevelConfig() is not { } offer) return 0;
+        if (OpenRecord is not { } record || GetSeasonUpLevelConfig() is not { } offer)
+            return 0;
         // A clock that was put back does not make the offer longer.
         record.BuyLevelUpEndTime = Math.Min(record.BuyLevelUpEndTime, (ulong)(Days.Now + Math.Max(offer.CdTime, 0)));
         return Math.Max((long)record.BuyLevelUpEndTime - Days.Now, 0);
@@ -51,7 +67,8 @@ public sealed partial class SeasonMapModle
     /// <summary>Begins the offer unless it runs. It never outlives the season.</summary>
     public bool RefreshOpenBuyLevelUpBtnTimer()
     {
-        if (Record is not { } record || GetSeasonUpLevelConfig() is not { } offer || GetShowLevelUpBuyBtnSurplusCDTime() > 0) return false;
+        if (Record is not { } record || GetSeasonUpLevelConfig() is not { } offer || GetShowLevelUpBuyBtnSurplusCDTime() > 0)
+            return false;
         record.BuyLevelUpEndTime = Math.Min((ulong)(Days.Now + offer.CdTime), record.EndTime / 1000);
         return true;
     }
@@ -62,18 +79,29 @@ public sealed partial class SeasonMapModle
     public bool CheckOpenLevelUpBuyPanelByCheckType(SeaonLevelUpTypeCheck type, out string trigger)
     {
         trigger = type == SeaonLevelUpTypeCheck.Time ? "day" : "level";
-        if (type != SeaonLevelUpTypeCheck.Time && CheckOpenLevelUpBuyPanelByLevelId()) return true;
-        if (type == SeaonLevelUpTypeCheck.LevelId) return false;
+        if (type != SeaonLevelUpTypeCheck.Time && CheckOpenLevelUpBuyPanelByLevelId())
+            return true;
+        if (type == SeaonLevelUpTypeCheck.LevelId)
+            return false;
         trigger = "day";
         return CheckOpenLevelUpBuyPanelByCDTime();
     }
 
     public bool CheckOpenLevelUpBuyPanelByLevelId() =>
-        OpenRecord is { } record && Fire(GetSeasonUpLevelConfig()?.SeasonMapLevelOpen, GetCurRunningSeasonLevel(), record.BuyLevelUpLevelTiggerDict);
+        OpenRecord is { } record
+        && Fire(GetSeasonUpLevelConfig()?.SeasonMapLevelOpen, GetCurRunningSeasonLevel(), record.BuyLevelUpLevelTiggerDict);
 
-    public bool CheckOpenLevelUpBuyPanelByCDTime() => OpenRecord is { } record
-        && Fire(GetSeasonUpLevelConfig()?.AssignTimeOpen, Math.Max((long)ServerMs - (long)record.StartTime, 0) / 1000, record.BuyLevelUpTimeTiggerDict);
+    public bool CheckOpenLevelUpBuyPanelByCDTime() =>
+        OpenRecord is { } record
+        && Fire(
+            GetSeasonUpLevelConfig()?.AssignTimeOpen,
+            Math.Max((long)ServerMs - (long)record.StartTime, 0) / 1000,
+            record.BuyLevelUpTimeTiggerDict
+        );
 
     private bool Fire(List<int>? triggers, long reached, StorageDictionary<int, int> used) =>
-        MayOfferLevels && triggers is not null && triggers.Exists(trigger => trigger <= reached && used.TryAdd(trigger, 1)) && RefreshOpenBuyLevelUpBtnTimer();
+        MayOfferLevels
+        && triggers is not null
+        && triggers.Exists(trigger => trigger <= reached && used.TryAdd(trigger, 1))
+        && RefreshOpenBuyLevelUpBtnTimer();
 }

@@ -11,37 +11,51 @@ using static Game.Events.Season.SeasonMapRewardState;
 
 namespace Game.Events.Season;
 
-// What she had earned when a season ended, whichever of the two it was. The server has forgotten its levels by then; the device has a copy.
+// What she had earned when a season ended, whichever of the two it was. The server has forgotten its levels by then; the device
+// has a copy.
 public sealed partial class SeasonMapModle
 {
     /// <summary>Gives all that is left of ended seasons, once, and answers it with each item named once.</summary>
     public static List<string> GrantPastDueSeasonReward()
     {
         var rewards = new List<string>();
-        if (CheckIsHaveDueSeasonActivity() is not [_, ..] due) return rewards;
+        if (CheckIsHaveDueSeasonActivity() is not [_, ..] due)
+            return rewards;
         StorageManager.Instance.InOneWrite(() =>
         {
-            foreach (var (record, ladder) in due) rewards.AddRange(TakeAll(record, ladder));
-            CardUtil.AddRewardItemToPlayer(rewards, new(ItemChangeReason.BattlepassReward, "All") { data2 = "PastDueSeasonReward" });
+            foreach (var (record, ladder) in due)
+                rewards.AddRange(TakeAll(record, ladder));
+            CardUtil.AddRewardItemToPlayer(
+                rewards,
+                new(ItemChangeReason.BattlepassReward, "All") { data2 = "PastDueSeasonReward" }
+            );
         });
-        return [.. Gifts.Sum(Reward.Parse(rewards).Select(static each => (each.Item.Id, each.Count))).Select(static each => $"{each.Key}|{each.Value}")];
+        return
+        [
+            .. Gifts
+                .Sum(Reward.Parse(rewards).Select(static each => (each.Item.Id, each.Count)))
+                .Select(static each => $"{each.Key}|{each.Value}"),
+        ];
     }
 
     /// <summary>One whose levels are not to be found is passed over.</summary>
     public static List<(StorageSeasonItem Record, SeasonLadder Ladder)> CheckIsHaveDueSeasonActivity() =>
-    [
-        .. from record in StorageSeasonMapHelper.All.Values
-           where record.EndTime <= ServerMs && (!record.IsGetAllReward || FinishedTasks(record).Any())
-           let ladder = ReadCopy(record.ActivityId) ?? ShippedLadder(record)
-           where ladder is not null
-           select (record, ladder),
-    ];
+        [
+            .. from record in StorageSeasonMapHelper.All.Values
+            where record.EndTime <= ServerMs && (!record.IsGetAllReward || FinishedTasks(record).Any())
+            let ladder = ReadCopy(record.ActivityId) ?? ShippedLadder(record)
+            where ladder is not null
+            select (record, ladder),
+        ];
 
     public static bool IsHaveSeasonReward() => CheckIsHaveDueSeasonActivity().Count > 0;
 
     private static SeasonLadder? ReadCopy(string activityId)
     {
-        try { return Utils.ReadFromLocal(CopyKey + activityId, "") is { Length: > 0 } copy ? SeasonText.ReadLevels(copy) : null; }
+        try
+        {
+            return Utils.ReadFromLocal(CopyKey + activityId, "") is { Length: > 0 } copy ? SeasonText.ReadLevels(copy) : null;
+        }
         catch (JsonException error)
         {
             Log.Warning($"The copy of the season {activityId} is of no use: {error.Message}");
@@ -54,7 +68,8 @@ public sealed partial class SeasonMapModle
     {
         var rows = QZ7CfgSeassonMapConfigManager.Instance.SeasonMapConfigList;
         return rows.Find(row => record.CurSeasonTaskList.Any(task => row.SeasonTaskIdList.Contains(task.TaskId))) is { } first
-            ? new(rows.FindAll(row => row.SeasonId == first.SeasonId)) : null;
+            ? new(rows.FindAll(row => row.SeasonId == first.SeasonId))
+            : null;
     }
 
     private static List<string> TakeAll(StorageSeasonItem record, SeasonLadder ladder)
@@ -70,7 +85,8 @@ public sealed partial class SeasonMapModle
         }
         Unlock(record, ladder);
         Take(record.NormalRewardStateDict, static row => row.NormalReward);
-        if (record.IsBuySeasonTicket) Take(record.GoldenRewardStateDict, static row => row.SeasonReward);
+        if (record.IsBuySeasonTicket)
+            Take(record.GoldenRewardStateDict, static row => row.SeasonReward);
         if (record.IsBuySeasonTicket && record.CompleteRewardState == (int)CanGet)
         {
             rewards.AddRange(ladder.First.CompleteReward);

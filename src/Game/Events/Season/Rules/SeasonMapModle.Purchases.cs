@@ -18,7 +18,8 @@ public sealed partial class SeasonMapModle
     private static IList<int> Owed => StorageManager.Instance.GetStorage<StorageHotel>().SeasonOwedShopIds;
 
     // After its end a season still takes what was paid in its last moment, until it has been settled.
-    private bool TakesGoods => Ladder is not null && Record is { } record && (ServerMs < record.EndTime || !record.IsGetAllReward);
+    private bool TakesGoods =>
+        Ladder is not null && Record is { } record && (ServerMs < record.EndTime || !record.IsGetAllReward);
 
     public bool GetIsBuySeasonTicket() => Record?.IsBuySeasonTicket ?? false;
 
@@ -36,29 +37,37 @@ public sealed partial class SeasonMapModle
 
     public void SeasonTicketPurchase()
     {
-        if (!GetIsBuySeasonTicket() && Ladder is { } ladder) Purchase(ladder.First.ShopId);
+        if (!GetIsBuySeasonTicket() && Ladder is { } ladder)
+            Purchase(ladder.First.ShopId);
     }
 
     public void SeasonTicketLevelUpPurchase()
     {
-        if (!GetIsBuySeasonTicket() && Ladder is { } ladder) Purchase(ladder.First.TicketUpLevelShopId);
+        if (!GetIsBuySeasonTicket() && Ladder is { } ladder)
+            Purchase(ladder.First.TicketUpLevelShopId);
     }
 
     public void SeasonLevelUpPurchase()
     {
-        if (GetSeasonUpLevelConfig() is { } offer) Purchase(offer.ShopId);
+        if (GetSeasonUpLevelConfig() is { } offer)
+            Purchase(offer.ShopId);
     }
 
     public void Purchase(int shopId)
     {
-        if (Host.Device.IsOnline) StoreModel.Instance.Purchase(shopId, Season.Folder);
-        else CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false });
+        if (Host.Device.IsOnline)
+            StoreModel.Instance.Purchase(shopId, Season.Folder);
+        else
+            CommonUtils.OpenCommonConfirmWindow(
+                new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false }
+            );
     }
 
     /// <summary>The row is paid for. While this season does not run, it stays owed in the save.</summary>
     public void SeasonTicketOnPurchase(Shop row)
     {
-        if (SeasonInstance.Selling(row.Id) != Season) return;
+        if (SeasonInstance.Selling(row.Id) != Season)
+            return;
         Owed.Add(row.Id);
         GrantPending();
     }
@@ -71,8 +80,10 @@ public sealed partial class SeasonMapModle
             StorageManager.Instance.InOneWrite(() =>
             {
                 Owed.Remove(shopId);
-                if (shopId == Season.LevelsShopId) ShowPurchaseLevelUpReward();
-                else ShowPurchaseTicketReward(shopId == Season.TicketUpLevelShopId ? GetSeasonTicketLevelUp() : 0);
+                if (shopId == Season.LevelsShopId)
+                    ShowPurchaseLevelUpReward();
+                else
+                    ShowPurchaseTicketReward(shopId == Season.TicketUpLevelShopId ? GetSeasonTicketLevelUp() : 0);
             });
     }
 

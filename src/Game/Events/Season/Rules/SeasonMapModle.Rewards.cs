@@ -17,43 +17,65 @@ public sealed partial class SeasonMapModle
         set => Record?.IsGetAllReward = value;
     }
 
-    public SeasonMapRewardState GetNormalRewardStateByLevel(int levelId) => StateIn(Storage.GetStorageNormalRewardStateDict(), levelId);
+    public SeasonMapRewardState GetNormalRewardStateByLevel(int levelId) =>
+        StateIn(Storage.GetStorageNormalRewardStateDict(), levelId);
 
-    public SeasonMapRewardState GetGoldenRewardStateByLevel(int levelId) => StateIn(Storage.GetStorageGoldenRewardStateDict(), levelId);
+    public SeasonMapRewardState GetGoldenRewardStateByLevel(int levelId) =>
+        StateIn(Storage.GetStorageGoldenRewardStateDict(), levelId);
 
-    public SeasonMapRewardState GetCompleteRewardState() => (SeasonMapRewardState?)Record?.CompleteRewardState ?? SeasonMapRewardState.Lock;
+    public SeasonMapRewardState GetCompleteRewardState() =>
+        (SeasonMapRewardState?)Record?.CompleteRewardState ?? SeasonMapRewardState.Lock;
 
-    public void SetNormalRewardStateByLevel(int levelId, SeasonMapRewardState state) => Set(state, record => record.NormalRewardStateDict[levelId] = (int)state);
+    public void SetNormalRewardStateByLevel(int levelId, SeasonMapRewardState state) =>
+        Set(state, record => record.NormalRewardStateDict[levelId] = (int)state);
 
-    public void SetGoldenRewardStateByLevel(int levelId, SeasonMapRewardState state) => Set(state, record => record.GoldenRewardStateDict[levelId] = (int)state);
+    public void SetGoldenRewardStateByLevel(int levelId, SeasonMapRewardState state) =>
+        Set(state, record => record.GoldenRewardStateDict[levelId] = (int)state);
 
-    public void SetCompleteRewardState(SeasonMapRewardState state) => Set(state, record => record.CompleteRewardState = (int)state);
+    public void SetCompleteRewardState(SeasonMapRewardState state) =>
+        Set(state, record => record.CompleteRewardState = (int)state);
 
-    public bool IsHaveCompleteSeasonLevel() => Record is { } record && (Waits(record.NormalRewardStateDict) || Waits(record.GoldenRewardStateDict));
+    public bool IsHaveCompleteSeasonLevel() =>
+        Record is { } record && (Waits(record.NormalRewardStateDict) || Waits(record.GoldenRewardStateDict));
 
     /// <summary>Something is there that she can take now, with the ticket that she has or lacks.</summary>
-    public bool CanClaimReward() => IsHaveSeasonTaskReward() || Record is { } record
-        && (Waits(record.NormalRewardStateDict) || record.IsBuySeasonTicket && (Waits(record.GoldenRewardStateDict) || GetCompleteRewardState() == CanGet));
+    public bool CanClaimReward() =>
+        IsHaveSeasonTaskReward()
+        || Record is { } record
+            && (
+                Waits(record.NormalRewardStateDict)
+                || record.IsBuySeasonTicket && (Waits(record.GoldenRewardStateDict) || GetCompleteRewardState() == CanGet)
+            );
 
     public void CheckAllRewarded() => IsGetAllReward = !IsHaveCompleteSeasonLevel() && GetCompleteRewardState() != CanGet;
 
     public void RefreshLevelRewardState()
     {
-        if (Record is { } record && Ladder is { } ladder) Unlock(record, ladder);
+        if (Record is { } record && Ladder is { } ladder)
+            Unlock(record, ladder);
     }
 
     /// <summary>Gives a level's free reward; false when it is not there to be taken.</summary>
-    public bool ClaimNormal(SeasonMapConfig row) => GetNormalRewardStateByLevel(row.SeasonLevel) == CanGet
-        && Claim(row.NormalReward, Reason($"{row.SeasonLevel}", "free"), () => SetNormalRewardStateByLevel(row.SeasonLevel, Rewarded));
+    public bool ClaimNormal(SeasonMapConfig row) =>
+        GetNormalRewardStateByLevel(row.SeasonLevel) == CanGet
+        && Claim(row.NormalReward, Reason($"{row.SeasonLevel}", "free"), () =>
+            SetNormalRewardStateByLevel(row.SeasonLevel, Rewarded)
+        );
 
-    public bool ClaimGolden(SeasonMapConfig row) => GetIsBuySeasonTicket() && GetGoldenRewardStateByLevel(row.SeasonLevel) == CanGet
-        && Claim(row.SeasonReward, Reason($"{row.SeasonLevel}", "pay"), () => SetGoldenRewardStateByLevel(row.SeasonLevel, Rewarded));
+    public bool ClaimGolden(SeasonMapConfig row) =>
+        GetIsBuySeasonTicket()
+        && GetGoldenRewardStateByLevel(row.SeasonLevel) == CanGet
+        && Claim(row.SeasonReward, Reason($"{row.SeasonLevel}", "pay"), () =>
+            SetGoldenRewardStateByLevel(row.SeasonLevel, Rewarded)
+        );
 
     public bool ClaimComplete()
     {
         var reason = Reason("CompleteReward", "pay");
         (reason.data1, reason.data2) = ("max", "CompleteReward");
-        return GetIsBuySeasonTicket() && GetCompleteRewardState() == CanGet && Claim(GetSeasonCompleteReward(), reason, () => SetCompleteRewardState(Rewarded));
+        return GetIsBuySeasonTicket()
+            && GetCompleteRewardState() == CanGet
+            && Claim(GetSeasonCompleteReward(), reason, () => SetCompleteRewardState(Rewarded));
     }
 
     private static bool Claim(IEnumerable<string> rewards, ItemChangeReasonArgs reason, Action markTaken)
@@ -73,16 +95,19 @@ public sealed partial class SeasonMapModle
     private static void Unlock(StorageSeasonItem record, SeasonLadder ladder)
     {
         foreach (var row in ladder.Rows.Where(row => row.NeedPoint <= record.GoldenTicketNum))
-            foreach (var line in (StorageDictionary<int, int>[])[record.NormalRewardStateDict, record.GoldenRewardStateDict])
-                if (StateIn(line, row.SeasonLevel) == SeasonMapRewardState.Lock) (line[row.SeasonLevel], record.IsGetAllReward) = ((int)CanGet, false);
+        foreach (var line in (StorageDictionary<int, int>[])[record.NormalRewardStateDict, record.GoldenRewardStateDict])
+            if (StateIn(line, row.SeasonLevel) == SeasonMapRewardState.Lock)
+                (line[row.SeasonLevel], record.IsGetAllReward) = ((int)CanGet, false);
         if (ladder.Last.NeedPoint <= record.GoldenTicketNum && record.CompleteRewardState == (int)SeasonMapRewardState.Lock)
             (record.CompleteRewardState, record.IsGetAllReward) = ((int)CanGet, false);
     }
 
     private void Set(SeasonMapRewardState state, Action<StorageSeasonItem> write)
     {
-        if (Record is { } record) write(record);
-        if (state == Rewarded) CheckAllRewarded();
+        if (Record is { } record)
+            write(record);
+        if (state == Rewarded)
+            CheckAllRewarded();
     }
 
     private void InitSeasonMapDataByActivityId()

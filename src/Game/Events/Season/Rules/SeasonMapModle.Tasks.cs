@@ -13,9 +13,11 @@ public sealed partial class SeasonMapModle
         return saved;
     }
 
-    public StorageDailyTask? GetStorageSeasonTaskByTaskId(int taskId) => Storage.GetStorageCurSeasonTasksList()?.FirstOrDefault(task => task.TaskId == taskId);
+    public StorageDailyTask? GetStorageSeasonTaskByTaskId(int taskId) =>
+        Storage.GetStorageCurSeasonTasksList()?.FirstOrDefault(task => task.TaskId == taskId);
 
-    public void AddSeasonTaskToStorage(CardTaskEntity task) => Storage.GetStorageCurSeasonTasksList()?.Add(SetStorageDailyTaskByEntity(task, new StorageDailyTask()));
+    public void AddSeasonTaskToStorage(CardTaskEntity task) =>
+        Storage.GetStorageCurSeasonTasksList()?.Add(SetStorageDailyTaskByEntity(task, new StorageDailyTask()));
 
     public bool IsHaveSeasonTaskReward() => Record is { } record && FinishedTasks(record).Any();
 

@@ -100,7 +100,8 @@ public sealed partial class SeasonMapModle
     /// <summary>Answers the tickets that this took.</summary>
     public int AddSeasonLevel(int level, ItemChangeReasonArgs? reason)
     {
-        if (level < 1 || Ladder is null) return 0;
+        if (level < 1 || Ladder is null)
+            return 0;
         var tickets = Ladder.ToAdvance(GetGoldenTicketNum(), level);
         AddGoldenTicketCount(tickets, reason, isSendEvent: true);
         return tickets;
@@ -109,9 +110,11 @@ public sealed partial class SeasonMapModle
     public bool AddGoldenTicketCount(int num, ItemChangeReasonArgs? reason, bool isSendEvent)
     {
         var isAdded = Storage.AddGoldenTicketCount(num);
-        if (isAdded) Report(num, reason);
+        if (isAdded)
+            Report(num, reason);
         RefreshLevelRewardState();
-        if (isSendEvent) EventDispatcher.Tell(EventEnum.CardPass_RefreshGoldenTicketCount);
+        if (isSendEvent)
+            EventDispatcher.Tell(EventEnum.CardPass_RefreshGoldenTicketCount);
         return isAdded;
     }
 
@@ -119,15 +122,18 @@ public sealed partial class SeasonMapModle
     public bool ReduceGoldenTicketCount(int num, ItemChangeReasonArgs? reason)
     {
         var isTaken = Storage.ReduceGoldenTicketCount(num);
-        if (isTaken) Report(num, reason);
+        if (isTaken)
+            Report(num, reason);
         EventDispatcher.Tell(EventEnum.CardPass_RefreshGoldenTicketCount);
         return isTaken;
     }
 
     public void Debug_AddGoldenTicketCount(int num)
     {
-        if (num > 0) AddGoldenTicketCount(num, new(ItemChangeReason.Debug, "debug_add"), isSendEvent: true);
+        if (num > 0)
+            AddGoldenTicketCount(num, new(ItemChangeReason.Debug, "debug_add"), isSendEvent: true);
     }
 
-    private void Report(int num, ItemChangeReasonArgs? reason) => SolitaireBIManager.Instance.SendItemChangeEvent("Battlepass", num, GetGoldenTicketNum(), reason);
+    private void Report(int num, ItemChangeReasonArgs? reason) =>
+        SolitaireBIManager.Instance.SendItemChangeEvent("Battlepass", num, GetGoldenTicketNum(), reason);
 }

@@ -30,7 +30,8 @@ public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
     /// <summary>Nothing counts before the season has opened for her.</summary>
     public void CheckIsInitDailyTaskList()
     {
-        if (!isLoaded && model.Season.Ctrl.IsActivityOpened()) InitDailyTaskList();
+        if (!isLoaded && model.Season.Ctrl.IsActivityOpened())
+            InitDailyTaskList();
     }
 
     public void InitDailyTaskList()
@@ -40,10 +41,20 @@ public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
         foreach (var id in model.GetSeasonMapTaskIdList().Distinct())
         {
             var saved = model.GetStorageSeasonTaskByTaskId(id);
-            if (CardTaskManager.Instance.CreateTaskEntity(id, saved?.CurCompleteCount ?? 0, (CardTaskState?)saved?.CurTaskState ?? Running) is not { } task) continue;
+            if (
+                CardTaskManager.Instance.CreateTaskEntity(
+                    id,
+                    saved?.CurCompleteCount ?? 0,
+                    (CardTaskState?)saved?.CurTaskState ?? Running
+                )
+                is not { } task
+            )
+                continue;
             tasks.Add(task);
-            if (saved is not null) (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp) = (saved.CurTaskStartTime, saved.CurTaskCompleteTime);
-            else model.AddSeasonTaskToStorage(task);
+            if (saved is not null)
+                (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp) = (saved.CurTaskStartTime, saved.CurTaskCompleteTime);
+            else
+                model.AddSeasonTaskToStorage(task);
         }
     }
 
@@ -59,7 +70,8 @@ public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
 
     public void SetSeasonTaskState(int taskId, CardTaskState state)
     {
-        if (GetSeasonTaskByTaskId(taskId) is not { } task) return;
+        if (GetSeasonTaskByTaskId(taskId) is not { } task)
+            return;
         task.CurTaskState = state;
         SaveAndTell(task);
     }
@@ -68,7 +80,8 @@ public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
     public int ClaimTask(CardTaskEntity task)
     {
         // The record decides: the end of a season settles its tasks there.
-        if (model.GetStorageSeasonTaskByTaskId(task.taskId)?.CurTaskState != (int)Complete) return 0;
+        if (model.GetStorageSeasonTaskByTaskId(task.taskId)?.CurTaskState != (int)Complete)
+            return 0;
         var tickets = 0;
         Gifts.Grant(task.rewardItems, new(ItemChangeReason.SeasonTask) { extras = { ["task_id"] = $"{task.taskId}" } }, () =>
         {
@@ -88,17 +101,25 @@ public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
 
     private void SaveAndTell(CardTaskEntity task)
     {
-        if (model.GetStorageSeasonTaskByTaskId(task.taskId) is { } saved) SeasonMapModle.SetStorageDailyTaskByEntity(task, saved);
+        if (model.GetStorageSeasonTaskByTaskId(task.taskId) is { } saved)
+            SeasonMapModle.SetStorageDailyTaskByEntity(task, saved);
         EventDispatcher.Tell(EventEnum.CardPass_RefreshSeasonTaskState, task.taskId);
     }
 
     private void OnRefreshTaskState(BaseEvent message)
     {
-        if (message.datas is not [int taskId] || GetSeasonTaskByTaskId(taskId) is not { } task) return;
+        if (message.datas is not [int taskId] || GetSeasonTaskByTaskId(taskId) is not { } task)
+            return;
         // What she plays after the end is not kept.
-        if (!model.Season.Ctrl.IsActivityOpened()) return;
+        if (!model.Season.Ctrl.IsActivityOpened())
+            return;
         SaveAndTell(task);
         if (task.CurTaskState == Complete)
-            SolitaireBIManager.Instance.SendGameEvent("GameEventTaskFinish", "", ("task_type", "battlepass_season_task"), ("task_id", $"{taskId}"));
+            SolitaireBIManager.Instance.SendGameEvent(
+                "GameEventTaskFinish",
+                "",
+                ("task_type", "battlepass_season_task"),
+                ("task_id", $"{taskId}")
+            );
     }
 }

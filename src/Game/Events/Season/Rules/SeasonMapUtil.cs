@@ -12,7 +12,8 @@ public sealed class SeasonMapUtil(SeasonMapModle model)
 {
     public SeasonMapWindow? Map => UIManager.Instance.GetOpenedWindowByPath<SeasonMapWindow>(model.Season.MapPath);
 
-    public static IEnumerable<int> TicketsIn(IEnumerable<string> entries) => Reward.Parse(entries).Where(IsTicket).Select(static each => each.Count);
+    public static IEnumerable<int> TicketsIn(IEnumerable<string> entries) =>
+        Reward.Parse(entries).Where(IsTicket).Select(static each => each.Count);
 
     public static List<string> GetRewardListExcludeGoldTicket(IEnumerable<string> entries) =>
         [.. entries.Where(static entry => Reward.Parse([entry]) is [var reward] && !IsTicket(reward))];
@@ -21,8 +22,16 @@ public sealed class SeasonMapUtil(SeasonMapModle model)
         Reward.Parse(entries).ConvertAll(TipBoxItemInfo.Of);
 
     /// <summary>Answers the tickets that the season took.</summary>
-    public int FromRewardListAddGoldTicketToSeasonMap(IEnumerable<string> entries, int taskId) => TicketsIn(entries).Where(count =>
-        model.AddGoldenTicketCount(count, new(ItemChangeReason.SeasonTask, $"{taskId}") { extras = { ["task_id"] = $"{taskId}" } }, isSendEvent: true)).Sum();
+    public int FromRewardListAddGoldTicketToSeasonMap(IEnumerable<string> entries, int taskId) =>
+        TicketsIn(entries)
+            .Where(count =>
+                model.AddGoldenTicketCount(
+                    count,
+                    new(ItemChangeReason.SeasonTask, $"{taskId}") { extras = { ["task_id"] = $"{taskId}" } },
+                    isSendEvent: true
+                )
+            )
+            .Sum();
 
     public bool CheckSeasonWindowIsOpen() => Map is { SeasonMapOpenState: true };
 
@@ -30,7 +39,8 @@ public sealed class SeasonMapUtil(SeasonMapModle model)
 
     public GameObject? FindHelpBtn() => Map?.FindHelpBtn();
 
-    public GameObject? FindSeasonLevelUpWindow() => UIManager.Instance.GetOpenedWindowByPath<SeasonMapBuyLevelUpWindow>(model.Season.LevelsPath)?.GetWindowTranfrom();
+    public GameObject? FindSeasonLevelUpWindow() =>
+        UIManager.Instance.GetOpenedWindowByPath<SeasonMapBuyLevelUpWindow>(model.Season.LevelsPath)?.GetWindowTranfrom();
 
     private static bool IsTicket(Reward reward) => reward.Item.ItemType == (int)CardItemType.GoldenTicket;
 }

@@ -13,13 +13,29 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
     {
         using var document = RowReader.Parse(text);
         var file = document.RootElement;
-        if (file.ValueKind != JsonValueKind.Object || !file.TryGetProperty("seasonactivityconfig", out var chosen)
-            || RowReader.Read<SeasonActivityConfig>(chosen) is not [{ MapId: var mapId }, ..]) throw new JsonException("it names no season");
-        if (!file.TryGetProperty("seasonmapconfig", out var levels) || levels.ValueKind != JsonValueKind.Array) throw new JsonException("it has no levels");
-        var own = RowReader.Read<SeasonMapConfig>(levels).Zip(levels.EnumerateArray().Where(static row => row.ValueKind != JsonValueKind.Null))
-            .Where(each => each.First.SeasonId == mapId).OrderBy(static each => each.First.SeasonLevel).ToList();
-        var offer = file.TryGetProperty("seasonuplevelconfig", out var offers) ? RowReader.Read<SeasonUpLevelConfig>(offers).Find(row => row.SeasonId == mapId) : null;
-        return new(mapId, LadderOf(own.Select(static each => each.First)), offer, $"[{string.Join(',', own.Select(static each => each.Second.GetRawText()))}]");
+        if (
+            file.ValueKind != JsonValueKind.Object
+            || !file.TryGetProperty("seasonactivityconfig", out var chosen)
+            || RowReader.Read<SeasonActivityConfig>(chosen) is not [{ MapId: var mapId }, ..]
+        )
+            throw new JsonException("it names no season");
+        if (!file.TryGetProperty("seasonmapconfig", out var levels) || levels.ValueKind != JsonValueKind.Array)
+            throw new JsonException("it has no levels");
+        var own = RowReader
+            .Read<SeasonMapConfig>(levels)
+            .Zip(levels.EnumerateArray().Where(static row => row.ValueKind != JsonValueKind.Null))
+            .Where(each => each.First.SeasonId == mapId)
+            .OrderBy(static each => each.First.SeasonLevel)
+            .ToList();
+        var offer = file.TryGetProperty("seasonuplevelconfig", out var offers)
+            ? RowReader.Read<SeasonUpLevelConfig>(offers).Find(row => row.SeasonId == mapId)
+            : null;
+        return new(
+            mapId,
+            LadderOf(own.Select(static each => each.First)),
+            offer,
+            $"[{string.Join(',', own.Select(static each => each.Second.GetRawText()))}]"
+        );
     }
 
     /// <summary>Reads <see cref="LevelRows"/> back, and throws likewise.</summary>
@@ -33,6 +49,7 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
     {
         var sorted = rows.OrderBy(static row => row.SeasonLevel).ToList();
         return sorted.Count > 0 && sorted.Index().All(static each => each.Item.SeasonLevel == each.Index + 1)
-            ? new(sorted) : throw new JsonException("its levels do not count up from 1");
+            ? new(sorted)
+            : throw new JsonException("its levels do not count up from 1");
     }
 }

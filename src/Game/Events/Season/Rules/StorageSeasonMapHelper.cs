@@ -9,20 +9,27 @@ public sealed class StorageSeasonMapHelper
     // The id and not the record: another save may replace this one.
     private string? boundId;
 
-    public static StorageDictionary<string, StorageSeasonItem> All => StorageManager.Instance.GetStorage<StorageHotel>().SeasonDatas;
+    public static StorageDictionary<string, StorageSeasonItem> All =>
+        StorageManager.Instance.GetStorage<StorageHotel>().SeasonDatas;
 
     public static StorageSeasonItem? GetStorageSeasonItemByActivtiyId(string activityId) => All.GetValueOrDefault(activityId);
 
-    public static StorageSeasonItem GetNewStorageSeasonItem(string activityId, ulong startTime, ulong endTime) => new()
-    {
-        ActivityId = activityId, ItemId = ResourceId.GoldenTicket, CompleteRewardState = (int)SeasonMapRewardState.Lock,
-        IsGetAllReward = true, StartTime = startTime, EndTime = endTime,
-    };
+    public static StorageSeasonItem GetNewStorageSeasonItem(string activityId, ulong startTime, ulong endTime) =>
+        new()
+        {
+            ActivityId = activityId,
+            ItemId = ResourceId.GoldenTicket,
+            CompleteRewardState = (int)SeasonMapRewardState.Lock,
+            IsGetAllReward = true,
+            StartTime = startTime,
+            EndTime = endTime,
+        };
 
     /// <summary>Begins a stored season anew, between the same dates.</summary>
     public static void ResetSeasonData(string activityId)
     {
-        if (GetStorageSeasonItemByActivtiyId(activityId) is { } old) All[activityId] = GetNewStorageSeasonItem(activityId, old.StartTime, old.EndTime);
+        if (GetStorageSeasonItemByActivtiyId(activityId) is { } old)
+            All[activityId] = GetNewStorageSeasonItem(activityId, old.StartTime, old.EndTime);
     }
 
     public StorageSeasonItem? GetCurSeasonData() => boundId is null ? null : GetStorageSeasonItemByActivtiyId(boundId);
@@ -30,7 +37,8 @@ public sealed class StorageSeasonMapHelper
     /// <summary>A run that is known keeps its progress and takes only the times.</summary>
     public void SetCurSeasonData(string activityId, ulong startTime, ulong endTime)
     {
-        var record = GetStorageSeasonItemByActivtiyId(activityId) ?? (All[activityId] = GetNewStorageSeasonItem(activityId, startTime, endTime));
+        var record = GetStorageSeasonItemByActivtiyId(activityId)
+            ?? (All[activityId] = GetNewStorageSeasonItem(activityId, startTime, endTime));
         (boundId, record.StartTime, record.EndTime) = (activityId, startTime, endTime);
     }
 
@@ -39,14 +47,16 @@ public sealed class StorageSeasonMapHelper
 
     public bool AddGoldenTicketCount(int num)
     {
-        if (num < 0 || GetCurSeasonData() is not { } record) return false;
+        if (num < 0 || GetCurSeasonData() is not { } record)
+            return false;
         record.GoldenTicketNum = (int)Math.Min((long)record.GoldenTicketNum + num, int.MaxValue);
         return true;
     }
 
     public bool ReduceGoldenTicketCount(int num)
     {
-        if (num < 0 || GetCurSeasonData() is not { } record || record.GoldenTicketNum < num) return false;
+        if (num < 0 || GetCurSeasonData() is not { } record || record.GoldenTicketNum < num)
+            return false;
         record.GoldenTicketNum -= num;
         return true;
     }

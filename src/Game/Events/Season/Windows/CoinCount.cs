@@ -35,6 +35,7 @@ public sealed class CoinCount : Component
 
     private void CountUp(BaseEvent _)
     {
-        if (this) UITweenNumber.Create(Get<Label>()!, Coins, CountSeconds);
+        if (this)
+            UITweenNumber.Create(Get<Label>()!, Coins, CountSeconds);
     }
 }

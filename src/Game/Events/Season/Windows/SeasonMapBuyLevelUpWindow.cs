@@ -25,10 +25,18 @@ public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purch
 
     protected override void FillBuyPrice()
     {
-        var (levels, rewards) = (Model.GetSeasonUpLevelAddCount(), Reward.Parse(Model.GetSeasonUpLevelConfig()?.RewardItemList ?? []));
+        var (levels, rewards) = (
+            Model.GetSeasonUpLevelAddCount(),
+            Reward.Parse(Model.GetSeasonUpLevelConfig()?.RewardItemList ?? [])
+        );
         GetItem<Label>("Root/BuyButton/Content").Text = Model.SeasonLevelUpGetPrice();
-        GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_season_levels_count", levels);
-        CommonUtils.FillList(GetItem("Root/Rewards"), rewards.Count, (i, cell) => Gifts.Show(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count));
+        GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_season_levels_count",
+            levels
+        );
+        CommonUtils.FillList(GetItem("Root/Rewards"), rewards.Count, (i, cell) =>
+            Gifts.Show(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count)
+        );
     }
 
     protected override void Tick(float dt)

@@ -20,7 +20,15 @@ public sealed class SeasonMapHelpWindow : UIWindow
     protected override void PrivateAwake()
     {
         GetItem<Label>("Root/Title").Key = SeasonLook.Of(Node).NameKey;
-        BindClick("Cover", () => { if (age >= ReadSeconds) Close(); }, "sfx_ui_Common_Cancel");
+        BindClick(
+            "Cover",
+            () =>
+            {
+                if (age >= ReadSeconds)
+                    Close();
+            },
+            "sfx_ui_Common_Cancel"
+        );
     }
 
     protected override void OnOpenWindow(object[] objs) => age = 0;

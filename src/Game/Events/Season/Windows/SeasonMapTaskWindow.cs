@@ -17,7 +17,8 @@ namespace Game.Events.Season;
 public sealed class SeasonMapTaskWindow : UIWindow
 {
     private const string RowPath = "UI/Season/seasonTaskItem";
-    private const float BetweenRows = 0.15f, BeforeLesson = 0.43f;
+    private const float BetweenRows = 0.15f;
+    private const float BeforeLesson = 0.43f;
 
     // Those below them are out of sight and need not come one by one.
     private const int RowsInSight = 5;
@@ -25,8 +26,12 @@ public sealed class SeasonMapTaskWindow : UIWindow
     private readonly Dictionary<int, GameObject> rows = [];
     private SeasonInstance season = null!;
 
-    internal static LessonTarget Lesson => new(GameGuideTypeEnum.SeasonMapTaskEnd,
-        static row => UIManager.Instance.GetOpenedWindowByPath<SeasonMapTaskWindow>(SeasonInstance.Of(row.GuideParam).TaskPath)?.FindTaskWindow());
+    internal static LessonTarget Lesson =>
+        new(GameGuideTypeEnum.SeasonMapTaskEnd, static row =>
+            UIManager
+                .Instance.GetOpenedWindowByPath<SeasonMapTaskWindow>(SeasonInstance.Of(row.GuideParam).TaskPath)
+                ?.FindTaskWindow()
+        );
 
     private SeasonMapTaskCtrl Ctrl => season.Model.Tasks;
 
@@ -43,16 +48,18 @@ public sealed class SeasonMapTaskWindow : UIWindow
     }
 
     protected override void AddEventListener() => AddEvent(EventEnum.CardPass_RefreshSeasonTaskState, message =>
-    {
-        if (message.datas is [int id] && rows.TryGetValue(id, out var row) && Ctrl.GetSeasonTaskByTaskId(id) is { } task) Fill(row, task);
-        RefreshSum();
-    });
+        {
+            if (message.datas is [int id] && rows.TryGetValue(id, out var row) && Ctrl.GetSeasonTaskByTaskId(id) is { } task)
+                Fill(row, task);
+            RefreshSum();
+        });
 
     protected override void OnOpenWindow(object[] objs)
     {
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
         StopRoutines();
-        foreach (var row in rows.Values) row.Destroy();
+        foreach (var row in rows.Values)
+            row.Destroy();
         rows.Clear();
         RefreshSum();
         StartRoutine(RefreshDailyTaskList());
@@ -68,8 +75,10 @@ public sealed class SeasonMapTaskWindow : UIWindow
     private IEnumerator RefreshDailyTaskList()
     {
         var list = GetItem("Root/TaskListPanel/TaskScrollView/Viewport/Content");
-        var open = Ctrl.GetSeasonTaskList().Where(static task => task.CurTaskState != Rewarded)
-            .OrderByDescending(static task => (double)task.CurCompleteCount / task.targetCount).ToList();
+        var open = Ctrl.GetSeasonTaskList()
+            .Where(static task => task.CurTaskState != Rewarded)
+            .OrderByDescending(static task => (double)task.CurCompleteCount / task.targetCount)
+            .ToList();
         foreach (var task in open)
         {
             yield return rows.Count < RowsInSight ? Wait.Seconds(BetweenRows) : null;
@@ -77,7 +86,8 @@ public sealed class SeasonMapTaskWindow : UIWindow
             row.Name = $"seasonTaskItem{rows.Count}";
             BindClick("Root/GetBtn", () => OnGetBtn(task), "Solitaire_Click01", row);
             Fill(row, task);
-            if (rows.Count <= RowsInSight) row.Get<Animator>()!.Play("appear");
+            if (rows.Count <= RowsInSight)
+                row.Get<Animator>()!.Play("appear");
         }
     }
 
@@ -86,33 +96,57 @@ public sealed class SeasonMapTaskWindow : UIWindow
         var (isComplete, rewards) = (task.CurTaskState == Complete, Reward.Parse(task.rewardItems));
         row.Active = task.CurTaskState != Rewarded;
         GetItem<Image>("Root/taskIcon", row).Show(task.taskIcon);
-        GetItem("Root/taskIcon/taskCompleteIcon", row).Active = GetItem("Root/GetBtn", row).Active = GetItem("Root/Glow", row).Active = isComplete;
+        GetItem("Root/taskIcon/taskCompleteIcon", row).Active =
+            GetItem("Root/GetBtn", row).Active =
+            GetItem("Root/Glow", row).Active =
+                isComplete;
         GetItem("Root/UnGetBtn", row).Active = !isComplete;
-        GetItem<Label>("Root/taskName", row).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(task.desc, $"{task.targetCount:N0}");
+        GetItem<Label>("Root/taskName", row).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            task.desc,
+            $"{task.targetCount:N0}"
+        );
         GetItem<Image>("Root/taskSlider/Fill Area/Fill", row).Show(isComplete ? "ui/progress-fill" : "ui/progress-fill-gold");
-        new UIProgress(GetItem("Root", row), "taskSlider", "taskSlider/sliderText").SetData(task.CurCompleteCount, task.targetCount, "{0:N0}/{1:N0}");
+        new UIProgress(GetItem("Root", row), "taskSlider", "taskSlider/sliderText").SetData(
+            task.CurCompleteCount,
+            task.targetCount,
+            "{0:N0}/{1:N0}"
+        );
         foreach (var (i, cell) in GetItem("Root/rewardScrollView/Viewport/Content", row).Children.Index())
-            if (cell.Active = i < rewards.Count) CommonUtils.SetRewardIconAndCount(cell.Find<Image>("itemImg"), cell.Find<Label>("itemText"), rewards[i].Item.Id, rewards[i].Count);
+            if (cell.Active = i < rewards.Count)
+                CommonUtils.SetRewardIconAndCount(
+                    cell.Find<Image>("itemImg"),
+                    cell.Find<Label>("itemText"),
+                    rewards[i].Item.Id,
+                    rewards[i].Count
+                );
     }
 
     private void RefreshSum()
     {
         var tasks = Ctrl.GetSeasonTaskList();
         GetItem("Root/TaskListPanel/TaskCompeleted").Active = tasks.All(static task => task.CurTaskState == Rewarded);
-        GetItem<Label>("Root/Sum").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_season_tasks_done", $"{Ctrl.GetCompleteTaskCount()}/{tasks.Count}");
+        GetItem<Label>("Root/Sum").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_season_tasks_done",
+            $"{Ctrl.GetCompleteTaskCount()}/{tasks.Count}"
+        );
     }
 
     private void OnGetBtn(CardTaskEntity task)
     {
         // The next row has moved under her finger.
-        if (task.CurTaskState != Complete || UIManager.Instance.Stack is [.., CommonRewardWindow]) return;
+        if (task.CurTaskState != Complete || UIManager.Instance.Stack is [.., CommonRewardWindow])
+            return;
         Ctrl.ClaimTask(task);
-        if (task.CurTaskState == Rewarded) CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title);
+        if (task.CurTaskState == Rewarded)
+            CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title);
     }
 
     private void CheckSeasonMapShowTask()
     {
         if (QZ7GameGuideManager.Instance is { IsGuide: true } guides && !IsClosing)
-            guides.DoGuide(season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd), season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnter));
+            guides.DoGuide(
+                season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd),
+                season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnter)
+            );
     }
 }

@@ -5,7 +5,9 @@ using Game.UI;
 
 namespace Game.Events.Season;
 
-/// <summary>A window that sells something of a season. Its argument names the occasion; it leaves with the season's end.</summary>
+/// <summary>
+/// A window that sells something of a season. Its argument names the occasion; it leaves with the season's end.
+/// </summary>
 public abstract class SeasonOfferWindow(string popName) : UIWindow
 {
     private string timing = "";
@@ -36,17 +38,25 @@ public abstract class SeasonOfferWindow(string popName) : UIWindow
     protected sealed override void OnCloseWindow(bool destroy)
     {
         // Only the checks at home open it without a tap, and only they wait for it.
-        if (timing is not ("" or "click" or "get_reward")) WorldCheckModel.Instance.ContinueCheck();
+        if (timing is not ("" or "click" or "get_reward"))
+            WorldCheckModel.Instance.ContinueCheck();
     }
 
     protected override void Tick(float dt)
     {
-        if (wasOpen && !Season.Ctrl.IsActivityOpened() && IsOnTop) Close();
+        if (wasOpen && !Season.Ctrl.IsActivityOpened() && IsOnTop)
+            Close();
     }
 
     protected void BindBuy(string path, string buttonName, Action purchase) => BindClick(path, () =>
-    {
-        purchase();
-        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", "", ("btn_name", buttonName), ("source", popName), ("timing", timing));
-    });
+        {
+            purchase();
+            SolitaireBIManager.Instance.SendGameEvent(
+                "GameEventBtnClick",
+                "",
+                ("btn_name", buttonName),
+                ("source", popName),
+                ("timing", timing)
+            );
+        });
 }

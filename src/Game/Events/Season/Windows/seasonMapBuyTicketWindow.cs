@@ -26,14 +26,25 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
     protected override void FillBuyPrice()
     {
         var rows = Model.GetSeasonMapConfigList();
-        var coins = Reward.Parse(rows.SelectMany(static row => row.SeasonReward)).Where(static each => each.Item.Id == ResourceId.Gold).Sum(static each => each.Count);
-        GetItem<Label>("Root/RewardBox/Goup1/Title").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_season_ticket_prizes", $"{rows.Count}");
-        GetItem<Label>("Root/RewardBox/Goup1/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_season_ticket_coins", $"{coins:N0}");
+        var coins = Reward
+            .Parse(rows.SelectMany(static row => row.SeasonReward))
+            .Where(static each => each.Item.Id == ResourceId.Gold)
+            .Sum(static each => each.Count);
+        GetItem<Label>("Root/RewardBox/Goup1/Title").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_season_ticket_prizes",
+            $"{rows.Count}"
+        );
+        GetItem<Label>("Root/RewardBox/Goup1/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_season_ticket_coins",
+            $"{coins:N0}"
+        );
         SeasonMapUiUtils.ShowPrize(GetItem("Root/RewardBox/Goup2"), "Icon (1)", Model.GetSeasonCompleteReward());
         GetItem<Label>(Buttons + "SureBtn/Text").Text = Model.SeasonTicketGetPrice();
         GetItem<Label>(Buttons + "LevelAdd10Btn/Text").Text = Model.SeasonTicketLevelUpGetPrice();
         GetItem<Label>(Buttons + "LevelAdd10Btn/Tag/Text").Text = $"+{Model.GetSeasonTicketLevelUp()}";
-        var isLate = Season.Ctrl.GetSurplusCDTime() <= Model.GetSeasonCommonConfig()?.TicketUpLevelAppearTime && !Model.IsCanGetCompleteReward();
+        var isLate =
+            Season.Ctrl.GetSurplusCDTime() <= Model.GetSeasonCommonConfig()?.TicketUpLevelAppearTime
+            && !Model.IsCanGetCompleteReward();
         var sure = GetItem(Buttons + "SureBtn");
         (GetItem(Buttons + "LevelAdd10Btn").Active, sure.Anchored) = (isLate, sure.Anchored with { X = isLate ? -Beside : 0 });
     }

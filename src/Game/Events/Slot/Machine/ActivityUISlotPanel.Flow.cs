@@ -19,7 +19,8 @@ public sealed partial class ActivityUISlotPanel
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    private bool IsAtRest => !IsRunning() && !IsRankChanging() && !isLeaving && !Guides.CheckGuideIsRunning() && UIManager.Instance.Stack.Count == 0;
+    private bool IsAtRest =>
+        !IsRunning() && !IsRankChanging() && !isLeaving && !Guides.CheckGuideIsRunning() && UIManager.Instance.Stack.Count == 0;
 
     public GameObject GetCurrencyGuideRect() => GetItem("Root/DollarGroup");
 
@@ -29,8 +30,13 @@ public sealed partial class ActivityUISlotPanel
 
     public GameObject? GetCurrentRankItemGuideRect() => GetCurrentCell()?.Node;
 
-    private static bool CheckGuide() => Model.IsActivityOpened()
-        && (Guides.DoGuide(SlotActivityCurrency, SlotActivityButton) || Guides.DoGuide(SlotActivitySpin, SlotActivityCurrency) || Guides.DoGuide(SlotActivityRankList, SlotActivityScore));
+    private static bool CheckGuide() =>
+        Model.IsActivityOpened()
+        && (
+            Guides.DoGuide(SlotActivityCurrency, SlotActivityButton)
+            || Guides.DoGuide(SlotActivitySpin, SlotActivityCurrency)
+            || Guides.DoGuide(SlotActivityRankList, SlotActivityScore)
+        );
 
     // After any spin, since the game may have been closed during the lesson's own.
     private static bool CheckGuideAfterSpin() => Guides.DoGuide(SlotActivityScore, SlotActivitySpin);
@@ -38,22 +44,28 @@ public sealed partial class ActivityUISlotPanel
     private IEnumerator CheckFlow()
     {
         _timedRewardCo?.Stop();
-        do yield return Wait.EndOfFrame; while (CommonCutSceneCtrl.Instance.IsInCutScene() || IsRankChanging());
-        if (!isLeaving && !CheckGuide()) CheckPopGift();
+        do yield return Wait.EndOfFrame;
+        while (CommonCutSceneCtrl.Instance.IsInCutScene() || IsRankChanging());
+        if (!isLeaving && !CheckGuide())
+            CheckPopGift();
         _timedRewardCo = StartRoutine(TimedCheckStartReward());
     }
 
     private void CheckPopGift()
     {
-        if (IsAtRest && Model.TryPopGiftOnActivityUi()) RefreshGift();
+        if (IsAtRest && Model.TryPopGiftOnActivityUi())
+            RefreshGift();
     }
 
     private void OnGameGuideTypeEvent(BaseEvent message)
     {
         var ended = (message as GameGuideTypeEvent)?.guideType;
-        if (ended is GameGuideTypeEnum.SlotActivityCurrency or GameGuideTypeEnum.SlotActivityScore) StartRoutine(CheckFlow());
-        else if (ended == GameGuideTypeEnum.SlotActivitySpin) TurnOne(isAuto: false, isGuide: true);
-        else if (ended == GameGuideTypeEnum.SlotActivityRankList) ShowLeader();
+        if (ended is GameGuideTypeEnum.SlotActivityCurrency or GameGuideTypeEnum.SlotActivityScore)
+            StartRoutine(CheckFlow());
+        else if (ended == GameGuideTypeEnum.SlotActivitySpin)
+            TurnOne(isAuto: false, isGuide: true);
+        else if (ended == GameGuideTypeEnum.SlotActivityRankList)
+            ShowLeader();
     }
 
     private void ShowLeader()
@@ -64,7 +76,8 @@ public sealed partial class ActivityUISlotPanel
         ShowBubbleTip(true, Label.Translate("UI_slots_bet_guide"));
         _tableRankList.ScrollToTargetIndex(LastIndex, 0, Ease.OutCirc, ScrollToLeaderSeconds, () =>
         {
-            if (!this) return;
+            if (!this)
+                return;
             all.Interactable = _tableRankList.ScrollEnable = true;
             TryShowFirstRewardTip();
             SetRankChanging(IsRunning());
@@ -76,7 +89,8 @@ public sealed partial class ActivityUISlotPanel
         while (!inRewardFlow)
         {
             // Past the day of the rewards, too, her prize waits at home.
-            if (IsAtRest && !Model.IsActivityActiveWithRes()) Close();
+            if (IsAtRest && !Model.IsActivityActiveWithRes())
+                Close();
             StartActivityReward();
             yield return Wait.Seconds(1);
         }
@@ -84,7 +98,8 @@ public sealed partial class ActivityUISlotPanel
 
     private void StartActivityReward()
     {
-        if (inRewardFlow || !IsAtRest || !Model.IsActivityInRewardWithRes() || Model.HasRewarded()) return;
+        if (inRewardFlow || !IsAtRest || !Model.IsActivityInRewardWithRes() || Model.HasRewarded())
+            return;
         inRewardFlow = true;
         ReadStandings();
         OnRankChanged();
@@ -97,21 +112,26 @@ public sealed partial class ActivityUISlotPanel
     {
         Guides.SetState(lesson, QZ7GuideState.Lock);
         if (Guides.DoGuide(lesson))
-            do yield return null; while (Guides.CheckIsRunningGuideId(lesson));
+            do yield return null;
+            while (Guides.CheckIsRunningGuideId(lesson));
         then();
     }
 
     private void OnGuideReward()
     {
-        if (Model.RankRewards() is { Count: > 0 } rewards) Model.ShowRankRewards(rewards, DoExchange);
-        else StartRoutine(Say(SlotActivityNoRankReward, OnGuideNoRankReward));
+        if (Model.RankRewards() is { Count: > 0 } rewards)
+            Model.ShowRankRewards(rewards, DoExchange);
+        else
+            StartRoutine(Say(SlotActivityNoRankReward, OnGuideNoRankReward));
     }
 
     private void OnGuideNoRankReward() => DoExchange();
 
     private void DoExchange()
     {
-        if (!this || SlotActivityModel.Dollars < 1) Close();
-        else SlotEndPanelController.Open(Close);
+        if (!this || SlotActivityModel.Dollars < 1)
+            Close();
+        else
+            SlotEndPanelController.Open(Close);
     }
 }

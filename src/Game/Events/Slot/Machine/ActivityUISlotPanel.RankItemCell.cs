@@ -24,7 +24,9 @@ public sealed partial class ActivityUISlotPanel
         {
             var entry = model.Properties[index];
             var isSelf = entry.GlobalID == model.PlayerProoerty.GlobalID;
-            var (rank, score) = isSelf ? (Math.Max(model.Storage().PlayerLastRank, 1), model.Storage().PlayerLastScore) : (entry.MyRank, entry.MyScore);
+            var (rank, score) = isSelf
+                ? (Math.Max(model.Storage().PlayerLastRank, 1), model.Storage().PlayerLastScore)
+                : (entry.MyRank, entry.MyScore);
             Node.Name = $"{index}";
             Node.Find("Self")!.Active = isSelf;
             Node.Find<Label>("BottomGroup/Nickname")!.Text = Label.Escape(entry.MyName);
@@ -38,7 +40,9 @@ public sealed partial class ActivityUISlotPanel
 
         // The place counts along as she passes the others.
         public override void OnUpdate(int startIndex, int targetIndex, float duration) =>
-            Tweens.Number(startIndex + 1, targetIndex + 1, duration, place => ShowRank((int)MathF.Round(place)), Node).SetEase(Ease.InSine);
+            Tweens
+                .Number(startIndex + 1, targetIndex + 1, duration, place => ShowRank((int)MathF.Round(place)), Node)
+                .SetEase(Ease.InSine);
 
         public override void ShowComplete()
         {
@@ -51,7 +55,8 @@ public sealed partial class ActivityUISlotPanel
         public void TryShowRankTip(RKRewardShow? row)
         {
             // Not below the cell: the list would cut it off.
-            if (row is not null && ActivityUISlotPanel.Instance is { } window) _rankTip = ActivityUISlotRankTip.Show(window.GetItem("Root/SafeArea"), Node.Find("TipPos")!.CanvasPosition, row);
+            if (row is not null && ActivityUISlotPanel.Instance is { } window)
+                _rankTip = ActivityUISlotRankTip.Show(window.GetItem("Root/SafeArea"), Node.Find("TipPos")!.CanvasPosition, row);
         }
 
         public void PlayScoreEffect()
@@ -62,7 +67,8 @@ public sealed partial class ActivityUISlotPanel
 
         public void SetEffect(bool enable) => Node.Find("vfx_reward")!.Active = enable;
 
-        public void AnimateScore(int score, float duration, Action? onFinish = null) => UITweenNumber.Create(Points, score, duration, onFinish);
+        public void AnimateScore(int score, float duration, Action? onFinish = null) =>
+            UITweenNumber.Create(Points, score, duration, onFinish);
 
         public GameObject GetPointIcon() => Node.Find("BottomGroup/cost/Icon")!;
 
@@ -72,7 +78,14 @@ public sealed partial class ActivityUISlotPanel
         {
             Node.Find<Label>("Ranking/Content")!.Text = $"{rank}";
             (Node.Find("First")!.Active, Node.Find("BottomGroup/Shine")!.Active) = (rank == 1, rank <= Podium);
-            foreach (var (path, type) in ((string, RankImageType)[])[("frame/Rim", RankImageType.Frame), ("Ranking", RankImageType.Number), ("BottomGroup", RankImageType.Portrait)])
+            foreach (
+                var (path, type) in ((string, RankImageType)[])
+                    [
+                        ("frame/Rim", RankImageType.Frame),
+                        ("Ranking", RankImageType.Number),
+                        ("BottomGroup", RankImageType.Portrait),
+                    ]
+            )
                 Node.Find<Image>(path)!.Sprite = Model.GetRankImageSprite((int)type, rank);
         }
     }

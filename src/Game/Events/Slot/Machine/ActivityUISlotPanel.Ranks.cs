@@ -7,7 +7,8 @@ using Sdk.Storage;
 
 namespace Game.Events.Slot;
 
-// The standings below the machine. Her own cell keeps the place and score that she saw last until it has travelled to the new place.
+// The standings below the machine. Her own cell keeps the place and score that she saw last until it has travelled to the new
+// place.
 public sealed partial class ActivityUISlotPanel
 {
     private const string RankGroup = "Root/SafeArea/RankGroup";
@@ -16,10 +17,12 @@ public sealed partial class ActivityUISlotPanel
     private DataProxy _rankDataProxy = null!;
     private Race.Model _rankModel = null!;
     private TableView _tableRankList = null!;
-    private GameObject _rankCellPrefab = null!, _rankMask = null!;
+    private GameObject _rankCellPrefab = null!;
+    private GameObject _rankMask = null!;
 
     // Copies of her cell at the left and the right edge, for while it is scrolled out of sight.
-    private RankItemCell _self1 = null!, _self2 = null!;
+    private RankItemCell _self1 = null!;
+    private RankItemCell _self2 = null!;
 
     private static StorageRank Standing => Model.GetStorageRank();
 
@@ -41,7 +44,10 @@ public sealed partial class ActivityUISlotPanel
 
     public void TryShowFirstRewardTip() => (_tableRankList.GetCell(0) as RankItemCell)?.ShowRankTip(1);
 
-    private RankItemCell? OwnCell(int index) => _self1.Node.Active ? _self1 : _self2.Node.Active ? _self2 : _tableRankList.GetCell(index) as RankItemCell;
+    private RankItemCell? OwnCell(int index) =>
+        _self1.Node.Active ? _self1
+        : _self2.Node.Active ? _self2
+        : _tableRankList.GetCell(index) as RankItemCell;
 
     private void SetUpRankList()
     {
@@ -55,9 +61,13 @@ public sealed partial class ActivityUISlotPanel
         (_self1, _self2) = (Pin("L"), Pin("R"));
         _tableRankList = GetItem<TableView>(RankGroup);
         _tableRankList.Offset = new Vector4(CellGap / 2, 0, CellGap / 2, 0);
-        _tableRankList.Init(_ => _rankDataProxy.Properties.Count, (_, _) => _rankCellPrefab.Size.X + CellGap,
-            (table, index) => table.DequeueReusabelCell(index) ?? NewCell(_tableRankList.content), (cell, index) => SetRankItem(cell.Node, index),
-            static (_, index) => index < 0 ? "NULL" : "RANKCELL");
+        _tableRankList.Init(
+            _ => _rankDataProxy.Properties.Count,
+            (_, _) => _rankCellPrefab.Size.X + CellGap,
+            (table, index) => table.DequeueReusabelCell(index) ?? NewCell(_tableRankList.content),
+            (cell, index) => SetRankItem(cell.Node, index),
+            static (_, index) => index < 0 ? "NULL" : "RANKCELL"
+        );
         ReloadRankList(TableView.ReloadType.ScrollTo);
 
         RankItemCell Pin(string edge)
@@ -90,14 +100,17 @@ public sealed partial class ActivityUISlotPanel
     {
         _tableRankList.ScrollRect.Halt();
         SetRankChanging(true);
-        if (_self1.Node.Active || _self2.Node.Active) _tableRankList.ScrollToTargetIndex(0, LastIndex, Engine.Animation.Ease.OutCubic, DollarSeconds);
+        if (_self1.Node.Active || _self2.Node.Active)
+            _tableRankList.ScrollToTargetIndex(0, LastIndex, Engine.Animation.Ease.OutCubic, DollarSeconds);
     }
 
     private void KeepPins()
     {
         var (own, stands) = (_tableRankList.GetCell(LastIndex)?.Node.CanvasPosition.X, _tableRankList.ScrollEnable);
-        _self1.Node.Active = stands && (own is { } x ? x < _self1.Node.CanvasPosition.X - 1 : LastIndex < _tableRankList.MinVisibleIndex);
-        _self2.Node.Active = stands && (own is { } at ? at > _self2.Node.CanvasPosition.X + 1 : LastIndex > _tableRankList.MaxVisibleIndex);
+        _self1.Node.Active =
+            stands && (own is { } x ? x < _self1.Node.CanvasPosition.X - 1 : LastIndex < _tableRankList.MinVisibleIndex);
+        _self2.Node.Active =
+            stands && (own is { } at ? at > _self2.Node.CanvasPosition.X + 1 : LastIndex > _tableRankList.MaxVisibleIndex);
     }
 
     // A schedule that comes meanwhile builds the race anew, and the old one has no rivals left.
@@ -110,29 +123,43 @@ public sealed partial class ActivityUISlotPanel
 
     private IEnumerator DelayUpdateRank(float delay)
     {
-        while (CommonCutSceneCtrl.Instance.IsInCutScene()) yield return null;
+        while (CommonCutSceneCtrl.Instance.IsInCutScene())
+            yield return null;
         ReadStandings();
         yield return delay > 0 ? Wait.Seconds(delay) : null;
         var place = _rankDataProxy.PlayerProoerty.MyRank;
-        if (place != Standing.PlayerLastRank) Play("sfx_ui_Event_Leaderboardup");
+        if (place != Standing.PlayerLastRank)
+            Play("sfx_ui_Event_Leaderboardup");
         _tableRankList.MoveCellToTargetIndex(LastIndex, place - 1, OnShowRankChangedComplete);
     }
 
     private void OnShowRankChangedComplete()
     {
-        if (!this) return;
+        if (!this)
+            return;
         OnRankChanged();
         ReloadRankList(TableView.ReloadType.Keep);
         SetRankChanging(IsRunning());
     }
 
-    private void OnRankChanged() => (Standing.PlayerLastRank, Standing.PlayerLastScore) = (_rankDataProxy.PlayerProoerty.MyRank, _rankDataProxy.PlayerProoerty.MyScore);
+    private void OnRankChanged() =>
+        (Standing.PlayerLastRank, Standing.PlayerLastScore) = (
+            _rankDataProxy.PlayerProoerty.MyRank,
+            _rankDataProxy.PlayerProoerty.MyScore
+        );
 
     // A rival has passed her.
     private void OnSelfRankUpdateEvent(BaseEvent message)
     {
-        if (message is not ActivitySelfRankUpdateEvent { activity.ActivityType: SlotActivityModel.Type } || isLeaving || IsRankChanging() || IsRunning() || inRewardFlow
-            || Model.Rank is not { Properties.Count: > 0 } race) return;
+        if (
+            message is not ActivitySelfRankUpdateEvent { activity.ActivityType: SlotActivityModel.Type }
+            || isLeaving
+            || IsRankChanging()
+            || IsRunning()
+            || inRewardFlow
+            || Model.Rank is not { Properties.Count: > 0 } race
+        )
+            return;
         _rankDataProxy = DataProxy.Create(_rankModel = race);
         OnShowRankChangedComplete();
     }

@@ -16,19 +16,24 @@ namespace Game.Events.Slot;
 public sealed partial class ActivityUISlotPanel
 {
     private const int SlotsAReel = 4;
-    private const float DollarSeconds = 0.7f, PointsSeconds = 1, PrizeSeconds = 2;
+    private const float DollarSeconds = 0.7f;
+    private const float PointsSeconds = 1;
+    private const float PrizeSeconds = 2;
 
     private Animator _animator = null!;
     private SlotMachineComponent _slotMachine = null!;
     private List<(Sprite? Sharp, Sprite? Blurred)> symbols = [];
     private List<ItemData> unrevealed = [];
     private ItemData _baseCost = null!;
-    private bool _running, _runningAuto;
-    private int _curBetIndex, curShowMaxBetIdx;
+    private bool _running;
+    private bool _runningAuto;
+    private int _curBetIndex;
+    private int curShowMaxBetIdx;
 
     private static List<Bet> Bets => SlotActivityModel.ConfigMgr.BetList;
 
-    public static Sprite? SymbolOf(string icon) => ResourcesManager.Instance.GetSpriteVariant(SlotActivityModel.SymbolAtlas, icon);
+    public static Sprite? SymbolOf(string icon) =>
+        ResourcesManager.Instance.GetSpriteVariant(SlotActivityModel.SymbolAtlas, icon);
 
     public new bool IsRunning() => _running;
 
@@ -58,45 +63,69 @@ public sealed partial class ActivityUISlotPanel
     public void ShowBetAndCost()
     {
         GetItem<Label>(Machine + "BetButton/Bet").Text = $"X{Bets[_curBetIndex].BetRatio}";
-        new UIItemData(GetItem(Machine + "CoinGroup"), valueTxtKey: "Number").SetData(new ItemData(_baseCost.id, CostOf(_curBetIndex)));
+        new UIItemData(GetItem(Machine + "CoinGroup"), valueTxtKey: "Number").SetData(
+            new ItemData(_baseCost.id, CostOf(_curBetIndex))
+        );
     }
 
     public void OnPressTurn()
     {
-        if (isLeaving || IsRunning() && !IsRunningAuto()) return;
+        if (isLeaving || IsRunning() && !IsRunningAuto())
+            return;
         Play("sfx_ui_Common_ClickButton");
-        if (IsOver()) return;
-        if (IsRunning()) SetRunningAuto(false);
-        else TurnOne(isAuto: false, isGuide: false);
+        if (IsOver())
+            return;
+        if (IsRunning())
+            SetRunningAuto(false);
+        else
+            TurnOne(isAuto: false, isGuide: false);
     }
 
     public void OnLongTapTurn()
     {
-        if (!Model.IsActivityOpenedWithRes() || !IsRunning() || IsRunningAuto()) return;
+        if (!Model.IsActivityOpenedWithRes() || !IsRunning() || IsRunningAuto())
+            return;
         Play("sfx_ui_Common_ClickButton");
         SetRunningAuto(true);
     }
 
     public void TurnOne(bool isAuto, bool isGuide)
     {
-        if (Model.IsActivityOpenedWithRes()) StartRoutine(TurnOneCo(isAuto, isGuide));
-        else SetRunningAuto(false);
+        if (Model.IsActivityOpenedWithRes())
+            StartRoutine(TurnOneCo(isAuto, isGuide));
+        else
+            SetRunningAuto(false);
     }
 
     private static void FlyDollar(GameObject from, GameObject to, float time, Action? cb = null) =>
-        EffectManager.Instance.Fly(new Flight("EventSlot/note", from.CanvasPosition, to.CanvasPosition)
-        {
-            Seconds = time, StartSound = "sfx_ui_Common_Coins", LandSound = "sfx_ui_Common_Coins_down", Pulses = to, Done = cb,
-        });
+        EffectManager.Instance.Fly(
+            new Flight("EventSlot/note", from.CanvasPosition, to.CanvasPosition)
+            {
+                Seconds = time,
+                StartSound = "sfx_ui_Common_Coins",
+                LandSound = "sfx_ui_Common_Coins_down",
+                Pulses = to,
+                Done = cb,
+            }
+        );
 
     private void SetUpMachine()
     {
         (_animator, _baseCost) = (Node.GetOrAdd<Animator>(), SlotActivityModel.Odds.BaseCost);
         symbols = SlotActivityModel.Odds.Symbols.ConvertAll(static row => (SymbolOf(row.Icon), SymbolOf(row.Icon + "-blur")));
-        _slotMachine = SlotMachineComponent.Create(GetItem(Machine + "PropGroup"), SlotsAReel, [.. Enumerable.Repeat(symbols.Count, SlotActivityModel.SLOT_WHEEL_COUNT)], SlotItemSetter)!;
-        GetItem(Machine + "TurnButton").Listen()
-            .On(PointerKind.Down, _ => Sink(true)).On(PointerKind.Down, _ => OnPressTurn()).On(PointerKind.LongPress, _ => OnLongTapTurn())
-            .On(PointerKind.Up, _ => Sink(false)).On(PointerKind.Click, _ => Sink(false));
+        _slotMachine = SlotMachineComponent.Create(
+            GetItem(Machine + "PropGroup"),
+            SlotsAReel,
+            [.. Enumerable.Repeat(symbols.Count, SlotActivityModel.SLOT_WHEEL_COUNT)],
+            SlotItemSetter
+        )!;
+        GetItem(Machine + "TurnButton")
+            .Listen()
+            .On(PointerKind.Down, _ => Sink(true))
+            .On(PointerKind.Down, _ => OnPressTurn())
+            .On(PointerKind.LongPress, _ => OnLongTapTurn())
+            .On(PointerKind.Up, _ => Sink(false))
+            .On(PointerKind.Click, _ => Sink(false));
         GetItem(Machine + "Lever").Listen().On(PointerKind.Down, _ => OnPressTurn());
 
         void Sink(bool isDown)
@@ -109,7 +138,8 @@ public sealed partial class ActivityUISlotPanel
     // The reels stand still well before the next press counts.
     private void ShowReadiness() => GetItem<Image>(Machine + "TurnButton").Grey = IsRunning() && !IsRunningAuto();
 
-    private void SlotItemSetter(int wheelIndex, int itemIndex, GameObject item) => (item.Get<Image>()!.Sprite, item.Children[0].Get<Image>()!.Sprite) = symbols[itemIndex];
+    private void SlotItemSetter(int wheelIndex, int itemIndex, GameObject item) =>
+        (item.Get<Image>()!.Sprite, item.Children[0].Get<Image>()!.Sprite) = symbols[itemIndex];
 
     // The counters must not tell what the reels still hide.
     private int Unrevealed(int itemId) => unrevealed.Where(prize => prize.id == itemId).Sum(static prize => prize.count);
@@ -120,7 +150,8 @@ public sealed partial class ActivityUISlotPanel
 
     private bool IsOver()
     {
-        if (Model.IsActivityOpenedWithRes()) return false;
+        if (Model.IsActivityOpenedWithRes())
+            return false;
         ShowBigTip(true, Label.Translate("text_slots_finish_tapspin"));
         return true;
     }
@@ -141,10 +172,13 @@ public sealed partial class ActivityUISlotPanel
     // A stake that she cannot pay is refused once; the next tap leads round to the lowest.
     private void OnClickBet()
     {
-        if (IsOver()) return;
+        if (IsOver())
+            return;
         var next = (_curBetIndex + 1) % Bets.Count;
-        if (CanPay(next)) ChangeBet(next);
-        else if (curShowMaxBetIdx > 0 && curShowMaxBetIdx == _curBetIndex) ChangeBet(0);
+        if (CanPay(next))
+            ChangeBet(next);
+        else if (curShowMaxBetIdx > 0 && curShowMaxBetIdx == _curBetIndex)
+            ChangeBet(0);
         else
         {
             ShowBigTip(false);
@@ -156,17 +190,21 @@ public sealed partial class ActivityUISlotPanel
     private void AutoBet()
     {
         var index = _curBetIndex;
-        while (index > 0 && !CanPay(index)) index--;
-        if (index != _curBetIndex) ChangeBet(index);
+        while (index > 0 && !CanPay(index))
+            index--;
+        if (index != _curBetIndex)
+            ChangeBet(index);
     }
 
     private IEnumerator TurnOneCo(bool isAuto, bool isGuide)
     {
-        if (IsRunning()) yield break;
+        if (IsRunning())
+            yield break;
         if (!CanPay(_curBetIndex) || Model.TurnOne(_curBetIndex, isGuide, out var rewards, out var score) is not { } result)
         {
             SetRunningAuto(false);
-            if (!CanPay(_curBetIndex) && !Model.TryPopGiftOnActivityUiLackRes() && !isAuto) OpenHelp(Close);
+            if (!CanPay(_curBetIndex) && !Model.TryPopGiftOnActivityUiLackRes() && !isAuto)
+                OpenHelp(Close);
             yield break;
         }
         MarkRunning(true);
@@ -178,8 +216,10 @@ public sealed partial class ActivityUISlotPanel
         OnPlayerScoreChanged();
         AutoBet();
         MarkRunning(false);
-        if (CheckGuideAfterSpin() || isGuide) SetRunningAuto(false);
-        if (IsRunningAuto()) TurnOne(isAuto: true, isGuide: false);
+        if (CheckGuideAfterSpin() || isGuide)
+            SetRunningAuto(false);
+        if (IsRunningAuto())
+            TurnOne(isAuto: true, isGuide: false);
     }
 
     private IEnumerator Roll(List<int> result)
@@ -191,7 +231,8 @@ public sealed partial class ActivityUISlotPanel
         _animator.Play("SlotPanel_run");
         var isRolling = true;
         _slotMachine.ShiftTo(result, static () => Play("sfx_Slot_Roll_stop"), () => isRolling = false);
-        while (isRolling) yield return null;
+        while (isRolling)
+            yield return null;
         Play("sfx_Slot_Roll_allstop");
     }
 
@@ -200,13 +241,27 @@ public sealed partial class ActivityUISlotPanel
         ShowSign(score: true);
         UITweenNumber.Create(GetItem<Label>(Machine + "Spin/Item/Content"), score, CountSeconds, from: 0, format: "+{0:N0}");
         foreach (var (reel, symbol) in result.Index())
-            if (GetItem($"{Machine}Wins/Win{reel}").Active = result.Count(other => other == symbol) > 1) _slotMachine.Wheels[reel].Centre.PunchScale(0.22f, 0.7f, 2);
-        _animator.Play(result.Distinct().Count() > 1 ? "SlotPanel_reward" : result[0] == 0 ? "SlotPanel_bigreward" : "SlotPanel_rewardfire");
+            if (GetItem($"{Machine}Wins/Win{reel}").Active = result.Count(other => other == symbol) > 1)
+                _slotMachine.Wheels[reel].Centre.PunchScale(0.22f, 0.7f, 2);
+        _animator.Play(
+            result.Distinct().Count() > 1 ? "SlotPanel_reward"
+            : result[0] == 0 ? "SlotPanel_bigreward"
+            : "SlotPanel_rewardfire"
+        );
         yield return Wait.Seconds(CountSeconds);
-        EffectManager.Instance.Fly(new Flight("EventSlot/points", GetItem(Machine + "Spin/Item/Icon").CanvasPosition, GetLastCell()?.GetPointIcon().CanvasPosition ?? default)
-        {
-            Seconds = PointsSeconds, EndScale = 0.45f, StartSound = "sfx_ui_Common_Diamond", LandSound = "sfx_ui_Common_Diamond_down",
-        });
+        EffectManager.Instance.Fly(
+            new Flight(
+                "EventSlot/points",
+                GetItem(Machine + "Spin/Item/Icon").CanvasPosition,
+                GetLastCell()?.GetPointIcon().CanvasPosition ?? default
+            )
+            {
+                Seconds = PointsSeconds,
+                EndScale = 0.45f,
+                StartSound = "sfx_ui_Common_Diamond",
+                LandSound = "sfx_ui_Common_Diamond_down",
+            }
+        );
         yield return Wait.Seconds(PointsSeconds);
         GetLastCell()?.PlayScoreEffect();
         GetLastCell()?.AnimateScore(Standing.PlayerScore, CountSeconds);
@@ -216,15 +271,24 @@ public sealed partial class ActivityUISlotPanel
     // Her climb and the next spin wait, or they would happen behind the prize.
     private IEnumerator ShowPrizes()
     {
-        if (unrevealed.Count == 0) yield break;
-        CommonRewardCtrl.Instance.OpenReward(unrevealed.ConvertAll(static prize => $"{prize.id}|{prize.count}"), "UI_slots_reward", () => unrevealed = [], true, PrizeSeconds);
-        while (unrevealed.Count > 0) yield return null;
+        if (unrevealed.Count == 0)
+            yield break;
+        CommonRewardCtrl.Instance.OpenReward(
+            unrevealed.ConvertAll(static prize => $"{prize.id}|{prize.count}"),
+            "UI_slots_reward",
+            () => unrevealed = [],
+            true,
+            PrizeSeconds
+        );
+        while (unrevealed.Count > 0)
+            yield return null;
         yield return Wait.Seconds(CountSeconds);
     }
 
     private void ShowSign(bool score)
     {
         (GetItem(Machine + "Spin/Content").Active, GetItem(Machine + "Spin/Item").Active) = (!score, score);
-        foreach (var frame in GetItem(Machine + "Wins").Children) frame.Active = false;
+        foreach (var frame in GetItem(Machine + "Wins").Children)
+            frame.Active = false;
     }
 }

@@ -19,11 +19,18 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 {
     public const string RES_PATH = "EventSlot/SlotPanel";
 
-    private const string Coins = "Root/UICurrencyGroup/Root/CoinButton", Machine = "Root/MiddleGroup/", Gift = "Root/SafeArea/GiftButton";
-    private const float CountSeconds = 0.3f, BigTipSeconds = 2.3f, UsualHeight = 750, LargestMachine = 1.22f;
+    private const string Coins = "Root/UICurrencyGroup/Root/CoinButton";
+    private const string Machine = "Root/MiddleGroup/";
+    private const string Gift = "Root/SafeArea/GiftButton";
+    private const float CountSeconds = 0.3f;
+    private const float BigTipSeconds = 2.3f;
+    private const float UsualHeight = 750;
+    private const float LargestMachine = 1.22f;
 
-    private GameObject _smallTip = null!, _bigTip = null!;
-    private Routine? _giftTimerCo, _bigTipCo;
+    private GameObject _smallTip = null!;
+    private GameObject _bigTip = null!;
+    private Routine? _giftTimerCo;
+    private Routine? _bigTipCo;
     private Vector2 fittedTo;
     private bool isLeaving;
 
@@ -36,9 +43,12 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     /// <summary>Takes her home.</summary>
     public void Close()
     {
-        if (isLeaving || !mIsOpen) return;
+        if (isLeaving || !mIsOpen)
+            return;
         isLeaving = true;
-        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () => CloseWindowWithinUIMgr());
+        CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, () =>
+            CloseWindowWithinUIMgr()
+        );
     }
 
     public override bool OnBackKey()
@@ -49,11 +59,15 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     public Vector2 GetFlyItemDestPos(CardItemType type) => CounterOf(CardPassItemModle.ItemTypeToItemId(type)).CanvasPosition;
 
-    public void RefreshGold(bool animate) => Count(Coins + "/Root/CountText", CardPlayerModle.Instance.GetPlayerCoinCount() - Unrevealed(ResourceId.Gold), animate);
+    public void RefreshGold(bool animate) =>
+        Count(Coins + "/Root/CountText", CardPlayerModle.Instance.GetPlayerCoinCount() - Unrevealed(ResourceId.Gold), animate);
 
-    public void RefreshDollar(bool animate) => Count("Root/DollarGroup/CountText", SlotActivityModel.Dollars - Unrevealed(ResourceId.Dollar), animate);
+    public void RefreshDollar(bool animate) =>
+        Count("Root/DollarGroup/CountText", SlotActivityModel.Dollars - Unrevealed(ResourceId.Dollar), animate);
 
-    public void RefreshBuyRvRedPoint() => GetItem(Coins + "/Root/RedPoint").Active = AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
+    public void RefreshBuyRvRedPoint() =>
+        GetItem(Coins + "/Root/RedPoint").Active =
+            AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
 
     public void RefreshGift()
     {
@@ -64,7 +78,9 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         {
             while (true)
             {
-                var left = Model.IsActivityOpened() ? CommonUtils.FormatLongToTimeStr((long)Model.GetActivityLeftTime()) : Label.Translate("UI_activity_ends");
+                var left = Model.IsActivityOpened()
+                    ? CommonUtils.FormatLongToTimeStr((long)Model.GetActivityLeftTime())
+                    : Label.Translate("UI_activity_ends");
                 GetItem<Label>(Gift + "/Root/Text").Text = GetItem<Label>("Root/Time/Text").Text = left;
                 GetItem("Root/Time").Active = !(GetItem(Gift).Active = Model.HasMetGift);
                 yield return Wait.Seconds(1);
@@ -75,8 +91,10 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     /// <summary>Over the stake, until the next press.</summary>
     public void ShowBubbleTip(bool active, string tip = "")
     {
-        if (active) GetItem<Label>("Content", _smallTip).Text = tip;
-        if (active == _smallTip.Active || !(_smallTip.Active = active)) return;
+        if (active)
+            GetItem<Label>("Content", _smallTip).Text = tip;
+        if (active == _smallTip.Active || !(_smallTip.Active = active))
+            return;
         _smallTip.Scale = Vector2.UnitX;
         _smallTip.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
     }
@@ -84,10 +102,12 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     public void ShowBigTip(bool active, string tip = "")
     {
         var text = GetItem<Label>("Content", _bigTip);
-        if (active && _bigTip.Active && text.Text == tip) return;
+        if (active && _bigTip.Active && text.Text == tip)
+            return;
         _bigTipCo?.Stop();
         _bigTip.Active = false;
-        if (!active) return;
+        if (!active)
+            return;
         (text.Text, _bigTip.Active) = (tip, true);
         Play("Solitaire_sceneCardSendPre");
         _bigTipCo = StartRoutine(Hide());
@@ -106,10 +126,15 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         BindGuarded(Coins, OnClickCoin);
         BindGuarded(Machine + "BetButton", OnClickBet);
         // Home would only send her back for her prize.
-        BindGuarded("Root/CloseButton", () => { if (!Model.IsSettlementDue) Close(); });
+        BindGuarded("Root/CloseButton", () =>
+        {
+            if (!Model.IsSettlementDue)
+                Close();
+        });
         BindGuarded("Root/HelpButton", OnClickHelp);
         BindGuarded(Gift, OnClickGift);
-        if (isLeaving = Model.Rank is null || !Model.IsActivityActive()) return;
+        if (isLeaving = Model.Rank is null || !Model.IsActivityActive())
+            return;
         SetUpMachine();
         SetUpRankList();
     }
@@ -117,7 +142,11 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshGold(animate: true));
-        AddEvent(EventEnum.CHANGE_ITEM, message => { if (message is CommonEvent<int, int, int> { Data1: ResourceId.Dollar }) RefreshDollar(animate: true); });
+        AddEvent(EventEnum.CHANGE_ITEM, message =>
+        {
+            if (message is CommonEvent<int, int, int> { Data1: ResourceId.Dollar })
+                RefreshDollar(animate: true);
+        });
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshBuyRvRedPoint());
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
         AddEvent(EventEnum.OnSelfRankUpdate, OnSelfRankUpdateEvent);
@@ -128,7 +157,11 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         if (isLeaving)
         {
             // The event ended behind the curtain. Home lifts it.
-            MainThread.Post(static () => { if (SceneFsm.mInstance?.GetCurrSceneType() == SceneType.ActivitySlot) SceneFsm.mInstance.ChangeScene(SceneType.Home); });
+            MainThread.Post(static () =>
+            {
+                if (SceneFsm.mInstance?.GetCurrSceneType() == SceneType.ActivitySlot)
+                    SceneFsm.mInstance.ChangeScene(SceneType.Home);
+            });
             return;
         }
         Model.GetData().HasOpenedUi = true;
@@ -159,8 +192,10 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (!isLeaving) KeepPins();
-        if (fittedTo == Node.Size) return;
+        if (!isLeaving)
+            KeepPins();
+        if (fittedTo == Node.Size)
+            return;
         // The pier fills any screen, and the machine grows into a high one.
         var (pier, room) = (GetItem("Backdrop"), fittedTo = Node.Size);
         pier.Scale = new Vector2(Math.Max(1, Math.Max(room.X / pier.Size.X, room.Y / pier.Size.Y)));
@@ -177,18 +212,25 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     private static void OnClickHelp()
     {
-        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", "", ("btn_name", "introduce_btn"), ("source", "slots_scr"));
+        SolitaireBIManager.Instance.SendGameEvent(
+            "GameEventBtnClick",
+            "",
+            ("btn_name", "introduce_btn"),
+            ("source", "slots_scr")
+        );
         OpenHelp(null);
     }
 
     private void BindGuarded(string path, Action action) => BindClick(path, () =>
-    {
-        if (!StopAutoRunningByOtherButton() && !IsRunning() && !isLeaving && !inRewardFlow) action();
-    });
+        {
+            if (!StopAutoRunningByOtherButton() && !IsRunning() && !isLeaving && !inRewardFlow)
+                action();
+        });
 
     private bool StopAutoRunningByOtherButton()
     {
-        if (!IsRunningAuto()) return false;
+        if (!IsRunningAuto())
+            return false;
         SetRunningAuto(false);
         Play("sfx_ui_Common_Cancel");
         return true;
@@ -196,12 +238,16 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     private void OnAnyPress(PointerEvent press) => ShowBubbleTip(false);
 
-    private void Count(string label, int to, bool animate) => UITweenNumber.Create(GetItem<Label>(label), to, animate ? CountSeconds : 0);
+    private void Count(string label, int to, bool animate) =>
+        UITweenNumber.Create(GetItem<Label>(label), to, animate ? CountSeconds : 0);
 
-    private GameObject CounterOf(int resourceId) => GetItem(resourceId switch
-    {
-        ResourceId.Dollar => "Root/DollarGroup/BG/Icon",
-        ResourceId.Gold => Coins + "/Root/Image",
-        _ => "Root/CloseButton/IconImage",
-    });
+    private GameObject CounterOf(int resourceId) =>
+        GetItem(
+            resourceId switch
+            {
+                ResourceId.Dollar => "Root/DollarGroup/BG/Icon",
+                ResourceId.Gold => Coins + "/Root/Image",
+                _ => "Root/CloseButton/IconImage",
+            }
+        );
 }

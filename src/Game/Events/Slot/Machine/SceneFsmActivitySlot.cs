@@ -13,7 +13,8 @@ public sealed class SceneFsmActivitySlot : FsmState<SceneFsm>, IResPreload
 
     public void Preload()
     {
-        foreach (var sprite in Atlases.SelectMany(static name => ResourcesManager.Instance.LoadSpriteAtlas(name)?.Sprites ?? [])) sprite.Preload();
+        foreach (var sprite in Atlases.SelectMany(static name => ResourcesManager.Instance.LoadSpriteAtlas(name)?.Sprites ?? []))
+            sprite.Preload();
         UIRoot.LoadPrefab(ActivityUISlotPanel.RES_PATH);
     }
 
@@ -23,7 +24,8 @@ public sealed class SceneFsmActivitySlot : FsmState<SceneFsm>, IResPreload
         ActivityUISlotPanel.Open();
         AudioManager.Instance.PlayMusic("event");
         // The step at home that has brought her here is over; the others are held until she is back.
-        if (WorldCheckModel.Instance.IsInCheck) WorldCheckModel.Instance.ContinueCheck();
+        if (WorldCheckModel.Instance.IsInCheck)
+            WorldCheckModel.Instance.ContinueCheck();
     }
 
     public override void Exit()

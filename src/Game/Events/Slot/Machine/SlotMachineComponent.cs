@@ -14,28 +14,43 @@ public sealed class SlotMachineComponent : Component
     public IReadOnlyList<SlotMachineWheel> Wheels => _wheels;
 
     /// <summary>A node that has its machine keeps it as it is.</summary>
-    public static SlotMachineComponent? Create(GameObject? go, int viewCountEachWheel, List<int>? itemCountList,
-        SlotMachineWheel.ItemSetter? itemSetter, Func<int, SlotMachineWheel?>? wheelSetter = null)
+    public static SlotMachineComponent? Create(
+        GameObject? go,
+        int viewCountEachWheel,
+        List<int>? itemCountList,
+        SlotMachineWheel.ItemSetter? itemSetter,
+        Func<int, SlotMachineWheel?>? wheelSetter = null
+    )
     {
-        if (!go) return null;
-        if (go.Get<SlotMachineComponent>() is { } made) return made;
+        if (!go)
+            return null;
+        if (go.Get<SlotMachineComponent>() is { } made)
+            return made;
         var machine = go.Add<SlotMachineComponent>();
         machine.Init(viewCountEachWheel, itemCountList, itemSetter, wheelSetter);
         return machine;
     }
 
-    public void Init(int viewCountEachWheel, List<int>? itemCountList, SlotMachineWheel.ItemSetter? itemSetter, Func<int, SlotMachineWheel?>? wheelGetter)
+    public void Init(
+        int viewCountEachWheel,
+        List<int>? itemCountList,
+        SlotMachineWheel.ItemSetter? itemSetter,
+        Func<int, SlotMachineWheel?>? wheelGetter
+    )
     {
-        if (itemCountList is not { Count: > 0 }) Log.Error("A slot machine needs a reel");
+        if (itemCountList is not { Count: > 0 })
+            Log.Error("A slot machine needs a reel");
         foreach (var (index, count) in (itemCountList ?? []).Index())
         {
-            if ((wheelGetter ?? DefaultWheelGetter)(index) is not { } wheel) continue;
+            if ((wheelGetter ?? DefaultWheelGetter)(index) is not { } wheel)
+                continue;
             _wheels.Add(wheel);
             wheel.Init(index, viewCountEachWheel, count, itemSetter);
         }
     }
 
-    public SlotMachineWheel? DefaultWheelGetter(int index) => SlotMachineWheel.ChildOrCopy(Node, index) is { } reel ? new(reel, null) : null;
+    public SlotMachineWheel? DefaultWheelGetter(int index) =>
+        SlotMachineWheel.ChildOrCopy(Node, index) is { } reel ? new(reel, null) : null;
 
     /// <summary>Turns each reel to its symbol.</summary>
     public void ShiftTo(List<int> idxList, Action? onEachEnd, Action? onFinished)

@@ -6,7 +6,8 @@ using Game.Common;
 namespace Game.Events.Slot;
 
 /// <summary>
-/// One reel: an endless strip of symbols, shown with a few slots that are used again and again. A show index is a place on the strip,
+/// One reel: an endless strip of symbols, shown with a few slots that are used again and again. A show index is a place on the
+/// strip,
 /// an item index the symbol there. A slot's child "Blur", if it has one, takes its place while the reel is fast.
 /// </summary>
 public sealed class SlotMachineWheel : UIGameObjectWrapper
@@ -14,23 +15,32 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
     public const float ShiftSeconds = 1.8f;
 
     private const int Turns = 4;
-    private const float Spacing = 1.4f, KickSeconds = 0.18f, BounceSeconds = 0.42f;
+    private const float Spacing = 1.4f;
+    private const float KickSeconds = 0.18f;
+    private const float BounceSeconds = 0.42f;
 
     // In symbols, and symbols a second.
-    private const float Kick = 0.3f, Bounce = 0.3f, SharpBelow = 9, BlurredFrom = 17;
+    private const float Kick = 0.3f;
+    private const float Bounce = 0.3f;
+    private const float SharpBelow = 9;
+    private const float BlurredFrom = 17;
 
     // Its speeds as it is let go and as it is caught, as shares of the average.
-    private const float FirstSpeed = 0.5f, LastSpeed = 0.25f;
+    private const float FirstSpeed = 0.5f;
+    private const float LastSpeed = 0.25f;
 
     private readonly List<(GameObject Node, Image? Sharp, Image? Blur)> _itemList = [];
     private readonly GameObject? itemRoot;
     private float itemSpace;
-    private int _wheelIndex, _viewCount, _itemCount, _curItemIndex;
+    private int _wheelIndex;
+    private int _viewCount;
+    private int _itemCount;
+    private int _curItemIndex;
     private ItemSetter? _itemSetter;
 
     /// <summary>The strip is the node at the path, without one the first child.</summary>
-    public SlotMachineWheel(GameObject go, string? itemRootPath) : base(go) =>
-        itemRoot = string.IsNullOrEmpty(itemRootPath) ? go.Children.FirstOrDefault() : GetItem(itemRootPath);
+    public SlotMachineWheel(GameObject go, string? itemRootPath)
+        : base(go) => itemRoot = string.IsNullOrEmpty(itemRootPath) ? go.Children.FirstOrDefault() : GetItem(itemRootPath);
 
     public delegate void ItemSetter(int wheelIndex, int itemIndex, GameObject item);
 
@@ -49,7 +59,8 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
         (_itemSetter, _wheelIndex, _itemCount, _viewCount) = (itemSetter, wheelIndex, itemCount, viewCount / 2 * 2 + 1);
         for (var i = 0; i < _viewCount; i++)
         {
-            if (DefaultItemGetter(i) is not { } slot) return;
+            if (DefaultItemGetter(i) is not { } slot)
+                return;
             _itemList.Add((slot, slot.Get<Image>(), slot.TryFind("Blur")?.Get<Image>()));
         }
         itemSpace = _itemList[0].Node.Size.Y * Spacing;
@@ -80,47 +91,84 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
         SetBlur(0);
     }
 
-    /// <summary>Kicks back, races, and is caught on the symbol; it calls back there, and bounces. A shift that it replaces does not call back.</summary>
+    /// <summary>
+    /// Kicks back, races, and is caught on the symbol; it calls back there, and bounces. A shift that it replaces does not call
+    /// back.
+    /// </summary>
     public void ShiftTo(int itemIndex, Action? callback)
     {
-        if (itemRoot is null || _itemList.Count == 0) return;
+        if (itemRoot is null || _itemList.Count == 0)
+            return;
         itemRoot.KillTweens();
         var (from, to, last) = (Place, itemIndex + Turns * _itemCount, _curItemIndex);
-        Tweens.Number(0, ShiftSeconds, ShiftSeconds, seconds =>
-        {
-            const float Moment = 0.01f;
-            Place = PlaceAt(seconds, from, to);
-            SetBlur(Math.Clamp(((Place - PlaceAt(seconds - Moment, from, to)) / Moment - SharpBelow) / (BlurredFrom - SharpBelow), 0, 1));
-            if (CalcCurShowIndex() != last) PaintAround(last = CalcCurShowIndex());
-        }, itemRoot).SetEase(Ease.Linear).OnComplete(() =>
-        {
-            Show(itemIndex);
-            Tweens.Number(0, 1, BounceSeconds, share => Place = itemIndex + Bounce * MathF.Sin(share * 3 * MathF.PI) * (1 - share) * (1 - share), itemRoot).SetEase(Ease.Linear);
-            callback?.Invoke();
-        });
+        Tweens
+            .Number(
+                0,
+                ShiftSeconds,
+                ShiftSeconds,
+                seconds =>
+                {
+                    const float Moment = 0.01f;
+                    Place = PlaceAt(seconds, from, to);
+                    SetBlur(
+                        Math.Clamp(
+                            ((Place - PlaceAt(seconds - Moment, from, to)) / Moment - SharpBelow) / (BlurredFrom - SharpBelow),
+                            0,
+                            1
+                        )
+                    );
+                    if (CalcCurShowIndex() != last)
+                        PaintAround(last = CalcCurShowIndex());
+                },
+                itemRoot
+            )
+            .SetEase(Ease.Linear)
+            .OnComplete(() =>
+            {
+                Show(itemIndex);
+                Tweens
+                    .Number(
+                        0,
+                        1,
+                        BounceSeconds,
+                        share => Place = itemIndex + Bounce * MathF.Sin(share * 3 * MathF.PI) * (1 - share) * (1 - share),
+                        itemRoot
+                    )
+                    .SetEase(Ease.Linear);
+                callback?.Invoke();
+            });
     }
 
     internal static GameObject? ChildOrCopy(GameObject parent, int index) =>
-        index < parent.Children.Count ? parent.Children[index] : parent.Children.Count > 0 ? Engine.GameObject.Instantiate(parent.Children[0], parent) : null;
+        index < parent.Children.Count ? parent.Children[index]
+        : parent.Children.Count > 0 ? Engine.GameObject.Instantiate(parent.Children[0], parent)
+        : null;
 
     private static int Wrap(int index, int count) => (index % count + count) % count;
 
     private static float PlaceAt(float seconds, float from, float to)
     {
-        if (seconds < KickSeconds) return from - Kick * MathF.Sin(seconds / KickSeconds * MathF.PI / 2);
+        if (seconds < KickSeconds)
+            return from - Kick * MathF.Sin(seconds / KickSeconds * MathF.PI / 2);
         var t = (seconds - KickSeconds) / (ShiftSeconds - KickSeconds);
-        return float.Lerp(from - Kick, to, t * t * (3 - 2 * t) + FirstSpeed * t * (1 - t) * (1 - t) - LastSpeed * t * t * (1 - t));
+        return float.Lerp(
+            from - Kick,
+            to,
+            t * t * (3 - 2 * t) + FirstSpeed * t * (1 - t) * (1 - t) - LastSpeed * t * t * (1 - t)
+        );
     }
 
     // All slots, since a slow frame may have passed several symbols.
     private void PaintAround(int showIndex)
     {
-        for (var i = -_viewCount / 2; i <= _viewCount / 2; i++) SetItemShow(showIndex + i);
+        for (var i = -_viewCount / 2; i <= _viewCount / 2; i++)
+            SetItemShow(showIndex + i);
     }
 
     private void SetBlur(float share)
     {
         foreach (var (_, sharp, blur) in _itemList)
-            if (sharp is not null && blur is not null) (sharp.Alpha, blur.Alpha) = (1 - share * share, share);
+            if (sharp is not null && blur is not null)
+                (sharp.Alpha, blur.Alpha) = (1 - share * share, share);
     }
 }

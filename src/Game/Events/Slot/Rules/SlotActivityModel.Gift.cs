@@ -16,13 +16,20 @@ public sealed partial class SlotActivityModel
 
     private bool SellsGift => IsActivityOpenedWithRes() && ActivityUISlotDollarGift.IsOnSale;
 
-    private bool HasGiftRested => HasMetGift && Math.Abs(NowSeconds - Math.Max(GetData().MainUiGiftDate, GetData().LackPopGiftDate)) >= ConfigBase?.GiftRest;
+    private bool HasGiftRested =>
+        HasMetGift
+        && Math.Abs(NowSeconds - Math.Max(GetData().MainUiGiftDate, GetData().LackPopGiftDate)) >= ConfigBase?.GiftRest;
 
     private static long NowSeconds => CommonUtils.GetWallClockSeconds();
 
     public static void OpenGift(string timing)
     {
-        SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", "", ("pop_name", ActivityUISlotDollarGift.PopName), ("timing", timing));
+        SolitaireBIManager.Instance.SendGameEvent(
+            "GameEventPopShow",
+            "",
+            ("pop_name", ActivityUISlotDollarGift.PopName),
+            ("timing", timing)
+        );
         ActivityUISlotDollarGift.Open(timing);
     }
 
@@ -30,20 +37,23 @@ public sealed partial class SlotActivityModel
 
     public bool TryPopGiftOnMainUI() => PopGift(IsGiftDueAtHome, () => GetData().MainUiGiftDate = NowSeconds, GiftAtHome);
 
-    public bool TryPopGiftOnActivityUiLackRes() => PopGift(HasGiftRested && !IsToday(GetData().LackPopGiftDate), () => GetData().LackPopGiftDate = NowSeconds, "lack_res");
+    public bool TryPopGiftOnActivityUiLackRes() =>
+        PopGift(HasGiftRested && !IsToday(GetData().LackPopGiftDate), () => GetData().LackPopGiftDate = NowSeconds, "lack_res");
 
     // The first showing has no date of its own from which the rest could count.
     private void NoteFirstGift()
     {
         GetData().PoppedGift = true;
-        if (ConfigBase?.GiftRest > 0) GetData().MainUiGiftDate = NowSeconds;
+        if (ConfigBase?.GiftRest > 0)
+            GetData().MainUiGiftDate = NowSeconds;
     }
 
     private static bool IsToday(long seconds) => Sdk.Core.Utils.IsSameDay(seconds, NowSeconds);
 
     private static bool PopGift(bool isDue, Action note, string timing)
     {
-        if (!isDue) return false;
+        if (!isDue)
+            return false;
         note();
         OpenGift(timing);
         return true;

@@ -11,7 +11,8 @@ public sealed partial class SlotActivityModel
     /// <summary>Null until a run is known.</summary>
     public Race.Model? Rank { get; private set; }
 
-    public static StorageDictionary<int, StorageCookingRank> GetLastRankData() => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivitySlotRankData;
+    public static StorageDictionary<int, StorageCookingRank> GetLastRankData() =>
+        StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivitySlotRankData;
 
     public static long HourToMilliSeconds(int hour) => Race.Model.HourToMilliSeconds(hour);
 
@@ -26,18 +27,23 @@ public sealed partial class SlotActivityModel
     public StorageRank GetStorageRank() => GetData().RankData;
 
     public Race.Model.ActivityInfo GetActivityInfoRank() =>
-        Race.Model.ActivityInfo.Of(this) with { guid = GUID, biActivityType = BIActivityType, LastRankData = GetLastRankData() };
+        Race.Model.ActivityInfo.Of(this) with
+        {
+            guid = GUID,
+            biActivityType = BIActivityType,
+            LastRankData = GetLastRankData(),
+        };
 
     /// <summary>The standings have no window of their own: they lie below the machine.</summary>
-    public void OpenRank()
-    {
-    }
+    public void OpenRank() { }
 
     public void OnRankChanged()
     {
-        if (Rank is null) return;
+        if (Rank is null)
+            return;
         EventDispatcher.Instance.DispatchEvent(new ActivityRankUpdateEvent(this));
-        if (recordedPlayerRank != GetStorageRank().PlayerRank) OnSelfRankChanged();
+        if (recordedPlayerRank != GetStorageRank().PlayerRank)
+            OnSelfRankChanged();
     }
 
     public void OnSelfRankChanged()
@@ -47,10 +53,13 @@ public sealed partial class SlotActivityModel
         Replace(GetData().CanClaimRewards, HasRewarded() ? [] : PrizeOf(recordedPlayerRank));
     }
 
-    /// <summary>Notes where she will end if she spins no more: that is paid at home should she miss the day of the rewards.</summary>
+    /// <summary>
+    /// Notes where she will end if she spins no more: that is paid at home should she miss the day of the rewards.
+    /// </summary>
     public void SaveRankOnActivityEnd()
     {
-        if (Rank is null) return;
+        if (Rank is null)
+            return;
         EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, ActivityId);
         var (place, due) = (Rank.Project((long)EndTime), GetActivityStorageRankRewards());
         SaveLastActivityData(place);
@@ -60,11 +69,17 @@ public sealed partial class SlotActivityModel
     }
 
     public void SaveLastActivityData(int? place = null) =>
-        StorageCookingRank.Keep(GetLastRankData(), ActivityId, place ?? GetStorageRank().PlayerRank, GetStorageRank().PlayerScore);
+        StorageCookingRank.Keep(
+            GetLastRankData(),
+            ActivityId,
+            place ?? GetStorageRank().PlayerRank,
+            GetStorageRank().PlayerScore
+        );
 
     private static void Replace(ICollection<string> saved, List<string> entries)
     {
-        if (saved.SequenceEqual(entries)) return;
+        if (saved.SequenceEqual(entries))
+            return;
         saved.Clear();
         entries.ForEach(saved.Add);
     }
@@ -74,12 +89,18 @@ public sealed partial class SlotActivityModel
     // Also as the run ends, when the rivals take their last steps.
     private void JoinRace()
     {
-        if (Rank is null || !IsActivityActive()) return;
+        if (Rank is null || !IsActivityActive())
+            return;
         GetStorageRank().CompleteTime = (long)EndTime;
         Rank.StartAI();
         Rank.UpdateAI();
         OnSelfRankChanged();
         // Nobody asks for the rivals of earlier runs again, and they are most of a record.
-        foreach (var old in Data.Values.Where(data => data.RankData is { RunTimeAIList.Count: > 0 } race && race.CompleteTime < (long)StartTime)) old.RankData.RunTimeAIList.Clear();
+        foreach (
+            var old in Data.Values.Where(data =>
+                data.RankData is { RunTimeAIList.Count: > 0 } race && race.CompleteTime < (long)StartTime
+            )
+        )
+            old.RankData.RunTimeAIList.Clear();
     }
 }

@@ -8,25 +8,35 @@ using Sdk.Storage;
 
 namespace Game.Events.Slot;
 
-// The end: her place is paid once, at the machine on the day of the rewards or at home any time later, and dollars turn into coins.
+// The end: her place is paid once, at the machine on the day of the rewards or at home any time later, and dollars turn into
+// coins.
 public sealed partial class SlotActivityModel
 {
     /// <summary>Who has neither seen the machine nor collected a dollar is not fetched to its end.</summary>
     public bool IsSettlementDue => IsActivityInRewardWithRes() && !HasRewarded() && (GetData().HasOpenedUi || Dollars > 0);
 
-    private static StorageDictionary<string, StorageActivityRankRewards> Pending => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivityRankRewardsInfo;
+    private static StorageDictionary<string, StorageActivityRankRewards> Pending =>
+        StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivityRankRewardsInfo;
 
     public static StorageActivityRankRewards GetStorageRankRewards(string activityType, string activityId) =>
-        Pending.TryGetValue(KeyOf(activityType, activityId), out var record) ? record : Pending[KeyOf(activityType, activityId)] = new();
+        Pending.TryGetValue(KeyOf(activityType, activityId), out var record)
+            ? record
+            : Pending[KeyOf(activityType, activityId)] = new();
 
-    public static void DeleteStorageRankRewards(string activityType, string activityId) => DeleteStorageRankRewards(KeyOf(activityType, activityId));
+    public static void DeleteStorageRankRewards(string activityType, string activityId) =>
+        DeleteStorageRankRewards(KeyOf(activityType, activityId));
 
     public static void DeleteStorageRankRewards(string storageKey) => Pending.Remove(storageKey);
 
-    public static void MarkStorageRankRewarded(string activityType, string activityId) => GetStorageRankRewards(activityType, activityId).IsRewarded = true;
+    public static void MarkStorageRankRewarded(string activityType, string activityId) =>
+        GetStorageRankRewards(activityType, activityId).IsRewarded = true;
 
     public static List<StorageActivityRankRewards> GetStorageActivityRankRewardsList(string activityType) =>
-        [.. Pending.Where(each => each.Key.Contains($"[{activityType}]>>", StringComparison.Ordinal)).Select(static each => each.Value)];
+        [
+            .. Pending
+                .Where(each => each.Key.Contains($"[{activityType}]>>", StringComparison.Ordinal))
+                .Select(static each => each.Value),
+        ];
 
     public StorageActivityRankRewards GetActivityStorageRankRewards() => GetStorageRankRewards(ActivityType, ActivityId);
 
@@ -43,15 +53,18 @@ public sealed partial class SlotActivityModel
         return rewards;
     }
 
-    public void SendRankRewards(List<string> rewards, int rank) => CardUtil.AddRewardItemToPlayer(rewards, ForPlace(ItemChangeReason.SlotsLevelReward, rank));
+    public void SendRankRewards(List<string> rewards, int rank) =>
+        CardUtil.AddRewardItemToPlayer(rewards, ForPlace(ItemChangeReason.SlotsLevelReward, rank));
 
-    public void ShowRankRewards(List<string> rankRwd, Action? cb) => CommonRewardCtrl.Instance.OpenReward(rankRwd, "text_slots_rankreward_title", cb);
+    public void ShowRankRewards(List<string> rankRwd, Action? cb) =>
+        CommonRewardCtrl.Instance.OpenReward(rankRwd, "text_slots_rankreward_title", cb);
 
     /// <summary>All her dollars for coins; null when she has none.</summary>
     public ItemData? RewardExchange()
     {
         var dollars = Dollars;
-        if (dollars < 1) return null;
+        if (dollars < 1)
+            return null;
         StorageManager.Instance.InOneWrite(() =>
         {
             CardPlayerModle.Instance.ReduceItemCount(CardItemType.Dollar, dollars, new(ItemChangeReason.SlotsSettlement));
@@ -62,7 +75,8 @@ public sealed partial class SlotActivityModel
 
     public bool TryPopActivityUiBySettlement()
     {
-        if (!IsSettlementDue) return false;
+        if (!IsSettlementDue)
+            return false;
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(SceneType.ActivitySlot);
         return true;
     }
@@ -86,11 +100,17 @@ public sealed partial class SlotActivityModel
                     SendRankRewards(rewards, record.PlayerRank);
                     Conclude(record.ActivityID);
                 });
-                if (rewards.Count == 0) continue;
-                ShowRankRewards(rewards, () => { if (!Settle()) GoOn(); });
+                if (rewards.Count == 0)
+                    continue;
+                ShowRankRewards(rewards, () =>
+                {
+                    if (!Settle())
+                        GoOn();
+                });
                 return true;
             }
-            if (exchange) SlotEndPanelController.Open(GoOn);
+            if (exchange)
+                SlotEndPanelController.Open(GoOn);
             return exchange;
         }
 
@@ -102,7 +122,8 @@ public sealed partial class SlotActivityModel
     private static void Conclude(string activityId)
     {
         DeleteStorageRankRewards(Type, activityId);
-        if (!Data.TryGetValue("Activity_" + activityId, out var run)) return;
+        if (!Data.TryGetValue("Activity_" + activityId, out var run))
+            return;
         run.CanClaimRewards.Clear();
         run.HasRewarded = true;
     }

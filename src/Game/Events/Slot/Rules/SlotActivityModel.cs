@@ -17,14 +17,23 @@ namespace Game.Events.Slot;
 /// <summary>The slot machine: card levels pay dollars, dollars buy spins, and spins bring prizes and points in a race.</summary>
 public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
 {
-    public const string Type = "OPS_EVENT_TYPE_SLOT", GUID = "Slot", BIActivityType = "slot", RESOURCE_PATH = "EventSlot/", DebugTitle = "Slot machine";
-    public const string FRAME_FORMAT = "Slot_rank_frame_{0}", NUMBER_FORMAT = "Slot_rank_number_{0}", PORTRAIT_FORMAT = "Slot_rank_portrait_{0}";
-    public const string Atlas = "EventSlot", SymbolAtlas = "CommonUI/CommonUI";
-    public const int DOLLAR_TO_COIN = 20, SLOT_WHEEL_COUNT = 3;
+    public const string Type = "OPS_EVENT_TYPE_SLOT";
+    public const string GUID = "Slot";
+    public const string BIActivityType = "slot";
+    public const string RESOURCE_PATH = "EventSlot/";
+    public const string DebugTitle = "Slot machine";
+    public const string FRAME_FORMAT = "Slot_rank_frame_{0}";
+    public const string NUMBER_FORMAT = "Slot_rank_number_{0}";
+    public const string PORTRAIT_FORMAT = "Slot_rank_portrait_{0}";
+    public const string Atlas = "EventSlot";
+    public const string SymbolAtlas = "CommonUI/CommonUI";
+    public const int DOLLAR_TO_COIN = 20;
+    public const int SLOT_WHEEL_COUNT = 3;
 
     private const int UsualFirstDollars = 100;
 
-    private static readonly string[] RankKeys = ["gold", "silver", "copper", "normal"], TypeFormats = [FRAME_FORMAT, NUMBER_FORMAT, PORTRAIT_FORMAT];
+    private static readonly string[] RankKeys = ["gold", "silver", "copper", "normal"];
+    private static readonly string[] TypeFormats = [FRAME_FORMAT, NUMBER_FORMAT, PORTRAIT_FORMAT];
 
     public enum RewardType
     {
@@ -46,7 +55,8 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
 
     public static SlotOdds Odds => new(ConfigMgr);
 
-    public static StorageDictionary<string, StorageActivitySlot> Data => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivitySlot;
+    public static StorageDictionary<string, StorageActivitySlot> Data =>
+        StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData.ActivitySlot;
 
     public static int Dollars => CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.Dollar);
 
@@ -55,14 +65,37 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
     /// <summary>Dollars from the last card level that the button at home has yet to show.</summary>
     public int levelRewardCount { get; set; }
 
-    private CardPassRewardDollar? LevelDollars => IsActivityOpenedWithRes() ? ConfigMgr.CardPassRewardDollarList.FirstOrDefault() : null;
+    private CardPassRewardDollar? LevelDollars =>
+        IsActivityOpenedWithRes() ? ConfigMgr.CardPassRewardDollarList.FirstOrDefault() : null;
 
-    public override string? FaultIn(string configJson) => FaultIn<SlotConfigManager>(configJson, static tables => new SlotOdds(tables).Fault) ?? Race.Model.FaultIn(configJson);
+    public override string? FaultIn(string configJson) =>
+        FaultIn<SlotConfigManager>(configJson, static tables => new SlotOdds(tables).Fault) ?? Race.Model.FaultIn(configJson);
 
-    public override void InitFromServerData(string activityId, string activityType, ulong startTime, ulong endTime, ulong rewardEndTime,
-        bool manualEnd, string configJson, string activitySubType, ActivityMode activityMode, string userData)
+    public override void InitFromServerData(
+        string activityId,
+        string activityType,
+        ulong startTime,
+        ulong endTime,
+        ulong rewardEndTime,
+        bool manualEnd,
+        string configJson,
+        string activitySubType,
+        ActivityMode activityMode,
+        string userData
+    )
     {
-        base.InitFromServerData(activityId, activityType, startTime, endTime, rewardEndTime, manualEnd, configJson, activitySubType, activityMode, userData);
+        base.InitFromServerData(
+            activityId,
+            activityType,
+            startTime,
+            endTime,
+            rewardEndTime,
+            manualEnd,
+            configJson,
+            activitySubType,
+            activityMode,
+            userData
+        );
         ConfigMgr.InitConfig(configJson);
         InitFromServerRank();
     }
@@ -85,14 +118,22 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
 
     public bool HasRewarded() => Data.TryGetValue(StorageKey, out var data) && data.HasRewarded;
 
-    /// <summary>One spin, paid, won and saved before a reel moves: the symbol of each reel, or null when there was none.</summary>
+    /// <summary>
+    /// One spin, paid, won and saved before a reel moves: the symbol of each reel, or null when there was none.
+    /// </summary>
     public List<int>? TurnOne(int betIndex, bool isGuide, out List<ItemData>? rewards, out int score)
     {
         (rewards, score) = (null, 0);
-        if (ConfigMgr.BetList.ElementAtOrDefault(betIndex) is not { BetRatio: var ratio } || Rank is not { } race || !IsActivityOpened()) return null;
+        if (
+            ConfigMgr.BetList.ElementAtOrDefault(betIndex) is not { BetRatio: var ratio }
+            || Rank is not { } race
+            || !IsActivityOpened()
+        )
+            return null;
         SolitaireBIManager.Instance.SendGameEvent("GameEventSlots", extras: ("bet", $"{ratio}"));
         var cost = Odds.BaseCost;
-        if (!CardPlayerModelEx.IsItemEnough(cost.id, cost.count * ratio)) return null;
+        if (!CardPlayerModelEx.IsItemEnough(cost.id, cost.count * ratio))
+            return null;
         var (symbols, prizes, points) = (new List<int>(), new List<ItemData>(), 0);
         StorageManager.Instance.InOneWrite(() =>
         {
@@ -127,33 +168,45 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
     public int GetBubbleAssignDollar() => IsActivityOpenedWithRes() ? ConfigBase?.BubbleAssign ?? 0 : 0;
 
     /// <summary>The dollars of a card level that begins now; null outside the event.</summary>
-    public SlotDeal? Deal() => (GetCarPassDollarCardProList(), GetCarPassDollarCountProList()) is ({ } cards, { } dollars) ? new(cards, dollars, GetBubbleAssignDollar()) : null;
+    public SlotDeal? Deal() =>
+        (GetCarPassDollarCardProList(), GetCarPassDollarCountProList()) is ({ } cards, { } dollars)
+            ? new(cards, dollars, GetBubbleAssignDollar())
+            : null;
 
     public void OnCardPassRewardDollar(int count) => levelRewardCount = count;
 
     public List<string> AddFirstTimeCurrency()
     {
         var amount = ConfigBase?.InitCurrency ?? UsualFirstDollars;
-        CardPlayerModle.Instance.AddItemCount(CardItemType.Dollar, amount, new(ItemChangeReason.EventFree) { extras = { ["event_type"] = "slots_events" } });
+        CardPlayerModle.Instance.AddItemCount(
+            CardItemType.Dollar,
+            amount,
+            new(ItemChangeReason.EventFree) { extras = { ["event_type"] = "slots_events" } }
+        );
         return [$"{ResourceId.Dollar}|{amount}"];
     }
 
     /// <summary>Her first dollars of a run, once.</summary>
-    public void Welcome() => StorageManager.Instance.InOneWrite(() =>
-    {
-        if (!IsActivityActive() || GetData().HasOpenedUi) return;
-        AddFirstTimeCurrency();
-        GetData().HasOpenedUi = true;
-    });
+    public void Welcome() =>
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            if (!IsActivityActive() || GetData().HasOpenedUi)
+                return;
+            AddFirstTimeCurrency();
+            GetData().HasOpenedUi = true;
+        });
 
     public Sprite? GetSpriteByName(string resName) => ResourcesManager.Instance.GetSpriteVariant(Atlas, resName);
 
     public string GetFormatByType(int type) => TypeFormats[type];
 
     public Sprite? GetRankImageSprite(int type, int rank) =>
-        GetSpriteByName(GetFormatByType(type).Replace("{0}", RankKeys[Math.Clamp(rank, 1, RankKeys.Length) - 1], StringComparison.Ordinal));
+        GetSpriteByName(
+            GetFormatByType(type).Replace("{0}", RankKeys[Math.Clamp(rank, 1, RankKeys.Length) - 1], StringComparison.Ordinal)
+        );
 
     protected override void OnActivityStateUpdate(State stateOld, State stateNew) => JoinRace();
 
-    private static ItemChangeReasonArgs ForPlace(ItemChangeReason reason, int rank) => new(reason) { extras = { ["level"] = $"{rank}" } };
+    private static ItemChangeReasonArgs ForPlace(ItemChangeReason reason, int rank) =>
+        new(reason) { extras = { ["level"] = $"{rank}" } };
 }

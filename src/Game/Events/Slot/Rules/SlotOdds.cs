@@ -25,27 +25,40 @@ public sealed class SlotOdds(SlotConfigManager tables)
         : tables.BaseList[0] is { InitCurrency: < 0 } or { BubbleAssign: < 0 } ? "a present of dollars is below 0"
         : tables.BetList.Count == 0 || tables.BetList.Exists(static bet => bet.BetRatio < 1) ? "there is no stake, or one below 1"
         : Symbols.Count < SlotActivityModel.SLOT_WHEEL_COUNT ? "there are fewer symbols than reels"
-        : Symbols.Index().Any(each => each.Item.Id != each.Index + 1 || each.Item != tables.RewardList[each.Index]) ? "the symbols do not come first, numbered from 1"
+        : Symbols.Index().Any(each => each.Item.Id != each.Index + 1 || each.Item != tables.RewardList[each.Index])
+            ? "the symbols do not come first, numbered from 1"
         : tables.RewardList.Exists(static row => row.Weight < 0 || row.Score < 0) ? "a weight or a score is below 0"
-        : tables.BetList.Max(static bet => bet.BetRatio) * (long)Math.Max(BaseCost.count, tables.RewardList.Max(static row => row.Score)) > MostASpin ? "a spin costs or scores too much"
-        : Guided is null ? "no symbol pays a free ticket alone" : null;
+        : tables.BetList.Max(static bet => bet.BetRatio)
+            * (long)Math.Max(BaseCost.count, tables.RewardList.Max(static row => row.Score))
+        > MostASpin
+            ? "a spin costs or scores too much"
+        : Guided is null ? "no symbol pays a free ticket alone"
+        : null;
 
     public static bool IsThreeOfAKind(Row row) => row.Type == (int)SlotActivityModel.RewardType.AllInOne;
 
     public static List<ItemData> PrizesOf(Row row, int ratio = 1) =>
-        [.. ItemData.ParseList(row.Rewards, ',', '|').Where(static item => item is { id: > 0, count: > 0 }).Select(item => new ItemData(item.id, item.count * ratio))];
+        [
+            .. ItemData
+                .ParseList(row.Rewards, ',', '|')
+                .Where(static item => item is { id: > 0, count: > 0 })
+                .Select(item => new ItemData(item.id, item.count * ratio)),
+        ];
 
     public static Row RandomOne(List<Row> pool) => pool[Sdk.Core.Utils.RandomByWeight(pool.ConvertAll(static row => row.Weight))];
 
     /// <param name="misses">Spins since the last three of a kind.</param>
-    public Row Draw(int misses) => RandomOne(tables.BaseList[0].GuaranteedCount is > 0 and var due && misses >= due - 1 ? Symbols : tables.RewardList);
+    public Row Draw(int misses) =>
+        RandomOne(tables.BaseList[0].GuaranteedCount is > 0 and var due && misses >= due - 1 ? Symbols : tables.RewardList);
 
     /// <summary>A symbol's index for each reel.</summary>
     public List<int> Show(Row row)
     {
-        if (IsThreeOfAKind(row)) return [row.Id - 1, row.Id - 1, row.Id - 1];
+        if (IsThreeOfAKind(row))
+            return [row.Id - 1, row.Id - 1, row.Id - 1];
         var pool = Symbols;
-        if (row.Type != (int)SlotActivityModel.RewardType.TwoAndOne) return [Take(), Take(), Take()];
+        if (row.Type != (int)SlotActivityModel.RewardType.TwoAndOne)
+            return [Take(), Take(), Take()];
         var (odd, single, pair) = (Host.Random.Next(SlotActivityModel.SLOT_WHEEL_COUNT), Take(), Take());
         return [.. Enumerable.Range(0, SlotActivityModel.SLOT_WHEEL_COUNT).Select(reel => reel == odd ? single : pair)];
 

@@ -11,17 +11,20 @@ namespace Game.Events.Slot;
 [WindowPath(Path)]
 public sealed class ActivityUISlotDollarGift : UIWindow
 {
-    public const string Path = "EventSlot/SlotDollarGift", PopName = "slots_bundle_pop";
+    public const string Path = "EventSlot/SlotDollarGift";
+    public const string PopName = "slots_bundle_pop";
 
     private string openTiming = "";
 
     public static bool IsOnSale => PackId is { } id && ShopBundleConfigModel.Instance.GetBundleByShopID(id) is not null;
 
-    private static int? PackId => ClientUserGroupShopModel.Instance.ShopList.FirstOrDefault(static row => row.Type == eStoreProductType.SlotPack)?.Id;
+    private static int? PackId =>
+        ClientUserGroupShopModel.Instance.ShopList.FirstOrDefault(static row => row.Type == eStoreProductType.SlotPack)?.Id;
 
     public static void Open(string openTiming)
     {
-        if (IsOnSale) UIManager.Instance.OpenWindow<ActivityUISlotDollarGift>(Path, UIWindowType.PopupTip, openTiming);
+        if (IsOnSale)
+            UIManager.Instance.OpenWindow<ActivityUISlotDollarGift>(Path, UIWindowType.PopupTip, openTiming);
     }
 
     protected override void PrivateAwake()
@@ -36,32 +39,46 @@ public sealed class ActivityUISlotDollarGift : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         openTiming = objs is [string occasion, ..] ? occasion : "";
-        if (PackId is not { } id) return;
+        if (PackId is not { } id)
+            return;
         RefreshRewards(id);
         GetItem<Label>("Root/BuyButton/Content").Text = StoreModel.Instance.GetPriceText(id);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
-        if (openTiming == SlotActivityModel.GiftAtHome) WorldCheckModel.Instance.ContinueCheck();
+        if (openTiming == SlotActivityModel.GiftAtHome)
+            WorldCheckModel.Instance.ContinueCheck();
     }
 
     protected override void Tick(float dt)
     {
-        if (!SlotActivityModel.Instance.IsActivityOpened() && IsOnTop) Close();
+        if (!SlotActivityModel.Instance.IsActivityOpened() && IsOnTop)
+            Close();
     }
 
     private void RefreshRewards(int packId)
     {
-        if (ShopBundleConfigModel.Instance.GetBundleByShopID(packId) is not { } bundle) return;
+        if (ShopBundleConfigModel.Instance.GetBundleByShopID(packId) is not { } bundle)
+            return;
         foreach (var (id, count) in bundle.BundleItemList.Zip(bundle.BundleItemCountList))
             if (id is ResourceId.Dollar or ResourceId.Gold)
-                new UIItemData(GetItem("Root/CurrencyGroup/" + (id == ResourceId.Gold ? "CoinGroup" : "DollarGroup"))).SetData(new ItemData(id, count), setPic: false);
+                new UIItemData(GetItem("Root/CurrencyGroup/" + (id == ResourceId.Gold ? "CoinGroup" : "DollarGroup"))).SetData(
+                    new ItemData(id, count),
+                    setPic: false
+                );
     }
 
     private void OnClickBuy()
     {
-        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClick", "", ("btn_name", "purchase_btn"), ("source", PopName), ("timing", openTiming));
-        if (PackId is { } id) StoreModel.Instance.Purchase(id, "");
+        SolitaireBIManager.Instance.SendGameEvent(
+            "GameEventBtnClick",
+            "",
+            ("btn_name", "purchase_btn"),
+            ("source", PopName),
+            ("timing", openTiming)
+        );
+        if (PackId is { } id)
+            StoreModel.Instance.Purchase(id, "");
     }
 }

@@ -50,22 +50,26 @@ public sealed class ActivityUISlotHelp : UIWindow
     private void Fill(GameObject line, Row row)
     {
         var (isThreeOfAKind, prize) = (SlotOdds.IsThreeOfAKind(row), SlotOdds.PrizesOf(row).FirstOrDefault());
-        GetItem<Label>("Any", line).Key = row.Type == (int)SlotActivityModel.RewardType.TwoAndOne ? "UI_slots_help_pair" : "UI_slots_help_mixed";
+        GetItem<Label>("Any", line).Key =
+            row.Type == (int)SlotActivityModel.RewardType.TwoAndOne ? "UI_slots_help_pair" : "UI_slots_help_mixed";
         GetItem("Any", line).Active = !(GetItem("Symbols", line).Active = isThreeOfAKind);
         if (isThreeOfAKind)
-            foreach (var symbol in GetItem("Symbols", line).Children) symbol.Get<Image>()!.Sprite = ActivityUISlotPanel.SymbolOf(row.Icon);
+            foreach (var symbol in GetItem("Symbols", line).Children)
+                symbol.Get<Image>()!.Sprite = ActivityUISlotPanel.SymbolOf(row.Icon);
         GetItem<Label>("Points/Content", line).Text = $"{row.Score:N0}";
         GetItem("Prize", line).Active = prize is not null;
-        if (prize is not null) new UIItemData(GetItem("Prize", line)).SetData(prize);
+        if (prize is not null)
+            new UIItemData(GetItem("Prize", line)).SetData(prize);
     }
 
     private void OnClick()
     {
         button.Interactable = false;
-        Node.GetOrAdd<Animator>().Play("SlotsUIHelp_out", () =>
-        {
-            CloseWindowWithinUIMgr();
-            Once.Run(ref closeAc);
-        });
+        Node.GetOrAdd<Animator>()
+            .Play("SlotsUIHelp_out", () =>
+            {
+                CloseWindowWithinUIMgr();
+                Once.Run(ref closeAc);
+            });
     }
 }

@@ -14,11 +14,14 @@ namespace Game.Events.Slot;
 public sealed class ActivityUISlotRankTip : Component
 {
     private const string Path = "UI/EventSlot/SlotRankItemTip";
-    private const float SmallWidth = 104, BigWidth = 140, Rim = 16;
+    private const float SmallWidth = 104;
+    private const float BigWidth = 140;
+    private const float Rim = 16;
 
     public static GameObject? Show(GameObject parent, Vector2 position, RKRewardShow showConfig)
     {
-        if (Resources.Load<GameObject>(Path) is not { } tree) return null;
+        if (Resources.Load<GameObject>(Path) is not { } tree)
+            return null;
         var tip = GameObject.Instantiate(tree, parent);
         tip.GetOrAdd<ActivityUISlotRankTip>().Show(showConfig);
         // It stays on the screen, and its pointer over the cell.
@@ -41,9 +44,15 @@ public sealed class ActivityUISlotRankTip : Component
         Row("LeftGroup/Bottom", lower, (i, slot) => SetSmallItem(slot, small[i]));
         Row("LeftGroup/Top", small.Count - lower, (i, slot) => SetSmallItem(slot, small[lower + i]));
         Row("RightGroup", big.Count, (i, slot) => SetBigItem(slot, big[i], showConfig.BigRewardTips.ElementAtOrDefault(i) ?? ""));
-        Node.Find<Label>("Title")!.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_slots_place_wins", showConfig.Rank);
+        Node.Find<Label>("Title")!.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_slots_place_wins",
+            showConfig.Rank
+        );
         var (left, right) = (lower * SmallWidth, big.Count * BigWidth);
-        (Node.Find("LeftGroup")!.Anchored, Node.Find("RightGroup")!.Anchored) = (new Vector2(-right / 2, -Rim), new Vector2(left / 2, -Rim));
+        (Node.Find("LeftGroup")!.Anchored, Node.Find("RightGroup")!.Anchored) = (
+            new Vector2(-right / 2, -Rim),
+            new Vector2(left / 2, -Rim)
+        );
         Node.Size = new Vector2(Math.Max(left + right, BigWidth) + 2 * Rim, small.Count > 1 || big.Count > 0 ? 164 : 112);
         Node.KillTweens();
         Node.Scale = Vector2.UnitX;
@@ -65,7 +74,10 @@ public sealed class ActivityUISlotRankTip : Component
     }
 
     private static void Fill(GameObject slot, string item, string words) =>
-        (slot.Find<Image>("Icon")!.Sprite, slot.Find<Label>("Content")!.Text) = (UserData.GetResourceIcon(ItemData.Parse(item, '|').id), words);
+        (slot.Find<Image>("Icon")!.Sprite, slot.Find<Label>("Content")!.Text) = (
+            UserData.GetResourceIcon(ItemData.Parse(item, '|').id),
+            words
+        );
 
     private void Row(string path, int count, Action<int, GameObject> fill)
     {

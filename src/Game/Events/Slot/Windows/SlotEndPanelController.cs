@@ -16,7 +16,8 @@ public sealed class SlotEndPanelController : UIWindow
 {
     public const string AssetPath = "CardCommonUI/Prefabs/SlotEndPanel";
 
-    private const float LookSeconds = 0.5f, CountSeconds = 1;
+    private const float LookSeconds = 0.5f;
+    private const float CountSeconds = 1;
 
     private Action? _closeAc;
     private int _goldReward;
@@ -43,9 +44,15 @@ public sealed class SlotEndPanelController : UIWindow
 
     private IEnumerator StartFlow()
     {
-        var (dollars, coins) = (GetItem<Label>("Root/MiddleGroup/Dollar/Content"), GetItem<Label>("Root/MiddleGroup/Coin/Content"));
+        var (dollars, coins) = (
+            GetItem<Label>("Root/MiddleGroup/Dollar/Content"),
+            GetItem<Label>("Root/MiddleGroup/Coin/Content")
+        );
         (dollars.Text, coins.Text, Hint.Active) = ($"{SlotActivityModel.Dollars:N0}", "0", false);
-        GetItem<Label>("Root/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_slots_exchange_text", SlotActivityModel.DOLLAR_TO_COIN);
+        GetItem<Label>("Root/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_slots_exchange_text",
+            SlotActivityModel.DOLLAR_TO_COIN
+        );
         if (SlotActivityModel.Instance.RewardExchange() is { } paid)
         {
             _goldReward = paid.count;
@@ -61,10 +68,16 @@ public sealed class SlotEndPanelController : UIWindow
 
     private void OnTap()
     {
-        if (IsClosing || !Hint.Active) return;
+        if (IsClosing || !Hint.Active)
+            return;
         if (_goldReward > 0)
-            CardUtil.FlyItem(CardItemType.Gold, _goldReward, GetItem("Root/MiddleGroup/Coin/Icon").CanvasPosition, CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.Gold),
-                static () => EventDispatcher.Tell(EventEnum.CHANGE_GOLD));
+            CardUtil.FlyItem(
+                CardItemType.Gold,
+                _goldReward,
+                GetItem("Root/MiddleGroup/Coin/Icon").CanvasPosition,
+                CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.Gold),
+                static () => EventDispatcher.Tell(EventEnum.CHANGE_GOLD)
+            );
         Close();
     }
 }

@@ -6,14 +6,18 @@ namespace Game.Hotel;
 // A guest who comes by car waits at the gate for the valet, and fetches the car by the back door.
 public sealed partial class Guest
 {
-    private const float DriveInFactor = 2, StartUpTime = 1, GateWidth = 200, GateSpare = 2;
+    private const float DriveInFactor = 2;
+    private const float StartUpTime = 1;
+    private const float GateWidth = 200;
+    private const float GateSpare = 2;
     private static readonly (float Least, float Most) DriveOutFactor = (2, 5);
 
     public string GuestCarAvatar { get; private set; } = "";
 
     private void GetIntoCar(Point where)
     {
-        if (GuestCarAvatar == "") GuestCarAvatar = Floor.GuestManager.GetViechleAvtar(GroupConfig.Id);
+        if (GuestCarAvatar == "")
+            GuestCarAvatar = Floor.GuestManager.GetViechleAvtar(GroupConfig.Id);
         SetPoint(Floor.Layout.GetKeyPoint(where));
         new HotelCar(Floor, GuestCarAvatar).GuestDrive(this);
         ChangeAnimation("idle");
@@ -66,7 +70,8 @@ public sealed partial class Guest
         var speed = NormalSpeed * Floor.Dice.Between(DriveOutFactor.Least, DriveOutFactor.Most);
         Floor.CarStop?.OpenCarGate(GateWidth / speed + GateSpare);
         UseSpeed(SpeedType.TempSpeed, speed);
-        if (!IsForceExiting) Status = State.DriveExit;
+        if (!IsForceExiting)
+            Status = State.DriveExit;
         DelayedCall(StartUpTime, () => GoTo(Point.CarExit, Exit));
     }
 }

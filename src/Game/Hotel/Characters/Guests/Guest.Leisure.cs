@@ -6,7 +6,8 @@ namespace Game.Hotel;
 // What a guest does for pleasure: a souvenir, a show, a game at the slot machines, a bath.
 public sealed partial class Guest
 {
-    private const float RequestTime = 1, UsualWatch = 1;
+    private const float RequestTime = 1;
+    private const float UsualWatch = 1;
 
     /// <summary>The picture of the act that the guest calls for just now; null for none.</summary>
     public string? StageRequest { get; private set; }
@@ -22,7 +23,10 @@ public sealed partial class Guest
         Status = State.CallVendingService;
         SetSpecailOrderState(withLevelRush: true);
         NeedServiceItem = machine.GetRandomItem() is not 0 and var id ? Floor.GetItem(id) : null;
-        StartTime(new GuestWish(NeedServiceItem, NeedServiceItem is null ? Floor.GetService(machine.ID) : null), machine.Patience);
+        StartTime(
+            new GuestWish(NeedServiceItem, NeedServiceItem is null ? Floor.GetService(machine.ID) : null),
+            machine.Patience
+        );
         LevelCollection.OnCallVendingOrder(machine.ID, this);
     }
 
@@ -51,7 +55,8 @@ public sealed partial class Guest
 
     public void PlaySlot(float dt)
     {
-        if (RemainPlaySlotTime > 0 && (RemainPlaySlotTime = Math.Max(RemainPlaySlotTime - dt, 0)) == 0) PlaySlotTimeOut();
+        if (RemainPlaySlotTime > 0 && (RemainPlaySlotTime = Math.Max(RemainPlaySlotTime - dt, 0)) == 0)
+            PlaySlotTimeOut();
     }
 
     internal void GoToSlot(SlotComponent machine)
@@ -73,8 +78,12 @@ public sealed partial class Guest
 
     private bool CheckAndCallVendingService(ServiceTriggerType triggerType)
     {
-        if (TimelineInfo is not { VendingTools: not 0 } row || Floor.GetComponentByToolID(row.VendingTools) is not VendingMachineComponent { IsUnlock: true } machine
-            || machine.VendingTriggerType != triggerType) return false;
+        if (
+            TimelineInfo is not { VendingTools: not 0 } row
+            || Floor.GetComponentByToolID(row.VendingTools) is not VendingMachineComponent { IsUnlock: true } machine
+            || machine.VendingTriggerType != triggerType
+        )
+            return false;
         (row.VendingTools, Status, Visited, CurSpecialServiceTriggerType) = (0, State.None, machine, triggerType);
         GoTo(machine.PointNodeID, () => machine.TryAddGuest(this), MapPointQueueType.SouvenirQueue);
         return true;
@@ -92,15 +101,20 @@ public sealed partial class Guest
         GoTo(Point.StageQueue1, () =>
         {
             ReviseOrientation();
-            if (stage.Status != eStageStatus.InShowTime && CurrentPoint == Floor.Layout.GetKeyPoint(Point.StageQueue1)) HintStageRequest(stage.GetCurShowSprite());
+            if (stage.Status != eStageStatus.InShowTime && CurrentPoint == Floor.Layout.GetKeyPoint(Point.StageQueue1))
+                HintStageRequest(stage.GetCurShowSprite());
             stage.TryAddGuest(this);
         });
     }
 
     private bool ToSlotPoint(ServiceTriggerType point)
     {
-        if (point != ServiceTriggerType.BeforeCheckOut || RemainSlotCount < 1
-            || !Floor.HotelComponents.Exists(static facility => facility is SlotComponent { IsUnlock: true })) return false;
+        if (
+            point != ServiceTriggerType.BeforeCheckOut
+            || RemainSlotCount < 1
+            || !Floor.HotelComponents.Exists(static facility => facility is SlotComponent { IsUnlock: true })
+        )
+            return false;
         CurSpecialServiceTriggerType = point;
         GoTo(Point.SlotQueue1, () =>
         {
@@ -130,7 +144,8 @@ public sealed partial class Guest
 
     private void PlaySlotTimeOut()
     {
-        if (RemainSlotCount < 1) AfterSpecialService();
+        if (RemainSlotCount < 1)
+            AfterSpecialService();
         else
         {
             ((SlotComponent)Visited!).OnCallAgain();
@@ -141,7 +156,8 @@ public sealed partial class Guest
     // The suitcase stays in the room.
     private void ReachedRoom()
     {
-        if (Room!.TheHotSpring is not { IsUnlock: true } spring) InRoom();
+        if (Room!.TheHotSpring is not { IsUnlock: true } spring)
+            InRoom();
         else
         {
             IsInHotSpring = true;

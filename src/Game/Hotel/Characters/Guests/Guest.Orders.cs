@@ -12,6 +12,7 @@ public sealed partial class Guest
     // How long a guest without orders stays.
     private readonly (float Least, float Most) nap = (6, 7);
     private readonly List<int> serviceList = [];
+
     // In a room the seconds since entering it; on a seat the wait before each order.
     private readonly List<float> serviceTimes = [];
     private float stayed;
@@ -47,7 +48,8 @@ public sealed partial class Guest
 
     public bool AcceptRoomService(GeneratorRoomServiceInfo generatorRoomServiceInfo)
     {
-        if (!CanAcceptRoomServiceNow) return false;
+        if (!CanAcceptRoomServiceNow)
+            return false;
         CurGeneratorRoomService = generatorRoomServiceInfo;
         CallService(generatorRoomServiceInfo.ServiceId, State.CallService);
         return true;
@@ -56,9 +58,11 @@ public sealed partial class Guest
     /// <summary>No more orders will be handed out, so there is nothing to stay for.</summary>
     internal void OnRoomServiceGeneratorStop()
     {
-        if (!IsRemainServices || IsSpecialGuest || FollowsOwnPlan) return;
+        if (!IsRemainServices || IsSpecialGuest || FollowsOwnPlan)
+            return;
         AllServiceCount = CalledServiceCount;
-        if (Status == State.InRoom) AfterGeneratorService(Breather);
+        if (Status == State.InRoom)
+            AfterGeneratorService(Breather);
     }
 
     private void Plan(List<int> services, List<float> times)
@@ -72,44 +76,58 @@ public sealed partial class Guest
     {
         var isLover = state == State.CallLoverZoneService;
         var isService = isLover && LevelCollection.Timeline.GetSpecialOrderTypeById(orderId) == SpecialOrderType.ServiceOrder;
-        (NeedServiceItem, NeedServiceTool) = isService ? (null, Floor.GetService(orderId)) : (Floor.GetItem(orderId), (HotelServiceData?)null);
+        (NeedServiceItem, NeedServiceTool) = isService
+            ? (null, Floor.GetService(orderId))
+            : (Floor.GetItem(orderId), (HotelServiceData?)null);
         Status = state;
         CalledServiceCount++;
         var inRoom = state == State.CallService;
-        if (inRoom && IsInHotSpring) Room?.TheHotSpring?.SetCalling(true);
-        else if (inRoom) Room?.SetStatus(eRoomStatus.Help);
+        if (inRoom && IsInHotSpring)
+            Room?.TheHotSpring?.SetCalling(true);
+        else if (inRoom)
+            Room?.SetStatus(eRoomStatus.Help);
         Show();
         SetSpecailOrderState(withLevelRush: !isLover);
-        StartTime(new GuestWish(NeedServiceItem, NeedServiceTool), ((inRoom ? Room : Visited)?.Patience ?? 0) + (IsInHotSpring ? Room!.TheHotSpring!.Patience : 0));
+        StartTime(
+            new GuestWish(NeedServiceItem, NeedServiceTool),
+            ((inRoom ? Room : Visited)?.Patience ?? 0) + (IsInHotSpring ? Room!.TheHotSpring!.Patience : 0)
+        );
         Gesture(IsSeated ? "sit_signal" : "signal");
         Floor.PlaySound("sfx_Level_Order");
         Floor.Guide(HotelGGEventTypeEnum.CallRoomService);
-        if (!isLover) return;
+        if (!isLover)
+            return;
         LevelCollection.OnCallLoverOrder(this);
         LoverZone?.OnGuestCallService();
     }
 
     private void OrderInTime(float dt, State state)
     {
-        if (IsCofnfigTimelineNow || serviceList.Count == 0 || serviceTimes.Count == 0) return;
-        if ((stayed += dt) < serviceTimes[0] && !triggerCallServiceNow) return;
+        if (IsCofnfigTimelineNow || serviceList.Count == 0 || serviceTimes.Count == 0)
+            return;
+        if ((stayed += dt) < serviceTimes[0] && !triggerCallServiceNow)
+            return;
         stayed = 0;
         CallPlanned(0, state);
     }
 
     private void Stay(float dt)
     {
-        if (!FollowsOwnPlan || TimelineInfo is not { } row || LevelCollection.IsCallingServicesReachCeiling) return;
+        if (!FollowsOwnPlan || TimelineInfo is not { } row || LevelCollection.IsCallingServicesReachCeiling)
+            return;
         // A lesson has put this guest into the room, and says when to call.
-        if (row.BornType != 0 && serviceList.Count > 0 && !triggerCallServiceNow) return;
+        if (row.BornType != 0 && serviceList.Count > 0 && !triggerCallServiceNow)
+            return;
         var due = Math.Min(serviceTimes.Count, serviceList.Count) - 1;
         if ((stayed += dt) >= row.RoomStayTime && !(triggerCallServiceNow && due >= 0))
         {
             LeaveRoom();
             return;
         }
-        while (due >= 0 && !triggerCallServiceNow && serviceTimes[due] > stayed) due--;
-        if (due >= 0) CallPlanned(due, State.CallService);
+        while (due >= 0 && !triggerCallServiceNow && serviceTimes[due] > stayed)
+            due--;
+        if (due >= 0)
+            CallPlanned(due, State.CallService);
     }
 
     private void CallPlanned(int index, State state)
@@ -126,7 +144,8 @@ public sealed partial class Guest
         var inRoom = Status == State.CallService;
         Food = NeedServiceItem;
         FinishService();
-        if (inRoom) EndRoomCall();
+        if (inRoom)
+            EndRoomCall();
         Gesture("eat");
         DelayedCall(EatTime, () =>
         {
@@ -137,14 +156,17 @@ public sealed partial class Guest
 
     private void EndRoomCall()
     {
-        if (IsInHotSpring) Room?.TheHotSpring?.SetCalling(false);
-        else Room?.SetStatus(eRoomStatus.None);
+        if (IsInHotSpring)
+            Room?.TheHotSpring?.SetCalling(false);
+        else
+            Room?.SetStatus(eRoomStatus.None);
         FinishGeneratedOrder();
     }
 
     private void FinishGeneratedOrder()
     {
-        if (CurGeneratorRoomService is not { } order) return;
+        if (CurGeneratorRoomService is not { } order)
+            return;
         CurGeneratorRoomService = null;
         Floor.Raise(EventEnum.FINISH_ROOM_SERVICE, order);
         LevelCollection.Generator.OnFinishRoomService(order);
@@ -156,7 +178,8 @@ public sealed partial class Guest
     {
         Status = State.InRoom;
         Room?.SetStatus(eRoomStatus.Used);
-        if (!IsInHotSpring) Hide();
+        if (!IsInHotSpring)
+            Hide();
         CallRoomServiceAble = false;
         DelayedCall(Floor.Dice.Between(Breather.Least, Breather.Most), () => CallRoomServiceAble = true);
         AfterGeneratorService(lastStay);
@@ -164,16 +187,21 @@ public sealed partial class Guest
 
     private void AfterGeneratorService((float Least, float Most) stay)
     {
-        if (!IsCofnfigTimelineNow && !IsRemainServices) DelayedCall(Floor.Dice.Between(stay.Least, stay.Most), LeaveRoom);
+        if (!IsCofnfigTimelineNow && !IsRemainServices)
+            DelayedCall(Floor.Dice.Between(stay.Least, stay.Most), LeaveRoom);
     }
 
     private void DoCallLoverZoneService()
     {
         var (item, tool) = (NeedServiceItem, NeedServiceTool);
-        if (item is not null) LoverZone?.SetItemOnTable(item);
+        if (item is not null)
+            LoverZone?.SetItemOnTable(item);
         FinishService();
         if (item is not null || tool?.ServiceType is SpecialServiceType.Photograph or SpecialServiceType.MusicalShow)
-            LevelCollection.AddLove(this, (Visited?.Data.upgradeCfg.LoveBonus ?? 0) + ((item?.upgradeCfg ?? tool?.upgradeCfg)?.LoveBonus ?? 0));
+            LevelCollection.AddLove(
+                this,
+                (Visited?.Data.upgradeCfg.LoveBonus ?? 0) + ((item?.upgradeCfg ?? tool?.upgradeCfg)?.LoveBonus ?? 0)
+            );
         LoverZone?.OnGuestCallService();
         LoverZone?.OnDoneService(this);
     }

@@ -7,9 +7,13 @@ namespace Game.Hotel;
 public sealed partial class Guest
 {
     public const int MaxPatience = 3;
-    private const float UsualPhase = 10, SulkTime = 2, BlinksFrom = 0.75f, HurryAfter = 0.8f;
+    private const float UsualPhase = 10;
+    private const float SulkTime = 2;
+    private const float BlinksFrom = 0.75f;
+    private const float HurryAfter = 0.8f;
 
-    private float additionalTime, waited;
+    private float additionalTime;
+    private float waited;
     private int missSmileCount;
     private bool hurrying;
 
@@ -47,7 +51,8 @@ public sealed partial class Guest
         {
             var grows = field && !value;
             field = value;
-            if (!grows || Wish is null) return;
+            if (!grows || Wish is null)
+                return;
             AnnounceWish();
             LevelCollection.OrderAttrs.OnUseMiniTimer(this);
         }
@@ -57,14 +62,17 @@ public sealed partial class Guest
     public void ResetTime()
     {
         IsAngry = false;
-        if (IsTimeStart) ChangePatience(MaxPatience);
+        if (IsTimeStart)
+            ChangePatience(MaxPatience);
     }
 
     /// <summary>The booster: it also forgives that the guest left green.</summary>
     public void ResetTimeAndSmile()
     {
-        if (!IsTimeStart) return;
-        if (CurPatience < MaxPatience) missSmileCount--;
+        if (!IsTimeStart)
+            return;
+        if (CurPatience < MaxPatience)
+            missSmileCount--;
         ResetTime();
         Gesture(GetHappyAniName());
     }
@@ -75,79 +83,105 @@ public sealed partial class Guest
         // Only a guest's first wait can begin in yellow or red.
         ChangePatience(TimelineInfo is { PatiencePhase: > 0 and < MaxPatience and var first } ? first : MaxPatience);
         TimelineInfo?.PatiencePhase = MaxPatience;
-        if (IsMoreCoinOrderNow) LevelCollection.OnMoreCoinOrder(this);
-        if (!UseMiniTimer) AnnounceWish();
+        if (IsMoreCoinOrderNow)
+            LevelCollection.OnMoreCoinOrder(this);
+        if (!UseMiniTimer)
+            AnnounceWish();
         LevelCollection.OrderAttrs.OnOrderStart(this);
         ReviseOrientation();
     }
 
     private void StopTime()
     {
-        if (Wish is not null) LevelCollection.OrderAttrs.OnOrderTimeStop(this);
+        if (Wish is not null)
+            LevelCollection.OrderAttrs.OnOrderTimeStop(this);
         (Wish, IsGoldOederNow, IsLevelRushOrderNow, IsMoreCoinOrderNow) = (null, false, false, false);
     }
 
     private void AnnounceWish()
     {
-        if (IsGoldOederNow) LevelCollection.OnCallGoldOrder(this);
-        if (IsLevelRushOrderNow) LevelCollection.OnCallLevelRushOrder(this);
-        if (IsVip && Status == GuestServiceState.WaitCheckIn) LevelCollection.OnVipWaitCheckIn(this);
+        if (IsGoldOederNow)
+            LevelCollection.OnCallGoldOrder(this);
+        if (IsLevelRushOrderNow)
+            LevelCollection.OnCallLevelRushOrder(this);
+        if (IsVip && Status == GuestServiceState.WaitCheckIn)
+            LevelCollection.OnVipWaitCheckIn(this);
     }
 
     // A list that is too short repeats its last phase.
     private float PhaseTime(int patience) =>
         (PatienceList.Count == 0 ? UsualPhase : PatienceList[Math.Min(MaxPatience - patience, PatienceList.Count - 1)])
-            + (patience == MaxPatience ? additionalTime : 0);
+        + (patience == MaxPatience ? additionalTime : 0);
 
     private void LosePatience(float dt)
     {
-        if ((waited += dt) <= PhaseTime(CurPatience)) return;
-        if (CurPatience > 1) ChangePatience(CurPatience - 1);
-        else TimeOut();
+        if ((waited += dt) <= PhaseTime(CurPatience))
+            return;
+        if (CurPatience > 1)
+            ChangePatience(CurPatience - 1);
+        else
+            TimeOut();
     }
 
     private void ChangePatience(int patience)
     {
-        if (patience < MaxPatience && CurPatience == MaxPatience) missSmileCount++;
+        if (patience < MaxPatience && CurPatience == MaxPatience)
+            missSmileCount++;
         (CurPatience, waited) = (patience, 0);
         // Who talks at the desk or poses for a photograph goes on with it while all is well.
-        if (patience < MaxPatience || CAnimationName.StartsWith("upset", StringComparison.Ordinal)) Pose("idle");
-        if (patience == 1) Floor.GuestManager.PlaySighSound(AvatarName);
+        if (patience < MaxPatience || CAnimationName.StartsWith("upset", StringComparison.Ordinal))
+            Pose("idle");
+        if (patience == 1)
+            Floor.GuestManager.PlaySighSound(AvatarName);
     }
 
     private void TimeOut()
     {
-        var (rules, wish, wanted, leaves) = (Rules, Wish, Wish?.Item?.Id ?? Wish?.Tool?.Id, Status == GuestServiceState.WaitCheckIn);
-        if (leaves) Floor.Host.Report(GameEventType.GameEventCustomerLeave);
-        else if (wanted is not null) Floor.Host.Report(GameEventType.GameEventLoseOeder, wanted);
+        var (rules, wish, wanted, leaves) = (
+            Rules,
+            Wish,
+            Wish?.Item?.Id ?? Wish?.Tool?.Id,
+            Status == GuestServiceState.WaitCheckIn
+        );
+        if (leaves)
+            Floor.Host.Report(GameEventType.GameEventCustomerLeave);
+        else if (wanted is not null)
+            Floor.Host.Report(GameEventType.GameEventLoseOeder, wanted);
         Floor.Tell(new(HappeningKind.Missed, this));
         Floor.PlaySound("sfx_Level_Angry");
         LevelCollection.OrderAttrs.OnOrderTimeOut(this);
         StopTime();
         (Status, IsAngry, IsSulking, NeedServiceItem, NeedServiceTool) = (rules.Missed, true, true, null, null);
         rules.GiveUp?.Invoke(this);
-        if (IsSeated) Pose("idle");
-        else Gesture(GetAngryAniName());
+        if (IsSeated)
+            Pose("idle");
+        else
+            Gesture(GetAngryAniName());
         DelayedCall(SulkTime, () =>
         {
             IsSulking = false;
             rules.GoOn?.Invoke(this);
         });
-        if (rules.TellsWish) Floor.Raise(EventEnum.MISS_ORDER, Position, wish);
-        else Floor.Raise(EventEnum.MISS_ORDER);
-        if (leaves) Floor.Raise(EventEnum.MISS_GUEST, ID);
+        if (rules.TellsWish)
+            Floor.Raise(EventEnum.MISS_ORDER, Position, wish);
+        else
+            Floor.Raise(EventEnum.MISS_ORDER);
+        if (leaves)
+            Floor.Raise(EventEnum.MISS_GUEST, ID);
         LevelCollection.OnMiss(guestLeft: leaves);
     }
 
     // With no room to be had, somebody who only sleeps leaves early.
     private void AskForRoom()
     {
-        if (hurrying || !LevelCollection.Terms.IsLevelOrderAccelerate || UseMiniTimer || Floor.HasFreeOrDirtyRoom()) return;
+        if (hurrying || !LevelCollection.Terms.IsLevelOrderAccelerate || UseMiniTimer || Floor.HasFreeOrDirtyRoom())
+            return;
         hurrying = true;
         DelayedCall(HurryAfter, () =>
         {
             hurrying = false;
-            if (!Floor.HasFreeOrDirtyRoom()) Floor.OneNoServiceGuestLeaveRoom();
+            if (!Floor.HasFreeOrDirtyRoom())
+                Floor.OneNoServiceGuestLeaveRoom();
         });
     }
 }

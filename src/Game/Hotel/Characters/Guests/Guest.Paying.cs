@@ -31,13 +31,17 @@ public sealed partial class Guest
     public bool CanShowSmile() => LevelCollection.IsEnableSmile && missSmileCount < 1 && !IsRemainServices;
 
     public bool CanShowTankYou() =>
-        LevelCollection.IsEnableMatchRoom && Status == State.DoneCheckIn && Room is not null && Room.ToolId == TimelineInfo?.RoomType;
+        LevelCollection.IsEnableMatchRoom
+        && Status == State.DoneCheckIn
+        && Room is not null
+        && Room.ToolId == TimelineInfo?.RoomType;
 
     /// <summary>Pays a price, doubled by the booster.</summary>
     private void ShowMoney(int price)
     {
         var money = price * (int)LevelCollection.ExtraMoney;
-        if (IsVip) LevelCollection.VipGuestMoney += money;
+        if (IsVip)
+            LevelCollection.VipGuestMoney += money;
         LevelCollection.AddMoney(money);
         Floor.Tell(new(HappeningKind.Paid, this, Amount: money));
     }
@@ -45,11 +49,16 @@ public sealed partial class Guest
     private void FinishService()
     {
         var (level, rules, map) = (LevelCollection, Rules, Floor.Tables.Map);
-        var price = rules.Prices?.Invoke(this) is [_, ..] prices ? prices[Math.Min(MaxPatience - CurPatience, prices.Count - 1)] : 0;
-        if (rules.Work is not null) level.AddFinishWorkCnt(rules.Work(this));
+        var price = rules.Prices?.Invoke(this) is [_, ..] prices
+            ? prices[Math.Min(MaxPatience - CurPatience, prices.Count - 1)]
+            : 0;
+        if (rules.Work is not null)
+            level.AddFinishWorkCnt(rules.Work(this));
         Status = rules.Served;
-        if (CanShowTankYou()) price += map.RoomTypePlus;
-        if (IsVip && Status is State.DoneCheckIn or State.DoneCheckOut) price += map.VIPCheckbouns;
+        if (CanShowTankYou())
+            price += map.RoomTypePlus;
+        if (IsVip && Status is State.DoneCheckIn or State.DoneCheckOut)
+            price += map.VIPCheckbouns;
         if (IsMoreCoinOrderNow)
         {
             price += map.VIPCheckbouns;
@@ -57,13 +66,20 @@ public sealed partial class Guest
         }
         ShowMoney(price);
 
-        if (CanShowLike()) level.AddLike(this);
-        if (CanShowTankYou()) level.AddMathRoom(this);
-        if (Status == State.DoneCheckOut && CanShowSmile()) level.AddSmile(this);
-        if (IsGoldOederNow) level.AddGoldOrderNum();
-        if (IsLevelRushOrderNow) level.AddLevelRushOrderNum(this);
-        if (IsEasterEggOrderNow) level.AddEasterEggCnt(this);
-        if (IsSakuraOrderNow) level.AddSakuraCoin(this);
+        if (CanShowLike())
+            level.AddLike(this);
+        if (CanShowTankYou())
+            level.AddMathRoom(this);
+        if (Status == State.DoneCheckOut && CanShowSmile())
+            level.AddSmile(this);
+        if (IsGoldOederNow)
+            level.AddGoldOrderNum();
+        if (IsLevelRushOrderNow)
+            level.AddLevelRushOrderNum(this);
+        if (IsEasterEggOrderNow)
+            level.AddEasterEggCnt(this);
+        if (IsSakuraOrderNow)
+            level.AddSakuraCoin(this);
         StopTime();
         level.OrderAttrs.OnOrderFinished(this);
         (IsEasterEggOrderNow, IsSakuraOrderNow, NeedServiceItem, NeedServiceTool) = (false, false, null, null);
@@ -71,7 +87,8 @@ public sealed partial class Guest
 
     private void SetSpecailOrderState(bool withLevelRush, bool withMoreCoin = true)
     {
-        if (IsCofnfigTimelineNow) return;
+        if (IsCofnfigTimelineNow)
+            return;
         var level = LevelCollection;
         IsGoldOederNow = !level.IsInGuide && level.DrawBonus(ref level.RemainGoldOrder);
         IsLevelRushOrderNow = withLevelRush && !level.IsInGuide && level.DrawBonus(ref level.RemainLevelRushOrder);

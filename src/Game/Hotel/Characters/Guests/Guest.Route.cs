@@ -19,17 +19,20 @@ public sealed partial class Guest
     {
         Floor.Raise(EventEnum.GUEST_ENTER, this);
         (IsNeedCheckIn, IsNeedCooling) = (true, IsHotGuest && Floor.Fountain is { IsUnlock: true });
-        if (IsDriveGuest) ToParkingPoint();
-        else ComeIn(Arrived);
+        if (IsDriveGuest)
+            ToParkingPoint();
+        else
+            ComeIn(Arrived);
     }
 
-    public void EnterToRestZone() => EnterToSeat(Floor.GetComponentByAreaID(SpecialTimeline!.Destination) as HotelRestZoneComponent, zone =>
-    {
-        zone.SetGuest(this);
-        TurnTo(Floor.Layout.Size / 2);
-        SitDown();
-        Floor.Raise(EventEnum.GUEST_ARRIVED_REST_ZONE, this);
-    });
+    public void EnterToRestZone() =>
+        EnterToSeat(Floor.GetComponentByAreaID(SpecialTimeline!.Destination) as HotelRestZoneComponent, zone =>
+        {
+            zone.SetGuest(this);
+            TurnTo(Floor.Layout.Size / 2);
+            SitDown();
+            Floor.Raise(EventEnum.GUEST_ARRIVED_REST_ZONE, this);
+        });
 
     public void EnterToLoverZone()
     {
@@ -37,7 +40,8 @@ public sealed partial class Guest
         EnterToSeat(Floor.GetComponentByAreaID(SpecialTimeline!.Destination) as LoverComponent, zone =>
         {
             DelayedCall(HeartsTime, () => SetLoverEffect(false));
-            if (!zone.TryAddGuest(this)) ForceToExitPoint();
+            if (!zone.TryAddGuest(this))
+                ForceToExitPoint();
         });
     }
 
@@ -70,39 +74,51 @@ public sealed partial class Guest
 
     public void ToExitPoint(bool isForce = false)
     {
-        if (IsForceExiting) return;
+        if (IsForceExiting)
+            return;
         IsForceExiting = isForce;
         Status = isForce ? State.ForceExiting : State.Exiting;
-        if (Floor.IsSakura) GotoTakeTaxi();
-        else if (IsDriveGuest) ToDriveExitPoint();
+        if (Floor.IsSakura)
+            GotoTakeTaxi();
+        else if (IsDriveGuest)
+            ToDriveExitPoint();
         // Who is sent out does not line up, unless it is for the lift.
-        else if (isForce && !Floor.IsUseElevatorEnterAndExit) GoTo(Floor.Layout.GetKeyPoint(Point.GuestExit), AtExit);
-        else GoTo(Point.GuestExit, AtExit);
+        else if (isForce && !Floor.IsUseElevatorEnterAndExit)
+            GoTo(Floor.Layout.GetKeyPoint(Point.GuestExit), AtExit);
+        else
+            GoTo(Point.GuestExit, AtExit);
 
         void AtExit()
         {
-            if (!Floor.Vehicles.Exists(vehicle => vehicle.TryTakeAway(this))) Exit();
+            if (!Floor.Vehicles.Exists(vehicle => vehicle.TryTakeAway(this)))
+                Exit();
         }
     }
 
     private void ComeIn(Action inside)
     {
         SetPoint(Floor.Layout.GetKeyPoint(Point.GuestEnter));
-        if (!Floor.Vehicles.Exists(vehicle => vehicle.TryBringIn(this, inside))) inside();
+        if (!Floor.Vehicles.Exists(vehicle => vehicle.TryBringIn(this, inside)))
+            inside();
     }
 
     private void Arrived()
     {
-        if (IsNeedCooling) ToFountainPoint();
-        else Pass(BeforeCheckIn);
+        if (IsNeedCooling)
+            ToFountainPoint();
+        else
+            Pass(BeforeCheckIn);
     }
 
-    private void EnterToSeat<T>(T? zone, Action<T> arrived) where T : class
+    private void EnterToSeat<T>(T? zone, Action<T> arrived)
+        where T : class
     {
         Floor.Raise(EventEnum.GUEST_ENTER, this);
         if (zone is not HotelBaseComponent facility)
         {
-            Log.Error($"A special guest of level {SpecialTimeline!.LevelId} finds no seat at area {SpecialTimeline.Destination}.");
+            Log.Error(
+                $"A special guest of level {SpecialTimeline!.LevelId} finds no seat at area {SpecialTimeline.Destination}."
+            );
             Exit();
             return;
         }
@@ -113,7 +129,8 @@ public sealed partial class Guest
     // At most one detour is made at each point.
     private void Pass(ServiceTriggerType point)
     {
-        if (!Array.Exists(Detours, detour => detour(this, point))) GoOnFrom(point);
+        if (!Array.Exists(Detours, detour => detour(this, point)))
+            GoOnFrom(point);
     }
 
     private void GoOnFrom(ServiceTriggerType point)
@@ -167,13 +184,16 @@ public sealed partial class Guest
         LevelCollection.OnGuestLeaveReception(this);
     }
 
-    private void TakeRoom(RoomComponent room) => (Room, roomRow) = (room, Floor.Goods.Row(TimelineInfo!.RoomType, room.Level) ?? room.Data.upgradeCfg);
+    private void TakeRoom(RoomComponent room) =>
+        (Room, roomRow) = (room, Floor.Goods.Row(TimelineInfo!.RoomType, room.Level) ?? room.Data.upgradeCfg);
 
     private void InRoom()
     {
-        if (!IsInHotSpring && Floor.Layout.GetKeyLayer(eSceneLayerType.RoomInside) is >= 0 and var inside) Place(Position, inside);
+        if (!IsInHotSpring && Floor.Layout.GetKeyLayer(eSceneLayerType.RoomInside) is >= 0 and var inside)
+            Place(Position, inside);
         Turn(needTurnRight: false);
-        if (AllServiceCount == 0 && !IsInHotSpring) Room!.ShowRest();
+        if (AllServiceCount == 0 && !IsInHotSpring)
+            Room!.ShowRest();
         Rest(nap);
         Floor.Raise(EventEnum.GUEST_ENTER_ROOM, this);
         LevelCollection.Generator.OnGuestEnterRoom();
@@ -181,7 +201,8 @@ public sealed partial class Guest
 
     private void LeaveRoom()
     {
-        if (Status != State.InRoom) return;
+        if (Status != State.InRoom)
+            return;
         if (IsInHotSpring)
         {
             Room!.TheHotSpring!.BackToRoom();
@@ -203,7 +224,8 @@ public sealed partial class Guest
     private void DoCheckout()
     {
         Floor.PlaySound("sfx_Level_Money");
-        if (IsVip) LevelCollection.AddVipCheck();
+        if (IsVip)
+            LevelCollection.AddVipCheck();
         FinishService();
         Floor.GuestManager.PlayHappyLeaveSound(AvatarName);
         LevelCollection.OnGuestLeaveReception(this);
@@ -215,7 +237,9 @@ public sealed partial class Guest
     private void GotoTakeTaxi()
     {
         Status = State.WaitTaxi;
-        if (Floor.TaxiRank.HasTaxi) GoTo(Point.GuestWaitTaxi, () => Floor.TaxiRank.OnGuestArrivedTaxiStopPoint(this));
-        else Exit();
+        if (Floor.TaxiRank.HasTaxi)
+            GoTo(Point.GuestWaitTaxi, () => Floor.TaxiRank.OnGuestArrivedTaxiStopPoint(this));
+        else
+            Exit();
     }
 }

@@ -15,14 +15,16 @@ public sealed partial class Guest
         public Action<Guest>? Serve;
 
         /// <summary>What a wait leads to, and its prices in green, yellow and red.</summary>
-        public State Served, Missed;
+        public State Served;
+        public State Missed;
         public Func<Guest, IReadOnlyList<int>?>? Prices;
 
         /// <summary>The work's name in the statistics.</summary>
         public Func<Guest, string>? Work;
 
         /// <summary>When patience runs out, and when the guest has sulked.</summary>
-        public Action<Guest>? GiveUp, GoOn;
+        public Action<Guest>? GiveUp;
+        public Action<Guest>? GoOn;
 
         /// <summary>The news of a miss says where the guest is, and what was wished for.</summary>
         public bool TellsWish;
@@ -34,93 +36,130 @@ public sealed partial class Guest
         public bool Through;
     }
 
-    private static readonly StateRules Passing = new(), Leaving = new() { Leaving = true }, Through = new() { Through = true };
+    private static readonly StateRules Passing = new();
+    private static readonly StateRules Leaving = new() { Leaving = true };
+    private static readonly StateRules Through = new() { Through = true };
 
-    private static readonly StateRules[] States = Table(new()
-    {
-        [GoToCheckIn] = new() { Serve = static guest => guest.WaitCheckIn() },
-        [State.WaitCheckIn] = new()
+    private static readonly StateRules[] States = Table(
+        new()
         {
-            Tick = static (guest, _) => guest.AskForRoom(),
-            Serve = static guest => guest.ChooseRoom(),
-            Served = DoneCheckIn, Prices = static guest => guest.roomRow?.Cost1, Work = static _ => "checkin",
-            Missed = DoneCheckIn, GiveUp = static guest => guest.GiveUpCheckIn(), GoOn = static guest => guest.ToExitPoint(),
-        },
-        [DoneCheckIn] = Through,
+            [GoToCheckIn] = new() { Serve = static guest => guest.WaitCheckIn() },
+            [State.WaitCheckIn] = new()
+            {
+                Tick = static (guest, _) => guest.AskForRoom(),
+                Serve = static guest => guest.ChooseRoom(),
+                Served = DoneCheckIn,
+                Prices = static guest => guest.roomRow?.Cost1,
+                Work = static _ => "checkin",
+                Missed = DoneCheckIn,
+                GiveUp = static guest => guest.GiveUpCheckIn(),
+                GoOn = static guest => guest.ToExitPoint(),
+            },
+            [DoneCheckIn] = Through,
 
-        [State.InRoom] = new() { Tick = static (guest, dt) => guest.Stay(dt) },
-        [State.CallService] = new()
-        {
-            Serve = static guest => guest.Eat(guest.BackIntoRoom),
-            Served = DoneService, Prices = OrderPrices, Work = OrderWork,
-            Missed = DoneService, GiveUp = static guest => guest.EndRoomCall(), GoOn = static guest => guest.BackIntoRoom(),
-        },
+            [State.InRoom] = new() { Tick = static (guest, dt) => guest.Stay(dt) },
+            [State.CallService] = new()
+            {
+                Serve = static guest => guest.Eat(guest.BackIntoRoom),
+                Served = DoneService,
+                Prices = OrderPrices,
+                Work = OrderWork,
+                Missed = DoneService,
+                GiveUp = static guest => guest.EndRoomCall(),
+                GoOn = static guest => guest.BackIntoRoom(),
+            },
 
-        [State.LeaveRoom] = new() { Serve = static guest => guest.WaitCheckout() },
-        [WaitCheckOut] = new()
-        {
-            Serve = static guest => guest.DoCheckout(),
-            Served = DoneCheckOut, Prices = static guest => guest.roomRow?.Cost2, Work = static _ => "checkout",
-            Missed = DoneCheckOut, GiveUp = static guest => guest.LevelCollection.OnGuestLeaveReception(guest), GoOn = static guest => guest.ToExitPoint(),
-        },
-        [DoneCheckOut] = Through,
+            [State.LeaveRoom] = new() { Serve = static guest => guest.WaitCheckout() },
+            [WaitCheckOut] = new()
+            {
+                Serve = static guest => guest.DoCheckout(),
+                Served = DoneCheckOut,
+                Prices = static guest => guest.roomRow?.Cost2,
+                Work = static _ => "checkout",
+                Missed = DoneCheckOut,
+                GiveUp = static guest => guest.LevelCollection.OnGuestLeaveReception(guest),
+                GoOn = static guest => guest.ToExitPoint(),
+            },
+            [DoneCheckOut] = Through,
 
-        [CallFeatureService] = new()
-        {
-            Serve = static guest => guest.DoCallSpecialService(),
-            Served = DoneFeatureService, Prices = VisitPrices, Work = static guest => $"speciaservice_{guest.Visited?.Data.upgradeCfg.Id}",
-            Missed = MissFeatureService, GoOn = static guest => guest.AfterSpecialService(),
-        },
-        [DoneFeatureService] = Through,
+            [CallFeatureService] = new()
+            {
+                Serve = static guest => guest.DoCallSpecialService(),
+                Served = DoneFeatureService,
+                Prices = VisitPrices,
+                Work = static guest => $"speciaservice_{guest.Visited?.Data.upgradeCfg.Id}",
+                Missed = MissFeatureService,
+                GoOn = static guest => guest.AfterSpecialService(),
+            },
+            [DoneFeatureService] = Through,
 
-        [InRestZone] = new() { Tick = static (guest, dt) => guest.OrderInTime(dt, CallRestZoneService) },
-        [CallRestZoneService] = new()
-        {
-            Serve = static guest => guest.Eat(guest.SitDown),
-            Served = DoneRestZoneService, Prices = OrderPrices, Work = OrderWork,
-            Missed = DoneRestZoneService, GoOn = static guest => guest.SitDown(),
-        },
+            [InRestZone] = new() { Tick = static (guest, dt) => guest.OrderInTime(dt, CallRestZoneService) },
+            [CallRestZoneService] = new()
+            {
+                Serve = static guest => guest.Eat(guest.SitDown),
+                Served = DoneRestZoneService,
+                Prices = OrderPrices,
+                Work = OrderWork,
+                Missed = DoneRestZoneService,
+                GoOn = static guest => guest.SitDown(),
+            },
 
-        [InLoverZone] = new() { Tick = static (guest, dt) => guest.OrderInTime(dt, CallLoverZoneService) },
-        [CallLoverZoneService] = new()
-        {
-            Serve = static guest => guest.DoCallLoverZoneService(),
-            Served = DoneLoverZoneService, Prices = OrderPrices,
-            Missed = DoneLoverZoneService, TellsWish = true, GiveUp = static guest => guest.LoverZone?.OnGuestCallService(), GoOn = static guest => guest.SitDown(),
-        },
+            [InLoverZone] = new() { Tick = static (guest, dt) => guest.OrderInTime(dt, CallLoverZoneService) },
+            [CallLoverZoneService] = new()
+            {
+                Serve = static guest => guest.DoCallLoverZoneService(),
+                Served = DoneLoverZoneService,
+                Prices = OrderPrices,
+                Missed = DoneLoverZoneService,
+                TellsWish = true,
+                GiveUp = static guest => guest.LoverZone?.OnGuestCallService(),
+                GoOn = static guest => guest.SitDown(),
+            },
 
-        [DoneFountainCooling] = new() { Tick = static (guest, _) => guest.LeaveFountain() },
+            [DoneFountainCooling] = new() { Tick = static (guest, _) => guest.LeaveFountain() },
 
-        [CallParkingService] = new()
-        {
-            Serve = static guest => guest.DoCallParkingService(),
-            Served = DoneParkingService, Prices = VisitPrices,
-            Missed = State.DriveExit, GiveUp = static guest => guest.GiveUpParking(), GoOn = static guest => guest.DriveExit(),
-        },
+            [CallParkingService] = new()
+            {
+                Serve = static guest => guest.DoCallParkingService(),
+                Served = DoneParkingService,
+                Prices = VisitPrices,
+                Missed = State.DriveExit,
+                GiveUp = static guest => guest.GiveUpParking(),
+                GoOn = static guest => guest.DriveExit(),
+            },
 
-        [State.CallSlotService] = new()
-        {
-            Serve = static guest => guest.DoCallSlotService(),
-            Served = DoneSlotService, Prices = VisitPrices,
-            Missed = DoneSlotService, TellsWish = true, GiveUp = static guest => guest.RemainSlotCount = 0, GoOn = static guest => guest.PlaySlotTimeOut(),
-        },
+            [State.CallSlotService] = new()
+            {
+                Serve = static guest => guest.DoCallSlotService(),
+                Served = DoneSlotService,
+                Prices = VisitPrices,
+                Missed = DoneSlotService,
+                TellsWish = true,
+                GiveUp = static guest => guest.RemainSlotCount = 0,
+                GoOn = static guest => guest.PlaySlotTimeOut(),
+            },
 
-        [State.CallVendingService] = new()
-        {
-            Serve = static guest => guest.DoCallVendingService(),
-            Served = DoneVendingService, Prices = VisitPrices, Work = static guest => $"vending_{guest.Visited?.Data.upgradeCfg.Id}",
-            Missed = MissVendingService, TellsWish = true, GoOn = static guest => guest.AfterSpecialService(),
-        },
+            [State.CallVendingService] = new()
+            {
+                Serve = static guest => guest.DoCallVendingService(),
+                Served = DoneVendingService,
+                Prices = VisitPrices,
+                Work = static guest => $"vending_{guest.Visited?.Data.upgradeCfg.Id}",
+                Missed = MissVendingService,
+                TellsWish = true,
+                GoOn = static guest => guest.AfterSpecialService(),
+            },
 
-        [Exiting] = Leaving,
-        [ForceExiting] = Leaving,
-        [State.DriveExit] = Leaving,
-        [WaitTaxi] = Leaving,
-        [WaitCableCar] = Leaving,
-        [TakeTaxi] = new() { Leaving = true, Through = true },
-        [TakeCableCar] = new() { Leaving = true, Through = true },
-        [State.Exit] = Leaving,
-    });
+            [Exiting] = Leaving,
+            [ForceExiting] = Leaving,
+            [State.DriveExit] = Leaving,
+            [WaitTaxi] = Leaving,
+            [WaitCableCar] = Leaving,
+            [TakeTaxi] = new() { Leaving = true, Through = true },
+            [TakeCableCar] = new() { Leaving = true, Through = true },
+            [State.Exit] = Leaving,
+        }
+    );
 
     public bool IsExitHotelStatue => Rules.Leaving;
 
@@ -137,7 +176,9 @@ public sealed partial class Guest
     private static IReadOnlyList<int>? VisitPrices(Guest guest) => guest.Visited?.Data.upgradeCfg.Cost;
 
     private static IReadOnlyList<int>? OrderPrices(Guest guest) =>
-        guest.NeedServiceItem is { upgradeCfg: not null } item ? guest.Floor.Goods.GetItemPrice(item.Id) : guest.NeedServiceTool?.upgradeCfg?.Cost;
+        guest.NeedServiceItem is { upgradeCfg: not null } item
+            ? guest.Floor.Goods.GetItemPrice(item.Id)
+            : guest.NeedServiceTool?.upgradeCfg?.Cost;
 
     private static string OrderWork(Guest guest) => $"service_{guest.NeedServiceItem?.upgradeCfg?.Id}";
 }

@@ -6,7 +6,9 @@ namespace Game.Hotel;
 // Detours to a service on the way, and the hot guest's stop at the fountain.
 public sealed partial class Guest
 {
-    /// <summary>Asked in this order at each point of the route. One that answers true has begun, and ends with <see cref="GoOnFrom"/>.</summary>
+    /// <summary>
+    /// Asked in this order at each point of the route. One that answers true has begun, and ends with <see cref="GoOnFrom"/>.
+    /// </summary>
     private static readonly Func<Guest, ServiceTriggerType, bool>[] Detours =
     [
         static (guest, point) => guest.CheckAndCallSpecialService(point),
@@ -39,16 +41,23 @@ public sealed partial class Guest
 
     public void Cooling(float dt)
     {
-        if (RemainCoolingTime > 0 && (RemainCoolingTime = Math.Max(RemainCoolingTime - dt, 0)) == 0) Status = State.DoneFountainCooling;
+        if (RemainCoolingTime > 0 && (RemainCoolingTime = Math.Max(RemainCoolingTime - dt, 0)) == 0)
+            Status = State.DoneFountainCooling;
     }
 
-    /// <summary>Takes the first service that is due here off the list. One that the hotel lacks or has not opened is dropped.</summary>
+    /// <summary>
+    /// Takes the first service that is due here off the list. One that the hotel lacks or has not opened is dropped.
+    /// </summary>
     private HotelBaseComponent? TakeDueService(ServiceTriggerType point, Func<HotelBaseComponent, bool> fits)
     {
         foreach (var toolId in FeatureServiceList)
         {
-            if (Floor.GetComponentByToolID(toolId) is not { IsUnlock: true } facility || facility.Data.toolCfg.SpecialTriggerType != (int)point
-                || !fits(facility)) continue;
+            if (
+                Floor.GetComponentByToolID(toolId) is not { IsUnlock: true } facility
+                || facility.Data.toolCfg.SpecialTriggerType != (int)point
+                || !fits(facility)
+            )
+                continue;
             FeatureServiceList.Remove(toolId);
             return facility;
         }
@@ -57,10 +66,17 @@ public sealed partial class Guest
 
     private bool CheckAndCallSpecialService(ServiceTriggerType triggerType)
     {
-        if (TakeDueService(triggerType, static facility => facility is HotelGuestComponent or StageComponent) is not { } service) return false;
+        if (TakeDueService(triggerType, static facility => facility is HotelGuestComponent or StageComponent) is not { } service)
+            return false;
         (Status, Visited, CurSpecialServiceTriggerType) = (State.None, service, triggerType);
-        if (service is StageComponent stage) ToStagePoint(stage);
-        else GoTo(service.PointNodeID, () => LevelCollection.OnGuestArrivedSpecialService(service.ID, this), MapPointQueueType.FeatureQueue);
+        if (service is StageComponent stage)
+            ToStagePoint(stage);
+        else
+            GoTo(
+                service.PointNodeID,
+                () => LevelCollection.OnGuestArrivedSpecialService(service.ID, this),
+                MapPointQueueType.FeatureQueue
+            );
         return true;
     }
 
@@ -87,10 +103,12 @@ public sealed partial class Guest
 
     private void AfterSpecialService()
     {
-        var hasTaxi = Status == State.DoneFeatureService && Visited is HotelGuestComponent { ServiceType: SpecialServiceType.Taxi };
+        var hasTaxi =
+            Status == State.DoneFeatureService && Visited is HotelGuestComponent { ServiceType: SpecialServiceType.Taxi };
         var point = CurSpecialServiceTriggerType;
         EndVisit();
-        if (!hasTaxi || point != ServiceTriggerType.AfterCheckOut) GoOnFrom(point);
+        if (!hasTaxi || point != ServiceTriggerType.AfterCheckOut)
+            GoOnFrom(point);
         else
         {
             LevelCollection.GuestFinish(this);
@@ -101,7 +119,8 @@ public sealed partial class Guest
     /// <summary>The visited facility forgets the guest, and the next has a turn.</summary>
     private void EndVisit()
     {
-        if (Visited is not { } facility) return;
+        if (Visited is not { } facility)
+            return;
         (Visited, CurSpecialServiceTriggerType) = (null, ServiceTriggerType.None);
         (facility as ITakesGuests)?.RemoveGuest(this);
         (facility as SlotComponent)?.OnGuestExit();
@@ -124,7 +143,8 @@ public sealed partial class Guest
     // A cooled guest stays seated while the line at the desk is full.
     private void LeaveFountain()
     {
-        if (!IsNeedCooling || LevelCollection.IsReachCheckInCeiling) return;
+        if (!IsNeedCooling || LevelCollection.IsReachCheckInCeiling)
+            return;
         (IsNeedCooling, Status) = (false, State.None);
         EndVisit();
         Pass(ServiceTriggerType.BeforeCheckIn);

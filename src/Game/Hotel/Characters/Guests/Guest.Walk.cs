@@ -9,28 +9,54 @@ public sealed partial class Guest
 {
     // The line that the guest is heading for, until there is a place in it.
     private Line joining;
+
     // What follows when the guest has reached that place.
     private Action? inLine;
 
     public Line InQueueTypeNow { get; internal set; }
 
-    /// <summary>On a sofa, at a table, on the fountain's rim, at a slot machine, in a spring, in the cable car or at the wheel.</summary>
-    public bool IsSeated => !IsMoveing && (CarDriveNow is not null || IsInHotSpring || RemainCoolingTime > 0 || Status is State.DoneFountainCooling
-        or State.CallSlotService or State.DoneSlotService or State.TakeCableCar
-        or State.InRestZone or State.CallRestZoneService or State.DoneRestZoneService
-        or State.InLoverZone or State.CallLoverZoneService or State.DoneLoverZoneService);
+    /// <summary>
+    /// On a sofa, at a table, on the fountain's rim, at a slot machine, in a spring, in the cable car or at the wheel.
+    /// </summary>
+    public bool IsSeated =>
+        !IsMoveing
+        && (
+            CarDriveNow is not null
+            || IsInHotSpring
+            || RemainCoolingTime > 0
+            || Status
+                is State.DoneFountainCooling
+                    or State.CallSlotService
+                    or State.DoneSlotService
+                    or State.TakeCableCar
+                    or State.InRestZone
+                    or State.CallRestZoneService
+                    or State.DoneRestZoneService
+                    or State.InLoverZone
+                    or State.CallLoverZoneService
+                    or State.DoneLoverZoneService
+        );
 
     public override float MoveTimeScale => CurrentSpeed / HotelConst.GuestMoveStandardRate;
 
     protected override float EscalatorFactor => 1.2f;
 
-    public override string GetRunAniName() => CarDriveNow is not null ? "sit" : IsHot ? "walk_hot" : IsAngry ? "walk_angry" : "walk";
+    public override string GetRunAniName() =>
+        CarDriveNow is not null ? "sit"
+        : IsHot ? "walk_hot"
+        : IsAngry ? "walk_angry"
+        : "walk";
 
     public override string GetIdleAniName() =>
-        IsSeated ? SpecialTimeline is { GuestAction: not "" and var seated } ? seated : "sit"
-        : IsTimeStart && CurPatience == 1 ? "upset2"
-        : IsAngry || IsTimeStart && CurPatience == 2 ? "upset1"
-        : "idle";
+        IsSeated
+            ? SpecialTimeline is { GuestAction: not "" and var seated }
+                ? seated
+                : "sit"
+            : IsTimeStart && CurPatience == 1
+                ? "upset2"
+                : IsAngry || IsTimeStart && CurPatience == 2
+                    ? "upset1"
+                    : "idle";
 
     public override string GetHappyAniName() => IsSeated ? "sit_happy" : "happy";
 
@@ -39,9 +65,11 @@ public sealed partial class Guest
     {
         (joining, inLine) = (Line.None, null);
         Floor.Queues.RemoveGuestFromAllQueue(this);
-        if (Floor.Queues.GetPointQueue(inQueueType) is not [var head, ..]) return Walk(pointID, callback);
+        if (Floor.Queues.GetPointQueue(inQueueType) is not [var head, ..])
+            return Walk(pointID, callback);
         (joining, inLine) = (inQueueType, callback ?? ReviseOrientation);
-        if (TurnsOff(CurrentPoint) || Walk(head.PointId, null)) return true;
+        if (TurnsOff(CurrentPoint) || Walk(head.PointId, null))
+            return true;
         (joining, inLine) = (Line.None, null);
         return false;
     }
@@ -50,12 +78,14 @@ public sealed partial class Guest
     {
         base.Move(dt);
         // Who has a place further back but got there sooner lets those ahead arrive first.
-        if (inLine is not null && !IsMoveing && !IsBehindNewcomer()) Once.Run(ref inLine);
+        if (inLine is not null && !IsMoveing && !IsBehindNewcomer())
+            Once.Run(ref inLine);
     }
 
     public override void ReviseOrientation()
     {
-        if (!IsMoveing && InQueueTypeNow != Line.None) Turn(Floor.Queues.IsNeedTurn(InQueueTypeNow, CurrentPoint));
+        if (!IsMoveing && InQueueTypeNow != Line.None)
+            Turn(Floor.Queues.IsNeedTurn(InQueueTypeNow, CurrentPoint));
     }
 
     public override void StopAllAsynAction()
@@ -69,16 +99,20 @@ public sealed partial class Guest
     protected override bool TurnsOff(int nextPoint)
     {
         var queues = Floor.Queues;
-        if (joining == Line.None || !queues.IsPointInQueue(joining, nextPoint)) return false;
+        if (joining == Line.None || !queues.IsPointInQueue(joining, nextPoint))
+            return false;
         var takesAnyPlace = joining is Line.FountainQueue or Line.StageQueue;
-        var place = (takesAnyPlace ? queues.GetUseablePointFromQueueHead(joining) : queues.GetUseablePointFromQueueTail(joining))!;
+        var place = (
+            takesAnyPlace ? queues.GetUseablePointFromQueueHead(joining) : queues.GetUseablePointFromQueueTail(joining)
+        )!;
         queues.SetGuestInQueue(joining, place.PointId, this);
         joining = Line.None;
         StepUp(place.PointId);
         return true;
     }
 
-    protected override void PlayWalk() => ChangeAnimation(IsOnEscalator ? "idle" : "run", timeScale: IsOnEscalator ? 1 : MoveTimeScale);
+    protected override void PlayWalk() =>
+        ChangeAnimation(IsOnEscalator ? "idle" : "run", timeScale: IsOnEscalator ? 1 : MoveTimeScale);
 
     private void GoTo(eScenePointType keyPoint, Action arrived) =>
         GoTo(Floor.Layout.GetKeyPoint(keyPoint), arrived, Floor.Queues.GetQueueTypeByKeyPoint(keyPoint));
@@ -86,9 +120,14 @@ public sealed partial class Guest
     // A map without the way is an error in the log; the guest goes on from here and does not stand for ever.
     private void GoTo(int pointId, Action arrived, Line line = Line.None)
     {
-        if (!MoveTo(pointId, arrived, line)) arrived();
+        if (!MoveTo(pointId, arrived, line))
+            arrived();
     }
 
-    private bool IsBehindNewcomer() => HotelQueuePointManager.IsWantMoveInQueue(InQueueTypeNow)
-        && Floor.Queues.GetAllGuestInQueue(InQueueTypeNow).TakeWhile(guest => guest != this).Any(static guest => guest.inLine is not null);
+    private bool IsBehindNewcomer() =>
+        HotelQueuePointManager.IsWantMoveInQueue(InQueueTypeNow)
+        && Floor
+            .Queues.GetAllGuestInQueue(InQueueTypeNow)
+            .TakeWhile(guest => guest != this)
+            .Any(static guest => guest.inLine is not null);
 }

@@ -5,35 +5,43 @@ using static Game.Hotel.GuestServiceState;
 
 namespace Game.Hotel;
 
-/// <summary>A guest, from the entrance to the exit. All that the visit is about hangs on <see cref="Status"/>; see <c>Guest.States.cs</c>.</summary>
+/// <summary>
+/// A guest, from the entrance to the exit. All that the visit is about hangs on <see cref="Status"/>; see <c>Guest.States.cs</c>.
+/// </summary>
 public sealed partial class Guest : Character
 {
     private static readonly GuestGroupConfig PlainGroup = new() { MoveSpeed = HotelConst.GuestMoveStandardRate };
 
     /// <summary>The row is the guest's own: the visit writes into it.</summary>
-    public Guest(HotelFloor floor, HotelTimelineConfig timeline, bool isDrive) : this(floor, timeline.GroupId)
+    public Guest(HotelFloor floor, HotelTimelineConfig timeline, bool isDrive)
+        : this(floor, timeline.GroupId)
     {
         (TimelineInfo, IsDriveGuest, RemainSlotCount) = (timeline, isDrive, timeline.SlotCount);
         FeatureServiceList.AddRange(timeline.SpecialService);
         // Orders are handed out by the generator; when it has ended, there are no more.
-        if (FollowsOwnPlan || LevelCollection.Generator.IsGenerating) Plan(timeline.RoomService, timeline.RoomServiceInterval);
+        if (FollowsOwnPlan || LevelCollection.Generator.IsGenerating)
+            Plan(timeline.RoomService, timeline.RoomServiceInterval);
     }
 
-    public Guest(HotelFloor floor, SpecialTimelineConfig special) : this(floor, special.GroupId)
+    public Guest(HotelFloor floor, SpecialTimelineConfig special)
+        : this(floor, special.GroupId)
     {
         SpecialTimeline = special;
         Plan(special.OrderList, special.OrderInterval);
     }
 
-    private Guest(HotelFloor floor, int groupId) : base(floor)
+    private Guest(HotelFloor floor, int groupId)
+        : base(floor)
     {
         var group = floor.Tables.GetGuestGroupConfigById(groupId);
-        if (group is null) Log.Error($"Map {floor.Tables.Map.MapId} has no guest group {groupId}.");
+        if (group is null)
+            Log.Error($"Map {floor.Tables.Map.MapId} has no guest group {groupId}.");
         GroupConfig = group ?? PlainGroup;
         InitSpeed(GroupConfig.MoveSpeed > 0 ? GroupConfig.MoveSpeed : PlainGroup.MoveSpeed);
         var help = LevelCollection.DynamicDifficultyConfig;
         PatienceList = [.. GroupConfig.Patience.Select(seconds => seconds * (help?.PatienceAdjust ?? 1))];
-        if (help?.TimeRestAdjust is [var shortest, var longest, ..] && shortest <= longest) nap = (shortest, longest);
+        if (help?.TimeRestAdjust is [var shortest, var longest, ..] && shortest <= longest)
+            nap = (shortest, longest);
         LevelCollection.OrderAttrs.OnGuestInit(this);
     }
 
@@ -78,7 +86,8 @@ public sealed partial class Guest : Character
 
     public void Tick(float dt)
     {
-        if (IsTimeStart) LosePatience(dt);
+        if (IsTimeStart)
+            LosePatience(dt);
         Rules.Tick?.Invoke(this, dt);
     }
 
@@ -87,13 +96,16 @@ public sealed partial class Guest : Character
     /// <summary>The guest is gone, from wherever.</summary>
     public void Exit()
     {
-        if (Status == GuestServiceState.Exit) return;
+        if (Status == GuestServiceState.Exit)
+            return;
         StopAllAsynAction();
         StopTime();
         Status = GuestServiceState.Exit;
         Floor.Queues.RemoveGuestFromAllQueue(this);
-        if (CarDriveNow is { } car) car.Reset();
-        else Ride?.Alight(this);
+        if (CarDriveNow is { } car)
+            car.Reset();
+        else
+            Ride?.Alight(this);
         Hide();
         Floor.GuestExit(this);
         Floor.Raise(EventEnum.GUEST_EXIT, this);
@@ -102,8 +114,10 @@ public sealed partial class Guest : Character
     /// <summary>Sends the guest out early, and frees all that the guest holds.</summary>
     public void ForceToExitPoint()
     {
-        if (Floor.Vehicles.Exists(vehicle => vehicle is HotelElevator lift && lift.Brings(this))) Exit();
-        if (IsExitHotelStatue) return;
+        if (Floor.Vehicles.Exists(vehicle => vehicle is HotelElevator lift && lift.Brings(this)))
+            Exit();
+        if (IsExitHotelStatue)
+            return;
         var wasAtGate = Status is ToParking or CallParkingService;
         StopAllAsynAction();
         StopTime();
@@ -115,7 +129,8 @@ public sealed partial class Guest : Character
         GiveUpRoom();
         (Visited as HotelRestZoneComponent)?.SetGuest(null);
         EndVisit();
-        if (!wasAtGate) ToExitPoint(isForce: true);
+        if (!wasAtGate)
+            ToExitPoint(isForce: true);
         else
         {
             LevelCollection.HasParkingServiceNow = false;

@@ -21,7 +21,8 @@ public sealed class GuestManager(HotelFloor floor)
 
     private string Pick(List<string> names, int groupId)
     {
-        if (names.Count > 0) return floor.Dice.Pick(names);
+        if (names.Count > 0)
+            return floor.Dice.Pick(names);
         Log.Error($"Guest group {groupId} of map {floor.Tables.Map.MapId} has no looks or no car to pick from.");
         return "";
     }

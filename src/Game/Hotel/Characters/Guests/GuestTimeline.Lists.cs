@@ -5,12 +5,15 @@ namespace Game.Hotel;
 // The draws. Each picks among what can still be taken, so none can go on for ever.
 public sealed partial class GuestTimeline
 {
-    /// <summary>The ids in their order, each as often as its weight says; the last gets the rest. Empty when the lists do not fit.</summary>
+    /// <summary>
+    /// The ids in their order, each as often as its weight says; the last gets the rest. Empty when the lists do not fit.
+    /// </summary>
     public static List<int> GetListByWeight(IReadOnlyList<int> sourceList, IReadOnlyList<int> weights, int listCount)
     {
         List<int> list = [];
         var sum = weights.Sum();
-        if (sourceList.Count != weights.Count || sum == 0) return list;
+        if (sourceList.Count != weights.Count || sum == 0)
+            return list;
         for (var index = 0; index < sourceList.Count; index++)
         {
             var count = index < sourceList.Count - 1 ? (int)((float)weights[index] / sum * listCount) : listCount - list.Count;
@@ -22,16 +25,21 @@ public sealed partial class GuestTimeline
     /// <summary>The first guests want different rooms, and later no two in a row the same, as far as the pool allows.</summary>
     public List<int> GetRoomTypeList(List<int> allRoomList, int listCount, int firstGroupCount)
     {
-        List<int> pool = [.. allRoomList], types = [], recent = [];
-        if (firstGroupCount > listCount || pool.Count != listCount) return types;
+        List<int> pool = [.. allRoomList];
+        List<int> types = [];
+        List<int> recent = [];
+        if (firstGroupCount > listCount || pool.Count != listCount)
+            return types;
         while (types.Count < firstGroupCount)
         {
-            while (pool.TrueForAll(recent.Contains)) recent.RemoveAt(0);
+            while (pool.TrueForAll(recent.Contains))
+                recent.RemoveAt(0);
             types.Add(TakeOne(pool, type => !recent.Contains(type)));
             recent.Add(types[^1]);
         }
         types = dice.RandomSortList(types);
-        while (pool.Count > 0) types.Add(TakeOne(pool, type => types.Count == 0 || type != types[^1]));
+        while (pool.Count > 0)
+            types.Add(TakeOne(pool, type => types.Count == 0 || type != types[^1]));
         return types;
     }
 
@@ -41,49 +49,74 @@ public sealed partial class GuestTimeline
         var guests = Lists<int>(listCount);
         foreach (var service in dice.RandomSortList(allSpecialServiceList))
         {
-            if (guests.FindAll(guest => guest.Count < typeCount && !guest.Contains(service)) is [_, ..] takers) dice.Pick(takers).Add(service);
-            else Log.Warning($"The service {service} is asked for more often than there are guests.");
+            if (guests.FindAll(guest => guest.Count < typeCount && !guest.Contains(service)) is [_, ..] takers)
+                dice.Pick(takers).Add(service);
+            else
+                Log.Warning($"The service {service} is asked for more often than there are guests.");
         }
         return guests;
     }
 
     /// <summary>Mixes among neighbours only, so that a level still builds up as it was written.</summary>
     public List<int> DisorderList(IReadOnlyList<int> sourceList) =>
-        [.. sourceList.Select((value, index) => (value, key: dice.Below(16) - 8 + 10 * (index / 3)))
-            .OrderBy(static entry => entry.key).Select(static entry => entry.value)];
+        [
+            .. sourceList
+                .Select((value, index) => (value, key: dice.Below(16) - 8 + 10 * (index / 3)))
+                .OrderBy(static entry => entry.key)
+                .Select(static entry => entry.value),
+        ];
 
     public List<float> GetRandomByRange(IReadOnlyList<float> range, int listCount) =>
-        range is [var least, var most] && least <= most ? [.. Enumerable.Range(0, Math.Max(listCount, 0)).Select(_ => dice.Between(least, most))] : [];
+        range is [var least, var most] && least <= most
+            ? [.. Enumerable.Range(0, Math.Max(listCount, 0)).Select(_ => dice.Between(least, most))]
+            : [];
 
     public List<int> GetRandomByRange(IReadOnlyList<int> range, int listCount) =>
         range is [var least, var most] && least <= most
             ? [.. Enumerable.Range(0, Math.Max(listCount, 0)).Select(_ => least + dice.Below(most - least + 1))]
             : [];
 
-    /// <summary>For each guest the seconds in the room at which the orders come. In a very short stay they may coincide.</summary>
-    public List<List<float>> GetRoomServiceIntervalList(List<int> roomServiceOrderNumList, List<float> roomStayTimeList, int listCount) =>
-        roomServiceOrderNumList.Count != listCount || roomStayTimeList.Count != listCount ? Lists<float>(listCount)
-            : [.. roomServiceOrderNumList.Zip(roomStayTimeList, (orders, stay) => GetRandomByRange([1, Math.Max(stay, 1)], orders).Order().ToList())];
+    /// <summary>
+    /// For each guest the seconds in the room at which the orders come. In a very short stay they may coincide.
+    /// </summary>
+    public List<List<float>> GetRoomServiceIntervalList(
+        List<int> roomServiceOrderNumList,
+        List<float> roomStayTimeList,
+        int listCount
+    ) =>
+        roomServiceOrderNumList.Count != listCount || roomStayTimeList.Count != listCount
+            ? Lists<float>(listCount)
+            :
+            [
+                .. roomServiceOrderNumList.Zip(roomStayTimeList, (orders, stay) =>
+                    GetRandomByRange([1, Math.Max(stay, 1)], orders).Order().ToList()
+                ),
+            ];
 
     /// <summary>A guest gets the same goods twice only when nothing else is left.</summary>
     public List<List<int>> GetRoomServiceItemList(List<int> allRoomServiceList, List<int> roomServiceOrderNumList, int listCount)
     {
         var guests = Lists<int>(listCount);
-        if (allRoomServiceList.Count < roomServiceOrderNumList.Sum()) return guests;
+        if (allRoomServiceList.Count < roomServiceOrderNumList.Sum())
+            return guests;
         foreach (var (guest, orders) in guests.Zip(roomServiceOrderNumList))
-            while (guest.Count < orders) guest.Add(TakeOne(allRoomServiceList, item => !guest.Contains(item)));
+            while (guest.Count < orders)
+                guest.Add(TakeOne(allRoomServiceList, item => !guest.Contains(item)));
         return guests;
     }
 
     public List<int> GetSlotCountList(List<int> slotCounts, int listCount) => DisorderList(Padded(slotCounts, listCount));
 
-    public List<bool> GetIsVipList(int vipCount, int listCount) => dice.RandomSortList(Enumerable.Range(0, listCount).Select(index => index < vipCount));
+    public List<bool> GetIsVipList(int vipCount, int listCount) =>
+        dice.RandomSortList(Enumerable.Range(0, listCount).Select(index => index < vipCount));
 
     /// <summary>Spreads a number of orders over the guests, each within the range as far as the number allows.</summary>
     public List<int> GetGuestRoomOrderNumList(List<int> roomOrderRange, int totalOrderCount, int listCount)
     {
-        if (roomOrderRange is not [var least, > 0 and var most] || least > most || listCount < 1) return Padded([], listCount);
-        if (totalOrderCount < 1) return GetRandomByRange(roomOrderRange, listCount);
+        if (roomOrderRange is not [var least, > 0 and var most] || least > most || listCount < 1)
+            return Padded([], listCount);
+        if (totalOrderCount < 1)
+            return GetRandomByRange(roomOrderRange, listCount);
         most = Math.Max(most, (totalOrderCount + listCount - 1) / listCount);
         List<int> counts = [];
         for (var left = totalOrderCount; left > 0; left -= counts[^1])

@@ -6,7 +6,8 @@ namespace Game.Hotel;
 /// <summary>Plans a level's guests before it begins: when each comes and what each wants. The level's row is only read.</summary>
 public sealed partial class GuestTimeline(Dice dice)
 {
-    private const float UsualGap = 2, UsualWait = 8;
+    private const float UsualGap = 2;
+    private const float UsualWait = 8;
 
     public List<int> SpecialOrderItems { get; } = [];
 
@@ -17,32 +18,59 @@ public sealed partial class GuestTimeline(Dice dice)
     {
         var (level, count) = (levelConfig, levelConfig.GuestCount);
         var roomPool = GetListByWeight(level.RoomType, level.RoomTypeWeight, count);
-        var rooms = Fit(GetRoomTypeList(roomPool, count, Math.Min(level.GuestGroupFirst, count)), level.RoomType.FirstOrDefault());
+        var rooms = Fit(
+            GetRoomTypeList(roomPool, count, Math.Min(level.GuestGroupFirst, count)),
+            level.RoomType.FirstOrDefault()
+        );
         var kinds = level.SpecialServiceArea.Count;
-        var servicePool = GetListByWeight(level.SpecialServiceArea, level.SpecialServiceWeight, (int)(level.SpecialServiceRatio * (count * kinds)));
+        var servicePool = GetListByWeight(
+            level.SpecialServiceArea,
+            level.SpecialServiceWeight,
+            (int)(level.SpecialServiceRatio * (count * kinds))
+        );
         var services = GetSpecialServiceList(servicePool, kinds, count);
         var orders = DisorderList(Padded(level.RoomOrderCount, count).Take(count).ToList());
         var pool = GetListByWeight(level.RoomServiceItems, level.RoomServiceWeight, orders.Sum());
         var stays = Fit(GetRandomByRange(level.RoomStayTime, count), UsualWait);
         var times = GetRoomServiceIntervalList(orders, stays, count);
         var items = GetRoomServiceItemList(pool, orders, count);
-        var groups = Fit(dice.RandomSortList(GetListByWeight(level.GuestTypeGroup, level.GuestTypeGroupWeight, count)), level.GuestTypeGroup.FirstOrDefault());
+        var groups = Fit(
+            dice.RandomSortList(GetListByWeight(level.GuestTypeGroup, level.GuestTypeGroupWeight, count)),
+            level.GuestTypeGroup.FirstOrDefault()
+        );
         var plays = GetSlotCountList(level.SlotCount, count);
         var vips = GetIsVipList((int)MathF.Ceiling(vipShare * count), count);
         var buyers = GetIsVipList((int)(level.VendingRatio * count), count);
-        if (rooms.Contains(0)) Log.Warning($"Level {level.LevelId} has guests who want no kind of room.");
-        if (orders.Zip(stays).Any(static guest => guest is ( > 1, <= 1))) Log.Warning($"Level {level.LevelId} has stays too short for their orders.");
-        return [.. Enumerable.Range(0, count).Select(index => new HotelTimelineConfig
-        {
-            Id = index + 1, LevelId = level.LevelId, SpawnInterval = index < level.GuestTimeline.Count ? level.GuestTimeline[index] : UsualGap,
-            RoomType = rooms[index], SpecialService = services[index], RoomServiceInterval = times[index], RoomService = items[index],
-            RoomStayTime = stays[index], PatiencePhase = Guest.MaxPatience, GroupId = groups[index], SlotCount = plays[index],
-            IsVip = vips[index], VendingTools = buyers[index] ? level.VendingTools : 0,
-        })];
+        if (rooms.Contains(0))
+            Log.Warning($"Level {level.LevelId} has guests who want no kind of room.");
+        if (orders.Zip(stays).Any(static guest => guest is (> 1, <= 1)))
+            Log.Warning($"Level {level.LevelId} has stays too short for their orders.");
+        return
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(index => new HotelTimelineConfig
+                {
+                    Id = index + 1,
+                    LevelId = level.LevelId,
+                    SpawnInterval = index < level.GuestTimeline.Count ? level.GuestTimeline[index] : UsualGap,
+                    RoomType = rooms[index],
+                    SpecialService = services[index],
+                    RoomServiceInterval = times[index],
+                    RoomService = items[index],
+                    RoomStayTime = stays[index],
+                    PatiencePhase = Guest.MaxPatience,
+                    GroupId = groups[index],
+                    SlotCount = plays[index],
+                    IsVip = vips[index],
+                    VendingTools = buyers[index] ? level.VendingTools : 0,
+                }),
+        ];
 
         List<T> Fit<T>(List<T> list, T plain)
         {
-            if (list.Count < count) Log.Error($"Level {level.LevelId} lacks the room types, the stay or the guest groups for its {count} guests.");
+            if (list.Count < count)
+                Log.Error($"Level {level.LevelId} lacks the room types, the stay or the guest groups for its {count} guests.");
             return [.. list, .. Enumerable.Repeat(plain, Math.Max(count - list.Count, 0))];
         }
     }
@@ -71,14 +99,27 @@ public sealed partial class GuestTimeline(Dice dice)
         // The weights are for the guest's own orders, or for those of the earlier guests as well.
         var own = guest.ItemsWeight.Count == guest.OrderItems.Count + guest.OrderService.Count;
         var (items, services) = own ? (guest.OrderItems, guest.OrderService) : (SpecialOrderItems, SpecialOrderService);
-        var orders = guest.OrderRule == 2
-            ? GetListByWeight([.. services, .. items], [.. guest.ItemsWeight.Skip(items.Count), .. guest.ItemsWeight.Take(items.Count)], guest.OrderCount)
-            : GetListByWeight([.. items, .. services], guest.ItemsWeight, guest.OrderCount);
+        var orders =
+            guest.OrderRule == 2
+                ? GetListByWeight(
+                    [.. services, .. items],
+                    [.. guest.ItemsWeight.Skip(items.Count), .. guest.ItemsWeight.Take(items.Count)],
+                    guest.OrderCount
+                )
+                : GetListByWeight([.. items, .. services], guest.ItemsWeight, guest.OrderCount);
         return new SpecialTimelineConfig
         {
-            Id = levelId - levelId % HotelConst.MapGrade + index + 1, LevelId = levelId, Spawn = guest.Spawn, Destination = guest.Destination,
-            WaitTime = wait, OrderCount = guest.OrderCount, OrderInterval = gaps, OrderList = guest.OrderRule == 0 ? dice.RandomSortList(orders) : orders,
-            GroupId = guest.GuestGroup, GuestAction = guest.GuestAction, GuestType = guest.GuestType,
+            Id = levelId - levelId % HotelConst.MapGrade + index + 1,
+            LevelId = levelId,
+            Spawn = guest.Spawn,
+            Destination = guest.Destination,
+            WaitTime = wait,
+            OrderCount = guest.OrderCount,
+            OrderInterval = gaps,
+            OrderList = guest.OrderRule == 0 ? dice.RandomSortList(orders) : orders,
+            GroupId = guest.GuestGroup,
+            GuestAction = guest.GuestAction,
+            GuestType = guest.GuestType,
         };
     }
 }

@@ -7,7 +7,11 @@ public abstract class OrderAttrBase
 
     public abstract OrderAttrType Type { get; }
 
-    public int CountRemain { get => remain; set => remain = value; }
+    public int CountRemain
+    {
+        get => remain;
+        set => remain = value;
+    }
 
     public int CountFinished { get; set; }
 
@@ -21,7 +25,8 @@ public abstract class OrderAttrBase
 
     public virtual void OnOrderGenerate(Guest guest, bool isLoverCall)
     {
-        if (!guest.orders.Contains(Type) && guest.Floor.LevelCollection.DrawBonus(ref remain)) guest.orders.Add(Type);
+        if (!guest.orders.Contains(Type) && guest.Floor.LevelCollection.DrawBonus(ref remain))
+            guest.orders.Add(Type);
     }
 
     public virtual void OnUseMiniTimer(Guest guest) { }

@@ -9,12 +9,14 @@ public sealed class OrderAttrManager
 
     public void RegisterOrderEntity(OrderAttrBase order)
     {
-        if (!kinds.TryAdd(order.Type, order)) Log.Error($"The order mark {order.Type} is registered already.");
+        if (!kinds.TryAdd(order.Type, order))
+            Log.Error($"The order mark {order.Type} is registered already.");
     }
 
     public void UnregisterOrderEntity(OrderAttrBase order)
     {
-        if (!kinds.Remove(order.Type)) Log.Error($"The order mark {order.Type} is not registered.");
+        if (!kinds.Remove(order.Type))
+            Log.Error($"The order mark {order.Type} is not registered.");
     }
 
     public OrderAttrBase? GetOrderBase(OrderAttrType t) => kinds.GetValueOrDefault(t);
@@ -37,7 +39,8 @@ public sealed class OrderAttrManager
 
     public void OnOrderGenerate(Guest guest, bool isLoverCall)
     {
-        if (!guest.IsCofnfigTimelineNow) All(kind => kind.OnOrderGenerate(guest, isLoverCall));
+        if (!guest.IsCofnfigTimelineNow)
+            All(kind => kind.OnOrderGenerate(guest, isLoverCall));
     }
 
     public void OnUseMiniTimer(Guest guest) => Marked(guest, kind => kind.OnUseMiniTimer(guest));
@@ -54,11 +57,13 @@ public sealed class OrderAttrManager
 
     private void All(Action<OrderAttrBase> tell)
     {
-        foreach (var kind in kinds.Values) tell(kind);
+        foreach (var kind in kinds.Values)
+            tell(kind);
     }
 
     private void Marked(Guest guest, Action<OrderAttrBase> tell)
     {
-        foreach (var kind in guest.orders.Select(GetOrderBase).OfType<OrderAttrBase>()) tell(kind);
+        foreach (var kind in guest.orders.Select(GetOrderBase).OfType<OrderAttrBase>())
+            tell(kind);
     }
 }

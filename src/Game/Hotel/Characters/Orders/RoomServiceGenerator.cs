@@ -2,7 +2,9 @@ using Game.Frame;
 
 namespace Game.Hotel;
 
-/// <summary>Hands a level's room orders to the guests in batches, so that they come in waves which the waiter can plan for.</summary>
+/// <summary>
+/// Hands a level's room orders to the guests in batches, so that they come in waves which the waiter can plan for.
+/// </summary>
 public sealed class RoomServiceGenerator(HotelFloor floor)
 {
     private enum Phase
@@ -15,17 +17,23 @@ public sealed class RoomServiceGenerator(HotelFloor floor)
         Judging,
     }
 
-    private const float FirstRoundDelay = 2, OrderGap = 0.5f;
+    private const float FirstRoundDelay = 2;
+    private const float OrderGap = 0.5f;
     private const int MostInARow = 2;
 
-    private readonly List<int> pool = [], recent = [];
+    private readonly List<int> pool = [];
+    private readonly List<int> recent = [];
+
     // The waiting one first.
     private readonly List<RoomServiceGeneratorItem> batches = [];
     private List<Guest> candidates = [];
     private RoomServiceGeneratorItem? dispatched;
     private Phase phase;
     private float elapsed;
-    private int lastId, toSend, sent, open;
+    private int lastId;
+    private int toSend;
+    private int sent;
+    private int open;
 
     public bool EnableOrderGenerator => floor.Settings.EnableOrderGenerator;
 
@@ -42,28 +50,41 @@ public sealed class RoomServiceGenerator(HotelFloor floor)
     public void SetAllRoomServices(IEnumerable<int> services)
     {
         pool.Clear();
-        if (EnableOrderGenerator) pool.AddRange(services);
+        if (EnableOrderGenerator)
+            pool.AddRange(services);
     }
 
     public int GetRemainRoomServicesCount() => pool.Count;
 
     public void StartGenerate()
     {
-        if (!EnableOrderGenerator) return;
+        if (!EnableOrderGenerator)
+            return;
         floor.Raise(EventEnum.ROOM_SERVICE_GENERATOR_START);
         var (row, slack) = (Level.HotelLevelConfig, Level.DynamicDifficultyConfig?.GeneratorTimeLimitAdjust ?? 1);
         batches.Clear();
         if (row.GeneratorCount.Count == row.GeneratorCondition.Count && row.GeneratorCount.Count == row.GeneratorTimeLimit.Count)
         {
-            batches.AddRange(floor.Dice.RandomSortList(row.GeneratorCount.Select((count, index) =>
-                new RoomServiceGeneratorItem(Math.Max(count, 1), row.GeneratorCondition[index], row.GeneratorTimeLimit[index] * slack))));
+            batches.AddRange(
+                floor.Dice.RandomSortList(
+                    row.GeneratorCount.Select(
+                        (count, index) =>
+                            new RoomServiceGeneratorItem(
+                                Math.Max(count, 1),
+                                row.GeneratorCondition[index],
+                                row.GeneratorTimeLimit[index] * slack
+                            )
+                    )
+                )
+            );
         }
         Enter(Phase.BeforeFirstGuest);
     }
 
     public void StopGenerate()
     {
-        if (!EnableOrderGenerator) return;
+        if (!EnableOrderGenerator)
+            return;
         ResetGenerator();
         floor.Raise(EventEnum.ROOM_SERVICE_GENERATOR_STOP);
         floor.AllGuestsInMap.ForEach(static guest => guest.OnRoomServiceGeneratorStop());
@@ -80,35 +101,44 @@ public sealed class RoomServiceGenerator(HotelFloor floor)
     public void Tick(float dt)
     {
         elapsed += dt;
-        if (phase == Phase.FirstRound && elapsed >= FirstRoundDelay || phase == Phase.Judging && IsNextDue()) Enter(Phase.Searching);
-        if (phase == Phase.Searching) Search();
-        if (phase == Phase.Dispatching && (sent == 0 || elapsed >= OrderGap)) Dispatch();
+        if (phase == Phase.FirstRound && elapsed >= FirstRoundDelay || phase == Phase.Judging && IsNextDue())
+            Enter(Phase.Searching);
+        if (phase == Phase.Searching)
+            Search();
+        if (phase == Phase.Dispatching && (sent == 0 || elapsed >= OrderGap))
+            Dispatch();
     }
 
     internal void OnGuestEnterRoom()
     {
-        if (phase == Phase.BeforeFirstGuest) Enter(Phase.FirstRound);
+        if (phase == Phase.BeforeFirstGuest)
+            Enter(Phase.FirstRound);
     }
 
     internal void OnFinishRoomService(GeneratorRoomServiceInfo order)
     {
-        if (order.GeneratorId == dispatched?.GeneratorId) open--;
+        if (order.GeneratorId == dispatched?.GeneratorId)
+            open--;
     }
 
     private void Enter(Phase next)
     {
         (phase, elapsed) = (next, 0);
-        if (next != Phase.Dispatching && (batches.Count == 0 || pool.Count == 0)) StopGenerate();
+        if (next != Phase.Dispatching && (batches.Count == 0 || pool.Count == 0))
+            StopGenerate();
     }
 
-    private bool IsNextDue() => dispatched!.Condition == 0 ? open <= 0 : elapsed >= dispatched.Condition || floor.IsHaveNothingToDo();
+    private bool IsNextDue() =>
+        dispatched!.Condition == 0 ? open <= 0 : elapsed >= dispatched.Condition || floor.IsHaveNothingToDo();
 
     private void Search()
     {
         var (batch, able) = (batches[0], 0);
-        foreach (var guest in Level.CurrentNormalGuests) able += guest.CanAcceptRoomServiceNow ? 1 : 0;
+        foreach (var guest in Level.CurrentNormalGuests)
+            able += guest.CanAcceptRoomServiceNow ? 1 : 0;
         able = Math.Min(Math.Min(able, Level.AllowCallServiceCountNow), batch.Count);
-        if (able < batch.Count && elapsed <= batch.TimeLimit && !floor.IsHaveNothingToDo()) return;
+        if (able < batch.Count && elapsed <= batch.TimeLimit && !floor.IsHaveNothingToDo())
+            return;
 
         batches.RemoveAt(0);
         if (able == 0)
@@ -117,7 +147,8 @@ public sealed class RoomServiceGenerator(HotelFloor floor)
             Enter(Phase.Searching);
             return;
         }
-        if (able < batch.Count) batches.Insert(0, batch.Part(batch.Count - able));
+        if (able < batch.Count)
+            batches.Insert(0, batch.Part(batch.Count - able));
         // Known before its first order goes out, which may be over before its last does.
         dispatched = batch.Part(able) with { GeneratorId = ++lastId };
         (toSend, sent, open) = (able, 0, 0);
@@ -130,13 +161,16 @@ public sealed class RoomServiceGenerator(HotelFloor floor)
         candidates.RemoveAll(static guest => !guest.CanAcceptRoomServiceNow);
         if (sent < toSend && candidates.Count > 0 && pool.Count > 0)
         {
-            floor.Dice.Take(candidates).AcceptRoomService(new GeneratorRoomServiceInfo(dispatched!.GeneratorId, GetNoRepeatRoomService()));
+            floor
+                .Dice.Take(candidates)
+                .AcceptRoomService(new GeneratorRoomServiceInfo(dispatched!.GeneratorId, GetNoRepeatRoomService()));
             (sent, open, elapsed) = (sent + 1, open + 1, 0);
             DispatchCount++;
             return;
         }
         // What its guests could no longer take is still in the pool, and waits for others.
-        if (sent < toSend) batches.Insert(0, dispatched!.Part(toSend - sent));
+        if (sent < toSend)
+            batches.Insert(0, dispatched!.Part(toSend - sent));
         floor.Raise(EventEnum.GENERTE_ROOM_SERVICE, dispatched);
         Enter(Phase.Judging);
     }
@@ -144,11 +178,16 @@ public sealed class RoomServiceGenerator(HotelFloor floor)
     private int GetNoRepeatRoomService()
     {
         var service = floor.Dice.Pick(pool);
-        if (recent.Count == MostInARow && recent.TrueForAll(last => last == service) && pool.FindAll(other => other != service) is [_, ..] others)
+        if (
+            recent.Count == MostInARow
+            && recent.TrueForAll(last => last == service)
+            && pool.FindAll(other => other != service) is [_, ..] others
+        )
             service = floor.Dice.Pick(others);
         pool.Remove(service);
         recent.Add(service);
-        if (recent.Count > MostInARow) recent.RemoveAt(0);
+        if (recent.Count > MostInARow)
+            recent.RemoveAt(0);
         return service;
     }
 }

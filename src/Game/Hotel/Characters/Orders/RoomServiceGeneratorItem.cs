@@ -1,7 +1,8 @@
 namespace Game.Hotel;
 
 /// <summary>
-/// A batch of orders. The next is looked at <paramref name="Condition"/> seconds after it, or with 0 when all its orders are over.
+/// A batch of orders. The next is looked at <paramref name="Condition"/> seconds after it, or with 0 when all its orders are
+/// over.
 /// After <paramref name="TimeLimit"/> seconds without enough guests for it, it is split or put off.
 /// </summary>
 public sealed record RoomServiceGeneratorItem(int Count, float Condition, float TimeLimit)
@@ -9,5 +10,6 @@ public sealed record RoomServiceGeneratorItem(int Count, float Condition, float 
     public int GeneratorId { get; init; }
 
     /// <summary>So many of its orders, with their share of its times.</summary>
-    public RoomServiceGeneratorItem Part(int count) => new(count, Condition / Count * count, TimeLimit / Count * count) { GeneratorId = GeneratorId };
+    public RoomServiceGeneratorItem Part(int count) =>
+        new(count, Condition / Count * count, TimeLimit / Count * count) { GeneratorId = GeneratorId };
 }

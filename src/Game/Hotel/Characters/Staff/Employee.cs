@@ -43,22 +43,37 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
 
     public virtual bool UseItem(int itemId) => false;
 
-    public override bool MoveTo(HotelBaseComponent hbc, Action? callback) => Walk(hbc.PointNodeID, () =>
-    {
-        if (hbc.IsServedFromAside) TurnTo(Floor.Layout.GetPointPosById(hbc.PointNodeID));
-        else if (hbc.CType is not (eHotelComponentType.Tool or eHotelComponentType.Room or eHotelComponentType.Reception)) TurnTo(hbc.Middle);
-        callback?.Invoke();
-        if (EType == EmployeeType.WAITER) Floor.Guide(HotelGGEventTypeEnum.WaiterArrival, hbc.BaseAreaId);
-    }, hbc.IsServedFromAside ? BesideGuest : 0);
+    public override bool MoveTo(HotelBaseComponent hbc, Action? callback) =>
+        Walk(
+            hbc.PointNodeID,
+            () =>
+            {
+                if (hbc.IsServedFromAside)
+                    TurnTo(Floor.Layout.GetPointPosById(hbc.PointNodeID));
+                else if (hbc.CType is not (eHotelComponentType.Tool or eHotelComponentType.Room or eHotelComponentType.Reception))
+                    TurnTo(hbc.Middle);
+                callback?.Invoke();
+                if (EType == EmployeeType.WAITER)
+                    Floor.Guide(HotelGGEventTypeEnum.WaiterArrival, hbc.BaseAreaId);
+            },
+            hbc.IsServedFromAside ? BesideGuest : 0
+        );
 
     /// <summary>The callback runs once: after the shrug, or when the bubble goes. With a negative time it stays.</summary>
-    public void ShowThink(ThinkType thinkType, HotelItemData? item = null, float showTime = 1, Action? callback = null, HotelServiceData? tool = null)
+    public void ShowThink(
+        ThinkType thinkType,
+        HotelItemData? item = null,
+        float showTime = 1,
+        Action? callback = null,
+        HotelServiceData? tool = null
+    )
     {
         HideThink();
         (Thought, thought) = (new Thinking(thinkType, item, tool), callback);
         Floor.PlaySound("sfx_Level_NoItem");
         ShowDoubt(() => Once.Run(ref thought));
-        if (showTime >= 0) thoughtEnd = DelayedCall(showTime, HideThink);
+        if (showTime >= 0)
+            thoughtEnd = DelayedCall(showTime, HideThink);
     }
 
     public void HideThink()
@@ -97,7 +112,9 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
     /// <summary>After their load or their pace has changed. Work is not interrupted.</summary>
     protected void RefreshAnimation()
     {
-        if (IsMoveing) PlayWalk();
-        else if (WorkContainer is not { IsAtWork: true }) ChangeAnimation("idle");
+        if (IsMoveing)
+            PlayWalk();
+        else if (WorkContainer is not { IsAtWork: true })
+            ChangeAnimation("idle");
     }
 }

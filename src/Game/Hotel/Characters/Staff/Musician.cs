@@ -7,7 +7,8 @@ public sealed class Musician : Employee
 {
     private const float Pace = 150;
 
-    public Musician(HotelFloor floor) : base(floor) => InitSpeed(Pace);
+    public Musician(HotelFloor floor)
+        : base(floor) => InitSpeed(Pace);
 
     public override EmployeeType EType => EmployeeType.MUSICIAN;
 
@@ -20,7 +21,9 @@ public sealed class Musician : Employee
 
     public void SetVisiable(bool isVisiable)
     {
-        if (isVisiable) Show();
-        else Hide();
+        if (isVisiable)
+            Show();
+        else
+            Hide();
     }
 }

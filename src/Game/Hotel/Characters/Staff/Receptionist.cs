@@ -7,9 +7,14 @@ namespace Game.Hotel;
 public sealed class Receptionist : Employee
 {
     private static readonly (eScenePointType Post, eScenePointType Guest)[] Desks =
-        [(ReceptionQueueTarget, ReceptionCheck), (CheckInQueueTarget, CheckIn), (CheckOutQueueTarget, CheckOut)];
+    [
+        (ReceptionQueueTarget, ReceptionCheck),
+        (CheckInQueueTarget, CheckIn),
+        (CheckOutQueueTarget, CheckOut),
+    ];
 
-    public Receptionist(HotelFloor floor) : base(floor)
+    public Receptionist(HotelFloor floor)
+        : base(floor)
     {
         WorkContainer = new WorkContainer(this);
         InitSpeed(floor.Settings.ReceptionistMoveSpeed);
@@ -22,7 +27,8 @@ public sealed class Receptionist : Employee
     public override void ReviseOrientation()
     {
         foreach (var (post, guest) in Desks)
-            if (Floor.Layout.GetKeyPoint(post) == CurrentPoint) TurnTo(Floor.Layout.GetKeyPointPos(guest));
+            if (Floor.Layout.GetKeyPoint(post) == CurrentPoint)
+                TurnTo(Floor.Layout.GetKeyPointPos(guest));
     }
 
     public override void PlayEnd(bool isLevelPass)

@@ -9,7 +9,8 @@ public sealed class Waiter : Employee
 {
     private const float DoubtSpeed = 1.7f;
 
-    public Waiter(HotelFloor floor) : base(floor)
+    public Waiter(HotelFloor floor)
+        : base(floor)
     {
         WorkContainer = new WorkContainer(this);
         InitSpeed(floor.Settings.WaiterMoveSpeed);
@@ -29,11 +30,14 @@ public sealed class Waiter : Employee
     public bool IsFullGoods() => TakeGoodsCout() == 2;
 
     public override HotelItemData? GetItem(int itemId) =>
-        LeftWorkGoods?.Id == itemId ? LeftWorkGoods : RightWorkGoods?.Id == itemId ? RightWorkGoods : null;
+        LeftWorkGoods?.Id == itemId ? LeftWorkGoods
+        : RightWorkGoods?.Id == itemId ? RightWorkGoods
+        : null;
 
     public void TakeItem(HotelItemData? item)
     {
-        if (item is null || IsFullGoods()) return;
+        if (item is null || IsFullGoods())
+            return;
         var hand = LeftWorkGoods is null ? HandType.LeftHand : HandType.RithtHand;
         Hold(hand, item);
         Announce(EventEnum.TAKE_GOODS, hand, item);
@@ -43,7 +47,8 @@ public sealed class Waiter : Employee
 
     public override bool UseItem(int itemId)
     {
-        if (GetItem(itemId) is not { } item) return false;
+        if (GetItem(itemId) is not { } item)
+            return false;
         var hand = LeftWorkGoods?.Id == itemId ? HandType.LeftHand : HandType.RithtHand;
         Hold(hand, null);
         Announce(EventEnum.USE_GOODS, hand, item);
@@ -53,7 +58,16 @@ public sealed class Waiter : Employee
     /// <summary>Some levels are lost by this; an empty hand loses none.</summary>
     public void ThrowItem(HandType handType)
     {
-        if (handType switch { HandType.LeftHand => LeftWorkGoods, HandType.RithtHand => RightWorkGoods, _ => null } is null) return;
+        if (
+            handType switch
+            {
+                HandType.LeftHand => LeftWorkGoods,
+                HandType.RithtHand => RightWorkGoods,
+                _ => null,
+            }
+            is null
+        )
+            return;
         Hold(handType, null);
         RefreshAnimation();
         Thrown();
@@ -62,7 +76,8 @@ public sealed class Waiter : Employee
     /// <summary>Into the bin, which counts as throwing away.</summary>
     public void EmptyHands()
     {
-        while ((LeftWorkGoods ?? RightWorkGoods) is { } item) UseItem(item.Id);
+        while ((LeftWorkGoods ?? RightWorkGoods) is { } item)
+            UseItem(item.Id);
         Thrown();
     }
 
@@ -70,13 +85,36 @@ public sealed class Waiter : Employee
         IsUseSpeedBooster && !animaName.StartsWith("fly", StringComparison.Ordinal) ? "fly_" + animaName : animaName;
 
     public override string GetIdleAniName() =>
-        CarDriveNow is not null ? "sit" : GetAnimaName(TakeGoodsCout() switch { 0 => "idle", 1 => "onehand", _ => "twohand" });
+        CarDriveNow is not null
+            ? "sit"
+            : GetAnimaName(
+                TakeGoodsCout() switch
+                {
+                    0 => "idle",
+                    1 => "onehand",
+                    _ => "twohand",
+                }
+            );
 
     public override string GetRunAniName() =>
-        CarDriveNow is not null ? "sit" : GetAnimaName(TakeGoodsCout() switch { 0 => "run", 1 => "onehand_run", _ => "twohand_run" });
+        CarDriveNow is not null
+            ? "sit"
+            : GetAnimaName(
+                TakeGoodsCout() switch
+                {
+                    0 => "run",
+                    1 => "onehand_run",
+                    _ => "twohand_run",
+                }
+            );
 
     public override void ChangeAnimation(string animationName, bool loop = true, Action? callback = null, float timeScale = 1) =>
-        base.ChangeAnimation(animationName is "idle" or "run" ? animationName : GetAnimaName(animationName), loop, callback, timeScale);
+        base.ChangeAnimation(
+            animationName is "idle" or "run" ? animationName : GetAnimaName(animationName),
+            loop,
+            callback,
+            timeScale
+        );
 
     public override void ReSetGameInfo(bool resetLocalPosition)
     {
@@ -92,12 +130,23 @@ public sealed class Waiter : Employee
     }
 
     protected override void ShowDoubt(Action callback) =>
-        Gesture(TakeGoodsCout() switch { 0 => "doubt", 1 => "doubt1", _ => "doubt2" }, callback, DoubtSpeed);
+        Gesture(
+            TakeGoodsCout() switch
+            {
+                0 => "doubt",
+                1 => "doubt1",
+                _ => "doubt2",
+            },
+            callback,
+            DoubtSpeed
+        );
 
     private void Hold(HandType hand, HotelItemData? item)
     {
-        if (hand == HandType.LeftHand) LeftWorkGoods = item;
-        else RightWorkGoods = item;
+        if (hand == HandType.LeftHand)
+            LeftWorkGoods = item;
+        else
+            RightWorkGoods = item;
     }
 
     private void Announce(string name, HandType hand, HotelItemData item) =>

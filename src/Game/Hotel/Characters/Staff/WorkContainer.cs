@@ -34,7 +34,8 @@ public sealed class WorkContainer(Employee employee)
 
     public bool WorkEnqueue(Work work)
     {
-        if (works.Count >= MAX_WORK_COUNT) return false;
+        if (works.Count >= MAX_WORK_COUNT)
+            return false;
         works.Add(work);
         ReSetWorkStep();
         Floor.Tell(new(HappeningKind.Queued, employee, work.Target));
@@ -46,7 +47,8 @@ public sealed class WorkContainer(Employee employee)
 
     public void Reset()
     {
-        if (IsAtWork) CurWork?.Target.StopWork();
+        if (IsAtWork)
+            CurWork?.Target.StopWork();
         Release();
         CurWork = null;
         CleanWork();
@@ -54,29 +56,40 @@ public sealed class WorkContainer(Employee employee)
 
     internal void OnClick(HotelBaseComponent facility)
     {
-        if (!Floor.LevelCollection.IsStart || !EnqueueCheck(facility) || !WorkEnqueue(new Work(facility))) return;
-        var atEmptyDesk = facility.CType == Kind.Reception && employee.CurrentPoint == facility.PointNodeID && facility.CanWork(employee) == NoGuest;
-        if (!atEmptyDesk) Floor.Tell(new(HappeningKind.Haptic));
+        if (!Floor.LevelCollection.IsStart || !EnqueueCheck(facility) || !WorkEnqueue(new Work(facility)))
+            return;
+        var atEmptyDesk =
+            facility.CType == Kind.Reception
+            && employee.CurrentPoint == facility.PointNodeID
+            && facility.CanWork(employee) == NoGuest;
+        if (!atEmptyDesk)
+            Floor.Tell(new(HappeningKind.Haptic));
     }
 
     internal void Execution()
     {
-        if (works.Count == 0 || CurWork is { IsDoing: true } || employee.IsInService) return;
+        if (works.Count == 0 || CurWork is { IsDoing: true } || employee.IsInService)
+            return;
         var work = CurWork = works[0];
         work.IsDoing = true;
-        if (employee.MoveTo(work.Target, () => WhenOnWorkPoint(work))) return;
+        if (employee.MoveTo(work.Target, () => WhenOnWorkPoint(work)))
+            return;
         Drop(other => other == work);
         Release();
     }
 
     internal void OnWorkDone(HotelBaseComponent facility)
     {
-        if (!IsAtWork || CurWork?.Target != facility) return;
+        if (!IsAtWork || CurWork?.Target != facility)
+            return;
         var takes = takesProduct;
         Release();
-        if (employee.CAnimationName != "talk") employee.Pose("idle");
-        if (takes && employee is Waiter waiter && !waiter.IsFullGoods()) waiter.TakeItem(facility.Pick());
-        if (!HasWork(facility)) Drop(work => work.Target.PointNodeID == facility.PointNodeID);
+        if (employee.CAnimationName != "talk")
+            employee.Pose("idle");
+        if (takes && employee is Waiter waiter && !waiter.IsFullGoods())
+            waiter.TakeItem(facility.Pick());
+        if (!HasWork(facility))
+            Drop(work => work.Target.PointNodeID == facility.PointNodeID);
     }
 
     private bool HasWork(HotelBaseComponent facility) =>
@@ -88,18 +101,22 @@ public sealed class WorkContainer(Employee employee)
         var facility = work.Target;
         var isStation = facility.CType is Kind.Tool or Kind.Reception or Kind.SupplyMachine;
         var fetches = isStation && facility.Output.Count > 0 && employee is Waiter;
-        if (fetches && Fetch(facility, (Waiter)employee)) return;
+        if (fetches && Fetch(facility, (Waiter)employee))
+            return;
 
         switch (facility.CanWork(employee))
         {
             case NotEnoughMaterial:
-                IReadOnlyList<HotelItemData> lacking = isStation || facility.CurNeedItem is null ? facility.ItemNeed : [facility.CurNeedItem];
+                IReadOnlyList<HotelItemData> lacking =
+                    isStation || facility.CurNeedItem is null ? facility.ItemNeed : [facility.CurNeedItem];
                 GiveUp(ThinkType.NeedGoods, lacking.Count > 0 ? lacking[0] : null);
-                foreach (var item in lacking) Floor.OnNeedItem(item.Id);
+                foreach (var item in lacking)
+                    Floor.OnNeedItem(item.Id);
                 break;
             case InviteMusician:
                 GiveUp(ThinkType.NeedService, tool: facility.CurNeedTool);
-                if (facility.CurNeedTool is { } service) Floor.OnNeedArea(service.RelateAreaId);
+                if (facility.CurNeedTool is { } service)
+                    Floor.OnNeedArea(service.RelateAreaId);
                 break;
             case IsWorking when fetches:
                 (IsAtWork, takesProduct) = (true, true);
@@ -107,7 +124,8 @@ public sealed class WorkContainer(Employee employee)
             case OK when facility.DoWork(employee):
                 (IsAtWork, takesProduct) = (true, fetches);
                 employee.ReviseOrientation();
-                if (facility.ShowsTimer) facility.PlayEmployeeWork(null);
+                if (facility.ShowsTimer)
+                    facility.PlayEmployeeWork(null);
                 break;
             default:
                 Release();
@@ -123,12 +141,18 @@ public sealed class WorkContainer(Employee employee)
             Release();
             waiter.TakeItem(station.Pick());
         }
-        else if (station.Count > 0) GiveUp(ThinkType.Busy);
-        else if (station.IsAutoWork) GiveUp(ThinkType.InAutoProduction);
-        // Material out of his own hand frees that hand.
-        else if (waiter.IsFullGoods() && (!station.IsNeedMaterial || station.ToolSource == 0 && station.CanWork(waiter) == NotEnoughMaterial))
+        else if (station.Count > 0)
             GiveUp(ThinkType.Busy);
-        else return false;
+        else if (station.IsAutoWork)
+            GiveUp(ThinkType.InAutoProduction);
+        // Material out of his own hand frees that hand.
+        else if (
+            waiter.IsFullGoods()
+            && (!station.IsNeedMaterial || station.ToolSource == 0 && station.CanWork(waiter) == NotEnoughMaterial)
+        )
+            GiveUp(ThinkType.Busy);
+        else
+            return false;
         return true;
     }
 
@@ -157,7 +181,8 @@ public sealed class WorkContainer(Employee employee)
     {
         marked.ForEach(static facility => facility.HideStep());
         marked.Clear();
-        for (var index = 0; index < works.Count; index++) works[index].Step = index + 1;
+        for (var index = 0; index < works.Count; index++)
+            works[index].Step = index + 1;
         foreach (var place in works.GroupBy(static work => work.Target))
         {
             var text = string.Join('+', place.Take(NumbersShown).Select(static work => work.Step));

@@ -8,8 +8,11 @@ using Sdk.Storage;
 
 namespace Game.Hotel;
 
-/// <summary>A small gift for a video: so many in a row, then a rest. It counts from <see cref="Init"/> to <see cref="Dispose"/>.</summary>
-public abstract class FreeVideoModel<T> : Manager<T>, IDisposable where T : FreeVideoModel<T>, new()
+/// <summary>
+/// A small gift for a video: so many in a row, then a rest. It counts from <see cref="Init"/> to <see cref="Dispose"/>.
+/// </summary>
+public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
+    where T : FreeVideoModel<T>, new()
 {
     /// <summary>Seconds of rest.</summary>
     public abstract int CD { get; }
@@ -50,8 +53,10 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable where T : Free
     /// <summary>Begins the next round when the rest is over. A clock that was set back never makes the rest longer.</summary>
     public void Reset()
     {
-        if (RestStart > Utils.TotalSeconds()) RestStart = Utils.TotalSeconds();
-        if (InCD || WatchFreeRVCount == 0 || LastWatchFreeRVCount > 0) return;
+        if (RestStart > Utils.TotalSeconds())
+            RestStart = Utils.TotalSeconds();
+        if (InCD || WatchFreeRVCount == 0 || LastWatchFreeRVCount > 0)
+            return;
         WatchFreeRVCount = 0;
         CommonEvent.DispatchEvent(UpdateEvent);
     }
@@ -59,18 +64,22 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable where T : Free
     /// <summary>Calls back only for a video that was watched to its end.</summary>
     public void WatchRV(Action? callback)
     {
-        if (InCD || LastWatchFreeRVCount < 1) Log.Error($"No free video is left for {Position}");
-        else AdLogicManager.Instance.TryShowRewardedVideo(Position, watched =>
-        {
-            if (!watched) return;
-            StorageManager.Instance.InOneWrite(() =>
+        if (InCD || LastWatchFreeRVCount < 1)
+            Log.Error($"No free video is left for {Position}");
+        else
+            AdLogicManager.Instance.TryShowRewardedVideo(Position, watched =>
             {
-                if (++WatchFreeRVCount >= MaxWatchCount) RestStart = Utils.TotalSeconds();
-                CommonEvent.DispatchEvent(UpdateEvent);
-                Grant();
+                if (!watched)
+                    return;
+                StorageManager.Instance.InOneWrite(() =>
+                {
+                    if (++WatchFreeRVCount >= MaxWatchCount)
+                        RestStart = Utils.TotalSeconds();
+                    CommonEvent.DispatchEvent(UpdateEvent);
+                    Grant();
+                });
+                callback?.Invoke();
             });
-            callback?.Invoke();
-        });
     }
 
     /// <summary>Lets the counters show the gift, which is hers already.</summary>

@@ -13,15 +13,24 @@ public sealed class HotelFreeLifeRVModel : FreeVideoModel<HotelFreeLifeRVModel>
 
     public override int MaxWatchCount => Settings.AdFreeLifeCount;
 
-    public override int WatchFreeRVCount { get => Saved.WatchFreeLifeRVCount; protected set => Saved.WatchFreeLifeRVCount = value; }
+    public override int WatchFreeRVCount
+    {
+        get => Saved.WatchFreeLifeRVCount;
+        protected set => Saved.WatchFreeLifeRVCount = value;
+    }
 
     protected override RewardedVideoPositionEnum Position => RewardedVideoPositionEnum.Life;
 
     protected override string UpdateEvent => EventEnum.HOTEL_FREERV_Life_UPDATE;
 
-    protected override long RestStart { get => Saved.LastFreeLifeRVTime; set => Saved.LastFreeLifeRVTime = value; }
+    protected override long RestStart
+    {
+        get => Saved.LastFreeLifeRVTime;
+        set => Saved.LastFreeLifeRVTime = value;
+    }
 
-    public override void GetReward() => CommonEvent.DispatchEvent(EventEnum.CHANGE_ENERGY, HotelEnergyModel.Instance.EnergyNumber(), 0);
+    public override void GetReward() =>
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_ENERGY, HotelEnergyModel.Instance.EnergyNumber(), 0);
 
     protected override void Grant() => HotelEnergyModel.Instance.AddEnergy(Energy, new(ItemChangeReason.Debug));
 }

@@ -13,15 +13,25 @@ public sealed class HotelFreeRVModel : FreeVideoModel<HotelFreeRVModel>
 
     public override int MaxWatchCount => Settings.AdFreeCount;
 
-    public override int WatchFreeRVCount { get => Saved.WatchFreeRVCount; protected set => Saved.WatchFreeRVCount = value; }
+    public override int WatchFreeRVCount
+    {
+        get => Saved.WatchFreeRVCount;
+        protected set => Saved.WatchFreeRVCount = value;
+    }
 
     protected override RewardedVideoPositionEnum Position => RewardedVideoPositionEnum.Free;
 
     protected override string UpdateEvent => EventEnum.HOTEL_FREERV_UPDATE;
 
-    protected override long RestStart { get => Saved.LastFreeRVTime; set => Saved.LastFreeRVTime = value; }
+    protected override long RestStart
+    {
+        get => Saved.LastFreeRVTime;
+        set => Saved.LastFreeRVTime = value;
+    }
 
-    public override void GetReward() => CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, HotelDiamondModel.Instance.DiamondNumber(), 0);
+    public override void GetReward() =>
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, HotelDiamondModel.Instance.DiamondNumber(), 0);
 
-    protected override void Grant() => HotelDiamondModel.Instance.AddDiamond(Diamonds, new(ItemChangeReason.Ads) { data1 = $"{Position}" }, disEvent: false);
+    protected override void Grant() =>
+        HotelDiamondModel.Instance.AddDiamond(Diamonds, new(ItemChangeReason.Ads) { data1 = $"{Position}" }, disEvent: false);
 }

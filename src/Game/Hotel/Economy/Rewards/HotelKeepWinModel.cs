@@ -17,7 +17,8 @@ public sealed class HotelKeepWinModel : Singletion<HotelKeepWinModel>
         var runs = StorageManager.Instance.GetStorage<StorageHotel>().KeepWinData;
         var run = runs.Find(each => each.MapId == mapId && each.GroupId == keepWinGroup);
         isNewStorage = run is null;
-        if (run is null) runs.Add(run = new StorageKeepWin { MapId = mapId, GroupId = keepWinGroup });
+        if (run is null)
+            runs.Add(run = new StorageKeepWin { MapId = mapId, GroupId = keepWinGroup });
         return run;
     }
 
@@ -31,5 +32,6 @@ public sealed class HotelKeepWinModel : Singletion<HotelKeepWinModel>
 
     public bool IsKeepWinEndLevel(int levelId) => RunOf(levelId) is [.., var last] && last.LevelId == levelId;
 
-    private List<KeepWinConfig> RunOf(int levelId) => GetKeepWinConfigByLevelId(levelId) is { } row ? GetKeepWinConfigListByGroup(row.GroupId) : [];
+    private List<KeepWinConfig> RunOf(int levelId) =>
+        GetKeepWinConfigByLevelId(levelId) is { } row ? GetKeepWinConfigListByGroup(row.GroupId) : [];
 }

@@ -21,7 +21,10 @@ public sealed class HotelLevelRewardModel
     {
         map = HotelMapModel.Instance.GetStorageByMapID(mapId) ?? new StorageMap();
         maxChapter = Tables.AllHotelLevelConfigs.LastOrDefault()?.Chapter ?? 1;
-        Chapter = map.LevelRewardsGot.Count > 0 && Tables.GetHotelLevelConfigById(map.LevelRewardsGot[^1]) is { } last ? last.Chapter : 1;
+        Chapter =
+            map.LevelRewardsGot.Count > 0 && Tables.GetHotelLevelConfigById(map.LevelRewardsGot[^1]) is { } last
+                ? last.Chapter
+                : 1;
         TurnChapter();
     }
 
@@ -41,19 +44,27 @@ public sealed class HotelLevelRewardModel
         List<(int, int)> items = [];
         foreach (var entry in level.Reward.Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (entry.Split(',') is [var item, var amount] && int.TryParse(item, out var id) && int.TryParse(amount, out var count)) items.Add((id, count));
-            else Log.Error($"The reward '{entry}' of the hotel level {level.LevelId} cannot be read");
+            if (
+                entry.Split(',') is [var item, var amount]
+                && int.TryParse(item, out var id)
+                && int.TryParse(amount, out var count)
+            )
+                items.Add((id, count));
+            else
+                Log.Error($"The reward '{entry}' of the hotel level {level.LevelId} cannot be read");
         }
         return items;
     }
 
     public List<HotelLevelConfig> GetCfgsByChapter() => levels;
 
-    /// <summary>A chapter with more gifts than the bar has boxes, as the last of the repeating ones, is taken a barful at a time.</summary>
+    /// <summary>
+    /// A chapter with more gifts than the bar has boxes, as the last of the repeating ones, is taken a barful at a time.
+    /// </summary>
     public void RefreshCfgsByChapterID(int chapter)
     {
         levels = Tables.GetChapterLevelCfgs(chapter);
-        for (int[] gifts; (gifts = [.. Gifts(levels).Take(Boxes + 1).Select(static level => level.LevelId)]).Length > Boxes;)
+        for (int[] gifts; (gifts = [.. Gifts(levels).Take(Boxes + 1).Select(static level => level.LevelId)]).Length > Boxes; )
         {
             var (last, isTaken) = (gifts[Boxes - 1], gifts.Take(Boxes).All(IsGot));
             levels.RemoveAll(level => isTaken ? level.LevelId <= last : level.LevelId > last);
@@ -65,27 +76,41 @@ public sealed class HotelLevelRewardModel
     /// <summary>The level that was won last, or null.</summary>
     public HotelLevelConfig? GetCurLevelConfig() => Tables.GetHotelLevelConfigById(map.LevelId - 1);
 
-    public eLevelRewardStatus GetStatus(int levelId) => IsGot(levelId) ? eLevelRewardStatus.Got
-        : GetCurLevelConfig()?.LevelNumber >= Tables.GetHotelLevelConfigById(levelId)?.LevelNumber ? eLevelRewardStatus.Can : eLevelRewardStatus.Cant;
+    public eLevelRewardStatus GetStatus(int levelId) =>
+        IsGot(levelId) ? eLevelRewardStatus.Got
+        : GetCurLevelConfig()?.LevelNumber >= Tables.GetHotelLevelConfigById(levelId)?.LevelNumber ? eLevelRewardStatus.Can
+        : eLevelRewardStatus.Cant;
 
     /// <summary>The levels whose gifts wait, the oldest first.</summary>
     public List<HotelLevelConfig> GetAllCanGet()
     {
         var chapters = Math.Max(0, (GetCurLevelConfig()?.Chapter ?? 0) - Chapter + 1);
-        return [.. Gifts(Enumerable.Range(Chapter, chapters).SelectMany(Tables.GetChapterLevelCfgs)).Where(level => GetStatus(level.LevelId) == eLevelRewardStatus.Can)];
+        return
+        [
+            .. Gifts(Enumerable.Range(Chapter, chapters).SelectMany(Tables.GetChapterLevelCfgs))
+                .Where(level => GetStatus(level.LevelId) == eLevelRewardStatus.Can),
+        ];
     }
 
     /// <summary>Takes all that waits, in silence: whoever shows it tells the counters.</summary>
     public void GetReward()
     {
-        if (GetAllCanGet() is not { Count: > 0 } due) return;
-        StorageManager.Instance.InOneWrite(() => due.ForEach(level =>
-        {
-            foreach (var (id, count) in ItemsOf(level))
-                HotelItemModel.Instance.AddItem(id, count, new(ItemChangeReason.Levellpackl) { data1 = $"{level.LevelId}" }, false);
-            map.LevelRewardsGot.Add(level.LevelId);
-            TurnChapter();
-        }));
+        if (GetAllCanGet() is not { Count: > 0 } due)
+            return;
+        StorageManager.Instance.InOneWrite(() =>
+            due.ForEach(level =>
+            {
+                foreach (var (id, count) in ItemsOf(level))
+                    HotelItemModel.Instance.AddItem(
+                        id,
+                        count,
+                        new(ItemChangeReason.Levellpackl) { data1 = $"{level.LevelId}" },
+                        false
+                    );
+                map.LevelRewardsGot.Add(level.LevelId);
+                TurnChapter();
+            })
+        );
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteGetLevelReward2);
         CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVELREWARD_REFRESH);
     }
@@ -114,13 +139,15 @@ public sealed class HotelLevelRewardModel
 
     public void PopUI() => UIManager.Instance.OpenWindow(HotelClaimRewardController.Path, UIWindowType.PopupTip);
 
-    private static IEnumerable<HotelLevelConfig> Gifts(IEnumerable<HotelLevelConfig> levels) => levels.Where(static level => !string.IsNullOrEmpty(level.Reward));
+    private static IEnumerable<HotelLevelConfig> Gifts(IEnumerable<HotelLevelConfig> levels) =>
+        levels.Where(static level => !string.IsNullOrEmpty(level.Reward));
 
     private float Share(int count) => levels.Count == 0 ? 0 : count / (float)levels.Count;
 
     private void TurnChapter()
     {
         RefreshCfgsByChapterID(Chapter);
-        if (IsChapterGotAll && !IsMax) RefreshCfgsByChapterID(++Chapter);
+        if (IsChapterGotAll && !IsMax)
+            RefreshCfgsByChapterID(++Chapter);
     }
 }

@@ -16,9 +16,12 @@ public sealed class HotelMapTimeReward
     public HotelMapTimeReward(HotelWorldMapConfig row, StorageMap saved)
     {
         (this.row, this.saved, IsLock) = (row, saved, !HotelUtils.IsArrivedLevel(row.idleUnlockLevel));
-        if (IsLock) return;
-        if (BeginTime == 0) Begin();
-        else Count();
+        if (IsLock)
+            return;
+        if (BeginTime == 0)
+            Begin();
+        else
+            Count();
     }
 
     public int MapID => row.MapId;
@@ -54,14 +57,17 @@ public sealed class HotelMapTimeReward
 
     public void CheckLock()
     {
-        if (IsLock && HotelUtils.IsArrivedLevel(row.idleUnlockLevel)) Unlock();
+        if (IsLock && HotelUtils.IsArrivedLevel(row.idleUnlockLevel))
+            Unlock();
     }
 
     public void Tick()
     {
-        if (IsLock || IsTimeOn) return;
+        if (IsLock || IsTimeOn)
+            return;
         Count();
-        if (IsTimeOn) ClientMgr.Instance.MapTimeRewardModel?.CheckRed();
+        if (IsTimeOn)
+            ClientMgr.Instance.MapTimeRewardModel?.CheckRed();
     }
 
     /// <summary>Pays whether or not the time is up: the caller asks <see cref="IsTimeOn"/>.</summary>
@@ -77,13 +83,15 @@ public sealed class HotelMapTimeReward
 
     public void DebugClearCD()
     {
-        if (!IsLock) saved.BeginTime -= NeedTime * 1000L;
+        if (!IsLock)
+            saved.BeginTime -= NeedTime * 1000L;
     }
 
     // A clock that was set back starts the wait anew, but never makes it longer.
     private void Count()
     {
-        if (BeginTime > Utils.GetTimeStamp()) Begin();
+        if (BeginTime > Utils.GetTimeStamp())
+            Begin();
         TimeRemaining = Math.Max(0, NeedTime - (Utils.GetTimeStamp() - BeginTime) / 1000);
     }
 }

@@ -14,7 +14,8 @@ public sealed class HotelMapTimeRewardModel : IDisposable
     public HotelMapTimeRewardModel(int worldID)
     {
         foreach (var row in HotelConfigManager.Instance.HotelWorldMapConfigs)
-            if (row.WorldId == worldID && HotelMapModel.Instance.GetStorageByMapID(row.MapId) is { } saved) timers.Add(new HotelMapTimeReward(row, saved));
+            if (row.WorldId == worldID && HotelMapModel.Instance.GetStorageByMapID(row.MapId) is { } saved)
+                timers.Add(new HotelMapTimeReward(row, saved));
         ClientMgr.Instance.AddTick(Tick);
         listeners.Add(EventEnum.HOTEL_LEVEL_PASS, OnLevelPass);
         CheckRed();
@@ -26,7 +27,11 @@ public sealed class HotelMapTimeRewardModel : IDisposable
 
     public void OnLevelPass(BaseEvent message) => timers.ForEach(static timer => timer.CheckLock());
 
-    public void CheckRed() => RedPointCenter.Instance.Set("mapreward", timers.Exists(static timer => timer is { IsLock: false, IsTimeOn: true }) ? 1 : 0);
+    public void CheckRed() =>
+        RedPointCenter.Instance.Set(
+            "mapreward",
+            timers.Exists(static timer => timer is { IsLock: false, IsTimeOn: true }) ? 1 : 0
+        );
 
     public void DebugClearCD() => timers.ForEach(static timer => timer.DebugClearCD());
 

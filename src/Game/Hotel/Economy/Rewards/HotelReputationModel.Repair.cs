@@ -13,7 +13,8 @@ public sealed partial class HotelReputationModel
         Reputation.Instance.Model = this;
         EventDispatcher.Instance.AddEventListener(EventEnum.OnEnterRoom, _ =>
         {
-            if (RoomManager.Instance.CurrentInRoom is { } room) ReputationFixTest(room.Id);
+            if (RoomManager.Instance.CurrentInRoom is { } room)
+                ReputationFixTest(room.Id);
         });
     }
 
@@ -21,24 +22,28 @@ public sealed partial class HotelReputationModel
     public bool NeedFixForUpdateVersion(int roomId)
     {
         var key = $"NeedFixForUpdateVersion_Room{roomId}";
-        if (Preferences.GetInt(key) != 0) return false;
+        if (Preferences.GetInt(key) != 0)
+            return false;
         Preferences.SetInt(key, 1);
         return true;
     }
 
     public void ReputationFixTest(int roomId)
     {
-        if (NeedFixForUpdateVersion(roomId)) FixRoomRepExpForVersionUpdate();
+        if (NeedFixForUpdateVersion(roomId))
+            FixRoomRepExpForVersionUpdate();
     }
 
     public void FixRoomRepExpForVersionUpdate()
     {
-        if (RoomManager.Instance.CurrentInRoom is not { } room) return;
+        if (RoomManager.Instance.CurrentInRoom is not { } room)
+            return;
         foreach (var node in room.GetAllPurchasedNode())
         {
             var earned = GetRoomReputation(room.Data.MapId, room.Id).NodeReputationData;
             var best = node.ItemListWithOutOld.Where(static item => item.IsPurchased).MaxBy(static item => item.Exp);
-            if (best is null || !earned.ContainsKey($"{node.Id}")) continue;
+            if (best is null || !earned.ContainsKey($"{node.Id}"))
+                continue;
             earned[$"{node.Id}"] = best.Exp;
             Rise(room.Data.MapId);
         }

@@ -13,7 +13,9 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>Each hotel's good name: furniture earns experience, and each level of it pays a reward and brings better guests.</summary>
+/// <summary>
+/// Each hotel's good name: furniture earns experience, and each level of it pays a reward and brings better guests.
+/// </summary>
 public sealed partial class HotelReputationModel : Singletion<HotelReputationModel>, IReputation
 {
     public bool IsUnlockReputation => StorageHotel.IsReputationUnlock;
@@ -34,8 +36,10 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
 
     private static int CurRoom => RoomManager.Instance.CurrentInOrStrorageRoom?.Id ?? 0;
 
-    public StorageReputation GetHotelReputation(int mapId) => StorageHotel.MapReputationData.TryGetValue(mapId, out var saved) ? saved
-        : StorageHotel.MapReputationData[mapId] = new StorageReputation { MapId = mapId };
+    public StorageReputation GetHotelReputation(int mapId) =>
+        StorageHotel.MapReputationData.TryGetValue(mapId, out var saved)
+            ? saved
+            : StorageHotel.MapReputationData[mapId] = new StorageReputation { MapId = mapId };
 
     public StorageRoomReputation GetRoomReputation(int mapId, int roomId)
     {
@@ -50,13 +54,15 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
 
     public HotelReputation? GetReputationConfig(int mapId, int lv)
     {
-        if (Rows(mapId).Count == 0) Log.Error($"The hotel map {mapId} has no reputation");
+        if (Rows(mapId).Count == 0)
+            Log.Error($"The hotel map {mapId} has no reputation");
         return Rows(mapId).Find(row => row.Level == lv);
     }
 
     public HotelReputation? GetMapCurReputationConfig(int mapId) => GetReputationConfig(mapId, GetCurLv(mapId));
 
-    public int GetMapTotalExp(int mapId) => GetHotelReputation(mapId).RoomReputationData.Values.Sum(static room => room.NodeReputationData.Values.Sum());
+    public int GetMapTotalExp(int mapId) =>
+        GetHotelReputation(mapId).RoomReputationData.Values.Sum(static room => room.NodeReputationData.Values.Sum());
 
     /// <summary>What was gathered since the last level.</summary>
     public int GetCurLvExp(int mapId) => Rows(mapId).Count == 0 ? 0 : GetMapTotalExp(mapId) - ExpToReach(mapId, GetCurLv(mapId));
@@ -68,7 +74,8 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     public bool CanAddExp(int mapId, int roomId, long nodeId, int newExp) =>
         GetRoomReputation(mapId, roomId).NodeReputationData.GetValueOrDefault($"{nodeId}") < newExp;
 
-    public bool ShouldAddItemExp(RoomItem item) => IsUnlockReputation && CanAddExp(item.room.Data.MapId, item.room.Id, item.Node.Id, item.Exp);
+    public bool ShouldAddItemExp(RoomItem item) =>
+        IsUnlockReputation && CanAddExp(item.room.Data.MapId, item.room.Id, item.Node.Id, item.Exp);
 
     /// <summary>A place is worth its best design, not the sum of them.</summary>
     public bool SetMapRoomNodeExp(int mapId, int roomId, long nodeId, int newExp) => Raise(mapId, roomId, $"{nodeId}", newExp);
@@ -84,13 +91,15 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
 
     public void SetOtherReputationExp(int mapId, int roomId, string code, int exp)
     {
-        if (IsUnlockReputation && Raise(mapId, roomId, $"{roomId}{code}", exp)) RefreshReputationUIAndReward(mapId, null);
+        if (IsUnlockReputation && Raise(mapId, roomId, $"{roomId}{code}", exp))
+            RefreshReputationUIAndReward(mapId, null);
     }
 
     /// <summary>One level at a time: what is left over counts at the next call.</summary>
     public bool TryUpdateLv(int mapId)
     {
-        if (GetCurLv(mapId) >= GetMaxLevel(mapId) || GetCurLvExp(mapId) < GetToNextLvExp(mapId)) return false;
+        if (GetCurLv(mapId) >= GetMaxLevel(mapId) || GetCurLvExp(mapId) < GetToNextLvExp(mapId))
+            return false;
         GetHotelReputation(mapId).Level++;
         RedPointCenter.Instance.Set("reputation", 1);
         return true;
@@ -100,9 +109,11 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     public void OnUpdateExp(int mapId, bool updateLv, Action<HotelReputation?>? onAnimaEnd)
     {
         var row = updateLv ? GetMapCurReputationConfig(mapId) : null;
-        foreach (var (id, count) in row?.RewardInfoMap ?? []) HotelItemModel.Instance.AddItem(id, count, new(ItemChangeReason.Prestige), false);
+        foreach (var (id, count) in row?.RewardInfoMap ?? [])
+            HotelItemModel.Instance.AddItem(id, count, new(ItemChangeReason.Prestige), false);
         onAnimaEnd?.Invoke(row);
-        if (row is not null) EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnReputationUpLv, mapId, row.Level));
+        if (row is not null)
+            EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnReputationUpLv, mapId, row.Level));
     }
 
     public void RefreshReputationUIAndReward(int mapId, Action? onEnd)
@@ -110,14 +121,19 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
         var before = GetCurLv(mapId);
         Rise(mapId);
         var level = GetCurLv(mapId);
-        if (level == before || !DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnReputationLvUp, $"{mapId}_{level}", onEnd)) onEnd?.Invoke();
+        if (
+            level == before
+            || !DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnReputationLvUp, $"{mapId}_{level}", onEnd)
+        )
+            onEnd?.Invoke();
         CommonUtils.CloseGlobalMask();
     }
 
     /// <summary>Switches reputation on, with the first level as a welcome; false when it was on.</summary>
     public bool OnUnlockReputationCheck()
     {
-        if (IsUnlockReputation) return false;
+        if (IsUnlockReputation)
+            return false;
         StorageManager.Instance.InOneWrite(() =>
         {
             StorageHotel.IsReputationUnlock = true;
@@ -145,12 +161,15 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     private bool Raise(int mapId, int roomId, string source, int exp)
     {
         var earned = GetRoomReputation(mapId, roomId).NodeReputationData;
-        if (earned.TryGetValue(source, out var had) && had >= exp) return false;
+        if (earned.TryGetValue(source, out var had) && had >= exp)
+            return false;
         earned[source] = exp;
         return true;
     }
 
-    private static int ExpToReach(int mapId, int level) => Rows(mapId).Where(row => row.Level < level).Sum(static row => row.ExpToNextLv);
+    private static int ExpToReach(int mapId, int level) =>
+        Rows(mapId).Where(row => row.Level < level).Sum(static row => row.ExpToNextLv);
 
-    private static List<HotelReputation> Rows(int mapId) => HotelConfigManager.Instance.HotelReputationMap.GetValueOrDefault(mapId) ?? [];
+    private static List<HotelReputation> Rows(int mapId) =>
+        HotelConfigManager.Instance.HotelReputationMap.GetValueOrDefault(mapId) ?? [];
 }

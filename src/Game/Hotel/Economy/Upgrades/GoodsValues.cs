@@ -3,7 +3,9 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-/// <summary>What goods and services are worth at given upgrade levels. It knows no save: a simulation hands it any levels.</summary>
+/// <summary>
+/// What goods and services are worth at given upgrade levels. It knows no save: a simulation hands it any levels.
+/// </summary>
 public sealed class GoodsValues
 {
     private static readonly List<int> NoPrice = [0, 0, 0];
@@ -22,11 +24,13 @@ public sealed class GoodsValues
         {
             rows.TryAdd((row.ItemId, row.Level), row);
             foreach (var entry in row.IsCombine ? row.CombineImage : [])
-                if (entry.Split('#') is [var level, var image]) combineImages[(row.ItemId, $"{row.Level}_{level}")] = image;
+                if (entry.Split('#') is [var level, var image])
+                    combineImages[(row.ItemId, $"{row.Level}_{level}")] = image;
         }
         foreach (var area in areas.Where(static area => area.Output.Count == area.RelateID.Count))
-            foreach (var (goods, upgrade) in area.Output.Zip(area.RelateID))
-                if (goods > 0) upgradeOfGoods.TryAdd(goods, upgrade);
+        foreach (var (goods, upgrade) in area.Output.Zip(area.RelateID))
+            if (goods > 0)
+                upgradeOfGoods.TryAdd(goods, upgrade);
     }
 
     public HotelUpgradeConfig? Row(int itemId, int level) => rows.GetValueOrDefault((itemId, level));
@@ -34,18 +38,25 @@ public sealed class GoodsValues
     /// <summary>The level of the facility that makes the goods; 0 when none does.</summary>
     public int GetItemLevelByID(int itemID) => upgradeOfGoods.TryGetValue(itemID, out var upgrade) ? levelOf(upgrade) : 0;
 
-    /// <summary>What a guest pays in each phase of her patience: the goods' own price and that of what they are made from.</summary>
+    /// <summary>
+    /// What a guest pays in each phase of her patience: the goods' own price and that of what they are made from.
+    /// </summary>
     public IReadOnlyList<int> GetItemPrice(int itemID)
     {
-        if (Current(itemID) is not { } row) return Unpriced(itemID);
+        if (Current(itemID) is not { } row)
+            return Unpriced(itemID);
         List<int> price = [.. row.Cost];
         foreach (var area in areas)
         {
-            if (area.Output.Count != area.ItemNeed.Count) continue;
+            if (area.Output.Count != area.ItemNeed.Count)
+                continue;
             var need = area.Output.Zip(area.ItemNeed).FirstOrDefault(made => made.First == itemID && made.Second != 0).Second;
-            if (need == 0) continue;
-            if (Current(need) is not { } ingredient) return Unpriced(need);
-            for (var phase = 0; phase < price.Count; phase++) price[phase] += ingredient.Cost.ElementAtOrDefault(phase);
+            if (need == 0)
+                continue;
+            if (Current(need) is not { } ingredient)
+                return Unpriced(need);
+            for (var phase = 0; phase < price.Count; phase++)
+                price[phase] += ingredient.Cost.ElementAtOrDefault(phase);
         }
         return price;
     }
@@ -67,7 +78,8 @@ public sealed class GoodsValues
 
     public void DEBUG_printCombineImage()
     {
-        foreach (var ((item, levels), image) in combineImages) Log.Info($"{item} {levels}: {image}");
+        foreach (var ((item, levels), image) in combineImages)
+            Log.Info($"{item} {levels}: {image}");
     }
 
     private HotelUpgradeConfig? Current(int id) => Row(id, GetItemLevelByID(id));

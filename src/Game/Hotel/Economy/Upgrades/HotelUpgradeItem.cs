@@ -9,7 +9,9 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>A facility that the player has, with its level. The row of a level holds the price and the time of the step to the next.</summary>
+/// <summary>
+/// A facility that the player has, with its level. The row of a level holds the price and the time of the step to the next.
+/// </summary>
 public sealed class HotelUpgradeItem
 {
     private readonly StorageMapUpgradeItem saved;
@@ -18,7 +20,8 @@ public sealed class HotelUpgradeItem
     public HotelUpgradeItem(StorageMapUpgradeItem saved, List<HotelUpgradeConfig> rows)
     {
         (this.saved, this.rows, MaxLevel) = (saved, rows, rows.Max(static row => row.Level));
-        if (saved.Level <= MaxLevel) return;
+        if (saved.Level <= MaxLevel)
+            return;
         Log.Error($"The upgrade {Id} was saved at level {Level} of {MaxLevel}");
         saved.Level = MaxLevel;
     }
@@ -33,7 +36,11 @@ public sealed class HotelUpgradeItem
     public long Lasttime => saved.Lasttime;
 
     /// <summary>The finished upgrade was shown.</summary>
-    public bool PlaydAnim { get => saved.IsPlayAnim; set => saved.IsPlayAnim = value; }
+    public bool PlaydAnim
+    {
+        get => saved.IsPlayAnim;
+        set => saved.IsPlayAnim = value;
+    }
 
     /// <summary>Holds a running upgrade: it neither counts as running nor finishes.</summary>
     public bool IsNotify { get; set; }
@@ -47,17 +54,23 @@ public sealed class HotelUpgradeItem
     public bool IsUpgrading => Lasttime != 0 && !IsNotify && !PlaydAnim;
 
     /// <summary>What the running upgrade still takes.</summary>
-    public float SecondsLeft => Lasttime == 0 ? 0 : Math.Max(0, (Config?.DeliveryTime ?? 0) - Math.Max(0, Utils.TotalSeconds() - Lasttime));
+    public float SecondsLeft =>
+        Lasttime == 0 ? 0 : Math.Max(0, (Config?.DeliveryTime ?? 0) - Math.Max(0, Utils.TotalSeconds() - Lasttime));
 
     /// <summary>The diamonds that finish the running upgrade now.</summary>
     public int SpeedUpPrice => HotelUtils.GetDiamondByTime(SecondsLeft);
 
-    public bool CanUpgrade() => !IsMax && Lasttime == 0 && Config is { } row
-        && HotelCoinModel.Instance.CoinNumber() >= row.Coins && HotelDiamondModel.Instance.DiamondNumber() >= row.Diamond;
+    public bool CanUpgrade() =>
+        !IsMax
+        && Lasttime == 0
+        && Config is { } row
+        && HotelCoinModel.Instance.CoinNumber() >= row.Coins
+        && HotelDiamondModel.Instance.DiamondNumber() >= row.Diamond;
 
     public void StartUpgrade()
     {
-        if (!CanUpgrade() || Config is not { } row) return;
+        if (!CanUpgrade() || Config is not { } row)
+            return;
         StorageManager.Instance.InOneWrite(() =>
         {
             HotelCoinModel.Instance.CostCoin(row.Coins, Reason());
@@ -70,7 +83,8 @@ public sealed class HotelUpgradeItem
     /// <summary>Finishes the running upgrade; false when none runs.</summary>
     public bool UpgradeNow()
     {
-        if (Lasttime == 0) return false;
+        if (Lasttime == 0)
+            return false;
         (saved.Lasttime, saved.Level) = (0, Math.Min(Level + 1, MaxLevel));
         ClientMgr.Instance.AnyUpgradeToDisplay = true;
         CommonEvent.DispatchEvent(EventEnum.HOTELCOMPONENT_UPGRADE, Id);
@@ -80,7 +94,8 @@ public sealed class HotelUpgradeItem
     /// <summary>Shortens the running upgrade. One that finished during the video is left alone.</summary>
     public void AfterWatchVideo()
     {
-        if (Lasttime == 0) return;
+        if (Lasttime == 0)
+            return;
         saved.Lasttime -= UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime;
         saved.WatchRvTimes++;
     }
@@ -90,16 +105,25 @@ public sealed class HotelUpgradeItem
     /// <summary>Leaves ten seconds of the running upgrade.</summary>
     public void DEBUG_timeover()
     {
-        if (Lasttime != 0) saved.Lasttime -= (long)SecondsLeft - 10;
+        if (Lasttime != 0)
+            saved.Lasttime -= (long)SecondsLeft - 10;
     }
 
     /// <summary>True when the time is up. A clock that was set back starts the wait anew, but never makes it longer.</summary>
     internal bool IsDue()
     {
-        if (Lasttime == 0 || IsNotify) return false;
-        if (Lasttime > Utils.TotalSeconds()) saved.Lasttime = Utils.TotalSeconds();
+        if (Lasttime == 0 || IsNotify)
+            return false;
+        if (Lasttime > Utils.TotalSeconds())
+            saved.Lasttime = Utils.TotalSeconds();
         return SecondsLeft == 0;
     }
 
-    private HotelBI.ItemChangeReasonArgs Reason() => new(ItemChangeReason.Upgrade) { data1 = $"{ClientMgr.Instance.CurMapId}", data2 = $"{Id}", data3 = " " };
+    private HotelBI.ItemChangeReasonArgs Reason() =>
+        new(ItemChangeReason.Upgrade)
+        {
+            data1 = $"{ClientMgr.Instance.CurMapId}",
+            data2 = $"{Id}",
+            data3 = " ",
+        };
 }

@@ -29,7 +29,8 @@ public sealed partial class HotelUpgradeModel
         CurRecommendUpgradeID = None;
         foreach (var row in queue)
         {
-            if (FilterIds.Contains(row.Id) || GetUpgradeItemByID(row.ItemId) is not { IsUpgrading: false }) continue;
+            if (FilterIds.Contains(row.Id) || GetUpgradeItemByID(row.ItemId) is not { IsUpgrading: false })
+                continue;
             if (!IsMaxLevel(row.ItemId))
             {
                 CurRecommendUpgradeID = row.Id;
@@ -41,11 +42,14 @@ public sealed partial class HotelUpgradeModel
 
     public void AddFilter(int id)
     {
-        if (FilterIds.Contains(id)) Log.Error($"The upgrade {id} was advised before");
-        else FilterIds.Add(id);
+        if (FilterIds.Contains(id))
+            Log.Error($"The upgrade {id} was advised before");
+        else
+            FilterIds.Add(id);
     }
 
-    public void CheckUpgradeRecommendUpgradeID() => NeedRecommend =
-        !HotelConfigManager.Instance.HotelGlobalConfig.HideUpgradeLevel.Contains(ClientMgr.Instance.CurLevelId)
-        && GetUpgradeItemByID(GetRecommendID())?.CanUpgrade() == true;
+    public void CheckUpgradeRecommendUpgradeID() =>
+        NeedRecommend =
+            !HotelConfigManager.Instance.HotelGlobalConfig.HideUpgradeLevel.Contains(ClientMgr.Instance.CurLevelId)
+            && GetUpgradeItemByID(GetRecommendID())?.CanUpgrade() == true;
 }

@@ -8,14 +8,23 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>The facilities of the current map: which the player has, their levels, and the upgrades that are on their way.</summary>
+/// <summary>
+/// The facilities of the current map: which the player has, their levels, and the upgrades that are on their way.
+/// </summary>
 public sealed partial class HotelUpgradeModel : IDisposable
 {
     // The home screen gets a moment to itself before a delivery knocks.
     private const float Quiet = 1;
 
-    private static readonly string[] MayBeOpen = [UINameConst.UIMainGroup, UINameConst.UIDecorationMain, UINameConst.UICurrencyGroup, UINameConst.UpgradeUI,
-        UpgradeAndLevelController.Path, WorldLessonWindow.Path];
+    private static readonly string[] MayBeOpen =
+    [
+        UINameConst.UIMainGroup,
+        UINameConst.UIDecorationMain,
+        UINameConst.UICurrencyGroup,
+        UINameConst.UpgradeUI,
+        UpgradeAndLevelController.Path,
+        WorldLessonWindow.Path,
+    ];
 
     private readonly Dictionary<int, HotelUpgradeItem> items = [];
     private readonly List<HotelUpgradeConfig> rows;
@@ -32,17 +41,23 @@ public sealed partial class HotelUpgradeModel : IDisposable
         Cfgs = rows.GroupBy(static row => row.ItemId).ToDictionary(static item => item.Key, static item => item.ToList());
         Goods = new GoodsValues(rows, tables.ToolsAreaConfigs, id => GetUpgradeItemByID(id)?.Level ?? 0);
         queue = rows.FindAll(static row => row is { ShowPriority: > 0, RecommendPriority: > 0 });
-        if (saved is null) return;
+        if (saved is null)
+            return;
 
         // A facility that an update took out of the table stays in the save.
         foreach (var record in map.Upgrades)
-            if (Cfgs.TryGetValue(record.Id, out var levels)) items.TryAdd(record.Id, new HotelUpgradeItem(record, levels));
+            if (Cfgs.TryGetValue(record.Id, out var levels))
+                items.TryAdd(record.Id, new HotelUpgradeItem(record, levels));
         rows.ForEach(row => CheckUnLockItem(row));
-        if (FilterIds.Count > 0) UpdateRecommend();
-        else CurRecommendUpgradeID = queue.Find(row => GetUpgradeItemByID(row.ItemId) is { IsMax: false, IsUpgrading: false })?.Id ?? None;
+        if (FilterIds.Count > 0)
+            UpdateRecommend();
+        else
+            CurRecommendUpgradeID = queue.Find(row => GetUpgradeItemByID(row.ItemId) is { IsMax: false, IsUpgrading: false })?.Id
+                ?? None;
         listeners.Add(EventEnum.HOTEL_LEVEL_PASS, OnLevelPass);
         ClientMgr.Instance.AddTick(Tick);
-        if (items.Count == 0) Log.Error($"No facility of the hotel map {mapId} is open");
+        if (items.Count == 0)
+            Log.Error($"No facility of the hotel map {mapId} is open");
     }
 
     /// <summary>The rows of each facility, by its id.</summary>
@@ -52,7 +67,8 @@ public sealed partial class HotelUpgradeModel : IDisposable
     public GoodsValues Goods { get; }
 
     /// <summary>The level of each facility that she has.</summary>
-    public Dictionary<int, int> DicUpgradeItemLvMap => items.ToDictionary(static item => item.Key, static item => item.Value.Level);
+    public Dictionary<int, int> DicUpgradeItemLvMap =>
+        items.ToDictionary(static item => item.Key, static item => item.Value.Level);
 
     /// <summary>Upgrades that are finished and not yet shown.</summary>
     public List<int> LstUpgradeOK { get; } = [];
@@ -73,13 +89,18 @@ public sealed partial class HotelUpgradeModel : IDisposable
     public HotelUpgradeConfig? GetConfigByID(int id) => Goods.Row(id, GetUpgradeItemByID(id)?.Level ?? 0);
 
     /// <summary>At the top that is the row of the top.</summary>
-    public HotelUpgradeConfig? GetNextConfigByID(int id) => Goods.Row(id, GetUpgradeItemByID(id) is { } item ? Math.Min(item.Level + 1, item.MaxLevel) : 1);
+    public HotelUpgradeConfig? GetNextConfigByID(int id) =>
+        Goods.Row(id, GetUpgradeItemByID(id) is { } item ? Math.Min(item.Level + 1, item.MaxLevel) : 1);
 
     public HotelUpgradeConfig? GetMaxConfig(int id) => GetUpgradeLstByID(id)?.MaxBy(static row => row.Level);
 
     /// <summary>A row of each facility that is offered: those that she has come first.</summary>
-    public IEnumerable<HotelUpgradeConfig> Listed() => Cfgs.Values.Select(static levels => levels[0]).Where(static row => row.ShowPriority > 0)
-        .OrderBy(row => !IsUnlock(row.ItemId)).ThenBy(static row => row.ShowPriority);
+    public IEnumerable<HotelUpgradeConfig> Listed() =>
+        Cfgs
+            .Values.Select(static levels => levels[0])
+            .Where(static row => row.ShowPriority > 0)
+            .OrderBy(row => !IsUnlock(row.ItemId))
+            .ThenBy(static row => row.ShowPriority);
 
     public List<HotelUpgradeItem> GetAllUpgrading() => [.. items.Values.Where(static item => item.IsUpgrading)];
 
@@ -97,9 +118,11 @@ public sealed partial class HotelUpgradeModel : IDisposable
 
     public void StartUpgrade(int id)
     {
-        if (GetUpgradeItemByID(id) is not { } item || !item.CanUpgrade()) return;
+        if (GetUpgradeItemByID(id) is not { } item || !item.CanUpgrade())
+            return;
         item.StartUpgrade();
-        if (id != GetRecommendID()) return;
+        if (id != GetRecommendID())
+            return;
         AddFilter(CurRecommendUpgradeID);
         UpdateRecommend();
     }
@@ -107,7 +130,8 @@ public sealed partial class HotelUpgradeModel : IDisposable
     /// <summary>Finishes a running upgrade now. Whoever asks for it has charged.</summary>
     public void SpeedUp(int id)
     {
-        if (GetUpgradeItemByID(id)?.UpgradeNow() == true) LstUpgradeOK.Add(id);
+        if (GetUpgradeItemByID(id)?.UpgradeNow() == true)
+            LstUpgradeOK.Add(id);
     }
 
     /// <summary>Finishes a running upgrade for diamonds; false when she has too few.</summary>
@@ -116,8 +140,12 @@ public sealed partial class HotelUpgradeModel : IDisposable
         var isPaid = false;
         StorageManager.Instance.InOneWrite(() =>
         {
-            isPaid = HotelDiamondModel.Instance.CostDiamond(GetUpgradeItemByID(id)?.SpeedUpPrice ?? 0, new(ItemChangeReason.Speedup));
-            if (isPaid) SpeedUp(id);
+            isPaid = HotelDiamondModel.Instance.CostDiamond(
+                GetUpgradeItemByID(id)?.SpeedUpPrice ?? 0,
+                new(ItemChangeReason.Speedup)
+            );
+            if (isPaid)
+                SpeedUp(id);
         });
         return isPaid;
     }
@@ -127,7 +155,8 @@ public sealed partial class HotelUpgradeModel : IDisposable
     /// <summary>Gives the player the facility of a level-0 row, if she has come far enough.</summary>
     public bool CheckUnLockItem(HotelUpgradeConfig cfg)
     {
-        if (cfg.Level != 0 || IsUnlock(cfg.ItemId) || !HotelUtils.IsArrivedLevel(cfg.UnlockLevelId)) return false;
+        if (cfg.Level != 0 || IsUnlock(cfg.ItemId) || !HotelUtils.IsArrivedLevel(cfg.UnlockLevelId))
+            return false;
         var record = new StorageMapUpgradeItem { Id = cfg.ItemId };
         map.Upgrades.Add(record);
         items.Add(cfg.ItemId, new HotelUpgradeItem(record, Cfgs[cfg.ItemId]));
@@ -138,34 +167,44 @@ public sealed partial class HotelUpgradeModel : IDisposable
     {
         var opened = rows.FindAll(CheckUnLockItem);
         opened.ForEach(static row => CommonEvent.DispatchEvent(EventEnum.HOTEL_COMPONENT_UNLOCK, row.ItemId));
-        foreach (var item in items.Values) item.ResetWatchRVTimes();
-        if (opened.Count > 0) UpdateRecommend();
+        foreach (var item in items.Values)
+            item.ResetWatchRVTimes();
+        if (opened.Count > 0)
+            UpdateRecommend();
     }
 
     /// <summary>Nothing is delivered in the middle of a level.</summary>
     public void Tick(float dt)
     {
         runTime += dt;
-        if (ClientMgr.Instance.IsInTheGame) return;
+        if (ClientMgr.Instance.IsInTheGame)
+            return;
         foreach (var item in items.Values)
-            if (item.IsDue()) SpeedUp(item.Id);
-        if (runTime > Quiet) CheckUpgradeComplete();
+            if (item.IsDue())
+                SpeedUp(item.Id);
+        if (runTime > Quiet)
+            CheckUpgradeComplete();
     }
 
     public void CheckUpgradeComplete()
     {
-        if (!CanShowArrive || LstUpgradeOK.Count == 0) return;
-        var isFree = SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home
-            ? (!WorldCheckModel.IsHeld || HotelWorldGuideManager.Instance.TeachesUpgrades) && UIManager.Instance.OnlyThisUIOpen(MayBeOpen)
-            : UIManager.Instance.Stack is [UpgradeWindow];
-        if (isFree) OpenUI();
+        if (!CanShowArrive || LstUpgradeOK.Count == 0)
+            return;
+        var isFree =
+            SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home
+                ? (!WorldCheckModel.IsHeld || HotelWorldGuideManager.Instance.TeachesUpgrades)
+                    && UIManager.Instance.OnlyThisUIOpen(MayBeOpen)
+                : UIManager.Instance.Stack is [UpgradeWindow];
+        if (isFree)
+            OpenUI();
     }
 
     public void OpenUI() => UIManager.Instance.OpenWindow(UINameConst.DeliveryUI, UIWindowType.PopupTip);
 
     public bool CheckAndOpen()
     {
-        if (LstUpgradeOK.Count == 0) return false;
+        if (LstUpgradeOK.Count == 0)
+            return false;
         OpenUI();
         return true;
     }

@@ -1,7 +1,10 @@
 namespace Game.Hotel;
 
-/// <summary>Cools the hot guests on its rim, for a while after each start. It earns nothing: they will not check in before.</summary>
-public sealed class FountainComponent(HotelFloor floor, HotelComponentData data) : TimedGatheringComponent(floor, data, GuestServiceState.NeedFountainCooling)
+/// <summary>
+/// Cools the hot guests on its rim, for a while after each start. It earns nothing: they will not check in before.
+/// </summary>
+public sealed class FountainComponent(HotelFloor floor, HotelComponentData data)
+    : TimedGatheringComponent(floor, data, GuestServiceState.NeedFountainCooling)
 {
     public eFountainStatus Status => (eFountainStatus)Phase;
 

@@ -1,13 +1,18 @@
 namespace Game.Hotel;
 
-/// <summary>A facility that serves all its guests at once. It takes those who come in the state <paramref name="admits"/>.</summary>
-public abstract class GatheringComponent(HotelFloor floor, HotelComponentData data, GuestServiceState admits) : HotelBaseComponent(floor, data), ITakesGuests
+/// <summary>
+/// A facility that serves all its guests at once. It takes those who come in the state <paramref name="admits"/>.
+/// </summary>
+public abstract class GatheringComponent(HotelFloor floor, HotelComponentData data, GuestServiceState admits)
+    : HotelBaseComponent(floor, data),
+        ITakesGuests
 {
     public List<Guest> GuestsList { get; } = [];
 
     public bool TryAddGuest(Guest guest)
     {
-        if (guest.Status != admits) return false;
+        if (guest.Status != admits)
+            return false;
         GuestsList.Add(guest);
         return true;
     }

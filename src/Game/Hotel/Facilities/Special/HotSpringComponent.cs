@@ -19,12 +19,14 @@ public sealed class HotSpringComponent(HotelFloor floor, HotelComponentData data
     /// <summary>The bather fetches the suitcase, and leaves from there.</summary>
     public void BackToRoom()
     {
-        if (TheRoom is not { SomeOne: { } guest } room) return;
+        if (TheRoom is not { SomeOne: { } guest } room)
+            return;
         SetGuest(null);
         guest.LeaveHotSpring(() => Floor.Raise(EventEnum.GUEST_FROM_HOTSPRING_BACK_ROOM, guest, room));
     }
 
-    public override void OnMapComponentsInited() => (TheRoom = Floor.GetComponentByAreaID(DependOnArea) as RoomComponent)?.SetHotSpring(this);
+    public override void OnMapComponentsInited() =>
+        (TheRoom = Floor.GetComponentByAreaID(DependOnArea) as RoomComponent)?.SetHotSpring(this);
 
     public override void Reset()
     {
@@ -34,7 +36,8 @@ public sealed class HotSpringComponent(HotelFloor floor, HotelComponentData data
 
     protected override eCanWorkReason CheckCanWork(Employee? worker)
     {
-        if (Status != eHotSpringStatus.Help || TheGuest is null || worker is null) return eCanWorkReason.NoWork;
+        if (Status != eHotSpringStatus.Help || TheGuest is null || worker is null)
+            return eCanWorkReason.NoWork;
         TheRoom?.CurNeedItem = TheGuest.NeedServiceItem;
         return Needs(TheGuest.NeedServiceItem, worker);
     }

@@ -2,10 +2,13 @@ using Game.Config.Hotel;
 
 namespace Game.Hotel;
 
-/// <summary>The table of a couple who stay for the whole level, and ask for goods, a photograph or music. Who came first is served first.</summary>
+/// <summary>
+/// The table of a couple who stay for the whole level, and ask for goods, a photograph or music. Who came first is served first.
+/// </summary>
 public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
 {
-    private const float PhotoSpeed = 3, HeartsTime = 3;
+    private const float PhotoSpeed = 3;
+    private const float HeartsTime = 3;
 
     // Whom the running work is for: the other may call meanwhile.
     private Guest? served;
@@ -30,7 +33,8 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
     /// <summary>Leads the guest to a free seat. False when there is none.</summary>
     public bool TryAddGuest(Guest guest)
     {
-        if (LoverSeatDic.FirstOrDefault(static seat => seat.Value is null).Key is not (> 0 and var point)) return false;
+        if (LoverSeatDic.FirstOrDefault(static seat => seat.Value is null).Key is not (> 0 and var point))
+            return false;
         Lovers.Add(LoverSeatDic[point] = guest);
         return guest.MoveTo(point, () =>
         {
@@ -41,18 +45,21 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
 
     public bool RemoveGuest(Guest guest)
     {
-        foreach (var seat in LoverSeatDic.Where(seat => seat.Value == guest).ToList()) LoverSeatDic[seat.Key] = null;
+        foreach (var seat in LoverSeatDic.Where(seat => seat.Value == guest).ToList())
+            LoverSeatDic[seat.Key] = null;
         return Lovers.Remove(guest);
     }
 
     /// <summary>A lover has called, was served or has given up: what is needed now may have changed.</summary>
-    public void OnGuestCallService() => (CurNeedItem, CurNeedTool) = (CurServiceGuest?.NeedServiceItem, CurServiceGuest?.NeedServiceTool);
+    public void OnGuestCallService() =>
+        (CurNeedItem, CurNeedTool) = (CurServiceGuest?.NeedServiceItem, CurServiceGuest?.NeedServiceTool);
 
     public void SetItemOnTable(HotelItemData item) => ItemOnTable = item;
 
     public void OnCalledMusician()
     {
-        if (IsNeedMusicianNow) CurServiceGuest!.DoService();
+        if (IsNeedMusicianNow)
+            CurServiceGuest!.DoService();
     }
 
     /// <summary>Both are happy, and then the guest may order again.</summary>
@@ -89,20 +96,24 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
 
     public override void PlayEmployeeWork(Employee? worker)
     {
-        if (IsNeedPhotographNow) (worker ?? Worker)?.ChangeAnimation("photo", timeScale: PhotoSpeed);
-        else base.PlayEmployeeWork(worker);
+        if (IsNeedPhotographNow)
+            (worker ?? Worker)?.ChangeAnimation("photo", timeScale: PhotoSpeed);
+        else
+            base.PlayEmployeeWork(worker);
     }
 
     protected override void WorkStart(Employee? worker)
     {
         (served, TimeCost) = (CurServiceGuest, CurNeedTool?.GetTimeCost() ?? Data.upgradeCfg.TimeCost);
-        if (CurNeedItem is { } item) worker?.UseItem(item.Id);
+        if (CurNeedItem is { } item)
+            worker?.UseItem(item.Id);
     }
 
     protected override void WorkDone()
     {
         base.WorkDone();
-        if (served is not null && IsCalling(served)) served.DoService();
+        if (served is not null && IsCalling(served))
+            served.DoService();
     }
 
     private static bool IsCalling(Guest guest) => guest.Status == GuestServiceState.CallLoverZoneService;

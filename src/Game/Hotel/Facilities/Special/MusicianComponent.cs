@@ -24,10 +24,12 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
 
     public void BackToPlace()
     {
-        if (IsMusicianInPlace || IsMusicianBacking || TheMusician is not { } musician) return;
+        if (IsMusicianInPlace || IsMusicianBacking || TheMusician is not { } musician)
+            return;
         IsMusicianBacking = true;
         musician.ReSetGameInfo(false);
-        if (!musician.MoveTo(UserPoint, OnMusicianInPlace)) OnMusicianInPlace();
+        if (!musician.MoveTo(UserPoint, OnMusicianInPlace))
+            OnMusicianInPlace();
     }
 
     protected override eCanWorkReason CheckCanWork(Employee? worker) =>
@@ -36,10 +38,12 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
     protected override void WorkDone()
     {
         base.WorkDone();
-        if (CheckCanWork(null) != eCanWorkReason.OK) return;
+        if (CheckCanWork(null) != eCanWorkReason.OK)
+            return;
         IsMusicianInPlace = false;
         Floor.LoverTable!.OnCalledMusician();
-        if (!TheMusician!.MoveTo(MusicianPlayPoint, MusicianStartActing)) MusicianStartActing();
+        if (!TheMusician!.MoveTo(MusicianPlayPoint, MusicianStartActing))
+            MusicianStartActing();
     }
 
     private void MusicianStartActing()

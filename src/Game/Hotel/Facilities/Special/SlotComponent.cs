@@ -20,8 +20,10 @@ public sealed class SlotComponent(HotelFloor floor, HotelComponentData data) : B
     public override void Tick(float dt)
     {
         base.Tick(dt);
-        if (Status == eSlotStatus.Playing) slotGuest?.PlaySlot(dt);
-        if (!IsUnlock || Status != eSlotStatus.Free || (slotGuest = LevelCollection.GetSlotGuest()) is null) return;
+        if (Status == eSlotStatus.Playing)
+            slotGuest?.PlaySlot(dt);
+        if (!IsUnlock || Status != eSlotStatus.Free || (slotGuest = LevelCollection.GetSlotGuest()) is null)
+            return;
         Status = eSlotStatus.Waiting;
         slotGuest.GoToSlot(this);
     }
@@ -32,7 +34,8 @@ public sealed class SlotComponent(HotelFloor floor, HotelComponentData data) : B
     protected override void WorkDone()
     {
         base.WorkDone();
-        if (slotGuest?.Status != GuestServiceState.CallSlotService) return;
+        if (slotGuest?.Status != GuestServiceState.CallSlotService)
+            return;
         Status = eSlotStatus.Playing;
         slotGuest.DoService();
     }

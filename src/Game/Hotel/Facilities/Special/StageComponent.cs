@@ -1,7 +1,10 @@
 namespace Game.Hotel;
 
-/// <summary>Puts on a show after each start, the dancer's and the singer's in turn. Guests wait before it until they have seen one.</summary>
-public sealed class StageComponent(HotelFloor floor, HotelComponentData data) : TimedGatheringComponent(floor, data, GuestServiceState.ToWatchShow)
+/// <summary>
+/// Puts on a show after each start, the dancer's and the singer's in turn. Guests wait before it until they have seen one.
+/// </summary>
+public sealed class StageComponent(HotelFloor floor, HotelComponentData data)
+    : TimedGatheringComponent(floor, data, GuestServiceState.ToWatchShow)
 {
     public const float GuestHintDuration = 5;
 
@@ -18,11 +21,14 @@ public sealed class StageComponent(HotelFloor floor, HotelComponentData data) : 
 
     /// <summary>The name of the next act's picture, or of the stage's own.</summary>
     public string GetCurShowSprite(bool byConfig = false) =>
-        byConfig ? Data.toolCfg.ServiceIcon : IsDancerShowNext ? "hotel/icons/dancer" : "hotel/icons/singer";
+        byConfig ? Data.toolCfg.ServiceIcon
+        : IsDancerShowNext ? "hotel/icons/dancer"
+        : "hotel/icons/singer";
 
     protected override void Entertain(Guest guest, float dt)
     {
-        if (guest.Status == GuestServiceState.ToWatchShow) guest.WatchingShow();
+        if (guest.Status == GuestServiceState.ToWatchShow)
+            guest.WatchingShow();
     }
 
     protected override void WorkDone()
@@ -34,7 +40,8 @@ public sealed class StageComponent(HotelFloor floor, HotelComponentData data) : 
     // Now and then one of those who wait calls for the show.
     protected override void TickStopped(float dt)
     {
-        if (GuestsList.Count == 0 || (RemainGuestHintTime -= dt) > 0) return;
+        if (GuestsList.Count == 0 || (RemainGuestHintTime -= dt) > 0)
+            return;
         RemainGuestHintTime = GuestHintDuration;
         if (GuestsList.FindAll(static guest => guest.Status == GuestServiceState.ToWatchShow) is [_, ..] waiting)
             Floor.Dice.Pick(waiting).HintStageRequest(GetCurShowSprite());

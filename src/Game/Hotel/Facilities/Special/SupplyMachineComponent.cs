@@ -9,7 +9,8 @@ public sealed class SupplyMachineComponent(HotelFloor floor, HotelComponentData 
 
     public bool Supplies(int itemId) => SupplyTarget?.CurNeedItem?.Id == itemId;
 
-    protected override eCanWorkReason CheckCanWork(Employee? worker) => SupplyTarget?.IsNeedSupply() == true ? eCanWorkReason.OK : eCanWorkReason.NoWork;
+    protected override eCanWorkReason CheckCanWork(Employee? worker) =>
+        SupplyTarget?.IsNeedSupply() == true ? eCanWorkReason.OK : eCanWorkReason.NoWork;
 
     protected override void WorkDone()
     {

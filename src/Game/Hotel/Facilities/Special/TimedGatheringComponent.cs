@@ -1,10 +1,17 @@
 namespace Game.Hotel;
 
 /// <summary>A gathering place that somebody starts, and that then runs by itself for a while.</summary>
-public abstract class TimedGatheringComponent(HotelFloor floor, HotelComponentData data, GuestServiceState admits) : GatheringComponent(floor, data, admits)
+public abstract class TimedGatheringComponent(HotelFloor floor, HotelComponentData data, GuestServiceState admits)
+    : GatheringComponent(floor, data, admits)
 {
     /// <summary>In the order of <see cref="eFountainStatus"/> and <see cref="eStageStatus"/>.</summary>
-    protected enum RunPhase { None, Starting, Running, Stopped }
+    protected enum RunPhase
+    {
+        None,
+        Starting,
+        Running,
+        Stopped,
+    }
 
     protected RunPhase Phase { get; private set; }
 
@@ -19,19 +26,23 @@ public abstract class TimedGatheringComponent(HotelFloor floor, HotelComponentDa
     public override void Tick(float dt)
     {
         base.Tick(dt);
-        if (Phase != RunPhase.Running) TickStopped(dt);
-        else if (RemainRunTime == 0) Phase = RunPhase.Stopped;
+        if (Phase != RunPhase.Running)
+            TickStopped(dt);
+        else if (RemainRunTime == 0)
+            Phase = RunPhase.Stopped;
         else
         {
             RemainRunTime = Math.Max(RemainRunTime - dt, 0);
-            foreach (var guest in GuestsList) Entertain(guest, dt);
+            foreach (var guest in GuestsList)
+                Entertain(guest, dt);
         }
     }
 
     public override void StopWork()
     {
         base.StopWork();
-        if (Phase == RunPhase.Starting) Phase = RunPhase.Stopped;
+        if (Phase == RunPhase.Starting)
+            Phase = RunPhase.Stopped;
     }
 
     protected abstract void Entertain(Guest guest, float dt);

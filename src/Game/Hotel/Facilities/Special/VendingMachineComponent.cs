@@ -1,7 +1,9 @@
 namespace Game.Hotel;
 
 /// <summary>Sells the first guest of its line a souvenir, which may be one that is sold out. Each level finds it empty.</summary>
-public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData data) : HotelBaseComponent(floor, data), ITakesGuests
+public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData data)
+    : HotelBaseComponent(floor, data),
+        ITakesGuests
 {
     /// <summary>One place behind the glass.</summary>
     public sealed record VendingGoodsData(int ItemId, int Level)
@@ -34,20 +36,23 @@ public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData
 
     public override void ReceivedSupply() => VendingGoodsItemDatas.ForEach(static place => place.IsSell = false);
 
-    public int GetRandomItem() => CurVendingItemId = VendingGoodsItemDatas.Count == 0 ? 0 : Floor.Dice.Pick(VendingGoodsItemDatas).ItemId;
+    public int GetRandomItem() =>
+        CurVendingItemId = VendingGoodsItemDatas.Count == 0 ? 0 : Floor.Dice.Pick(VendingGoodsItemDatas).ItemId;
 
     public bool SellItem(int itemId) => Stocked(itemId) is { } place && (place.IsSell = true);
 
     public bool TryAddGuest(Guest guest)
     {
         guests.Add(guest);
-        if (guests.Count == 1) guest.CallVendingService();
+        if (guests.Count == 1)
+            guest.CallVendingService();
         return true;
     }
 
     public bool RemoveGuest(Guest guest)
     {
-        if (guest != CurServiceGuest) return guests.Remove(guest);
+        if (guest != CurServiceGuest)
+            return guests.Remove(guest);
         guests.Remove(guest);
         CurVendingItemId = 0;
         CurServiceGuest?.CallVendingService();
@@ -74,14 +79,16 @@ public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData
     {
         var wasFull = IsFull();
         InitDataAndComponent();
-        if (wasFull) ReceivedSupply();
+        if (wasFull)
+            ReceivedSupply();
     }
 
     // The order may have changed hands during the work, to one that is sold out.
     protected override void WorkDone()
     {
         base.WorkDone();
-        if (CurServiceGuest is { } guest && IsNeedServiceStatus(guest) && SellItem(CurVendingItemId)) guest.DoService();
+        if (CurServiceGuest is { } guest && IsNeedServiceStatus(guest) && SellItem(CurVendingItemId))
+            guest.DoService();
     }
 
     private VendingGoodsData? Stocked(int itemId) => VendingGoodsItemDatas.Find(place => place.ItemId == itemId && !place.IsSell);
@@ -90,7 +97,10 @@ public sealed class VendingMachineComponent(HotelFloor floor, HotelComponentData
     {
         VendingGoodsItemDatas.Clear();
         CurNeedItem = IsNeedMaterial ? ItemNeed[0] : null;
-        if (VendingGoods is not [not 0 and var first, ..] || VendingGoods.Count < Slots) return;
-        VendingGoodsItemDatas.AddRange(VendingGoods.Take(Slots).Select(id => new VendingGoodsData(id, Floor.Host.LevelOf(first) ?? 0)));
+        if (VendingGoods is not [not 0 and var first, ..] || VendingGoods.Count < Slots)
+            return;
+        VendingGoodsItemDatas.AddRange(
+            VendingGoods.Take(Slots).Select(id => new VendingGoodsData(id, Floor.Host.LevelOf(first) ?? 0))
+        );
     }
 }

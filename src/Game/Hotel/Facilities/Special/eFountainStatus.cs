@@ -3,5 +3,8 @@ namespace Game.Hotel;
 /// <summary>Whether the fountain runs.</summary>
 public enum eFountainStatus
 {
-    None, Starting, InCoolingService, NoCoolingService,
+    None,
+    Starting,
+    InCoolingService,
+    NoCoolingService,
 }

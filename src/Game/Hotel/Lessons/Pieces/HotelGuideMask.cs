@@ -14,12 +14,23 @@ public sealed class HotelGuideMask : GameGuideMask
     public new Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
     /// <summary>Opens a hole, a rectangle if one is given. A gradient of 0 is the usual soft edge.</summary>
-    public void ChangeTarget(Vector2 uiPoint, float radius, int gradient, bool isTransparent, bool hasCircle, Vector2? rectSize = null)
+    public void ChangeTarget(
+        Vector2 uiPoint,
+        float radius,
+        int gradient,
+        bool isTransparent,
+        bool hasCircle,
+        Vector2? rectSize = null
+    )
     {
-        (shape.MaskShape, shape.IsCircle1) = ((int)(rectSize is null ? GameGuideMaskShapeEnum.Circle : GameGuideMaskShapeEnum.Square), hasCircle);
+        (shape.MaskShape, shape.IsCircle1) = (
+            (int)(rectSize is null ? GameGuideMaskShapeEnum.Circle : GameGuideMaskShapeEnum.Square),
+            hasCircle
+        );
         Place(uiPoint, radius, rectSize);
         ChangeTarget(hole, shape, isTransparent);
-        if (gradient > 0) SetGradient1(gradient);
+        if (gradient > 0)
+            SetGradient1(gradient);
     }
 
     /// <summary>Moves the hole that is open.</summary>
@@ -37,8 +48,12 @@ public sealed class HotelGuideMask : GameGuideMask
         base.Awake();
         hole = new GameObject("Hole", Node);
         base.OnTouchMaskEvent = (where, pixel) =>
-            OnTouchMaskEvent?.Invoke(where == GameGuideTouchMaskEnum.Within ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside, pixel);
+            OnTouchMaskEvent?.Invoke(
+                where == GameGuideTouchMaskEnum.Within ? HotelGGTouchMaskEnum.Within : HotelGGTouchMaskEnum.Outside,
+                pixel
+            );
     }
 
-    private void Place(Vector2 uiPoint, float radius, Vector2? rectSize) => (hole.CanvasPosition, hole.Size) = (uiPoint, rectSize ?? new Vector2(radius / Share));
+    private void Place(Vector2 uiPoint, float radius, Vector2? rectSize) =>
+        (hole.CanvasPosition, hole.Size) = (uiPoint, rectSize ?? new Vector2(radius / Share));
 }

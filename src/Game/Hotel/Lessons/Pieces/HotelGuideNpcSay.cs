@@ -15,17 +15,22 @@ public sealed class HotelGuideNpcSay : GameGuideNpcSay
     {
         Hide();
         var isRight = whoSay == 1;
-        NpcSay(Node, new GuideConfig
-        {
-            IsNpcScreenAligne = true,
-            IsUseNpcHead = whoSay is 0 or 1,
-            IsUseHeadTurn = isRight,
-            NpcHeadPos = [isRight ? 400 : -232, 0],
-            NpcTextPos = [84, 14],
-            NpcTextArrowRotation = [0, 0, isRight ? 90 : -90],
-        }, key);
+        NpcSay(
+            Node,
+            new GuideConfig
+            {
+                IsNpcScreenAligne = true,
+                IsUseNpcHead = whoSay is 0 or 1,
+                IsUseHeadTurn = isRight,
+                NpcHeadPos = [isRight ? 400 : -232, 0],
+                NpcTextPos = [84, 14],
+                NpcTextArrowRotation = [0, 0, isRight ? 90 : -90],
+            },
+            key
+        );
         (Node.Position, Node.Scale, Picture.Node.Active) = (canvasPoint, new Vector2(scale), false);
-        if (Pelican.Has(npcAnimaName)) Pelican.Play(npcAnimaName);
+        if (Pelican.Has(npcAnimaName))
+            Pelican.Play(npcAnimaName);
     }
 
     /// <summary>The same with an event's picture in his place.</summary>

@@ -11,5 +11,7 @@ public sealed class HotelGuideTouchAnywhere : GuidePiece
 
     public void SetActive(bool isActive) => Node.Active = isActive;
 
-    protected override void Awake() => Node.Listen().On(PointerKind.Down, _ => OnTouchMaskEvent?.Invoke(HotelGGTouchMaskEnum.Within, Vector2.Zero)).Lifts = false;
+    protected override void Awake() =>
+        Node.Listen().On(PointerKind.Down, _ => OnTouchMaskEvent?.Invoke(HotelGGTouchMaskEnum.Within, Vector2.Zero)).Lifts =
+            false;
 }

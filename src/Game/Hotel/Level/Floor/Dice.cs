@@ -25,7 +25,8 @@ public sealed class Dice(int seed)
     public List<T> RandomSortList<T>(IEnumerable<T> sourceList)
     {
         List<T> mixed = [];
-        foreach (var entry in sourceList) mixed.Insert(Below(mixed.Count + 1), entry);
+        foreach (var entry in sourceList)
+            mixed.Insert(Below(mixed.Count + 1), entry);
         return mixed;
     }
 }

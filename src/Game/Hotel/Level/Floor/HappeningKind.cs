@@ -7,34 +7,49 @@ public enum HappeningKind
     Paid,
     Liked,
     Smiled,
+
     /// <summary>Who got the kind of room they asked for.</summary>
     Matched,
+
     /// <summary>Who had a rush order, and got it.</summary>
     Rushed,
+
     /// <summary>Who gave an event's token; Amount is its <see cref="OrderAttrType"/>.</summary>
     Collected,
+
     /// <summary>Who adds Amount to the love meter.</summary>
     Loved,
+
     /// <summary>The love meter passed the award with the index Amount.</summary>
     LoveAward,
+
     /// <summary>Who ran out of patience.</summary>
     Missed,
+
     /// <summary>Where was tapped.</summary>
     Tapped,
+
     /// <summary>Where got another errand of Who.</summary>
     Queued,
+
     /// <summary>Where is the thing to tap next.</summary>
     Hint,
+
     /// <summary>The room Where is clean again.</summary>
     Cleaned,
+
     /// <summary>A booster finished the work at Where.</summary>
     Finished,
+
     /// <summary>A booster gave all guests their patience back.</summary>
     Soothed,
+
     /// <summary>The sound Name.</summary>
     Sound,
+
     /// <summary>The voice of the avatar Name: happy when Amount is 1, else a sigh.</summary>
     Voice,
+
     /// <summary>The noise of staff at work begins (Amount 1) or ends.</summary>
     WorkNoise,
     Haptic,

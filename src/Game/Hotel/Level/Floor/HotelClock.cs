@@ -22,14 +22,16 @@ public sealed class HotelClock
     {
         var call = new Call(Now + seconds, action, owner);
         var place = calls.Count;
-        while (place > 0 && calls[place - 1].Due > call.Due) place--;
+        while (place > 0 && calls[place - 1].Due > call.Due)
+            place--;
         calls.Insert(place, call);
         return call;
     }
 
     public void Cancel(Call? call)
     {
-        if (call is not null) calls.Remove(call);
+        if (call is not null)
+            calls.Remove(call);
     }
 
     public void CancelAll(object owner) => calls.RemoveAll(call => call.Owner == owner);
@@ -38,7 +40,8 @@ public sealed class HotelClock
     public void CompleteAll(object owner)
     {
         foreach (var call in calls.FindAll(call => call.Owner == owner))
-            if (calls.Remove(call)) call.Action();
+            if (calls.Remove(call))
+                call.Action();
     }
 
     public void Clear() => calls.Clear();

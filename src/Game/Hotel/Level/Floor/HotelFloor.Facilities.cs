@@ -6,22 +6,23 @@ namespace Game.Hotel;
 // The facilities: which class each kind gets, and what is asked of or done to them all.
 public sealed partial class HotelFloor
 {
-    private static readonly Dictionary<eHotelComponentType, Func<HotelFloor, HotelComponentData, HotelBaseComponent>> Kinds = new()
-    {
-        [Tool] = static (floor, data) => new HotelComponent(floor, data),
-        [Room] = static (floor, data) => new RoomComponent(floor, data),
-        [eHotelComponentType.Reception] = static (floor, data) => new HotelReceptionComponent(floor, data),
-        [GuestService] = static (floor, data) => new HotelGuestComponent(floor, data),
-        [RestZone] = static (floor, data) => new HotelRestZoneComponent(floor, data),
-        [eHotelComponentType.Fountain] = static (floor, data) => new FountainComponent(floor, data),
-        [eHotelComponentType.Stage] = static (floor, data) => new StageComponent(floor, data),
-        [Slot] = static (floor, data) => new SlotComponent(floor, data),
-        [eHotelComponentType.Musician] = static (floor, data) => new MusicianComponent(floor, data),
-        [Lover] = static (floor, data) => new LoverComponent(floor, data),
-        [HotSpring] = static (floor, data) => new HotSpringComponent(floor, data),
-        [VendingMachine] = static (floor, data) => new VendingMachineComponent(floor, data),
-        [SupplyMachine] = static (floor, data) => new SupplyMachineComponent(floor, data),
-    };
+    private static readonly Dictionary<eHotelComponentType, Func<HotelFloor, HotelComponentData, HotelBaseComponent>> Kinds =
+        new()
+        {
+            [Tool] = static (floor, data) => new HotelComponent(floor, data),
+            [Room] = static (floor, data) => new RoomComponent(floor, data),
+            [eHotelComponentType.Reception] = static (floor, data) => new HotelReceptionComponent(floor, data),
+            [GuestService] = static (floor, data) => new HotelGuestComponent(floor, data),
+            [RestZone] = static (floor, data) => new HotelRestZoneComponent(floor, data),
+            [eHotelComponentType.Fountain] = static (floor, data) => new FountainComponent(floor, data),
+            [eHotelComponentType.Stage] = static (floor, data) => new StageComponent(floor, data),
+            [Slot] = static (floor, data) => new SlotComponent(floor, data),
+            [eHotelComponentType.Musician] = static (floor, data) => new MusicianComponent(floor, data),
+            [Lover] = static (floor, data) => new LoverComponent(floor, data),
+            [HotSpring] = static (floor, data) => new HotSpringComponent(floor, data),
+            [VendingMachine] = static (floor, data) => new VendingMachineComponent(floor, data),
+            [SupplyMachine] = static (floor, data) => new SupplyMachineComponent(floor, data),
+        };
 
     private readonly List<RoomComponent> rooms = [];
 
@@ -40,11 +41,13 @@ public sealed partial class HotelFloor
 
     public LoverComponent? LoverTable => Last<LoverComponent>();
 
-    public HotelBaseComponent? GetComponentByAreaID(int areaID) => HotelComponents.Find(facility => facility.BaseAreaId == areaID);
+    public HotelBaseComponent? GetComponentByAreaID(int areaID) =>
+        HotelComponents.Find(facility => facility.BaseAreaId == areaID);
 
     public HotelBaseComponent? GetComponentByToolID(int toolID) => HotelComponents.Find(facility => facility.ID == toolID);
 
-    public HotelBaseComponent? GetComponentByName(string hungNode) => HotelComponents.Find(facility => facility.HungNode == hungNode);
+    public HotelBaseComponent? GetComponentByName(string hungNode) =>
+        HotelComponents.Find(facility => facility.HungNode == hungNode);
 
     public IReadOnlyList<RoomComponent> GetAllRooms() => rooms;
 
@@ -55,7 +58,8 @@ public sealed partial class HotelFloor
     /// <summary>For lessons. Rooms that are locked or have a guest stay as they are.</summary>
     public void AllRoomDirty()
     {
-        foreach (var room in rooms.Where(static room => room.IsFree())) room.SetStatus(eRoomStatus.Dirty);
+        foreach (var room in rooms.Where(static room => room.IsFree()))
+            room.SetStatus(eRoomStatus.Dirty);
     }
 
     /// <summary>The booster: workstations fill up and dirty rooms are clean.</summary>
@@ -64,26 +68,40 @@ public sealed partial class HotelFloor
         foreach (var facility in HotelComponents.FindAll(CanFinish))
         {
             Tell(new(HappeningKind.Finished, Where: facility));
-            if (facility is HotelComponent { ShowOutput: true } station) station.FillAllButOne();
-            if (facility.IsWorking) facility.FinishNow();
-            else (facility as RoomComponent)?.CleanOver();
+            if (facility is HotelComponent { ShowOutput: true } station)
+                station.FillAllButOne();
+            if (facility.IsWorking)
+                facility.FinishNow();
+            else
+                (facility as RoomComponent)?.CleanOver();
         }
     }
 
     /// <summary>True when orders may come sooner, because the player would only wait.</summary>
     public bool IsHaveNothingToDo() =>
         LevelCollection.Terms.IsLevelOrderAccelerate
-        && !AllGuestsInMap.Exists(static guest => guest.Status is GuestServiceState.CallService or GuestServiceState.CallRestZoneService
-            or GuestServiceState.CallParkingService or GuestServiceState.CallLoverZoneService)
+        && !AllGuestsInMap.Exists(static guest =>
+            guest.Status
+                is GuestServiceState.CallService
+                    or GuestServiceState.CallRestZoneService
+                    or GuestServiceState.CallParkingService
+                    or GuestServiceState.CallLoverZoneService
+        )
         && !HotelComponents.Exists(static facility => facility.IsNoGuestNeedItemNow)
-        && (!rooms.Exists(static room => room.Status == eRoomStatus.Dirty)
-            || rooms.Count(static room => room.IsFree()) >= LevelCollection.CheckInQueueCount + LevelCollection.RemainGuestCount);
+        && (
+            !rooms.Exists(static room => room.Status == eRoomStatus.Dirty)
+            || rooms.Count(static room => room.IsFree()) >= LevelCollection.CheckInQueueCount + LevelCollection.RemainGuestCount
+        );
 
     /// <summary>Points at all that make or refill these goods.</summary>
     public void OnNeedItem(int itemId)
     {
         Raise(Frame.EventEnum.HOTEL_NEEDITEM, itemId);
-        foreach (var facility in HotelComponents.Where(facility => facility.Makes(itemId) || facility is SupplyMachineComponent store && store.Supplies(itemId)))
+        foreach (
+            var facility in HotelComponents.Where(facility =>
+                facility.Makes(itemId) || facility is SupplyMachineComponent store && store.Supplies(itemId)
+            )
+        )
             facility.PlayHint();
     }
 
@@ -97,13 +115,15 @@ public sealed partial class HotelFloor
     /// <summary>What works by itself begins.</summary>
     internal void RealStart()
     {
-        foreach (var facility in HotelComponents.Where(static facility => facility.IsAutoWork)) facility.DoWork(null);
+        foreach (var facility in HotelComponents.Where(static facility => facility.IsAutoWork))
+            facility.DoWork(null);
     }
 
     private static bool CanFinish(HotelBaseComponent facility) =>
         facility is HotelComponent { IsWorking: true } or RoomComponent { Status: eRoomStatus.Dirty };
 
-    private T? Last<T>() where T : HotelBaseComponent => (T?)HotelComponents.FindLast(static facility => facility is T);
+    private T? Last<T>()
+        where T : HotelBaseComponent => (T?)HotelComponents.FindLast(static facility => facility is T);
 
     private void InitHotelComponents()
     {
@@ -113,12 +133,17 @@ public sealed partial class HotelFloor
                 Log.Error($"{area.HungNode} of map {Tables.Map.MapId} lacks the rows of tool {area.ToolID}.");
             else if (Kinds.TryGetValue((eHotelComponentType)tool.Type, out var make))
                 HotelComponents.Add(make(this, new HotelComponentData(this, area, tool, row)));
-            else Log.Info($"{area.HungNode} of map {Tables.Map.MapId} is of the unknown kind {tool.Type}.");
+            else
+                Log.Info($"{area.HungNode} of map {Tables.Map.MapId} is of the unknown kind {tool.Type}.");
         }
         rooms.AddRange(HotelComponents.OfType<RoomComponent>());
         Reception = GetComponentByName(HotelReceptionComponent.Both) as HotelReceptionComponent;
-        CarStop = HotelComponents.OfType<HotelGuestComponent>().LastOrDefault(static service => service.ServiceType == SpecialServiceType.Parking);
-        foreach (var facility in HotelComponents) facility.OnMapComponentsInited();
-        foreach (var facility in HotelComponents) facility.Reset();
+        CarStop = HotelComponents
+            .OfType<HotelGuestComponent>()
+            .LastOrDefault(static service => service.ServiceType == SpecialServiceType.Parking);
+        foreach (var facility in HotelComponents)
+            facility.OnMapComponentsInited();
+        foreach (var facility in HotelComponents)
+            facility.Reset();
     }
 }

@@ -19,19 +19,27 @@ public sealed partial class HotelFloor
 
     public Guest CreateGuest(int id, HotelTimelineConfig timeline, bool IsDrive = false)
     {
-        var looks = timeline.SlotCount > 0 && Tables.GetGuestGroupConfigById(SlotPlayersGroup) is not null ? SlotPlayersGroup : timeline.GroupId;
+        var looks =
+            timeline.SlotCount > 0 && Tables.GetGuestGroupConfigById(SlotPlayersGroup) is not null
+                ? SlotPlayersGroup
+                : timeline.GroupId;
         var guest = Admit(new Guest(this, timeline, IsDrive && CarStop is { IsUnlock: true }), id, looks);
-        if (timeline.IsVip) LevelCollection.VipGuestAppearCount++;
-        if (GetComponentByAreaID(timeline.BornType) is RoomComponent { SomeOne: null } room) room.GuestIn(guest, isSetIn: true);
-        else guest.EnterHotel();
+        if (timeline.IsVip)
+            LevelCollection.VipGuestAppearCount++;
+        if (GetComponentByAreaID(timeline.BornType) is RoomComponent { SomeOne: null } room)
+            room.GuestIn(guest, isSetIn: true);
+        else
+            guest.EnterHotel();
         return guest;
     }
 
     public Guest CreateGuest(int id, SpecialTimelineConfig specialTimeline)
     {
         var guest = Admit(new Guest(this, specialTimeline), id, specialTimeline.GroupId);
-        if (specialTimeline.GuestType == LoverGuestType) guest.EnterToLoverZone();
-        else guest.EnterToRestZone();
+        if (specialTimeline.GuestType == LoverGuestType)
+            guest.EnterToLoverZone();
+        else
+            guest.EnterToRestZone();
         return guest;
     }
 
@@ -55,13 +63,15 @@ public sealed partial class HotelFloor
 
     public void AllGuestsForceToExit()
     {
-        while (AllGuestsInMap is [.., var last]) last.Exit();
+        while (AllGuestsInMap is [.., var last])
+            last.Exit();
     }
 
     /// <summary>The rooms show where the guest may go; asked for again, the free ones draw the eye.</summary>
     public void ShowRoomCanUse(Guest guest)
     {
-        if (SelectGuest is not null) rooms.FindAll(static room => room.IsFree()).ForEach(static room => room.PlayHint());
+        if (SelectGuest is not null)
+            rooms.FindAll(static room => room.IsFree()).ForEach(static room => room.PlayHint());
         SelectGuest = guest;
     }
 
@@ -70,13 +80,15 @@ public sealed partial class HotelFloor
     internal void GuestExit(Guest guest)
     {
         AllGuestsInMap.Remove(guest);
-        if (SelectGuest == guest) HideRoomCanUse();
+        if (SelectGuest == guest)
+            HideRoomCanUse();
         LevelCollection.OnGuestExit(guest);
     }
 
     private Guest Admit(Guest guest, int id, int looks)
     {
-        while (GetGuestByID(id) is not null) id = LevelCollection.UseNewGuestId;
+        while (GetGuestByID(id) is not null)
+            id = LevelCollection.UseNewGuestId;
         (guest.ID, guest.AvatarName) = (id, GuestManager.GetGuestAvatar(looks, removeDuplicate: true));
         AllGuestsInMap.Add(guest);
         LevelCollection.OnGuestEnter(guest);

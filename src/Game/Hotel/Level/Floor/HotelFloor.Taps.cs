@@ -20,18 +20,31 @@ public sealed partial class HotelFloor
 
     public bool Tap(HotelBaseComponent facility, bool force = false) => Tap([facility.BaseAreaId], force);
 
-    /// <summary>A tap that hit these areas, the nearest first. A lesson forces one through its mask. False when nobody got it.</summary>
+    /// <summary>
+    /// A tap that hit these areas, the nearest first. A lesson forces one through its mask. False when nobody got it.
+    /// </summary>
     public bool Tap(IEnumerable<int> areaIds, bool force = false)
     {
-        if (!force && (IsPause || !AllowClickDesk)) return false;
-        var hits = areaIds.Where(id => IsAreaIdInBlackList?.Invoke(id) != true).Select(GetComponentByAreaID).OfType<HotelBaseComponent>().ToList();
-        if (hits.Count == 0) return false;
+        if (!force && (IsPause || !AllowClickDesk))
+            return false;
+        var hits = areaIds
+            .Where(id => IsAreaIdInBlackList?.Invoke(id) != true)
+            .Select(GetComponentByAreaID)
+            .OfType<HotelBaseComponent>()
+            .ToList();
+        if (hits.Count == 0)
+            return false;
 
-        var again = AllowDoubleClickDesk && Clock.Now - declined.Time <= GameCommonConst.C_ClickDeltaTimeDuration ? declined.Facility : null;
+        var again =
+            AllowDoubleClickDesk && Clock.Now - declined.Time <= GameCommonConst.C_ClickDeltaTimeDuration
+                ? declined.Facility
+                : null;
         declined = default;
         var taker = hits.Find(static hit => hit.Precheck_OnBtnClick());
-        if (taker is not null) taker.OnBtnClick();
-        else if ((taker = hits.Find(hit => hit == again && hit.Precheck_OnDoubleClick())) is not null) taker.OnDoubleClick();
+        if (taker is not null)
+            taker.OnBtnClick();
+        else if ((taker = hits.Find(hit => hit == again && hit.Precheck_OnDoubleClick())) is not null)
+            taker.OnDoubleClick();
         else
         {
             declined = (taker = hits[0], Clock.Now);

@@ -26,10 +26,13 @@ public sealed partial class HotelFloor
         LevelCollection = new HotelLevelCollection(this);
         (Waiter, Receptionist) = (new Waiter(this), new Receptionist(this));
         Staff = [Waiter, Receptionist];
-        if (layout.HasKeyPoint(eScenePointType.MusicianPlayPoint)) Staff.Add(Musician = new Musician(this));
+        if (layout.HasKeyPoint(eScenePointType.MusicianPlayPoint))
+            Staff.Add(Musician = new Musician(this));
         // The cable car is asked first, so where there are both the lift only brings guests up.
-        if (layout.HasKeyPoint(eScenePointType.CableStop)) Vehicles.Add(new HotelCableCar(this));
-        if (IsUseElevatorEnterAndExit) Vehicles.Add(new HotelElevator(this));
+        if (layout.HasKeyPoint(eScenePointType.CableStop))
+            Vehicles.Add(new HotelCableCar(this));
+        if (IsUseElevatorEnterAndExit)
+            Vehicles.Add(new HotelElevator(this));
         InitHotelComponents();
         ReSetEmployees();
     }
@@ -83,10 +86,12 @@ public sealed partial class HotelFloor
 
     public void Tick(float dt)
     {
-        if (IsPause) return;
+        if (IsPause)
+            return;
         Clock.Tick(dt);
         LevelCollection.Tick(dt);
-        if (IsPause) return;
+        if (IsPause)
+            return;
         foreach (var employee in Staff)
         {
             employee.WorkContainer?.Execution();
@@ -94,10 +99,12 @@ public sealed partial class HotelFloor
         }
         // Copies, because a step can be the last.
         walkers.AddRange(AllGuestsInMap);
-        foreach (var guest in walkers) guest.Move(dt);
+        foreach (var guest in walkers)
+            guest.Move(dt);
         walkers.Clear();
         rolling.AddRange(Vehicles);
-        foreach (var vehicle in rolling) vehicle.Tick(dt);
+        foreach (var vehicle in rolling)
+            vehicle.Tick(dt);
         rolling.Clear();
         UpdateWorkNoise();
     }
@@ -108,9 +115,12 @@ public sealed partial class HotelFloor
         AllGuestsForceToExit();
         Queues.ClearGuests();
         TaxiRank.ClearWaitTaxiGuestList();
-        foreach (var vehicle in Vehicles.ToArray()) vehicle.Reset();
-        foreach (var employee in Staff) employee.WorkContainer?.Reset();
-        foreach (var facility in HotelComponents) facility.Reset();
+        foreach (var vehicle in Vehicles.ToArray())
+            vehicle.Reset();
+        foreach (var employee in Staff)
+            employee.WorkContainer?.Reset();
+        foreach (var facility in HotelComponents)
+            facility.Reset();
         HideRoomCanUse();
         UpdateWorkNoise();
     }
@@ -118,7 +128,8 @@ public sealed partial class HotelFloor
     /// <summary>Staff stand at their posts with empty hands.</summary>
     public void ReSetEmployees()
     {
-        foreach (var employee in Staff) employee.ReSetGameInfo(false);
+        foreach (var employee in Staff)
+            employee.ReSetGameInfo(false);
         Waiter.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnWaiter));
         Receptionist.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnReceptionist));
         Musician?.SetPoint(MusicianPlatform?.UserPoint ?? 0);
@@ -128,7 +139,8 @@ public sealed partial class HotelFloor
     /// <summary>The shortest way, with both ends.</summary>
     public IReadOnlyList<PointNode>? GetPath(int from, int to)
     {
-        if (!paths.TryGetValue((from, to), out var path)) paths[(from, to)] = path = Layout.PointPath.GetPath(from, to);
+        if (!paths.TryGetValue((from, to), out var path))
+            paths[(from, to)] = path = Layout.PointPath.GetPath(from, to);
         return path;
     }
 
@@ -136,7 +148,8 @@ public sealed partial class HotelFloor
     public static float Length(Vector2 from, IReadOnlyList<PointNode> path)
     {
         var length = 0f;
-        foreach (var node in path) (length, from) = (length + Vector2.Distance(from, node.Position), node.Position);
+        foreach (var node in path)
+            (length, from) = (length + Vector2.Distance(from, node.Position), node.Position);
         return length;
     }
 
@@ -152,9 +165,10 @@ public sealed partial class HotelFloor
         return new HotelItemData(item, row, row is { IsCombine: true } ? Goods.GetCombineImage(itemId) : null);
     }
 
-    public HotelServiceData? GetService(int toolId) => Tables.GetToolsAreaConfigById(toolId) is { } tool
-        ? new HotelServiceData(tool, Goods.Row(toolId, Host.LevelOf(toolId) ?? 0))
-        : null;
+    public HotelServiceData? GetService(int toolId) =>
+        Tables.GetToolsAreaConfigById(toolId) is { } tool
+            ? new HotelServiceData(tool, Goods.Row(toolId, Host.LevelOf(toolId) ?? 0))
+            : null;
 
     public void Tell(Happening happening) => Happened?.Invoke(happening);
 
@@ -171,8 +185,11 @@ public sealed partial class HotelFloor
 
     internal void UpdateWorkNoise()
     {
-        var now = !IsPause && HotelComponents.Exists(static facility => facility is { IsWorking: true, Worker: not null, ShowsTimer: true });
-        if (now == noisy) return;
+        var now =
+            !IsPause
+            && HotelComponents.Exists(static facility => facility is { IsWorking: true, Worker: not null, ShowsTimer: true });
+        if (now == noisy)
+            return;
         noisy = now;
         Tell(new(HappeningKind.WorkNoise, Amount: now ? 1 : 0));
     }

@@ -30,20 +30,23 @@ public sealed class HotelQueuePointManager
         foreach (var (type, head, tail, _) in Lines)
         {
             for (var place = head; place <= tail; place++)
-                if (layout.HasKeyPoint(place)) GetPointQueue(type).Add(new QueuePointInfo(type, place, layout.GetKeyPoint(place)));
+                if (layout.HasKeyPoint(place))
+                    GetPointQueue(type).Add(new QueuePointInfo(type, place, layout.GetKeyPoint(place)));
         }
     }
 
     private IEnumerable<QueuePointInfo> Points => queues.SelectMany(static queue => queue);
 
     /// <summary>Seats are kept, and so are the places of those who wait for a ride out.</summary>
-    public static bool IsWantMoveInQueue(Line queueType) => queueType is not (Line.GuestExitQueue or Line.FountainQueue or Line.StageQueue);
+    public static bool IsWantMoveInQueue(Line queueType) =>
+        queueType is not (Line.GuestExitQueue or Line.FountainQueue or Line.StageQueue);
 
     public List<QueuePointInfo> GetPointQueue(Line queueType) => queues[(int)queueType];
 
     public void ClearGuests()
     {
-        foreach (var point in Points) point.GuestsInPoint.Clear();
+        foreach (var point in Points)
+            point.GuestsInPoint.Clear();
     }
 
     public bool IsQueuePoint(int pointId) => Points.Any(point => point.PointId == pointId);
@@ -51,7 +54,8 @@ public sealed class HotelQueuePointManager
     public Line GetQueueTypeByKeyPoint(eScenePointType keyPointType) =>
         Points.FirstOrDefault(point => point.PointType == keyPointType)?.PointQueueType ?? Line.None;
 
-    public List<Guest> GetAllGuestInQueue(Line queueType) => [.. GetPointQueue(queueType).SelectMany(static point => point.GuestsInPoint)];
+    public List<Guest> GetAllGuestInQueue(Line queueType) =>
+        [.. GetPointQueue(queueType).SelectMany(static point => point.GuestsInPoint)];
 
     public QueuePointInfo? GetLastPointInfoOfQueue(Line queueType) => GetPointQueue(queueType).LastOrDefault();
 
@@ -69,23 +73,28 @@ public sealed class HotelQueuePointManager
     public QueuePointInfo? GetUseablePointFromQueueTail(Line queueType)
     {
         var queue = GetPointQueue(queueType);
-        return queue.Count == 0 ? null : queue[Math.Min(queue.FindLastIndex(static point => point.GuestsInPoint.Count > 0) + 1, queue.Count - 1)];
+        return queue.Count == 0
+            ? null
+            : queue[Math.Min(queue.FindLastIndex(static point => point.GuestsInPoint.Count > 0) + 1, queue.Count - 1)];
     }
 
     public bool SetGuestInQueue(Line queueType, int pointId, Guest guest)
     {
-        if (Point(queueType, pointId) is not { } point) return false;
+        if (Point(queueType, pointId) is not { } point)
+            return false;
         point.GuestsInPoint.Add(guest);
         guest.InQueueTypeNow = queueType;
         return true;
     }
 
-    public int GetIndexInQueue(Line queueType, Guest guest) => GetPointQueue(queueType).FindIndex(point => point.GuestsInPoint.Contains(guest));
+    public int GetIndexInQueue(Line queueType, Guest guest) =>
+        GetPointQueue(queueType).FindIndex(point => point.GuestsInPoint.Contains(guest));
 
     public bool IsGuestInQueue(Line queueType, Guest guest, [NotNullWhen(true)] out QueuePointInfo? queuePointInfo) =>
         (queuePointInfo = GetPointQueue(queueType).Find(point => point.GuestsInPoint.Contains(guest))) is not null;
 
-    public bool ExistGuestInQueue(Line queueType) => GetPointQueue(queueType).Exists(static point => point.GuestsInPoint.Count > 0);
+    public bool ExistGuestInQueue(Line queueType) =>
+        GetPointQueue(queueType).Exists(static point => point.GuestsInPoint.Count > 0);
 
     public bool ExistGuestInQueue(Line queueType, int pointId) => GetGuestFromQueue(queueType, pointId) is not null;
 
@@ -96,7 +105,8 @@ public sealed class HotelQueuePointManager
     /// <summary>Takes the guest out, and those behind move up.</summary>
     public bool RemoveGuestFromQueue(Line queueType, Guest guest)
     {
-        if (!IsGuestInQueue(queueType, guest, out var gap)) return false;
+        if (!IsGuestInQueue(queueType, guest, out var gap))
+            return false;
         gap.GuestsInPoint.Remove(guest);
         guest.InQueueTypeNow = Line.None;
         List<(Guest Guest, int To)> moves = [];
@@ -107,7 +117,8 @@ public sealed class HotelQueuePointManager
             moves.Add((next!, gap.PointId));
             gap = from;
         }
-        foreach (var (mover, to) in moves) mover.StepUp(to);
+        foreach (var (mover, to) in moves)
+            mover.StepUp(to);
         return true;
     }
 
@@ -115,7 +126,8 @@ public sealed class HotelQueuePointManager
     public QueuePointInfo? GetCanShiftPointInfoInQueue(Line queueType, int pointId, out Guest? guest)
     {
         foreach (var point in Behind(queueType, pointId))
-            if ((guest = point.GuestsInPoint.Find(static one => one.MovesUp)) is not null) return point;
+            if ((guest = point.GuestsInPoint.Find(static one => one.MovesUp)) is not null)
+                return point;
         guest = null;
         return null;
     }
@@ -123,9 +135,11 @@ public sealed class HotelQueuePointManager
     /// <summary>Whether a guest on this place looks to the right.</summary>
     public bool IsNeedTurn(Line queueType, int pointId) =>
         Array.Find(Lines, line => line.Type == queueType) is { Type: not Line.None, Target: var target }
-        && layout.HasKeyPoint(target) && layout.GetPointPosById(pointId).X < layout.GetKeyPointPos(target).X;
+        && layout.HasKeyPoint(target)
+        && layout.GetPointPosById(pointId).X < layout.GetKeyPointPos(target).X;
 
-    private QueuePointInfo? Point(Line queueType, int pointId) => GetPointQueue(queueType).Find(point => point.PointId == pointId);
+    private QueuePointInfo? Point(Line queueType, int pointId) =>
+        GetPointQueue(queueType).Find(point => point.PointId == pointId);
 
     private IEnumerable<QueuePointInfo> Behind(Line queueType, int pointId) =>
         GetPointQueue(queueType).SkipWhile(point => point.PointId != pointId).Skip(1);

@@ -11,7 +11,9 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>Joins a floor to the running game: the player's wallet and save, the statistics, the bus and the level's windows.</summary>
+/// <summary>
+/// Joins a floor to the running game: the player's wallet and save, the statistics, the bus and the level's windows.
+/// </summary>
 public sealed class HotelLevelHost : IHotelHost, IDisposable
 {
     private const string FailNotice = "HotelUI/LevelFailShort";
@@ -27,13 +29,18 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         this.showChanges = showChanges;
         Floor = new HotelFloor(tables, layout, HotelConfigManager.Instance.HotelGlobalConfig, this, Host.Random.Next());
         Floor.Happened += sounds.Play;
-        Listen<CommonEvent<int>>(EventEnum.CHANGE_ITEM_USE, used => Level.OnItemUse(used.Data, HotelItemModel.Instance.GetItemTypeById(used.Data)));
-        Listen<CommonEvent<EmployeeType, HandType, HotelItemData?>>(EventEnum.THROW_GOODS, thrown => Floor.Waiter.ThrowItem(thrown.Data2));
+        Listen<CommonEvent<int>>(EventEnum.CHANGE_ITEM_USE, used =>
+            Level.OnItemUse(used.Data, HotelItemModel.Instance.GetItemTypeById(used.Data))
+        );
+        Listen<CommonEvent<EmployeeType, HandType, HotelItemData?>>(EventEnum.THROW_GOODS, thrown =>
+            Floor.Waiter.ThrowItem(thrown.Data2)
+        );
         Listen<BaseEvent>(EventEnum.HOTEL_GAMEGUIDE_START, _ => Level.IsInGuide = true);
         Listen<BaseEvent>(EventEnum.HOTEL_GAMEGUIDE_END, _ => Level.IsInGuide = false);
         Listen<CommonEvent<bool>>(EventEnum.GAME_END, _ =>
         {
-            if (!Level.IsInPlay) Floor.OnLevelClean();
+            if (!Level.IsInPlay)
+                Floor.OnLevelClean();
         });
     }
 
@@ -47,13 +54,28 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     public LevelTerms GetTerms()
     {
-        var (id, map, unlocks, reputation) = (Hub.CurLevelId, Hub.CurMapId, HotelUnlockModel.Instance, HotelReputationModel.Instance);
-        eBoosterType[] endless = [eBoosterType.InfinityFlyShoes, eBoosterType.InfinitySandglass, eBoosterType.InfinityDoublecoins];
+        var (id, map, unlocks, reputation) = (
+            Hub.CurLevelId,
+            Hub.CurMapId,
+            HotelUnlockModel.Instance,
+            HotelReputationModel.Instance
+        );
+        eBoosterType[] endless =
+        [
+            eBoosterType.InfinityFlyShoes,
+            eBoosterType.InfinitySandglass,
+            eBoosterType.InfinityDoublecoins,
+        ];
         return new LevelTerms(id)
         {
-            IsEnableLike = unlocks.IsEnableLike(map), IsEnableSmile = unlocks.IsEnableSmile(map), IsEnableMatchRoom = unlocks.IsEnableMatchRoom(map),
-            IsEnableVipGuest = unlocks.IsEnableVipGuest(map), VipShare = reputation.GetVipGuestPercent(id), MoreCoinOrders = reputation.GetMoreCoinOrderCnt(id),
-            IsLevelOrderAccelerate = Hub.IsLevelOrderAccelerate, PlaysLesson = HotelGameGuideManager.Instance.WillTeach(id),
+            IsEnableLike = unlocks.IsEnableLike(map),
+            IsEnableSmile = unlocks.IsEnableSmile(map),
+            IsEnableMatchRoom = unlocks.IsEnableMatchRoom(map),
+            IsEnableVipGuest = unlocks.IsEnableVipGuest(map),
+            VipShare = reputation.GetVipGuestPercent(id),
+            MoreCoinOrders = reputation.GetMoreCoinOrderCnt(id),
+            IsLevelOrderAccelerate = Hub.IsLevelOrderAccelerate,
+            PlaysLesson = HotelGameGuideManager.Instance.WillTeach(id),
             Difficulty = Hub.IsDynamicDifficultyEnabled ? GetDynamicDifficultyConfigByLevel(id) : null,
             GoldOrders = Hub.InKeepWinActivity ? HotelKeepWinModel.Instance.GetKeepWinConfigByLevelId(id)?.GoldOrderCount : null,
             Endless = Array.FindAll(endless, static kind => HotelItemModel.Instance.GetInfinityBoosterTime(kind) > 0),
@@ -73,17 +95,21 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
             HotelEnergyModel.Instance.CostEnergy(1, Because(ItemChangeReason.PlayLevel));
         });
         UIManager.Instance.OpenWindow(UINameConst.HotelGameUI, UIWindowType.Fixed)?.CloseWindowWithinUIMgr(destroy: false);
-        if (!DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnEnterLevel, $"{id}", told)) told();
+        if (!DialogueModel.Instance.TryShowDialogue((int)DialogueTriggerType.OnEnterLevel, $"{id}", told))
+            told();
     }
 
-    public void Introduce(Action shown) => showChanges(() =>
-    {
-        if (Level.IsInPlay) UIManager.Instance.OpenWindow(UINameConst.LevelObjShort, UIWindowType.Normal, Begin(shown));
-    });
+    public void Introduce(Action shown) =>
+        showChanges(() =>
+        {
+            if (Level.IsInPlay)
+                UIManager.Instance.OpenWindow(UINameConst.LevelObjShort, UIWindowType.Normal, Begin(shown));
+        });
 
     public void Spend(HotelLevelCollection level, int itemId, bool gift)
     {
-        if (gift) HotelItemModel.Instance.AddItem(itemId, 1, Because(ItemChangeReason.BuyInLevelBoost), disEvent: false);
+        if (gift)
+            HotelItemModel.Instance.AddItem(itemId, 1, Because(ItemChangeReason.BuyInLevelBoost), disEvent: false);
         HotelItemModel.Instance.CostItem(itemId, 1, Because(ItemChangeReason.PlayLevel), disEvent: !gift);
     }
 
@@ -100,7 +126,8 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         if (outcome != LevelOutcome.Quit)
         {
             sounds.Hush();
-            Events.PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = Hub.IsLastLevelSuccess = outcome == LevelOutcome.Won;
+            Events.PiggyBank.PiggyBankActivityModel.Instance.ShouldAddLevelWin = Hub.IsLastLevelSuccess =
+                outcome == LevelOutcome.Won;
             StorageManager.Instance.InOneWrite(outcome == LevelOutcome.Won ? PayWin : PayLoss);
         }
         SendLevelInfoBI(level);
@@ -110,20 +137,30 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     {
         var id = level.Terms.LevelId;
         if (level.Outcome == LevelOutcome.Won)
-            UIManager.Instance.OpenWindow(UINameConst.LevelResult, UIWindowType.Fixed, level.Stars, id, HotelUtils.GetLevelCntByLevelId(id));
-        else UIManager.Instance.OpenWindow(UINameConst.LevelFail, UIWindowType.Fixed);
+            UIManager.Instance.OpenWindow(
+                UINameConst.LevelResult,
+                UIWindowType.Fixed,
+                level.Stars,
+                id,
+                HotelUtils.GetLevelCntByLevelId(id)
+            );
+        else
+            UIManager.Instance.OpenWindow(UINameConst.LevelFail, UIWindowType.Fixed);
     }
 
     public void Raise(BaseEvent message)
     {
-        if (message.type is EventEnum.BuyReviveChance or EventEnum.UseFreeReviveChance or EventEnum.CLEAN_LEVEL) sounds.GoOn();
+        if (message.type is EventEnum.BuyReviveChance or EventEnum.UseFreeReviveChance or EventEnum.CLEAN_LEVEL)
+            sounds.GoOn();
         EventDispatcher.Instance.DispatchEvent(message);
     }
 
     public void Report(GameEventType type, int? about = null, bool once = false)
     {
-        if (once) GameBIManager.Instance.SendOneTimeBI(type, $"{Level.Terms.LevelId}");
-        else HotelBI.Instance.SendGameEvent(type, $"{Level.Terms.LevelId}", about is null ? null : $"{about}");
+        if (once)
+            GameBIManager.Instance.SendOneTimeBI(type, $"{Level.Terms.LevelId}");
+        else
+            HotelBI.Instance.SendGameEvent(type, $"{Level.Terms.LevelId}", about is null ? null : $"{about}");
     }
 
     public void ReportMilestone(GameEventType type) => HotelBI.Instance.SendGameEvent(type);
@@ -134,20 +171,25 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         Level.CleanLevel();
     }
 
-    private Action Begin(Action shown) => () =>
-    {
-        started = Host.Clock();
-        shown();
-    };
+    private Action Begin(Action shown) =>
+        () =>
+        {
+            started = Host.Clock();
+            shown();
+        };
 
     private void SendLevelInfoBI(HotelLevelCollection level)
     {
         var info = GameBIManager.Instance.LevelInfo;
         level.Describe(info);
-        (info.EnterTime, info.VipGuestCount) =
-            ((uint)GameHelper.Instance.GetLevelEnterTime(level.Terms.LevelId), (uint)HotelReputationModel.Instance.GetCurTotalVipNum());
-        (info.LevelStartTime, info.LevelEndTime) =
-            ((ulong)CommonUtils.ConvertDateTimeToTimeStamp(started), (ulong)CommonUtils.ConvertDateTimeToTimeStamp(Host.Clock()));
+        (info.EnterTime, info.VipGuestCount) = (
+            (uint)GameHelper.Instance.GetLevelEnterTime(level.Terms.LevelId),
+            (uint)HotelReputationModel.Instance.GetCurTotalVipNum()
+        );
+        (info.LevelStartTime, info.LevelEndTime) = (
+            (ulong)CommonUtils.ConvertDateTimeToTimeStamp(started),
+            (ulong)CommonUtils.ConvertDateTimeToTimeStamp(Host.Clock())
+        );
         HotelBI.Instance.SendEvent(info);
     }
 
@@ -156,10 +198,12 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     private void PayWin()
     {
-        if (!Floor.Tables.Map.IsActivityMap) Hub.ShouldShowLevelReward = true;
+        if (!Floor.Tables.Map.IsActivityMap)
+            Hub.ShouldShowLevelReward = true;
         Level.SendBIEventOnLevelPass();
         HotelEnergyModel.Instance.AddEnergy(1, null);
-        if (Level.Stars > 0) StarModel.Instance.AddStar(Level.Stars, new(Cards.Wallet.ItemChangeReason.PassLevel));
+        if (Level.Stars > 0)
+            StarModel.Instance.AddStar(Level.Stars, new(Cards.Wallet.ItemChangeReason.PassLevel));
         Hub.PassLevel(Level.Terms.LevelId, Level.CalMoney());
     }
 
@@ -169,7 +213,8 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         GameBIManager.Instance.LevelInfo.Coin = (uint)coins;
         HotelCoinModel.Instance.AddCoin(coins, Because(ItemChangeReason.FailLevel));
         GameHelper.Instance.AddLevelFailureCount(Level.Terms.LevelId);
-        if (Hub.CurKeepWinStorage is not { IsInActivity: true } streak) return;
+        if (Hub.CurKeepWinStorage is not { IsInActivity: true } streak)
+            return;
         streak.IsInActivity = false;
         CommonEvent.DispatchEvent(EventEnum.HOTEL_KEEP_WIN_END);
     }
@@ -177,8 +222,10 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     private HotelBI.ItemChangeReasonArgs Because(ItemChangeReason reason) => new(reason) { data1 = $"{Level.Terms.LevelId}" };
 
     // One name can come in several shapes.
-    private void Listen<T>(string name, Action<T> listener) where T : BaseEvent => events.Add(name, message =>
-    {
-        if (message is T known) listener(known);
-    });
+    private void Listen<T>(string name, Action<T> listener)
+        where T : BaseEvent => events.Add(name, message =>
+        {
+            if (message is T known)
+                listener(known);
+        });
 }

@@ -19,11 +19,16 @@ internal sealed class HotelSounds
             case HappeningKind.Sound:
                 Audio.PlaySound(happening.Name);
                 break;
-            case HappeningKind.Voice when HotelConfigManager.Instance.CharacterSoundConfigMap.TryGetValue(happening.Name.ToLowerInvariant(), out var voice):
+            case HappeningKind.Voice
+                when HotelConfigManager.Instance.CharacterSoundConfigMap.TryGetValue(
+                    happening.Name.ToLowerInvariant(),
+                    out var voice
+                ):
                 Audio.PlaySound(happening.Amount == 1 ? voice.HappySound : voice.AngrySound);
                 break;
             case HappeningKind.WorkNoise:
-                if (workNoise is { } playing) Audio.StopSoundById(playing);
+                if (workNoise is { } playing)
+                    Audio.StopSoundById(playing);
                 workNoise = happening.Amount == 1 ? Audio.PlaySound("sfx_Level_Make", loop: true) : null;
                 break;
             case HappeningKind.Haptic:
@@ -41,7 +46,8 @@ internal sealed class HotelSounds
 
     public void GoOn()
     {
-        if (hushed) Audio.ResumeAllMusic();
+        if (hushed)
+            Audio.ResumeAllMusic();
         hushed = false;
     }
 }

@@ -18,7 +18,9 @@ public interface IHotelHost
     /// <summary>Shows what is new in the hotel, and the goal.</summary>
     void Introduce(Action shown);
 
-    /// <summary>Spends a booster, which comes back as <see cref="HotelLevelCollection.OnItemUse"/>. A gift is given first.</summary>
+    /// <summary>
+    /// Spends a booster, which comes back as <see cref="HotelLevelCollection.OnItemUse"/>. A gift is given first.
+    /// </summary>
     void Spend(HotelLevelCollection level, int itemId, bool gift);
 
     /// <summary>The level is about to be lost, and waits for a second chance or for the player to give up.</summary>

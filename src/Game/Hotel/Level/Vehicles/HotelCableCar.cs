@@ -3,11 +3,13 @@ namespace Game.Hotel;
 /// <summary>Comes by on its round, and takes away all who wait at the exit.</summary>
 public sealed class HotelCableCar : HotelVehicle
 {
-    private const float MoveDuration = 5, StopDuration = 3;
+    private const float MoveDuration = 5;
+    private const float StopDuration = 3;
 
     private readonly List<Guest> boarding = [];
 
-    public HotelCableCar(HotelFloor floor) : base(floor) => CableCarStart();
+    public HotelCableCar(HotelFloor floor)
+        : base(floor) => CableCarStart();
 
     public override string Kind => "CableCar";
 
@@ -19,7 +21,8 @@ public sealed class HotelCableCar : HotelVehicle
     {
         guest.Status = GuestServiceState.WaitCableCar;
         guest.ReviseOrientation();
-        if (CanGetOnNow) SetGuest(guest);
+        if (CanGetOnNow)
+            SetGuest(guest);
         return true;
     }
 
@@ -41,7 +44,8 @@ public sealed class HotelCableCar : HotelVehicle
     private void SetGuest(Guest guest)
     {
         boarding.Add(guest);
-        if (!guest.MoveTo(eScenePointType.CableStop, Sit, ignoreQueue: true)) Sit();
+        if (!guest.MoveTo(eScenePointType.CableStop, Sit, ignoreQueue: true))
+            Sit();
 
         void Sit()
         {
@@ -58,7 +62,8 @@ public sealed class HotelCableCar : HotelVehicle
         boarding.Clear();
         Drive(eScenePointType.CableExit, MoveDuration, Starting, () =>
         {
-            while (Riders is [.., Guest last]) last.Exit();
+            while (Riders is [.., Guest last])
+                last.Exit();
             CableCarStart();
         });
     }

@@ -26,7 +26,8 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
 
     public void HandOver(Employee employee)
     {
-        if (Driver is { } driver) Alight(driver);
+        if (Driver is { } driver)
+            Alight(driver);
         employee.IsInService = true;
         employee.SetPoint(Floor.Layout.GetKeyPoint(eScenePointType.CarStop));
         Board(employee);
@@ -39,7 +40,8 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
     {
         var valet = Driver as Employee;
         Reset();
-        if (valet is null) return;
+        if (valet is null)
+            return;
         valet.SetPoint(Floor.Layout.GetKeyPoint(eScenePointType.BackDoorIn));
         var latest = valet.DelayedCall(LongestWayBack, () => valet.IsInService = false);
         valet.MoveTo(eScenePointType.BackDoorOut, () =>
@@ -51,7 +53,9 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
 
     public override void Tick(float dt)
     {
-        if (Driver is { } driver) (Position, Layer, IsFacingRight) = (driver.Position, driver.Layer, driver.IsFacingRight);
-        else Reset();
+        if (Driver is { } driver)
+            (Position, Layer, IsFacingRight) = (driver.Position, driver.Layer, driver.IsFacingRight);
+        else
+            Reset();
     }
 }

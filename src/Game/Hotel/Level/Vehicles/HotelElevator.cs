@@ -2,23 +2,38 @@ using static Game.Hotel.eScenePointType;
 
 namespace Game.Hotel;
 
-/// <summary>Brings walking guests up and takes them down. It waits below, and hurries for those whom it has kept waiting.</summary>
+/// <summary>
+/// Brings walking guests up and takes them down. It waits below, and hurries for those whom it has kept waiting.
+/// </summary>
 public sealed class HotelElevator : HotelVehicle
 {
-    private const float TripTime = 1, ShortestTrip = 0.2f, HurryDown = 4, DoorTime = 0.2f, EmptyStop = 0.5f, BoardingStop = 1.2f, BellGap = 5;
+    private const float TripTime = 1;
+    private const float ShortestTrip = 0.2f;
+    private const float HurryDown = 4;
+    private const float DoorTime = 0.2f;
+    private const float EmptyStop = 0.5f;
+    private const float BoardingStop = 1.2f;
+    private const float BellGap = 5;
     private const float DoorWay = 80;
 
     private readonly List<int> insidePoints;
     private readonly List<(Guest Guest, Action Arrived)> waitingUp = [];
-    private readonly List<Guest> waitingDown = [], leaving = [];
+    private readonly List<Guest> waitingDown = [];
+    private readonly List<Guest> leaving = [];
     private readonly Dictionary<Guest, (int Point, Action Arrived)> rides = [];
     private float upGuestWaitTime;
     private double rangAt = -BellGap;
 
-    public HotelElevator(HotelFloor floor) : base(floor)
+    public HotelElevator(HotelFloor floor)
+        : base(floor)
     {
-        insidePoints = [.. new[] { ElvatorInside1, ElvatorInside2, ElvatorInside3, ElvatorInside4, ElvatorInside5 }
-            .Where(floor.Layout.HasKeyPoint).DefaultIfEmpty(ElvatorUpPoint).Select(floor.Layout.GetKeyPoint)];
+        insidePoints =
+        [
+            .. new[] { ElvatorInside1, ElvatorInside2, ElvatorInside3, ElvatorInside4, ElvatorInside5 }
+                .Where(floor.Layout.HasKeyPoint)
+                .DefaultIfEmpty(ElvatorUpPoint)
+                .Select(floor.Layout.GetKeyPoint),
+        ];
         PutOn(ElvatorDownPoint);
         GoUp(TripTime);
     }
@@ -56,8 +71,10 @@ public sealed class HotelElevator : HotelVehicle
     public override void Tick(float dt)
     {
         base.Tick(dt);
-        if (Status == eElevatorStatus.StopInLower && waitingUp.Count + waitingDown.Count > 0) UpGuestsEnterElevator();
-        if (waitingUp.Count > 0) upGuestWaitTime += dt;
+        if (Status == eElevatorStatus.StopInLower && waitingUp.Count + waitingDown.Count > 0)
+            UpGuestsEnterElevator();
+        if (waitingUp.Count > 0)
+            upGuestWaitTime += dt;
     }
 
     protected override Vector2 PlaceOf(Character rider) =>
@@ -101,12 +118,14 @@ public sealed class HotelElevator : HotelVehicle
         foreach (var guest in waitingDown.Where(IsHere))
         {
             rides[guest] = (FreePoint(), guest.Exit);
-            if (!guest.MoveTo(rides[guest].Point, () => Board(guest))) Board(guest);
+            if (!guest.MoveTo(rides[guest].Point, () => Board(guest)))
+                Board(guest);
         }
         // Nobody is left hanging over the shaft.
         Stand(waitingDown.Count > 0 ? BoardingStop : EmptyStop, GoToDownPoint, until: () =>
             rides.Keys.All(guest => guest.Ride == this || !IsHere(guest))
-            && !leaving.Exists(guest => guest.IsMoveing && Vector2.Distance(guest.Position, Position) < DoorWay));
+            && !leaving.Exists(guest => guest.IsMoveing && Vector2.Distance(guest.Position, Position) < DoorWay)
+        );
         waitingDown.Clear();
     }
 
@@ -131,12 +150,15 @@ public sealed class HotelElevator : HotelVehicle
         foreach (var guest in leaving)
         {
             Alight(guest);
-            if (Status == eElevatorStatus.StopInUpper) guest.SetPoint(rides[guest].Point);
+            if (Status == eElevatorStatus.StopInUpper)
+                guest.SetPoint(rides[guest].Point);
             rides[guest].Arrived();
         }
         rides.Clear();
     }
 
     private int FreePoint() =>
-        Floor.Dice.Pick(insidePoints.FindAll(point => rides.Values.All(ride => ride.Point != point)) is [_, ..] free ? free : insidePoints);
+        Floor.Dice.Pick(
+            insidePoints.FindAll(point => rides.Values.All(ride => ride.Point != point)) is [_, ..] free ? free : insidePoints
+        );
 }

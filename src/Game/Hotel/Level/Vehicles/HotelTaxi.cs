@@ -11,7 +11,8 @@ public sealed class HotelTaxi : HotelVehicle
 
     private const float MoveIn = 4;
 
-    public HotelTaxi(HotelFloor floor, Guest guest) : base(floor)
+    public HotelTaxi(HotelFloor floor, Guest guest)
+        : base(floor)
     {
         TaxiGuest = guest;
         PutOn(eScenePointType.TaxiEnter);
@@ -34,8 +35,10 @@ public sealed class HotelTaxi : HotelVehicle
             TaxiGuest.Place(Position, Layer);
             TaxiGuest.Turn(IsFacingRight);
             // Only the open carriage of the blossom festival shows its passenger.
-            if (Floor.IsSakura) TaxiGuest.ChangeAnimation("japan_sit");
-            else TaxiGuest.Hide();
+            if (Floor.IsSakura)
+                TaxiGuest.ChangeAnimation("japan_sit");
+            else
+                TaxiGuest.Hide();
         }
         After(Floor.IsSakura ? 1 : 0.2f, Depart);
     }

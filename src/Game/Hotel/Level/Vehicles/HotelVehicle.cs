@@ -28,7 +28,9 @@ public abstract class HotelVehicle(HotelFloor floor)
     /// <summary>Asked for each guest who comes on foot. True when it brings the guest in, and then calls.</summary>
     public virtual bool TryBringIn(Guest guest, Action arrived) => false;
 
-    /// <summary>Asked for each guest who has reached the exit. True when it takes the guest away, and then calls <see cref="Guest.Exit"/>.</summary>
+    /// <summary>
+    /// Asked for each guest who has reached the exit. True when it takes the guest away, and then calls <see cref="Guest.Exit"/>.
+    /// </summary>
     public virtual bool TryTakeAway(Guest guest) => false;
 
     /// <summary>The level is over and the guests are gone. What is only there for one ride goes too.</summary>
@@ -36,7 +38,8 @@ public abstract class HotelVehicle(HotelFloor floor)
     {
         trip = null;
         Floor.Clock.CancelAll(this);
-        while (Riders is [.., var rider]) Alight(rider);
+        while (Riders is [.., var rider])
+            Alight(rider);
         Floor.Vehicles.Remove(this);
     }
 
@@ -48,17 +51,21 @@ public abstract class HotelVehicle(HotelFloor floor)
             stop = null;
             then();
         }
-        if (trip is not var (from, to, seconds, ease, arrived)) return;
+        if (trip is not var (from, to, seconds, ease, arrived))
+            return;
         Position = driven < seconds ? Vector2.Lerp(from, to, ease(driven / seconds)) : to;
-        foreach (var rider in Riders) rider.Place(PlaceOf(rider), Layer);
-        if (driven < seconds) return;
+        foreach (var rider in Riders)
+            rider.Place(PlaceOf(rider), Layer);
+        if (driven < seconds)
+            return;
         trip = null;
         arrived();
     }
 
     public void Alight(Character rider)
     {
-        if (Riders.Remove(rider)) rider.Ride = null;
+        if (Riders.Remove(rider))
+            rider.Ride = null;
     }
 
     protected static float Evenly(float part) => part;
@@ -77,13 +84,15 @@ public abstract class HotelVehicle(HotelFloor floor)
 
     protected void PutOn(eScenePointType keyPoint)
     {
-        if (Floor.Layout.GetKeyPointNode(keyPoint) is { } node) (Position, Layer) = (node.Position, node.orderInLayer);
+        if (Floor.Layout.GetKeyPointNode(keyPoint) is { } node)
+            (Position, Layer) = (node.Position, node.orderInLayer);
     }
 
     protected void Drive(eScenePointType keyPoint, float seconds, Func<float, float> ease, Action arrived)
     {
         var to = Floor.Layout.GetKeyPointPos(keyPoint);
-        if (Turns && to.X != Position.X) IsFacingRight = to.X > Position.X;
+        if (Turns && to.X != Position.X)
+            IsFacingRight = to.X > Position.X;
         (trip, driven) = ((Position, to, seconds, ease, arrived), 0);
     }
 

@@ -5,21 +5,25 @@ public sealed class TaxiRank(HotelFloor floor)
 {
     public List<Guest> WaitTaxiGuestList { get; } = [];
 
-    public bool HasTaxi => floor.Layout.HasKeyPoint(eScenePointType.TaxiMidPoint) && floor.Layout.HasKeyPoint(eScenePointType.GuestWaitTaxi);
+    public bool HasTaxi =>
+        floor.Layout.HasKeyPoint(eScenePointType.TaxiMidPoint) && floor.Layout.HasKeyPoint(eScenePointType.GuestWaitTaxi);
 
     public void ClearWaitTaxiGuestList() => WaitTaxiGuestList.Clear();
 
     public void OnGuestArrivedTaxiStopPoint(Guest guest)
     {
-        if (WaitTaxiGuestList.Contains(guest)) return;
+        if (WaitTaxiGuestList.Contains(guest))
+            return;
         WaitTaxiGuestList.Add(guest);
-        if (WaitTaxiGuestList.Count == 1) ToServiceGuest(guest);
+        if (WaitTaxiGuestList.Count == 1)
+            ToServiceGuest(guest);
     }
 
     public void OnGuestExitTaxiStopPoint(Guest guest)
     {
         WaitTaxiGuestList.Remove(guest);
-        if (WaitTaxiGuestList is [var next, ..]) ToServiceGuest(next);
+        if (WaitTaxiGuestList is [var next, ..])
+            ToServiceGuest(next);
     }
 
     private void ToServiceGuest(Guest guest) => floor.Vehicles.Add(new HotelTaxi(floor, guest));

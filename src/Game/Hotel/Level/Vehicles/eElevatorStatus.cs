@@ -3,5 +3,7 @@ namespace Game.Hotel;
 /// <summary>Where the lift is.</summary>
 public enum eElevatorStatus
 {
-    Moving, StopInUpper, StopInLower,
+    Moving,
+    StopInUpper,
+    StopInLower,
 }

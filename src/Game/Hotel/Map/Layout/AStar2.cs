@@ -1,6 +1,8 @@
 namespace Game.Hotel;
 
-/// <summary>Finds the shortest way. The straight distance never overrates what is left, so a way is final once its end is next in turn.</summary>
+/// <summary>
+/// Finds the shortest way. The straight distance never overrates what is left, so a way is final once its end is next in turn.
+/// </summary>
 internal static class AStar2
 {
     public static List<PointNode>? FindPath(PointNode start, PointNode end)
@@ -20,7 +22,8 @@ internal static class AStar2
             foreach (var next in point.connects)
             {
                 var length = best[point].Length + Vector2.Distance(point.Position, next.Position);
-                if (best.TryGetValue(next, out var known) && known.Length <= length) continue;
+                if (best.TryGetValue(next, out var known) && known.Length <= length)
+                    continue;
                 best[next] = (length, point);
                 open.Enqueue(next, length + Vector2.Distance(next.Position, end.Position));
             }

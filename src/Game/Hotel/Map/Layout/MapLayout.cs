@@ -10,8 +10,10 @@ public sealed partial class MapLayout
 {
     public int Id { get; set; }
     public Vector2 Size { get; set; }
+
     /// <summary>Left, top, width and height of what must always be in sight.</summary>
     public float[] PlayArea { get; set; } = [];
+
     /// <summary>Where along the lower edge the waiter's hands are shown: a stretch that nobody walks on.</summary>
     public float Hands { get; set; }
     public List<MapScenery> Scenery { get; set; } = [];
@@ -29,7 +31,8 @@ public sealed partial class MapLayout
     public static MapLayout Load(HotelWorldMapConfig map) =>
         Parse(Resources.Load<string>(PathOf(map.MapId)) ?? throw new FileNotFoundException($"Map {map.MapId} has no layout"));
 
-    public static MapLayout Parse(string json) => JsonSerializer.Deserialize(json, Reader.Default.MapLayout) ?? throw new JsonException("The layout is empty");
+    public static MapLayout Parse(string json) =>
+        JsonSerializer.Deserialize(json, Reader.Default.MapLayout) ?? throw new JsonException("The layout is empty");
 
     public MapFacility? Facility(string hungNode) => Facilities.Find(facility => facility.Name == hungNode);
 
@@ -50,7 +53,11 @@ public sealed partial class MapLayout
 
     public int GetKeyLayer(eSceneLayerType layer) => KeyLayers.GetValueOrDefault(layer, -1);
 
-    [JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UseStringEnumConverter = true, Converters = [typeof(Pair)])]
+    [JsonSourceGenerationOptions(
+        PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase,
+        UseStringEnumConverter = true,
+        Converters = [typeof(Pair)]
+    )]
     [JsonSerializable(typeof(MapLayout))]
     private sealed partial class Reader : JsonSerializerContext;
 
@@ -58,8 +65,10 @@ public sealed partial class MapLayout
     {
         public override Vector2 Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
             JsonElement.ParseValue(ref reader) is { ValueKind: JsonValueKind.Array } pair && pair.GetArrayLength() == 2
-                ? new Vector2(pair[0].GetSingle(), pair[1].GetSingle()) : throw new JsonException("A place is two numbers");
+                ? new Vector2(pair[0].GetSingle(), pair[1].GetSingle())
+                : throw new JsonException("A place is two numbers");
 
-        public override void Write(Utf8JsonWriter writer, Vector2 value, JsonSerializerOptions options) => throw new NotSupportedException();
+        public override void Write(Utf8JsonWriter writer, Vector2 value, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
     }
 }

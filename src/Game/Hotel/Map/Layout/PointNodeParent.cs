@@ -12,8 +12,10 @@ public sealed class PointNodeParent
         var kept = new List<MapWaypoint>();
         foreach (var point in points)
         {
-            if (nodes.TryAdd(point.Id, new PointNode(point.Id, new Vector2(point.X, point.Y), point.Layer))) kept.Add(point);
-            else Log.Error($"The waypoint {point.Id} is there twice");
+            if (nodes.TryAdd(point.Id, new PointNode(point.Id, new Vector2(point.X, point.Y), point.Layer)))
+                kept.Add(point);
+            else
+                Log.Error($"The waypoint {point.Id} is there twice");
         }
         foreach (var point in kept)
             nodes[point.Id].connects = [.. point.Links.Where(id => id != point.Id).Select(GetNodeByID).OfType<PointNode>()];
@@ -27,7 +29,9 @@ public sealed class PointNodeParent
 
     public int GetMaxLayer() => nodes.Count == 0 ? 0 : nodes.Values.Max(static node => node.orderInLayer);
 
-    /// <summary>The shortest way, with both its ends; from a point to itself that is the one point. Null when there is none.</summary>
+    /// <summary>
+    /// The shortest way, with both its ends; from a point to itself that is the one point. Null when there is none.
+    /// </summary>
     public List<PointNode>? GetPath(int from, int to)
     {
         if (GetNodeByID(from) is not { } start || GetNodeByID(to) is not { } end)
@@ -36,7 +40,8 @@ public sealed class PointNodeParent
             return null;
         }
         var path = AStar2.FindPath(start, end);
-        if (path is null) Log.Warning($"There is no way from waypoint {from} to {to}");
+        if (path is null)
+            Log.Warning($"There is no way from waypoint {from} to {to}");
         return path;
     }
 }

@@ -5,7 +5,9 @@ namespace Game.Hotel;
 /// <summary>The lift, whose two doors fold away to the sides.</summary>
 public sealed class ElevatorView : VehicleView
 {
-    private const float DoorSeconds = 0.2f, DoorWidth = 64, Folded = 0.12f;
+    private const float DoorSeconds = 0.2f;
+    private const float DoorWidth = 64;
+    private const float Folded = 0.12f;
 
     private GameObject[] doors = [];
     private float open;

@@ -6,12 +6,16 @@ namespace Game.Hotel;
 /// <summary>The fountain: while it runs it has water, a cool glow and a timer that drains.</summary>
 public sealed class FountainView : FacilityView
 {
-    private const float FramesPerSecond = 10, WaterSeconds = 0.4f, AuraSeconds = 2;
+    private const float FramesPerSecond = 10;
+    private const float WaterSeconds = 0.4f;
+    private const float AuraSeconds = 2;
 
     private Image[] water = [];
-    private Image aura = null!, left = null!;
+    private Image aura = null!;
+    private Image left = null!;
     private GameObject timer = null!;
-    private float ran, flow;
+    private float ran;
+    private float flow;
 
     protected override void Build()
     {
@@ -32,6 +36,7 @@ public sealed class FountainView : FacilityView
         aura.Alpha = MapArt.Fade(aura.Alpha, runs, dt, AuraSeconds);
         for (var i = 0; i < water.Length; i++)
             (water[i].Node.Active, water[i].Alpha) = (flow > 0 && (int)(ran * FramesPerSecond) % water.Length == i, flow);
-        if (timer.Active = runs && fountain.ServiceTime > 0) left.Fill = fountain.RemainServiceTime / fountain.ServiceTime;
+        if (timer.Active = runs && fountain.ServiceTime > 0)
+            left.Fill = fountain.RemainServiceTime / fountain.ServiceTime;
     }
 }

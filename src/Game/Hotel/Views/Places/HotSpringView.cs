@@ -11,10 +11,16 @@ public sealed class HotSpringView : FacilityView
 
     protected override void Build()
     {
-        steam = MapArt.Make("HotelEffects/vfx_steam", Body, Local(Place.Guest ?? Place.Place) + new Vector2(0, -24)).Get<Particles>()!;
+        steam = MapArt
+            .Make("HotelEffects/vfx_steam", Body, Local(Place.Guest ?? Place.Place) + new Vector2(0, -24))
+            .Get<Particles>()!;
         steam.Area = new Vector2(Place.Tap[2] * 0.6f, 10);
         MapArt.SetLayer(steam.Node, Place.Parts[0].Layer);
     }
 
-    protected override void Show(float dt) => steam.Rate = dt == 0 || !Facility!.IsUnlock ? 0 : ((HotSpringComponent)Facility).TheGuest is null ? 2 : 5;
+    protected override void Show(float dt) =>
+        steam.Rate =
+            dt == 0 || !Facility!.IsUnlock ? 0
+            : ((HotSpringComponent)Facility).TheGuest is null ? 2
+            : 5;
 }

@@ -7,7 +7,8 @@ namespace Game.Hotel;
 /// <summary>The table for two, with what was served last and the hearts of a happy couple.</summary>
 public sealed class LoverView : FacilityView
 {
-    private const float GoodsSize = 40, HeartsPerSecond = 5;
+    private const float GoodsSize = 40;
+    private const float HeartsPerSecond = 5;
 
     private Image item = null!;
     private Particles hearts = null!;
@@ -27,7 +28,8 @@ public sealed class LoverView : FacilityView
     {
         var table = (LoverComponent)Facility!;
         hearts.Rate = dt > 0 && table.Lovers.Exists(static lover => lover.IsInLove) ? HeartsPerSecond : 0;
-        if (ReferenceEquals(served, table.ItemOnTable) || !(item.Node.Active = (served = table.ItemOnTable) is not null)) return;
+        if (ReferenceEquals(served, table.ItemOnTable) || !(item.Node.Active = (served = table.ItemOnTable) is not null))
+            return;
         (item.Sprite, item.Node.Scale) = (served!.GetSprite(isForUI: false), new Vector2(1.5f));
         item.Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
     }

@@ -3,13 +3,15 @@ namespace Game.Hotel;
 /// <summary>A service for guests; the car park has a gate.</summary>
 public sealed class ServiceView : FacilityView
 {
-    private const float Open = -140, GateSeconds = 0.35f;
+    private const float Open = -140;
+    private const float GateSeconds = 0.35f;
 
     private float open;
 
     protected override void Show(float dt)
     {
-        if (Facility is not HotelGuestComponent { ServiceType: SpecialServiceType.Parking } park) return;
+        if (Facility is not HotelGuestComponent { ServiceType: SpecialServiceType.Parking } park)
+            return;
         open = MapArt.Fade(open, park.IsCarGateOpening, dt, GateSeconds);
         Part("gate").Node.Rotation = Open * open;
     }

@@ -3,7 +3,8 @@ namespace Game.Hotel;
 /// <summary>A slot machine, which lights up and rattles during a game.</summary>
 public sealed class SlotView : FacilityView
 {
-    private const float Rattles = 22, Degrees = 0.8f;
+    private const float Rattles = 22;
+    private const float Degrees = 0.8f;
 
     private float played;
 

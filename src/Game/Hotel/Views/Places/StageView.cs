@@ -7,13 +7,16 @@ namespace Game.Hotel;
 /// <summary>The stage: lights and a performer during a show, and between two shows a sign with the next act.</summary>
 public sealed class StageView : FacilityView
 {
-    private const float FadeSeconds = 0.3f, NotesPerSecond = 2;
+    private const float FadeSeconds = 0.3f;
+    private const float NotesPerSecond = 2;
 
-    private GameObject spot = null!, sign = null!;
+    private GameObject spot = null!;
+    private GameObject sign = null!;
     private SpineController performer = null!;
     private Particles notes = null!;
     private Group fade = null!;
-    private Image lights = null!, act = null!;
+    private Image lights = null!;
+    private Image act = null!;
     private bool wasOn;
     private float shown;
 
@@ -44,10 +47,14 @@ public sealed class StageView : FacilityView
         }
         wasOn = isOn;
         notes.Rate = isOn && performer.Clip == "sing" && dt > 0 ? NotesPerSecond : 0;
-        if (sign.Active = !spot.Active && stage is { IsUnlock: true, Floor.LevelCollection.IsInPlay: true }) act.Show(stage.GetCurShowSprite());
-        if (!spot.Active) return;
+        if (sign.Active = !spot.Active && stage is { IsUnlock: true, Floor.LevelCollection.IsInPlay: true })
+            act.Show(stage.GetCurShowSprite());
+        if (!spot.Active)
+            return;
         lights.Alpha = fade.Alpha * (0.85f + 0.15f * MathF.Sin((shown += dt) * 5));
-        if (stage.Floor.IsPause) performer.Pause();
-        else performer.Resume();
+        if (stage.Floor.IsPause)
+            performer.Pause();
+        else
+            performer.Resume();
     }
 }

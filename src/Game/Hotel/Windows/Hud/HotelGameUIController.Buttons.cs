@@ -13,7 +13,8 @@ namespace Game.Hotel;
 // Pause, the two boosters, and the waiter's hands.
 public sealed partial class HotelGameUIController
 {
-    public const int FinishNow = 605, ResetPatience = 604;
+    public const int FinishNow = 605;
+    public const int ResetPatience = 604;
     private const string Hands = "HandsIndicator/";
 
     private (int Left, int Right) held = (-1, -1);
@@ -28,12 +29,14 @@ public sealed partial class HotelGameUIController
     public GameObject ClearStepBtn => GetItem(Hands + "ClearStep");
 
     /// <summary>The button of a booster, by its item; null for any other item.</summary>
-    public GameObject? BoosterButton(int itemId) => itemId is FinishNow or ResetPatience ? GetItem(itemId == FinishNow ? "TopRight/Boost1" : "TopRight/Boost2") : null;
+    public GameObject? BoosterButton(int itemId) =>
+        itemId is FinishNow or ResetPatience ? GetItem(itemId == FinishNow ? "TopRight/Boost1" : "TopRight/Boost2") : null;
 
     /// <summary>During a level the back key pauses; it never asks to leave the game.</summary>
     public override bool OnBackKey()
     {
-        if (!UIManager.Instance.HasJustClosed) OnClickPauseBtn();
+        if (!UIManager.Instance.HasJustClosed)
+            OnClickPauseBtn();
         return true;
     }
 
@@ -54,10 +57,18 @@ public sealed partial class HotelGameUIController
     {
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         var isSpent = false;
-        StorageManager.Instance.InOneWrite(() => isSpent = HotelItemModel.Instance.CostItem(itemId, 1, new(ItemChangeReason.PlayLevel) { data1 = $"{Level.Config.LevelId}" }));
-        if (isSpent) return;
+        StorageManager.Instance.InOneWrite(() =>
+            isSpent = HotelItemModel.Instance.CostItem(
+                itemId,
+                1,
+                new(ItemChangeReason.PlayLevel) { data1 = $"{Level.Config.LevelId}" }
+            )
+        );
+        if (isSpent)
+            return;
         offer = UIManager.Instance.OpenWindow(UINameConst.PurchaseItemUI, UIWindowType.PopupTip, itemId);
-        if (offer) Level.Pause();
+        if (offer)
+            Level.Pause();
     }
 
     private void BindButtons()
@@ -72,12 +83,14 @@ public sealed partial class HotelGameUIController
 
     private static void OpenPause(bool popsIn)
     {
-        if (Level.IsRunning) UIManager.Instance.OpenWindow(UINameConst.GamePause, UIWindowType.PopupTip, Level.Config.LevelNumber, popsIn);
+        if (Level.IsRunning)
+            UIManager.Instance.OpenWindow(UINameConst.GamePause, UIWindowType.PopupTip, Level.Config.LevelNumber, popsIn);
     }
 
     private static void Drop(HandType hand, HotelGGEventTypeEnum lesson)
     {
-        if (Level.Held(hand) is not (> 0 and var id)) return;
+        if (Level.Held(hand) is not (> 0 and var id))
+            return;
         Level.Throw(hand);
         EventDispatcher.Instance.DispatchEvent(new HotelGuideGameEvent(HotelGGEventTypeEnum.DropItem, id));
         EventDispatcher.Instance.DispatchEvent(new HotelGuideGameEvent(lesson));
@@ -87,7 +100,8 @@ public sealed partial class HotelGameUIController
     private void TryBooster(int itemId)
     {
         var items = HotelItemModel.Instance;
-        if (!Level.IsRunning && !Level.IsInGuide) return;
+        if (!Level.IsRunning && !Level.IsInGuide)
+            return;
         if (items.ItemNumber(itemId) < 1 || Level.CanUse(items.GetItemTypeById(itemId)))
         {
             UseBooster(itemId);
@@ -95,12 +109,14 @@ public sealed partial class HotelGameUIController
         }
         AudioManager.Instance.PlaySound("sfx_Level_NoItem");
         var icon = GetItem("Icon", BoosterButton(itemId));
-        if (!icon.HasTweens()) icon.Shake(5, 0.3f);
+        if (!icon.HasTweens())
+            icon.Shake(5, 0.3f);
     }
 
     private void OnWindowClosed(BaseEvent closed)
     {
-        if (offer is null || !ReferenceEquals(closed.datas.FirstOrDefault(), offer)) return;
+        if (offer is null || !ReferenceEquals(closed.datas.FirstOrDefault(), offer))
+            return;
         offer = null;
         RefreshBoosters();
         Level.Resume();
@@ -120,8 +136,10 @@ public sealed partial class HotelGameUIController
     private void ShowHands()
     {
         var (left, right) = (Level.Held(HandType.LeftHand), Level.Held(HandType.RithtHand));
-        if (left != held.Left) ShowHand("Left", HandType.LeftHand);
-        if (right != held.Right) ShowHand("Right", HandType.RithtHand);
+        if (left != held.Left)
+            ShowHand("Left", HandType.LeftHand);
+        if (right != held.Right)
+            ShowHand("Right", HandType.RithtHand);
         held = (left, right);
     }
 

@@ -12,15 +12,24 @@ namespace Game.Hotel;
 /// <summary>What lies over a running hotel level. It keeps nothing: each frame it shows what the level says.</summary>
 public sealed partial class HotelGameUIController : UIWindow
 {
-    private const string Goals = "TopLeft/TopCenterGroup/", Objective = Goals + "LevelObjective/";
-    private const float CountSeconds = 0.3f, Hurry = 0.3f, HeartSeconds = 0.8f;
+    private const string Goals = "TopLeft/TopCenterGroup/";
+    private const string Objective = Goals + "LevelObjective/";
+    private const float CountSeconds = 0.3f;
+    private const float Hurry = 0.3f;
+    private const float HeartSeconds = 0.8f;
 
     // The corners of a very wide screen may be rounded off.
-    private static readonly (string Group, float Inwards)[] Corners = [("TopLeft", 45), ("TopRight", -30), ("LoveProgressbarRoot", -30)];
+    private static readonly (string Group, float Inwards)[] Corners =
+    [
+        ("TopLeft", 45),
+        ("TopRight", -30),
+        ("LoveProgressbarRoot", -30),
+    ];
 
     private ProfiledScreenFixOriginPos[] origins = [];
     private Slider progress = null!;
-    private Image green = null!, red = null!;
+    private Image green = null!;
+    private Image red = null!;
     private Label clock = null!;
     private (int Current, int Target, int Guests) shown;
     private int shownSecond = -1;
@@ -37,39 +46,55 @@ public sealed partial class HotelGameUIController : UIWindow
     private static IHotelLevel Level => HotelWindows.Level;
 
     /// <summary>Where a goal stands: 0 is the objective, 1 to 3 are the mishaps.</summary>
-    public GameObject? GetFailDataByCondi(int tp) => tp == 0 ? ObjectiveIcon.Node
-        : LevelGoals.Mishaps.Contains((eFaildConditionType)tp) ? GetItem($"{Goals}MinorGoals/{LevelGoals.NodeOf((eFaildConditionType)tp)}") : null;
+    public GameObject? GetFailDataByCondi(int tp) =>
+        tp == 0 ? ObjectiveIcon.Node
+        : LevelGoals.Mishaps.Contains((eFaildConditionType)tp)
+            ? GetItem($"{Goals}MinorGoals/{LevelGoals.NodeOf((eFaildConditionType)tp)}")
+        : null;
 
     /// <summary>The level is over: nothing takes taps any more.</summary>
     public void ShowMask() => GetItem("Mask").Active = true;
 
     public void ShowLoveProgressbar()
     {
-        if (LoveProgressbar is null && Level.Love is not null) LoveProgressbar = UILoveProgressbarController.Create(GetItem("LoveProgressbarRoot"), Level, ObjectiveIcon);
+        if (LoveProgressbar is null && Level.Love is not null)
+            LoveProgressbar = UILoveProgressbarController.Create(GetItem("LoveProgressbarRoot"), Level, ObjectiveIcon);
     }
 
     /// <summary>From a place on the canvas to the love meter. The love itself is counted already.</summary>
     public void FlyLovingHeart(Vector2 from, Action? action = null)
     {
-        if (LoveProgressbar is not { } meter) action?.Invoke();
-        else EffectManager.Instance.Fly(new Flight("effects/heart", from, meter.LoveHeartTrs.CanvasPosition)
-        {
-            Tree = "vfx_Trail_Heart_0", Pulses = meter.LoveHeartImageTrs, Seconds = HeartSeconds, Size = new(56), StartSound = "", Done = action,
-        });
+        if (LoveProgressbar is not { } meter)
+            action?.Invoke();
+        else
+            EffectManager.Instance.Fly(
+                new Flight("effects/heart", from, meter.LoveHeartTrs.CanvasPosition)
+                {
+                    Tree = "vfx_Trail_Heart_0",
+                    Pulses = meter.LoveHeartImageTrs,
+                    Seconds = HeartSeconds,
+                    Size = new(56),
+                    StartSound = "",
+                    Done = action,
+                }
+            );
     }
 
     public void RefreshUI(bool anim)
     {
         var (current, target, guests) = shown = (Level.Current, Level.CompleteTarget, Level.RemainGuestCount);
         var (finished, share) = (GetItem(Objective + "Finished"), target > 0 ? Math.Min(1, current / (float)target) : 1);
-        if (anim && !finished.Active && current >= target) AudioManager.Instance.PlaySound("sfx_Level_ReachGoal");
+        if (anim && !finished.Active && current >= target)
+            AudioManager.Instance.PlaySound("sfx_Level_ReachGoal");
         finished.Active = current >= target;
         GetItem<Label>(Objective + "TotalCount").Text = $"{target:N0}";
         TsPeople.Get<Label>()!.Text = $"{guests:N0}";
         UITweenNumber.Create(TsObjective.Get<Label>()!, current, anim ? CountSeconds : 0);
         progress.Node.KillTweens();
-        if (anim) Tweens.Number(progress.Value, share, CountSeconds, progress.SetSilently, progress.Node).SetEase(Ease.Linear);
-        else progress.SetSilently(share);
+        if (anim)
+            Tweens.Number(progress.Value, share, CountSeconds, progress.SetSilently, progress.Node).SetEase(Ease.Linear);
+        else
+            progress.SetSilently(share);
         ShowTime();
     }
 
@@ -77,18 +102,29 @@ public sealed partial class HotelGameUIController : UIWindow
     {
         shownScreen = Screen.Size;
         var isWide = Screen.Size.X / Screen.Size.Y >= 2;
-        foreach (var (group, origin, inwards) in origins) group.Anchored = origin + new Vector2(isWide ? inwards : 0, 0);
+        foreach (var (group, origin, inwards) in origins)
+            group.Anchored = origin + new Vector2(isWide ? inwards : 0, 0);
     }
 
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
         (ObjectiveIcon, progress) = (GetItem<Image>(Objective + "ObjectiveIcon"), GetItem<Slider>(Objective + "ProgressSlider"));
-        (green, red, clock) = (GetItem<Image>("TopLeft/Timer/FillAreaGreen"), GetItem<Image>("TopLeft/Timer/FillAreaRed"), GetItem<Label>("TopLeft/Timer/Time"));
-        origins = Array.ConvertAll(Corners, corner => new ProfiledScreenFixOriginPos(GetItem(corner.Group), GetItem(corner.Group).Anchored, corner.Inwards));
+        (green, red, clock) = (
+            GetItem<Image>("TopLeft/Timer/FillAreaGreen"),
+            GetItem<Image>("TopLeft/Timer/FillAreaRed"),
+            GetItem<Label>("TopLeft/Timer/Time")
+        );
+        origins = Array.ConvertAll(Corners, corner => new ProfiledScreenFixOriginPos(
+            GetItem(corner.Group),
+            GetItem(corner.Group).Anchored,
+            corner.Inwards
+        ));
         ObjectiveIcon.Sprite = HotelUtils.GetMainObjectiveSprite(Level.CompleteCondition);
-        foreach (var mishap in LevelGoals.Mishaps) GetFailDataByCondi((int)mishap)!.Active = Level.FaildConditions.Contains(mishap);
-        if (Home.ClientMgr.Instance.Floor?.Layout is { } layout) GetItem("HandsIndicator").Anchored += new Vector2(layout.Hands - layout.Size.X / 2, 0);
+        foreach (var mishap in LevelGoals.Mishaps)
+            GetFailDataByCondi((int)mishap)!.Active = Level.FaildConditions.Contains(mishap);
+        if (Home.ClientMgr.Instance.Floor?.Layout is { } layout)
+            GetItem("HandsIndicator").Anchored += new Vector2(layout.Hands - layout.Size.X / 2, 0);
         BindButtons();
         EffectManager.Instance.AddCounters(BoosterButton);
     }
@@ -114,25 +150,30 @@ public sealed partial class HotelGameUIController : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        if (destroy) EffectManager.Instance.RemoveCounters(BoosterButton);
+        if (destroy)
+            EffectManager.Instance.RemoveCounters(BoosterButton);
     }
 
     protected override void Tick(float dt)
     {
-        if (shown != (Level.Current, Level.CompleteTarget, Level.RemainGuestCount)) RefreshUI(anim: true);
-        if (shownScreen != Screen.Size) FixCornerUIPos();
+        if (shown != (Level.Current, Level.CompleteTarget, Level.RemainGuestCount))
+            RefreshUI(anim: true);
+        if (shownScreen != Screen.Size)
+            FixCornerUIPos();
         ShowTime();
         ShowHands();
         ShowLoveProgressbar();
         // Asked each frame: a level also begins or goes on out of sight, after its banner, a lesson or a video.
-        if (Host.IsPaused && !Level.IsInGuide) OpenPause(popsIn: false);
+        if (Host.IsPaused && !Level.IsInGuide)
+            OpenPause(popsIn: false);
     }
 
     // The ring moves once a second, with the figures: between two seconds nothing here has to be drawn again.
     private void ShowTime()
     {
         var second = (int)Math.Max(0, Level.LastTime);
-        if (second == shownSecond) return;
+        if (second == shownSecond)
+            return;
         shownSecond = second;
         clock.Text = Utils.GetTimeString("%mm:%ss", second);
         green.Fill = red.Fill = Level.LevelTime > 0 ? Math.Clamp(Level.LastTime / Level.LevelTime, 0, 1) : 0;

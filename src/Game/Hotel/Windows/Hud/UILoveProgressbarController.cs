@@ -11,7 +11,9 @@ public sealed class UILoveProgressbarController : Component
 {
     public const string Path = "UI/HotelUI/HotelGameLoveProgressbar";
 
-    private const float SecondsForAll = 3, FlightSeconds = 0.8f, GlitterSeconds = 2;
+    private const float SecondsForAll = 3;
+    private const float FlightSeconds = 0.8f;
+    private const float GlitterSeconds = 2;
     private const int MostIcons = 5;
 
     private IHotelLevel level = null!;
@@ -33,7 +35,8 @@ public sealed class UILoveProgressbarController : Component
     /// <summary>Awards look like the objective's icon, and fly to it.</summary>
     public static UILoveProgressbarController? Create(GameObject parent, IHotelLevel level, Image objective)
     {
-        if (Resources.Load<GameObject>(Path) is not { } tree) return null;
+        if (Resources.Load<GameObject>(Path) is not { } tree)
+            return null;
         var meter = GameObject.Instantiate(tree, parent).Add<UILoveProgressbarController>();
         (meter.Node.Name, meter.level, meter.objective) = ("LoveProgressbar", level, objective);
         meter.Init();
@@ -42,12 +45,17 @@ public sealed class UILoveProgressbarController : Component
 
     protected override void Update(float dt)
     {
-        if (level.Love is not { } love || love <= CurLoveValue || MaxLoveValue <= 0) return;
+        if (level.Love is not { } love || love <= CurLoveValue || MaxLoveValue <= 0)
+            return;
         CurLoveValue = love;
         var (start, end) = (ProgressSlider.Value, Math.Min(1, love / MaxLoveValue));
-        if (end > start) AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
+        if (end > start)
+            AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
         ProgressSlider.Node.KillTweens();
-        Tweens.Number(start, end, (end - start) * SecondsForAll, ProgressSlider.SetSilently, ProgressSlider.Node).SetEase(Ease.Linear).OnComplete(DoGetAward);
+        Tweens
+            .Number(start, end, (end - start) * SecondsForAll, ProgressSlider.SetSilently, ProgressSlider.Node)
+            .SetEase(Ease.Linear)
+            .OnComplete(DoGetAward);
     }
 
     private void Init()
@@ -55,7 +63,8 @@ public sealed class UILoveProgressbarController : Component
         var (steps, rewards) = (level.Config.LoveProcessValue, level.Config.LoveProcessReward);
         (ProgressSlider, MaxLoveValue) = (Node.Find<Slider>("MainProgressbar")!, steps.Sum());
         var line = Node.Find("Line")!;
-        if (steps.Count != rewards.Count) Log.Error($"The love steps of the hotel level {level.Config.LevelId} and their rewards differ in number");
+        if (steps.Count != rewards.Count)
+            Log.Error($"The love steps of the hotel level {level.Config.LevelId} and their rewards differ in number");
         var need = 0;
         CommonUtils.FillList(line, steps.Count == rewards.Count ? steps.Count : 0, (i, mark) =>
         {
@@ -72,10 +81,16 @@ public sealed class UILoveProgressbarController : Component
         foreach (var award in AwardDatas.Where(award => !award.IsGet && award.NeedValue <= CurLoveValue))
         {
             EffectManager.PlayEffect("vfx_glitter", award.AwardPoint.CanvasPosition, GlitterSeconds);
-            EffectManager.Instance.Fly(new Flight("", award.AwardPoint.CanvasPosition, objective.Node.CanvasPosition)
-            {
-                Model = award.AwardImage, Target = objective.Node, Count = Math.Min(award.AwardNumber, MostIcons), Seconds = FlightSeconds, EndScale = 1.4f,
-            });
+            EffectManager.Instance.Fly(
+                new Flight("", award.AwardPoint.CanvasPosition, objective.Node.CanvasPosition)
+                {
+                    Model = award.AwardImage,
+                    Target = objective.Node,
+                    Count = Math.Min(award.AwardNumber, MostIcons),
+                    Seconds = FlightSeconds,
+                    EndScale = 1.4f,
+                }
+            );
             (award.FillHeart.Active, award.AwardImage.Active) = (true, false);
         }
     }

@@ -12,11 +12,12 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.LevelFail)]
 public sealed class HotelLevelFaildController : LevelWindow
 {
-    public void OnClickRetry() => End(static () =>
-    {
-        GameStaticMemberManager.Instance.IsRetryUINow = true;
-        HotelWindows.Play(Level.Config.LevelId);
-    });
+    public void OnClickRetry() =>
+        End(static () =>
+        {
+            GameStaticMemberManager.Instance.IsRetryUINow = true;
+            HotelWindows.Play(Level.Config.LevelId);
+        });
 
     public void OnClickUpgrade() => Exit(toUpgrades: true);
 
@@ -35,22 +36,25 @@ public sealed class HotelLevelFaildController : LevelWindow
         var kept = (int)GameBIManager.Instance.LevelInfo.Coin;
         GetItem("Root/ButtonGroup/ContinueButton").Active =
             HotelUnlockModel.Instance.IsUpgradeUnlock() && !HotelMapModel.Instance.IsActivityMap(ClientMgr.Instance.CurMapId);
-        GetItem<Label>("Root/Note").Text = kept > 0 ? HotelWindows.Say("UI_hotel_fail_kept", $"{kept:N0}") : Label.Translate("UI_hotel_fail_again");
+        GetItem<Label>("Root/Note").Text =
+            kept > 0 ? HotelWindows.Say("UI_hotel_fail_kept", $"{kept:N0}") : Label.Translate("UI_hotel_fail_again");
         LevelGoals.ShowOutcome(GetItem("Root/ObjectivesGroup/Objectives"), Level);
         GetItem<Engine.Animation.Character>("Root/Pelican/Figure").Play("sad");
         Appear();
     }
 
-    private void Exit(bool toUpgrades) => End(() =>
-    {
-        HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailExit, $"{Level.Config.LevelId}");
-        GameStaticMemberManager.Instance.IsFailUpgrade = toUpgrades;
-        HotelWindows.Leave();
-    });
+    private void Exit(bool toUpgrades) =>
+        End(() =>
+        {
+            HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailExit, $"{Level.Config.LevelId}");
+            GameStaticMemberManager.Instance.IsFailUpgrade = toUpgrades;
+            HotelWindows.Leave();
+        });
 
-    private void End(Action way) => Answer(() =>
-    {
-        CommonEvent.DispatchEvent(EventEnum.GAME_END, false);
-        way();
-    });
+    private void End(Action way) =>
+        Answer(() =>
+        {
+            CommonEvent.DispatchEvent(EventEnum.GAME_END, false);
+            way();
+        });
 }

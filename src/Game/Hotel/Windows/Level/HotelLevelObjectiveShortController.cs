@@ -11,12 +11,17 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.LevelObjShort)]
 public sealed class HotelLevelObjectiveShortController : LevelWindow
 {
-    private const float Stays = 2, FlightSeconds = 0.8f;
+    private const float Stays = 2;
+    private const float FlightSeconds = 0.8f;
 
     private readonly List<(Image Picture, eFaildConditionType Goal)> flying = [];
     private Action? closeCallback;
 
-    public Action? CloseCallback { get => closeCallback; set => closeCallback = value; }
+    public Action? CloseCallback
+    {
+        get => closeCallback;
+        set => closeCallback = value;
+    }
 
     public override bool IsLocked => true;
 
@@ -30,7 +35,8 @@ public sealed class HotelLevelObjectiveShortController : LevelWindow
         foreach (var objective in LevelGoals.Objectives)
         {
             var item = GetItem($"Root/MainObjective/{LevelGoals.NodeOf(objective)}");
-            if (!(item.Active = objective == Level.CompleteCondition)) continue;
+            if (!(item.Active = objective == Level.CompleteCondition))
+                continue;
             GetItem<Image>("Image", item).Sprite = HotelUtils.GetMainObjectiveSprite(objective);
             GetItem<Label>("Text", item).Text = LevelGoals.Sentence(objective, Level.CompleteTarget);
             flying.Add((GetItem<Image>("Image", item), eFaildConditionType.None));
@@ -39,7 +45,8 @@ public sealed class HotelLevelObjectiveShortController : LevelWindow
         foreach (var mishap in LevelGoals.Mishaps)
         {
             var item = GetItem($"Root/MinorGoals/{LevelGoals.NodeOf(mishap)}");
-            if (item.Active = Level.FaildConditions.Contains(mishap)) flying.Add((GetItem<Image>("Image", item), mishap));
+            if (item.Active = Level.FaildConditions.Contains(mishap))
+                flying.Add((GetItem<Image>("Image", item), mishap));
         }
         AudioManager.Instance.PlaySound("sfx_Level_Start");
         Tweens.Delay(Stays, LaterClose, Node);
@@ -51,20 +58,33 @@ public sealed class HotelLevelObjectiveShortController : LevelWindow
     {
         Node.Get<Animator>()!.Play("LevelObjectiveShort_disappear");
         Tweens.Delay(FlightSeconds, () => CloseWindowWithinUIMgr(), Node);
-        if (ClientMgr.Instance.HotelGameUIController is not { } hud) return;
+        if (ClientMgr.Instance.HotelGameUIController is not { } hud)
+            return;
         UIManager.Instance.OpenWindow(UINameConst.HotelGameUI, UIWindowType.Fixed);
-        foreach (var (picture, goal) in flying) Fly(picture, hud.GetFailDataByCondi((int)goal)!);
+        foreach (var (picture, goal) in flying)
+            Fly(picture, hud.GetFailDataByCondi((int)goal)!);
     }
 
     private static void Fly(Image picture, GameObject place)
     {
         var (seen, size) = (place.GetOrAdd<Group>(), picture.Node.Size);
         seen.Alpha = 0;
-        EffectManager.Instance.Fly(new Flight("", picture.Node.CanvasPosition, place.CanvasPosition)
-        {
-            Model = picture.Node, Target = place, Seconds = FlightSeconds, Size = size, EndScale = place.Size.X / size.X, StartSound = "",
-            Done = () => { if (seen) seen.Alpha = 1; },
-        });
+        EffectManager.Instance.Fly(
+            new Flight("", picture.Node.CanvasPosition, place.CanvasPosition)
+            {
+                Model = picture.Node,
+                Target = place,
+                Seconds = FlightSeconds,
+                Size = size,
+                EndScale = place.Size.X / size.X,
+                StartSound = "",
+                Done = () =>
+                {
+                    if (seen)
+                        seen.Alpha = 1;
+                },
+            }
+        );
         picture.Node.Active = false;
     }
 }

@@ -6,10 +6,13 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;
 
-/// <summary>Sells a level that is about to be lost one more try, dearer each time. Argument: the <see cref="LevelChanceType"/>.</summary>
+/// <summary>
+/// Sells a level that is about to be lost one more try, dearer each time. Argument: the <see cref="LevelChanceType"/>.
+/// </summary>
 public class LevelChanceController : LevelWindow
 {
-    private const int InitCost = 40, IncreaseCost = 40;
+    private const int InitCost = 40;
+    private const int IncreaseCost = 40;
 
     private int cost;
 
@@ -22,7 +25,8 @@ public class LevelChanceController : LevelWindow
 
     public void TakeChance()
     {
-        if (IsAnswered) return;
+        if (IsAnswered)
+            return;
         if (HotelDiamondModel.Instance.DiamondNumber() < cost)
         {
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailBundlePurchaseFail, "no_diamond");
@@ -30,11 +34,13 @@ public class LevelChanceController : LevelWindow
             return;
         }
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailBundlePurchaseSuccess, $"{CurrentChanceType}");
-        Decide(() => StorageManager.Instance.InOneWrite(() =>
-        {
-            HotelDiamondModel.Instance.CostDiamond(cost, new(ItemChangeReason.Respawn) { data1 = $"{Level.Config.LevelId}" });
-            Level.TakeChance(CurrentChanceType);
-        }));
+        Decide(() =>
+            StorageManager.Instance.InOneWrite(() =>
+            {
+                HotelDiamondModel.Instance.CostDiamond(cost, new(ItemChangeReason.Respawn) { data1 = $"{Level.Config.LevelId}" });
+                Level.TakeChance(CurrentChanceType);
+            })
+        );
     }
 
     public void GiveUpChance() => Decide(Level.GiveUp);
@@ -73,17 +79,19 @@ public class LevelChanceController : LevelWindow
     protected override void OnCloseWindow(bool destroy) => ClientMgr.Instance.IsBuyingChance = false;
 
     /// <summary>The level goes on while the window pops out: a new mishap must find the offer over.</summary>
-    protected void Decide(Action choice) => Answer(() =>
-    {
-        ClientMgr.Instance.IsBuyingChance = false;
-        choice();
-    });
+    protected void Decide(Action choice) =>
+        Answer(() =>
+        {
+            ClientMgr.Instance.IsBuyingChance = false;
+            choice();
+        });
 
     private void ShowPrice()
     {
         var (price, owned) = (GetItem<Label>("Root/Tag/Count"), HotelDiamondModel.Instance.DiamondNumber());
         price.Text = $"{cost:N0}";
-        if (!IsAnswered) PriceLabel.Mark(price, owned >= cost);
+        if (!IsAnswered)
+            PriceLabel.Mark(price, owned >= cost);
         GetItem<Label>("Diamonds/Value").Text = $"{owned:N0}";
     }
 }

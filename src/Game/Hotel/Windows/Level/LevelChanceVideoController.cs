@@ -10,21 +10,32 @@ public sealed class LevelChanceVideoController : LevelChanceController
 
     public void WatchAdTakeChance()
     {
-        if (IsAnswered) return;
-        if (Level.WatchAdReviveCount > 0) CommonUtils.Tell("UI_level_video_chance_level_out");
-        else video.Watch(RewardedVideoPositionEnum.Revive, () => { if (this) Decide(() => Level.TakeWeakenChance(CurrentChanceType)); });
+        if (IsAnswered)
+            return;
+        if (Level.WatchAdReviveCount > 0)
+            CommonUtils.Tell("UI_level_video_chance_level_out");
+        else
+            video.Watch(RewardedVideoPositionEnum.Revive, () =>
+            {
+                if (this)
+                    Decide(() => Level.TakeWeakenChance(CurrentChanceType));
+            });
     }
 
     protected override void PrivateAwake()
     {
         base.PrivateAwake();
         video = new VideoRequest(Node);
-        AdRewardedVideoPlacementMonitor.Bind(BindClick("Root/VideoButton", WatchAdTakeChance).Node, RewardedVideoPositionEnum.Revive);
+        AdRewardedVideoPlacementMonitor.Bind(
+            BindClick("Root/VideoButton", WatchAdTakeChance).Node,
+            RewardedVideoPositionEnum.Revive
+        );
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
         base.OnOpenWindow(objs);
-        foreach (var panel in GetItem("Root/VideoChance").Children) panel.Active = panel.Name == Panel;
+        foreach (var panel in GetItem("Root/VideoChance").Children)
+            panel.Active = panel.Name == Panel;
     }
 }

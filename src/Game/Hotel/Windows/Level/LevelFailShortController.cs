@@ -18,18 +18,25 @@ public sealed class LevelFailShortController : LevelWindow
     /// <summary>The paused level waits for it: no other window may push it away.</summary>
     public override bool IsLocked => true;
 
-    private static int ReviveType => UserGroupConfigManager.Instance.GameList is [var first, ..] rows
-        ? (rows.Find(static row => row.UserGroup == StorageManager.Instance.GetStorage<StorageCommon>().AdsPredictUserGroup) ?? first).ReviveType : 0;
+    private static int ReviveType =>
+        UserGroupConfigManager.Instance.GameList is [var first, ..] rows
+            ? (
+                rows.Find(static row => row.UserGroup == StorageManager.Instance.GetStorage<StorageCommon>().AdsPredictUserGroup)
+                ?? first
+            ).ReviveType
+            : 0;
 
     public void LaterClose()
     {
-        if (isLevelChanceOpening) return;
+        if (isLevelChanceOpening)
+            return;
         isLevelChanceOpening = true;
-        Node.Get<Animator>()!.Play("LevelFailShort_disappear", () =>
-        {
-            CloseWindowWithinUIMgr();
-            HotelUtils.OpenLevelChanceUI(Level.FaildReason.Count, Level.WatchAdReviveCount, ReviveType);
-        });
+        Node.Get<Animator>()!
+            .Play("LevelFailShort_disappear", () =>
+            {
+                CloseWindowWithinUIMgr();
+                HotelUtils.OpenLevelChanceUI(Level.FaildReason.Count, Level.WatchAdReviveCount, ReviveType);
+            });
     }
 
     protected override void WayOut() => LaterClose();
@@ -41,17 +48,20 @@ public sealed class LevelFailShortController : LevelWindow
         var (goals, text) = (GetItem("Root/GoalGroup/Objectives"), GetItem<Label>("Root/DescribeText"));
         var main = GetItem("MainObjective", goals);
         main.Active = Level.FaildReason.Count == 0 && Level.Current < Level.CompleteTarget;
-        foreach (var objective in LevelGoals.Objectives) GetItem(LevelGoals.NodeOf(objective), main).Active = objective == Level.CompleteCondition;
+        foreach (var objective in LevelGoals.Objectives)
+            GetItem(LevelGoals.NodeOf(objective), main).Active = objective == Level.CompleteCondition;
         GetItem<Image>("Objective1/Coin", main).Sprite = HotelUtils.GetCurCoinSprite();
         foreach (var mishap in LevelGoals.Mishaps)
-            if (GetItem(LevelGoals.NodeOf(mishap), goals).Active = Level.FaildReason.Contains(mishap)) text.Key = WordOf(mishap);
+            if (GetItem(LevelGoals.NodeOf(mishap), goals).Active = Level.FaildReason.Contains(mishap))
+                text.Key = WordOf(mishap);
         Tweens.Delay(Stays, LaterClose, Node).SetReal();
     }
 
-    private static string WordOf(eFaildConditionType mishap) => mishap switch
-    {
-        eFaildConditionType.Drop => "UI_level_fail_loseitem",
-        eFaildConditionType.MissOrder => "UI_level_fail_loseorder",
-        _ => "UI_level_fail_loseguest",
-    };
+    private static string WordOf(eFaildConditionType mishap) =>
+        mishap switch
+        {
+            eFaildConditionType.Drop => "UI_level_fail_loseitem",
+            eFaildConditionType.MissOrder => "UI_level_fail_loseorder",
+            _ => "UI_level_fail_loseguest",
+        };
 }

@@ -5,17 +5,37 @@ using Game.Tasks;
 
 namespace Game.Hotel;
 
-/// <summary>The goals of a level, as all its windows lay them out: a node for each kind of objective and for each mishap.</summary>
+/// <summary>
+/// The goals of a level, as all its windows lay them out: a node for each kind of objective and for each mishap.
+/// </summary>
 public static class LevelGoals
 {
-    public static readonly eConditionType[] Objectives = [eConditionType.Money, eConditionType.Like, eConditionType.Satisfaction, eConditionType.MatchRoom];
+    public static readonly eConditionType[] Objectives =
+    [
+        eConditionType.Money,
+        eConditionType.Like,
+        eConditionType.Satisfaction,
+        eConditionType.MatchRoom,
+    ];
 
-    public static readonly eFaildConditionType[] Mishaps = [eFaildConditionType.MissGuest, eFaildConditionType.Drop, eFaildConditionType.MissOrder];
+    public static readonly eFaildConditionType[] Mishaps =
+    [
+        eFaildConditionType.MissGuest,
+        eFaildConditionType.Drop,
+        eFaildConditionType.MissOrder,
+    ];
 
-    private static readonly string[] Sentences = ["UI_level_goal_coin", "UI_level_goal_like", "UI_level_goal_smile", "UI_level_goal_roomtype"];
+    private static readonly string[] Sentences =
+    [
+        "UI_level_goal_coin",
+        "UI_level_goal_like",
+        "UI_level_goal_smile",
+        "UI_level_goal_roomtype",
+    ];
 
     /// <summary>What is to be done, as "Earn 85 coins".</summary>
-    public static string Sentence(eConditionType objective, int target) => HotelWindows.Say(Sentences[Array.IndexOf(Objectives, objective)], $"{target:N0}");
+    public static string Sentence(eConditionType objective, int target) =>
+        HotelWindows.Say(Sentences[Array.IndexOf(Objectives, objective)], $"{target:N0}");
 
     public static string NodeOf(eConditionType objective) => $"Objective{(int)objective}";
 
@@ -29,10 +49,15 @@ public static class LevelGoals
             var card = objectives.Find($"MainObjective/{NodeOf(objective)}")!;
             Mark(card, objective == level.CompleteCondition, level.Current >= level.CompleteTarget);
             card.Find<Image>("Icon")!.Sprite = HotelUtils.GetMainObjectiveSprite(objective);
-            card.Find<Label>("Count")!.Text = string.Create(CultureInfo.InvariantCulture, $"{level.Current:N0}/{level.CompleteTarget:N0}");
+            card.Find<Label>("Count")!.Text = string.Create(
+                CultureInfo.InvariantCulture,
+                $"{level.Current:N0}/{level.CompleteTarget:N0}"
+            );
         }
-        foreach (var mishap in Mishaps) Mark(objectives.Find(NodeOf(mishap))!, level.FaildConditions.Contains(mishap), !level.FaildReason.Contains(mishap));
+        foreach (var mishap in Mishaps)
+            Mark(objectives.Find(NodeOf(mishap))!, level.FaildConditions.Contains(mishap), !level.FaildReason.Contains(mishap));
     }
 
-    private static void Mark(GameObject card, bool isShown, bool isMet) => (card.Active, card.Find("Yes")!.Active, card.Find("No")!.Active) = (isShown, isMet, !isMet);
+    private static void Mark(GameObject card, bool isShown, bool isMet) =>
+        (card.Active, card.Find("Yes")!.Active, card.Find("No")!.Active) = (isShown, isMet, !isMet);
 }

@@ -4,7 +4,10 @@ using Sdk.Plugins;
 
 namespace Game.Hotel;
 
-/// <summary>Holds the level, with the switches for music, sounds and vibration. Arguments: the level's number, and false to stand there at once.</summary>
+/// <summary>
+/// Holds the level, with the switches for music, sounds and vibration. Arguments: the level's number, and false to stand there at
+/// once.
+/// </summary>
 [WindowPath(UINameConst.GamePause)]
 public sealed class LevelPauseController : LevelWindow
 {
@@ -22,12 +25,24 @@ public sealed class LevelPauseController : LevelWindow
         BindClick("Root/BGGroup/CloseButton", ContinueLevel, "sfx_ui_Common_Cancel");
         BindClick("Root/DownButton/ExitButton", QuitLevel, "sfx_ui_Common_Cancel");
         Switch("BGMToggle", "OpenBGM", "CloseBGM", static () => !Settings.MusicClose, static on => Settings.MusicClose = !on);
-        Switch("AudioToggle", "OpenAudio", "ColseAudio", static () => !Settings.SoundClose, static on => Settings.SoundClose = !on);
-        Switch("ShakeToggle", "OpenShake", "CloseShake", static () => Settings.ShakeEnable, static on =>
-        {
-            Settings.ShakeEnable = on;
-            HapticsManager.Haptics(HapticTypes.Light);
-        });
+        Switch(
+            "AudioToggle",
+            "OpenAudio",
+            "ColseAudio",
+            static () => !Settings.SoundClose,
+            static on => Settings.SoundClose = !on
+        );
+        Switch(
+            "ShakeToggle",
+            "OpenShake",
+            "CloseShake",
+            static () => Settings.ShakeEnable,
+            static on =>
+            {
+                Settings.ShakeEnable = on;
+                HapticsManager.Haptics(HapticTypes.Light);
+            }
+        );
         GetItem(Switches + "ShakeToggle").Active = HapticsManager.Avaiable;
     }
 

@@ -9,11 +9,12 @@ public sealed class LevelQuitController : LevelWindow
 
     public void ContinueLevel() => Answer(Level.Resume);
 
-    public void QuitLevel() => Answer(static () =>
-    {
-        Level.Quit();
-        HotelWindows.Leave();
-    });
+    public void QuitLevel() =>
+        Answer(static () =>
+        {
+            Level.Quit();
+            HotelWindows.Leave();
+        });
 
     protected override void PrivateAwake()
     {

@@ -10,33 +10,52 @@ namespace Game.Hotel;
 // The celebration: the star flies, the coins are counted and fly, the buttons come. A tap ends it at any point.
 public sealed partial class LevelResultController
 {
-    private const float StarSeconds = 1, CountSeconds = 1.5f, CoinSeconds = 0.8f, TrailSeconds = 0.5f, BetweenTrails = 0.13f;
+    private const float StarSeconds = 1;
+    private const float CountSeconds = 1.5f;
+    private const float CoinSeconds = 0.8f;
+    private const float TrailSeconds = 0.5f;
+    private const float BetweenTrails = 0.13f;
 
     private Tween? next;
     private bool isShown;
 
     private Label Figure => GetItem<Label>(Result + "CoinsGained/Count");
 
-    private GameObject Total => GetItem(Result + (GetItem(Result + "CoinsGained_Double").Active ? "CoinsGained_Double" : "CoinsGained_Normal"));
+    private GameObject Total =>
+        GetItem(Result + (GetItem(Result + "CoinsGained_Double").Active ? "CoinsGained_Double" : "CoinsGained_Normal"));
 
     /// <summary>The appear clip calls it.</summary>
     [ClipCall]
     public void FlyStarAnimaEvent()
     {
-        if (stars < 1 || isShown) return;
+        if (stars < 1 || isShown)
+            return;
         var (star, icon) = (GetItem("Root/StarGroup/Star"), GetItem(Bar + "StarButton/Root/Image"));
-        EffectManager.Instance.Fly(new Flight("", star.CanvasPosition, icon.CanvasPosition)
-        {
-            Model = star, Target = icon, Seconds = StarSeconds, Turn = 360, EndScale = icon.Size.X / star.Size.X,
-            StartSound = "sfx_ui_Common_Star", LandSound = "sfx_ui_Common_Star_down", Done = () => { if (this) ShowStars(); },
-        });
+        EffectManager.Instance.Fly(
+            new Flight("", star.CanvasPosition, icon.CanvasPosition)
+            {
+                Model = star,
+                Target = icon,
+                Seconds = StarSeconds,
+                Turn = 360,
+                EndScale = icon.Size.X / star.Size.X,
+                StartSound = "sfx_ui_Common_Star",
+                LandSound = "sfx_ui_Common_Star_down",
+                Done = () =>
+                {
+                    if (this)
+                        ShowStars();
+                },
+            }
+        );
         GetItem("Root/StarGroup").Active = false;
         StartShowCoinEffect();
     }
 
     public void SkipAllCoinAnima()
     {
-        if (isShown) return;
+        if (isShown)
+            return;
         next?.Kill();
         GetItem("Root/StarGroup").Active = false;
         GetItem("Root/ResultGroup").Active = true;
@@ -55,13 +74,24 @@ public sealed partial class LevelResultController
 
     private void FlyTrail(GameObject from)
     {
-        if (isShown) return;
+        if (isShown)
+            return;
         var coin = GetItem("Image", Total);
-        EffectManager.Instance.Fly(new Flight("effects/star-four", from.CanvasPosition, coin.CanvasPosition)
-        {
-            Target = coin, Seconds = TrailSeconds, Size = new(40), StartSound = "", LandSound = "sfx_ui_Common_Score_down",
-            Done = () => { if (this) EffectManager.Restart(GetItem("CountBG/vfx_Coins_glow", Total)); },
-        });
+        EffectManager.Instance.Fly(
+            new Flight("effects/star-four", from.CanvasPosition, coin.CanvasPosition)
+            {
+                Target = coin,
+                Seconds = TrailSeconds,
+                Size = new(40),
+                StartSound = "",
+                LandSound = "sfx_ui_Common_Score_down",
+                Done = () =>
+                {
+                    if (this)
+                        EffectManager.Restart(GetItem("CountBG/vfx_Coins_glow", Total));
+                },
+            }
+        );
     }
 
     private void DigitalAnimation(int oldNum, int newNum, float duration)
@@ -73,7 +103,17 @@ public sealed partial class LevelResultController
     private void FlyCoinToCurrency()
     {
         var icon = GetItem(Bar + "CoinButton/Root/Image");
-        EffectManager.Instance.FlyCoin(Figure.Node.CanvasPosition, icon.CanvasPosition, CoinSeconds, () => { if (this) ShowCoinsAndButtons(); }, icon);
+        EffectManager.Instance.FlyCoin(
+            Figure.Node.CanvasPosition,
+            icon.CanvasPosition,
+            CoinSeconds,
+            () =>
+            {
+                if (this)
+                    ShowCoinsAndButtons();
+            },
+            icon
+        );
     }
 
     private void ShowStars()
@@ -85,7 +125,8 @@ public sealed partial class LevelResultController
     private void ShowCoinsAndButtons()
     {
         UITweenNumber.Create(Count("CoinButton"), HotelCoinModel.Instance.CoinNumber());
-        if (isShown) return;
+        if (isShown)
+            return;
         isShown = GetItem(Buttons).Active = true;
         // The tap that ended the show may be the first of two.
         var buttons = GetItem<Group>(Buttons);

@@ -19,14 +19,18 @@ namespace Game.Hotel;
 public sealed partial class LevelResultController : LevelWindow
 {
     private const RewardedVideoPositionEnum Video = RewardedVideoPositionEnum.LevelResult;
-    private const string Result = "Root/ResultGroup/", Buttons = Result + "ButtonGroup", Bar = "Root/UICurrencyGroup/Root/";
+    private const string Result = "Root/ResultGroup/";
+    private const string Buttons = Result + "ButtonGroup";
+    private const string Bar = "Root/UICurrencyGroup/Root/";
 
     private const float CardsInARow = 4;
 
     private static readonly string[] BonusNodes = ["Likes", "Happy", "Room", "VIP"];
 
     private VideoRequest video = null!;
-    private int stars, levelId, money;
+    private int stars;
+    private int levelId;
+    private int money;
     private bool isDoubled;
 
     /// <summary>What guests give beside their money.</summary>
@@ -44,22 +48,26 @@ public sealed partial class LevelResultController : LevelWindow
 
     public void OnClickRV()
     {
-        if (isDoubled || IsAnswered) return;
+        if (isDoubled || IsAnswered)
+            return;
         SkipAllCoinAnima();
         video.Watch(Video, OnRewardVideoSuccess);
     }
 
     protected override void WayOut()
     {
-        if (GetItem(Buttons).ActiveInTree) OnClickContinue();
-        else SkipAllCoinAnima();
+        if (GetItem(Buttons).ActiveInTree)
+            OnClickContinue();
+        else
+            SkipAllCoinAnima();
     }
 
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
         video = new VideoRequest(Node);
-        foreach (var back in (string[])["Shade", "Root/Panel"]) GetItem(back).Listen().OnTap(SkipAllCoinAnima);
+        foreach (var back in (string[])["Shade", "Root/Panel"])
+            GetItem(back).Listen().OnTap(SkipAllCoinAnima);
         BindClick(Buttons + "/ContinueButton", OnClickContinue);
         BindClick(Buttons + "/NextButton", OnClickNext);
         AdRewardedVideoPlacementMonitor.Bind(BindClick(Buttons + "/DoubleButton", OnClickRV).Node, Video);
@@ -69,7 +77,10 @@ public sealed partial class LevelResultController : LevelWindow
     {
         (stars, levelId) = objs is [int won, int id, ..] ? (won, id) : (0, Level.Config.LevelId);
         money = (int)GameBIManager.Instance.LevelInfo.Coin;
-        GetItem<Label>("Root/Panel/Ribbon/Title").Text = HotelWindows.Say("UI_mainUI_level_x", HotelUtils.GetLevelCntByLevelId(levelId));
+        GetItem<Label>("Root/Panel/Ribbon/Title").Text = HotelWindows.Say(
+            "UI_mainUI_level_x",
+            HotelUtils.GetLevelCntByLevelId(levelId)
+        );
         Count("StarButton").Text = $"{StarModel.Instance.StarNumber - stars:N0}";
         Count("CoinButton").Text = $"{HotelCoinModel.Instance.CoinNumber() - money:N0}";
         GetItem<Image>(Bar + "CoinButton/Root/Image").Sprite = HotelUtils.GetCurCoinSprite();
@@ -85,7 +96,8 @@ public sealed partial class LevelResultController : LevelWindow
         AudioManager.Instance.PlaySound(Host.Random.Next(2) == 0 ? "vo_Waiter_Welldone" : "vo_Manager_Welldone");
         GetItem("Root/StarGroup").Active = stars > 0;
         Node.Get<Animator>()!.Play("LevelResult_appear");
-        if (stars == 0) StartShowCoinEffect();
+        if (stars == 0)
+            StartShowCoinEffect();
     }
 
     protected override void OnCloseWindow(bool destroy) => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
@@ -106,7 +118,10 @@ public sealed partial class LevelResultController : LevelWindow
         row.Scale = new Vector2(Math.Min(1, CardsInARow / row.Children.Count(static card => card.Active)));
 
         void ShowWorth(GameObject card, int coins) =>
-            (GetItem<Label>("Yes/Coins/Count", card).Text, GetItem<Image>("Yes/Coins/Icon", card).Sprite) = ($"{coins:N0}", HotelUtils.GetCurCoinSprite());
+            (GetItem<Label>("Yes/Coins/Count", card).Text, GetItem<Image>("Yes/Coins/Icon", card).Sprite) = (
+                $"{coins:N0}",
+                HotelUtils.GetCurCoinSprite()
+            );
     }
 
     // Also when the window has gone meanwhile.
@@ -114,15 +129,23 @@ public sealed partial class LevelResultController : LevelWindow
     {
         isDoubled = true;
         StorageManager.Instance.InOneWrite(() =>
-            HotelCoinModel.Instance.AddCoin(money, new(ItemChangeReason.Ads) { data1 = $"{Video}", data2 = $"{(int)Video}" }, disEvent: false));
-        if (this) ShowDoubled();
+            HotelCoinModel.Instance.AddCoin(
+                money,
+                new(ItemChangeReason.Ads) { data1 = $"{Video}", data2 = $"{(int)Video}" },
+                disEvent: false
+            )
+        );
+        if (this)
+            ShowDoubled();
     }
 
-    private void GoOn(Action way) => Answer(() =>
-    {
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVEL_PASS_CONTINUE);
-        if (!WorldTrips.TryCelebrate()) way();
-    });
+    private void GoOn(Action way) =>
+        Answer(() =>
+        {
+            CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVEL_PASS_CONTINUE);
+            if (!WorldTrips.TryCelebrate())
+                way();
+        });
 
     private Label Count(string counter) => GetItem<Label>($"{Bar}{counter}/Root/CountText");
 }

@@ -22,7 +22,8 @@ public abstract class LevelWindow : UIWindow
     /// <summary>A screen beside the stack gets the back key too: nothing behind it may.</summary>
     public override bool OnBackKey()
     {
-        if (isReady && !IsAnswered) WayOut();
+        if (isReady && !IsAnswered)
+            WayOut();
         return true;
     }
 
@@ -30,17 +31,22 @@ public abstract class LevelWindow : UIWindow
     protected virtual void WayOut() => Node.TryFind("Root/BGGroup/CloseButton")?.Get<Button>()?.Click();
 
     protected override void AddEventListener() => AddEvent(EventEnum.OnCloseWindow, closed =>
-    {
-        if (closed.datas is [HotelGameUIController, true]) CloseWindowWithinUIMgr();
-    });
+        {
+            if (closed.datas is [HotelGameUIController, true])
+                CloseWindowWithinUIMgr();
+        });
 
     /// <summary>Pops in, which the framework does only for the stack.</summary>
     protected void Appear()
     {
         // Opened again while it pops out, it is the same window with a new question.
         IsAnswered = false;
-        HotelUtils.SetUIBgTheme(Node.TryFind("Root/BGGroup"), HotelMapModel.Instance.GetActivityMapType(ClientMgr.Instance.CurMapId));
-        if (UIManager.ShowUIPushToStack(m_WindowType)) return;
+        HotelUtils.SetUIBgTheme(
+            Node.TryFind("Root/BGGroup"),
+            HotelMapModel.Instance.GetActivityMapType(ClientMgr.Instance.CurMapId)
+        );
+        if (UIManager.ShowUIPushToStack(m_WindowType))
+            return;
         var all = Node.GetOrAdd<Group>();
         (all.Alpha, all.Interactable, isReady) = (0, false, false);
         Node.FadeTo(1, 0.12f);
@@ -51,7 +57,8 @@ public abstract class LevelWindow : UIWindow
     /// <summary>Does what the player chose and pops out; a second choice counts for nothing.</summary>
     protected void Answer(Action choice)
     {
-        if (IsAnswered) return;
+        if (IsAnswered)
+            return;
         IsAnswered = true;
         choice();
         Close();

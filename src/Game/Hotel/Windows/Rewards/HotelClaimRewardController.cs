@@ -14,9 +14,12 @@ public sealed class HotelClaimRewardController : HotelRewardBox
     protected override void OnOpenWindow(object[] objs)
     {
         if (ClientMgr.Instance.CurLevelId is var level && level is 11007 or 11010)
-            HotelBI.Instance.SendGameEvent(level == 11007 ? GameEventType.GameEventFteLevelReward2 : GameEventType.GameEventFteLevelReward3);
+            HotelBI.Instance.SendGameEvent(
+                level == 11007 ? GameEventType.GameEventFteLevelReward2 : GameEventType.GameEventFteLevelReward3
+            );
         var (gifts, box) = ClientMgr.Instance.LevelRewardModel is { } model ? UILevelReward.Claim(model) : ([], BlueType);
-        if (gifts.Count > 0) Init(UILevelReward.OnShowBoxEnd);
+        if (gifts.Count > 0)
+            Init(UILevelReward.OnShowBoxEnd);
         ShowBox(gifts.Select(static gift => (gift.Key, gift.Value)), box);
     }
 }

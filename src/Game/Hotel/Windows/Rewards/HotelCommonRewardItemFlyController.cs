@@ -17,12 +17,19 @@ public sealed class HotelCommonRewardItemFlyController : Component
     public Action? Callback { get; private set; }
 
     public void SetData(int itemID, int rewardCount, bool isDestroyFly, Action? callback = null) =>
-        (RewardId, RewardCount, IsDestroyFly, Callback, Config) = (itemID, rewardCount, isDestroyFly, callback, HotelItemModel.Instance.GetItemConfigByID(itemID));
+        (RewardId, RewardCount, IsDestroyFly, Callback, Config) = (
+            itemID,
+            rewardCount,
+            isDestroyFly,
+            callback,
+            HotelItemModel.Instance.GetItemConfigByID(itemID)
+        );
 
     public void Fly() => UI.EffectManager.Instance.FlyRewards(RewardId, RewardCount, Node.CanvasPosition, Callback);
 
     protected override void OnDestroy()
     {
-        if (IsDestroyFly && Config is { ItemIcon.Length: > 0 }) Fly();
+        if (IsDestroyFly && Config is { ItemIcon.Length: > 0 })
+            Fly();
     }
 }

@@ -12,16 +12,20 @@ public sealed class KeepWinButtonController : Component
 {
     private float delayTime;
 
-    public static KeepWinButtonController? Create(GameObject parent) => UIRoot.CreateButton<KeepWinButtonController>("UI/HotelUI/KeepWinButton", parent);
+    public static KeepWinButtonController? Create(GameObject parent) =>
+        UIRoot.CreateButton<KeepWinButtonController>("UI/HotelUI/KeepWinButton", parent);
 
-    protected override void Awake() => Node.Get<Button>()?.OnClick(static () => UIManager.Instance.OpenWindow(KeepWinController.Path, UIWindowType.Normal));
+    protected override void Awake() =>
+        Node.Get<Button>()?.OnClick(static () => UIManager.Instance.OpenWindow(KeepWinController.Path, UIWindowType.Normal));
 
     protected override void Update(float dt)
     {
-        if ((delayTime -= dt) > 0 || ClientMgr.Instance.CurKeepWinStorage is not { } run) return;
+        if ((delayTime -= dt) > 0 || ClientMgr.Instance.CurKeepWinStorage is not { } run)
+            return;
         delayTime = 1;
         Node.Find<Label>("Text")!.Text = KeepWinController.TimeLeft(run);
-        if (run.EndTime > Utils.TotalSeconds()) return;
+        if (run.EndTime > Utils.TotalSeconds())
+            return;
         Node.Active = run.IsInActivity = false;
         CommonEvent.DispatchEvent(EventEnum.HOTEL_KEEP_WIN_END);
     }

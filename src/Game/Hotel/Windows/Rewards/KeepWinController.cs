@@ -9,7 +9,9 @@ using Sdk.Storage;
 
 namespace Game.Hotel;
 
-/// <summary>The key levels of a run of wins, and its time. Without arguments (a record and its rows) that is the current run.</summary>
+/// <summary>
+/// The key levels of a run of wins, and its time. Without arguments (a record and its rows) that is the current run.
+/// </summary>
 public sealed class KeepWinController : UIWindow
 {
     public const string Path = "HotelUI/KeepWin";
@@ -17,7 +19,8 @@ public sealed class KeepWinController : UIWindow
     private StorageKeepWin? run;
     private float delayTime;
 
-    internal static string TimeLeft(StorageKeepWin run) => HotelUtils.GetFormatTimeString(Math.Max(0, run.EndTime - Utils.TotalSeconds()));
+    internal static string TimeLeft(StorageKeepWin run) =>
+        HotelUtils.GetFormatTimeString(Math.Max(0, run.EndTime - Utils.TotalSeconds()));
 
     protected override void PrivateAwake()
     {
@@ -28,12 +31,17 @@ public sealed class KeepWinController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         run = objs.FirstOrDefault() as StorageKeepWin ?? ClientMgr.Instance.CurKeepWinStorage;
-        if (run is not null) CreateLevelProgress(objs.ElementAtOrDefault(1) as List<KeepWinConfig> ?? HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId));
+        if (run is not null)
+            CreateLevelProgress(
+                objs.ElementAtOrDefault(1) as List<KeepWinConfig>
+                    ?? HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId)
+            );
     }
 
     protected override void Tick(float dt)
     {
-        if ((delayTime -= dt) > 0 || run is null) return;
+        if ((delayTime -= dt) > 0 || run is null)
+            return;
         delayTime = 1;
         GetItem<Label>("KeepWin/TimeLeft").Text = TimeLeft(run);
     }
@@ -43,7 +51,8 @@ public sealed class KeepWinController : UIWindow
         var list = GetItem("KeepWin/ProgressGroup/Viewport/Content");
         foreach (var (index, row) in rows.Index().Where(static each => each.Item.KeyLevel))
         {
-            if (index > 0) Copy("DashImage");
+            if (index > 0)
+                Copy("DashImage");
             var level = Copy("Level");
             GetItem<Image>("BackImage", level).Sprite = HotelUtils.GetCommonSprite(row.LevelImage);
             GetItem<Label>("Text", level).Text = $"Lv {HotelUtils.GetLevelCntByLevelId(row.LevelId)}";

@@ -19,7 +19,8 @@ public sealed class LevelRewardController : UIWindow
     public static bool TryOpen()
     {
         var hub = ClientMgr.Instance;
-        if (!hub.ShouldShowLevelReward) return false;
+        if (!hub.ShouldShowLevelReward)
+            return false;
         hub.ShouldShowLevelReward = false;
         hub.PrepareLevelRewards();
         UIMainGroupController.Instance?.SetAllUIToOut();
@@ -39,7 +40,10 @@ public sealed class LevelRewardController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        GetItem<Label>("Root/LevelProgress/Ribbon/Label").Text = HotelWindows.Say("UI_common_chapter", ClientMgr.Instance.LevelRewardModel?.Chapter ?? 1);
+        GetItem<Label>("Root/LevelProgress/Ribbon/Label").Text = HotelWindows.Say(
+            "UI_common_chapter",
+            ClientMgr.Instance.LevelRewardModel?.Chapter ?? 1
+        );
         progress.RefreshRewards();
         progress.ShowPreLevelRewardProgress();
         // A box that she never sees open, as the game is closed first, comes again at the next start.
@@ -52,17 +56,21 @@ public sealed class LevelRewardController : UIWindow
     {
         ClientMgr.Instance.ShouldShowLevelReward = false;
         CommonEvent.DispatchEvent(EventEnum.LEVELREWARD_SHOW_END);
-        if (UIMainGroupController.Instance is not null) UIMainGroupController.TryAnimShow();
-        if (!isHandedOver) WorldCheckModel.Instance.ContinueCheck();
+        if (UIMainGroupController.Instance is not null)
+            UIMainGroupController.TryAnimShow();
+        if (!isHandedOver)
+            WorldCheckModel.Instance.ContinueCheck();
     }
 
     private void OnFilled()
     {
-        if (!progress.AnyCanGetReward()) progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr());
-        else progress.TryShowGetReward(() =>
-        {
-            isHandedOver = true;
-            CloseWindowWithinUIMgr();
-        });
+        if (!progress.AnyCanGetReward())
+            progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr());
+        else
+            progress.TryShowGetReward(() =>
+            {
+                isHandedOver = true;
+                CloseWindowWithinUIMgr();
+            });
     }
 }

@@ -6,7 +6,9 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>The bar of a chapter's levels with its gift boxes. Put it on a node that uses <c>UI/Osk3UI/MainUI/LevelProgress</c>.</summary>
+/// <summary>
+/// The bar of a chapter's levels with its gift boxes. Put it on a node that uses <c>UI/Osk3UI/MainUI/LevelProgress</c>.
+/// </summary>
 public sealed class LevelRewardProgressComponent : Component
 {
     private const float FillSeconds = 1;
@@ -17,7 +19,8 @@ public sealed class LevelRewardProgressComponent : Component
 
     private static HotelLevelRewardModel? Model => ClientMgr.Instance.LevelRewardModel;
 
-    private UILevelReward? Due => Model?.GetAllCanGet() is [var oldest, ..] ? Array.Find(boxes, box => box.Cfg?.LevelId == oldest.LevelId) : null;
+    private UILevelReward? Due =>
+        Model?.GetAllCanGet() is [var oldest, ..] ? Array.Find(boxes, box => box.Cfg?.LevelId == oldest.LevelId) : null;
 
     public void Show() => Node.Active = true;
 
@@ -42,7 +45,8 @@ public sealed class LevelRewardProgressComponent : Component
         foreach (var (index, box) in boxes.Index())
         {
             box.Cfg = gifts.ElementAtOrDefault(index - boxes.Length + gifts.Count);
-            if (!(box.Node.Active = box.Cfg is not null)) continue;
+            if (!(box.Node.Active = box.Cfg is not null))
+                continue;
             box.Node.Position = Vector2.Lerp(start, end, (levels.IndexOf(box.Cfg!) + 1f) / levels.Count);
             box.Refresh();
         }
@@ -55,7 +59,9 @@ public sealed class LevelRewardProgressComponent : Component
     public void ShowProgressAnima(Action? onAnimaEnd)
     {
         ShowPreLevelRewardProgress();
-        Tweens.Number(bar.Value, Model?.GetCurProgress() ?? 0, FillSeconds, bar.SetSilently, bar.Node).OnComplete(() => onAnimaEnd?.Invoke());
+        Tweens
+            .Number(bar.Value, Model?.GetCurProgress() ?? 0, FillSeconds, bar.SetSilently, bar.Node)
+            .OnComplete(() => onAnimaEnd?.Invoke());
     }
 
     public void PlayAppearAnima(Action? animaEnd = null)
@@ -65,10 +71,10 @@ public sealed class LevelRewardProgressComponent : Component
     }
 
     public void PlayDisappearAnima(Action? animaEnd = null) => motion.Play("LevelProgress_disappear", () =>
-    {
-        Hide();
-        animaEnd?.Invoke();
-    });
+        {
+            Hide();
+            animaEnd?.Invoke();
+        });
 
     public void StopPlayAnima() => motion.Stop();
 
@@ -78,18 +84,25 @@ public sealed class LevelRewardProgressComponent : Component
     public bool TryShowGetReward(Action? onShowEnd)
     {
         var due = Due;
-        if (due is null) onShowEnd?.Invoke();
-        else due.PlayAppear(onShowEnd);
+        if (due is null)
+            onShowEnd?.Invoke();
+        else
+            due.PlayAppear(onShowEnd);
         return due is not null;
     }
 
     protected override void Awake()
     {
         (bar, motion) = (Node.Find<Slider>("Progressbar")!, Node.GetOrAdd<Animator>());
-        boxes = [.. Enumerable.Range(1, HotelLevelRewardModel.Boxes).Select(slot => Node.Find($"Node0{slot}")!.Add<UILevelReward>())];
-        foreach (var box in boxes) box.ClickOnRewardAction += static (node, text) => TipBoxController.ShowTip(text, node, 0, -20);
+        boxes =
+        [
+            .. Enumerable.Range(1, HotelLevelRewardModel.Boxes).Select(slot => Node.Find($"Node0{slot}")!.Add<UILevelReward>()),
+        ];
+        foreach (var box in boxes)
+            box.ClickOnRewardAction += static (node, text) => TipBoxController.ShowTip(text, node, 0, -20);
         var icon = Node.Find("DiningIcon")!;
-        icon.Get<Button>()?.OnClick(() => TipBoxController.ShowTip(HotelWindows.Say("UI_common_chapter", Model?.Chapter ?? 1), icon));
+        icon.Get<Button>()
+            ?.OnClick(() => TipBoxController.ShowTip(HotelWindows.Say("UI_common_chapter", Model?.Chapter ?? 1), icon));
     }
 
     private void ShowProgress(float? share)

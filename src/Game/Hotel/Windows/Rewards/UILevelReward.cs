@@ -16,7 +16,12 @@ public sealed class UILevelReward : Component
     private const float Rattles = 1;
 
     private static readonly GameEventType[] FirstBoxes =
-        [GameEventType.GameEventFteLevelReward1, GameEventType.GameEventFteLevelReward2, GameEventType.GameEventFteLevelReward3, GameEventType.GameEventFteLevelReward4];
+    [
+        GameEventType.GameEventFteLevelReward1,
+        GameEventType.GameEventFteLevelReward2,
+        GameEventType.GameEventFteLevelReward3,
+        GameEventType.GameEventFteLevelReward4,
+    ];
 
     private eLevelRewardStatus status;
 
@@ -41,13 +46,18 @@ public sealed class UILevelReward : Component
         AudioManager.Instance.PlaySound("sfx_ui_Common_Star_down");
         Node.Find("vfx_Feedback_001")!.Active = true;
         Node.Get<Animator>()?.Play("rattle");
-        Tweens.Delay(Rattles, () =>
-        {
-            if (FirstBoxes.Where(static box => !GameBIManager.Instance.IsAlreadySendBI(box)).ToList() is [var first, ..]) GameBIManager.Instance.SendOneTimeBI(first);
-            var (gifts, box) = Claim(Model);
-            GiftBagOpenController.Show(gifts, box, OnShowBoxEnd);
-            onAppearend?.Invoke();
-        }, Node);
+        Tweens.Delay(
+            Rattles,
+            () =>
+            {
+                if (FirstBoxes.Where(static box => !GameBIManager.Instance.IsAlreadySendBI(box)).ToList() is [var first, ..])
+                    GameBIManager.Instance.SendOneTimeBI(first);
+                var (gifts, box) = Claim(Model);
+                GiftBagOpenController.Show(gifts, box, OnShowBoxEnd);
+                onAppearend?.Invoke();
+            },
+            Node
+        );
     }
 
     public static void OnShowBoxEnd() => WorldCheckModel.Instance.ContinueCheck();
@@ -61,10 +71,14 @@ public sealed class UILevelReward : Component
         return (Gifts.Sum(due.SelectMany(HotelLevelRewardModel.ItemsOf)), box);
     }
 
-    protected override void Awake() => Node.Get<Button>()?.OnClick(() =>
-    {
-        if (Cfg is not null && status == eLevelRewardStatus.Cant) ClickOnRewardAction?.Invoke(Node, HotelWindows.Say("UI_common_progress_hint", Cfg.LevelNumber));
-    });
+    protected override void Awake() =>
+        Node.Get<Button>()
+            ?.OnClick(() =>
+            {
+                if (Cfg is not null && status == eLevelRewardStatus.Cant)
+                    ClickOnRewardAction?.Invoke(Node, HotelWindows.Say("UI_common_progress_hint", Cfg.LevelNumber));
+            });
 
-    private static int BoxOf(HotelLevelConfig level) => Model.IsLastReward(level.LevelId) ? ClaimRewardWindow.PurpleType : ClaimRewardWindow.BlueType;
+    private static int BoxOf(HotelLevelConfig level) =>
+        Model.IsLastReward(level.LevelId) ? ClaimRewardWindow.PurpleType : ClaimRewardWindow.BlueType;
 }

@@ -10,7 +10,8 @@ public sealed class UIReputationRewardCell : Component
     /// <summary>An unknown item changes nothing.</summary>
     public void UpdateDisplay(int itemId, int itemNum)
     {
-        if (HotelItemModel.Instance.GetItemConfigByID(itemId) is null) return;
+        if (HotelItemModel.Instance.GetItemConfigByID(itemId) is null)
+            return;
         Node.GetOrAdd<Image>().Sprite = HotelItemModel.Instance.GetItemSprite(itemId);
         Node.Find<Label>("Count")?.Text = CommonUtils.GetItemNumText(itemId, itemNum);
         Node.Active = true;

@@ -16,24 +16,32 @@ public sealed class HotelRestaurantModel(HotelWorldMapConfig staticData)
 
     public IReadOnlyList<RestaurantDownloadingListener> DownloadingListeners => listeners;
 
-    public static List<string> AllResInGameScene(int mapId) => [$"ui/map{mapId}.ab", $"audios/bgm/bgm_map{mapId}.ab", $"spriteatlas/map{mapId}gameatlas.ab"];
+    public static List<string> AllResInGameScene(int mapId) =>
+        [$"ui/map{mapId}.ab", $"audios/bgm/bgm_map{mapId}.ab", $"spriteatlas/map{mapId}gameatlas.ab"];
 
     public static List<string> AllRes(int mapId) => [.. AllResInGameScene(mapId), $"spriteatlas/map{mapId}atlas.ab"];
 
     /// <summary>Adds those of a map's bundles that are still to fetch, with their checksums.</summary>
     public static void MergeNeedDownloadFiles(int mapId, Dictionary<string, string> files, bool onlyDownloadGameSceneRes)
     {
-        foreach (var bundle in (onlyDownloadGameSceneRes ? AllResInGameScene(mapId) : AllRes(mapId)).Prepend("spriteatlas/uigamepictureatlas.ab")) MergeRes(bundle, files);
+        foreach (
+            var bundle in (onlyDownloadGameSceneRes ? AllResInGameScene(mapId) : AllRes(mapId)).Prepend(
+                "spriteatlas/uigamepictureatlas.ab"
+            )
+        )
+            MergeRes(bundle, files);
     }
 
     public static void MergeRes(string bundle, Dictionary<string, string> files)
     {
-        foreach (var (key, md5) in VersionManager.Instance.GetUpdateFilesDict(AssetBundleEnum.Map, bundle)) files.TryAdd(key, md5);
+        foreach (var (key, md5) in VersionManager.Instance.GetUpdateFilesDict(AssetBundleEnum.Map, bundle))
+            files.TryAdd(key, md5);
     }
 
     public void AddDownloadingListener(RestaurantDownloadingListener listener)
     {
-        if (!listeners.Contains(listener)) listeners.Add(listener);
+        if (!listeners.Contains(listener))
+            listeners.Add(listener);
     }
 
     public void RemoveDownloadingListener(RestaurantDownloadingListener listener) => listeners.Remove(listener);

@@ -10,12 +10,14 @@ public sealed class RestaurantCellController : RestaurantCell
 {
     public const string AssetPath = WorldPiece.Folder + "RestaurantCell";
 
-    private const float BubbleSeconds = 3, BubbleFade = 0.5f;
+    private const float BubbleSeconds = 3;
+    private const float BubbleFade = 0.5f;
 
     private GameObject bubble = null!;
     private RestaurantDownloadButtonController download = null!;
     private RestaurantNameController banner = null!;
-    private bool isSelected, hasFiles;
+    private bool isSelected;
+    private bool hasFiles;
 
     public DisplayState CurState { get; private set; }
 
@@ -28,14 +30,20 @@ public sealed class RestaurantCellController : RestaurantCell
     public Action<int, RestaurantCellController>? ClickedAction { get; set; }
 
     /// <summary>Hears of a download that a tap begins, with the map's id.</summary>
-    public Action<int>? DownloadAction { get => download.DownloadAction; set => download.DownloadAction = value; }
+    public Action<int>? DownloadAction
+    {
+        get => download.DownloadAction;
+        set => download.DownloadAction = value;
+    }
 
     public GameObject RestaurantIcon => img_RestaurantImg.Node;
 
     /// <summary>The plain cell, with no world's picture.</summary>
-    public static RestaurantCellController Create(GameObject parent) => WorldPiece.Create<RestaurantCellController>(AssetPath, parent);
+    public static RestaurantCellController Create(GameObject parent) =>
+        WorldPiece.Create<RestaurantCellController>(AssetPath, parent);
 
-    public static RestaurantCellController? Create(string path, GameObject parent) => WorldPiece.TryCreate<RestaurantCellController>(path, parent);
+    public static RestaurantCellController? Create(string path, GameObject parent) =>
+        WorldPiece.TryCreate<RestaurantCellController>(path, parent);
 
     public void SetData(HotelRestaurantModel restaurant, Action<RestaurantCellController>? onDownloadEnd)
     {
@@ -48,7 +56,10 @@ public sealed class RestaurantCellController : RestaurantCell
         };
         banner.SetData(restaurant);
         bubble.Find<Label>("Root/BG/Text (TMP)")!.Key = restaurant.StaticData.UnlockMapDesc;
-        RefreshDisplayState(restaurant.IsUnlocked, restaurant.IsComingSoon || LevelResVisiter.Instance.IsMapResReady(MapId, true));
+        RefreshDisplayState(
+            restaurant.IsUnlocked,
+            restaurant.IsComingSoon || LevelResVisiter.Instance.IsMapResReady(MapId, true)
+        );
     }
 
     public void RefreshDisplayState(bool unlocked, bool resReady)
@@ -59,7 +70,8 @@ public sealed class RestaurantCellController : RestaurantCell
 
     public void SetDisplayState(DisplayState state)
     {
-        if (state != CurState) (PreState, CurState) = (CurState, state);
+        if (state != CurState)
+            (PreState, CurState) = (CurState, state);
         ShowOpen(state is not (DisplayState.Unknown or DisplayState.Locked) && MapModel.IsUnlocked);
         rtf_DownloadButtonPos.Active = state == DisplayState.Download && !hasFiles;
         TryShowNameInfoObj();
@@ -73,8 +85,10 @@ public sealed class RestaurantCellController : RestaurantCell
 
     public void TryShowNameInfoObj()
     {
-        if (isSelected && CurState is DisplayState.Decorating or DisplayState.Finished) banner.PlayAnimaIn();
-        else PlayAnimaOutNameObj();
+        if (isSelected && CurState is DisplayState.Decorating or DisplayState.Finished)
+            banner.PlayAnimaIn();
+        else
+            PlayAnimaOutNameObj();
     }
 
     public void PlayAnimaOutNameObj() => banner.PlayAnimaOut();
@@ -99,9 +113,12 @@ public sealed class RestaurantCellController : RestaurantCell
 
     public override void MainClicked()
     {
-        if (!MapModel.IsUnlocked || MapModel.IsComingSoon) ShowBubble();
-        if (rtf_DownloadButtonPos.Active) download.DownloadBtnClicked();
-        else if (MapModel.IsUnlocked) ClickedAction?.Invoke(MapId, this);
+        if (!MapModel.IsUnlocked || MapModel.IsComingSoon)
+            ShowBubble();
+        if (rtf_DownloadButtonPos.Active)
+            download.DownloadBtnClicked();
+        else if (MapModel.IsUnlocked)
+            ClickedAction?.Invoke(MapId, this);
     }
 
     protected override void Initialize()
@@ -110,7 +127,10 @@ public sealed class RestaurantCellController : RestaurantCell
         banner = RestaurantNameController.Create(rtf_NameInfoPos);
         RestaurantUnlockProgressController.Create(rtf_UnlockProgressPos);
         rtf_UnlockProgressPos.Active = false;
-        bubble = GameObject.Instantiate(Resources.Load<GameObject>(WorldPiece.Folder + "RestaurantLock")!, img_RestaurantLocked.Node.Find("Locked"));
+        bubble = GameObject.Instantiate(
+            Resources.Load<GameObject>(WorldPiece.Folder + "RestaurantLock")!,
+            img_RestaurantLocked.Node.Find("Locked")
+        );
         bubble.Active = false;
     }
 

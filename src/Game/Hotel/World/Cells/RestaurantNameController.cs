@@ -14,7 +14,8 @@ public sealed class RestaurantNameController : Component
     private GameObject root = null!;
     private bool hasData;
 
-    public static RestaurantNameController Create(GameObject parent) => WorldPiece.Create<RestaurantNameController>(AssetPath, parent);
+    public static RestaurantNameController Create(GameObject parent) =>
+        WorldPiece.Create<RestaurantNameController>(AssetPath, parent);
 
     public void SetData(HotelRestaurantModel restaurantData)
     {
@@ -22,7 +23,8 @@ public sealed class RestaurantNameController : Component
         (hasData, Node.Active, root.GetOrAdd<Group>().Alpha) = (row is not null, false, 0);
         root.Find<Label>("Bottom/Text")!.Key = restaurantData.StaticData.MapName;
         root.Find<Image>("Bottom/LogoIcon")!.Sprite = HotelUtils.GetSprite(JournalController.JournalIconAtlas, row?.HotelImage);
-        foreach (var star in root.Find("Middle/RanksContent")!.Children) star.Active = star.SiblingIndex < row?.Level;
+        foreach (var star in root.Find("Middle/RanksContent")!.Children)
+            star.Active = star.SiblingIndex < row?.Level;
     }
 
     public void PlayAnimaIn()

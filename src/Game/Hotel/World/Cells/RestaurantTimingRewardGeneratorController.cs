@@ -6,7 +6,9 @@ using Game.UI;
 
 namespace Game.Hotel;
 
-/// <summary>Six stars, and what a hotel earns by itself: a clock while it runs, then a button. Only the developer menu shows it.</summary>
+/// <summary>
+/// Six stars, and what a hotel earns by itself: a clock while it runs, then a button. Only the developer menu shows it.
+/// </summary>
 public sealed class RestaurantTimingRewardGeneratorController : RestaurantTimingRewardGenerator
 {
     public const string AssetPath = WorldPiece.Folder + "RestaurantTimingRewardPanel";
@@ -18,20 +20,27 @@ public sealed class RestaurantTimingRewardGeneratorController : RestaurantTiming
 
     public bool IsTimeEnd => timer is { IsLock: false, IsTimeOn: true };
 
-    public static RestaurantTimingRewardGeneratorController Create(GameObject parent) => WorldPiece.Create<RestaurantTimingRewardGeneratorController>(AssetPath, parent);
+    public static RestaurantTimingRewardGeneratorController Create(GameObject parent) =>
+        WorldPiece.Create<RestaurantTimingRewardGeneratorController>(AssetPath, parent);
 
     public void SetData(HotelMapTimeReward reward)
     {
         timer = reward;
-        (img_Icon_1.Sprite, tmt_AmountText.Text) = (HotelItemModel.Instance.GetItemSprite(reward.RewardID), $"{reward.RewardCount:N0}");
+        (img_Icon_1.Sprite, tmt_AmountText.Text) = (
+            HotelItemModel.Instance.GetItemSprite(reward.RewardID),
+            $"{reward.RewardCount:N0}"
+        );
         TimeCountDown();
     }
 
     public override void ConfirmButtonClicked()
     {
-        if (!IsTimeEnd || timer is not { RewardID: var item }) return;
+        if (!IsTimeEnd || timer is not { RewardID: var item })
+            return;
         timer.GetReward();
-        EffectManager.Instance.FlyRewards(item, timer.RewardCount, img_Icon_1.Node.CanvasPosition, () => HotelUtils.SendItemChangeEventOnFlyEnd(item));
+        EffectManager.Instance.FlyRewards(item, timer.RewardCount, img_Icon_1.Node.CanvasPosition, () =>
+            HotelUtils.SendItemChangeEventOnFlyEnd(item)
+        );
         TimeCountDown();
     }
 
@@ -41,12 +50,14 @@ public sealed class RestaurantTimingRewardGeneratorController : RestaurantTiming
     public void UpdateProgress(int index)
     {
         var ranks = hlg_RanksContent.Children;
-        if (index < 0 || index > ranks.Count) return;
+        if (index < 0 || index > ranks.Count)
+            return;
         tmt_ProgressText.Text = $"{index}/{ranks.Count}";
         foreach (var rank in ranks)
         {
             var (star, isEarned) = (rank.Find<Image>("Star")!, rank.SiblingIndex < index);
-            if (star.Node.Active == isEarned || !(star.Node.Active = isEarned)) continue;
+            if (star.Node.Active == isEarned || !(star.Node.Active = isEarned))
+                continue;
             SetStarImage(star);
             Tweens.Number(0, 1, FillSeconds, share => star.Fill = share, star.Node);
         }
@@ -57,7 +68,8 @@ public sealed class RestaurantTimingRewardGeneratorController : RestaurantTiming
 
     public void UpdateByEvent(BaseEvent message)
     {
-        if (message.datas is [_, int index, ..]) UpdateProgress(index);
+        if (message.datas is [_, int index, ..])
+            UpdateProgress(index);
     }
 
     protected override void Initialize()
@@ -68,7 +80,8 @@ public sealed class RestaurantTimingRewardGeneratorController : RestaurantTiming
 
     protected override void Update(float dt)
     {
-        if ((sinceLook += dt) >= 1) TimeCountDown();
+        if ((sinceLook += dt) >= 1)
+            TimeCountDown();
     }
 
     private void TimeCountDown()

@@ -7,7 +7,8 @@ public sealed class RestaurantUnlockProgressController : RestaurantUnlockProgres
 {
     public const string AssetPath = WorldPiece.Folder + "RestaurantUnlockProgress";
 
-    public static RestaurantUnlockProgressController Create(GameObject parent) => WorldPiece.Create<RestaurantUnlockProgressController>(AssetPath, parent);
+    public static RestaurantUnlockProgressController Create(GameObject parent) =>
+        WorldPiece.Create<RestaurantUnlockProgressController>(AssetPath, parent);
 
     public void UpdateLockProgress(string text) => tmt_ProgressText.Text = text;
 }

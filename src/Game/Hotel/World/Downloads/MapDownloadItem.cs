@@ -11,22 +11,31 @@ public sealed class MapDownloadItem : Component
     private IReadOnlyList<DownloadInfo> tasks = [];
     private Action<float>? progressCallback;
 
-    public void AttachTask(string tag, IReadOnlyList<DownloadInfo> files, Action<float>? callback) => (taskTag, tasks, progressCallback) = (tag, files, callback);
+    public void AttachTask(string tag, IReadOnlyList<DownloadInfo> files, Action<float>? callback) =>
+        (taskTag, tasks, progressCallback) = (tag, files, callback);
 
     public void RefreshProgress(float progress)
     {
         Node.Find<Slider>("Slider")!.Value = progress;
         Node.Find<Label>("Slider/Fill Area/Number")!.Text = $"{(int)(progress * 100)}/100";
-        try { progressCallback?.Invoke(progress); }
-        catch (Exception error) { Log.Error($"The download {taskTag}", error); }
+        try
+        {
+            progressCallback?.Invoke(progress);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The download {taskTag}", error);
+        }
     }
 
     protected override void Awake() => RefreshProgress(0);
 
     protected override void Update(float dt)
     {
-        if (tasks.Count == 0) return;
+        if (tasks.Count == 0)
+            return;
         RefreshProgress(tasks.Average(static task => task.currProgress));
-        if (tasks.All(static task => task.isFinished)) MapDownloadMgr.Instance.RemoveTask(taskTag);
+        if (tasks.All(static task => task.isFinished))
+            MapDownloadMgr.Instance.RemoveTask(taskTag);
     }
 }

@@ -8,9 +8,11 @@ namespace Game.Hotel;
 /// <summary>A small pile of running downloads in the corner of the screen, each under its tag.</summary>
 public sealed class MapDownloadMgr : Singletion<MapDownloadMgr>
 {
-    private const float ItemScale = 0.35f, TabletDrop = 50;
+    private const float ItemScale = 0.35f;
+    private const float TabletDrop = 50;
 
-    private static readonly Vector2 Corner = new(-160, -130), Step = new(-5, -10);
+    private static readonly Vector2 Corner = new(-160, -130);
+    private static readonly Vector2 Step = new(-5, -10);
 
     private readonly Dictionary<string, MapDownloadItem> items = [];
     private GameObject? pile;
@@ -19,16 +21,27 @@ public sealed class MapDownloadMgr : Singletion<MapDownloadMgr>
 
     public void AddTask(string tag, IReadOnlyList<DownloadInfo> tasks, Action<float>? onProgress)
     {
-        if (items.GetValueOrDefault(tag)) return;
-        if (!pile) pile = new GameObject("Tasks", UIRoot.Instance.EffectRoot) { AnchorMin = Vector2.One, AnchorMax = Vector2.One, Anchored = Corner };
+        if (items.GetValueOrDefault(tag))
+            return;
+        if (!pile)
+            pile = new GameObject("Tasks", UIRoot.Instance.EffectRoot)
+            {
+                AnchorMin = Vector2.One,
+                AnchorMax = Vector2.One,
+                Anchored = Corner,
+            };
         var item = WorldPiece.Create<MapDownloadItem>("UI/Common/DownloadProgress", pile);
-        (item.Node.Scale, item.Node.Position) = (new Vector2(ItemScale), Step * items.Count - new Vector2(0, CommonUtils.IsWideScreenDevice ? TabletDrop : 0));
+        (item.Node.Scale, item.Node.Position) = (
+            new Vector2(ItemScale),
+            Step * items.Count - new Vector2(0, CommonUtils.IsWideScreenDevice ? TabletDrop : 0)
+        );
         item.AttachTask(tag, tasks, onProgress);
         items[tag] = item;
     }
 
     public void RemoveTask(string tag)
     {
-        if (items.Remove(tag, out var item)) item.Node.Destroy();
+        if (items.Remove(tag, out var item))
+            item.Node.Destroy();
     }
 }

@@ -21,14 +21,18 @@ public sealed class RestaurantDownloadButtonController : RestaurantDownloadButto
 
     public bool IsDownloading => ResDownloadState == RestaurantResourceState.Downloading;
 
-    public static RestaurantDownloadButtonController Create(GameObject parent) => WorldPiece.Create<RestaurantDownloadButtonController>(AssetPath, parent);
+    public static RestaurantDownloadButtonController Create(GameObject parent) =>
+        WorldPiece.Create<RestaurantDownloadButtonController>(AssetPath, parent);
 
     public void SetData(HotelRestaurantModel model) => restaurant = model;
 
     public void UpdateState(RestaurantResourceState state)
     {
         ResDownloadState = state;
-        (btn_DownloadBtn.Node.Active, sld_DownloadingSlider.Node.Active) = (state == RestaurantResourceState.NeedDownload, IsDownloading);
+        (btn_DownloadBtn.Node.Active, sld_DownloadingSlider.Node.Active) = (
+            state == RestaurantResourceState.NeedDownload,
+            IsDownloading
+        );
     }
 
     public void DownloadProgress(float progress)
@@ -40,7 +44,8 @@ public sealed class RestaurantDownloadButtonController : RestaurantDownloadButto
 
     public override void DownloadBtnClicked()
     {
-        if (IsDownloading || restaurant is not { StaticData.MapId: var mapId }) return;
+        if (IsDownloading || restaurant is not { StaticData.MapId: var mapId })
+            return;
         if (!Host.Device.IsOnline)
         {
             UIInterface.Instance.ShowMsgBox(new PopupInfo { content = "UI_notice_connect_error" });
@@ -52,8 +57,10 @@ public sealed class RestaurantDownloadButtonController : RestaurantDownloadButto
 
     public void DownloadMap(int mapId)
     {
-        if (IsDownloading || !Node.ActiveInTree) return;
-        if (VersionManager.Instance.ProtectMode) VersionManager.Instance.EndProtect();
+        if (IsDownloading || !Node.ActiveInTree)
+            return;
+        if (VersionManager.Instance.ProtectMode)
+            VersionManager.Instance.EndProtect();
         if (!Host.Device.IsOnline || VersionManager.Instance.OfflineMode)
         {
             CommonUtils.Tell("UI_no_internet_tips");
@@ -66,7 +73,8 @@ public sealed class RestaurantDownloadButtonController : RestaurantDownloadButto
     /// <summary>Also ends every other download of the game.</summary>
     public void AbortDownload()
     {
-        if (!IsDownloading) return;
+        if (!IsDownloading)
+            return;
         download?.Stop();
         DownloadManager.Instance.AbortAllDownloadTask();
         UpdateState(RestaurantResourceState.NeedDownload);

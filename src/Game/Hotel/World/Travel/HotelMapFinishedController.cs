@@ -19,20 +19,29 @@ public sealed class HotelMapFinishedController : UIWindow
     // The reward has landed.
     private const float FlightSeconds = 1.2f;
 
-    private HotelWorldMapConfig? map, next;
+    private HotelWorldMapConfig? map;
+    private HotelWorldMapConfig? next;
     private readonly double openedAt = Time.RealNow;
     private bool isAnswered;
 
     public void OnClickGet()
     {
-        if (!TakeReward()) return;
+        if (!TakeReward())
+            return;
         // With a flight ahead, the window stays until the curtain has covered it: nothing behind it may be tapped any more.
-        Tweens.Delay(FlightSeconds, () =>
-        {
-            if (next is not null) WorldTrips.Go(next.MapId, isNew: true);
-            else if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame) Close(static () => HotelWindows.Leave());
-            else Close(static () => WorldCheckModel.Instance.ContinueCheck());
-        }, Node);
+        Tweens.Delay(
+            FlightSeconds,
+            () =>
+            {
+                if (next is not null)
+                    WorldTrips.Go(next.MapId, isNew: true);
+                else if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame)
+                    Close(static () => HotelWindows.Leave());
+                else
+                    Close(static () => WorldCheckModel.Instance.ContinueCheck());
+            },
+            Node
+        );
     }
 
     /// <summary>The other way on, by ship and without the world map: the ticket goes, the horn sounds.</summary>
@@ -48,13 +57,15 @@ public sealed class HotelMapFinishedController : UIWindow
     public void GoToNext()
     {
         CloseWindowWithinUIMgr();
-        if (next is not null) HotelLevelStarter.Start(HotelMapModel.Instance.GetLatestLevelByMap(next.MapId));
+        if (next is not null)
+            HotelLevelStarter.Start(HotelMapModel.Instance.GetLatestLevelByMap(next.MapId));
     }
 
     public override bool OnBackKey()
     {
         // The second of two quick presses was meant for the window before.
-        if (Time.RealNow - openedAt > Button.GuardTime) OnClickGet();
+        if (Time.RealNow - openedAt > Button.GuardTime)
+            OnClickGet();
         return true;
     }
 
@@ -67,9 +78,14 @@ public sealed class HotelMapFinishedController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         var tables = HotelConfigManager.Instance;
-        if (map is not null) return;
+        if (map is not null)
+            return;
         CurrencyUtils.Append(TopCurrencyType.Diamond);
-        if (!int.TryParse($"{objs.FirstOrDefault()}", out var mapId) || !tables.MapConfigDic.TryGetValue(mapId, out map) || !WorldTrips.Finish(map))
+        if (
+            !int.TryParse($"{objs.FirstOrDefault()}", out var mapId)
+            || !tables.MapConfigDic.TryGetValue(mapId, out map)
+            || !WorldTrips.Finish(map)
+        )
         {
             CloseWindowWithinUIMgr();
             return;
@@ -83,8 +99,12 @@ public sealed class HotelMapFinishedController : UIWindow
         GetItem<Label>("Root/OkButton/Label").Key = next is null ? "UI_button_collect" : "UI_ticket_fly";
         GetItem<Label>("Root/RewardText").Text = $"{map.MapRewardNum}";
         GetItem<Image>("Root/RewardIcon").Sprite = HotelItemModel.Instance.GetItemSprite(map.MapReward);
-        GetItem<Image>("Root/Photo/Picture").Sprite = HotelUtils.GetSprite("JournalPage", HotelReputationModel.Instance.GetMapCurReputationConfig(mapId)?.HotelImageIcon);
-        if (next is not null) StartRoutine(LoadMapResources(next));
+        GetItem<Image>("Root/Photo/Picture").Sprite = HotelUtils.GetSprite(
+            "JournalPage",
+            HotelReputationModel.Instance.GetMapCurReputationConfig(mapId)?.HotelImageIcon
+        );
+        if (next is not null)
+            StartRoutine(LoadMapResources(next));
     }
 
     protected override void OnCloseWindow(bool destroy)
@@ -96,8 +116,11 @@ public sealed class HotelMapFinishedController : UIWindow
     // It is hers already, and only flies; false the second time.
     private bool TakeReward()
     {
-        if (isAnswered || map is not { MapReward: var item }) return false;
-        EffectManager.Instance.FlyRewards(item, map.MapRewardNum, GetItem("Root/RewardIcon").CanvasPosition, () => HotelUtils.SendItemChangeEventOnFlyEnd(item));
+        if (isAnswered || map is not { MapReward: var item })
+            return false;
+        EffectManager.Instance.FlyRewards(item, map.MapRewardNum, GetItem("Root/RewardIcon").CanvasPosition, () =>
+            HotelUtils.SendItemChangeEventOnFlyEnd(item)
+        );
         return isAnswered = true;
     }
 
@@ -106,7 +129,12 @@ public sealed class HotelMapFinishedController : UIWindow
     {
         yield return Wait.EndOfFrame;
         UIRoot.LoadPrefab(row.MapFilePath);
-        if (!LevelResVisiter.Instance.IsWorldResReady(row.WorldId)) yield break;
-        foreach (var picture in Resources.Load<GameObject>($"UI/Osk3Maps/World{row.WorldId}/WorldMap{row.WorldId}")?.GetBelow<Image>() ?? []) picture.Sprite?.Preload();
+        if (!LevelResVisiter.Instance.IsWorldResReady(row.WorldId))
+            yield break;
+        foreach (
+            var picture in Resources.Load<GameObject>($"UI/Osk3Maps/World{row.WorldId}/WorldMap{row.WorldId}")?.GetBelow<Image>()
+                ?? []
+        )
+            picture.Sprite?.Preload();
     }
 }

@@ -16,11 +16,15 @@ public sealed class NextWorldController : WorldPlane
         }
     } = new();
 
-    protected override bool IsOpen => HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(tableChapter.Post_Id) is [var first, ..] && HotelMapModel.Instance.IsUnlock(first.MapId);
+    protected override bool IsOpen =>
+        HotelConfigManager.Instance.WorldMapsCofnigDic.GetValueOrDefault(tableChapter.Post_Id) is [var first, ..]
+        && HotelMapModel.Instance.IsUnlock(first.MapId);
 
     public override void PlaneClicked()
     {
-        if (IsOpen) TakeOff();
-        else UIInterface.Instance.ShowMsgBox(new PopupInfo { title = tableChapter.WorldName, content = tableChapter.LockTip });
+        if (IsOpen)
+            TakeOff();
+        else
+            UIInterface.Instance.ShowMsgBox(new PopupInfo { title = tableChapter.WorldName, content = tableChapter.LockTip });
     }
 }

@@ -8,13 +8,19 @@ namespace Game.Hotel;
 public sealed class Seaplane : Component
 {
     // A goal nearer than the first is reached in a loop that swings out by the second.
-    private const float Near = 300, Swing = 330, Ceiling = 120, LoopRise = 60;
+    private const float Near = 300;
+    private const float Swing = 330;
+    private const float Ceiling = 120;
+    private const float LoopRise = 60;
 
-    private GameObject body = null!, hull = null!;
+    private GameObject body = null!;
+    private GameObject hull = null!;
     private Image shadow = null!;
-    private Particles spray = null!, wake = null!;
+    private Particles spray = null!;
+    private Particles wake = null!;
     private Vector2 goal;
-    private float height, facing = 1;
+    private float height;
+    private float facing = 1;
 
     public void Moor(Vector2 place)
     {
@@ -28,12 +34,15 @@ public sealed class Seaplane : Component
     /// <summary>From wherever it is, also out of another flight. False when that is its goal already.</summary>
     public bool FlyTo(Vector2 place, float seconds)
     {
-        if (place == goal) return false;
+        if (place == goal)
+            return false;
         Node.KillTweens();
         var (from, startHeight, way) = (Node.Position, height, place - Node.Position);
         var loop = new Vector2(from.X > 0 ? -Swing : Swing, 0);
-        var (second, third) = Math.Abs(way.X) < Near ? (from + loop, place + loop + new Vector2(0, LoopRise))
-            : (from + new Vector2(way.X / 3, 0), place - new Vector2(way.X / 3, 0));
+        var (second, third) =
+            Math.Abs(way.X) < Near
+                ? (from + loop, place + loop + new Vector2(0, LoopRise))
+                : (from + new Vector2(way.X / 3, 0), place - new Vector2(way.X / 3, 0));
         goal = place;
         Get<Animator>()!.Play("flying");
         Tweens.Number(0, 1, seconds, Fly, Node).SetEase(Ease.InOutSine).OnComplete(() => Moor(place));
@@ -44,10 +53,17 @@ public sealed class Seaplane : Component
             // Both ends of the way are run on the water.
             var aloft = Math.Clamp((t - 0.06f) / 0.86f, 0, 1) * MathF.PI;
             var middle = Vector2.Lerp(second, third, t);
-            var (behind, ahead) = (Vector2.Lerp(Vector2.Lerp(from, second, t), middle, t), Vector2.Lerp(middle, Vector2.Lerp(third, place, t), t));
+            var (behind, ahead) = (
+                Vector2.Lerp(Vector2.Lerp(from, second, t), middle, t),
+                Vector2.Lerp(middle, Vector2.Lerp(third, place, t), t)
+            );
             Node.Position = Vector2.Lerp(behind, ahead, t);
             var turn = Time.RealDelta * 6;
-            Pose(Math.Max(MathF.Sin(aloft), startHeight * (1 - t)), Math.Clamp(facing + (ahead.X < behind.X ? -turn : turn), -1, 1), 14 * MathF.Sin(2 * aloft));
+            Pose(
+                Math.Max(MathF.Sin(aloft), startHeight * (1 - t)),
+                Math.Clamp(facing + (ahead.X < behind.X ? -turn : turn), -1, 1),
+                14 * MathF.Sin(2 * aloft)
+            );
             (spray.Rate, wake.Rate) = height < 0.1f ? (60, 0) : (0, 30);
         }
     }

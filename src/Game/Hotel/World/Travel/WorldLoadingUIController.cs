@@ -10,15 +10,20 @@ using Sdk.Assets;
 
 namespace Game.Hotel;
 
-/// <summary>The flight between two worlds, while the new one's files arrive. Arguments: the world, the map to choose, who is told how it went, and whether a plane lands.</summary>
+/// <summary>
+/// The flight between two worlds, while the new one's files arrive. Arguments: the world, the map to choose, who is told how it
+/// went, and whether a plane lands.
+/// </summary>
 [WindowPath(UINameConst.WorldLoadingUI)]
 public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
 {
-    private const float DownloadShare = 0.9f, FillSeconds = 0.5f;
+    private const float DownloadShare = 0.9f;
+    private const float FillSeconds = 0.5f;
 
     private Slider slider = null!;
     private Action<bool>? onFinish;
-    private int worldId, mapId;
+    private int worldId;
+    private int mapId;
     private bool showArrive;
 
     public override bool IsLocked => true;
@@ -47,7 +52,9 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
     public void TipDownLoadError()
     {
         OnLoadingOver(false);
-        CommonUtils.Tell(!Host.Device.IsOnline || VersionManager.Instance.OfflineMode ? "UI_no_internet_tips" : "UI_download_resources_error");
+        CommonUtils.Tell(
+            !Host.Device.IsOnline || VersionManager.Instance.OfflineMode ? "UI_no_internet_tips" : "UI_download_resources_error"
+        );
     }
 
     protected override void PrivateAwake()
@@ -60,14 +67,21 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
     protected override void OnOpenWindow(object[] objs)
     {
         OnSliderValueChange(slider.Value = 0);
-        if (objs is not [int world, ..]) return;
+        if (objs is not [int world, ..])
+            return;
         (worldId, mapId) = (world, objs is [_, int map, ..] ? map : ClientMgr.Instance.CurMapId);
         (onFinish, showArrive) = (objs.ElementAtOrDefault(2) as Action<bool>, objs is [_, _, _, true]);
         var files = LevelResVisiter.Instance.GetWorldNeedDownloadRes(world);
-        StartRoutine(files.Count == 0 ? CommonUtils.DelayFrameWork(1, OnDownloadFinished)
-            : Host.Device.IsOnline ? DownloadUtils.DownloadRes(this, files) : CommonUtils.DelayFrameWork(1, TipDownLoadError));
+        StartRoutine(
+            files.Count == 0 ? CommonUtils.DelayFrameWork(1, OnDownloadFinished)
+            : Host.Device.IsOnline ? DownloadUtils.DownloadRes(this, files)
+            : CommonUtils.DelayFrameWork(1, TipDownLoadError)
+        );
     }
 
     private void OnSliderValueChange(float value) =>
-        GetItem<Label>("Slider/progressinfo").Text = HotelWindows.Say("UI_loading_progress_text", (value * 100).ToString("#0.0", CultureInfo.InvariantCulture));
+        GetItem<Label>("Slider/progressinfo").Text = HotelWindows.Say(
+            "UI_loading_progress_text",
+            (value * 100).ToString("#0.0", CultureInfo.InvariantCulture)
+        );
 }

@@ -31,7 +31,8 @@ public abstract class WorldPlane : Component
 
     public void TakeOff()
     {
-        if (isClicked) return;
+        if (isClicked)
+            return;
         isClicked = true;
         Node.GetAbove<WorldMapChapter>()?.OnTakeOff();
         Fly("Plane_Disappear", NextAction);
@@ -45,12 +46,13 @@ public abstract class WorldPlane : Component
         var padlock = btn_Plane.Node.TryFind("Lock");
         padlock?.Active = false;
         engine?.Play("flying");
-        Get<Animator>()!.Play(clip, () =>
-        {
-            engine?.Play("moored");
-            padlock?.Active = !IsOpen;
-            then?.Invoke();
-        });
+        Get<Animator>()!
+            .Play(clip, () =>
+            {
+                engine?.Play("moored");
+                padlock?.Active = !IsOpen;
+                then?.Invoke();
+            });
         return CommonUtils.GetAnimTime(Get<Animator>()!, clip);
     }
 }

@@ -14,13 +14,20 @@ public static class WorldTrips
     private static HotelMapModel Maps => HotelMapModel.Instance;
 
     /// <summary>A hotel whose designed levels are all won, and whose reward still waits.</summary>
-    public static int? FinishedMap => Maps.GetAllUnlockMap().FindLast(static map => !map.GetMapFinishedReward
-        && Tables.MapConfigDic.GetValueOrDefault(map.MapId) is { IsActivityMap: false } row && HotelUtils.GetLevelCntByLevelId(map.LevelId) > row.LevelCount)?.MapId;
+    public static int? FinishedMap =>
+        Maps.GetAllUnlockMap()
+            .FindLast(static map =>
+                !map.GetMapFinishedReward
+                && Tables.MapConfigDic.GetValueOrDefault(map.MapId) is { IsActivityMap: false } row
+                && HotelUtils.GetLevelCntByLevelId(map.LevelId) > row.LevelCount
+            )
+            ?.MapId;
 
     /// <summary>Opens the next hotel and pays the reward, in one write; false when that was done before.</summary>
     public static bool Finish(HotelWorldMapConfig row)
     {
-        if (Maps.GetStorageByMapID(row.MapId) is not { GetMapFinishedReward: false } saved) return false;
+        if (Maps.GetStorageByMapID(row.MapId) is not { GetMapFinishedReward: false } saved)
+            return false;
         StorageManager.Instance.InOneWrite(() =>
         {
             Maps.SavePlayTicket(row.MapId);
@@ -30,21 +37,29 @@ public static class WorldTrips
         return true;
     }
 
-    /// <summary>Celebrates a finished hotel, if there is one: first the gifts that its levels still owe, then its ticket.</summary>
+    /// <summary>
+    /// Celebrates a finished hotel, if there is one: first the gifts that its levels still owe, then its ticket.
+    /// </summary>
     public static bool TryCelebrate()
     {
-        if (FinishedMap is not { } mapId) return false;
-        if (ClientMgr.Instance.PrepareLevelRewards().MapId == mapId) Interlude.GiveGifts(ShowTicket);
-        else ShowTicket();
+        if (FinishedMap is not { } mapId)
+            return false;
+        if (ClientMgr.Instance.PrepareLevelRewards().MapId == mapId)
+            Interlude.GiveGifts(ShowTicket);
+        else
+            ShowTicket();
         return true;
 
         void ShowTicket() => UIManager.Instance.OpenWindow(UINameConst.MapFinishUI, UIWindowType.PopupTip, mapId);
     }
 
-    /// <summary>To the world map, with this hotel chosen. One that has just opened is flown to, from the world in which the player is.</summary>
+    /// <summary>
+    /// To the world map, with this hotel chosen. One that has just opened is flown to, from the world in which the player is.
+    /// </summary>
     public static void Go(int mapId, bool isNew = false)
     {
-        if (!Tables.MapConfigDic.TryGetValue(mapId, out var row)) return;
+        if (!Tables.MapConfigDic.TryGetValue(mapId, out var row))
+            return;
         var worldId = isNew ? ClientMgr.Instance.CurWorldId : row.WorldId;
         (Maps.MarkShowMapUnlock, Maps.MarkShowWorldUnlock, Maps.MarkedMapId) = (isNew, worldId != row.WorldId, mapId);
         SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Chapter, mapId: mapId, args: [worldId, mapId]);

@@ -7,23 +7,33 @@ using Game.Rooms.Model;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>The marker on a place for furniture: golden when the player can have it now. In the view without buttons it tells how far the place is.</summary>
+/// <summary>
+/// The marker on a place for furniture: golden when the player can have it now. In the view without buttons it tells how far the
+/// place is.
+/// </summary>
 public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
 {
-    private const string Atlas = "UIDecorationMainAtlas/", Normal = "PlaceBg_Rectangle", Finished = "FinishedBuyPlaceBg", Unfinished = "UnfinishedBuyPlaceBg";
+    private const string Atlas = "UIDecorationMainAtlas/";
+    private const string Normal = "PlaceBg_Rectangle";
+    private const string Finished = "FinishedBuyPlaceBg";
+    private const string Unfinished = "UnfinishedBuyPlaceBg";
 
     private readonly GameObject root;
     private bool isPreview;
 
-    internal UIBubble(RoomNode node, GameObject root, Action<UIBubble> onClick) : base(root)
+    internal UIBubble(RoomNode node, GameObject root, Action<UIBubble> onClick)
+        : base(root)
     {
         (Node, this.root) = (node, root);
         root.Name = $"FurniturePointButton_{node.Id}";
         MethodInjector.I.ExReplaceBoardStar(static _ => { }, GetItem(Normal + "/BorderBG/Star")!);
         Board = new StarBoard(root, Normal + "/BorderBG", "ScreenOrigin");
-        foreach (var button in (string[])[Normal, Finished, Unfinished]) BindButton(button, () => onClick(this));
-        if (DataVisiter.Instance.GetTableItemType(node.Config.Nod_Type_ItemType) is not { } kind) Log.Error($"{node.Id}.....{node.Config.Nod_Type_ItemType}");
-        else if (kind.Item_RoomRes.Length > 0) GetItem<Image>(Normal + "/PlaceIcon")!.Show(Atlas + kind.Item_RoomRes);
+        foreach (var button in (string[])[Normal, Finished, Unfinished])
+            BindButton(button, () => onClick(this));
+        if (DataVisiter.Instance.GetTableItemType(node.Config.Nod_Type_ItemType) is not { } kind)
+            Log.Error($"{node.Id}.....{node.Config.Nod_Type_ItemType}");
+        else if (kind.Item_RoomRes.Length > 0)
+            GetItem<Image>(Normal + "/PlaceIcon")!.Show(Atlas + kind.Item_RoomRes);
     }
 
     public RoomNode Node { get; }
@@ -47,11 +57,13 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
     /// <summary>Pops up, unless it is there already.</summary>
     public void Show(bool show)
     {
-        if (root.Active == show) return;
+        if (root.Active == show)
+            return;
         Board.Fold(animate: false);
         root.KillTweens();
         (root.Active, root.Scale) = (show, new Vector2(0.3f));
-        if (show) root.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
+        if (show)
+            root.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
     }
 
     public void UpdateStatus(bool preview, bool afford)
@@ -59,7 +71,9 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
         isPreview = preview;
         var status = Node.NodeStatus;
         var isOwned = status >= RoomNode.Status.Own;
-        var isPending = Node.ItemListWithOutOld.Any(item => Node.Room.Data.GetItemStorage(Node.Id, item.GraphicId).PendingTime != 0);
+        var isPending = Node.ItemListWithOutOld.Any(item =>
+            Node.Room.Data.GetItemStorage(Node.Id, item.GraphicId).PendingTime != 0
+        );
         GetItem(Normal)!.Active = !preview && !isPending && status is (RoomNode.Status.Unlock or RoomNode.Status.Own);
         GetItem(Finished)!.Active = preview && isOwned && Node.PreviewGreen;
         GetItem(Unfinished)!.Active = preview && isOwned && !Node.PreviewGreen;

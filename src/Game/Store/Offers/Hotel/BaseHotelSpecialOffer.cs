@@ -10,7 +10,10 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-/// <summary>One kind of offer of the hotel game: a ladder of tiers. Won and lost levels open the current one, a purchase climbs to the next.</summary>
+/// <summary>
+/// One kind of offer of the hotel game: a ladder of tiers. Won and lost levels open the current one, a purchase climbs to the
+/// next.
+/// </summary>
 public abstract class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOfferConfig> tiers) : ITimedOffer, IDisposable
 {
     private readonly EventListeners events = new();
@@ -40,14 +43,18 @@ public abstract class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOffe
         get
         {
             var records = StorageManager.Instance.GetStorage<StorageHotel>().SpecialOffers;
-            if (!records.TryGetValue(offerType, out var record)) records[offerType] = record = new();
-            if (record.Level == 0) record.Level = tiers.Min(static tier => tier.Level);
+            if (!records.TryGetValue(offerType, out var record))
+                records[offerType] = record = new();
+            if (record.Level == 0)
+                record.Level = tiers.Min(static tier => tier.Level);
             return record;
         }
     }
 
     private IEnumerable<(eSpecialOfferOpenType Rule, int Number)> Rules =>
-        CheckCanBegin() ? Cfg!.OpenType.Zip(Cfg.OpenTypeParam, static (rule, number) => ((eSpecialOfferOpenType)rule, number)) : [];
+        CheckCanBegin()
+            ? Cfg!.OpenType.Zip(Cfg.OpenTypeParam, static (rule, number) => ((eSpecialOfferOpenType)rule, number))
+            : [];
 
     public void Init()
     {
@@ -62,7 +69,9 @@ public abstract class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOffe
     }
 
     /// <summary>The hotel asks for money no sooner than the store tells of its sales.</summary>
-    public bool CheckCanBegin() => Row is not null && HotelUtils.IsArrivedLevel(Math.Max(Cfg!.OpenLevel, HotelConfigManager.Instance.HotelGlobalConfig.SaleUnlockLevel));
+    public bool CheckCanBegin() =>
+        Row is not null
+        && HotelUtils.IsArrivedLevel(Math.Max(Cfg!.OpenLevel, HotelConfigManager.Instance.HotelGlobalConfig.SaleUnlockLevel));
 
     /// <param name="reached">The level after the one that was won.</param>
     public void OnLevelPass(int reached)
@@ -75,15 +84,21 @@ public abstract class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOffe
                 opens |= reached == Cfg!.OpenLevel;
                 break;
             }
-            if (rule != eSpecialOfferOpenType.ContinuousLevel || Record.MapOpenRecord.TryGetValue(map, out var last) && reached - last != distance) continue;
+            if (
+                rule != eSpecialOfferOpenType.ContinuousLevel
+                || Record.MapOpenRecord.TryGetValue(map, out var last) && reached - last != distance
+            )
+                continue;
             (Record.MapOpenRecord[map], opens) = (reached, true);
         }
-        if (opens) Begin();
+        if (opens)
+            Begin();
     }
 
     public void OnLevelFaild()
     {
-        if (Rules.Any(static each => each.Rule == eSpecialOfferOpenType.LevelFaild && Host.Random.Next(100) < each.Number)) Begin();
+        if (Rules.Any(static each => each.Rule == eSpecialOfferOpenType.LevelFaild && Host.Random.Next(100) < each.Number))
+            Begin();
     }
 
     /// <summary>Opens the tier and asks for its window at home. One that is open keeps its clock.</summary>
@@ -100,7 +115,8 @@ public abstract class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOffe
 
     public void Update()
     {
-        if (IsWorking && !Available) End();
+        if (IsWorking && !Available)
+            End();
     }
 
     /// <summary>False, and no callback, when the offer does not run.</summary>
@@ -112,7 +128,8 @@ public abstract class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOffe
 
     public void Purchase()
     {
-        if (Available) StoreModel.Instance.Purchase(Cfg!.ShopItemId);
+        if (Available)
+            StoreModel.Instance.Purchase(Cfg!.ShopItemId);
     }
 
     /// <summary>Grants the tier that was paid for, which need no longer be the current one. The store shows the goods.</summary>
@@ -122,11 +139,22 @@ public abstract class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOffe
         foreach (var (id, count) in tier.RewardItemList.Zip(tier.RewardItemCountList))
         {
             var type = items.GetItemTypeById(id);
-            items.AddItem(id, count, type is eBoosterType.Coin or eBoosterType.Diamond ? null : new(ItemChangeReason.Iap), disEvent: false);
-            HotelBI.Instance.SendItemChangeEvent($"{type}", count, items.ItemNumber(id), new(ItemChangeReason.Bag) { data1 = $"{tier.Id}" });
+            items.AddItem(
+                id,
+                count,
+                type is eBoosterType.Coin or eBoosterType.Diamond ? null : new(ItemChangeReason.Iap),
+                disEvent: false
+            );
+            HotelBI.Instance.SendItemChangeEvent(
+                $"{type}",
+                count,
+                items.ItemNumber(id),
+                new(ItemChangeReason.Bag) { data1 = $"{tier.Id}" }
+            );
         }
         OnPurchasedSuccessfully();
-        if (tier.Level != Record.Level) return;
+        if (tier.Level != Record.Level)
+            return;
         Record.Level++;
         End();
     }

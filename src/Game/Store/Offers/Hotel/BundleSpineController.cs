@@ -6,11 +6,14 @@ namespace Game.Store;
 /// <summary>The figure in an offer's window is glad all the time; one whose name begins with "host" rests in between.</summary>
 public sealed class BundleSpineController : Component
 {
-    private const float ClapDuration = 3, WaitDuration = 4;
-    private const string Happy = "happy", Calm = "idle";
+    private const float ClapDuration = 3;
+    private const float WaitDuration = 4;
+    private const string Happy = "happy";
+    private const string Calm = "idle";
 
     private Character? figure;
-    private bool alternates, isHappy;
+    private bool alternates;
+    private bool isHappy;
     private float left;
 
     public void Init(Character? character)
@@ -36,8 +39,11 @@ public sealed class BundleSpineController : Component
 
     protected override void Update(float dt)
     {
-        if (!alternates || (left -= dt) > 0) return;
-        if (isHappy) ChangeToNormal();
-        else ChangeToClap();
+        if (!alternates || (left -= dt) > 0)
+            return;
+        if (isHappy)
+            ChangeToNormal();
+        else
+            ChangeToClap();
     }
 }

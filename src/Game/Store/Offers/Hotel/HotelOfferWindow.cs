@@ -38,24 +38,41 @@ public abstract class HotelOfferWindow : OfferWindow
         var (tier, goods) = (SpecialOffer.Cfg!, row.Goods);
         Write("Frame/Ribbon/Title", Label.Translate(tier.Title));
         Write("Desc", Label.Translate(tier.Desc));
-        if (tier.Discount.Length > 0) Write("discount/Text", tier.Discount);
+        if (tier.Discount.Length > 0)
+            Write("discount/Text", tier.Discount);
         foreach (var (i, slot) in Slots.Select(Part).Index())
-            if (slot.Active = i < goods.Count) CommonUtils.SetRewardIconAndCount(slot.Find<Image>("Image"), slot.Find<Label>("Text"), goods[i].Item.Id, goods[i].Count, "x");
+            if (slot.Active = i < goods.Count)
+                CommonUtils.SetRewardIconAndCount(
+                    slot.Find<Image>("Image"),
+                    slot.Find<Label>("Text"),
+                    goods[i].Item.Id,
+                    goods[i].Count,
+                    "x"
+                );
     }
 
     protected override void OnPurchaseClick(Shop row)
     {
         HotelBI.Instance.SendGameEvent(Told.Purchase);
-        GameBIManager.Instance.SendOneTimeBI(GameEventType.GameEventFirstRecharge, $"{ClientMgr.Instance.MaxLevel}", isAuto: HotelSpecialOfferModel.Instance.IsAutoPop);
-        if (DeviceHelper.GetNetworkStatus() != NetworkStatus.NoNetwork) SpecialOffer.Purchase();
-        else CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false });
+        GameBIManager.Instance.SendOneTimeBI(
+            GameEventType.GameEventFirstRecharge,
+            $"{ClientMgr.Instance.MaxLevel}",
+            isAuto: HotelSpecialOfferModel.Instance.IsAutoPop
+        );
+        if (DeviceHelper.GetNetworkStatus() != NetworkStatus.NoNetwork)
+            SpecialOffer.Purchase();
+        else
+            CommonUtils.OpenCommonConfirmWindow(
+                new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false }
+            );
     }
 
     protected override void OnCloseClick() => ConfirmClose();
 
     protected void ConfirmClose()
     {
-        if (mIsOpen && !IsClosing) HotelBI.Instance.SendGameEvent(Told.Close);
+        if (mIsOpen && !IsClosing)
+            HotelBI.Instance.SendGameEvent(Told.Close);
         Close();
     }
 }

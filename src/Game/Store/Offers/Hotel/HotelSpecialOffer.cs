@@ -6,11 +6,13 @@ namespace Game.Store;
 
 public class HotelSpecialOffer(int offerType, List<HotelSpecialOfferConfig> tiers) : BaseHotelSpecialOffer(offerType, tiers)
 {
-    protected virtual (string Window, string Button) Trees => (UINameConst.SpecialOfferUI, "UI/Osk3UI/SpecialOffers/HotelSpecialOfferButton");
+    protected virtual (string Window, string Button) Trees =>
+        (UINameConst.SpecialOfferUI, "UI/Osk3UI/SpecialOffers/HotelSpecialOfferButton");
 
     public override GameObject? CreateButton(GameObject parent)
     {
-        if (UIRoot.CreateButton<HotelSpecialOfferButtonController>(Trees.Button, parent) is not { } button) return null;
+        if (UIRoot.CreateButton<HotelSpecialOfferButtonController>(Trees.Button, parent) is not { } button)
+            return null;
         button.Node.Name = $"{OfferType}_{button.Node.Name}";
         button.Init(OfferType);
         return button.Node;

@@ -6,9 +6,11 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Store;
 
 /// <summary>The offer for a winner, which comes only once and asks before it is sent away.</summary>
-public sealed class HotelSpecialOffer7(List<HotelSpecialOfferConfig> tiers) : HotelSpecialOffer(HotelSpecialOfferModel.OnlyOnce, tiers)
+public sealed class HotelSpecialOffer7(List<HotelSpecialOfferConfig> tiers)
+    : HotelSpecialOffer(HotelSpecialOfferModel.OnlyOnce, tiers)
 {
-    protected override (string, string) Trees => (UINameConst.OtherSpecialOfferUI, "UI/Osk3UI/SpecialOffers/HotelSpecialOfferButton1");
+    protected override (string, string) Trees =>
+        (UINameConst.OtherSpecialOfferUI, "UI/Osk3UI/SpecialOffers/HotelSpecialOfferButton1");
 
     protected override void OnPurchasedSuccessfully() => HotelBI.Instance.SendGameEvent(GameEventType.GameEventWinnerPackSuccess);
 }

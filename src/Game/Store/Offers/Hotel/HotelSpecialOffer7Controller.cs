@@ -6,11 +6,14 @@ namespace Game.Store;
 [WindowPath(UINameConst.OtherSpecialOfferUI)]
 public sealed class HotelSpecialOffer7Controller : HotelSpecialOfferController
 {
-    protected override void OnCloseClick() => CommonUtils.OpenCommonConfirmWindow(new NoticeUIData
-    {
-        DescString = "UI_special_offer_only_notice",
-        HasCloseButton = false,
-        HasCancelButton = true,
-        OKCallback = ConfirmClose,
-    });
+    protected override void OnCloseClick() =>
+        CommonUtils.OpenCommonConfirmWindow(
+            new NoticeUIData
+            {
+                DescString = "UI_special_offer_only_notice",
+                HasCloseButton = false,
+                HasCancelButton = true,
+                OKCallback = ConfirmClose,
+            }
+        );
 }

@@ -17,7 +17,11 @@ public class HotelSpecialOfferButtonController : OfferButton
         type = offerType;
         events.RemoveAll();
         // The bar hears of it first, and may have replaced this button by then.
-        events.Add(EventEnum.HOTEL_SPECIALOFFER_BEGIN, _ => { if (Node) RefreshTime(); });
+        events.Add(EventEnum.HOTEL_SPECIALOFFER_BEGIN, _ =>
+        {
+            if (Node)
+                RefreshTime();
+        });
         RefreshTime();
     }
 
@@ -25,7 +29,8 @@ public class HotelSpecialOfferButtonController : OfferButton
 
     protected override void OpenUI()
     {
-        if (Offer?.ShowUI() == true) HotelSpecialOfferModel.ReportPop(type, isAuto: false);
+        if (Offer?.ShowUI() == true)
+            HotelSpecialOfferModel.ReportPop(type, isAuto: false);
     }
 
     protected override void OnDestroy() => events.RemoveAll();

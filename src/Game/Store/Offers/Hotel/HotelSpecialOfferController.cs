@@ -6,5 +6,6 @@ namespace Game.Store;
 [WindowPath(UINameConst.SpecialOfferUI)]
 public class HotelSpecialOfferController : HotelOfferWindow
 {
-    protected override (GameEventType, GameEventType) Told => (GameEventType.GameEventWinnerPackPurchase, GameEventType.GameEventWinnerPackClose);
+    protected override (GameEventType, GameEventType) Told =>
+        (GameEventType.GameEventWinnerPackPurchase, GameEventType.GameEventWinnerPackClose);
 }

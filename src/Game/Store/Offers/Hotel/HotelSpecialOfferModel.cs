@@ -9,11 +9,14 @@ using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Store;
 
-/// <summary>The offers of the hotel game, one for each type in the sheet specialofferconfig. Only hotel levels open them.</summary>
+/// <summary>
+/// The offers of the hotel game, one for each type in the sheet specialofferconfig. Only hotel levels open them.
+/// </summary>
 public sealed class HotelSpecialOfferModel : Manager<HotelSpecialOfferModel>, IDisposable
 {
     /// <summary>The offer types with a manner of their own.</summary>
-    public const int StarterPack = 1, OnlyOnce = 7;
+    public const int StarterPack = 1;
+    public const int OnlyOnce = 7;
 
     internal const string HomeStep = "CheckSpecialPack";
 
@@ -33,13 +36,20 @@ public sealed class HotelSpecialOfferModel : Manager<HotelSpecialOfferModel>, ID
 
     public void Init()
     {
-        if (offers.Count > 0) return;
-        offers.AddRange(Rows.GroupBy(static row => row.OfferType).Select(static BaseHotelSpecialOffer (tiers) => tiers.Key switch
-        {
-            StarterPack => new HotelStarterPack([.. tiers]),
-            OnlyOnce => new HotelSpecialOffer7([.. tiers]),
-            _ => new HotelSpecialOffer(tiers.Key, [.. tiers]),
-        }));
+        if (offers.Count > 0)
+            return;
+        offers.AddRange(
+            Rows.GroupBy(static row => row.OfferType)
+                .Select(
+                    static BaseHotelSpecialOffer (tiers) =>
+                        tiers.Key switch
+                        {
+                            StarterPack => new HotelStarterPack([.. tiers]),
+                            OnlyOnce => new HotelSpecialOffer7([.. tiers]),
+                            _ => new HotelSpecialOffer(tiers.Key, [.. tiers]),
+                        }
+                )
+        );
         offers.ForEach(static offer => offer.Init());
     }
 
@@ -54,16 +64,20 @@ public sealed class HotelSpecialOfferModel : Manager<HotelSpecialOfferModel>, ID
 
     public void SetPopOffer(int offerType)
     {
-        if (!WillOpenList.Contains(offerType)) WillOpenList.Add(offerType);
+        if (!WillOpenList.Contains(offerType))
+            WillOpenList.Add(offerType);
     }
 
-    /// <summary>Shows the first waiting offer that still runs; when it closes, the next has its turn. False when there is none.</summary>
+    /// <summary>
+    /// Shows the first waiting offer that still runs; when it closes, the next has its turn. False when there is none.
+    /// </summary>
     public bool PopUI()
     {
         while (WillOpenList is [var type, ..])
         {
             WillOpenList.RemoveAt(0);
-            if (!(IsAutoPop = GetSpecialOfferByType(type)?.ShowUI(Next) == true)) continue;
+            if (!(IsAutoPop = GetSpecialOfferByType(type)?.ShowUI(Next) == true))
+                continue;
             ReportPop(type, isAuto: true);
             return true;
         }
@@ -77,18 +91,23 @@ public sealed class HotelSpecialOfferModel : Manager<HotelSpecialOfferModel>, ID
     }
 
     /// <summary>A button for each offer; it shows only while that runs.</summary>
-    public List<GameObject> MakeButtons(GameObject parent) => [.. offers.Select(offer => offer.CreateButton(parent)).OfType<GameObject>()];
+    public List<GameObject> MakeButtons(GameObject parent) =>
+        [.. offers.Select(offer => offer.CreateButton(parent)).OfType<GameObject>()];
 
     public void Tick() => offers.ForEach(static offer => offer.Update());
 
-    internal static void ReportPop(int offerType, bool isAuto) => HotelBI.Instance.SendGameEvent(
-        offerType == StarterPack ? GameEventType.GameEventStarterPackPop : GameEventType.GameEventWinnerPackPop, isAuto: isAuto);
+    internal static void ReportPop(int offerType, bool isAuto) =>
+        HotelBI.Instance.SendGameEvent(
+            offerType == StarterPack ? GameEventType.GameEventStarterPackPop : GameEventType.GameEventWinnerPackPop,
+            isAuto: isAuto
+        );
 
     internal bool Sells(int shopId) => GetConfigByShopID(shopId) is { } tier && GetSpecialOfferByType(tier.OfferType) is not null;
 
     internal void Grant(int shopId)
     {
-        if (GetConfigByShopID(shopId) is { } tier) GetSpecialOfferByType(tier.OfferType)?.PurchasedSuccessfully(tier);
+        if (GetConfigByShopID(shopId) is { } tier)
+            GetSpecialOfferByType(tier.OfferType)?.PurchasedSuccessfully(tier);
     }
 
     internal void ResetStorage() => StorageManager.Instance.GetStorage<StorageHotel>().SpecialOffers.Clear();

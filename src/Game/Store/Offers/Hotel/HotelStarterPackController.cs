@@ -6,5 +6,6 @@ namespace Game.Store;
 [WindowPath(UINameConst.StarterOfferUI)]
 public sealed class HotelStarterPackController : HotelOfferWindow
 {
-    protected override (GameEventType, GameEventType) Told => (GameEventType.GameEventStarterPackPurchase, GameEventType.GameEventStarterPackClose);
+    protected override (GameEventType, GameEventType) Told =>
+        (GameEventType.GameEventStarterPackPurchase, GameEventType.GameEventStarterPackClose);
 }

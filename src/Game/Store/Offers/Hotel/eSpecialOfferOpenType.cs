@@ -5,8 +5,10 @@ public enum eSpecialOfferOpenType
 {
     /// <summary>Reaching the row's level.</summary>
     None = 1,
+
     /// <summary>The first win on a map, and then every so many levels.</summary>
     ContinuousLevel = 2,
+
     /// <summary>So many lost levels in a hundred.</summary>
     LevelFaild = 3,
     Pay = 4,
