@@ -1,7 +1,7 @@
 using System.Diagnostics;
-using Game.Cards.Wallet;
 using Game.Events.Slot;
 using Game.Frame;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 

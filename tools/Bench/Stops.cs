@@ -3,7 +3,6 @@ using Engine;
 using Engine.Input;
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config.Hotel;
 using Game.Debug;
 using Game.Events.BranchMap;
@@ -14,6 +13,7 @@ using Game.Home;
 using Game.Hotel;
 using Game.LevelMap;
 using Game.UI;
+using Game.Wallet;
 
 namespace Bench;
 

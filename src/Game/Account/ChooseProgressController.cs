@@ -1,8 +1,8 @@
 using Engine;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.UI;
+using Game.Wallet;
 using Protocol;
 using Sdk.Core;
 using Sdk.Storage;

@@ -1,10 +1,10 @@
 using Engine.Data;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
 using Game.Startup;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;

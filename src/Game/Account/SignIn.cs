@@ -1,8 +1,8 @@
 using System.Collections;
 using Engine;
 using Engine.Data;
-using Game.Cards.Wallet;
 using Game.Frame;
+using Game.Wallet;
 using Sdk.Network;
 using Sdk.Plugins;
 using Sdk.Storage;

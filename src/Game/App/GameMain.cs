@@ -1,10 +1,10 @@
 using Engine;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Assets;
 using Sdk.Core;
 using Sdk.Network;

@@ -5,6 +5,7 @@ using Game.Common;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Cards;

@@ -2,10 +2,10 @@ using Engine;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Cards;

@@ -1,7 +1,7 @@
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Cards;

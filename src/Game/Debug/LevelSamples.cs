@@ -3,9 +3,9 @@ using System.Globalization;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Debug;

@@ -1,6 +1,6 @@
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Config.General;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Guide;

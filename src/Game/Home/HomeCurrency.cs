@@ -1,8 +1,8 @@
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Rooms.Decorating;
+using Game.Wallet;
 using Sdk.Storage;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Home;
 

@@ -1,5 +1,5 @@
 using Sdk.Core;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Home;
 

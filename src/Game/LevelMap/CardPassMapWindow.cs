@@ -6,7 +6,6 @@ using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config.General;
 using Game.Frame;
@@ -15,6 +14,7 @@ using Game.Profile;
 using Game.Social;
 using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Network;
 

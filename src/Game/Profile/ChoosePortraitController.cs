@@ -1,10 +1,10 @@
 using System.Globalization;
 using Engine.Animation;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config.General;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Profile;
 

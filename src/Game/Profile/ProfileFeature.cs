@@ -1,10 +1,10 @@
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Profile;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine;
 using Engine.Drawing;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
@@ -9,6 +8,7 @@ using Game.Frame;
 using Game.Home;
 using Game.Hotel;
 using Game.Rooms;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 

@@ -1,7 +1,7 @@
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Social;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Prompts;

@@ -1,8 +1,8 @@
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Hotel;
 using Game.Social;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 using static Protocol.BiEventQuillane.Types;
 

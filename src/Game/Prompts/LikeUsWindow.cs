@@ -1,12 +1,12 @@
 using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
 using Game.Social;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Prompts;

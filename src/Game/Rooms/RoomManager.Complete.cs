@@ -1,12 +1,12 @@
 using Engine.Data;
 using Game.Ads;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
 using Game.Home;
 using Game.Rooms.Model;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Rooms;

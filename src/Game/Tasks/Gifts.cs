@@ -1,10 +1,10 @@
 using Engine;
 using Engine.UI;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Tasks;

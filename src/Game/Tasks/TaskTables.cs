@@ -1,8 +1,8 @@
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
+using Game.Wallet;
 
 namespace Game.Tasks;
 

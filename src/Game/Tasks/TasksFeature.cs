@@ -1,8 +1,8 @@
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
 using Game.UI;
+using Game.Wallet;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Tasks;

@@ -3,11 +3,11 @@ using Engine;
 using Engine.Input;
 using Engine.UI;
 using Game.Cards.Map;
-using Game.Cards.Wallet;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 using static Game.Events.BranchMap.EctypePassState;
 

@@ -1,10 +1,10 @@
 using Engine;
-using Game.Cards.Wallet;
 using Game.Config.Cooking;
 using Game.Events.Activity;
 using Game.Events.Cooking;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Tests.Events;
 

@@ -2,12 +2,12 @@ using System.Numerics;
 using System.Text.Json.Nodes;
 using Engine;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Events.Activity;
 using Game.Events.Slot;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Tests.Events;
 

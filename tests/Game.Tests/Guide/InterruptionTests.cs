@@ -4,7 +4,6 @@ using Game.Cards;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -13,6 +12,7 @@ using Game.Story;
 using Game.Tasks;
 using Game.Tests.Home;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Tests.Guide;

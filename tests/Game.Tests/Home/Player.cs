@@ -5,11 +5,11 @@ using Engine.Platform;
 using Game.App;
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Debug;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Network;
 
 namespace Game.Tests.Home;

@@ -1,9 +1,9 @@
 using Engine;
 using Engine.Data;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Network;
 using Sdk.Storage;
 

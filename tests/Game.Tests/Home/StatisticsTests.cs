@@ -1,9 +1,9 @@
 using System.Text.RegularExpressions;
 using Engine;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Hotel;
 using Game.Rooms;
+using Game.Wallet;
 using Microsoft.Data.Sqlite;
 using Protocol;
 using Sdk.Storage;
@@ -125,7 +125,7 @@ public sealed partial class StatisticsTests : Scene
         var source = Directory.GetFiles(Path.Combine(Resources.Folder, "../src/Game"), "*.cs", SearchOption.AllDirectories);
         foreach (var name in source.SelectMany(static file => EventName().Matches(File.ReadAllText(file))))
             Assert.Contains(name.Groups[1].Value, Enum.GetNames<GameEventType>());
-        foreach (var reason in Enum.GetValues<Game.Cards.Wallet.ItemChangeReason>())
+        foreach (var reason in Enum.GetValues<Game.Wallet.ItemChangeReason>())
             Assert.Equal(
                 (int)reason,
                 (int)HotelBI.ParseItemChangeReason("ITEM_CHANGE_REASON" + Capital().Replace($"{reason}", "_$0"))

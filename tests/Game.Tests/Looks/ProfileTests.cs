@@ -1,8 +1,8 @@
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Profile;
 using Game.Tests.Home;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Tests.Looks;

@@ -2,12 +2,12 @@ using Game.Cards;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Cards.Skins;
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Debug;
 using Game.Guide;
 using Game.Tests.Home;
 using Game.UI;
+using Game.Wallet;
 using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Tests.Looks;

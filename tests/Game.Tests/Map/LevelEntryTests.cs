@@ -4,13 +4,13 @@ using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Config.AdGroups;
 using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Tests.Map;

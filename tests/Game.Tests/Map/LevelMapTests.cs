@@ -3,12 +3,12 @@ using Engine.Platform;
 using Game.Cards;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Game.LevelMap;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Tests.Map;
 

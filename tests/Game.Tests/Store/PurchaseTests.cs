@@ -197,7 +197,7 @@ public sealed class PurchaseTests : IDisposable
         player.Kill();
         Assert.Equal(before + count, Owned());
 
-        int Owned() => Game.Cards.Wallet.CardPlayerModelEx.GetItemCount(item.Id);
+        int Owned() => Game.Wallet.CardPlayerModelEx.GetItemCount(item.Id);
     }
 
     private Buyer Start(Line line)

@@ -1,8 +1,8 @@
 using Engine;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Config.PlayerGroups;
 using Game.Store;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 

@@ -1,12 +1,12 @@
 using Engine;
 using Engine.UI;
 using Game.Cards;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Home;
 using Game.Tasks;
 using Game.Tests.Home;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Tests.Tasks;
 

@@ -1,9 +1,9 @@
 using Engine;
 using Game.Cards;
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Tasks;
-using static Game.Cards.Wallet.CardTaskTargetType;
+using Game.Wallet;
+using static Game.Wallet.CardTaskTargetType;
 
 namespace Game.Tests.Tasks;
 

@@ -2,12 +2,12 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
 using Game.Rooms.Decorating;
 using Game.Social;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Tests.UI;

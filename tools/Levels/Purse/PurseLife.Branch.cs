@@ -1,7 +1,8 @@
 using Game.Cards.Rules;
 using Game.Config.BranchMap;
 using Game.Debug;
-using static Game.Cards.Wallet.CardTaskTargetType;
+using Game.Wallet;
+using static Game.Wallet.CardTaskTargetType;
 
 namespace Levels;
 

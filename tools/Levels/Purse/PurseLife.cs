@@ -1,11 +1,11 @@
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Debug;
 using Game.Frame;
 using Game.Tasks;
-using static Game.Cards.Wallet.CardTaskTargetType;
+using Game.Wallet;
+using static Game.Wallet.CardTaskTargetType;
 
 namespace Levels;
 

@@ -1,4 +1,4 @@
-using Game.Cards.Wallet;
+using Game.Wallet;
 
 namespace Play.Month;
 

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Ads;
 using Game.Cards.Level;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Events.Cooking;
 using Game.Events.PiggyBank;
@@ -13,6 +12,7 @@ using Game.Home;
 using Game.Rooms;
 using Game.Store;
 using Game.UI;
+using Game.Wallet;
 using Google.Protobuf;
 using Protocol;
 using Sdk.Network;

@@ -6,6 +6,7 @@ using Game.Events.Cooking;
 using Game.Events.Season;
 using Game.Events.Slot;
 using Game.UI;
+using Game.Wallet;
 
 namespace Play.Month;
 

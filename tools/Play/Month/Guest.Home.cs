@@ -1,7 +1,6 @@
 using Engine;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Debug;
 using Game.Events.BranchMap;
 using Game.Frame;
@@ -9,6 +8,7 @@ using Game.Guide;
 using Game.Home;
 using Game.Rooms.Decorating;
 using Game.UI;
+using Game.Wallet;
 
 namespace Play.Month;
 

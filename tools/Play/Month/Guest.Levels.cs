@@ -3,10 +3,10 @@ using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Debug;
 using Game.Tasks;
+using Game.Wallet;
 
 namespace Play.Month;
 

@@ -6,7 +6,6 @@ using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Debug;
 using Game.Events.BranchMap;
 using Game.Events.Cooking;
@@ -20,6 +19,7 @@ using Game.Store;
 using Game.Story;
 using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 
 namespace Play.Month;
 

@@ -1,4 +1,4 @@
-using Game.Cards.Wallet;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;

@@ -1,7 +1,7 @@
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Hotel;
 using Game.Store;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Plugins;
 using Sdk.Storage;

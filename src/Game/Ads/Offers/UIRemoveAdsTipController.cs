@@ -1,8 +1,8 @@
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Home;
 using Game.Store;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Ads;
 

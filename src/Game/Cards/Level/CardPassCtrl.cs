@@ -2,11 +2,11 @@ using Engine;
 using Game.Ads;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 

@@ -1,5 +1,5 @@
-using Game.Cards.Wallet;
 using Game.Frame;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Cards.Level;

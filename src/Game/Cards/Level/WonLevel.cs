@@ -1,8 +1,8 @@
 using System.Globalization;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Cards.Level;

@@ -1,8 +1,8 @@
 using Engine;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 

@@ -4,6 +4,7 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.General;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Cards.Map;

@@ -2,7 +2,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Config.AdGroups;
@@ -10,8 +9,9 @@ using Game.Frame;
 using Game.Home;
 using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Map;
 

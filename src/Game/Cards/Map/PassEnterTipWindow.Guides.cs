@@ -1,10 +1,10 @@
 using System.Collections;
 using Engine;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Guide;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using Game.Wallet;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Map;
 

@@ -4,11 +4,11 @@ using Engine.UI;
 using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Guide;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Cards.Map;
 

@@ -1,8 +1,8 @@
 using Engine;
 using Engine.UI;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config;
+using Game.Wallet;
 
 namespace Game.Cards.Map;
 

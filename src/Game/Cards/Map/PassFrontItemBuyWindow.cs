@@ -1,10 +1,10 @@
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.UI;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using Game.Wallet;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Map;
 

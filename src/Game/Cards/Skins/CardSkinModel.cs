@@ -2,12 +2,12 @@ using System.Globalization;
 using Engine;
 using Engine.Drawing;
 using Game.Cards.Map;
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Skins;
 

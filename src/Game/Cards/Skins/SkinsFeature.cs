@@ -1,9 +1,9 @@
 using Game.Cards.Map;
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Wallet;
 
 namespace Game.Cards.Skins;
 

@@ -1,8 +1,8 @@
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Events.BranchMap;
 

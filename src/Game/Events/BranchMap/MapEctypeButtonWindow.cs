@@ -1,12 +1,12 @@
 using System.Collections;
 using Engine;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Wallet;
 
 namespace Game.Events.BranchMap;
 

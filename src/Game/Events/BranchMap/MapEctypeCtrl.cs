@@ -3,12 +3,12 @@ using Engine.Drawing;
 using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config.BranchMap;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Protocol;
 
 namespace Game.Events.BranchMap;

@@ -7,7 +7,6 @@ using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Config.BranchMap;
@@ -16,6 +15,7 @@ using Game.Guide;
 using Game.Story;
 using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.BranchMap;
 

@@ -1,11 +1,11 @@
 using System.Globalization;
 using Engine;
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
 using Game.Hotel;
 using Game.Store;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.PiggyBank;
 

@@ -1,11 +1,11 @@
 using System.Globalization;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 

@@ -1,4 +1,3 @@
-using Game.Cards.Wallet;
 using Game.Config.Season;
 using Game.Events.Activity;
 using Game.Frame;
@@ -6,6 +5,7 @@ using Game.Guide;
 using Game.Home;
 using Game.Store;
 using Game.Tasks;
+using Game.Wallet;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Events.Season;

@@ -2,13 +2,13 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
 using Game.UI;
+using Game.Wallet;
 using static Game.Home.UIMainGroupController;
 
 namespace Game.Events.Slot;

@@ -1,6 +1,5 @@
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Config.Slot;
 using Game.Events.Activity;
@@ -8,6 +7,7 @@ using Game.Events.Race;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Wallet;
 using static Game.Guide.GameGuideTypeEnum;
 using static Game.Home.UIMainGroupController;
 

@@ -1,6 +1,6 @@
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
+using Game.Wallet;
 using static Game.Guide.GameGuideCompleteConditionEnum;
 using static Game.Guide.GameGuideTypeEnum;
 using Lesson = Game.Guide.QZ7GameGuideType;

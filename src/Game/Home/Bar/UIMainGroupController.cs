@@ -6,7 +6,6 @@ using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
@@ -15,6 +14,7 @@ using Game.Hotel;
 using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Home;
 

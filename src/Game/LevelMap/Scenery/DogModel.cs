@@ -1,5 +1,6 @@
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
+using Game.Config;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.LevelMap;

@@ -1,10 +1,10 @@
 using Engine;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.LevelMap;

@@ -4,11 +4,11 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.LevelMap;
 

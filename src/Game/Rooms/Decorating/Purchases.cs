@@ -1,6 +1,6 @@
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Rooms.Model;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Rooms.Decorating;

@@ -3,13 +3,13 @@ using Engine;
 using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Rooms;
 

@@ -1,9 +1,9 @@
 using Engine;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 using Protocol;
 using Sdk.Core;
 using Sdk.Storage;

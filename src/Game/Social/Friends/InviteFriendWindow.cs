@@ -1,9 +1,9 @@
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config.Global;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Network;
 using Sdk.Storage;
 

@@ -1,7 +1,7 @@
-using Game.Cards.Wallet;
 using Game.Config.Hotel;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 using Protocol;
 
 namespace Game.Social;

@@ -1,7 +1,7 @@
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Home;
 using Game.UI;
+using Game.Wallet;
 using Protocol;
 using Sdk.Core;
 

@@ -1,11 +1,11 @@
 using Game.Ads;
 using Game.Cards.Map;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Config.PlayerGroups;
 using Game.Frame;
+using Game.Wallet;
 using static Game.Store.eStoreProductType;
 
 namespace Game.Store;

@@ -1,7 +1,7 @@
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 using static Protocol.BiEventPennmark.Types;
 

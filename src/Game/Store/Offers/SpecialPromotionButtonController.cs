@@ -1,6 +1,6 @@
 using Engine;
-using Game.Cards.Wallet;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Store;
 

@@ -1,6 +1,6 @@
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Store;
 

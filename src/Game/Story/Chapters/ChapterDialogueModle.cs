@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Engine;
-using Game.Cards.Wallet;
 using Game.Guide;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 

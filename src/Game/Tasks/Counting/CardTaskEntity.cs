@@ -1,8 +1,8 @@
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config.General;
-using static Game.Cards.Wallet.CardTaskTargetType;
+using Game.Wallet;
+using static Game.Wallet.CardTaskTargetType;
 
 namespace Game.Tasks;
 

@@ -1,7 +1,7 @@
 using Engine;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Tasks;

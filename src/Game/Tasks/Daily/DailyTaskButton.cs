@@ -1,9 +1,9 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Tasks;
 

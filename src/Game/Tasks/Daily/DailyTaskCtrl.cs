@@ -1,10 +1,10 @@
 using Game.Cards.Map;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 using static Game.Tasks.CardTaskState;

@@ -1,10 +1,10 @@
 using Engine;
 using Game.Cards.Map;
-using Game.Cards.Wallet;
 using Game.Config;
 using Game.Config.General;
 using Game.Config.Rooms;
 using Game.Rooms;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Tasks;

@@ -3,11 +3,11 @@ using Engine;
 using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Tasks;
 

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Cards.Wallet;
+using Game.Wallet;
 
 namespace Game.Tasks;
 

@@ -1,9 +1,9 @@
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Config.General;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Tasks;

@@ -1,6 +1,6 @@
 using Engine;
-using Game.Cards.Wallet;
 using Game.Config.General;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Tasks;

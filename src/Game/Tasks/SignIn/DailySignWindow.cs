@@ -2,13 +2,13 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Tasks;
 

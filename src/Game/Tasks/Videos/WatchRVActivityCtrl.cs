@@ -1,6 +1,7 @@
-using Game.Cards.Wallet;
+using Game.Ads;
 using Game.Common;
 using Game.Frame;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 using static Game.Tasks.DailyWatchRewardLevelGetState;

@@ -4,9 +4,9 @@ using Engine.Input;
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Debug;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Tests.Cards.Level;
 

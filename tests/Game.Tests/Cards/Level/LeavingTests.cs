@@ -5,10 +5,10 @@ using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Debug;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Protocol;
 using Sdk.Storage;
 

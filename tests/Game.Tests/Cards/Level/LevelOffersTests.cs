@@ -5,11 +5,11 @@ using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config.AdGroups;
 using Game.Debug;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Protocol;
 
 namespace Game.Tests.Cards.Level;

@@ -3,6 +3,7 @@ using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Debug;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Tests.Cards.Level;
 
@@ -48,7 +49,7 @@ public sealed class LevelStartTests : Scene
         Host.Step(5);
         var (sign, arrow) = (Table.Node.Find("Table/Layout/LongBottomPanel/Flag")!, Table.Node.Find("LongFrontPanel")!);
         Assert.True(arrow.Active && sign.CanvasPosition.X > Screen.Canvas.X / 2);
-        Game.Cards.Wallet.CardPlayerModle.Instance.AddItemCount(CardItemType.WildCard, 99, null);
+        Game.Wallet.CardPlayerModle.Instance.AddItemCount(CardItemType.WildCard, 99, null);
         for (var moves = 0; moves < 200 && Table.Level.LayoutEnd > CardPassDefine.LongLast; moves++)
         {
             if (Table.Level.CanPlayAny())

@@ -4,9 +4,9 @@ using Engine.UI;
 using Game.Ads;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Cards.Level;
 

@@ -1,6 +1,6 @@
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config;
+using Game.Wallet;
 
 namespace Game.Cards.Level;
 

@@ -3,9 +3,9 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Cards.Level;
 

@@ -3,8 +3,8 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
+using Game.Wallet;
 
 namespace Game.Cards.Level;
 

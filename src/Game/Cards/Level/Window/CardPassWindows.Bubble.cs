@@ -3,6 +3,7 @@ using Engine.Animation;
 using Game.Cards.Rules;
 using Game.Guide;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Cards.Level;
 

@@ -2,7 +2,8 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
+using Game.Config;
+using Game.Wallet;
 
 namespace Game.Cards.Level;
 

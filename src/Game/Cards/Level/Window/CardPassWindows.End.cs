@@ -1,10 +1,10 @@
 using Engine;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Cards.Level;

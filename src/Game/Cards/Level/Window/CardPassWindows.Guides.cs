@@ -1,9 +1,9 @@
 using Engine;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Guide;
+using Game.Wallet;
 
 namespace Game.Cards.Level;
 

@@ -1,8 +1,8 @@
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
+using Game.Wallet;
 using Sdk.Core;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 

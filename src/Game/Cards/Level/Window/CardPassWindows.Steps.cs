@@ -1,9 +1,9 @@
 using Engine;
 using Engine.Animation;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
+using Game.Wallet;
 
 namespace Game.Cards.Level;
 

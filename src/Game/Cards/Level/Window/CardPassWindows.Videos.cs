@@ -5,12 +5,12 @@ using Engine.UI;
 using Game.Ads;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Config.AdGroups;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Cards.Level;
 

@@ -3,11 +3,11 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Cards.Level;
 

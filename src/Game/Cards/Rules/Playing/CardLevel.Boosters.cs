@@ -1,3 +1,5 @@
+using Game.Wallet;
+
 namespace Game.Cards.Rules;
 
 /// <summary>Boosters taken into the level. They act one after another between the deal and the first move.</summary>

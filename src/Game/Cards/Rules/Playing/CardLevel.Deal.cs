@@ -1,3 +1,5 @@
+using Game.Wallet;
+
 namespace Game.Cards.Rules;
 
 /// <summary>The deal, the values of turned cards, and turning the stock.</summary>

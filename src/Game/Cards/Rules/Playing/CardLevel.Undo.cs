@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Game.Wallet;
 
 namespace Game.Cards.Rules;
 

@@ -1,3 +1,5 @@
+using Game.Wallet;
+
 namespace Game.Cards.Rules;
 
 /// <summary>What can happen in a level. In brackets: Card, Other, Amount.</summary>

@@ -1,9 +1,9 @@
 using System.Globalization;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config.Race;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Events.Cooking;

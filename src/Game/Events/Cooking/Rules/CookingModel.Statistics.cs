@@ -1,5 +1,5 @@
-using Game.Cards.Wallet;
 using Game.Hotel;
+using Game.Wallet;
 using GameEventType = Protocol.BiEventPennmark.Types.GameEventType;
 
 namespace Game.Events.Cooking;

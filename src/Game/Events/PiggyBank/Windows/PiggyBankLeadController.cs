@@ -1,8 +1,8 @@
 using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.PiggyBank;
 

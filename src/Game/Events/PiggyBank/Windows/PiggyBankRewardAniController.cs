@@ -2,11 +2,11 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.PiggyBank;
 

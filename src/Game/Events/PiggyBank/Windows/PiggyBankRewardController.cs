@@ -1,10 +1,10 @@
 using Engine;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
 using Game.Store;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.PiggyBank;
 

@@ -1,9 +1,9 @@
 using Game.Cards.Level;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Home;
 using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Events.Season;

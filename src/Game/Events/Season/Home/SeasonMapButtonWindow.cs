@@ -1,12 +1,12 @@
 using System.Collections;
 using Engine;
 using Engine.Animation;
-using Game.Cards.Wallet;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.Season;
 

@@ -1,6 +1,6 @@
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Assets;
 
 namespace Game.Events.Season;

@@ -4,12 +4,12 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config.Season;
 using Game.Frame;
 using Game.Guide;
 using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.Season;
 

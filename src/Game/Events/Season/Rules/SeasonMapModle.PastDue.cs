@@ -1,10 +1,10 @@
 using System.Text.Json;
 using Engine;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config.Season;
 using Game.Frame;
 using Game.Tasks;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 using static Game.Events.Season.SeasonMapRewardState;

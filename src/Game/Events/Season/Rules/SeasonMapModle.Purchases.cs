@@ -1,10 +1,10 @@
 using Engine;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config.General;
 using Game.Frame;
 using Game.Store;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Events.Season;

@@ -1,9 +1,9 @@
-using Game.Cards.Wallet;
 using Game.Config.Season;
 using Game.Tasks;
+using Game.Wallet;
 using Sdk.Storage;
-using static Game.Cards.Wallet.SolitaireBIManager;
 using static Game.Events.Season.SeasonMapRewardState;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Events.Season;
 

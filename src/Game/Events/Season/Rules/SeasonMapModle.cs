@@ -1,10 +1,10 @@
-using Game.Cards.Wallet;
 using Game.Config.Season;
 using Game.Frame;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Storage;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Events.Season;
 

@@ -1,6 +1,6 @@
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Tasks;
+using Game.Wallet;
 using Sdk.Storage;
 using static Game.Tasks.CardTaskState;
 

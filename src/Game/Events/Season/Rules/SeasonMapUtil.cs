@@ -1,8 +1,8 @@
 using Engine;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using static Game.UI.TipBoxItemsController;
 
 namespace Game.Events.Season;

@@ -1,8 +1,8 @@
 using Engine;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.Season;
 

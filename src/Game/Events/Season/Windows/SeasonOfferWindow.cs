@@ -1,7 +1,7 @@
-using Game.Cards.Wallet;
 using Game.Home;
 using Game.Store;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.Season;
 

@@ -4,10 +4,10 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Config.Slot;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Assets;
 
 namespace Game.Events.Slot;

@@ -6,10 +6,10 @@ using Engine.UI;
 using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.Slot;
 

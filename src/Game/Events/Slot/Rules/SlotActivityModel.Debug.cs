@@ -1,9 +1,9 @@
 using Engine;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
+using Game.Wallet;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Events.Slot;

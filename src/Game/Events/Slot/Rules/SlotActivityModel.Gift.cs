@@ -1,5 +1,5 @@
-using Game.Cards.Wallet;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.Slot;
 

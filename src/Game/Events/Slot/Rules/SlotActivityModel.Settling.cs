@@ -1,9 +1,9 @@
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Home;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Storage;
 
 namespace Game.Events.Slot;

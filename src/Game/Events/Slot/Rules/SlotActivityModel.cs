@@ -1,15 +1,15 @@
 using Engine.Drawing;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Config.Slot;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Rooms;
+using Game.Wallet;
 using Protocol;
 using Sdk.Assets;
 using Sdk.Storage;
-using static Game.Cards.Wallet.SolitaireBIManager;
-using ItemChangeReason = Game.Cards.Wallet.ItemChangeReason;
+using static Game.Wallet.SolitaireBIManager;
+using ItemChangeReason = Game.Wallet.ItemChangeReason;
 using Row = Game.Config.Slot.Reward;
 
 namespace Game.Events.Slot;

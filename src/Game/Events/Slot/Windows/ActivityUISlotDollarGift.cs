@@ -1,9 +1,9 @@
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Frame;
 using Game.Home;
 using Game.Store;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.Slot;
 

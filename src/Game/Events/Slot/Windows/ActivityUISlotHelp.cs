@@ -1,10 +1,10 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using Row = Game.Config.Slot.Reward;
 
 namespace Game.Events.Slot;

@@ -3,11 +3,11 @@ using Engine;
 using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.Slot;
 

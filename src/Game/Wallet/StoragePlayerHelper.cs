@@ -1,8 +1,9 @@
 using Game.Cards.Rules;
+using Game.Config;
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Cards.Wallet;
+namespace Game.Wallet;
 
 /// <summary>Coins and items in the save. Nothing goes below zero, and a negative amount is refused.</summary>
 public sealed class StoragePlayerHelper : Singletion<StoragePlayerHelper>

@@ -1,7 +1,7 @@
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Cards.Wallet;
+namespace Game.Tasks;
 
 /// <summary>Daily tasks, their chains and the daily sign-in as they are saved.</summary>
 public sealed class StorageDailyTaskHelper : Singletion<StorageDailyTaskHelper>

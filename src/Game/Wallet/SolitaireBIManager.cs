@@ -8,7 +8,7 @@ using Sdk.Storage;
 using static Protocol.BiEventCommon.Types;
 using static Protocol.BiEventPennmark.Types;
 
-namespace Game.Cards.Wallet;
+namespace Game.Wallet;
 
 /// <summary>The one place through which the card game tells what happens, for statistics.</summary>
 public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIManager>

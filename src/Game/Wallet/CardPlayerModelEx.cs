@@ -1,8 +1,8 @@
 using Game.Cards.Rules;
 using Game.Hotel;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Wallet.SolitaireBIManager;
 
-namespace Game.Cards.Wallet;
+namespace Game.Wallet;
 
 /// <summary>The wallet by item id, coins and stars included. What belongs to the hotel is passed on to its wallets.</summary>
 public static class CardPlayerModelEx

@@ -1,10 +1,10 @@
 using Engine;
 using Game.Cards.Rules;
-using Game.Cards.Wallet;
 using Game.Frame;
+using Game.Wallet;
 using Sdk.Storage;
 
-namespace Game.Tests.Cards.Wallet;
+namespace Game.Tests.Wallet;
 
 /// <summary>What goes in and out of the wallet, whichever way it is asked.</summary>
 public sealed class WalletTests : Scene

@@ -2,7 +2,7 @@ using Game.Cards.Map;
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Cards.Wallet;
+namespace Game.Cards.Map;
 
 /// <summary>The maps of the main road and their levels, as they are saved. What has no record yet gets one.</summary>
 public sealed class StorageCardPassHelper : Singletion<StorageCardPassHelper>

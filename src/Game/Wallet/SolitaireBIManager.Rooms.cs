@@ -1,7 +1,7 @@
 using Game.Rooms;
 using static Protocol.BiEventPennmark.Types;
 
-namespace Game.Cards.Wallet;
+namespace Game.Wallet;
 
 // What the player does in the rooms.
 public sealed partial class SolitaireBIManager

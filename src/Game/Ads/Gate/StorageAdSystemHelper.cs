@@ -1,7 +1,7 @@
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Cards.Wallet;
+namespace Game.Ads;
 
 /// <summary>How many videos were watched where, as it is saved.</summary>
 public sealed class StorageAdSystemHelper : Singletion<StorageAdSystemHelper>

@@ -2,7 +2,7 @@ using Engine;
 using Game.Cards.Rules;
 using Game.UI;
 
-namespace Game.Cards.Wallet;
+namespace Game.Wallet;
 
 /// <summary>Items fly from a place to a place and then call back, once, with the first that lands.</summary>
 public static class CardFlights

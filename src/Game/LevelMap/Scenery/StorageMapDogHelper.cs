@@ -1,7 +1,7 @@
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Cards.Wallet;
+namespace Game.LevelMap;
 
 /// <summary>Today's rewarded taps on the dog of the map, as they are saved.</summary>
 public sealed class StorageMapDogHelper : Singletion<StorageMapDogHelper>

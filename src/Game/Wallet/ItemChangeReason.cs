@@ -1,4 +1,4 @@
-namespace Game.Cards.Wallet;
+namespace Game.Wallet;
 
 /// <summary>Why coins or items changed, for the statistics.</summary>
 public enum ItemChangeReason

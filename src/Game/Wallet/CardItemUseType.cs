@@ -1,4 +1,4 @@
-namespace Game.Cards.Rules;
+namespace Game.Wallet;
 
 /// <summary>The groups of the item table.</summary>
 public enum CardItemUseType

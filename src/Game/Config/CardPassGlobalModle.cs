@@ -1,7 +1,7 @@
 using Game.Config;
 using Game.Config.Global;
 
-namespace Game.Cards.Rules;
+namespace Game.Config;
 
 /// <summary>The card game's global tables as they are loaded now.</summary>
 public static class CardPassGlobalModle

@@ -1,4 +1,4 @@
-namespace Game.Cards.Rules;
+namespace Game.Wallet;
 
 /// <summary>The items of the card game; an item's id is its type plus 50000.</summary>
 public enum CardItemType

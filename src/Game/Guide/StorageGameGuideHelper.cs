@@ -1,7 +1,7 @@
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Cards.Wallet;
+namespace Game.Guide;
 
 /// <summary>How far the tutorials of card levels have come, as it is saved.</summary>
 public sealed class StorageGameGuideHelper : Singletion<StorageGameGuideHelper>

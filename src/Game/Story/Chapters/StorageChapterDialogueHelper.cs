@@ -1,7 +1,7 @@
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Cards.Wallet;
+namespace Game.Story;
 
 /// <summary>How far the story of each chapter was told, as it is saved.</summary>
 public sealed class StorageChapterDialogueHelper : Singletion<StorageChapterDialogueHelper>

@@ -1,8 +1,8 @@
 using Game.Cards.Rules;
 using Game.Frame;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Wallet.SolitaireBIManager;
 
-namespace Game.Cards.Wallet;
+namespace Game.Wallet;
 
 /// <summary>Rewards go into the wallet through these, whatever they are.</summary>
 public static class CardGrants

@@ -1,4 +1,4 @@
-namespace Game.Cards.Wallet;
+namespace Game.Wallet;
 
 /// <summary>What a task counts.</summary>
 public enum CardTaskTargetType

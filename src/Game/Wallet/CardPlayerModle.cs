@@ -3,9 +3,9 @@ using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
 using Sdk.Core;
-using static Game.Cards.Wallet.SolitaireBIManager;
+using static Game.Wallet.SolitaireBIManager;
 
-namespace Game.Cards.Wallet;
+namespace Game.Wallet;
 
 /// <summary>
 /// What the player owns: coins, stars, items. Every change is told to the screens, the tasks and the statistics.
