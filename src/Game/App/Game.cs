@@ -7,30 +7,30 @@ namespace Game.App;
 /// <summary>The game's subsystems, and where the player is.</summary>
 public abstract class Game
 {
-    private readonly SubSystemManager _subSystemManager = new();
-    private readonly FSM<Game> _fsm;
+    private readonly SubSystemManager subSystemManager = new();
+    private readonly FSM<Game> fsm;
 
-    protected Game() => _fsm = new FSM<Game>(this, UITransitionController.Show);
+    protected Game() => fsm = new FSM<Game>(this, UITransitionController.Show);
 
-    public void Init() => _InitSubSystems(_subSystemManager);
+    public void Init() => _InitSubSystems(subSystemManager);
 
-    public void Start() => _subSystemManager.Start();
+    public void Start() => subSystemManager.Start();
 
     public void Update()
     {
-        _subSystemManager.Update(Time.Delta);
-        _fsm.Update(Time.Delta);
+        subSystemManager.Update(Time.Delta);
+        fsm.Update(Time.Delta);
     }
 
     /// <summary>For what runs beside the scenes, as a small game does.</summary>
     public void ChangeState(FSMState<Game>? newState, bool changeWithAnim = false, Action? callBack = null) =>
-        _fsm.ChangeState(newState, changeWithAnim, callBack);
+        fsm.ChangeState(newState, changeWithAnim, callBack);
 
-    public void OnApplicationPause(bool pauseStatus) => _subSystemManager.OnApplicationPause(pauseStatus);
+    public void OnApplicationPause(bool pauseStatus) => subSystemManager.OnApplicationPause(pauseStatus);
 
-    public void Release() => _subSystemManager.Release();
+    public void Release() => subSystemManager.Release();
 
-    public bool IsInTinyGame() => _fsm.CurrentState is StateTinyGame;
+    public bool IsInTinyGame() => fsm.CurrentState is StateTinyGame;
 
     public bool IsInHome() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home;
 

@@ -69,11 +69,11 @@ public static class QZ7Utils
 
     public static List<TableRoom> GetTableRoomList() => HomeConfigModel.Instance.GetRoomList();
 
-    public static List<TableRoomNode> GetTableRoomNodeList() => HomeConfigModel.Instance.GetRoomNodeList();
+    public static List<TableRoom_Node> GetTableRoomNodeList() => HomeConfigModel.Instance.GetRoomNodeList();
 
-    public static List<TableRoomItem> GetTableRoomItemList() => HomeConfigModel.Instance.GetRoomItemList();
+    public static List<TableRoom_Item> GetTableRoomItemList() => HomeConfigModel.Instance.GetRoomItemList();
 
-    public static List<TableRoomItemType> GetTableRoomItemTypeList() => HomeConfigModel.Instance.GetRoomItemTypeList();
+    public static List<TableRoom_ItemType> GetTableRoomItemTypeList() => HomeConfigModel.Instance.GetRoomItemTypeList();
 
     public static List<CardGlobalConfig> GetGlobalConfigList() => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList;
 

@@ -11,8 +11,8 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
 {
     private const float updateWaitingQueueInterval = 5;
 
-    private readonly HashSet<int> _records = [];
-    private Routine? _coUpdateQueueWorker;
+    private readonly HashSet<int> records = [];
+    private Routine? coUpdateQueueWorker;
 
     public SingleResDownloader Downloader { get; } = new();
 
@@ -24,7 +24,7 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
         if (StopAutoDownload)
             return;
         Downloader.StartWork();
-        _coUpdateQueueWorker ??= CoroutineManager.Instance.StartCoroutine(UpdateQueue());
+        coUpdateQueueWorker ??= CoroutineManager.Instance.StartCoroutine(UpdateQueue());
     }
 
     public void EndWork()
@@ -32,9 +32,9 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
         if (StopAutoDownload)
             return;
         Downloader.EndWork();
-        _coUpdateQueueWorker?.Stop();
-        _coUpdateQueueWorker = null;
-        _records.Clear();
+        coUpdateQueueWorker?.Stop();
+        coUpdateQueueWorker = null;
+        records.Clear();
     }
 
     private IEnumerator UpdateQueue()
@@ -44,7 +44,7 @@ public sealed class AutoResDownloader : Singletion<AutoResDownloader>
             if (
                 NetworkSubSystem.Instance.UseNetwork
                 && RoomManager.Instance.CurrentInOrStrorageRoom is { Id: var roomId }
-                && _records.Add(roomId)
+                && records.Add(roomId)
             )
                 LevelResVisiter.Instance.GetRoomNeedDownloadRes(roomId, true)?.ForEach(Downloader.AddDownloadRes);
             yield return Wait.Seconds(updateWaitingQueueInterval);

@@ -6,7 +6,7 @@ namespace Game.Home;
 /// <summary>The player's magic wands: they pay for pieces of decoration.</summary>
 public sealed class MagicWandModel : Singletion<MagicWandModel>
 {
-    private bool _isIncreased;
+    private bool isIncreased;
 
     public int MagicWandNumber => HomeCurrency.MagicWands.Count;
 
@@ -15,8 +15,8 @@ public sealed class MagicWandModel : Singletion<MagicWandModel>
     {
         get
         {
-            var was = _isIncreased;
-            _isIncreased = false;
+            var was = isIncreased;
+            isIncreased = false;
             return was;
         }
     }
@@ -27,7 +27,7 @@ public sealed class MagicWandModel : Singletion<MagicWandModel>
     public bool AddMagicWand(int num, ItemChangeReasonArgs? args = null, bool disEvent = true)
     {
         var added = HomeCurrency.MagicWands.Add(num, args, disEvent);
-        _isIncreased |= added && disEvent;
+        isIncreased |= added && disEvent;
         return added;
     }
 

@@ -14,7 +14,7 @@ namespace Game.LevelMap;
 public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
 {
     private readonly EventListeners events = new();
-    private MapConfig? curEnterMapConfig;
+    private CardPassMapConfig? curEnterMapConfig;
     private bool wantsAgain;
 
     /// <summary>The level that she has won on her way here, new or not, until the map has told the lessons.</summary>
@@ -48,7 +48,7 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
     public void Exit() =>
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(CommonCutSceneCtrl.CutSceneType.Normal, SceneType.Home, Model.Init);
 
-    public MapConfig? GetCurEnterMapConfig() => curEnterMapConfig;
+    public CardPassMapConfig? GetCurEnterMapConfig() => curEnterMapConfig;
 
     /// <param name="wonPassId">The level whose win has moved her on just now: what it lets grow is shown growing.</param>
     public void OpenMapWindow(int enterPassId, bool isAfterLevel, bool isCloseAll, int wonPassId = 0)

@@ -37,7 +37,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     private const float StarsTake = 2;
     private const float GrowthTakes = 1.6f;
 
-    private MapConfig? cardPassMapConfig;
+    private CardPassMapConfig? cardPassMapConfig;
     private CoastRoad? road;
     private GameObject? socialButton;
     private int enterPassId;
@@ -150,7 +150,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     {
         AudioManager.Instance.PlayMusic("level_beach");
         CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
-        (cardPassMapConfig, enterPassId, wonPassId) = objs is [MapConfig row, int enter, int won]
+        (cardPassMapConfig, enterPassId, wonPassId) = objs is [CardPassMapConfig row, int enter, int won]
             ? (row, enter, won)
             : (null, 0, 0);
         UnlockClickState();
@@ -214,7 +214,7 @@ public sealed partial class CardPassMapWindow : UIWindow
                 yield return booth.Open();
                 UnlockClickState();
                 // Its end, also one for want of a table, shuts the booth.
-                SlotsGameCtrl.Instance.EnterSlotsGame(won);
+                SlotsGameCtrl.Instance.OpenSlotsGame(won);
                 yield break;
             }
             UnlockClickState();

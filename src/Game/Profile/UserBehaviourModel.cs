@@ -10,7 +10,7 @@ namespace Game.Profile;
 public sealed class UserBehaviourModel
 {
     private readonly EventListeners events = new();
-    private bool _addListener;
+    private bool addListener;
 
     public StorageUserBehaviour StorageUserBehaviour { get; private set; } = new();
 
@@ -23,9 +23,9 @@ public sealed class UserBehaviourModel
 
     public void StartListenBehaviour()
     {
-        if (_addListener)
+        if (addListener)
             return;
-        _addListener = true;
+        addListener = true;
         events.Add(EventEnum.HOTEL_LEVEL_PASS, _ => AddBehaviourCnt(FinishLevelCnt, 1));
         events.Add(EventEnum.HotelLevelEnd, OnLevelEnd);
         Count<CommonEvent<int>>(EventEnum.CostCoin, UseCoinCnt, static spent => spent.Data);
@@ -37,7 +37,7 @@ public sealed class UserBehaviourModel
 
     public void StopListenBehaviour()
     {
-        _addListener = false;
+        addListener = false;
         events.RemoveAll();
     }
 

@@ -7,7 +7,7 @@ namespace Game.Prompts;
 /// <summary>Models that have a window to show when the player is free; those added first come first.</summary>
 public sealed class PopUIMgr : Singletion<PopUIMgr>
 {
-    private readonly List<UIPopData> _lstPops = [];
+    private readonly List<UIPopData> lstPops = [];
 
     /// <summary>A model with a window of its own.</summary>
     public interface IUIPop
@@ -16,25 +16,25 @@ public sealed class PopUIMgr : Singletion<PopUIMgr>
     }
 
     /// <summary>How many want to open.</summary>
-    public int Count => _lstPops.Count(static entry => entry.willOpen);
+    public int Count => lstPops.Count(static entry => entry.willOpen);
 
     public void AddPop(IUIPop? ui)
     {
         if (ui is null)
             Log.Warning("A pop-up without a model is not queued");
         else
-            _lstPops.Add(new UIPopData(ui));
+            lstPops.Add(new UIPopData(ui));
     }
 
     /// <summary>Marks a model that was added as wanting to open.</summary>
-    public void SetPop(IUIPop ui) => _lstPops.Find(entry => entry.ui == ui)?.willOpen = true;
+    public void SetPop(IUIPop ui) => lstPops.Find(entry => entry.ui == ui)?.willOpen = true;
 
     /// <summary>Opens one, unless a level or a lesson is running.</summary>
     public void Pop()
     {
-        _lstPops.RemoveAll(static entry => entry.ui is Component { IsDestroyed: true });
+        lstPops.RemoveAll(static entry => entry.ui is Component { IsDestroyed: true });
         if (
-            _lstPops.Find(static entry => entry.willOpen) is not { } next
+            lstPops.Find(static entry => entry.willOpen) is not { } next
             || Sockets.Instance.HomeHolds.Exists(static isBusy => isBusy())
         )
             return;
@@ -42,7 +42,7 @@ public sealed class PopUIMgr : Singletion<PopUIMgr>
         next.ui.PopUI();
     }
 
-    public void Init() => _lstPops.Clear();
+    public void Init() => lstPops.Clear();
 
     public void Dispose() => Init();
 

@@ -12,7 +12,7 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
 {
     private const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
 
-    private List<PopupData>? _popupCfgs;
+    private List<PopupData>? popupCfgs;
 
     public enum PopupType
     {
@@ -25,7 +25,7 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
 
     // Read at the first question, so that the start does not wait for it.
     private List<PopupData> Rules =>
-        _popupCfgs ??= TableManager
+        popupCfgs ??= TableManager
             .Instance.GetTable<TableGlobal_Popup>()
             .ConvertAll(static row => new PopupData(
                 row.type switch
@@ -40,7 +40,7 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
             ));
 
     /// <summary>Has the rules read anew.</summary>
-    public void OnGameResReady() => _popupCfgs = null;
+    public void OnGameResReady() => popupCfgs = null;
 
     /// <summary>Queues what is due; <paramref name="levelCount"/> is the level that comes next.</summary>
     public void OnWordLevelFinished(int levelCount, int todayLevelCount)

@@ -43,7 +43,7 @@ public sealed class RateUsController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        Model.Saved.LastPopUpTime = CommonUtils.GetWallClock();
+        Model.Saved.LastPopUpTime = CommonUtils.GetTimeStamp();
         GooglePlayReviewManager.Instance.Prepare();
         NextCheckIEnumerator = objs.FirstOrDefault() as IEnumerator;
     }

@@ -22,7 +22,7 @@ public sealed class RateUsModel : Singletion<RateUsModel>
         if (!IsUnlocked || Saved.Finished)
             return false;
         IsFirstPop |= Saved.LastPopUpTime == 0;
-        return DayOf(CommonUtils.GetWallClock()) > DayOf(Saved.LastPopUpTime);
+        return DayOf(CommonUtils.GetTimeStamp()) > DayOf(Saved.LastPopUpTime);
     }
 
     public UIWindow? PopUpRateUs(params object[]? objs) => UIManager.Instance.OpenWindow(RateUsController.Path, objs ?? []);

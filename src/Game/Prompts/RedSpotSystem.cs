@@ -6,7 +6,7 @@ namespace Game.Prompts;
 /// <summary>Whether there is a letter that the player has not read.</summary>
 public sealed class RedSpotSystem : GlobalSystem<RedSpotSystem>
 {
-    private bool _emailRedSpotState;
+    private bool emailRedSpotState;
 
     public delegate void DlgtHasRedSpot(bool setRedSpot);
 
@@ -16,10 +16,10 @@ public sealed class RedSpotSystem : GlobalSystem<RedSpotSystem>
     public void SetEmailRedSpot<TMail>(IReadOnlyDictionary<string, TMail> listMail)
     {
         var read = StorageManager.Instance.TryGetStorage<StorageMain>()?.MailData.MailState;
-        _emailRedSpotState = listMail.Keys.Any(id => read is null || !read.TryGetValue(id, out var state) || state == 0);
+        emailRedSpotState = listMail.Keys.Any(id => read is null || !read.TryGetValue(id, out var state) || state == 0);
         GetEmailRedSpot();
     }
 
     /// <summary>Tells the listener again.</summary>
-    public void GetEmailRedSpot() => DlgtHasRedSpotEmail?.Invoke(_emailRedSpotState);
+    public void GetEmailRedSpot() => DlgtHasRedSpotEmail?.Invoke(emailRedSpotState);
 }

@@ -10,41 +10,41 @@ namespace Game.Prompts;
 /// <summary>The prompts that are due. Each request opens the most urgent one, in the next frame.</summary>
 public sealed class UIPopupManager : Singletion<UIPopupManager>
 {
-    private readonly SortedSet<PopupData> _datas = new(
+    private readonly SortedSet<PopupData> datas = new(
         Comparer<PopupData>.Create(static (x, y) => x.priority.CompareTo(y.priority))
     );
-    private Action? _onPopingEnd;
-    private bool _poping;
+    private Action? onPopingEnd;
+    private bool poping;
 
     /// <summary>The most urgent first.</summary>
-    public IReadOnlyCollection<PopupData> Waiting => _datas;
+    public IReadOnlyCollection<PopupData> Waiting => datas;
 
     /// <summary>Only one of each priority waits.</summary>
-    public void Add(PopupData data) => _datas.Add(data);
+    public void Add(PopupData data) => datas.Add(data);
 
-    public void RegisterOnPopingEnd(Action callback) => _onPopingEnd += callback;
+    public void RegisterOnPopingEnd(Action callback) => onPopingEnd += callback;
 
-    public void UnRegisterOnPopingEnd(Action callback) => _onPopingEnd -= callback;
+    public void UnRegisterOnPopingEnd(Action callback) => onPopingEnd -= callback;
 
     public void TryPopup()
     {
-        if (_poping || _datas.Count == 0)
+        if (poping || datas.Count == 0)
             return;
-        _poping = true;
+        poping = true;
         CoroutineManager.Instance.StartCoroutine(PopupNext());
     }
 
     private IEnumerator PopupNext()
     {
         yield return null;
-        var next = _datas.Min;
-        _datas.Remove(next);
+        var next = datas.Min;
+        datas.Remove(next);
         if (next.type == PopupType.RateUs)
             UIInterface.Instance.ShowRateUsUI(true);
         else if (next.type == PopupType.LikeUs)
             UIInterface.Instance.ShowLikeUsUI(true);
-        _poping = false;
-        _onPopingEnd.Run();
+        poping = false;
+        onPopingEnd.Run();
     }
 
     /// <summary>A prompt that waits; the lowest priority is the most urgent.</summary>

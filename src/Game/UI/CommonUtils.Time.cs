@@ -12,15 +12,15 @@ public static partial class CommonUtils
     /// Milliseconds on the player's own clock since its 1970. Only for differences to values of the same kind, never for the
     /// server.
     /// </summary>
-    public static long GetWallClock() => ConvertDateTimeToTimeStampWithZone(Local(Host.Clock()));
+    public static long GetTimeStamp() => ConvertDateTimeToTimeStampWithZone(Local(Host.Clock()));
 
     /// <summary>The same in seconds.</summary>
-    public static long GetWallClockSeconds() => GetWallClock() / 1000;
+    public static long GetTimeStampSeconds() => GetTimeStamp() / 1000;
 
     /// <summary>Milliseconds since 1970, universal time.</summary>
     public static long GetUtcNow() => Sdk.Core.Utils.GetTimeStamp();
 
-    /// <summary>Seconds of the player's next midnight, to be compared with <see cref="GetWallClockSeconds"/> only.</summary>
+    /// <summary>Seconds of the player's next midnight, to be compared with <see cref="GetTimeStampSeconds"/> only.</summary>
     public static long GetLocalTomorrowTimestamp() =>
         (long)(Local(Host.Clock()).Date.AddDays(1) - Local(DateTime.UnixEpoch)).TotalSeconds;
 
@@ -38,7 +38,7 @@ public static partial class CommonUtils
     /// <summary>Milliseconds from 1970 to a date as it is written, whatever its zone.</summary>
     public static long ConvertDateTimeToTimeStamp(DateTime date) => (long)(date - DateTime.UnixEpoch).TotalMilliseconds;
 
-    /// <summary>What <see cref="GetWallClock"/> says at a date of the player's own clock.</summary>
+    /// <summary>What <see cref="GetTimeStamp"/> says at a date of the player's own clock.</summary>
     public static long ConvertDateTimeToTimeStampWithZone(DateTime date) =>
         (long)(date - Local(DateTime.UnixEpoch)).TotalMilliseconds;
 

@@ -3,19 +3,19 @@ namespace Sdk.Collections;
 /// <summary>One pool for each class of plain objects; nodes have the engine's <see cref="Engine.Pool"/>.</summary>
 public static class ObjectPool
 {
-    private static readonly Dictionary<Type, IObjectPool> m_AllPools = [];
+    private static readonly Dictionary<Type, IObjectPool> allPools = [];
 
     public static ObjectPoolImp<T> Get<T>()
         where T : class, new()
     {
-        if (!m_AllPools.TryGetValue(typeof(T), out var pool))
-            m_AllPools[typeof(T)] = pool = new ObjectPoolImp<T>();
+        if (!allPools.TryGetValue(typeof(T), out var pool))
+            allPools[typeof(T)] = pool = new ObjectPoolImp<T>();
         return (ObjectPoolImp<T>)pool;
     }
 
     public static void Shrink()
     {
-        foreach (var pool in m_AllPools.Values)
+        foreach (var pool in allPools.Values)
             pool.Shrink();
     }
 }

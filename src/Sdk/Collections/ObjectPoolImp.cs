@@ -4,21 +4,21 @@ namespace Sdk.Collections;
 public sealed class ObjectPoolImp<T> : IObjectPool
     where T : class, new()
 {
-    private readonly Stack<T> m_CachedObjects = new();
+    private readonly Stack<T> cachedObjects = new();
 
-    public T AllocTyped() => m_CachedObjects.TryPop(out var free) ? free : new T();
+    public T AllocTyped() => cachedObjects.TryPop(out var free) ? free : new T();
 
     public object Alloc() => AllocTyped();
 
     public void Free(object? obj)
     {
         if (obj is T typed)
-            m_CachedObjects.Push(typed);
+            cachedObjects.Push(typed);
     }
 
     public void Shrink()
     {
-        for (var kept = m_CachedObjects.Count / 2; m_CachedObjects.Count > kept; )
-            m_CachedObjects.Pop();
+        for (var kept = cachedObjects.Count / 2; cachedObjects.Count > kept; )
+            cachedObjects.Pop();
     }
 }

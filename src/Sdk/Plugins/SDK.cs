@@ -17,7 +17,7 @@ public sealed class SDK : Singletion<SDK>
     public const string SocialEvents = "social events";
     public const string CrashReports = "crash reports";
 
-    private bool m_Initialized;
+    private bool initialized;
 
     public UserLoginDispatcher loginDispatcher { get; } = new();
 
@@ -99,9 +99,9 @@ public sealed class SDK : Singletion<SDK>
     /// <summary>Starts every service, once. One that fails is named in the log and hinders no other.</summary>
     public void Initialize(bool isLowPowerDevice)
     {
-        if (m_Initialized)
+        if (initialized)
             return;
-        m_Initialized = true;
+        initialized = true;
         Start("the settings", null, LoadConfig);
         Start("deep links", null, () => DeepLinkPlugin.Instance.Init(LaunchLink));
         Start(VendorAnalytics, Constants.FireBase, () => firebase = Started(firebasePlugin = new()));

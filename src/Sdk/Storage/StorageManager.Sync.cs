@@ -15,7 +15,7 @@ public sealed partial class StorageManager
     private const float CalmWaitSeconds = 2;
 
     private Action<bool>? conflictResolvedCallback;
-    private string? _unreadable;
+    private string? unreadable;
 
     // Rises with every acknowledged version: an answer to what was asked before that is out of date.
     private int _round;
@@ -186,7 +186,7 @@ public sealed partial class StorageManager
         {
             using var save = JsonDocument.Parse(json);
             var found = false;
-            foreach (var type in _records.Select(static record => record.GetType()))
+            foreach (var type in records.Select(static record => record.GetType()))
             {
                 if (!save.RootElement.TryGetProperty(type.Name, out var member))
                     continue;
@@ -208,7 +208,7 @@ public sealed partial class StorageManager
     {
         if (!APIManager.Instance.HasNetwork || !AccountManager.Instance.HasLogin)
             return false;
-        if ((_lastSavedVersion < LocalVersion || LocalTickTime == 0) && RemoteTickTime < RemoteInterval + CalmWaitSeconds)
+        if ((lastSavedVersion < LocalVersion || LocalTickTime == 0) && RemoteTickTime < RemoteInterval + CalmWaitSeconds)
             return false;
         UploadProfile();
         return true;
@@ -293,9 +293,9 @@ public sealed partial class StorageManager
     /// <summary>A profile that cannot be read counts as the server's true one only when it comes the same way twice.</summary>
     private bool IsDamagedOnTheWay(Profile profile)
     {
-        var before = _unreadable;
-        _unreadable = CanRead(profile.Json) ? null : UnansweredUploads.Fingerprint(profile);
-        return _unreadable is not null && _unreadable != before;
+        var before = unreadable;
+        unreadable = CanRead(profile.Json) ? null : UnansweredUploads.Fingerprint(profile);
+        return unreadable is not null && unreadable != before;
     }
 
     private void EndConflict()

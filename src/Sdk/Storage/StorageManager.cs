@@ -31,18 +31,18 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     private const float LongestRefreshInterval = 64;
     private const float RetryInterval = 3;
 
-    private readonly List<StorageBase> _records = [];
-    private readonly ArrayBufferWriter<byte> _buffer = new(1 << 18);
-    private readonly List<(int At, string Name)> _omitted = [];
+    private readonly List<StorageBase> records = [];
+    private readonly ArrayBufferWriter<byte> buffer = new(1 << 18);
+    private readonly List<(int At, string Name)> omitted = [];
     private SaveSnapshot? _snapshot;
-    private ulong _lastSavedVersion;
-    private ulong _remoteVersionAck;
-    private ulong _remoteVersionSyn;
-    private int _halfDone;
-    private float _localInterval = 1;
-    private float _remoteInterval = 30;
-    private float _refreshInterval = 1;
-    private float _refreshTick;
+    private ulong lastSavedVersion;
+    private ulong remoteVersionAck;
+    private ulong remoteVersionSyn;
+    private int halfDone;
+    private float localInterval = 1;
+    private float remoteInterval = 30;
+    private float refreshInterval = 1;
+    private float refreshTick;
 
     /// <summary>Called after the records were filled from a text.</summary>
     public static Action? onRebuild { get; set; }
@@ -60,7 +60,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     public bool Inited { get; private set; }
 
     /// <summary>All that is saved.</summary>
-    public IReadOnlyList<StorageBase> Records => _records;
+    public IReadOnlyList<StorageBase> Records => records;
 
     /// <summary>Counts every change of the save.</summary>
     public ulong LocalVersion { get; set; }
@@ -86,24 +86,24 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Least seconds between two saves that nobody forced.</summary>
     public float LocalInterval
     {
-        get => _localInterval;
-        set => _localInterval = value > 0 ? value : _localInterval;
+        get => localInterval;
+        set => localInterval = value > 0 ? value : localInterval;
     }
 
     /// <summary>Least seconds between two uploads that nobody forced.</summary>
     public float RemoteInterval
     {
-        get => _remoteInterval;
-        set => _remoteInterval = value > 0 ? value : _remoteInterval;
+        get => remoteInterval;
+        set => remoteInterval = value > 0 ? value : remoteInterval;
     }
 
     /// <summary>Highest version that the server has taken.</summary>
     public ulong RemoteVersionACK
     {
-        get => _remoteVersionAck;
+        get => remoteVersionAck;
         set
         {
-            _remoteVersionAck = value;
+            remoteVersionAck = value;
             DebugUtil.Log("[storage] changed remote_verion_ack to {0}", value);
             KeepVersion(AckKey, value);
         }
@@ -112,10 +112,10 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Version of the upload under way or sent last.</summary>
     public ulong RemoteVersionSYN
     {
-        get => _remoteVersionSyn;
+        get => remoteVersionSyn;
         set
         {
-            _remoteVersionSyn = value;
+            remoteVersionSyn = value;
             DebugUtil.Log("[storage] changed remote_verion_syn to {0}", value);
             KeepVersion(SynKey, value);
         }
@@ -131,11 +131,11 @@ public sealed partial class StorageManager : Singletion<StorageManager>
             return;
         foreach (var storage in storages)
         {
-            var known = _records.FindIndex(record => record.GetType() == storage.GetType());
+            var known = records.FindIndex(record => record.GetType() == storage.GetType());
             if (known < 0)
-                _records.Add(storage);
+                records.Add(storage);
             else
-                _records[known] = storage;
+                records[known] = storage;
         }
         Inited = true;
         ReadFromLocal();
@@ -149,7 +149,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     public T? TryGetStorage<T>()
         where T : StorageBase
     {
-        foreach (var record in _records)
+        foreach (var record in records)
             if (record is T found)
                 return found;
         return null;
@@ -165,7 +165,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         LocalTickTime += dt;
         if (
             SyncForce
-            || LocalTickTime > LocalInterval && _lastSavedVersion < LocalVersion
+            || LocalTickTime > LocalInterval && lastSavedVersion < LocalVersion
             || LocalTickTime > RetryInterval && Preferences.HasFailed
         )
         {
@@ -187,11 +187,11 @@ public sealed partial class StorageManager : Singletion<StorageManager>
             RemoteTickTime = 0;
         }
 
-        _refreshTick += dt;
-        if (_refreshTick > _refreshInterval)
+        refreshTick += dt;
+        if (refreshTick > refreshInterval)
         {
-            _refreshTick = 0;
-            _refreshInterval = Math.Min(_refreshInterval * 2, LongestRefreshInterval);
+            refreshTick = 0;
+            refreshInterval = Math.Min(refreshInterval * 2, LongestRefreshInterval);
             UpdateStorageCommon();
         }
     }
@@ -199,7 +199,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Writes the save; the disk follows in the background.</summary>
     public void SaveToLocal()
     {
-        if (_halfDone > 0)
+        if (halfDone > 0)
             return;
         PutIntoPreferences();
         Saving?.Invoke();
@@ -222,14 +222,14 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// </summary>
     public void InOneWrite(Action changes)
     {
-        _halfDone++;
+        halfDone++;
         try
         {
             changes();
         }
         finally
         {
-            if (--_halfDone == 0)
+            if (--halfDone == 0)
             {
                 // At once: preferences that belong to these changes must not be written without them.
                 PutIntoPreferences();
@@ -278,21 +278,21 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         RemoteVersionACK = lost ? 0 : ReadVersion(AckKey, "No remote storage version can read! ") ?? 0;
         RemoteVersionSYN = lost ? 0 : ReadVersion(SynKey, "No remote storage version can read! ") ?? 0;
         LocalVersion = local ?? Math.Max(RemoteVersionACK, RemoteVersionSYN) + 1;
-        _lastSavedVersion = LocalVersion;
+        lastSavedVersion = LocalVersion;
     }
 
     /// <summary>The save as JSON, fields without a value included: the form of a server profile.</summary>
     public string ToJson()
     {
         WriteJson(true);
-        return Encoding.UTF8.GetString(_buffer.WrittenSpan);
+        return Encoding.UTF8.GetString(buffer.WrittenSpan);
     }
 
     /// <summary>Fills the registered records from JSON; a record that the text lacks stays as it is.</summary>
     public void FromJson(string jsonData)
     {
         using var json = JsonDocument.Parse(jsonData);
-        foreach (var record in _records)
+        foreach (var record in records)
             if (json.RootElement.TryGetProperty(record.GetType().Name, out var member))
                 ((ISaved)record).Read(member);
         onRebuild?.Invoke();
@@ -301,7 +301,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Resets every registered record.</summary>
     public void Clear()
     {
-        foreach (var record in _records)
+        foreach (var record in records)
             record.Clear();
     }
 
@@ -396,12 +396,12 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         KeepVersion(VersionKey, LocalVersion);
         KeepVersion(AckKey, RemoteVersionACK);
         KeepVersion(SynKey, RemoteVersionSYN);
-        (_lastSavedVersion, SyncForce) = (LocalVersion, false);
+        (lastSavedVersion, SyncForce) = (LocalVersion, false);
     }
 
     private void FinishWrite()
     {
-        if (_lastSavedVersion != LocalVersion)
+        if (lastSavedVersion != LocalVersion)
             PutIntoPreferences();
         Saving?.Invoke();
         Preferences.Flush();
@@ -410,16 +410,16 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     private SaveSnapshot TakeSnapshot()
     {
         WriteJson(false);
-        return new(LocalVersion, RijndaelManager.Instance.EncryptBytesToBytes(_buffer.WrittenSpan), [.. _omitted]);
+        return new(LocalVersion, RijndaelManager.Instance.EncryptBytesToBytes(buffer.WrittenSpan), [.. omitted]);
     }
 
     private void WriteJson(bool nulls)
     {
-        _omitted.Clear();
-        _buffer.ResetWrittenCount();
-        var save = new SaveWriter(_buffer, nulls) { Omitted = _omitted };
+        omitted.Clear();
+        buffer.ResetWrittenCount();
+        var save = new SaveWriter(buffer, nulls) { Omitted = omitted };
         save.Json.WriteStartObject();
-        foreach (var record in _records)
+        foreach (var record in records)
             save.Part(record.GetType().Name, record);
         save.Json.WriteEndObject();
         save.Json.Flush();

@@ -6,14 +6,14 @@ namespace Engine.Tests.Data;
 
 public sealed class UserDataTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("user-data-").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("user-data-").FullName;
 
-    public void Dispose() => Directory.Delete(_folder, true);
+    public void Dispose() => Directory.Delete(folder, true);
 
     [Fact]
     public void AbandonedPreferencesKeepWhatWasSavedAndNothingAfterIt()
     {
-        Preferences.Open(_folder);
+        Preferences.Open(folder);
         Preferences.SetInt("coins", 1);
         Preferences.Save();
         Preferences.SetInt("coins", 2);
@@ -21,7 +21,7 @@ public sealed class UserDataTests : IDisposable
         Preferences.SetInt("coins", 3);
         Preferences.Flush();
         Preferences.Open(null);
-        Assert.Equal(1, new PreferenceStore(Path.Combine(_folder, Preferences.FileName)).GetInt("coins"));
+        Assert.Equal(1, new PreferenceStore(Path.Combine(folder, Preferences.FileName)).GetInt("coins"));
     }
 
     [Fact]
@@ -35,7 +35,7 @@ public sealed class UserDataTests : IDisposable
                 .Select(lane =>
                     Task.Run(() =>
                     {
-                        var file = Path.Combine(_folder, $"save{lane}");
+                        var file = Path.Combine(folder, $"save{lane}");
                         var random = new Random(lane);
                         var newest = 0;
                         for (var kill = 0; kill < killsPerLane; kill++)
@@ -63,7 +63,7 @@ public sealed class UserDataTests : IDisposable
                     })
                 )
         );
-        Assert.Empty(Directory.GetFiles(_folder, "*.damaged*"));
+        Assert.Empty(Directory.GetFiles(folder, "*.damaged*"));
     }
 
     private static int VersionOnDisk(string file)
@@ -84,7 +84,7 @@ public sealed class UserDataTests : IDisposable
     [Fact]
     public void ADamagedFileIsSetAsideAndTheVersionBeforeUsed()
     {
-        var file = Path.Combine(_folder, "save");
+        var file = Path.Combine(folder, "save");
         SafeFile.Write(file, "first"u8);
         SafeFile.Write(file, "second"u8);
         foreach (var damage in new[] { "", "sec", "seconx\n#0011223344556677" })
@@ -92,34 +92,34 @@ public sealed class UserDataTests : IDisposable
             File.WriteAllText(file, damage);
             Assert.Equal("first", Encoding.UTF8.GetString(SafeFile.Read(file)!));
         }
-        Assert.Equal(3, Directory.GetFiles(_folder, "save.damaged*").Length);
+        Assert.Equal(3, Directory.GetFiles(folder, "save.damaged*").Length);
 
         SafeFile.Write(file, "third"u8);
         Assert.Equal("third", Encoding.UTF8.GetString(SafeFile.Read(file)!));
-        Assert.Null(SafeFile.Read(Path.Combine(_folder, "missing")));
+        Assert.Null(SafeFile.Read(Path.Combine(folder, "missing")));
     }
 
     [Fact]
     public void AFailedWriteSaysSoAndKeepsTheOldVersion()
     {
-        var store = new PreferenceStore(Path.Combine(_folder, "preferences.json"));
+        var store = new PreferenceStore(Path.Combine(folder, "preferences.json"));
         store.SetInt("coins", 1);
         Assert.True(store.Flush());
 
-        var blocker = Directory.CreateDirectory(Path.Combine(_folder, "preferences.json.new"));
+        var blocker = Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
         store.SetInt("coins", 2);
         Assert.False(store.Flush());
-        Assert.Equal(1, new PreferenceStore(Path.Combine(_folder, "preferences.json")).GetInt("coins"));
+        Assert.Equal(1, new PreferenceStore(Path.Combine(folder, "preferences.json")).GetInt("coins"));
 
         blocker.Delete();
         Assert.True(store.Flush());
-        Assert.Equal(2, new PreferenceStore(Path.Combine(_folder, "preferences.json")).GetInt("coins"));
+        Assert.Equal(2, new PreferenceStore(Path.Combine(folder, "preferences.json")).GetInt("coins"));
     }
 
     [Fact]
     public void PreferencesComeBackAsTheyWereKept()
     {
-        var path = Path.Combine(_folder, "preferences.json");
+        var path = Path.Combine(folder, "preferences.json");
         var store = new PreferenceStore(path);
         store.SetString("name", "Pélican \"+/=\" \n🐦");
         store.SetInt("level", int.MinValue);
@@ -145,13 +145,13 @@ public sealed class UserDataTests : IDisposable
     [Fact]
     public void ASecondGameCannotOpenTheSameFolder()
     {
-        using (var first = UserFolder.TryOpen(_folder, out _))
+        using (var first = UserFolder.TryOpen(folder, out _))
         {
             Assert.NotNull(first);
-            Assert.Null(UserFolder.TryOpen(_folder, out var problem));
+            Assert.Null(UserFolder.TryOpen(folder, out var problem));
             Assert.Contains("already running", problem, StringComparison.Ordinal);
         }
-        using var later = UserFolder.TryOpen(_folder, out _);
+        using var later = UserFolder.TryOpen(folder, out _);
         Assert.NotNull(later);
     }
 }

@@ -7,7 +7,7 @@ namespace Game.Tests.Rooms;
 public sealed class RoomDataTests : Scene
 {
     // 1 leads to the free 2, that to 3 and to the special 4; 5 does not count. Each has the designs 1 and 2.
-    private static readonly TableRoomNode[] Places =
+    private static readonly TableRoom_Node[] Places =
     [
         new()
         {
@@ -116,7 +116,7 @@ public sealed class RoomDataTests : Scene
     public void APriceNamesEachResourceOnce(string text, string price) =>
         Assert.Equal(
             price,
-            string.Join(' ', RoomData.PriceOf(new TableRoomItem { Item_Price = text }).Select(cost => $"{cost.id}x{cost.count}"))
+            string.Join(' ', RoomData.PriceOf(new TableRoom_Item { Item_Price = text }).Select(cost => $"{cost.id}x{cost.count}"))
         );
 
     private RoomData Open() =>
@@ -126,7 +126,7 @@ public sealed class RoomDataTests : Scene
             [
                 .. from place in Places
                 from design in Enumerable.Range(1, 2)
-                select new TableRoomItem { ItemId = $"{place.Id}_{design}", Unlock_lv = place.Id * design == 10 ? 3 : 0 },
+                select new TableRoom_Item { ItemId = $"{place.Id}_{design}", Unlock_lv = place.Id * design == 10 ? 3 : 0 },
             ],
             record
         );

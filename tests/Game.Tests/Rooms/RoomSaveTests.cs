@@ -57,7 +57,7 @@ public sealed class RoomSaveTests : Scene
     public void ASaveGetsTheNewestTablesThatKnowItsPlaces(int placeInTheLobby, int version)
     {
         var older = QZ7CfgHomeConfigManager.Instance.TableRoomNodeList;
-        older.Add(new TableRoomNode { Id = 77, Nod_Room_ID = 1 });
+        older.Add(new TableRoom_Node { Id = 77, Nod_Room_ID = 1 });
         Home.Rooms[1].Nodes[placeInTheLobby] = new StorageNode { Id = placeInTheLobby };
         Home.Rooms[5] = new StorageRoom { Id = 5, Nodes = { [9] = new StorageNode { Id = 9 } } };
         Home.HomeConfigVersion = 0;

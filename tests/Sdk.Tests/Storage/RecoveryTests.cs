@@ -20,16 +20,16 @@ public sealed class RecoveryTests : SaveFixture
     private static readonly string[] Files = [Save, OldSave, Keys, OldKeys];
 
     // In memory where there is such a place: thousands of writes would each wait for the disk.
-    private readonly string _folder = Directory
+    private readonly string folder = Directory
         .CreateDirectory(
             Path.Combine(Directory.Exists("/dev/shm") ? "/dev/shm" : Path.GetTempPath(), $"recovery-{Guid.NewGuid():N}")
         )
         .FullName;
 
     private readonly Dictionary<string, byte[]> _own;
-    private readonly Dictionary<string, byte[]> _foreign;
+    private readonly Dictionary<string, byte[]> foreign;
 
-    public RecoveryTests() => (_foreign, _own) = (PlayTo(Strangers), PlayTo(Newest));
+    public RecoveryTests() => (foreign, _own) = (PlayTo(Strangers), PlayTo(Newest));
 
     private enum Harm
     {
@@ -63,7 +63,7 @@ public sealed class RecoveryTests : SaveFixture
                 var bytes = harms[i] switch
                 {
                     Harm.Cut => own[..(own.Length / 2 + i)],
-                    Harm.Foreign => _foreign[Files[i]],
+                    Harm.Foreign => foreign[Files[i]],
                     Harm.Other => _own[Files[i ^ 2]],
                     _ => own,
                 };
@@ -92,7 +92,7 @@ public sealed class RecoveryTests : SaveFixture
             );
             SaveAt(20);
             SaveAt(21);
-            var left = Directory.GetFiles(_folder).Select(File.ReadAllBytes).ToList();
+            var left = Directory.GetFiles(folder).Select(File.ReadAllBytes).ToList();
             if (expected == ownLevel)
                 Assert.True(strange.TrueForAll(bytes => left.Exists(kept => kept.SequenceEqual(bytes))), name);
 
@@ -221,7 +221,7 @@ public sealed class RecoveryTests : SaveFixture
     protected override void CleanUp()
     {
         PlayerFolder.Open(null);
-        Directory.Delete(_folder, true);
+        Directory.Delete(folder, true);
     }
 
     private static List<SaveNews> News()
@@ -250,18 +250,18 @@ public sealed class RecoveryTests : SaveFixture
 
     private void Start()
     {
-        PlayerFolder.Open(_folder);
+        PlayerFolder.Open(folder);
         Restart();
     }
 
     private void Empty()
     {
         PlayerFolder.Open(null);
-        Array.ForEach(Directory.GetFiles(_folder), File.Delete);
+        Array.ForEach(Directory.GetFiles(folder), File.Delete);
     }
 
     private Dictionary<string, byte[]> Contents() =>
-        Directory.GetFiles(_folder).ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
+        Directory.GetFiles(folder).ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
 
-    private string In(string name) => Path.Combine(_folder, name);
+    private string In(string name) => Path.Combine(folder, name);
 }

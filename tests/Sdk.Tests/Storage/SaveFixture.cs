@@ -7,8 +7,8 @@ namespace Sdk.Tests.Storage;
 /// <summary>A game without a disk, at a time that the test sets.</summary>
 public abstract class SaveFixture : IDisposable
 {
-    private readonly Func<DateTime> _clock = Host.Clock;
-    private readonly Action<LogLevel, string>? _sink = Log.Sink;
+    private readonly Func<DateTime> clock = Host.Clock;
+    private readonly Action<LogLevel, string>? sink = Log.Sink;
 
     protected SaveFixture()
     {
@@ -46,8 +46,8 @@ public abstract class SaveFixture : IDisposable
     public void Dispose()
     {
         CleanUp();
-        Host.Clock = _clock;
-        Log.Sink = _sink;
+        Host.Clock = clock;
+        Log.Sink = sink;
         GC.SuppressFinalize(this);
     }
 }

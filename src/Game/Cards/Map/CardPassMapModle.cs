@@ -20,7 +20,7 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
     private static StorageCardPassHelper Saved => StorageCardPassHelper.Instance;
 
     // A table without maps is one map without end.
-    private static List<MapConfig> Maps => QZ7CfgGameConfigManager.Instance.MapConfigList;
+    private static List<CardPassMapConfig> Maps => QZ7CfgGameConfigManager.Instance.MapConfigList;
 
     /// <summary>The map that is shown now.</summary>
     public int GetCurPassMapId => told.MapId ?? Current.MapId;
@@ -58,7 +58,7 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
         AddCurPassRunningId(0);
     }
 
-    public MapConfig? GetCardPassMapConfigByMapId(int mapId)
+    public CardPassMapConfig? GetCardPassMapConfigByMapId(int mapId)
     {
         var map = Maps.Find(map => map.Id == mapId);
         if (map is null)

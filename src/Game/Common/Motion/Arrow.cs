@@ -14,16 +14,16 @@ public sealed class Arrow : Component
     private const float Distance = 2;
     private const float Bob = 0.5f;
 
-    private GameObject? _arrow;
+    private GameObject? arrow;
 
     /// <summary>
     /// Puts the arrow beside the target: LEFT points to the left, from its right side. Any other direction only puts it there.
     /// </summary>
     public void SetTarget(GameObject target, int dir, float scale)
     {
-        if (!_arrow && Resources.Load<GameObject>("UI/Home/Arrow") is { } tree)
-            _arrow = GameObject.Instantiate(tree, Node);
-        if (!_arrow)
+        if (!arrow && Resources.Load<GameObject>("UI/Home/Arrow") is { } tree)
+            arrow = GameObject.Instantiate(tree, Node);
+        if (!arrow)
             return;
         var (away, turn) = dir switch
         {
@@ -31,12 +31,12 @@ public sealed class Arrow : Component
             RIGHT => (new Vector2(-1, 0), 90f),
             UP => (new Vector2(0, -1), 180f),
             DOWN => (new Vector2(0, 1), 0f),
-            _ => (default, _arrow.Rotation),
+            _ => (default, arrow.Rotation),
         };
-        _arrow.KillTweens();
-        (_arrow.Scale, _arrow.Rotation) = (new Vector2(scale), turn);
-        _arrow.WorldPosition = target.WorldPosition + away * Distance * scale;
+        arrow.KillTweens();
+        (arrow.Scale, arrow.Rotation) = (new Vector2(scale), turn);
+        arrow.WorldPosition = target.WorldPosition + away * Distance * scale;
         if (away != default)
-            _arrow.WorldTo(_arrow.WorldPosition + away * Bob, 0.5f).SetLoops(-1, backAndForth: true);
+            arrow.WorldTo(arrow.WorldPosition + away * Bob, 0.5f).SetLoops(-1, backAndForth: true);
     }
 }

@@ -3,7 +3,7 @@
 
 namespace Game.Config.General;
 
-public sealed class MapConfig
+public sealed class CardPassMapConfig
 {
     public int Id;
     public string SceneName = "";

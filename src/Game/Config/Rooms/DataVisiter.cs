@@ -17,9 +17,9 @@ public sealed partial class DataVisiter : Singletion<DataVisiter>
 
     private static IEnumerable<TableRoom> Rooms => Files.SelectMany(static file => file.TableRoomList);
 
-    private static IEnumerable<TableRoomNode> Nodes => Files.SelectMany(static file => file.TableRoomNodeList);
+    private static IEnumerable<TableRoom_Node> Nodes => Files.SelectMany(static file => file.TableRoomNodeList);
 
-    private static IEnumerable<TableRoomItem> Items => Files.SelectMany(static file => file.TableRoomItemList);
+    private static IEnumerable<TableRoom_Item> Items => Files.SelectMany(static file => file.TableRoomItemList);
 
     public Dictionary<int, TableRoom> GetRooms() => Rooms.ToDictionary(static room => room.Id);
 
@@ -28,24 +28,24 @@ public sealed partial class DataVisiter : Singletion<DataVisiter>
     public TableRoom? GetRoomCfgByResId(int roomResId) => Rooms.FirstOrDefault(room => room.RoomRes_id == roomResId);
 
     /// <summary>The places of a room in the order of the table; null when it has none.</summary>
-    public List<TableRoomNode>? GetRoomNodeCfg(int roomId) =>
+    public List<TableRoom_Node>? GetRoomNodeCfg(int roomId) =>
         Nodes.Where(node => node.Nod_Room_ID == roomId).ToList() is [_, ..] found ? found : null;
 
-    public TableRoomNode? GetNodeConfigById(long nodeId) => Nodes.FirstOrDefault(node => node.Id == nodeId);
+    public TableRoom_Node? GetNodeConfigById(long nodeId) => Nodes.FirstOrDefault(node => node.Id == nodeId);
 
-    public TableRoomNode? GetNodeConfigByItem(int itemId) =>
+    public TableRoom_Node? GetNodeConfigByItem(int itemId) =>
         GetItemConfig(itemId) is { } item ? GetNodeConfigById(DataUtils.NodeOf(item.ItemId)) : null;
 
-    public List<TableRoomItem> GetRoomItemConfig() => [.. Items];
+    public List<TableRoom_Item> GetRoomItemConfig() => [.. Items];
 
-    public TableRoomItem? GetItemConfig(string itemId) => Items.FirstOrDefault(item => item.ItemId == itemId);
+    public TableRoom_Item? GetItemConfig(string itemId) => Items.FirstOrDefault(item => item.ItemId == itemId);
 
-    public TableRoomItem? GetItemConfig(int id) => Items.FirstOrDefault(item => item.Id == id);
+    public TableRoom_Item? GetItemConfig(int id) => Items.FirstOrDefault(item => item.Id == id);
 
-    public TableRoomItemType? GetTableItemType(int typeId) =>
+    public TableRoom_ItemType? GetTableItemType(int typeId) =>
         HomeConfigModel.Instance.GetRoomItemTypeList().Find(kind => kind.Id == typeId);
 
-    public Dictionary<int, TableRoomItemType> GetAllTableItemType() =>
+    public Dictionary<int, TableRoom_ItemType> GetAllTableItemType() =>
         HomeConfigModel.Instance.GetRoomItemTypeList().ToDictionary(static kind => kind.Id);
 
     /// <summary>The view files of a room's pictures, read once; null when one of them is damaged.</summary>

@@ -72,11 +72,11 @@ public sealed class HomeConfigModel : Singletion<HomeConfigModel>
 
     public List<TableRoom> GetRoomList() => Tables.TableRoomList;
 
-    public List<TableRoomNode> GetRoomNodeList() => Tables.TableRoomNodeList;
+    public List<TableRoom_Node> GetRoomNodeList() => Tables.TableRoomNodeList;
 
-    public List<TableRoomItem> GetRoomItemList() => Tables.TableRoomItemList;
+    public List<TableRoom_Item> GetRoomItemList() => Tables.TableRoomItemList;
 
-    public List<TableRoomItemType> GetRoomItemTypeList() => Tables.TableRoomItemTypeList;
+    public List<TableRoom_ItemType> GetRoomItemTypeList() => Tables.TableRoomItemTypeList;
 
     private static QZ7CfgHomeConfigManager TablesOf(int version) =>
         version == 1 ? QZ7CfgHomeConfigManager.Instance : QZ7CfgHomeConfigManager.V2;

@@ -7,9 +7,9 @@ public sealed class QZ7CfgHomeConfigManager : ConfigManager
         : base(path)
     {
         Sheet<TableRoom>("tableroom", rows => TableRoomList = rows);
-        Sheet<TableRoomNode>("tableroom_node", rows => TableRoomNodeList = rows);
-        Sheet<TableRoomItem>("tableroom_item", rows => TableRoomItemList = rows);
-        Sheet<TableRoomItemType>("tableroom_itemtype", rows => TableRoomItemTypeList = rows);
+        Sheet<TableRoom_Node>("tableroom_node", rows => TableRoomNodeList = rows);
+        Sheet<TableRoom_Item>("tableroom_item", rows => TableRoomItemList = rows);
+        Sheet<TableRoom_ItemType>("tableroom_itemtype", rows => TableRoomItemTypeList = rows);
     }
 
     /// <summary>The first layout, for homes that were furnished with it.</summary>
@@ -19,7 +19,7 @@ public sealed class QZ7CfgHomeConfigManager : ConfigManager
     public static QZ7CfgHomeConfigManager V2 { get; } = new("Configs/QZ7/homev2");
 
     public List<TableRoom> TableRoomList { get; private set; } = [];
-    public List<TableRoomNode> TableRoomNodeList { get; private set; } = [];
-    public List<TableRoomItem> TableRoomItemList { get; private set; } = [];
-    public List<TableRoomItemType> TableRoomItemTypeList { get; private set; } = [];
+    public List<TableRoom_Node> TableRoomNodeList { get; private set; } = [];
+    public List<TableRoom_Item> TableRoomItemList { get; private set; } = [];
+    public List<TableRoom_ItemType> TableRoomItemTypeList { get; private set; } = [];
 }

@@ -37,7 +37,7 @@ public sealed class TableRoom
 }
 
 /// <summary>A place for furniture in a room.</summary>
-public sealed class TableRoomNode
+public sealed class TableRoom_Node
 {
     public int Id;
     public List<int> Node_Next = [];
@@ -84,7 +84,7 @@ public sealed class TableRoomNode
 }
 
 /// <summary>A piece of furniture that can stand at a node.</summary>
-public sealed class TableRoomItem
+public sealed class TableRoom_Item
 {
     public int Id;
 
@@ -112,7 +112,7 @@ public sealed class TableRoomItem
 }
 
 /// <summary>A kind of node.</summary>
-public sealed class TableRoomItemType
+public sealed class TableRoom_ItemType
 {
     public int Id;
     public string Item_Attribute = "";

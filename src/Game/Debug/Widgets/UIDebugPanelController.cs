@@ -12,14 +12,14 @@ public sealed class UIDebugPanelController : UIWindow
 {
     public const string Path = "UIDebugPanel";
 
-    private readonly List<DebugButton> _level1Buttons = [];
-    private readonly List<DebugButton> _level2Buttons = [];
-    private GameObject _goTemplLevel1 = null!;
-    private GameObject _goTemplLevel2 = null!;
-    private GameObject _goLevel2 = null!;
-    private InputField _inputParam1 = null!;
-    private InputField _inputParam2 = null!;
-    private Label _txtConsole = null!;
+    private readonly List<DebugButton> level1Buttons = [];
+    private readonly List<DebugButton> level2Buttons = [];
+    private GameObject goTemplLevel1 = null!;
+    private GameObject goTemplLevel2 = null!;
+    private GameObject goLevel2 = null!;
+    private InputField inputParam1 = null!;
+    private InputField inputParam2 = null!;
+    private Label txtConsole = null!;
     private uint cmdCount;
 
     public static void _RemoveElementFrom(List<DebugButton> list, int index)
@@ -40,15 +40,15 @@ public sealed class UIDebugPanelController : UIWindow
     protected override void PrivateAwake()
     {
         PopsIn = false;
-        _goTemplLevel1 = GetItem("ButtonList/Scroll View1/Viewport/Content/Button");
-        _goTemplLevel2 = GetItem("ButtonList/Scroll View2/Viewport/Content/Button");
-        _goLevel2 = GetItem("ButtonList/Scroll View2");
-        _inputParam1 = GetItem<InputField>("InputField1", _goLevel2);
-        _inputParam2 = GetItem<InputField>("InputField2", _goLevel2);
-        _txtConsole = GetItem<Label>("Console/Text");
-        (_goLevel2.Active, _txtConsole.Text) = (false, "");
+        goTemplLevel1 = GetItem("ButtonList/Scroll View1/Viewport/Content/Button");
+        goTemplLevel2 = GetItem("ButtonList/Scroll View2/Viewport/Content/Button");
+        goLevel2 = GetItem("ButtonList/Scroll View2");
+        inputParam1 = GetItem<InputField>("InputField1", goLevel2);
+        inputParam2 = GetItem<InputField>("InputField2", goLevel2);
+        txtConsole = GetItem<Label>("Console/Text");
+        (goLevel2.Active, txtConsole.Text) = (false, "");
         BindClick("ButtonClose", () => CloseWindowWithinUIMgr());
-        Fill(_level1Buttons, _goTemplLevel1, DebugModel.Instance.GetCfg(), static tab => tab.TitleStr, ShowTab);
+        Fill(level1Buttons, goTemplLevel1, DebugModel.Instance.GetCfg(), static tab => tab.TitleStr, ShowTab);
     }
 
     private static void Fill<T>(
@@ -72,34 +72,34 @@ public sealed class UIDebugPanelController : UIWindow
 
     private void ShowTab(DebugTabCfg tab)
     {
-        _goLevel2.Active = true;
-        _goTemplLevel2.Parent!.Anchored = Vector2.Zero;
-        Fill(_level2Buttons, _goTemplLevel2, tab.Cfg, static command => command.Name, Run);
+        goLevel2.Active = true;
+        goTemplLevel2.Parent!.Anchored = Vector2.Zero;
+        Fill(level2Buttons, goTemplLevel2, tab.Cfg, static command => command.Name, Run);
     }
 
     private void Run(DebugCfg command)
     {
         try
         {
-            DebugModel.Run(command, _inputParam1.Text, _inputParam2.Text);
-            _txtConsole.Text = $"{++cmdCount}. Done: {command.Name}";
+            DebugModel.Run(command, inputParam1.Text, inputParam2.Text);
+            txtConsole.Text = $"{++cmdCount}. Done: {command.Name}";
         }
         catch (FormatException refusal)
         {
-            _txtConsole.Text = refusal.Message;
+            txtConsole.Text = refusal.Message;
         }
     }
 
     public sealed class DebugButton : UIGameObjectWrapper
     {
-        private readonly Button? _btn;
-        private readonly Label? _txt;
+        private readonly Button? btn;
+        private readonly Label? txt;
 
         public DebugButton(GameObject go, string txtKey)
-            : base(go) => (_btn, _txt) = (GetItem<Button>(), GetItem<Label>(txtKey));
+            : base(go) => (btn, txt) = (GetItem<Button>(), GetItem<Label>(txtKey));
 
-        public void SetOnButtonClick(Action call) => _btn?.OnClick(call);
+        public void SetOnButtonClick(Action call) => btn?.OnClick(call);
 
-        public void SetText(string text) => _txt?.Text = Name = text;
+        public void SetText(string text) => txt?.Text = Name = text;
     }
 }

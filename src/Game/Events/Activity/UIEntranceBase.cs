@@ -15,8 +15,8 @@ public abstract class UIEntranceBase : Component
 
     private const float CountDownInterval = 1;
 
-    private bool _currentResState;
-    private float _lastTime;
+    private bool currentResState;
+    private float lastTime;
 
     public virtual string ActivityId => Event.ActivityId;
 
@@ -64,7 +64,7 @@ public abstract class UIEntranceBase : Component
     {
         if (!IsOn)
             Node.Active = false;
-        else if (_currentResState)
+        else if (currentResState)
             CountDownTime(dt);
         else if (IsActivityResReady())
         {
@@ -108,9 +108,9 @@ public abstract class UIEntranceBase : Component
 
     protected virtual void CountDownTime(float dt)
     {
-        if ((_lastTime += dt) < CountDownInterval)
+        if ((lastTime += dt) < CountDownInterval)
             return;
-        _lastTime = 0;
+        lastTime = 0;
         UpdateTime();
     }
 
@@ -131,7 +131,7 @@ public abstract class UIEntranceBase : Component
 
     private void ShowReady(bool isReady)
     {
-        _currentResState = isReady;
+        currentResState = isReady;
         foreach (var path in (string[])[TimeGroupPath, IconGroupPath + "/Icon"])
             Node.TryFind(path)?.Active = isReady;
         foreach (var path in (string[])[ProgressGroupPath, DownloadPath, IconGroupPath + "/IconGray"])

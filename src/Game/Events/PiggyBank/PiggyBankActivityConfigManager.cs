@@ -10,26 +10,26 @@ namespace Game.Events.PiggyBank;
 /// <summary>The banks, and which of them this player gets. The shipped ones serve until a run brings its own.</summary>
 public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActivityConfigManager>
 {
-    private List<UserGroupConfig> _allUserGroupConfigs = [];
-    private List<PiggyListConfig> _allPiggyListConfigs = [];
-    private List<PiggyBankActivityConfig> _allPiggyBankActivityConfigs = [];
+    private List<UserGroupConfig> allUserGroupConfigs = [];
+    private List<PiggyListConfig> allPiggyListConfigs = [];
+    private List<PiggyBankActivityConfig> allPiggyBankActivityConfigs = [];
     private List<AddedI18nConfig> texts = [];
-    private List<PiggyBankActivityConfig>? _configs;
+    private List<PiggyBankActivityConfig>? configs;
 
     public PiggyBankActivityConfigManager()
         : base("Configs/QZ7/pigbank")
     {
         Sheet<UserGroupConfig>(ConfigConst.C_UserGroupTableName, rows =>
-            _allUserGroupConfigs = rows.Count > 0 ? rows : _allUserGroupConfigs
+            allUserGroupConfigs = rows.Count > 0 ? rows : allUserGroupConfigs
         );
         Sheet<PiggyListConfig>(ConfigConst.C_PiggyListTableName, rows =>
-            _allPiggyListConfigs = rows.Count > 0 ? rows : _allPiggyListConfigs
+            allPiggyListConfigs = rows.Count > 0 ? rows : allPiggyListConfigs
         );
-        Sheet<PiggyBankActivityConfig>(ConfigConst.C_ActivityTableName, rows => _allPiggyBankActivityConfigs = rows);
+        Sheet<PiggyBankActivityConfig>(ConfigConst.C_ActivityTableName, rows => allPiggyBankActivityConfigs = rows);
         Sheet<AddedI18nConfig>(ConfigConst.C_I18nTableName, rows => texts = rows);
     }
 
-    public List<string> PiggyBankIdList => IdsOf(_allPiggyBankActivityConfigs);
+    public List<string> PiggyBankIdList => IdsOf(allPiggyBankActivityConfigs);
 
     /// <summary>Only the banks must be there; groups and chains that are left out stay as they were.</summary>
     public override bool CheckTable(JsonElement file) => file.TryGetProperty(ConfigConst.C_ActivityTableName, out _);
@@ -45,8 +45,8 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
 
     /// <summary>Why these banks cannot be sold; null when they can.</summary>
     public string? Fault() =>
-        _allPiggyBankActivityConfigs.Count == 0 ? "there are no banks"
-        : _allPiggyBankActivityConfigs.Find(static row =>
+        allPiggyBankActivityConfigs.Count == 0 ? "there are no banks"
+        : allPiggyBankActivityConfigs.Find(static row =>
             row is not { Id.Length: > 0, RewardDown: > 0, LiveTime: > 0, RandomDropDiamond: [>= 0, _, ..] }
             || row.RewardUp < row.RewardDown
             || row.RandomDropDiamond[1] < row.RandomDropDiamond[0]
@@ -55,13 +55,13 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
             ? $"the numbers of bank '{wrong.Id}' are out of order"
         : null;
 
-    public void ResetUserGroup() => _configs = null;
+    public void ResetUserGroup() => configs = null;
 
     /// <summary>She keeps her group for a whole run, whatever she buys in it.</summary>
     public UserGroupConfig? GetUserGroupConfig()
     {
         var (groups, kept, key) = (
-            _allUserGroupConfigs,
+            allUserGroupConfigs,
             Activity.Configure.GetData().ActivityPiggyBankUserGroup,
             PiggyBankActivityModel.Instance.StorageKey
         );
@@ -80,15 +80,15 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     }
 
     public PiggyListConfig? GetPiggyListConfig() =>
-        _allPiggyListConfigs.Count > 0 && GetUserGroupConfig() is { } group ? LinkOf(group.PiggyListId) : null;
+        allPiggyListConfigs.Count > 0 && GetUserGroupConfig() is { } group ? LinkOf(group.PiggyListId) : null;
 
     /// <summary>Her chain; all banks when she has none.</summary>
-    public List<PiggyBankActivityConfig> GetPiggyBankActivityConfigs() => _configs ??= Chain();
+    public List<PiggyBankActivityConfig> GetPiggyBankActivityConfigs() => configs ??= Chain();
 
     /// <summary>In the order in which she gets them.</summary>
     public List<string> GetPiggyBankActivityConfigIDs() => IdsOf(GetPiggyBankActivityConfigs());
 
-    public List<PiggyBankActivityConfig> GetAllPiggyBankActivityConfigs() => _allPiggyBankActivityConfigs;
+    public List<PiggyBankActivityConfig> GetAllPiggyBankActivityConfigs() => allPiggyBankActivityConfigs;
 
     /// <summary>Without an id, her bank.</summary>
     public PiggyBankActivityConfig? GetConfig(string configId = "") =>
@@ -96,7 +96,7 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
 
     internal PiggyBankActivityConfig? RowOf(string id)
     {
-        foreach (var row in _allPiggyBankActivityConfigs)
+        foreach (var row in allPiggyBankActivityConfigs)
             if (row.Id == id)
                 return row;
         return null;
@@ -105,7 +105,7 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     private static List<string> IdsOf(List<PiggyBankActivityConfig> banks) =>
         [.. banks.Select(static row => row.Id).Order(StringComparer.Ordinal)];
 
-    private PiggyListConfig? LinkOf(int id) => _allPiggyListConfigs.Find(row => row.Id == id);
+    private PiggyListConfig? LinkOf(int id) => allPiggyListConfigs.Find(row => row.Id == id);
 
     private List<PiggyBankActivityConfig> Chain()
     {
@@ -113,7 +113,7 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
         for (var link = GetPiggyListConfig(); link is not null && !links.Contains(link); link = LinkOf(link.NextPiggyId))
             links.Add(link);
         return links.Count == 0
-            ? [.. _allPiggyBankActivityConfigs]
+            ? [.. allPiggyBankActivityConfigs]
             :
             [
                 .. links

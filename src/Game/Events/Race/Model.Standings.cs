@@ -59,7 +59,7 @@ public sealed partial class Model
         foreach (var (index, entry) in Properties.Index())
         {
             entry.MyRank = index + 1;
-            if (entry != player && _tempTime is null && saved.RunTimeAIList.TryGetValue(entry.GlobalID, out var kept))
+            if (entry != player && tempTime is null && saved.RunTimeAIList.TryGetValue(entry.GlobalID, out var kept))
                 entry.Write(kept);
         }
         saved.PlayerRank = player.MyRank;

@@ -12,8 +12,8 @@ namespace Game.Events.Race;
 /// </summary>
 public sealed partial class Model
 {
-    private Routine? _updateTimer;
-    private long? _tempTime;
+    private Routine? updateTimer;
+    private long? tempTime;
     private StorageRank? startedOn;
 
     /// <summary>Starts the rivals at once when the event is running.</summary>
@@ -85,11 +85,11 @@ public sealed partial class Model
     public long GetActivityLeftTime() => Info?.leftTime ?? 0;
 
     /// <summary>Pins the rivals' clock to a time, or lets it go. While it is pinned nothing of them is saved.</summary>
-    public void SetAICurrentTime(bool usetemp, long time) => _tempTime = usetemp ? time : null;
+    public void SetAICurrentTime(bool usetemp, long time) => tempTime = usetemp ? time : null;
 
     /// <summary>The rivals' clock, which stops at the race's end.</summary>
     public long GetAICurrentTime() =>
-        _tempTime
+        tempTime
         ?? (Info is { openTime: not 0 } info ? Math.Min(GetCurrentTime(), info.openTime + info.aliveTime) : GetCurrentTime());
 
     /// <summary>Draws the rivals, or takes the saved ones and lets them make up for the time that she was away.</summary>
@@ -119,12 +119,12 @@ public sealed partial class Model
         else
             ReSortRank();
         if (info.opened && GetFirstRankListBase() is { RefreshTime: > 0 and var minutes })
-            _updateTimer = CoroutineManager.Instance.StartCoroutine(Tick(minutes));
+            updateTimer = CoroutineManager.Instance.StartCoroutine(Tick(minutes));
     }
 
     public void StopAI()
     {
-        _updateTimer?.Stop();
+        updateTimer?.Stop();
         CurrentAIState = AIState.Stop;
     }
 

@@ -18,7 +18,7 @@ public sealed class ActivityUISlotButton : UIEntranceBase
 {
     private static readonly (string, string) Icon = ("icon_name", "slots_icon");
 
-    private static bool _showEntry;
+    private static bool showEntry;
 
     protected override ModelBase Event => Slots;
 
@@ -36,9 +36,9 @@ public sealed class ActivityUISlotButton : UIEntranceBase
     {
         if (Slots.HasRewarded() || Create<ActivityUISlotButton>(parent, Slots, "SlotButton") is not { } button)
             return null;
-        if (!_showEntry)
+        if (!showEntry)
             SolitaireBIManager.Instance.SendGameEvent("GameEventIconShow", extras: Icon);
-        _showEntry = true;
+        showEntry = true;
         return button.Node;
     }
 

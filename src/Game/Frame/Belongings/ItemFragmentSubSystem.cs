@@ -9,7 +9,7 @@ namespace Game.Frame;
 /// </summary>
 public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
 {
-    private static readonly Dictionary<int, int> _fragment2Item = new()
+    private static readonly Dictionary<int, int> fragment2Item = new()
     {
         [ResourceId.fragment_quick_helper] = ResourceId.quick_helper,
         [ResourceId.fragment_double_price] = ResourceId.double_price,
@@ -17,14 +17,14 @@ public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
         [ResourceId.fragment_combo_helper] = ResourceId.combo_helper,
     };
 
-    private List<TableFragment>? _cfgList;
+    private List<TableFragment>? cfgList;
 
     // Read at the first question, so that the start does not wait for it.
-    private List<TableFragment> Rows => _cfgList ??= TableManager.Instance.GetTable<TableFragment>();
+    private List<TableFragment> Rows => cfgList ??= TableManager.Instance.GetTable<TableFragment>();
 
-    public void ReLoadConfig() => _cfgList = null;
+    public void ReLoadConfig() => cfgList = null;
 
-    public bool IsFragment(int id) => _fragment2Item.ContainsKey(id);
+    public bool IsFragment(int id) => fragment2Item.ContainsKey(id);
 
     public bool WillRandomFragment(ItemData itemData) => itemData.id == ResourceId.fragment_box;
 
@@ -43,5 +43,5 @@ public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
 
     /// <summary>The one booster that so many pieces make, or null.</summary>
     public ItemData? Fragment2Item(int id, int count) =>
-        _fragment2Item.TryGetValue(id, out var booster) && count >= GetFragment2ItemCost(id) ? new ItemData(booster, 1) : null;
+        fragment2Item.TryGetValue(id, out var booster) && count >= GetFragment2ItemCost(id) ? new ItemData(booster, 1) : null;
 }

@@ -7,8 +7,8 @@ public sealed class RenderTextureFactory : GlobalSystem<RenderTextureFactory>, I
 {
     public const int MaxCountAKey = 2;
 
-    private readonly List<RenderTexture> _unusedRenderTexture = [];
-    private readonly List<RenderTexture> _usingRenderTexture = [];
+    private readonly List<RenderTexture> unusedRenderTexture = [];
+    private readonly List<RenderTexture> usingRenderTexture = [];
 
     /// <summary>The wish of the developer menu; edges are smoothed whatever it is.</summary>
     public int AntiAliasing { get; private set; } = 2;
@@ -17,10 +17,10 @@ public sealed class RenderTextureFactory : GlobalSystem<RenderTextureFactory>, I
 
     public RenderTexture Create(string name, int width, int height)
     {
-        var texture = _unusedRenderTexture.FindLast(free => free.Width == width && free.Height == height)
+        var texture = unusedRenderTexture.FindLast(free => free.Width == width && free.Height == height)
             ?? new RenderTexture(width, height);
-        _unusedRenderTexture.Remove(texture);
-        _usingRenderTexture.Add(texture);
+        unusedRenderTexture.Remove(texture);
+        usingRenderTexture.Add(texture);
         texture.Name = name;
         return texture;
     }
@@ -28,21 +28,21 @@ public sealed class RenderTextureFactory : GlobalSystem<RenderTextureFactory>, I
     /// <summary>Takes back what it has lent; anything else is left alone.</summary>
     public void Destroy(RenderTexture? rt)
     {
-        if (rt is null || !_usingRenderTexture.Remove(rt))
+        if (rt is null || !usingRenderTexture.Remove(rt))
             return;
-        if (_unusedRenderTexture.Count(free => free.Width == rt.Width && free.Height == rt.Height) < MaxCountAKey)
-            _unusedRenderTexture.Add(rt);
+        if (unusedRenderTexture.Count(free => free.Width == rt.Width && free.Height == rt.Height) < MaxCountAKey)
+            unusedRenderTexture.Add(rt);
         else
             rt.Release();
     }
 
-    public void ClearUnUsed() => Free(_unusedRenderTexture);
+    public void ClearUnUsed() => Free(unusedRenderTexture);
 
     public void Init() { }
 
     public void Release()
     {
-        Free(_usingRenderTexture);
+        Free(usingRenderTexture);
         ClearUnUsed();
     }
 

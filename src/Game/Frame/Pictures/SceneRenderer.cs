@@ -8,8 +8,8 @@ namespace Game.Frame;
 /// <summary>Shows in an image what a camera sees: moving for a while after each request, then still.</summary>
 public class SceneRenderer(string name, Camera camera, Image image) : IDisposable
 {
-    private RenderTexture? _rt;
-    private Routine? _coRender;
+    private RenderTexture? rt;
+    private Routine? coRender;
 
     protected Image Image => image;
 
@@ -18,17 +18,17 @@ public class SceneRenderer(string name, Camera camera, Image image) : IDisposabl
     /// <summary>Begins anew, for so many seconds.</summary>
     public void Render(float time)
     {
-        _coRender?.Stop();
-        _coRender = CoroutineManager.Instance.StartCoroutine(Run(time));
+        coRender?.Stop();
+        coRender = CoroutineManager.Instance.StartCoroutine(Run(time));
     }
 
     public void Dispose()
     {
-        _coRender?.Stop();
+        coRender?.Stop();
         if (image)
             (image.Sprite, image.Color) = (null, Color.Clear);
-        RenderTextureFactory.Instance.Destroy(_rt);
-        _rt = null;
+        RenderTextureFactory.Instance.Destroy(rt);
+        rt = null;
         GC.SuppressFinalize(this);
     }
 
@@ -46,8 +46,8 @@ public class SceneRenderer(string name, Camera camera, Image image) : IDisposabl
     {
         if (!image)
             return;
-        _rt ??= RenderTextureFactory.Instance.Create(name, (int)Pixels.X, (int)Pixels.Y);
-        _rt.Draw(camera, except: image.Node);
-        (image.Sprite, image.Color) = (_rt.Sprite, Color.White);
+        rt ??= RenderTextureFactory.Instance.Create(name, (int)Pixels.X, (int)Pixels.Y);
+        rt.Draw(camera, except: image.Node);
+        (image.Sprite, image.Color) = (rt.Sprite, Color.White);
     }
 }

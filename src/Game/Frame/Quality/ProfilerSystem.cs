@@ -5,8 +5,8 @@ public sealed class ProfilerSystem : GlobalSystem<ProfilerSystem>, IUpdatable
 {
     public const float FpsInterval = 1;
 
-    private int _frameCount;
-    private float _timePass;
+    private int frameCount;
+    private float timePass;
 
     public float FPS { get; private set; }
 
@@ -14,8 +14,8 @@ public sealed class ProfilerSystem : GlobalSystem<ProfilerSystem>, IUpdatable
     {
         if (!Enable)
             return;
-        _frameCount++;
-        for (_timePass += deltaTime; _timePass > FpsInterval; _timePass -= FpsInterval)
-            (FPS, _frameCount) = (_frameCount / _timePass, 0);
+        frameCount++;
+        for (timePass += deltaTime; timePass > FpsInterval; timePass -= FpsInterval)
+            (FPS, frameCount) = (frameCount / timePass, 0);
     }
 }

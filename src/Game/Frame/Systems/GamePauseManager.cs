@@ -6,8 +6,8 @@ namespace Game.Frame;
 /// <summary>Remembers why the player leaves the game for a moment, and runs actions once when they come back.</summary>
 public sealed class GamePauseManager : GlobalSystem<GamePauseManager>, IOnApplicationPause
 {
-    private Action? _pauseCallback;
-    private double m_PauseTime;
+    private Action? pauseCallback;
+    private double pauseTime;
 
     /// <summary>What can send the player out of the game.</summary>
     [Flags]
@@ -24,7 +24,7 @@ public sealed class GamePauseManager : GlobalSystem<GamePauseManager>, IOnApplic
     /// <summary>The reasons given since the player last came back.</summary>
     public PauseReasonMask PauseReason { get; private set; }
 
-    public void AddCallback(Action callback) => _pauseCallback += callback;
+    public void AddCallback(Action callback) => pauseCallback += callback;
 
     public void RegisterPauseReason(PauseReasonMask mask) => PauseReason |= mask;
 
@@ -32,11 +32,11 @@ public sealed class GamePauseManager : GlobalSystem<GamePauseManager>, IOnApplic
     {
         if (pauseStatus)
         {
-            m_PauseTime = Time.RealNow;
+            pauseTime = Time.RealNow;
             return;
         }
-        Log.Info($"Back after {Time.RealNow - m_PauseTime:0} s, reasons: {PauseReason}");
-        Once.Run(ref _pauseCallback);
+        Log.Info($"Back after {Time.RealNow - pauseTime:0} s, reasons: {PauseReason}");
+        Once.Run(ref pauseCallback);
         PauseReason = PauseReasonMask.None;
     }
 }

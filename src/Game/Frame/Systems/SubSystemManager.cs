@@ -5,19 +5,19 @@ namespace Game.Frame;
 /// </summary>
 public sealed class SubSystemManager
 {
-    private readonly List<Group> _groups = [];
-    private readonly List<IUpdatable> _updateList = [];
-    private Group? _currentGroup;
+    private readonly List<Group> groups = [];
+    private readonly List<IUpdatable> updateList = [];
+    private Group? currentGroup;
 
     /// <summary>The subsystems in their order.</summary>
-    public IEnumerable<SubSystem> All => _groups.SelectMany(static group => group.SubSystems);
+    public IEnumerable<SubSystem> All => groups.SelectMany(static group => group.SubSystems);
 
     /// <summary>Begins a group; false when there is one of that name.</summary>
     public bool AddGroup(string name)
     {
-        if (_groups.Exists(group => group.Name == name))
+        if (groups.Exists(group => group.Name == name))
             return false;
-        _groups.Add(_currentGroup = new Group(name, []));
+        groups.Add(currentGroup = new Group(name, []));
         return true;
     }
 
@@ -29,15 +29,15 @@ public sealed class SubSystemManager
         where T : SubSystem, new()
     {
         if (groupName.Length > 0 && !AddGroup(groupName))
-            _currentGroup = _groups.Find(group => group.Name == groupName);
-        if (_currentGroup is not { } target)
+            currentGroup = groups.Find(group => group.Name == groupName);
+        if (currentGroup is not { } target)
             return false;
         var system = new T();
         (system as IInitable)?.Init();
         (system as IGlobal)?.ToGlobal();
         target.SubSystems.Add(system);
         if (system is IUpdatable updatable)
-            _updateList.Add(updatable);
+            updateList.Add(updatable);
         return true;
     }
 
@@ -49,8 +49,8 @@ public sealed class SubSystemManager
 
     public void Update(float deltaTime)
     {
-        for (var i = 0; i < _updateList.Count; i++)
-            _updateList[i].Update(deltaTime);
+        for (var i = 0; i < updateList.Count; i++)
+            updateList[i].Update(deltaTime);
     }
 
     public void OnApplicationPause(bool pauseStatus)
@@ -63,9 +63,9 @@ public sealed class SubSystemManager
     {
         foreach (var system in All.Reverse())
             (system as IInitable)?.Release();
-        _groups.Clear();
-        _updateList.Clear();
-        _currentGroup = null;
+        groups.Clear();
+        updateList.Clear();
+        currentGroup = null;
     }
 
     private sealed record Group(string Name, List<SubSystem> SubSystems);

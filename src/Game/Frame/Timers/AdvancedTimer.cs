@@ -4,7 +4,7 @@ namespace Game.Frame;
 public sealed class AdvancedTimer(float interval, float cycle) : Timer(interval)
 {
     private float intoCycle;
-    private bool _pause;
+    private bool pause;
 
     /// <summary>At most once an update, however many cycles fit.</summary>
     public Action<AdvancedTimer>? onCycle { get; set; }
@@ -12,13 +12,13 @@ public sealed class AdvancedTimer(float interval, float cycle) : Timer(interval)
     /// <summary>At each update once the time is over.</summary>
     public Action<AdvancedTimer>? onEnd { get; set; }
 
-    public void Pause() => _pause = true;
+    public void Pause() => pause = true;
 
-    public void Start() => _pause = false;
+    public void Start() => pause = false;
 
     public override bool Update(float deltaTime)
     {
-        if (_pause)
+        if (pause)
             return false;
         intoCycle += deltaTime;
         if (intoCycle >= cycle)

@@ -6,16 +6,16 @@ namespace Game.Frame;
 /// <summary>Says what a node stands for in the game, asked of the node or of any part of it.</summary>
 public sealed class GameplayInfoManager : GlobalSystem<GameplayInfoManager>
 {
-    private readonly Dictionary<GameObject, GameplayInfo> _infos = [];
+    private readonly Dictionary<GameObject, GameplayInfo> infos = [];
 
     /// <summary>Once for a node.</summary>
-    public void Register(GameObject node, GameplayInfo info) => _infos.Add(node, info);
+    public void Register(GameObject node, GameplayInfo info) => infos.Add(node, info);
 
-    public void UnRegister(GameObject node) => _infos.Remove(node);
+    public void UnRegister(GameObject node) => infos.Remove(node);
 
     /// <summary>Asks so many nodes, from this one upwards.</summary>
     public GameplayInfo? QueryByTransform(GameObject? trans, int queryDeep) =>
-        queryDeep < 1 || trans is null ? null : _infos.GetValueOrDefault(trans) ?? QueryByTransform(trans.Parent, queryDeep - 1);
+        queryDeep < 1 || trans is null ? null : infos.GetValueOrDefault(trans) ?? QueryByTransform(trans.Parent, queryDeep - 1);
 
     /// <summary>The same for what a click at this pixel would reach.</summary>
     public GameplayInfo? QueryByRaycast(Vector2 pixel, int queryDeep) => QueryByTransform(Pointer.NodeAt(pixel), queryDeep);

@@ -182,7 +182,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
         var progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
         if (!(progress.Node.Active = !IsTab && hub.CurActivityMapType == ActivityMapType.None))
             return;
-        progress.RefreshAll();
+        progress.InitLevelRewardUI();
         progress.PlayAppearAnima();
     }
 

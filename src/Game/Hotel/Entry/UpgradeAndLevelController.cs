@@ -51,7 +51,7 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
             progress.PlayAppearAnima();
         else
             progress.Show();
-        progress.RefreshAll();
+        progress.InitLevelRewardUI();
     }
 
     protected override void PrivateAwake()

@@ -55,7 +55,7 @@ public sealed class CoastRoad : Component
     /// <summary>"Palm_20006" is a palm.</summary>
     public static string TreeOf(string plant) => Folder + "Plants/" + plant.Split('_')[0];
 
-    public void Build(MapConfig map)
+    public void Build(CardPassMapConfig map)
     {
         (view, content) = (Node.Find("ScrollViewMap")!, Node.Find(Content)!);
         (scroll, Levels, Flag) = (

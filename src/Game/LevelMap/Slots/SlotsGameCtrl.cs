@@ -7,7 +7,7 @@ namespace Game.LevelMap;
 /// <summary>The way into a booth.</summary>
 public sealed class SlotsGameCtrl : Singletion<SlotsGameCtrl>
 {
-    public void EnterSlotsGame(CardPassData cardPassData) =>
+    public void OpenSlotsGame(CardPassData cardPassData) =>
         UIManager.Instance.OpenWindow<SlotsGameWindow>(SlotsGameWindow.Path, UIWindowType.Normal, cardPassData);
 
     public void ExitSlotsGame() => UIManager.Instance.CloseWindow(SlotsGameWindow.Path);

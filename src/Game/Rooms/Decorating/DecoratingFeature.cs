@@ -15,7 +15,7 @@ public sealed class DecoratingFeature : Feature
         game.Sample(UIDecorationNodeUnlockController.Path, static () =>
             UIManager
                 .Instance.OpenWindow<UIDecorationNodeUnlockController>(UIWindowType.PopupTip)
-                ?.SetData(new TableRoomNode { Unlock_Cost = $"{ResourceId.Star},1" }, null, null)
+                ?.SetData(new TableRoom_Node { Unlock_Cost = $"{ResourceId.Star},1" }, null, null)
         );
         game.Sample(UINameConst.GiftGroup, static () =>
             UIManager.Instance.OpenWindow<GiftGroupController>(UIWindowType.PopupTip)?.Init(null)

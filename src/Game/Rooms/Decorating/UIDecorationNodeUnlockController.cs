@@ -14,7 +14,7 @@ public sealed class UIDecorationNodeUnlockController : UIWindow
     private Action? onClose;
     private Action? onBuy;
 
-    public void SetData(TableRoomNode tableRoomNode, Action? onClose, Action? onBuy)
+    public void SetData(TableRoom_Node tableRoomNode, Action? onClose, Action? onBuy)
     {
         (this.onClose, this.onBuy) = (onClose, onBuy);
         var cost = ItemData.Parse(tableRoomNode.Unlock_Cost);
@@ -25,7 +25,7 @@ public sealed class UIDecorationNodeUnlockController : UIWindow
     }
 
     /// <summary>The button calls this, and leaves the closing to it.</summary>
-    public void SetBuyCallback(UIBubble bubble, TableRoomNode nodeConfig, Action<UIBubble, TableRoomNode>? onNodeBuy) =>
+    public void SetBuyCallback(UIBubble bubble, TableRoom_Node nodeConfig, Action<UIBubble, TableRoom_Node>? onNodeBuy) =>
         BindClick("Root/Unlock", () => onNodeBuy?.Invoke(bubble, nodeConfig));
 
     public override bool OnBackKey()

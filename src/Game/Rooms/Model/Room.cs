@@ -203,7 +203,7 @@ public sealed partial class Room(int roomId, int resId)
 
     private void InitNodes()
     {
-        List<TableRoomNode> rows = DataVisiter.Instance.GetRoomNodeCfg(roomId) ?? [];
+        List<TableRoom_Node> rows = DataVisiter.Instance.GetRoomNodeCfg(roomId) ?? [];
         foreach (var view in DataVisiter.Instance.GetRoomNodeViewConfig(resId)?.roomNodes ?? [])
         {
             if (rows.Find(row => row.Id == view.id) is not { } row)

@@ -9,8 +9,8 @@ namespace Game.Rooms.Model;
 /// </summary>
 public sealed class RoomData
 {
-    private readonly IReadOnlyList<TableRoomNode> nodes;
-    private readonly IReadOnlyList<TableRoomItem> items;
+    private readonly IReadOnlyList<TableRoom_Node> nodes;
+    private readonly IReadOnlyList<TableRoom_Item> items;
     private readonly StorageRoom record;
 
     /// <summary>A room of the player's own hotel.</summary>
@@ -22,7 +22,7 @@ public sealed class RoomData
             RecordOf(roomId)
         ) { }
 
-    public RoomData(TableRoom room, IReadOnlyList<TableRoomNode> nodes, IReadOnlyList<TableRoomItem> items, StorageRoom record)
+    public RoomData(TableRoom room, IReadOnlyList<TableRoom_Node> nodes, IReadOnlyList<TableRoom_Item> items, StorageRoom record)
     {
         (RoomConfig, this.nodes, this.items, this.record) = (room, nodes, items, record);
         Open();
@@ -45,7 +45,7 @@ public sealed class RoomData
     public bool IsToBeContinuedRoomLevel => RoomConfig.Start_Node <= 0;
 
     /// <summary>The places that invite the player to act, as of the last <see cref="UpdateCurrentSuggestNode"/>.</summary>
-    public Dictionary<int, TableRoomNode> SuggestNodesDic { get; } = [];
+    public Dictionary<int, TableRoom_Node> SuggestNodesDic { get; } = [];
 
     /// <summary>The room on screen, which need not be this one.</summary>
     public Room? CurrentRoom => RoomManager.Instance.CurrentInRoom;
@@ -103,10 +103,10 @@ public sealed class RoomData
     public int CurrentOwnNodeCount => nodes.Count(node => !node.Node_Count && IsNodeOwned(node.Id));
 
     /// <summary>What it takes to own the place; nothing for a free one.</summary>
-    public static ItemData PriceOf(TableRoomNode node) => ItemData.Parse(node.Unlock_Cost);
+    public static ItemData PriceOf(TableRoom_Node node) => ItemData.Parse(node.Unlock_Cost);
 
     /// <summary>What a design costs, each resource once; empty for a free one.</summary>
-    public static List<ItemData> PriceOf(TableRoomItem item) =>
+    public static List<ItemData> PriceOf(TableRoom_Item item) =>
         ItemData.MergeList(ItemData.ParseList(item.Item_Price).Where(static cost => cost.count > 0));
 
     /// <summary>Opens the first place, and catches up with what a closed game left half written.</summary>
@@ -206,9 +206,9 @@ public sealed class RoomData
     public List<StorageNode> GetAllFinishedNodeItems() =>
         [.. nodes.Where(node => IsNodeInstalled(node.Id)).Select(node => GetNodeStorage(node.Id))];
 
-    public Dictionary<int, TableRoomNode> GetAllNode() => nodes.ToDictionary(static node => node.Id);
+    public Dictionary<int, TableRoom_Node> GetAllNode() => nodes.ToDictionary(static node => node.Id);
 
-    public Dictionary<int, TableRoomNode> GetAllPreviewNode() =>
+    public Dictionary<int, TableRoom_Node> GetAllPreviewNode() =>
         nodes.Where(static node => !node.Node_Count).ToDictionary(static node => node.Id);
 
     public void GetPurchasedItemCount(out int purchasedCount, out int totalCount)
@@ -240,7 +240,7 @@ public sealed class RoomData
     public bool NewTest(long nodeId) =>
         IsOnScreen(nodeId) && Find(nodeId) is { } node && node.Items.Any(static item => item.NewStatus);
 
-    private static bool IsNeeded(TableRoomNode node) => !node.Node_Count && node.Is_Specail != 1;
+    private static bool IsNeeded(TableRoom_Node node) => !node.Node_Count && node.Is_Specail != 1;
 
     private static StorageRoom RecordOf(int roomId)
     {

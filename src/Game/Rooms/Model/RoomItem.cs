@@ -14,7 +14,7 @@ public sealed class RoomItem
     private const int MagicWandOrder = 4;
 
     private readonly RoomItemCfg view;
-    private readonly TableRoomItem? row;
+    private readonly TableRoom_Item? row;
     private readonly RoomItemGraphic graphic;
 
     public RoomItem(RoomItemCfg viewConfig, RoomNode roomNode)

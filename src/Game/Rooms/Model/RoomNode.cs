@@ -16,7 +16,7 @@ public sealed class RoomNode
     private RoomItem? beforeShow;
     private List<Sprite> beforePreviews = [];
 
-    public RoomNode(RoomNodeCfg graphicConfig, TableRoomNode gameConfig, Room room)
+    public RoomNode(RoomNodeCfg graphicConfig, TableRoom_Node gameConfig, Room room)
     {
         (view, Config, Room) = (graphicConfig, gameConfig, room);
         transform = new GameObject($"Node_{Id}", room.transform);
@@ -39,7 +39,7 @@ public sealed class RoomNode
 
     public long Id => view.id;
 
-    public TableRoomNode Config { get; }
+    public TableRoom_Node Config { get; }
 
     public Room Room { get; }
 

@@ -27,7 +27,7 @@ public static class StorageHomeFixer
             return false;
         var room = new RoomData(roomId);
         var rows = room.GetAllNode();
-        var chain = new List<TableRoomNode>();
+        var chain = new List<TableRoom_Node>();
         Walk(room.RoomConfig.Start_Node);
 
         var paid = record.PurchasedNodeCount;
@@ -61,7 +61,7 @@ public static class StorageHomeFixer
         }
 
         // Only forwards along the chain, and not through a place that has another owned one before it.
-        bool LeadsToOwned(TableRoomNode row) =>
+        bool LeadsToOwned(TableRoom_Node row) =>
             chain
                 .Skip(chain.IndexOf(row) + 1)
                 .Any(next =>
@@ -72,7 +72,7 @@ public static class StorageHomeFixer
                 );
 
         // Nobody knows which design was lost, so she gets them all.
-        void Give(TableRoomNode row)
+        void Give(TableRoom_Node row)
         {
             if (room.IsNodeOwned(row.Id))
                 return;

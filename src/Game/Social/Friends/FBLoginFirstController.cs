@@ -13,7 +13,7 @@ public class FBLoginFirstController : UIWindow
 {
     public const string Path = "CardLoginUI/Prefabs/FBLoginFirst";
 
-    private string? _openFrom;
+    private string? openFrom;
 
     protected virtual (string Failure, bool Reports) Look => ("UI_connect_failed_facebook", false);
 
@@ -21,7 +21,7 @@ public class FBLoginFirstController : UIWindow
 
     public void SendOpenBI(string data1)
     {
-        _openFrom = data1;
+        openFrom = data1;
         if (Look.Reports)
             HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookPop, data1, isAuto: true);
     }
@@ -49,7 +49,7 @@ public class FBLoginFirstController : UIWindow
     {
         // The window for name and password knows this wheel, and takes it away while she types.
         WaitingManager.Instance.OpenWindow();
-        Report(GameEventType.GameEventBindFacebookBind, _openFrom);
+        Report(GameEventType.GameEventBindFacebookBind, openFrom);
         AdLogicManager.Instance.specialOrder = true;
         Account.BindFacebook(OnBound, static () => WaitingManager.Instance.CloseWindow());
     }
@@ -68,7 +68,7 @@ public class FBLoginFirstController : UIWindow
         // She came for the guests.
         Close(() =>
         {
-            if (_openFrom == FriendsButton.Source && Home.UIMainGroupController.Instance is { mIsOpen: true })
+            if (openFrom == FriendsButton.Source && Home.UIMainGroupController.Instance is { mIsOpen: true })
                 FriendsButton.Open();
         });
     }

@@ -13,25 +13,25 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
 
     private const float Patience = 10;
 
-    private Action<bool>? _onLogin;
-    private Action<bool>? _onLogout;
-    private bool _bindingMark;
+    private Action<bool>? onLogin;
+    private Action<bool>? onLogout;
+    private bool bindingMark;
 
     /// <summary>Where joining was last asked for.</summary>
     public string Position { get; private set; } = "";
 
-    public void RegisterLogin(Action<bool> listener) => _onLogin += listener;
+    public void RegisterLogin(Action<bool> listener) => onLogin += listener;
 
-    public void UnRegisterLogin(Action<bool> listener) => _onLogin -= listener;
+    public void UnRegisterLogin(Action<bool> listener) => onLogin -= listener;
 
-    public void RegisterLogout(Action<bool> listener) => _onLogout += listener;
+    public void RegisterLogout(Action<bool> listener) => onLogout += listener;
 
-    public void UnRegisterLogout(Action<bool> listener) => _onLogout -= listener;
+    public void UnRegisterLogout(Action<bool> listener) => onLogout -= listener;
 
     /// <summary>Whether joining was begun since this was last asked.</summary>
     public bool BindingMark()
     {
-        (var mark, _bindingMark) = (_bindingMark, false);
+        (var mark, bindingMark) = (bindingMark, false);
         return mark;
     }
 
@@ -40,11 +40,11 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         Position = position;
         if (!APIManager.Instance.HasNetwork)
         {
-            _onLogin?.Invoke(false);
+            onLogin?.Invoke(false);
             return;
         }
         GamePauseManager.Instance.RegisterPauseReason(GamePauseManager.PauseReasonMask.BindFacebook);
-        _bindingMark = true;
+        bindingMark = true;
         // Its own wheel would lie over the window that asks for name and password.
         WaitingManager.Instance.OpenWindow(Patience);
         AccountManager.Instance.BindFacebook(
@@ -55,12 +55,12 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
                     Ask("UI_POPUP_FAILED_Title", "UI_POPUP_FB_FAILED_Content", "UI_BUTTON_Retry", () => Login(position));
                 else
                     Announce();
-                _onLogin?.Invoke(success);
+                onLogin?.Invoke(success);
             },
             () =>
             {
                 WaitingManager.Instance.CloseWindow();
-                _onLogin?.Invoke(false);
+                onLogin?.Invoke(false);
             }
         );
     }
@@ -70,7 +70,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         if (!APIManager.Instance.HasNetwork)
         {
             CommonTipsCtrl.Instance.OpenTips("UI_NTWORKXNET_Content");
-            _onLogout?.Invoke(false);
+            onLogout?.Invoke(false);
             return;
         }
         Ask("UI_POPUP_EXIT_Title", "UI_POPUP_EXIT_Content", "UI_POPUP_EXIT_BUTTON_Exit", () =>
@@ -83,7 +83,7 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
                     Ask("UI_POPUP_FAILED_Title", "UI_LOGOUT_POPUP_FAILED_Content", "UI_button_continue", null);
                 else
                     Announce();
-                _onLogout?.Invoke(success);
+                onLogout?.Invoke(success);
             });
         });
     }

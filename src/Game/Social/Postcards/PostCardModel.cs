@@ -40,7 +40,7 @@ public sealed class PostCardModel : Singletion<PostCardModel>
     private const string UnlockKey = "ShouldShowPostCardUnlock";
     private const int PhotoQuality = 75;
 
-    private GameObject? _entryBtn;
+    private GameObject? entryBtn;
 
     public static PostCardModel I => Instance;
 
@@ -76,15 +76,15 @@ public sealed class PostCardModel : Singletion<PostCardModel>
         );
     }
 
-    public void InitEntryBtn(GameObject btn) => (_entryBtn = btn).Active = IsUnlock;
+    public void InitEntryBtn(GameObject btn) => (entryBtn = btn).Active = IsUnlock;
 
     /// <summary>The step at home. Without a button there is nothing to show off.</summary>
     public bool PostCardUnlockCheck() =>
-        _entryBtn && ShouldShowPostCardUnlock() && ShowPostCardUnlockAni(static () => WorldCheckModel.Instance.ContinueCheck());
+        entryBtn && ShouldShowPostCardUnlock() && ShowPostCardUnlockAni(static () => WorldCheckModel.Instance.ContinueCheck());
 
     public bool ShowPostCardUnlockAni(Action? onEnd = null)
     {
-        if (_entryBtn is not { IsDestroyed: false } button || UIMainGroupController.Instance is not { } bar)
+        if (entryBtn is not { IsDestroyed: false } button || UIMainGroupController.Instance is not { } bar)
             return false;
         bar.ShowBtnUnlockAnimation(button.WorldPosition, () =>
         {

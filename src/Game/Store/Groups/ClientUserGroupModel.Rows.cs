@@ -25,7 +25,7 @@ public sealed partial class ClientUserGroupModel
     private UserGroupVersion? userGroupVersion;
     private Dictionary<string, InitPlatformGroup> initPlatFormGroup = [];
     private Dictionary<int, ServerUserGroup> serverUserGroupConfig = [];
-    private OrderedDictionary<string, int> m_CampaignToUserGroup = [];
+    private OrderedDictionary<string, int> campaignToUserGroup = [];
 
     private static ClientUserGroupConfigManager Tables => ClientUserGroupConfigManager.Instance;
 
@@ -111,7 +111,7 @@ public sealed partial class ClientUserGroupModel
     /// <summary>Takes the server's word for which campaign leads to which group.</summary>
     public void ApplyCampaigns(string json)
     {
-        m_CampaignToUserGroup = JsonSerializer.Deserialize<OrderedDictionary<string, int>>(json) ?? [];
+        campaignToUserGroup = JsonSerializer.Deserialize<OrderedDictionary<string, int>>(json) ?? [];
         CheckPlatformUserGroupForCampaign();
         FixOldUserToCorrectGroup();
     }

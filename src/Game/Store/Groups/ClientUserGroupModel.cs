@@ -198,7 +198,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
     private ServerUserGroup? GetDestPlatformGroupForCampaign(string campaign) =>
         campaign.Length == 0
             ? null
-            : m_CampaignToUserGroup
+            : campaignToUserGroup
                 .Where(known => campaign.Contains(known.Key, StringComparison.Ordinal))
                 .Select(known => GetPlatformMatchServerUserGroup(known.Value))
                 .FirstOrDefault();

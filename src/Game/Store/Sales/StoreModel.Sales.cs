@@ -19,7 +19,7 @@ public sealed partial class StoreModel
 {
     private const float BetweenFreeCopies = 0.8f;
 
-    private string m_ActivityDataFetchedTime = "0";
+    private string activityDataFetchedTime = "0";
     private bool initedData;
 
     public OrderedDictionary<int, StoreSaleConfig> SaleConfigs { get; } = [];
@@ -54,7 +54,7 @@ public sealed partial class StoreModel
     /// <summary>Asks for the sales, unless the last answer is still fresh.</summary>
     public void RequestActivityInfosFromServer()
     {
-        if (!APIManager.Instance.HasLogin || HotelUtils.IsLocalConfigValid(m_ActivityDataFetchedTime))
+        if (!APIManager.Instance.HasLogin || HotelUtils.IsLocalConfigValid(activityDataFetchedTime))
             return;
         _ = ulong.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version);
         APIManager.Instance.Send<CGetShopConfig, SGetShopConfig>(
@@ -62,7 +62,7 @@ public sealed partial class StoreModel
             reply =>
             {
                 ParseActivityServerData(reply);
-                m_ActivityDataFetchedTime = Utils.GetTimeStampSeconds().ToString(CultureInfo.InvariantCulture);
+                activityDataFetchedTime = Utils.GetTimeStampSeconds().ToString(CultureInfo.InvariantCulture);
             },
             static (code, text, _) => DebugUtil.LogWarning("The store's sales did not come: {0} {1}", code, text)
         );

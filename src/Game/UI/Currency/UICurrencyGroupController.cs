@@ -9,7 +9,7 @@ namespace Game.UI;
 [WindowPath("Osk3UI/Common/UICurrencyGroup")]
 public sealed class UICurrencyGroupController : UIWindow
 {
-    private readonly Stack<TopCurrencyType> _typeStack = [];
+    private readonly Stack<TopCurrencyType> typeStack = [];
 
     /// <summary>The counters themselves.</summary>
     public UICurrencyController Bar { get; private set; } = null!;
@@ -30,13 +30,13 @@ public sealed class UICurrencyGroupController : UIWindow
     /// <summary>Shows these counters and forgets all that was pushed.</summary>
     public void Show(TopCurrencyType currency, bool playAnimation = true)
     {
-        _typeStack.Clear();
+        typeStack.Clear();
         Push(currency, playAnimation);
     }
 
     public void Push(TopCurrencyType currency, bool playAnimation = true)
     {
-        _typeStack.Push(currency);
+        typeStack.Push(currency);
         Bar.Show(currency, playAnimation);
     }
 
@@ -46,10 +46,10 @@ public sealed class UICurrencyGroupController : UIWindow
     /// <summary>Back to what was shown before the last push.</summary>
     public void Pop()
     {
-        if (_typeStack.Count < 2)
+        if (typeStack.Count < 2)
             return;
-        _typeStack.Pop();
-        Bar.Show(_typeStack.Peek());
+        typeStack.Pop();
+        Bar.Show(typeStack.Peek());
     }
 
     protected override void AddEventListener()

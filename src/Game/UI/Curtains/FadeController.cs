@@ -7,9 +7,9 @@ namespace Game.UI;
 /// <summary>A picture that covers the screen softly, and leaves it so.</summary>
 public sealed class FadeController : Component
 {
-    private Image _img = null!;
+    private Image img = null!;
 
-    protected override void Awake() => _img = Node.GetOrAdd<Image>();
+    protected override void Awake() => img = Node.GetOrAdd<Image>();
 
     public void Show(float duration, Action action)
     {
@@ -32,5 +32,5 @@ public sealed class FadeController : Component
     }
 
     private Tween Fade(float from, float to, float duration) =>
-        Tweens.Number(from, to, duration, alpha => _img.Alpha = alpha, Node);
+        Tweens.Number(from, to, duration, alpha => img.Alpha = alpha, Node);
 }

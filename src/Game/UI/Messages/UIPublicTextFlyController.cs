@@ -10,12 +10,12 @@ public sealed class UIPublicTextFlyController : UIWindow
 {
     public const string Path = "Home/UIPublicTextFly";
 
-    private const float _lateCloseTime = 5;
-    private const int _maxMsgCount = 10;
+    private const float lateCloseTime = 5;
+    private const int maxMsgCount = 10;
 
-    private GameObject _goTemplate = null!;
+    private GameObject goTemplate = null!;
     private Tween? lateClose;
-    private int _curCount;
+    private int curCount;
 
     /// <summary>A key or a text. Those after the tenth of one window are dropped.</summary>
     public static void Popup(string msg) =>
@@ -27,18 +27,18 @@ public sealed class UIPublicTextFlyController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        _goTemplate = GetItem("Animator");
+        goTemplate = GetItem("Animator");
     }
 
     private void _OnPopup(string msg)
     {
-        if (_curCount >= _maxMsgCount)
+        if (curCount >= maxMsgCount)
             return;
-        _curCount++;
-        var message = GameObject.Instantiate(_goTemplate, Node);
+        curCount++;
+        var message = GameObject.Instantiate(goTemplate, Node);
         message.Active = true;
         GetItem<Label>("TxtType", message).Key = msg;
         lateClose?.Kill();
-        lateClose = Tweens.Delay(_lateCloseTime, () => CloseWindowWithinUIMgr(), Node);
+        lateClose = Tweens.Delay(lateCloseTime, () => CloseWindowWithinUIMgr(), Node);
     }
 }

@@ -6,19 +6,19 @@ namespace Game.UI;
 /// <summary>Fills its node's slider at an even pace. Left alone, it creeps to the end in 100 seconds.</summary>
 public sealed class SliderProgressAnimation : Component
 {
-    private float _currentValue;
+    private float currentValue;
     private float _endValue = 1;
-    private float _velocity = 0.01f;
+    private float velocity = 0.01f;
 
     /// <summary>It never runs backwards.</summary>
     public void Play(float startValue, float endValue, float time) =>
-        (_currentValue, _endValue, _velocity) = (startValue, endValue, (endValue - startValue) / time);
+        (currentValue, _endValue, velocity) = (startValue, endValue, (endValue - startValue) / time);
 
     protected override void Update(float dt)
     {
-        if (_currentValue >= _endValue || dt <= 0)
+        if (currentValue >= _endValue || dt <= 0)
             return;
-        _currentValue = Math.Min(_currentValue + _velocity * dt, _endValue);
-        Get<Slider>()?.SetSilently(_currentValue);
+        currentValue = Math.Min(currentValue + velocity * dt, _endValue);
+        Get<Slider>()?.SetSilently(currentValue);
     }
 }

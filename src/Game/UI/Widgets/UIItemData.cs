@@ -12,19 +12,19 @@ public class UIItemData : UIGameObjectWrapper
 {
     private static readonly Color Lacking = Color.Parse("#C63B35");
 
-    private readonly Image? _imgIcon;
-    private readonly Label? _txtName;
-    private readonly Label? _txtValue;
-    private readonly Color _defaultTextColor;
+    private readonly Image? imgIcon;
+    private readonly Label? txtName;
+    private readonly Label? txtValue;
+    private readonly Color defaultTextColor;
 
     /// <summary>The paths of its parts; without one there is no such part.</summary>
     public UIItemData(GameObject? go, string? imgKey = "Icon", string? nameTxtKey = null, string? valueTxtKey = "Content")
         : base(go)
     {
-        _imgIcon = TryGetItem(imgKey)?.Get<Image>();
-        _txtName = TryGetItem(nameTxtKey)?.Get<Label>();
-        _txtValue = TryGetItem(valueTxtKey)?.Get<Label>();
-        _defaultTextColor = _txtValue?.Color ?? Color.White;
+        imgIcon = TryGetItem(imgKey)?.Get<Image>();
+        txtName = TryGetItem(nameTxtKey)?.Get<Label>();
+        txtValue = TryGetItem(valueTxtKey)?.Get<Label>();
+        defaultTextColor = txtValue?.Color ?? Color.White;
     }
 
     /// <summary>What stands before the amount.</summary>
@@ -46,23 +46,23 @@ public class UIItemData : UIGameObjectWrapper
     )
     {
         ItemData = itemData;
-        if (setPic && _imgIcon is not null)
-            _imgIcon.Sprite = UserData.GetResourceIcon(itemData.id);
-        if (_txtName is not null)
-            _txtName.Text = UserData.GetResourceName(itemData.id);
-        if (_txtValue is null)
+        if (setPic && imgIcon is not null)
+            imgIcon.Sprite = UserData.GetResourceIcon(itemData.id);
+        if (txtName is not null)
+            txtName.Text = UserData.GetResourceName(itemData.id);
+        if (txtValue is null)
             return;
-        _txtValue.Text =
+        txtValue.Text =
             valueTextFormat switch
             {
                 ValueTextFormat.OnlyNumber => "",
                 ValueTextFormat.PlusNumber => "+ ",
                 _ => "x ",
             } + ItemData.GetValueTextFormat(itemData);
-        _txtValue.Color = redIfLack && !UserData.Instance.CanAfford(itemData) ? Lacking : _defaultTextColor;
+        txtValue.Color = redIfLack && !UserData.Instance.CanAfford(itemData) ? Lacking : defaultTextColor;
     }
 
-    public GameObject? GetImage() => _imgIcon?.Node;
+    public GameObject? GetImage() => imgIcon?.Node;
 
-    public Label? GetValueText() => _txtValue;
+    public Label? GetValueText() => txtValue;
 }

@@ -7,19 +7,19 @@ namespace Game.UI;
 /// <summary>A label that remembers its number, whatever words stand about it, and counts on from there.</summary>
 public sealed class UINumberText : UIGameObjectWrapper
 {
-    private readonly Label? _textFill;
+    private readonly Label? textFill;
     private readonly string _textFormat;
     private UITweenNumber? counter;
 
     /// <summary>The format has the number as {0}.</summary>
     public UINumberText(GameObject? go, string txt, string textFormat)
-        : base(go) => (_textFill, _textFormat) = (GetItem<Label>(txt), textFormat);
+        : base(go) => (textFill, _textFormat) = (GetItem<Label>(txt), textFormat);
 
     public int Current { get; private set; }
 
     public bool IsAnimating() => counter is { IsCounting: true };
 
-    public Label? GetText() => _textFill;
+    public Label? GetText() => textFill;
 
     public void SetCurrent(int current) => AnimateTo(current, 0);
 
@@ -28,9 +28,9 @@ public sealed class UINumberText : UIGameObjectWrapper
     /// </summary>
     public void AnimateTo(int value, float duration, Action? onFinish = null, Action<long>? onValueChange = null)
     {
-        if (_textFill is null)
+        if (textFill is null)
             return;
-        counter = UITweenNumber.Create(_textFill, value, duration, onFinish, Current, _textFormat, shown =>
+        counter = UITweenNumber.Create(textFill, value, duration, onFinish, Current, _textFormat, shown =>
         {
             if (shown != Current && Current != 0)
                 onValueChange?.Invoke(Current);

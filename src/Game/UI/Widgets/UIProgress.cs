@@ -9,9 +9,9 @@ namespace Game.UI;
 /// <summary>A bar, a <see cref="Slider"/> or a filled image, with "12/30" on it.</summary>
 public sealed class UIProgress : UIGameObjectWrapper
 {
-    private readonly Image? _imgFill;
-    private readonly Slider? _slider;
-    private readonly Label? _textFill;
+    private readonly Image? imgFill;
+    private readonly Slider? slider;
+    private readonly Label? textFill;
     private int _max = 1;
     private double _current;
     private string _textFormat = "{0}/{1}";
@@ -20,12 +20,12 @@ public sealed class UIProgress : UIGameObjectWrapper
     public UIProgress(GameObject? go, string imgOrSliderKey, string txtKey)
         : base(go)
     {
-        _slider = TryGetItem<Slider>(imgOrSliderKey);
-        if (_slider is null)
-            _imgFill = GetItem<Image>(imgOrSliderKey);
+        slider = TryGetItem<Slider>(imgOrSliderKey);
+        if (slider is null)
+            imgFill = GetItem<Image>(imgOrSliderKey);
         else
-            (_slider.Min, _slider.Max) = (0, 1);
-        _textFill = GetItem<Label>(txtKey);
+            (slider.Min, slider.Max) = (0, 1);
+        textFill = GetItem<Label>(txtKey);
     }
 
     /// <summary>The share that is filled.</summary>
@@ -74,19 +74,19 @@ public sealed class UIProgress : UIGameObjectWrapper
     public void ForceSetText(string text)
     {
         running?.Kill();
-        if (_textFill is not null)
-            _textFill.Text = text;
+        if (textFill is not null)
+            textFill.Text = text;
     }
 
     private void _SetCurrent(double current)
     {
         _current = Math.Clamp(current, 0, _max);
-        if (_slider is not null)
-            _slider.SetSilently((float)GetProgress());
-        if (_imgFill is not null)
-            _imgFill.Fill = (float)GetProgress();
-        if (_textFill is not null)
-            _textFill.Text = string.Format(CultureInfo.InvariantCulture, _textFormat, (int)_current, _max);
+        if (slider is not null)
+            slider.SetSilently((float)GetProgress());
+        if (imgFill is not null)
+            imgFill.Fill = (float)GetProgress();
+        if (textFill is not null)
+            textFill.Text = string.Format(CultureInfo.InvariantCulture, _textFormat, (int)_current, _max);
     }
 
     private static int AtLeastOne(int max)

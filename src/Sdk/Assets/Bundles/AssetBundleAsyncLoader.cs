@@ -13,7 +13,7 @@ public enum LoadState
 /// <summary>Opens one bundle beside the frame, after those that it depends on.</summary>
 public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager)
 {
-    private int _currentLoadingDepCount;
+    private int currentLoadingDepCount;
     private bool isAskingDependencies;
 
     internal event Action<AssetBundleAsyncLoader>? onComplete;
@@ -52,13 +52,13 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
 
     private void LoadDepends()
     {
-        (state, _currentLoadingDepCount, isAskingDependencies) = (LoadState.State_Loading, 1, true);
+        (state, currentLoadingDepCount, isAskingDependencies) = (LoadState.State_Loading, 1, true);
         foreach (var needed in manager.AssetBundleCache.GetNoOnMemoryNames(assetBundleInfo.DependenciesBundleNames ?? []))
         {
             // In a circle each would wait for the other.
             if (manager.CreateLoader(needed) is not { isAskingDependencies: false } loader)
                 continue;
-            _currentLoadingDepCount++;
+            currentLoadingDepCount++;
             loader.onComplete += OnDepComplete;
             loader.Start();
         }
@@ -68,7 +68,7 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
 
     private void OnDepComplete(AssetBundleAsyncLoader _)
     {
-        if (--_currentLoadingDepCount == 0)
+        if (--currentLoadingDepCount == 0)
             manager.Enqueue(this);
     }
 

@@ -11,9 +11,9 @@ public sealed partial class ResourcesManager
     public const int MAX_DEPENDENCY_DEEP = 6;
     public const int MAX_REQUEST = 50;
 
-    private readonly Dictionary<string, AssetBundleAsyncLoader> _loaderCache = [];
-    private readonly List<AssetBundleAsyncLoader> _nonCompleteLoaderSet = [];
-    private readonly Queue<AssetBundleAsyncLoader> _requestQueue = new();
+    private readonly Dictionary<string, AssetBundleAsyncLoader> loaderCache = [];
+    private readonly List<AssetBundleAsyncLoader> nonCompleteLoaderSet = [];
+    private readonly Queue<AssetBundleAsyncLoader> requestQueue = new();
 
     // A tree and its picture may have one name.
     private readonly Dictionary<Type, string[]> typeSuffixArray = new()
@@ -90,32 +90,32 @@ public sealed partial class ResourcesManager
             return null;
         }
         loader.onComplete += handler;
-        if (!_nonCompleteLoaderSet.Contains(loader))
-            _nonCompleteLoaderSet.Add(loader);
+        if (!nonCompleteLoaderSet.Contains(loader))
+            nonCompleteLoaderSet.Add(loader);
         return loader;
     }
 
     internal AssetBundleAsyncLoader? CreateLoader(string abFileName)
     {
         if (VersionManager.Instance.GetAssetBundleInfo(abFileName).AssetBundleName is not null)
-            return _loaderCache.GetValueOrDefault(abFileName) ?? (_loaderCache[abFileName] = new(abFileName, this));
+            return loaderCache.GetValueOrDefault(abFileName) ?? (loaderCache[abFileName] = new(abFileName, this));
         DebugUtil.Log("### abInfo Error: ###" + abFileName);
         return null;
     }
 
-    internal void Enqueue(AssetBundleAsyncLoader loader) => _requestQueue.Enqueue(loader);
+    internal void Enqueue(AssetBundleAsyncLoader loader) => requestQueue.Enqueue(loader);
 
     protected override void Awake()
     {
-        AssetBundleCache.Closed += name => _loaderCache.GetValueOrDefault(name)?.OnBundleUnload();
+        AssetBundleCache.Closed += name => loaderCache.GetValueOrDefault(name)?.OnBundleUnload();
         EventManager.Instance.Subscribe<DownloadFileEvent>(OnNotify);
     }
 
     protected override void Update(float dt)
     {
-        if (_nonCompleteLoaderSet.Count > 0)
+        if (nonCompleteLoaderSet.Count > 0)
             CheckNewLoaders();
-        while (RequestRemain > 0 && _requestQueue.TryDequeue(out var loader))
+        while (RequestRemain > 0 && requestQueue.TryDequeue(out var loader))
             StartRoutine(LoadFromCachedFile(loader));
     }
 
@@ -127,8 +127,8 @@ public sealed partial class ResourcesManager
 
     private void CheckNewLoaders()
     {
-        var asked = _nonCompleteLoaderSet.ToList();
-        _nonCompleteLoaderSet.Clear();
+        var asked = nonCompleteLoaderSet.ToList();
+        nonCompleteLoaderSet.Clear();
         asked.ForEach(static loader => loader.Start());
     }
 

@@ -14,11 +14,11 @@ namespace Sdk.Assets;
 public sealed partial class DownloadManager : Manager<DownloadManager>
 {
     private readonly List<DownloadInfo> pendingDownloads = [];
-    private readonly List<BreakPointDownloader> m_DownloadingTasks = [];
+    private readonly List<BreakPointDownloader> downloadingTasks = [];
 
     public int maxDownloads { get; private set; } = 4;
 
-    public int downloadThreads => m_DownloadingTasks.Count;
+    public int downloadThreads => downloadingTasks.Count;
 
     public void SetMaxDownloadsCount(int count) => maxDownloads = count;
 
@@ -81,12 +81,12 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     /// A running download ends with <see cref="DownloadResult.ForceAbort"/> as soon as it has let go of its file.
     /// </summary>
     public void AbortDownloadTask(string fileName) =>
-        m_DownloadingTasks.Find(task => task.Info.fileName == fileName)?.CancelDownload();
+        downloadingTasks.Find(task => task.Info.fileName == fileName)?.CancelDownload();
 
     /// <summary>The same for all; those that still wait end at once.</summary>
     public void AbortAllDownloadTask()
     {
-        m_DownloadingTasks.ForEach(static task => task.CancelDownload());
+        downloadingTasks.ForEach(static task => task.CancelDownload());
         var dropped = pendingDownloads.ToArray();
         pendingDownloads.Clear();
         foreach (var info in dropped)
@@ -101,8 +101,8 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
 
     protected override void Update(float dt)
     {
-        for (var i = 0; i < m_DownloadingTasks.Count; i++)
-            ShowProgress(m_DownloadingTasks[i]);
+        for (var i = 0; i < downloadingTasks.Count; i++)
+            ShowProgress(downloadingTasks[i]);
         // A second request for a running file waits its turn, and then finds the file there.
         for (
             var left = pendingDownloads.Count;
@@ -115,7 +115,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         }
     }
 
-    private bool IsIdle(DownloadInfo info) => !m_DownloadingTasks.Exists(task => task.Info.fileName == info.fileName);
+    private bool IsIdle(DownloadInfo info) => !downloadingTasks.Exists(task => task.Info.fileName == info.fileName);
 
     private DownloadInfo Queue(DownloadInfo info)
     {
@@ -132,7 +132,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
             return;
         }
         var task = new BreakPointDownloader(info, ResourceServer.Instance);
-        m_DownloadingTasks.Add(task);
+        downloadingTasks.Add(task);
         StartRoutine(HttpDownload(task));
     }
 
@@ -164,7 +164,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
         }
         else if (end.Result != DownloadResult.Success)
             Report(end.Report, info, 0, $"{info.retry}");
-        m_DownloadingTasks.Remove(task);
+        downloadingTasks.Remove(task);
         task.Dispose();
         Conclude(info, end);
     }

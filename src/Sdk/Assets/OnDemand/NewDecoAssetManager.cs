@@ -16,11 +16,11 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
     private const float cleanInterval = 3;
     private const int savedAssetOnClean = 3;
 
-    private static readonly string[] _allDynResPath = ["ui/remotedyn", "scene/remotedyn"];
+    private static readonly string[] allDynResPath = ["ui/remotedyn", "scene/remotedyn"];
 
-    private readonly Dictionary<string, AssetData> _allRes = [];
+    private readonly Dictionary<string, AssetData> allRes = [];
 
-    public IReadOnlyCollection<string> Kept => _allRes.Keys;
+    public IReadOnlyCollection<string> Kept => allRes.Keys;
 
     /// <summary>
     /// From the bundle that the key leads to. The callback hears once, null after a failure, unless the handle is disposed first.
@@ -54,11 +54,11 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
     public void CleanUnusedAsset(int saveCount)
     {
         var _toBeCleaned = new SortedSet<AssetData>(AssetData.ByLastUsingTime);
-        foreach (var each in _allRes.Values.Where(static each => each.refCount < 1))
+        foreach (var each in allRes.Values.Where(static each => each.refCount < 1))
             _toBeCleaned.Add(each);
         foreach (var unused in _toBeCleaned.SkipLast(saveCount))
         {
-            _allRes.Remove(unused.resKey);
+            allRes.Remove(unused.resKey);
             (unused.asset as Sprite)?.Release();
         }
     }
@@ -68,9 +68,9 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
 
     public void ClearDownloadDir()
     {
-        foreach (var folder in _allDynResPath)
+        foreach (var folder in allDynResPath)
             FilePathTools.DeleteDirectory(FilePathTools.GetBundleLoadPath(folder));
-        _allRes.Clear();
+        allRes.Clear();
     }
 
     protected override void InitImmediately()
@@ -83,7 +83,7 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
     private ResObject? Load(string key, Action<object?> callback, Func<string, object?> read)
     {
         var handle = new ResObject(callback);
-        if (_allRes.TryGetValue(key, out var kept))
+        if (allRes.TryGetValue(key, out var kept))
             handle.Load(kept);
         else if (PathOf(key) is not { } path)
         {
@@ -95,9 +95,9 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
             {
                 if (handle.Disposed)
                     return;
-                if (arrived && !_allRes.ContainsKey(key) && read(path) is { } asset)
-                    _allRes[key] = new AssetData(key, asset);
-                handle.Load(_allRes.GetValueOrDefault(key) ?? new AssetData(key, null));
+                if (arrived && !allRes.ContainsKey(key) && read(path) is { } asset)
+                    allRes[key] = new AssetData(key, asset);
+                handle.Load(allRes.GetValueOrDefault(key) ?? new AssetData(key, null));
             });
         return handle;
     }

@@ -9,7 +9,7 @@ namespace Sdk.Assets;
 /// <summary>Pictures by their address, each fetched once a run.</summary>
 public sealed class OnlineImgManager : Singletion<OnlineImgManager>
 {
-    private readonly Dictionary<string, string> _onlineImgs = [];
+    private readonly Dictionary<string, string> onlineImgs = [];
 
     public void LoadImage(string url, Action<bool, Sprite?> callback, bool forceUpdateCache = false)
     {
@@ -36,7 +36,7 @@ public sealed class OnlineImgManager : Singletion<OnlineImgManager>
         {
             FilePathTools.CreateFolderByFilePath(file);
             File.WriteAllBytes(file, bytes);
-            _onlineImgs[url] = file;
+            onlineImgs[url] = file;
             return true;
         }
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
@@ -47,5 +47,5 @@ public sealed class OnlineImgManager : Singletion<OnlineImgManager>
     }
 
     private Sprite? LocalLoad(string url) =>
-        _onlineImgs.GetValueOrDefault(url) is { } file && File.Exists(file) ? Sprite.From(File.ReadAllBytes(file)) : null;
+        onlineImgs.GetValueOrDefault(url) is { } file && File.Exists(file) ? Sprite.From(File.ReadAllBytes(file)) : null;
 }

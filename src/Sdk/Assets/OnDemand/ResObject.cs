@@ -9,7 +9,7 @@ namespace Sdk.Assets;
 public sealed class ResObject(Action<object?>? onReady) : IDisposable
 {
     private AssetData? _assetData;
-    private GameObject? _instance;
+    private GameObject? instance;
 
     public bool Disposed { get; private set; }
 
@@ -22,18 +22,18 @@ public sealed class ResObject(Action<object?>? onReady) : IDisposable
             DebugUtil.Log($"A {nameof(ResObject)} load asset twice.");
             return;
         }
-        _instance = assetData.asset is GameObject tree ? GameObject.Instantiate(tree) : null;
+        instance = assetData.asset is GameObject tree ? GameObject.Instantiate(tree) : null;
         (_assetData = assetData).refCount++;
         onReady?.Invoke(GetInstance());
     }
 
-    public object? GetInstance() => _instance ?? _assetData?.asset;
+    public object? GetInstance() => instance ?? _assetData?.asset;
 
     public void Dispose()
     {
-        _instance?.Destroy();
+        instance?.Destroy();
         if (_assetData is not null && --_assetData.refCount < 1)
             _assetData.lastUsingTime = Time.Now;
-        (_instance, _assetData, Disposed) = (null, null, true);
+        (instance, _assetData, Disposed) = (null, null, true);
     }
 }

@@ -9,7 +9,7 @@ namespace Sdk.Core;
 public sealed class CipherKeys
 {
     // Where the keys still have to be written; stays set while the disk is full.
-    private static string? _unsaved;
+    private static string? unsaved;
 
     /// <summary>The keys of this run.</summary>
     public static CipherKeys Current { get; private set; } = new();
@@ -50,7 +50,7 @@ public sealed class CipherKeys
     /// </summary>
     internal static void Use(CipherKeys keys, string? writeTo)
     {
-        (Current, _unsaved) = (keys, writeTo);
+        (Current, unsaved) = (keys, writeTo);
         Keep();
     }
 
@@ -64,7 +64,7 @@ public sealed class CipherKeys
     /// <summary>Writes new keys to the disk, before anything that only they can read.</summary>
     internal static void Keep()
     {
-        if (_unsaved is not { } path)
+        if (unsaved is not { } path)
             return;
         var text = Encoding.ASCII.GetBytes(
             $$"""
@@ -77,6 +77,6 @@ public sealed class CipherKeys
         );
         // Written twice, so that a second copy exists from the first day: without the keys the save is lost.
         if (SafeFile.Write(path, text) && SafeFile.Write(path, text))
-            _unsaved = null;
+            unsaved = null;
     }
 }

@@ -10,7 +10,7 @@ public static class PlayerFolder
 {
     private static readonly ConcurrentQueue<SaveNews> News = new();
 
-    private static bool _isSaveMissing;
+    private static bool isSaveMissing;
 
     static PlayerFolder() =>
         SafeFile.Failed += static (path, error) =>
@@ -32,7 +32,7 @@ public static class PlayerFolder
         Preferences.Open(null);
         CipherKeys.Use(new(), null);
         News.Clear();
-        _isSaveMissing = false;
+        isSaveMissing = false;
         Location = folder = folder == null ? null : Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
         if (folder == null)
             return;
@@ -40,7 +40,7 @@ public static class PlayerFolder
         {
             if (new SaveRecovery(folder).Run() is { } news)
                 Tell(news);
-            _isSaveMissing = !Preferences.HasKey(StorageManager.DataKey);
+            isSaveMissing = !Preferences.HasKey(StorageManager.DataKey);
         }
         // Also where a file cannot be moved out of the way: going on would write over it.
         catch (Exception error) when (DiskErrors.IsOfDisk(error))
@@ -58,9 +58,9 @@ public static class PlayerFolder
     /// </summary>
     internal static void TookServersCopy()
     {
-        if (!_isSaveMissing)
+        if (!isSaveMissing)
             return;
-        _isSaveMissing = false;
+        isSaveMissing = false;
         for (var left = News.Count; left > 0 && News.TryDequeue(out var news); left--)
             if (news != SaveNews.Reset)
                 News.Enqueue(news);
@@ -70,7 +70,7 @@ public static class PlayerFolder
 
     internal static void Tell(SaveNews news)
     {
-        _isSaveMissing |= news == SaveNews.Reset;
+        isSaveMissing |= news == SaveNews.Reset;
         if (News.Contains(news))
             return;
         News.Enqueue(news);

@@ -16,57 +16,56 @@ internal sealed class SaveRecovery
     private const string Unused = "unused";
     private const string Replaced = "replaced";
 
-    private readonly string _keysPath;
-    private readonly string _savePath;
-    private readonly string[] _inUse;
-    private readonly List<SaveCopy> _copies;
+    private readonly string keysPath;
+    private readonly string savePath;
+    private readonly string[] inUse;
+    private readonly List<SaveCopy> copies;
 
     /// <exception cref="UnreadableFileException">A file that could hold the save or its keys cannot be read.</exception>
     public SaveRecovery(string folder)
     {
-        (_keysPath, _savePath) = (Path.Combine(folder, KeysName), Path.Combine(folder, Preferences.FileName));
-        _inUse = [_savePath, SafeFile.Previous(_savePath), _keysPath, SafeFile.Previous(_keysPath)];
+        (keysPath, savePath) = (Path.Combine(folder, KeysName), Path.Combine(folder, Preferences.FileName));
+        inUse = [savePath, SafeFile.Previous(savePath), keysPath, SafeFile.Previous(keysPath)];
         Directory.CreateDirectory(folder);
         var others = Directory
             .GetFiles(folder, Preferences.FileName + ".*")
             .Concat(Directory.GetFiles(folder, KeysName + ".*"))
             .Order(StringComparer.Ordinal);
-        _copies = [.. _inUse.Union(others).Select(SafeFile.Look).OfType<FileCopy>().Select(file => new SaveCopy(file))];
+        copies = [.. inUse.Union(others).Select(SafeFile.Look).OfType<FileCopy>().Select(file => new SaveCopy(file))];
         // Half a write that a kill cut short holds nothing.
-        _copies.RemoveAll(copy => !copy.File.IsWhole && IsFresh(copy));
-        var keys = _copies.OrderByDescending(copy => copy.File.IsWhole).Select(copy => copy.Keys).OfType<CipherKeys>().ToList();
-        foreach (var copy in _copies)
+        copies.RemoveAll(copy => !copy.File.IsWhole && IsFresh(copy));
+        var keys = copies.OrderByDescending(copy => copy.File.IsWhole).Select(copy => copy.Keys).OfType<CipherKeys>().ToList();
+        foreach (var copy in copies)
             copy.Open(keys);
     }
 
     /// <summary>Puts the best save and its keys into use and into their places. Answers what the player must be told.</summary>
     public SaveNews? Run()
     {
-        var (best, newest) = (Best(), At(_savePath));
-        var blank = _copies.Find(copy => copy.IsBlank && _inUse.Contains(copy.File.Path));
-        var unbegun =
-            best == null && newest is { IsBlank: true } && At(SafeFile.Previous(_savePath)) is null or { IsBlank: true };
+        var (best, newest) = (Best(), At(savePath));
+        var blank = copies.Find(copy => copy.IsBlank && inUse.Contains(copy.File.Path));
+        var unbegun = best == null && newest is { IsBlank: true } && At(SafeFile.Previous(savePath)) is null or { IsBlank: true };
         var keys = best?.OpenedBy
-            ?? (unbegun ? At(_keysPath)?.Keys ?? At(SafeFile.Previous(_keysPath))?.Keys : null)
+            ?? (unbegun ? At(keysPath)?.Keys ?? At(SafeFile.Previous(keysPath))?.Keys : null)
             ?? new CipherKeys();
 
-        foreach (var copy in _copies)
+        foreach (var copy in copies)
             if (WhyAside(copy, keys) is { } word)
                 SafeFile.SetAside(copy.File.Path, word);
-        var interrupted = best?.File.Path == SafeFile.Fresh(_savePath);
+        var interrupted = best?.File.Path == SafeFile.Fresh(savePath);
         if (interrupted)
-            SafeFile.FinishWrite(_savePath);
+            SafeFile.FinishWrite(savePath);
 
         var source = best ?? blank;
-        var store = new PreferenceStore(_savePath, source?.Values);
+        var store = new PreferenceStore(savePath, source?.Values);
         Preferences.Use(store);
         // The preferences come first: keys without them then always mean that a save was lost.
         if (source == null || source != newest && !interrupted)
             store.Rewrite();
-        CipherKeys.Use(keys, Holds(At(_keysPath), keys) && Holds(At(SafeFile.Previous(_keysPath)), keys) ? null : _keysPath);
+        CipherKeys.Use(keys, Holds(At(keysPath), keys) && Holds(At(SafeFile.Previous(keysPath)), keys) ? null : keysPath);
 
         if (best == null)
-            return unbegun || _copies.TrueForAll(copy => copy.IsBlank) ? null : SaveNews.Reset;
+            return unbegun || copies.TrueForAll(copy => copy.IsBlank) ? null : SaveNews.Reset;
         if (best == newest || interrupted)
             return null;
         Log.Info($"The game goes on from {best.File.Path}.");
@@ -75,7 +74,7 @@ internal sealed class SaveRecovery
 
     /// <summary>Of each game its last copy, and of several games the one that got furthest.</summary>
     private SaveCopy? Best() =>
-        _copies
+        copies
             .Where(copy => copy.OpenedBy != null)
             .GroupBy(copy => copy.OpenedBy)
             .Select(game => game.MaxBy(copy => copy.Values!.Writes)!)
@@ -88,9 +87,9 @@ internal sealed class SaveRecovery
     {
         if (copy.OpenedBy != null && copy.OpenedBy != keys)
             return IsReplaced(copy) ? null : Replaced;
-        if (!_inUse.Contains(copy.File.Path) && !IsFresh(copy))
+        if (!inUse.Contains(copy.File.Path) && !IsFresh(copy))
             return null;
-        var belongs = copy.File.Path.StartsWith(_keysPath, StringComparison.Ordinal)
+        var belongs = copy.File.Path.StartsWith(keysPath, StringComparison.Ordinal)
             ? Holds(copy, keys)
             : copy.OpenedBy != null || copy.IsBlank;
         return belongs ? null
@@ -98,10 +97,10 @@ internal sealed class SaveRecovery
             : Damaged;
     }
 
-    private SaveCopy? At(string path) => _copies.Find(copy => copy.File.Path == path);
+    private SaveCopy? At(string path) => copies.Find(copy => copy.File.Path == path);
 
     private bool IsFresh(SaveCopy copy) =>
-        copy.File.Path == SafeFile.Fresh(_savePath) || copy.File.Path == SafeFile.Fresh(_keysPath);
+        copy.File.Path == SafeFile.Fresh(savePath) || copy.File.Path == SafeFile.Fresh(keysPath);
 
     private static bool Holds(SaveCopy? copy, CipherKeys keys) => copy is { File.IsWhole: true } && keys.IsSame(copy.Keys);
 

@@ -7,9 +7,9 @@ namespace Sdk.Core;
 /// </summary>
 public sealed class GeneralUpdate : Manager<GeneralUpdate>
 {
-    private Action? m_Updates;
+    private Action? updates;
 
-    public void Register(Action? action) => m_Updates += action;
+    public void Register(Action? action) => updates += action;
 
-    protected override void Update(float dt) => m_Updates.Run();
+    protected override void Update(float dt) => updates.Run();
 }

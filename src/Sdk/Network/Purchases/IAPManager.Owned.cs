@@ -11,7 +11,7 @@ namespace Sdk.Network;
 // What the player owns for good or for a time, by the store's word and by the server's.
 public sealed partial class IAPManager
 {
-    private List<string> _checkProductIds = [];
+    private List<string> checkProductIds = [];
     private bool isCheckRequestLocked;
 
     /// <summary>The server has answered the last check.</summary>
@@ -48,7 +48,7 @@ public sealed partial class IAPManager
     {
         if (DeviceHelper.GetNetworkStatus() == NetworkStatus.NoNetwork || isCheckRequestLocked)
         {
-            checkCompleted?.Invoke(_checkProductIds);
+            checkCompleted?.Invoke(checkProductIds);
             return;
         }
         CCheckSubPayments[] requests = ignoreReceipt
@@ -70,7 +70,7 @@ public sealed partial class IAPManager
         if (left == 0)
         {
             DidCheckSubscribeState = true;
-            checkCompleted?.Invoke(_checkProductIds);
+            checkCompleted?.Invoke(checkProductIds);
         }
         foreach (var request in requests)
         {
@@ -99,8 +99,8 @@ public sealed partial class IAPManager
                 isCheckRequestLocked = false;
             DidCheckSubscribeState = isWhole;
             if (isWhole)
-                _checkProductIds = [.. valid.Distinct()];
-            checkCompleted?.Invoke(_checkProductIds);
+                checkProductIds = [.. valid.Distinct()];
+            checkCompleted?.Invoke(checkProductIds);
         }
     }
 

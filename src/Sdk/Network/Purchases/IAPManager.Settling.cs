@@ -20,7 +20,7 @@ public sealed partial class IAPManager
     {
         if (payment.Status == PaymentStatus.VERIFIED)
         {
-            MainThread.Post(() => DoConfirmPendingPurchase(product, payment));
+            MainThread.Post(() => DoConfirmPendingPurchaseByID(product, payment));
             return;
         }
         // Pending from here on: if no answer comes, the check of every minute takes it up.
@@ -69,7 +69,7 @@ public sealed partial class IAPManager
             if (leftRetryCount > 0 && !payment.IsSettled)
                 VerifyPayment(product, payment, leftRetryCount - 1);
             else
-                MainThread.Post(() => DoConfirmPurchaseFailed(product, payment, reason));
+                MainThread.Post(() => DoConfirmPurchaseFailedByID(product, payment, reason));
         }
     }
 
@@ -82,7 +82,7 @@ public sealed partial class IAPManager
             KeepUnfulfilledPayments();
             CountRevenue(verified.PriceUS);
         });
-        MainThread.Post(() => DoConfirmPendingPurchase(product, payment));
+        MainThread.Post(() => DoConfirmPendingPurchaseByID(product, payment));
 
         var report = JsonSerializer.Serialize(
             new
@@ -116,7 +116,7 @@ public sealed partial class IAPManager
         common.RevenueCount++;
     }
 
-    private void DoConfirmPendingPurchase(Product product, UnfulfilledPayment payment)
+    private void DoConfirmPendingPurchaseByID(Product product, UnfulfilledPayment payment)
     {
         try
         {
@@ -141,7 +141,7 @@ public sealed partial class IAPManager
         }
     }
 
-    private void DoConfirmPurchaseFailed(Product product, UnfulfilledPayment payment, PurchaseFailureReason reason)
+    private void DoConfirmPurchaseFailedByID(Product product, UnfulfilledPayment payment, PurchaseFailureReason reason)
     {
         var tell = TakeCallback();
         FulfillPayment(payment);

@@ -20,8 +20,8 @@ public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher
         (kUserPermissionFriendList, ["user_friends"], "user_friends"),
     ];
 
-    private UserInfo? m_UserInfo;
-    private float m_LastTimeScale = 1;
+    private UserInfo? userInfo;
+    private float lastTimeScale = 1;
 
     private SocialToken? Current => service.Token is { } token && token.Expires > Host.Clock() ? token : null;
 
@@ -29,16 +29,14 @@ public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher
     public FacebookSDKPlugin Initialize()
     {
         m_PluginDefine = new("", FaceBook, "1.0");
-        service.Activate(isHidden =>
-            (m_LastTimeScale, Time.Scale) = isHidden ? (Time.Scale, 0) : (m_LastTimeScale, m_LastTimeScale)
-        );
+        service.Activate(isHidden => (lastTimeScale, Time.Scale) = isHidden ? (Time.Scale, 0) : (lastTimeScale, lastTimeScale));
         TakeToken();
         return this;
     }
 
-    public UserInfo? GetUserInfo() => m_UserInfo;
+    public UserInfo? GetUserInfo() => userInfo;
 
-    public bool CheckLoggedIn() => m_UserInfo is not null && service.Token is not null;
+    public bool CheckLoggedIn() => userInfo is not null && service.Token is not null;
 
     public SocialToken? GetAccessToken() => service.Token;
 
@@ -66,7 +64,7 @@ public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher
         Ask(allPermission, result =>
             Report(
                 dispatcher.ProcessChangePermissionOver,
-                result is { Cancelled: false, Error: "" } && TakeToken(m_UserInfo) ? new() : Failure(result, "")
+                result is { Cancelled: false, Error: "" } && TakeToken(userInfo) ? new() : Failure(result, "")
             )
         );
 
@@ -75,10 +73,10 @@ public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher
             SDKError error =
                 result.Cancelled ? new(kErrorUserCanceled, 0, "canceled")
                 : result.Error.Length > 0 ? Failure(result, "")
-                : m_UserInfo is null ? new(kErrorNotLogin, 0, "should login first")
+                : userInfo is null ? new(kErrorNotLogin, 0, "should login first")
                 : new();
             if (error.err == kErrorSuccess)
-                (m_UserInfo!.userName, m_UserInfo.email) = (Text("name"), Text("email"));
+                (userInfo!.userName, userInfo.email) = (Text("name"), Text("email"));
             Report(dispatcher.ProcessRefreshUserInfoOver, error);
 
             string Text(string name) => result.Values.GetValue(name) as string ?? "";
@@ -87,7 +85,7 @@ public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher
     public void Logout()
     {
         service.LogOut();
-        m_UserInfo = null;
+        userInfo = null;
         Report(dispatcher.ProcessLogoutOver, new());
     }
 
@@ -120,15 +118,15 @@ public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher
     private void Ask(int[] codes, Action<SocialResult?> done) =>
         service.LogIn(Names(codes), codes.Contains(kUserPermissionPublish), done);
 
-    private void Report(UserLoginCallback to, SDKError error) => to(FaceBook, m_UserInfo, error);
+    private void Report(UserLoginCallback to, SDKError error) => to(FaceBook, userInfo, error);
 
     private bool TakeToken(UserInfo? known = null)
     {
         if (Current is not { } token)
             return false;
-        m_UserInfo = known ?? new() { userName = token.UserName };
-        (m_UserInfo.userToken, m_UserInfo.userId, m_UserInfo.status) = (token.Text, token.UserId, kLoginStatusUserLogin);
-        m_UserInfo.userPermissions =
+        userInfo = known ?? new() { userName = token.UserName };
+        (userInfo.userToken, userInfo.userId, userInfo.status) = (token.Text, token.UserId, kLoginStatusUserLogin);
+        userInfo.userPermissions =
         [
             kUserPermissionPublish,
             .. Permissions.Where(row => token.Permissions.Contains(row.Granted)).Select(static row => row.Code),

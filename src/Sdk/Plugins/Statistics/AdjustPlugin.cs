@@ -24,21 +24,21 @@ public sealed record AdjustAttribution(
 /// <summary>The attribution. It hears only of events that have a token.</summary>
 public sealed class AdjustPlugin : IDataStatProvider
 {
-    private AdjustConfigInfo m_ConfigInfo = new();
+    private AdjustConfigInfo configInfo = new();
     private AdjustAttribution? attributionData;
     private string? inviteCode;
 
     public override void Initialize()
     {
-        m_ConfigInfo = PluginsInfoManager.Instance.GetPluginConfig<AdjustConfigInfo>(Constants.Adjust)
+        configInfo = PluginsInfoManager.Instance.GetPluginConfig<AdjustConfigInfo>(Constants.Adjust)
             ?? throw new InvalidOperationException("The settings have no section for the attribution.");
-        m_PluginDefine = new(m_ConfigInfo.GetAppToken() ?? "", Constants.Adjust, "1.0");
+        m_PluginDefine = new(configInfo.GetAppToken() ?? "", Constants.Adjust, "1.0");
         StorageManager.Instance.RefreshAttribution = FillIn;
     }
 
     /// <summary>From the settings, else from the statistics' own rows.</summary>
     public string? GetTrackerToken(string trackerName) =>
-        m_ConfigInfo.GetValue(trackerName) is { Length: > 0 } token ? token
+        configInfo.GetValue(trackerName) is { Length: > 0 } token ? token
         : BIManager.Instance.GetThirdPartyTrackingConfig(trackerName)?.adjustEventToken is { Length: > 0 } other ? other
         : null;
 

@@ -42,7 +42,7 @@ public sealed partial class CardPassWindows
             MapDifferenceUtil.Instance.NoteBranchWin(entry.Map, id);
         // At once: after a restart nobody would know yet which contest they belong to.
         if (counters.CookingCount > 0)
-            EventDispatcher.Tell(EventEnum.ADD_FOODBAG_COUNT, counters.CookingCount);
+            EventDispatcher.Tell(EventEnum.ADD_FOOD_COUNT, counters.CookingCount);
         if (level.Setup.PaysCoins)
             wallet.AddPlayerCoin(counters.GoldCount, why);
         wallet.AddPlayerDecorationCoin(counters.DecorationCount, why);

@@ -34,7 +34,7 @@ public sealed class CardLayout
     public int[] Partner { get; }
 
     /// <summary>Padlock groups, on each side the innermost first.</summary>
-    public PadLockGroup[] Groups { get; }
+    public PadLockData[] Groups { get; }
 
     public IReadOnlyList<string> Problems => problems;
 
@@ -165,17 +165,17 @@ public sealed class CardLayout
         card.IsCardValueFix &= (uint)card.CardIndex < 52;
     }
 
-    private PadLockGroup[] Masks()
+    private PadLockData[] Masks()
     {
-        var groups = new List<PadLockGroup>();
+        var groups = new List<PadLockData>();
         foreach (var padLocks in Cards.Where(card => card.CardType == CardType.PadLock).GroupBy(card => card.CardParam))
         {
             float left = padLocks.Min(card => card.LocalPos.X);
             float right = padLocks.Max(card => card.LocalPos.X);
             groups.Add(
                 !IsLong && right < 0
-                    ? new PadLockGroup(padLocks.Key, left + CardPassDefine.MaskInset, CardInvalidDirect.Left)
-                    : new PadLockGroup(padLocks.Key, right - CardPassDefine.MaskInset, CardInvalidDirect.Right)
+                    ? new PadLockData(padLocks.Key, left + CardPassDefine.MaskInset, CardInvalidDirect.Left)
+                    : new PadLockData(padLocks.Key, right - CardPassDefine.MaskInset, CardInvalidDirect.Right)
             );
         }
         return [.. groups.OrderBy(group => group.Side == CardInvalidDirect.Right ? group.MaskX : -group.MaskX)];

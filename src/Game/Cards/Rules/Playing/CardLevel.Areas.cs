@@ -6,11 +6,11 @@ public sealed partial class CardLevel
     private float areaLeft;
     private float areaRight;
     private float longRight;
-    private PadLockGroup? openRight;
-    private PadLockGroup? openLeft;
+    private PadLockData? openRight;
+    private PadLockData? openLeft;
 
     /// <summary>The innermost closed padlock group on each side; its mask is shown.</summary>
-    public PadLockGroup? OpenGroup(CardInvalidDirect side) => side == CardInvalidDirect.Right ? openRight : openLeft;
+    public PadLockData? OpenGroup(CardInvalidDirect side) => side == CardInvalidDirect.Right ? openRight : openLeft;
 
     /// <summary>How far a long layout has scrolled: add it to the x of each card, padlock and mask.</summary>
     public int LayoutScroll => now.Scroll;
@@ -63,7 +63,7 @@ public sealed partial class CardLevel
     private List<Card> ClosedPadLocks(bool offScreenToo = false)
     {
         var closed = new List<Card>();
-        foreach (var group in (ReadOnlySpan<PadLockGroup?>)[openRight, openLeft])
+        foreach (var group in (ReadOnlySpan<PadLockData?>)[openRight, openLeft])
         foreach (var card in LayoutCards)
             if (card.Place == CardPlace.Fence && card.Group == group?.Id && (offScreenToo || card.Data.LocalPos.X <= longRight))
                 closed.Add(card);
@@ -125,7 +125,7 @@ public sealed partial class CardLevel
                 continue;
             }
             // One card is good for one padlock on each side.
-            foreach (var group in (ReadOnlySpan<PadLockGroup?>)[openRight, openLeft])
+            foreach (var group in (ReadOnlySpan<PadLockData?>)[openRight, openLeft])
                 if (
                     hopeless.FindIndex(padLock => padLock.Group == group?.Id && CardUtil.CheckPadLockUnlock(padLock, card))
                     is >= 0

@@ -11,8 +11,8 @@ public abstract class ResHotUpdate<T> : Manager<T>
 {
     public const int MaxDownCount = 3;
 
-    private readonly Dictionary<string, ActivityDownInfo> m_ActivityResDict = [];
-    private readonly Dictionary<string, bool> m_ActivityResDownloadedDict = [];
+    private readonly Dictionary<string, ActivityDownInfo> activityResDict = [];
+    private readonly Dictionary<string, bool> activityResDownloadedDict = [];
     private readonly HashSet<string> downQueues = [];
     private readonly List<ActivityDownInfo> waitDownQueues = [];
 
@@ -28,34 +28,34 @@ public abstract class ResHotUpdate<T> : Manager<T>
 
     public void AddDownloadRes(string activityId, ActivityDownInfo info)
     {
-        m_ActivityResDict[activityId] = info;
-        if (!(m_ActivityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId)))
+        activityResDict[activityId] = info;
+        if (!(activityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId)))
             TryPullActivityRes(info);
         else if (info.ActivityRes.Count > 0)
             StartRoutine(Mount(info));
     }
 
-    public void RemoveDownloadRes(string activityId) => m_ActivityResDict.Remove(activityId);
+    public void RemoveDownloadRes(string activityId) => activityResDict.Remove(activityId);
 
     /// <summary>Looks again whether this event, or each, has its files.</summary>
     public void CheckActivityResState(string? activityId = null)
     {
         if (activityId is null)
-            Array.ForEach([.. m_ActivityResDownloadedDict.Keys], CheckActivityResState);
-        else if (m_ActivityResDownloadedDict.ContainsKey(activityId))
-            m_ActivityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId);
+            Array.ForEach([.. activityResDownloadedDict.Keys], CheckActivityResState);
+        else if (activityResDownloadedDict.ContainsKey(activityId))
+            activityResDownloadedDict[activityId] = IsActivityDownloadAllRes(activityId);
     }
 
-    public bool IsActivityResourcesDownloaded(string activityId) => m_ActivityResDownloadedDict.GetValueOrDefault(activityId);
+    public bool IsActivityResourcesDownloaded(string activityId) => activityResDownloadedDict.GetValueOrDefault(activityId);
 
     public bool IsActivityDownloadAllRes(string activityId) =>
-        m_ActivityResDict.TryGetValue(activityId, out var info)
+        activityResDict.TryGetValue(activityId, out var info)
         && !info.ActivityRes.Exists(IsFileNeedDownload)
         && info.OtherRes().Count == 0;
 
     public void TryPullActivityRes(string activityId)
     {
-        if (m_ActivityResDict.TryGetValue(activityId, out var info))
+        if (activityResDict.TryGetValue(activityId, out var info))
             TryPullActivityRes(info);
     }
 

@@ -18,8 +18,8 @@ public sealed class UIEntrance : UIEntranceBase
 
     private static readonly (string, string) Icon = ("icon_name", "cooking_icon");
 
-    private GameObject _guideNode = null!;
-    private Vector2 _guidePos;
+    private GameObject guideNode = null!;
+    private Vector2 guidePos;
 
     public static UIEntrance? Instance =>
         UIMainGroupController.Instance?.GetButton(UIMainGroupController.ButtonType.MarchCooking2022)?.Get<UIEntrance>();
@@ -47,27 +47,27 @@ public sealed class UIEntrance : UIEntranceBase
     // The column would cut the words off.
     public void ShowGuide()
     {
-        _guideNode.Find<Label>("GuideNpc/TextGroup/Text")!.Key = QZ7GameGuideManager
+        guideNode.Find<Label>("GuideNpc/TextGroup/Text")!.Key = QZ7GameGuideManager
             .Instance.GetGuideConfig(QZ7GameGuideType.CookingActivityEnterTips)
             ?.NpcTextContent
             ?? "";
-        _guideNode.SetParent(UIMainGroupController.Instance?.Node ?? Node, keepPlace: true);
-        _guideNode.Active = true;
+        guideNode.SetParent(UIMainGroupController.Instance?.Node ?? Node, keepPlace: true);
+        guideNode.Active = true;
     }
 
     public void StopGuide()
     {
-        if (!_guideNode || !_guideNode.Active)
+        if (!guideNode || !guideNode.Active)
             return;
-        _guideNode.Active = false;
-        _guideNode.SetParent(Node.Find("Root"));
-        (_guideNode.Position, _guideNode.Scale) = (_guidePos, Vector2.One);
+        guideNode.Active = false;
+        guideNode.SetParent(Node.Find("Root"));
+        (guideNode.Position, guideNode.Scale) = (guidePos, Vector2.One);
     }
 
     protected override void Awake()
     {
-        _guideNode = Node.Find("Root/GuideArrow")!;
-        _guidePos = _guideNode.Position;
+        guideNode = Node.Find("Root/GuideArrow")!;
+        guidePos = guideNode.Position;
     }
 
     protected override void Start()
@@ -76,7 +76,7 @@ public sealed class UIEntrance : UIEntranceBase
         Node.Find("Root/Reminder")!
             .Add<RedPointController>()
             .SetData(RedPointCfgModel.MarchCooking2022Activity, Node.Find<Label>("Root/Reminder/Label"));
-        Listeners.Add(EventEnum.ADD_FOODBAG_COUNT, message =>
+        Listeners.Add(EventEnum.ADD_FOOD_COUNT, message =>
         {
             if (message.datas is [> 0, ..])
                 Play("Show");
@@ -100,8 +100,8 @@ public sealed class UIEntrance : UIEntranceBase
     protected override void OnDisable()
     {
         Pointer.WentDown -= OnPress;
-        if (_guideNode && !_guideNode.IsBelow(Node))
-            _guideNode.Active = false;
+        if (guideNode && !guideNode.IsBelow(Node))
+            guideNode.Active = false;
     }
 
     protected override void UpdateTime()

@@ -211,7 +211,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     internal void ShowBagsAtHome() =>
         RedPointCenter.Instance.Set(RedPointCfgModel.MarchCooking2022Activity, IsActivityOpened() ? FoodBagCount : 0);
 
-    protected override void OnEnable() => events.Add(EventEnum.ADD_FOODBAG_COUNT, OnAddFoodBagCount);
+    protected override void OnEnable() => events.Add(EventEnum.ADD_FOOD_COUNT, OnAddFoodBagCount);
 
     protected override void OnDisable() => events.RemoveAll();
 

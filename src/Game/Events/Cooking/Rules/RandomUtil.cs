@@ -4,25 +4,25 @@ namespace Game.Events.Cooking;
 public sealed class RandomUtil(Random? random = null)
 {
     private readonly Random _random = random ?? new Random();
-    private readonly List<RandomConfig> _randomConfigs = [];
+    private readonly List<RandomConfig> randomConfigs = [];
 
-    public void Clear() => _randomConfigs.Clear();
+    public void Clear() => randomConfigs.Clear();
 
-    public void AddRandomConfig(params IEnumerable<RandomConfig> entries) => _randomConfigs.AddRange(entries);
+    public void AddRandomConfig(params IEnumerable<RandomConfig> entries) => randomConfigs.AddRange(entries);
 
-    public void RemoveRandomConfig(RandomConfig entry) => _randomConfigs.Remove(entry);
+    public void RemoveRandomConfig(RandomConfig entry) => randomConfigs.Remove(entry);
 
     public void RemoveRandomConfig(int id)
     {
-        if (_randomConfigs.Find(entry => entry.Id == id) is { } found)
+        if (randomConfigs.Find(entry => entry.Id == id) is { } found)
             RemoveRandomConfig(found);
     }
 
     /// <summary>Null when nothing of any weight is left.</summary>
     public RandomConfig? GetRandomValue()
     {
-        var left = _random.Next(_randomConfigs.Sum(static entry => entry.Weight));
-        return _randomConfigs.Find(entry => (left -= entry.Weight) < 0);
+        var left = _random.Next(randomConfigs.Sum(static entry => entry.Weight));
+        return randomConfigs.Find(entry => (left -= entry.Weight) < 0);
     }
 
     public sealed class RandomConfig(int id, int weight)

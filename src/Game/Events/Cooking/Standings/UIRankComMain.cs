@@ -25,8 +25,8 @@ public sealed class UIRankComMain : UIWindow
     // A copy: the rivals play on while she looks.
     private List<UIRankComItem.Line> lines = [];
     private Race.Model? _model;
-    private UIRankProgress _progress = null!;
-    private TableView _tableView = null!;
+    private UIRankProgress progress = null!;
+    private TableView tableView = null!;
     private Button closeBtn = null!;
     private bool autoClose;
     private float caluTimer;
@@ -59,14 +59,14 @@ public sealed class UIRankComMain : UIWindow
             ));
         var (now, place) = (lines[OwnIndex], OwnIndex);
         Put(now with { Score = saved.PlayerLastScore }, Math.Clamp(saved.PlayerLastRank - 1, 0, lines.Count - 1));
-        _progress.Init(model);
-        _tableView.Init(
+        progress.Init(model);
+        tableView.Init(
             _ => lines.Count,
             static (_, _) => RowHeight,
             (table, index) => table.DequeueReusabelCell(index) ?? NewRow(),
             (cell, index) => ((UIRankComItem)cell).Init(lines[index], index, model.GetRewardOfRank(index + 1))
         );
-        _tableView.ReloadData(TableView.ReloadType.ScrollTo, OwnIndex);
+        tableView.ReloadData(TableView.ReloadType.ScrollTo, OwnIndex);
         ShowCutdown();
         StartRoutine(OnPlayerScoreChanged(model, now, place));
     }
@@ -76,7 +76,7 @@ public sealed class UIRankComMain : UIWindow
     protected override void PrivateAwake()
     {
         closeBtn = BindClick("Root/Close", OnClose);
-        (_progress, _tableView) = (GetItem<UIRankProgress>("Root/RewardProgress"), GetItem<TableView>("Root/RankList"));
+        (progress, tableView) = (GetItem<UIRankProgress>("Root/RewardProgress"), GetItem<TableView>("Root/RankList"));
         BindClick("Root/RewardProgress/Group/BestBox", OnClickShowBestTip);
         GivesWayTo<CommonRewardWindow>();
         // Whatever she does not wait for is shown, or paid, the next time.
@@ -109,17 +109,17 @@ public sealed class UIRankComMain : UIWindow
             AudioManager.Instance.PlaySound("sfx_ui_Event_Leaderboardup");
             CookingModel.Tell(BIType.LevelChange, ("type", "cooking"), ("level", $"{place + 1}"));
         }
-        (_tableView.GetCell(from) as UIRankComItem)?.ShowScore(now.Score);
+        (tableView.GetCell(from) as UIRankComItem)?.ShowScore(now.Score);
         Put(now, place);
-        _tableView.MoveCellToTargetIndex(from, place, () => hasArrived = true);
+        tableView.MoveCellToTargetIndex(from, place, () => hasArrived = true);
         while (!hasArrived)
             yield return null;
         (model.Storage().PlayerLastRank, model.Storage().PlayerLastScore) = (place + 1, now.Score);
         // She wants to see who is ahead of her.
         if (from != place)
-            _tableView.ScrollToTargetIndex(place, place, Ease.InOutSine, 0.4f);
-        _tableView.SetFloatingTransformAndIndex(NewRow, () => OwnIndex);
-        yield return _progress.SetProgress();
+            tableView.ScrollToTargetIndex(place, place, Ease.InOutSine, 0.4f);
+        tableView.SetFloatingTransformAndIndex(NewRow, () => OwnIndex);
+        yield return progress.SetProgress();
         if (IsClosing)
             yield break;
         closeBtn.Node.Active = true;
@@ -146,7 +146,7 @@ public sealed class UIRankComMain : UIWindow
         lines.Insert(index, own);
     }
 
-    private UIRankComItem NewRow() => CookingLook.Make<UIRankComItem>("UIRankItem", _tableView.content);
+    private UIRankComItem NewRow() => CookingLook.Make<UIRankComItem>("UIRankItem", tableView.content);
 
     private void OnClickShowBestTip() => CookingLook.ShowGoods(_model?.GetRewardOfRank(1), BestBox, "UI_cooking_first_prize");
 

@@ -18,8 +18,8 @@ public sealed class UIRankProgress : Component
     private const float NoticeAfter = 0.3f;
 
     private readonly EventListeners events = new();
-    private List<UIRankRewardCell> _cells = [];
-    private int _lastBigRewardGoals = 1;
+    private List<UIRankRewardCell> cells = [];
+    private int lastBigRewardGoals = 1;
     private int shown;
 
     private static CookingModel Contest => CookingModel.Instance;
@@ -31,8 +31,8 @@ public sealed class UIRankProgress : Component
     {
         var stages = Contest.Stages;
         Node.Active = stages.Count > 0;
-        _lastBigRewardGoals = stages.Select(CookingModel.GoalOf).LastOrDefault();
-        _cells =
+        lastBigRewardGoals = stages.Select(CookingModel.GoalOf).LastOrDefault();
+        cells =
         [
             .. stages.Select(
                 (stage, index) =>
@@ -41,7 +41,7 @@ public sealed class UIRankProgress : Component
                         index < Contest.StagesPaid ? RankRewardState.Claimed : RankRewardState.NotClaim,
                         stage,
                         index,
-                        _lastBigRewardGoals
+                        lastBigRewardGoals
                     )
             ),
         ];
@@ -54,7 +54,7 @@ public sealed class UIRankProgress : Component
         while (Contest.DueStage is { } stage)
         {
             yield return RunTo(CookingModel.GoalOf(stage), ToChest);
-            var cell = _cells[Contest.StagesPaid];
+            var cell = cells[Contest.StagesPaid];
             if (Contest.ClaimStage() is not null)
                 yield return cell.ShowReward();
         }
@@ -83,7 +83,7 @@ public sealed class UIRankProgress : Component
     private void Show(int points)
     {
         shown = points;
-        Get<Slider>()!.Value = ShareOf(points, _lastBigRewardGoals);
+        Get<Slider>()!.Value = ShareOf(points, lastBigRewardGoals);
         Node.Find<Label>("Group/LeftPoint/Content")!.Text = $"{points:N0}";
     }
 }

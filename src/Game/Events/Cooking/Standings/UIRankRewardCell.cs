@@ -15,7 +15,7 @@ public sealed class UIRankRewardCell : Component
     private const float RewardAfter = 0.6f;
     private const float TipSeconds = 0.6f;
 
-    private RankReward _config = null!;
+    private RankReward config = null!;
 
     public RankRewardState State { get; private set; }
 
@@ -28,7 +28,7 @@ public sealed class UIRankRewardCell : Component
     )
     {
         var cell = CookingLook.Reuse<UIRankRewardCell>("TreasureEnterBtn01", parent, index);
-        var goal = CookingModel.GoalOf(cell._config = rewardConfig);
+        var goal = CookingModel.GoalOf(cell.config = rewardConfig);
         cell.Node.Position = new Vector2(parent.Size.X * (UIRankProgress.ShareOf(goal, lastBigRewardGoals) - 0.5f), 0);
         cell.Node.Find<Label>("Text")!.Text = $"{goal:N0}";
         cell.Get<Button>()!.OnClick(cell.ShowTip);
@@ -46,7 +46,7 @@ public sealed class UIRankRewardCell : Component
         Node.Find<Particles>("Sparks")!.Emit(20);
         yield return Wait.Seconds(RewardAfter);
         var isConfirmed = false;
-        CommonRewardCtrl.Instance.OpenReward(_config.Rewards, "Reward", () => isConfirmed = true);
+        CommonRewardCtrl.Instance.OpenReward(config.Rewards, "Reward", () => isConfirmed = true);
         CookingModel.Tell(BIType.PopShow, ("pop_name", CookingModel.BIActivityType));
         while (!isConfirmed)
             yield return null;
@@ -59,11 +59,11 @@ public sealed class UIRankRewardCell : Component
             Tweens.Delay(TipSeconds, () => tip.CloseWindowWithinUIMgr(), tip.Node);
     }
 
-    private void ShowTip() => CookingLook.ShowGoods(_config, Node);
+    private void ShowTip() => CookingLook.ShowGoods(config, Node);
 
     private void SetCellState(RankRewardState state)
     {
         var isOpen = Node.Find("Done")!.Active = (State = state) == RankRewardState.Claimed;
-        Node.Find<Image>("Icon")!.Show(CookingLook.ChestOf(_config) + (isOpen ? "-open" : ""));
+        Node.Find<Image>("Icon")!.Show(CookingLook.ChestOf(config) + (isOpen ? "-open" : ""));
     }
 }

@@ -17,7 +17,7 @@ public sealed class UIClaimFood : UIWindow
     private const float FlightSeconds = 0.6f;
 
     private Vector2 targetPos;
-    private bool _isClose;
+    private bool isClose;
 
     /// <summary>Both places are on the canvas.</summary>
     public static UIClaimFood? Create(CookBook recipe, Vector2 pot, Vector2 bar)
@@ -53,9 +53,9 @@ public sealed class UIClaimFood : UIWindow
 
     private void OnClickClose()
     {
-        if (_isClose)
+        if (isClose)
             return;
-        _isClose = true;
+        isClose = true;
         var tag = GetItem("Root/Food/Points/Tag");
         tag.SetParent(Node, keepPlace: true);
         var from = tag.CanvasPosition;

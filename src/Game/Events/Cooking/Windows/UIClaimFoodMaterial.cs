@@ -22,7 +22,7 @@ public sealed class UIClaimFoodMaterial : UIWindow
     private const float ShortestFlight = 0.25f;
 
     private readonly List<GameObject> cells = [];
-    private Action? _tryShowRankView;
+    private Action? tryShowRankView;
     private bool isShown;
     private bool isClose;
 
@@ -34,7 +34,7 @@ public sealed class UIClaimFoodMaterial : UIWindow
     /// <summary>The callback runs once, when the window has gone.</summary>
     public void Open(IEnumerable<KeyValuePair<int, int>> found, GameObject? fridge, Action? tryOpenRank)
     {
-        _tryShowRankView = tryOpenRank;
+        tryShowRankView = tryOpenRank;
         if (fridge)
             GetItem("Fridge").CanvasPosition = fridge.CanvasPosition;
         foreach (var (id, count) in found)
@@ -104,7 +104,7 @@ public sealed class UIClaimFoodMaterial : UIWindow
             {
                 AudioManager.Instance.PlaySound("sfx_ui_Common_Item_down");
                 CookingLook.Picture(Node, "Fridge", "fridge");
-                Close(() => Once.Run(ref _tryShowRankView));
+                Close(() => Once.Run(ref tryShowRankView));
             },
             Node
         );

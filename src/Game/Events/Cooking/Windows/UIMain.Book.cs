@@ -10,10 +10,10 @@ public sealed partial class UIMain
 {
     private const int PlatesInLine = 4;
 
-    private readonly List<UICookBookMenuItem> _menuItems = [];
+    private readonly List<UICookBookMenuItem> menuItems = [];
     private List<UICookBookCell> cards = [];
-    private List<UICookingFoodCell> _foodCells = [];
-    private CookBook? _currentSelectBook;
+    private List<UICookingFoodCell> foodCells = [];
+    private CookBook? currentSelectBook;
 
     public GameObject GetCookBookListTr() => GetItem(Left + "CookBookList");
 
@@ -33,7 +33,7 @@ public sealed partial class UIMain
         GetItem<Label>(Left + "MoreBags/Text").Text = isLocked
             ? CookingLook.Words("UI_cooking_page_locked", Contest.Kitchen.GoalOf(groupId - 1))
             : Label.Translate("UI_cooking_more_bags");
-        _menuItems.ForEach(tab => tab.ShowChosen(groupId));
+        menuItems.ForEach(tab => tab.ShowChosen(groupId));
         foreach (var (index, card) in cards.Index())
             PopIn(card.Node, index);
         SetShowFoodDetail(recipes[0].Id, isForce: true);
@@ -41,32 +41,32 @@ public sealed partial class UIMain
 
     public void SetShowFoodDetail(int id, bool isForce = false)
     {
-        if (id == _currentSelectBook?.Id && !isForce || !Contest.CookbookDic.TryGetValue(id, out var recipe))
+        if (id == currentSelectBook?.Id && !isForce || !Contest.CookbookDic.TryGetValue(id, out var recipe))
             return;
         var row = GetItem(Middle + "FoodGroup");
-        _currentSelectBook = recipe;
-        _foodCells = [.. recipe.FoodMaterialIds.Select((_, index) => UICookingFoodCell.Create(row, recipe, index))];
-        CookingLook.HideFrom(row, _foodCells.Count);
-        row.Scale = new Vector2(Math.Min(1, (float)PlatesInLine / _foodCells.Count));
-        foreach (var (index, plate) in _foodCells.Index())
+        currentSelectBook = recipe;
+        foodCells = [.. recipe.FoodMaterialIds.Select((_, index) => UICookingFoodCell.Create(row, recipe, index))];
+        CookingLook.HideFrom(row, foodCells.Count);
+        row.Scale = new Vector2(Math.Min(1, (float)PlatesInLine / foodCells.Count));
+        foreach (var (index, plate) in foodCells.Index())
             PopIn(plate.Node, index);
         ShowStock();
     }
 
     private void CreateCookbookMenu()
     {
-        for (var group = _menuItems.Count + 1; group <= Contest.CookbookGroupDic.Count; group++)
-            _menuItems.Add(UICookBookMenuItem.Create(GetItem(Left + "CookBookMenu"), group, CreateCookboolList));
+        for (var group = menuItems.Count + 1; group <= Contest.CookbookGroupDic.Count; group++)
+            menuItems.Add(UICookBookMenuItem.Create(GetItem(Left + "CookBookMenu"), group, CreateCookboolList));
         CreateCookboolList(shownLevel + 1);
     }
 
     /// <summary>Whatever depends on what is in the fridge.</summary>
     private void ShowStock()
     {
-        _foodCells.ForEach(static plate => plate.ShowCount());
-        _menuItems.ForEach(static tab => tab.ShowReady());
-        cards.ForEach(card => card.ShowState(_currentSelectBook?.Id));
-        _cookBtn.Interactable = _currentSelectBook is { } recipe && Contest.CanCook(recipe);
+        foodCells.ForEach(static plate => plate.ShowCount());
+        menuItems.ForEach(static tab => tab.ShowReady());
+        cards.ForEach(card => card.ShowState(currentSelectBook?.Id));
+        cookBtn.Interactable = currentSelectBook is { } recipe && Contest.CanCook(recipe);
     }
 
     private static void PopIn(GameObject node, int index)

@@ -14,24 +14,24 @@ public sealed partial class UIMain
     private const float BoilSeconds = 0.85f;
     private const float AdmirePage = 1.6f;
 
-    private Button _cookBtn = null!;
-    private bool _isCooking;
+    private Button cookBtn = null!;
+    private bool isCooking;
 
-    public GameObject? GetCookBtn() => _cookBtn.Interactable ? _cookBtn.Node : null;
+    public GameObject? GetCookBtn() => cookBtn.Interactable ? cookBtn.Node : null;
 
     public void OnClickCookCall()
     {
-        if (!_isCooking && !IsClosing && _currentSelectBook is { } recipe && Contest.Cook(recipe))
+        if (!isCooking && !IsClosing && currentSelectBook is { } recipe && Contest.Cook(recipe))
             StartRoutine(Serve(recipe));
     }
 
     private IEnumerator Serve(CookBook recipe)
     {
-        _isCooking = GetItem("Blocker").Active = true;
+        isCooking = GetItem("Blocker").Active = true;
         var (pan, chef) = (GetItem<Animator>(Middle + "Pan"), GetItem<Character>("Root/RightGroup/Chef"));
         chef.Play("point", loop: false);
         Tween? last = null;
-        foreach (var plate in _foodCells)
+        foreach (var plate in foodCells)
         {
             last = plate.Cook(GetItem(Middle + "Pan/Inside"), OnStartCooking);
             yield return Wait.Seconds(ThrowEvery);
@@ -50,7 +50,7 @@ public sealed partial class UIMain
             yield return null;
         chef.Play("idle");
         yield return OnPointsChange();
-        _isCooking = GetItem("Blocker").Active = false;
+        isCooking = GetItem("Blocker").Active = false;
         var rank = Contest.GetStorageRank();
         if (Contest.IsActivityActive() && (rank.PlayerLastRank != rank.PlayerRank || Contest.DueStage is not null))
             Contest.OpenRank(autoClose: true);
@@ -66,7 +66,7 @@ public sealed partial class UIMain
     {
         shownScore = Contest.Kitchen.Score;
         GetItem(Left + "Progress/CurrentLevel/Icon").PunchScale(0.3f, 0.4f);
-        _rankEntrance.ChangeRank();
+        rankEntrance.ChangeRank();
         ShowProgress(BarSeconds);
         ShowStock();
         yield return Wait.Seconds(BarSeconds);

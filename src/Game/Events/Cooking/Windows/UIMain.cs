@@ -22,10 +22,10 @@ public sealed partial class UIMain : UIWindow
     private const string Middle = "Root/MiddleGroup/";
     private const float BarSeconds = 0.3f;
 
-    private Slider _levelProgress = null!;
-    private Slider _totalProgress = null!;
-    private UIFridgeEntrance _fridgebtn = null!;
-    private UIRankEntrance _rankEntrance = null!;
+    private Slider levelProgress = null!;
+    private Slider totalProgress = null!;
+    private UIFridgeEntrance fridgebtn = null!;
+    private UIRankEntrance rankEntrance = null!;
     private RankReward? boxed;
     private string run = "";
     private bool wasOpen;
@@ -56,23 +56,23 @@ public sealed partial class UIMain : UIWindow
 
     public GameObject GetMiddleGroup() => GetItem("Root/MiddleGroup");
 
-    public override bool OnBackKey() => _isCooking || base.OnBackKey();
+    public override bool OnBackKey() => isCooking || base.OnBackKey();
 
     protected override void PrivateAwake()
     {
         PopsIn = false;
-        (_levelProgress, _totalProgress) = (GetItem<Slider>(Left + "Progress/Slider"), GetItem<Slider>(Middle + "Progress"));
-        (_fridgebtn, _rankEntrance) = (
+        (levelProgress, totalProgress) = (GetItem<Slider>(Left + "Progress/Slider"), GetItem<Slider>(Middle + "Progress"));
+        (fridgebtn, rankEntrance) = (
             GetItem<UIFridgeEntrance>("Root/RightGroup/UIFridgeEntrance"),
             GetItem<UIRankEntrance>("Root/RightGroup/UIRankEntrance")
         );
-        _cookBtn = BindClick(Middle + "Cook", OnClickCookCall);
+        cookBtn = BindClick(Middle + "Cook", OnClickCookCall);
         BindClick(Left + "Help", static () => UIHelp.Open());
         BindClick("Root/TopGroup/CloseButton", Close, "sfx_ui_Common_Cancel");
         BindClick(Middle + "Progress/ShowBtn", () =>
             TipBoxController.ShowTopTip(
                 boxed?.RewardType == Race.Model.ByRank ? "UI_cooking_bar_first" : "UI_cooking_bar",
-                _totalProgress.Node,
+                totalProgress.Node,
                 0,
                 -24
             )
@@ -102,7 +102,7 @@ public sealed partial class UIMain : UIWindow
             Contest.Kitchen.Score,
             Contest.Kitchen.Level
         );
-        _rankEntrance.Init();
+        rankEntrance.Init();
         CreateCookbookMenu();
         ShowProgress(0);
         if (!wasOpen)
@@ -110,7 +110,7 @@ public sealed partial class UIMain : UIWindow
         if (Contest.OpenBags() is { Count: > 0 } found)
             UIClaimFoodMaterial
                 .Create()
-                ?.Open(found, GetItem("Icon", _fridgebtn.Node), () => Tweens.Delay(0, FoodMaterialShowCallBack, Node));
+                ?.Open(found, GetItem("Icon", fridgebtn.Node), () => Tweens.Delay(0, FoodMaterialShowCallBack, Node));
         else
             Tweens.Delay(BarSeconds, FoodMaterialShowCallBack, Node);
     }
@@ -118,13 +118,13 @@ public sealed partial class UIMain : UIWindow
     // A chest may have been opened meanwhile.
     protected override void OnReloadWindow()
     {
-        if (!_isCooking && Contest.ActivityId == run)
+        if (!isCooking && Contest.ActivityId == run)
             SetTotalGoalProgress(BarSeconds);
     }
 
     protected override void Tick(float dt)
     {
-        if (_isCooking)
+        if (isCooking)
             return;
         if (Contest.ActivityId != run || !Contest.IsActivityActive())
         {
@@ -141,7 +141,7 @@ public sealed partial class UIMain : UIWindow
 
     private void FoodMaterialShowCallBack()
     {
-        if (!this || IsClosing || _isCooking)
+        if (!this || IsClosing || isCooking)
             return;
         ShowStock();
         if (!IsOnTop)
@@ -150,7 +150,7 @@ public sealed partial class UIMain : UIWindow
         // The game was closed between a dish and its chest.
         if (Contest.DueStage is not null)
             Contest.OpenRank(autoClose: true);
-        else if (shownScore == 0 && _cookBtn.Interactable)
+        else if (shownScore == 0 && cookBtn.Interactable)
             CookingModel.TeachCooking();
     }
 
@@ -163,7 +163,7 @@ public sealed partial class UIMain : UIWindow
             shownScore > 0
                 ? Words("UI_cooking_over_place", Contest.GetStorageRank().PlayerRank)
                 : Label.Translate("UI_cooking_over");
-        _rankEntrance.ChangeRank();
+        rankEntrance.ChangeRank();
     }
 
     private void ShowProgress(float seconds)
@@ -179,14 +179,14 @@ public sealed partial class UIMain : UIWindow
         GetItem(Left + "Progress/NextLevel").Active = !isTop;
         if (!isTop)
             Picture(Node, Left + "Progress/NextLevel/Icon", CookingModel.ConfigBase!.LevelIcon[shownLevel + 1]);
-        Fill(_levelProgress, isTop ? 1 : (float)shownScore / goal, seconds);
+        Fill(levelProgress, isTop ? 1 : (float)shownScore / goal, seconds);
     }
 
     private void SetTotalGoalProgress(float seconds)
     {
         var isNo1Box = Contest.StagesPaid >= Contest.Stages.Count;
         boxed = isNo1Box ? Contest.Rank?.GetRewardOfRank(1) : Contest.Stages[^1];
-        _totalProgress.Node.Active = boxed is not null;
+        totalProgress.Node.Active = boxed is not null;
         if (boxed is null)
             return;
         var goal = Math.Max(isNo1Box ? Contest.Rank!.GetFristPlayer().MyScore : CookingModel.GoalOf(boxed), 1);
@@ -195,7 +195,7 @@ public sealed partial class UIMain : UIWindow
             isNo1Box
         );
         GetItem<Label>(Middle + "Progress/MaxNum").Text = $"{shownScore:N0}/{goal:N0}";
-        Fill(_totalProgress, (float)shownScore / goal, seconds);
+        Fill(totalProgress, (float)shownScore / goal, seconds);
     }
 
     private static void Fill(Slider bar, float share, float seconds)
@@ -210,9 +210,9 @@ public sealed partial class UIMain : UIWindow
     private void ShowNewPage()
     {
         shownLevel = Contest.Kitchen.Level;
-        _levelProgress.Value = 0;
+        levelProgress.Value = 0;
         SetLevelProgress(BarSeconds);
-        _menuItems.ForEach(static tab => tab.SetState());
+        menuItems.ForEach(static tab => tab.SetState());
         CreateCookboolList(shownLevel + 1);
         GetItem<Animator>(Left + "NewPage").Play("show");
         GetItem<Particles>(Left + "Confetti").Emit(50);

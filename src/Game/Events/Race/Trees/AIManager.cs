@@ -9,7 +9,7 @@ public sealed class AIManager : Manager<AIManager>
     public const string NPCNAME = "AI_";
     public const float AIUPDATEFRAME = 30;
 
-    private readonly List<BaseAISystem> _aiSystems = [];
+    private readonly List<BaseAISystem> aiSystems = [];
     private int AIGID = 100_000;
     private float sinceTick;
 
@@ -27,7 +27,7 @@ public sealed class AIManager : Manager<AIManager>
         var system = new RaceAISystem();
         system.Initialize();
         system.CreateAIBehavior(behaviorid, onRuntimePropertyChange);
-        _aiSystems.Add(system);
+        aiSystems.Add(system);
         return system;
     }
 
@@ -36,13 +36,13 @@ public sealed class AIManager : Manager<AIManager>
         if (aiSystem is null)
             return;
         aiSystem.ReleaseBehaviors();
-        _aiSystems.Remove(aiSystem);
+        aiSystems.Remove(aiSystem);
     }
 
     public void UpdateAISystem()
     {
-        for (var i = 0; i < _aiSystems.Count; i++)
-            _aiSystems[i].UpdateBehaviors();
+        for (var i = 0; i < aiSystems.Count; i++)
+            aiSystems[i].UpdateBehaviors();
     }
 
     protected override void Update(float dt)
@@ -53,5 +53,5 @@ public sealed class AIManager : Manager<AIManager>
         UpdateAISystem();
     }
 
-    protected override void OnDisable() => Array.ForEach([.. _aiSystems], ReleaseAISystem);
+    protected override void OnDisable() => Array.ForEach([.. aiSystems], ReleaseAISystem);
 }

@@ -5,21 +5,21 @@ namespace Game.Events.Race;
 /// <summary>The simulated participants of one race, each on a node of its own.</summary>
 public abstract class BaseAISystem
 {
-    private GameObject? _aiRoot;
+    private GameObject? aiRoot;
 
     public abstract void Initialize();
 
     public abstract void UpdateBehaviors();
 
-    public virtual void ReleaseBehaviors() => _aiRoot?.Destroy();
+    public virtual void ReleaseBehaviors() => aiRoot?.Destroy();
 
     protected T AddBehavior<T>(int gid)
         where T : Component, IAIBehavior, new()
     {
-        if (!_aiRoot)
-            (_aiRoot = new GameObject(GetType().Name)).SetParent(AIManager.Instance.Node);
+        if (!aiRoot)
+            (aiRoot = new GameObject(GetType().Name)).SetParent(AIManager.Instance.Node);
         var node = new GameObject($"{AIManager.NPCNAME}{gid}");
-        node.SetParent(_aiRoot);
+        node.SetParent(aiRoot);
         var behavior = node.Add<T>();
         behavior.Initialize();
         return behavior;

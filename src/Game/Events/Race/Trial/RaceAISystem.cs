@@ -6,11 +6,11 @@ namespace Game.Events.Race;
 /// <summary>A trial of the behaviour trees: rivals who race in real time to clear so many levels.</summary>
 public sealed class RaceAISystem : BaseAISystem
 {
-    private readonly List<RaceAIBehavior> _aiBehaviors = [];
+    private readonly List<RaceAIBehavior> aiBehaviors = [];
 
     public RaceAIFGlobalProperty _AIGlobalProperty { get; set; } = new();
 
-    public IEnumerable<RaceAIRuntimeProperty> AIProperties => _aiBehaviors.Select(static rival => rival.RuntimeRaceProoerty);
+    public IEnumerable<RaceAIRuntimeProperty> AIProperties => aiBehaviors.Select(static rival => rival.RuntimeRaceProoerty);
 
     public override void Initialize() =>
         _AIGlobalProperty =
@@ -36,19 +36,19 @@ public sealed class RaceAISystem : BaseAISystem
         foreach (var id in ids)
         {
             var gid = AIManager.GetAIGID();
-            _aiBehaviors.Add(AddBehavior<RaceAIBehavior>(gid));
-            _aiBehaviors[^1].InitProperty(gid, id, _AIGlobalProperty, onRuntimePropertyChange);
+            aiBehaviors.Add(AddBehavior<RaceAIBehavior>(gid));
+            aiBehaviors[^1].InitProperty(gid, id, _AIGlobalProperty, onRuntimePropertyChange);
         }
     }
 
-    public override void UpdateBehaviors() => _aiBehaviors.ForEach(static rival => rival.UpdateBehavior());
+    public override void UpdateBehaviors() => aiBehaviors.ForEach(static rival => rival.UpdateBehavior());
 
-    public void UpdateGlobalProperty() => _aiBehaviors.ForEach(rival => rival.GlobalRaceProperty = _AIGlobalProperty);
+    public void UpdateGlobalProperty() => aiBehaviors.ForEach(rival => rival.GlobalRaceProperty = _AIGlobalProperty);
 
     public override void ReleaseBehaviors()
     {
         base.ReleaseBehaviors();
-        _aiBehaviors.Clear();
+        aiBehaviors.Clear();
     }
 
     /// <summary>The helps that the player has used: each changes the rivals' pace by chance.</summary>

@@ -14,7 +14,7 @@ public sealed partial class ActivityUISlotPanel
 {
     private const float ScrollToLeaderSeconds = 0.8f;
 
-    private Routine? _timedRewardCo;
+    private Routine? timedRewardCo;
     private bool inRewardFlow;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
@@ -43,12 +43,12 @@ public sealed partial class ActivityUISlotPanel
 
     private IEnumerator CheckFlow()
     {
-        _timedRewardCo?.Stop();
+        timedRewardCo?.Stop();
         do yield return Wait.EndOfFrame;
         while (CommonCutSceneCtrl.Instance.IsInCutScene() || IsRankChanging());
         if (!isLeaving && !CheckGuide())
             CheckPopGift();
-        _timedRewardCo = StartRoutine(TimedCheckStartReward());
+        timedRewardCo = StartRoutine(TimedCheckStartReward());
     }
 
     private void CheckPopGift()
@@ -74,11 +74,11 @@ public sealed partial class ActivityUISlotPanel
         SetRankChanging(true);
         all.Interactable = false;
         ShowBubbleTip(true, Label.Translate("UI_slots_bet_guide"));
-        _tableRankList.ScrollToTargetIndex(LastIndex, 0, Ease.OutCirc, ScrollToLeaderSeconds, () =>
+        tableRankList.ScrollToTargetIndex(LastIndex, 0, Ease.OutCirc, ScrollToLeaderSeconds, () =>
         {
             if (!this)
                 return;
-            all.Interactable = _tableRankList.ScrollEnable = true;
+            all.Interactable = tableRankList.ScrollEnable = true;
             TryShowFirstRewardTip();
             SetRankChanging(IsRunning());
         });

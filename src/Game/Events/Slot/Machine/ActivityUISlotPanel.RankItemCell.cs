@@ -16,7 +16,7 @@ public sealed partial class ActivityUISlotPanel
     {
         private const int Podium = 3;
 
-        private GameObject? _rankTip;
+        private GameObject? rankTip;
 
         private Label Points => Node.Find<Label>("BottomGroup/cost/Content")!;
 
@@ -34,7 +34,7 @@ public sealed partial class ActivityUISlotPanel
             UITweenNumber.Create(Points, score, 0);
             ShowRank(rank);
             SetEffect(false);
-            _rankTip?.Destroy();
+            rankTip?.Destroy();
             Node.GetOrAdd<Button>().OnClick(() => ShowRankTip(rank));
         }
 
@@ -56,7 +56,7 @@ public sealed partial class ActivityUISlotPanel
         {
             // Not below the cell: the list would cut it off.
             if (row is not null && ActivityUISlotPanel.Instance is { } window)
-                _rankTip = ActivityUISlotRankTip.Show(window.GetItem("Root/SafeArea"), Node.Find("TipPos")!.CanvasPosition, row);
+                rankTip = ActivityUISlotRankTip.Show(window.GetItem("Root/SafeArea"), Node.Find("TipPos")!.CanvasPosition, row);
         }
 
         public void PlayScoreEffect()

@@ -14,23 +14,23 @@ public sealed partial class ActivityUISlotPanel
     private const string RankGroup = "Root/SafeArea/RankGroup";
     private const float CellGap = 14;
 
-    private DataProxy _rankDataProxy = null!;
-    private Race.Model _rankModel = null!;
-    private TableView _tableRankList = null!;
-    private GameObject _rankCellPrefab = null!;
-    private GameObject _rankMask = null!;
+    private DataProxy rankDataProxy = null!;
+    private Race.Model rankModel = null!;
+    private TableView tableRankList = null!;
+    private GameObject rankCellPrefab = null!;
+    private GameObject rankMask = null!;
 
     // Copies of her cell at the left and the right edge, for while it is scrolled out of sight.
-    private RankItemCell _self1 = null!;
-    private RankItemCell _self2 = null!;
+    private RankItemCell self1 = null!;
+    private RankItemCell self2 = null!;
 
     private static StorageRank Standing => Model.GetStorageRank();
 
-    private int LastIndex => Math.Clamp(Standing.PlayerLastRank, 1, _rankDataProxy.Properties.Count) - 1;
+    private int LastIndex => Math.Clamp(Standing.PlayerLastRank, 1, rankDataProxy.Properties.Count) - 1;
 
-    public bool IsRankChanging() => _rankMask.Active;
+    public bool IsRankChanging() => rankMask.Active;
 
-    public void SetRankChanging(bool value) => _rankMask.Active = value;
+    public void SetRankChanging(bool value) => rankMask.Active = value;
 
     public void OnPlayerScoreChanged(float delayShow = 0)
     {
@@ -38,33 +38,33 @@ public sealed partial class ActivityUISlotPanel
         StartRoutine(DelayUpdateRank(delayShow));
     }
 
-    public RankItemCell? GetCurrentCell() => OwnCell(_rankDataProxy.PlayerProoerty.MyRank - 1);
+    public RankItemCell? GetCurrentCell() => OwnCell(rankDataProxy.PlayerProoerty.MyRank - 1);
 
     public RankItemCell? GetLastCell() => OwnCell(LastIndex);
 
-    public void TryShowFirstRewardTip() => (_tableRankList.GetCell(0) as RankItemCell)?.ShowRankTip(1);
+    public void TryShowFirstRewardTip() => (tableRankList.GetCell(0) as RankItemCell)?.ShowRankTip(1);
 
     private RankItemCell? OwnCell(int index) =>
-        _self1.Node.Active ? _self1
-        : _self2.Node.Active ? _self2
-        : _tableRankList.GetCell(index) as RankItemCell;
+        self1.Node.Active ? self1
+        : self2.Node.Active ? self2
+        : tableRankList.GetCell(index) as RankItemCell;
 
     private void SetUpRankList()
     {
-        _rankModel = Model.Rank!;
-        _rankModel.StartAI();
-        _rankModel.UpdateAI();
-        _rankModel.ReSortRank(isForce: true);
-        _rankDataProxy = DataProxy.Create(_rankModel);
-        _rankDataProxy.SortAsLastRank();
-        (_rankCellPrefab, _rankMask) = (GetItem(RankGroup + "/Viewport/Content/SlotRankItem"), GetItem("Root/SafeArea/RankMask"));
-        (_self1, _self2) = (Pin("L"), Pin("R"));
-        _tableRankList = GetItem<TableView>(RankGroup);
-        _tableRankList.Offset = new Vector4(CellGap / 2, 0, CellGap / 2, 0);
-        _tableRankList.Init(
-            _ => _rankDataProxy.Properties.Count,
-            (_, _) => _rankCellPrefab.Size.X + CellGap,
-            (table, index) => table.DequeueReusabelCell(index) ?? NewCell(_tableRankList.content),
+        rankModel = Model.Rank!;
+        rankModel.StartAI();
+        rankModel.UpdateAI();
+        rankModel.ReSortRank(isForce: true);
+        rankDataProxy = DataProxy.Create(rankModel);
+        rankDataProxy.SortAsLastRank();
+        (rankCellPrefab, rankMask) = (GetItem(RankGroup + "/Viewport/Content/SlotRankItem"), GetItem("Root/SafeArea/RankMask"));
+        (self1, self2) = (Pin("L"), Pin("R"));
+        tableRankList = GetItem<TableView>(RankGroup);
+        tableRankList.Offset = new Vector4(CellGap / 2, 0, CellGap / 2, 0);
+        tableRankList.Init(
+            _ => rankDataProxy.Properties.Count,
+            (_, _) => rankCellPrefab.Size.X + CellGap,
+            (table, index) => table.DequeueReusabelCell(index) ?? NewCell(tableRankList.content),
             (cell, index) => SetRankItem(cell.Node, index),
             static (_, index) => index < 0 ? "NULL" : "RANKCELL"
         );
@@ -80,45 +80,45 @@ public sealed partial class ActivityUISlotPanel
 
     private RankItemCell NewCell(GameObject parent)
     {
-        var cell = GameObject.Instantiate(_rankCellPrefab, parent).GetOrAdd<RankItemCell>();
+        var cell = GameObject.Instantiate(rankCellPrefab, parent).GetOrAdd<RankItemCell>();
         cell.Node.Active = true;
         cell.OnCreated();
         return cell;
     }
 
-    private void SetRankItem(GameObject cell, int index) => cell.GetOrAdd<RankItemCell>().SetData(_rankDataProxy, index);
+    private void SetRankItem(GameObject cell, int index) => cell.GetOrAdd<RankItemCell>().SetData(rankDataProxy, index);
 
     private void ReloadRankList(TableView.ReloadType how)
     {
-        _tableRankList.ReloadData(how, LastIndex);
-        SetRankItem(_self1.Node, LastIndex);
-        SetRankItem(_self2.Node, LastIndex);
+        tableRankList.ReloadData(how, LastIndex);
+        SetRankItem(self1.Node, LastIndex);
+        SetRankItem(self2.Node, LastIndex);
     }
 
     /// <summary>For a spin: her cell is brought into view and stays there.</summary>
     private void HoldRankList()
     {
-        _tableRankList.ScrollRect.Halt();
+        tableRankList.ScrollRect.Halt();
         SetRankChanging(true);
-        if (_self1.Node.Active || _self2.Node.Active)
-            _tableRankList.ScrollToTargetIndex(0, LastIndex, Engine.Animation.Ease.OutCubic, DollarSeconds);
+        if (self1.Node.Active || self2.Node.Active)
+            tableRankList.ScrollToTargetIndex(0, LastIndex, Engine.Animation.Ease.OutCubic, DollarSeconds);
     }
 
     private void KeepPins()
     {
-        var (own, stands) = (_tableRankList.GetCell(LastIndex)?.Node.CanvasPosition.X, _tableRankList.ScrollEnable);
-        _self1.Node.Active =
-            stands && (own is { } x ? x < _self1.Node.CanvasPosition.X - 1 : LastIndex < _tableRankList.MinVisibleIndex);
-        _self2.Node.Active =
-            stands && (own is { } at ? at > _self2.Node.CanvasPosition.X + 1 : LastIndex > _tableRankList.MaxVisibleIndex);
+        var (own, stands) = (tableRankList.GetCell(LastIndex)?.Node.CanvasPosition.X, tableRankList.ScrollEnable);
+        self1.Node.Active =
+            stands && (own is { } x ? x < self1.Node.CanvasPosition.X - 1 : LastIndex < tableRankList.MinVisibleIndex);
+        self2.Node.Active =
+            stands && (own is { } at ? at > self2.Node.CanvasPosition.X + 1 : LastIndex > tableRankList.MaxVisibleIndex);
     }
 
     // A schedule that comes meanwhile builds the race anew, and the old one has no rivals left.
     private void ReadStandings()
     {
-        _rankModel = Model.Rank!;
-        _rankModel.ReSortRank();
-        _rankDataProxy = DataProxy.Create(_rankModel);
+        rankModel = Model.Rank!;
+        rankModel.ReSortRank();
+        rankDataProxy = DataProxy.Create(rankModel);
     }
 
     private IEnumerator DelayUpdateRank(float delay)
@@ -127,10 +127,10 @@ public sealed partial class ActivityUISlotPanel
             yield return null;
         ReadStandings();
         yield return delay > 0 ? Wait.Seconds(delay) : null;
-        var place = _rankDataProxy.PlayerProoerty.MyRank;
+        var place = rankDataProxy.PlayerProoerty.MyRank;
         if (place != Standing.PlayerLastRank)
             Play("sfx_ui_Event_Leaderboardup");
-        _tableRankList.MoveCellToTargetIndex(LastIndex, place - 1, OnShowRankChangedComplete);
+        tableRankList.MoveCellToTargetIndex(LastIndex, place - 1, OnShowRankChangedComplete);
     }
 
     private void OnShowRankChangedComplete()
@@ -144,8 +144,8 @@ public sealed partial class ActivityUISlotPanel
 
     private void OnRankChanged() =>
         (Standing.PlayerLastRank, Standing.PlayerLastScore) = (
-            _rankDataProxy.PlayerProoerty.MyRank,
-            _rankDataProxy.PlayerProoerty.MyScore
+            rankDataProxy.PlayerProoerty.MyRank,
+            rankDataProxy.PlayerProoerty.MyScore
         );
 
     // A rival has passed her.
@@ -160,7 +160,7 @@ public sealed partial class ActivityUISlotPanel
             || Model.Rank is not { Properties.Count: > 0 } race
         )
             return;
-        _rankDataProxy = DataProxy.Create(_rankModel = race);
+        rankDataProxy = DataProxy.Create(rankModel = race);
         OnShowRankChangedComplete();
     }
 }

@@ -20,14 +20,14 @@ public sealed partial class ActivityUISlotPanel
     private const float PointsSeconds = 1;
     private const float PrizeSeconds = 2;
 
-    private Animator _animator = null!;
-    private SlotMachineComponent _slotMachine = null!;
+    private Animator animator = null!;
+    private SlotMachineComponent slotMachine = null!;
     private List<(Sprite? Sharp, Sprite? Blurred)> symbols = [];
     private List<ItemData> unrevealed = [];
-    private ItemData _baseCost = null!;
+    private ItemData baseCost = null!;
     private bool _running;
-    private bool _runningAuto;
-    private int _curBetIndex;
+    private bool runningAuto;
+    private int curBetIndex;
     private int curShowMaxBetIdx;
 
     private static List<Bet> Bets => SlotActivityModel.ConfigMgr.BetList;
@@ -43,9 +43,9 @@ public sealed partial class ActivityUISlotPanel
         ShowReadiness();
     }
 
-    public bool IsRunningAuto() => _runningAuto;
+    public bool IsRunningAuto() => runningAuto;
 
-    public void MarkRunningAuto(bool auto) => _runningAuto = auto;
+    public void MarkRunningAuto(bool auto) => runningAuto = auto;
 
     public void ShowRunningAuto(bool auto)
     {
@@ -62,9 +62,9 @@ public sealed partial class ActivityUISlotPanel
 
     public void ShowBetAndCost()
     {
-        GetItem<Label>(Machine + "BetButton/Bet").Text = $"X{Bets[_curBetIndex].BetRatio}";
+        GetItem<Label>(Machine + "BetButton/Bet").Text = $"X{Bets[curBetIndex].BetRatio}";
         new UIItemData(GetItem(Machine + "CoinGroup"), valueTxtKey: "Number").SetData(
-            new ItemData(_baseCost.id, CostOf(_curBetIndex))
+            new ItemData(baseCost.id, CostOf(curBetIndex))
         );
     }
 
@@ -111,9 +111,9 @@ public sealed partial class ActivityUISlotPanel
 
     private void SetUpMachine()
     {
-        (_animator, _baseCost) = (Node.GetOrAdd<Animator>(), SlotActivityModel.Odds.BaseCost);
+        (animator, baseCost) = (Node.GetOrAdd<Animator>(), SlotActivityModel.Odds.BaseCost);
         symbols = SlotActivityModel.Odds.Symbols.ConvertAll(static row => (SymbolOf(row.Icon), SymbolOf(row.Icon + "-blur")));
-        _slotMachine = SlotMachineComponent.Create(
+        slotMachine = SlotMachineComponent.Create(
             GetItem(Machine + "PropGroup"),
             SlotsAReel,
             [.. Enumerable.Repeat(symbols.Count, SlotActivityModel.SLOT_WHEEL_COUNT)],
@@ -144,9 +144,9 @@ public sealed partial class ActivityUISlotPanel
     // The counters must not tell what the reels still hide.
     private int Unrevealed(int itemId) => unrevealed.Where(prize => prize.id == itemId).Sum(static prize => prize.count);
 
-    private int CostOf(int betIndex) => _baseCost.count * Bets[betIndex].BetRatio;
+    private int CostOf(int betIndex) => baseCost.count * Bets[betIndex].BetRatio;
 
-    private bool CanPay(int betIndex) => CardPlayerModelEx.IsItemEnough(_baseCost.id, CostOf(betIndex));
+    private bool CanPay(int betIndex) => CardPlayerModelEx.IsItemEnough(baseCost.id, CostOf(betIndex));
 
     private bool IsOver()
     {
@@ -158,7 +158,7 @@ public sealed partial class ActivityUISlotPanel
 
     private void SetBet(int index)
     {
-        (_curBetIndex, curShowMaxBetIdx) = (index, 0);
+        (curBetIndex, curShowMaxBetIdx) = (index, 0);
         ShowBetAndCost();
     }
 
@@ -174,25 +174,25 @@ public sealed partial class ActivityUISlotPanel
     {
         if (IsOver())
             return;
-        var next = (_curBetIndex + 1) % Bets.Count;
+        var next = (curBetIndex + 1) % Bets.Count;
         if (CanPay(next))
             ChangeBet(next);
-        else if (curShowMaxBetIdx > 0 && curShowMaxBetIdx == _curBetIndex)
+        else if (curShowMaxBetIdx > 0 && curShowMaxBetIdx == curBetIndex)
             ChangeBet(0);
         else
         {
             ShowBigTip(false);
             ShowBubbleTip(true, Label.Translate("UI_slots_bet_notenough"));
-            curShowMaxBetIdx = _curBetIndex;
+            curShowMaxBetIdx = curBetIndex;
         }
     }
 
     private void AutoBet()
     {
-        var index = _curBetIndex;
+        var index = curBetIndex;
         while (index > 0 && !CanPay(index))
             index--;
-        if (index != _curBetIndex)
+        if (index != curBetIndex)
             ChangeBet(index);
     }
 
@@ -200,10 +200,10 @@ public sealed partial class ActivityUISlotPanel
     {
         if (IsRunning())
             yield break;
-        if (!CanPay(_curBetIndex) || Model.TurnOne(_curBetIndex, isGuide, out var rewards, out var score) is not { } result)
+        if (!CanPay(curBetIndex) || Model.TurnOne(curBetIndex, isGuide, out var rewards, out var score) is not { } result)
         {
             SetRunningAuto(false);
-            if (!CanPay(_curBetIndex) && !Model.TryPopGiftOnActivityUiLackRes() && !isAuto)
+            if (!CanPay(curBetIndex) && !Model.TryPopGiftOnActivityUiLackRes() && !isAuto)
                 OpenHelp(Close);
             yield break;
         }
@@ -228,9 +228,9 @@ public sealed partial class ActivityUISlotPanel
         ShowSign(score: false);
         FlyDollar(CounterOf(ResourceId.Dollar), GetItem(Machine + "TurnButton"), DollarSeconds);
         Play("sfx_Slot_Roll_start");
-        _animator.Play("SlotPanel_run");
+        animator.Play("SlotPanel_run");
         var isRolling = true;
-        _slotMachine.ShiftTo(result, static () => Play("sfx_Slot_Roll_stop"), () => isRolling = false);
+        slotMachine.ShiftTo(result, static () => Play("sfx_Slot_Roll_stop"), () => isRolling = false);
         while (isRolling)
             yield return null;
         Play("sfx_Slot_Roll_allstop");
@@ -242,8 +242,8 @@ public sealed partial class ActivityUISlotPanel
         UITweenNumber.Create(GetItem<Label>(Machine + "Spin/Item/Content"), score, CountSeconds, from: 0, format: "+{0:N0}");
         foreach (var (reel, symbol) in result.Index())
             if (GetItem($"{Machine}Wins/Win{reel}").Active = result.Count(other => other == symbol) > 1)
-                _slotMachine.Wheels[reel].Centre.PunchScale(0.22f, 0.7f, 2);
-        _animator.Play(
+                slotMachine.Wheels[reel].Centre.PunchScale(0.22f, 0.7f, 2);
+        animator.Play(
             result.Distinct().Count() > 1 ? "SlotPanel_reward"
             : result[0] == 0 ? "SlotPanel_bigreward"
             : "SlotPanel_rewardfire"

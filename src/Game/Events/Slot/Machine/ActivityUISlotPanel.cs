@@ -27,10 +27,10 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     private const float UsualHeight = 750;
     private const float LargestMachine = 1.22f;
 
-    private GameObject _smallTip = null!;
-    private GameObject _bigTip = null!;
-    private Routine? _giftTimerCo;
-    private Routine? _bigTipCo;
+    private GameObject smallTip = null!;
+    private GameObject bigTip = null!;
+    private Routine? giftTimerCo;
+    private Routine? bigTipCo;
     private Vector2 fittedTo;
     private bool isLeaving;
 
@@ -71,8 +71,8 @@ public sealed partial class ActivityUISlotPanel : UIWindow
 
     public void RefreshGift()
     {
-        _giftTimerCo?.Stop();
-        _giftTimerCo = StartRoutine(CountDown());
+        giftTimerCo?.Stop();
+        giftTimerCo = StartRoutine(CountDown());
 
         IEnumerator CountDown()
         {
@@ -92,37 +92,37 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     public void ShowBubbleTip(bool active, string tip = "")
     {
         if (active)
-            GetItem<Label>("Content", _smallTip).Text = tip;
-        if (active == _smallTip.Active || !(_smallTip.Active = active))
+            GetItem<Label>("Content", smallTip).Text = tip;
+        if (active == smallTip.Active || !(smallTip.Active = active))
             return;
-        _smallTip.Scale = Vector2.UnitX;
-        _smallTip.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
+        smallTip.Scale = Vector2.UnitX;
+        smallTip.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
     }
 
     public void ShowBigTip(bool active, string tip = "")
     {
-        var text = GetItem<Label>("Content", _bigTip);
-        if (active && _bigTip.Active && text.Text == tip)
+        var text = GetItem<Label>("Content", bigTip);
+        if (active && bigTip.Active && text.Text == tip)
             return;
-        _bigTipCo?.Stop();
-        _bigTip.Active = false;
+        bigTipCo?.Stop();
+        bigTip.Active = false;
         if (!active)
             return;
-        (text.Text, _bigTip.Active) = (tip, true);
+        (text.Text, bigTip.Active) = (tip, true);
         Play("Solitaire_sceneCardSendPre");
-        _bigTipCo = StartRoutine(Hide());
+        bigTipCo = StartRoutine(Hide());
 
         IEnumerator Hide()
         {
             yield return Wait.Seconds(BigTipSeconds);
-            _bigTip.Active = false;
+            bigTip.Active = false;
         }
     }
 
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        (_smallTip, _bigTip) = (GetItem(Machine + "BetButton/Tip"), GetItem("Root/TipGroup"));
+        (smallTip, bigTip) = (GetItem(Machine + "BetButton/Tip"), GetItem("Root/TipGroup"));
         BindGuarded(Coins, OnClickCoin);
         BindGuarded(Machine + "BetButton", OnClickBet);
         // Home would only send her back for her prize.

@@ -8,10 +8,10 @@ public sealed class SlotMachineComponent : Component
 {
     public const float BetweenWheels = 0.5f;
 
-    private readonly List<SlotMachineWheel> _wheels = [];
+    private readonly List<SlotMachineWheel> wheels = [];
     private Routine? starting;
 
-    public IReadOnlyList<SlotMachineWheel> Wheels => _wheels;
+    public IReadOnlyList<SlotMachineWheel> Wheels => wheels;
 
     /// <summary>A node that has its machine keeps it as it is.</summary>
     public static SlotMachineComponent? Create(
@@ -44,7 +44,7 @@ public sealed class SlotMachineComponent : Component
         {
             if ((wheelGetter ?? DefaultWheelGetter)(index) is not { } wheel)
                 continue;
-            _wheels.Add(wheel);
+            wheels.Add(wheel);
             wheel.Init(index, viewCountEachWheel, count, itemSetter);
         }
     }
@@ -55,9 +55,9 @@ public sealed class SlotMachineComponent : Component
     /// <summary>Turns each reel to its symbol.</summary>
     public void ShiftTo(List<int> idxList, Action? onEachEnd, Action? onFinished)
     {
-        if (idxList.Count < _wheels.Count)
+        if (idxList.Count < wheels.Count)
         {
-            Log.Error($"{idxList.Count} symbols are too few for {_wheels.Count} reels");
+            Log.Error($"{idxList.Count} symbols are too few for {wheels.Count} reels");
             return;
         }
         starting?.Stop();
@@ -65,9 +65,9 @@ public sealed class SlotMachineComponent : Component
 
         IEnumerator Shift()
         {
-            foreach (var (index, wheel) in _wheels.Index())
+            foreach (var (index, wheel) in wheels.Index())
             {
-                wheel.ShiftTo(idxList[index], index < _wheels.Count - 1 ? onEachEnd : onEachEnd + onFinished);
+                wheel.ShiftTo(idxList[index], index < wheels.Count - 1 ? onEachEnd : onEachEnd + onFinished);
                 yield return Wait.Seconds(BetweenWheels);
             }
         }

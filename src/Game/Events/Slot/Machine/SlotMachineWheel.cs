@@ -29,13 +29,13 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
     private const float FirstSpeed = 0.5f;
     private const float LastSpeed = 0.25f;
 
-    private readonly List<(GameObject Node, Image? Sharp, Image? Blur)> _itemList = [];
+    private readonly List<(GameObject Node, Image? Sharp, Image? Blur)> itemList = [];
     private readonly GameObject? itemRoot;
     private float itemSpace;
     private int _wheelIndex;
     private int _viewCount;
     private int _itemCount;
-    private int _curItemIndex;
+    private int curItemIndex;
     private ItemSetter? _itemSetter;
 
     /// <summary>The strip is the node at the path, without one the first child.</summary>
@@ -45,7 +45,7 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
     public delegate void ItemSetter(int wheelIndex, int itemIndex, GameObject item);
 
     /// <summary>The slot on the winning line.</summary>
-    public GameObject Centre => _itemList[ShowIndex2UiIndex(CalcCurShowIndex())].Node;
+    public GameObject Centre => itemList[ShowIndex2UiIndex(CalcCurShowIndex())].Node;
 
     /// <summary>The show index on the winning line, with its fraction.</summary>
     public float Place
@@ -61,9 +61,9 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
         {
             if (DefaultItemGetter(i) is not { } slot)
                 return;
-            _itemList.Add((slot, slot.Get<Image>(), slot.TryFind("Blur")?.Get<Image>()));
+            itemList.Add((slot, slot.Get<Image>(), slot.TryFind("Blur")?.Get<Image>()));
         }
-        itemSpace = _itemList[0].Node.Size.Y * Spacing;
+        itemSpace = itemList[0].Node.Size.Y * Spacing;
         Show(0);
     }
 
@@ -79,14 +79,14 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
 
     public void SetItemShow(int showIndex)
     {
-        var slot = _itemList[ShowIndex2UiIndex(showIndex)].Node;
+        var slot = itemList[ShowIndex2UiIndex(showIndex)].Node;
         slot.Position = GetShowItemPosition(showIndex);
         _itemSetter?.Invoke(_wheelIndex, ShowIndex2ItemIndex(showIndex), slot);
     }
 
     public void Show(int itemIndex)
     {
-        Place = _curItemIndex = itemIndex;
+        Place = curItemIndex = itemIndex;
         PaintAround(itemIndex);
         SetBlur(0);
     }
@@ -97,10 +97,10 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
     /// </summary>
     public void ShiftTo(int itemIndex, Action? callback)
     {
-        if (itemRoot is null || _itemList.Count == 0)
+        if (itemRoot is null || itemList.Count == 0)
             return;
         itemRoot.KillTweens();
-        var (from, to, last) = (Place, itemIndex + Turns * _itemCount, _curItemIndex);
+        var (from, to, last) = (Place, itemIndex + Turns * _itemCount, curItemIndex);
         Tweens
             .Number(
                 0,
@@ -167,7 +167,7 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
 
     private void SetBlur(float share)
     {
-        foreach (var (_, sharp, blur) in _itemList)
+        foreach (var (_, sharp, blur) in itemList)
             if (sharp is not null && blur is not null)
                 (sharp.Alpha, blur.Alpha) = (1 - share * share, share);
     }

@@ -20,7 +20,7 @@ public sealed partial class SlotActivityModel
         HasMetGift
         && Math.Abs(NowSeconds - Math.Max(GetData().MainUiGiftDate, GetData().LackPopGiftDate)) >= ConfigBase?.GiftRest;
 
-    private static long NowSeconds => CommonUtils.GetWallClockSeconds();
+    private static long NowSeconds => CommonUtils.GetTimeStampSeconds();
 
     public static void OpenGift(string timing)
     {

@@ -19,8 +19,8 @@ public sealed class SlotEndPanelController : UIWindow
     private const float LookSeconds = 0.5f;
     private const float CountSeconds = 1;
 
-    private Action? _closeAc;
-    private int _goldReward;
+    private Action? closeAc;
+    private int goldReward;
 
     private GameObject Hint => GetItem("Root/Hint");
 
@@ -36,11 +36,11 @@ public sealed class SlotEndPanelController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        _closeAc += objs.FirstOrDefault() as Action;
+        closeAc += objs.FirstOrDefault() as Action;
         StartRoutine(StartFlow());
     }
 
-    protected override void OnCloseWindow(bool destroy) => Once.Run(ref _closeAc);
+    protected override void OnCloseWindow(bool destroy) => Once.Run(ref closeAc);
 
     private IEnumerator StartFlow()
     {
@@ -55,7 +55,7 @@ public sealed class SlotEndPanelController : UIWindow
         );
         if (SlotActivityModel.Instance.RewardExchange() is { } paid)
         {
-            _goldReward = paid.count;
+            goldReward = paid.count;
             yield return Wait.Seconds(LookSeconds);
             CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, ResourceId.Dollar, 0, 0);
             UITweenNumber.Create(dollars, 0, CountSeconds);
@@ -70,10 +70,10 @@ public sealed class SlotEndPanelController : UIWindow
     {
         if (IsClosing || !Hint.Active)
             return;
-        if (_goldReward > 0)
+        if (goldReward > 0)
             CardUtil.FlyItem(
                 CardItemType.Gold,
-                _goldReward,
+                goldReward,
                 GetItem("Root/MiddleGroup/Coin/Icon").CanvasPosition,
                 CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.Gold),
                 static () => EventDispatcher.Tell(EventEnum.CHANGE_GOLD)

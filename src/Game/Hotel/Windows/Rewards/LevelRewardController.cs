@@ -36,7 +36,8 @@ public sealed class LevelRewardController : UIWindow
         progress = GetItem<LevelRewardProgressComponent>("Root/LevelProgress");
     }
 
-    protected override void AddEventListener() => AddEvent(EventEnum.HOTEL_LEVELREWARD_REFRESH, _ => progress.RefreshAll());
+    protected override void AddEventListener() =>
+        AddEvent(EventEnum.HOTEL_LEVELREWARD_REFRESH, _ => progress.InitLevelRewardUI());
 
     protected override void OnOpenWindow(object[] objs)
     {

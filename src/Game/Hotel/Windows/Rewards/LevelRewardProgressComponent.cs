@@ -30,7 +30,7 @@ public sealed class LevelRewardProgressComponent : Component
         Node.Active = false;
     }
 
-    public void RefreshAll()
+    public void InitLevelRewardUI()
     {
         RefreshRewards();
         RefreshLevelRewardProgress();

@@ -4,7 +4,7 @@ namespace Game.UI;
 
 /// <summary>The hotel's spinner. A third argument says what to do when it gives up.</summary>
 [WindowPath(UINameConst.UIWaiting), WindowPath("HotelUI/Waiting")]
-public sealed class WaitingController : WaitingWindow
+public sealed class UIWaitingController : WaitingWindow
 {
     private Action? onTimeout;
 

@@ -1,4 +1,4 @@
 namespace Game.Cards.Rules;
 
 /// <summary>Padlocks that together hold one mask shut; cards beyond the mask cannot be reached.</summary>
-public sealed record PadLockGroup(int Id, float MaskX, CardInvalidDirect Side);
+public sealed record PadLockData(int Id, float MaskX, CardInvalidDirect Side);
