@@ -53,5 +53,34 @@ public sealed class EventDispatcherTests : Scene
         Assert.Equal(["A1"], heard);
     }
 
+    [Fact]
+    public void AMessageOfAnotherShapeIsNamedInTheLogAndNotHeard()
+    {
+        var events = new EventListeners();
+        events.Add<int>("Bought", id => heard.Add($"{id}"));
+        events.Add<int, string>("Named", (id, name) => heard.Add(name + id));
+        events.Add("Perhaps", message => heard.Add($"{message.Optional(0, or: 4)}{message.Optional<string>(1)}"));
+        EventDispatcher.Tell("Bought", 1);
+        EventDispatcher.Tell("Named", 2, "a", true);
+        CommonEvent.DispatchEvent("Bought", 3);
+        EventDispatcher.Queue("Perhaps");
+        Host.Frame(0);
+        Assert.Equal(["1", "a2", "3", "4"], heard);
+        Assert.Empty(Lines);
+
+        EventDispatcher.Tell("Bought", 1L);
+        EventDispatcher.Tell("Named", 2);
+        EventDispatcher.Tell("Perhaps", 5, 6);
+        Assert.Equal(["1", "a2", "3", "4", "5"], heard);
+        Assert.Collection(
+            Lines,
+            line => Assert.EndsWith("Event Bought: expected (System.Int32), came (System.Int64)", line),
+            line => Assert.EndsWith("Event Named: expected (System.Int32, System.String), came (System.Int32)", line),
+            line => Assert.Contains("Event Perhaps", line)
+        );
+        events.RemoveAll();
+        Assert.False(bus.HasListener("Bought"));
+    }
+
     private void Hear(BaseEvent message) => heard.Add(message.type + string.Concat(message.datas));
 }

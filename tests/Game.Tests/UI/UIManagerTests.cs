@@ -195,6 +195,28 @@ public sealed class UIManagerTests : Scene, IDisposable
         Assert.False(WaitingManager.Instance.IsOpening());
     }
 
+    [Fact]
+    public void AWindowOpenedWithOtherArgumentsIsNamedInTheLog()
+    {
+        object[][] ways =
+        [
+            [1],
+            [2, "two"],
+            [],
+            [3L],
+            [4, 'x'],
+        ];
+        foreach (var arguments in ways)
+            Windows.OpenWindow<Asking>("Test/A", UIWindowType.PopupTip, arguments);
+        Assert.Equal(["1-", "2two", "4-"], Windows.GetUIWindow<Asking>("Test/A")!.Heard);
+        Assert.Collection(
+            Lines.Where(static line => line.Contains("Asking")),
+            line => Assert.EndsWith("Window Asking: expected (System.Int32), came ()", line),
+            line => Assert.EndsWith("Window Asking: expected (System.Int32), came (System.Int64)", line),
+            line => Assert.Contains("expected (System.String as number 2), came (System.Int32, System.Char)", line)
+        );
+    }
+
     private static void Press()
     {
         Keys.Press("Escape");
@@ -214,5 +236,18 @@ public sealed class UIManagerTests : Scene, IDisposable
         protected override void OnOpenWindow(object[] objs) => Openings++;
 
         protected override void OnReloadWindow() => Reloads++;
+    }
+
+    private sealed class Asking : UIWindow
+    {
+        public List<string> Heard { get; } = [];
+
+        protected override void PrivateAwake() { }
+
+        protected override void OnOpenWindow(object[] objs)
+        {
+            if (Read(objs, out int id))
+                Heard.Add(id + Optional(objs, 1, or: "-"));
+        }
     }
 }

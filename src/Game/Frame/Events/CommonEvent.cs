@@ -26,6 +26,8 @@ public class CommonEvent(string type) : BaseEvent(type)
 public sealed class CommonEvent<T>(string type, T data) : CommonEvent(type)
 {
     public T Data { get; } = data;
+
+    internal override object?[] Values => [Data];
 }
 
 /// <summary>An event with two values.</summary>
@@ -34,6 +36,8 @@ public sealed class CommonEvent<T1, T2>(string type, T1 data1, T2 data2) : Commo
     public T1 Data1 { get; } = data1;
 
     public T2 Data2 { get; } = data2;
+
+    internal override object?[] Values => [Data1, Data2];
 }
 
 /// <summary>An event with three values.</summary>
@@ -44,6 +48,8 @@ public sealed class CommonEvent<T1, T2, T3>(string type, T1 data1, T2 data2, T3 
     public T2 Data2 { get; } = data2;
 
     public T3 Data3 { get; } = data3;
+
+    internal override object?[] Values => [Data1, Data2, Data3];
 }
 
 /// <summary>An event with four values.</summary>
@@ -56,6 +62,8 @@ public sealed class CommonEvent<T1, T2, T3, T4>(string type, T1 data1, T2 data2,
     public T3 Data3 { get; } = data3;
 
     public T4 Data4 { get; } = data4;
+
+    internal override object?[] Values => [Data1, Data2, Data3, Data4];
 }
 
 /// <summary>An event with five values.</summary>
@@ -71,4 +79,6 @@ public sealed class CommonEvent<T1, T2, T3, T4, T5>(string type, T1 data1, T2 da
     public T4 Data4 { get; } = data4;
 
     public T5 Data5 { get; } = data5;
+
+    internal override object?[] Values => [Data1, Data2, Data3, Data4, Data5];
 }

@@ -32,6 +32,29 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
             listeners[name] = listeners.GetValueOrDefault(name) + listener;
     }
 
+    /// <summary>
+    /// Adds a listener that takes the event's values by type; an event that tells something else is logged. Returns what
+    /// <see cref="RemoveEventListener(string, Action{BaseEvent})"/> takes.
+    /// </summary>
+    public Action<BaseEvent> AddEventListener<T>(string name, Action<T> listener) => AddFor(listener, name, message =>
+        {
+            if (Given.Read($"Event {name}", message.Values, out T value))
+                listener(value);
+        });
+
+    public Action<BaseEvent> AddEventListener<T1, T2>(string name, Action<T1, T2> listener) => AddFor(listener, name, message =>
+        {
+            if (Given.Read($"Event {name}", message.Values, out T1 value1, out T2 value2))
+                listener(value1, value2);
+        });
+
+    public Action<BaseEvent> AddEventListener<T1, T2, T3>(string name, Action<T1, T2, T3> listener) =>
+        AddFor(listener, name, message =>
+        {
+            if (Given.Read($"Event {name}", message.Values, out T1 value1, out T2 value2, out T3 value3))
+                listener(value1, value2, value3);
+        });
+
     /// <summary>Removes one registration of the listener; an unknown one is ignored.</summary>
     public void RemoveEventListener(string name, Action<BaseEvent> listener)
     {
@@ -88,8 +111,7 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
         {
             foreach (var listener in Delegate.EnumerateInvocationList(ListenersOf(message)))
             {
-                // What was destroyed in this frame gives up its listeners only at the frame's end.
-                if (listener.Target is Component { Node.IsDestroyed: true })
+                if (IsGone(listener))
                     continue;
                 try
                 {
@@ -102,6 +124,20 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
             }
         }
     }
+
+    private Action<BaseEvent> AddFor(Delegate owner, string name, Action<BaseEvent> listener)
+    {
+        Action<BaseEvent> added = message =>
+        {
+            if (!IsGone(owner))
+                listener(message);
+        };
+        AddEventListener(name, added);
+        return added;
+    }
+
+    // What was destroyed in this frame gives up its listeners only at the frame's end.
+    private static bool IsGone(Delegate listener) => listener.Target is Component { Node.IsDestroyed: true };
 
     private BaseEvent? Take()
     {

@@ -11,6 +11,16 @@ public sealed class EventListeners
         all.Add((name, listener));
     }
 
+    /// <summary>Hears the event's values by type; an event that tells something else is logged.</summary>
+    public void Add<T>(string name, Action<T> listener) =>
+        all.Add((name, EventDispatcher.Instance.AddEventListener(name, listener)));
+
+    public void Add<T1, T2>(string name, Action<T1, T2> listener) =>
+        all.Add((name, EventDispatcher.Instance.AddEventListener(name, listener)));
+
+    public void Add<T1, T2, T3>(string name, Action<T1, T2, T3> listener) =>
+        all.Add((name, EventDispatcher.Instance.AddEventListener(name, listener)));
+
     public void RemoveAll()
     {
         foreach (var (name, listener) in all)

@@ -60,7 +60,10 @@ public abstract class UIWindow : Component
     /// <summary>Subscribes to the event bus through <see cref="AddEvent"/>; once.</summary>
     protected virtual void AddEventListener() { }
 
-    /// <summary>Shows what the arguments ask for; at each opening.</summary>
+    /// <summary>
+    /// Shows what the arguments ask for; at each opening. It takes them by type, with <see cref="Read{T}"/> what it cannot do
+    /// without, with <see cref="Optional{T}(object[], int)"/> the rest.
+    /// </summary>
     protected virtual void OnOpenWindow(object[] objs) { }
 
     protected virtual void OnCloseWindow(bool destroy) { }
@@ -132,9 +135,9 @@ public abstract class UIWindow : Component
     /// Hides its frame while such a window lies over it: of two frames of nearly one size, the lower would peep out.
     /// </summary>
     protected void GivesWayTo<T>()
-        where T : UIWindow => AddEvent(EventEnum.OnOpenWindow, opened =>
+        where T : UIWindow => AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
-            if (opened.datas is [T { mIsOpen: true }] && mIsOpen)
+            if (opened is T { mIsOpen: true } && mIsOpen)
                 FadeRoot(away: true);
         });
 
@@ -234,8 +237,30 @@ public abstract class UIWindow : Component
         return true;
     }
 
+    /// <summary>Reads the first arguments. When one is missing or of another type, that is logged, and the answer is false.</summary>
+    protected bool Read<T>(object[] objs, out T value) => Given.Read(Named, objs, out value);
+
+    protected bool Read<T1, T2>(object[] objs, out T1 value1, out T2 value2) => Given.Read(Named, objs, out value1, out value2);
+
+    protected bool Read<T1, T2, T3>(object[] objs, out T1 value1, out T2 value2, out T3 value3) =>
+        Given.Read(Named, objs, out value1, out value2, out value3);
+
+    /// <summary>The argument at a place, from 0, that not everybody gives. Of another type, it is logged.</summary>
+    protected T? Optional<T>(object[] objs, int at) => Optional<T?>(objs, at, default);
+
+    protected T Optional<T>(object[] objs, int at, T or) => Given.Optional(Named, objs, at, or);
+
+    private string Named => $"Window {GetType().Name}";
+
     /// <summary>Listens on the event bus until the window is destroyed.</summary>
     protected void AddEvent(string name, Action<BaseEvent> listener) => events.Add(name, listener);
+
+    /// <summary>Hears the event's values by type; an event that tells something else is logged.</summary>
+    protected void AddEvent<T>(string name, Action<T> listener) => events.Add(name, listener);
+
+    protected void AddEvent<T1, T2>(string name, Action<T1, T2> listener) => events.Add(name, listener);
+
+    protected void AddEvent<T1, T2, T3>(string name, Action<T1, T2, T3> listener) => events.Add(name, listener);
 
     /// <summary>The node at a path. A missing one is logged, and a hidden stand-in lets the window go on.</summary>
     protected GameObject GetItem(string key, GameObject? parent = null)
