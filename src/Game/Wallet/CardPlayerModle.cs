@@ -68,8 +68,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     {
         if (!Saved.AddPlayerCoin(num))
             return false;
-        SolitaireBIManager.Instance.SendItemChangeEvent("Coin", num, GetPlayerCoinCount(), args);
-        NoticeTask(CardTaskTargetType.GetCoin, num);
+        TellCoins(num, args);
         return true;
     }
 
@@ -77,7 +76,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     public bool ReducePlayerCoin(int num, ItemChangeReasonArgs? args)
     {
         var paid = Saved.ReducePlayerCoin(num);
-        EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh);
+        EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
         if (!paid)
             return false;
         SolitaireBIManager.Instance.SendItemChangeEvent("Coin", -num, GetPlayerCoinCount(), args);
@@ -90,6 +89,29 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", num, GetPlayerDecorationCoin(), args);
         if (num > 0)
             UserData.Instance.AddRes(ResourceId.Star, num);
+    }
+
+    /// <summary>
+    /// Puts what a level pays into the wallet and tells nobody: <see cref="TellWinnings"/> does, when all that she is owed is hers.
+    /// Without a sum of coins the level pays none.
+    /// </summary>
+    public void AddWinnings(int? coins, int stars)
+    {
+        Saved.AddPlayerCoin(coins ?? 0);
+        UserData.Instance.AddRes(ResourceId.Star, stars);
+    }
+
+    public void TellWinnings(int? coins, int stars, ItemChangeReasonArgs? args)
+    {
+        if (coins is { } sum)
+            TellCoins(sum, args);
+        SolitaireBIManager.Instance.SendItemChangeEvent("DecorationCoin", stars, GetPlayerDecorationCoin() - stars, args);
+    }
+
+    private void TellCoins(int num, ItemChangeReasonArgs? args)
+    {
+        SolitaireBIManager.Instance.SendItemChangeEvent("Coin", num, GetPlayerCoinCount(), args);
+        NoticeTask(CardTaskTargetType.GetCoin, num);
     }
 
     /// <summary>Takes stars, at most those that are there.</summary>
@@ -113,7 +135,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         var added = type == CardItemType.Star ? num >= 0 : Saved.AddItemCount(type, num);
         if (added && type == CardItemType.Star)
             AddPlayerDecorationCoin(num, args);
-        EventDispatcher.Tell(EventEnum.CardPass_PlayerItemRefresh, type);
+        EventDispatcher.Announce(EventEnum.CardPass_PlayerItemRefresh, type);
         if (!added || type == CardItemType.Star)
             return added;
         if (CardPassItemModle.IsCardSkinType(type))
@@ -131,7 +153,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         var taken = type == CardItemType.Star ? num >= 0 && GetPlayerDecorationCoin() >= num : Saved.ReduceItemCount(type, num);
         if (taken && type == CardItemType.Star)
             ReducePlayerDecorationCoin(num, args);
-        EventDispatcher.Tell(EventEnum.CardPass_PlayerItemRefresh, type);
+        EventDispatcher.Announce(EventEnum.CardPass_PlayerItemRefresh, type);
         if (!taken)
             return false;
         if (type != CardItemType.Star)
@@ -147,7 +169,7 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
         datas[0] = target;
         for (var i = 0; i < values.Length; i++)
             datas[i + 1] = values[i];
-        EventDispatcher.Tell(EventEnum.CardPass_NoticeTaskCompleteTigger, datas);
+        EventDispatcher.Announce(EventEnum.CardPass_NoticeTaskCompleteTigger, datas);
     }
 
     private static string NameOf(CardItemType type) =>

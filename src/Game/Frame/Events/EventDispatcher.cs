@@ -13,6 +13,11 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     /// <summary>Tells the listeners of the name now.</summary>
     public static void Tell(string name, params object[] datas) => Instance.DispatchEventImmediately(new BaseEvent(name, datas));
 
+    /// <summary>
+    /// Tells them now what is done already: one that fails is logged, and keeps neither the others nor the teller from going on.
+    /// </summary>
+    public static void Announce(string name, params object[] datas) => Instance.TellEach(new BaseEvent(name, datas));
+
     /// <summary>Tells them in the next frame.</summary>
     public static void Queue(string name, params object[] datas) => Instance.DispatchEvent(new BaseEvent(name, datas));
 
@@ -108,19 +113,22 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     protected override void Update(float dt)
     {
         while (Take() is { } message)
+            TellEach(message);
+    }
+
+    private void TellEach(BaseEvent message)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(ListenersOf(message)))
         {
-            foreach (var listener in Delegate.EnumerateInvocationList(ListenersOf(message)))
+            if (IsGone(listener))
+                continue;
+            try
             {
-                if (IsGone(listener))
-                    continue;
-                try
-                {
-                    listener(message);
-                }
-                catch (Exception error)
-                {
-                    Log.Error($"Listener of {message.type}", error);
-                }
+                listener(message);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"Listener of {message.type}", error);
             }
         }
     }

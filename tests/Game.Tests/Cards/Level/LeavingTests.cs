@@ -60,9 +60,43 @@ public sealed class LeavingTests : Scene
     }
 
     [Theory]
+    [InlineData(EventEnum.CardPass_NoticeTaskCompleteTigger)]
+    [InlineData(EventEnum.CardPass_PlayerCoinRefresh)]
+    [InlineData(EventEnum.CardPass_PassTempBoxContentChange)]
+    [InlineData("statistics")]
+    public void WhoeverFailsAtTheNewsOfAWinCostsHerNothingOfIt(string news)
+    {
+        Progress.CurrentSolitaireLevel = 4;
+        Enter(4);
+        var (wallet, heard) = (CardPlayerModle.Instance, 0);
+        var (coins, stars) = (wallet.GetPlayerCoinCount(), wallet.GetPlayerDecorationCoin());
+        EventDispatcher.Instance.AddEventListener(news, Fail);
+        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_CardPassSuccess, _ => heard++);
+        if (news == "statistics")
+            Sdk.Network.BIManager.Instance.Queued += Fail;
+        Settle();
+        Sdk.Network.BIManager.Instance.Queued -= Fail;
+        EventDispatcher.Instance.RemoveEventListener(news, Fail);
+
+        var won = Window.Level.Counters;
+        Assert.True(won.DecorationCount > 0);
+        Assert.Equal(
+            (coins + won.GoldCount, stars + won.DecorationCount),
+            (wallet.GetPlayerCoinCount(), wallet.GetPlayerDecorationCoin())
+        );
+        Assert.Equal((1, true), (heard, Window.Node.Find("TipsUI/WinSettleTip")!.ActiveInTree));
+        Assert.NotEmpty(Lines);
+        Click("WinSettleTip/Root/ButtonGroup/ContinueButton");
+        Host.Step(4);
+        Assert.Equal(5, Progress.CurrentSolitaireLevel);
+
+        static void Fail(object message) => throw new InvalidOperationException("does not listen");
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void JackpotCoinsAreToldOnlyWhenTheyWerePaid(bool wins)
+    public void WhatALevelCouldHaveBroughtIsToldHoweverItEnds(bool wins)
     {
         LevelSamples.Open("jackpot");
         Host.Step(10);
@@ -72,7 +106,7 @@ public sealed class LeavingTests : Scene
             Click("MenuTip/Root/ExitBtn");
         Click(wins ? "WinSettleTip/Root/ButtonGroup/ContinueButton" : "PassExitTip/Root/ButtonGroup/RewardButton");
         Assert.Equal(wins ? "pass" : "quit", LevelInfo.LevelResult);
-        Assert.Equal(wins, told.Exists(static each => each.ItemChange?.Reason == BiEventPennmark.Types.ItemChangeReason.Jackpot));
+        Assert.Single(told, static each => each.ItemChange?.Reason == BiEventPennmark.Types.ItemChangeReason.Jackpot);
     }
 
     [Fact]

@@ -110,7 +110,7 @@ public sealed partial class CardPassWindows
         if (aid == CardAid.Undo)
             Guides.CloseGameGuideWindow();
         AudioManager.Instance.PlaySound(aid == CardAid.WildCard ? "Solitair_WildClick" : "Solitaire_Click01");
-        Present(
+        Follow(
             aid switch
             {
                 CardAid.Undo => level.Undo(withItem),

@@ -50,7 +50,7 @@ public sealed partial class CardPassWindows
             CardItemType.CurrencyDouble => Double(),
             _ => Blacken(),
         };
-        Present(steps);
+        Follow(steps);
         yield return Wait.Seconds(Math.Max(lasts, cue + 0.5f));
     }
 

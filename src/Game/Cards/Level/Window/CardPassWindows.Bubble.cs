@@ -51,7 +51,6 @@ public sealed partial class CardPassWindows
         FitBalloon();
         balloon.MoveTo(at, 1.5f).SetEase(Ease.OutCubic);
         Play("sfx_Level_balloon_born");
-        ReportOnce("GameEventFlygiftShow");
         After(1.5f, static () =>
         {
             if (Guides.IsGuide)

@@ -108,7 +108,6 @@ public sealed partial class CardPassWindows
     private void ShowComboReward(CardPassCombineType reward, Card last)
     {
         doesComboPay = reward == CardPassCombineType.RewardGold && level.Setup.PaysCoins;
-        CardPlayerModle.NoticeTask(CardTaskTargetType.CombineRewardCount, 1);
         // The rules have begun the next row already; the player sees this one full first.
         var (suit, row) = (CardUtil.GetCardColor(last.Code), pips.ToArray());
         comboFullUntil = Time.Now + cue + LevelFeel.Lands + LevelFeel.ComboStays - 0.05f;

@@ -27,14 +27,15 @@ public sealed partial class CardPassWindows
         if (WaitingJackPot is { } jackPot)
             yield return ShowJackPotEntrance(jackPot);
         Play("Solitaire_multiCardTurn", LevelFeel.RevealAfter);
-        Present(steps);
+        Follow(steps);
         yield return Wait.Seconds(Chain.IsEmpty ? LevelFeel.DealPause : 1);
         yield return Chain.RestartCheck();
         isDealt = true;
+        report.Begin();
         CommonEvent.DispatchEvent(EventEnum.CardPass_OnCardPassFrontShowComplete);
         steps = level.Begin();
         TeachAtStart();
-        Present(steps);
+        Follow(steps);
         CommonEvent.DispatchEvent(EventEnum.CardPass_OnCardPassCheckChainComplete);
         RestartIdle();
     }

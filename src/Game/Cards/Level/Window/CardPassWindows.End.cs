@@ -9,7 +9,7 @@ using Sdk.Storage;
 
 namespace Game.Cards.Level;
 
-// Win, loss and the way out. What was won is the player's before anything of it is shown.
+// Win, loss and the way out.
 public sealed partial class CardPassWindows
 {
     /// <summary>Levels whose first win is an event of its own.</summary>
@@ -20,45 +20,9 @@ public sealed partial class CardPassWindows
 
     private void BeginEnd()
     {
-        Settle();
         EndBalloon();
         cue = Math.Max(cue + LevelFeel.CascadeAfter, (float)(busyUntil - Time.Now));
         ShowCleared();
-    }
-
-    /// <summary>Pays the level, once, and notes the win down.</summary>
-    private void Settle() => StorageManager.Instance.InOneWrite(Pay);
-
-    private void Pay()
-    {
-        var counters = level.Counters;
-        var (wallet, id, stars) = (CardPlayerModle.Instance, Pass.Id, level.Stars);
-        CloseReport("pass");
-        var why = Why(ItemChangeReason.PassLevel);
-        (why.data2, why.extras["is_ad"]) = ("0", "0");
-        if (entry.Map == MapType.MapNormal)
-            WonLevel.Note(entry.Index, counters.DollarCount);
-        else
-            MapDifferenceUtil.Instance.NoteBranchWin(entry.Map, id);
-        // At once: after a restart nobody would know yet which contest they belong to.
-        if (counters.CookingCount > 0)
-            EventDispatcher.Tell(EventEnum.ADD_FOOD_COUNT, counters.CookingCount);
-        if (level.Setup.PaysCoins)
-            wallet.AddPlayerCoin(counters.GoldCount, why);
-        wallet.AddPlayerDecorationCoin(counters.DecorationCount, why);
-        var record = MapDifferenceUtil.Instance.GetCurStorageCardPassDataByPassId(entry.Map, id);
-        if (record.StarNum < stars)
-            (record.StarNum, record.CurUpStar) = (stars, true);
-        // A level that is played again leads nowhere.
-        SolitaireClientManager.Instance.IsPassLevel =
-            entry.Map == MapType.MapNormal && entry.Index == CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
-        CardPlayerModle.NoticeTask(CardTaskTargetType.SurplusHandCardTotalCount, level.Stock.Count);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.HandCardTotalPassCount, level.Stock.Count);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.GetTotalStar, stars);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassId, id);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassCount, id);
-        EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh);
-        EventDispatcher.Tell(EventEnum.CardPass_CardPassSuccess, id);
     }
 
     /// <summary>Whether the player could have paid for a way on: offers ask for it.</summary>
@@ -79,7 +43,7 @@ public sealed partial class CardPassWindows
             return;
         CloseTips();
         level.GiveUp();
-        CloseReport("quit");
+        report.Close("quit");
         Leave(null);
     }
 
@@ -87,7 +51,7 @@ public sealed partial class CardPassWindows
     {
         if (isLeaving)
             return;
-        CloseReport("fail");
+        report.Close("fail");
         Leave(notice, again);
     }
 
@@ -129,7 +93,7 @@ public sealed partial class CardPassWindows
         var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
         if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached))
             SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");
-        SendReport();
+        report.Send();
         After(0, () => CardPassCtrl.Instance.CardsPlayed(level.Pile.Select(static card => card.Code), Pass));
         if (won)
         {

@@ -63,7 +63,7 @@ public sealed partial class CardPassWindows
             yield return Wait.Seconds(HandGiftEach);
             giver.Find<Label>("Amount")!.Text = left > 0 ? $"+{left}" : "";
             giver.Find("Image")!.PunchScale(0.3f, 0.15f, 1);
-            Present(level.GiveHandCards(1));
+            Follow(level.GiveHandCards(1));
         }
         giver.ScaleTo(0, 0.2f).SetDelay(0.35f).OnComplete(giver.Destroy);
         yield return Wait.Seconds(0.55f);
@@ -75,13 +75,13 @@ public sealed partial class CardPassWindows
         if (steps.Count == 0)
             yield break;
         FlyCoins(BannerStage, steps[0].Amount, 0);
-        Present(steps);
+        Follow(steps);
         yield return Wait.Seconds(1);
     }
 
     private IEnumerator AllSceneCardNormalToGoldCard(int goldRewardPro)
     {
-        Present(level.GiveGoldCards(goldRewardPro));
+        Follow(level.GiveGoldCards(goldRewardPro));
         yield return Wait.Seconds(1.3f);
     }
 

@@ -240,7 +240,7 @@ public sealed partial class CardPassWindows
     private void TapFor(GameObject? card)
     {
         if (card?.Get<CardNormal>() is { } view)
-            Present(level.Tap(view.Card));
+            Follow(level.Tap(view.Card));
     }
 
     private static void Notice(GameGuideConditionTypeEnum condition, int param) =>

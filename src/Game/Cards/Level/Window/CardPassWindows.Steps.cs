@@ -18,10 +18,23 @@ public sealed partial class CardPassWindows
     private Card? pulled;
     private int solitaireSoundIndex;
 
-    private void Present(ArraySegment<Step> steps)
+    /// <summary>
+    /// Carries out what an action of the rules has led to: what it brings is hers first, then it is told, and then it is shown.
+    /// </summary>
+    private void Follow(ArraySegment<Step> steps)
     {
         if (steps.Count == 0)
             return;
+        foreach (var step in steps)
+            if (step.Kind == StepKind.ItemReturned)
+                CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, Why(ItemChangeReason.Revoke));
+        settlement.PayWhenWon();
+        report.Hear(steps);
+        Present(steps);
+    }
+
+    private void Present(ArraySegment<Step> steps)
+    {
         (cue, revealed, isUndo, earner, mouseSeen) = (0, 0, false, null, null);
         GreetNewCards();
         ShowBuried();
@@ -115,9 +128,6 @@ public sealed partial class CardPassWindows
             case StepKind.WildPlaced:
                 ComeFrom(step.Card!, wildCardBtn.CanvasPosition);
                 break;
-            case StepKind.ItemReturned:
-                CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, Why(ItemChangeReason.Revoke));
-                break;
             case StepKind.StockAdded:
                 ShowStockAdded(step.Card!, step.Other);
                 break;
@@ -167,7 +177,6 @@ public sealed partial class CardPassWindows
             After(turns, () => PluckRope(card));
         else if (card.Type == CardType.LightningCard)
             Play("sfx_Lighting_Around", turns);
-        ReportTurned(card);
     }
 
     private void ShowPlayed(Card card)
@@ -176,10 +185,6 @@ public sealed partial class CardPassWindows
         Play(card == pulled ? "Solitaire_card_rope" : $"Solitaire_cardMove0{1 + solitaireSoundIndex++ % 7}", cue);
         Cue(card, cue);
         ShowStreakCard(ViewOf(card));
-        CardPlayerModle.NoticeTask(CardTaskTargetType.CombineMaxCount, level.Counters.OnceCombineTotalCount);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireTotalCount, 1);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardValue, card.Code);
-        CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardColor, card.Code);
     }
 
     private void Refuse(Card card)

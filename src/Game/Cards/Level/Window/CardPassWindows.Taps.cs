@@ -60,7 +60,7 @@ public sealed partial class CardPassWindows
         }
         if (CardAt(at) is { } card)
         {
-            Present(level.Tap(card));
+            Follow(level.Tap(card));
             return;
         }
         if (!IsOnStock(at))
@@ -75,7 +75,7 @@ public sealed partial class CardPassWindows
         var steps = level.TurnStock();
         if (steps.Count > 0)
             AudioManager.Instance.PlaySound("Solitaire_cardFlip");
-        Present(steps);
+        Follow(steps);
     }
 
     /// <summary>

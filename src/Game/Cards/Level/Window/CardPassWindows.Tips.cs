@@ -52,7 +52,7 @@ public sealed partial class CardPassWindows
 
     private void LeaveLost()
     {
-        ReportButton("GameEventBtnClickBack", BombPlace);
+        LevelReport.SayButton("GameEventBtnClickBack", BombPlace);
         Lose(EventEnum.CardPass_LoseSettleToMap, again: false);
     }
 

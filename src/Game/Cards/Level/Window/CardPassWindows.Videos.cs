@@ -55,12 +55,12 @@ public sealed partial class CardPassWindows
         BindClick("Table/BalloonPanel/CardVideo/cardbubble", OnBalloonTap);
         BindTip("LoseSettleTip/Root/ButtonGroup/RewardButton", () =>
         {
-            ReportButton("GameEventBtnClickAd", BombPlace);
+            LevelReport.SayButton("GameEventBtnClickAd", BombPlace);
             Watch(RewardedVideoPositionEnum.BombCardFail, Defuse);
         });
         BindTip("CardFaildTip/Root/ButtonGroup/ContinueBtn", () =>
         {
-            ReportButton("GameEventBtnClickAd", HandPlace);
+            LevelReport.SayButton("GameEventBtnClickAd", HandPlace);
             Watch(RewardedVideoPositionEnum.GameEndAddHand, played =>
             {
                 handVideos++;
@@ -100,22 +100,22 @@ public sealed partial class CardPassWindows
             return;
         CloseTips();
         AudioManager.Instance.PlayMusic(Pass.Bgm);
-        Present(level.Defuse());
+        Follow(level.Defuse());
     }
 
     private void DeclineThree()
     {
         ConfirmLeaving();
-        ReportButton("GameEventBtnClickBack", HandPlace);
+        LevelReport.SayButton("GameEventBtnClickBack", HandPlace);
     }
 
     private void AddThree(CardLevel played)
     {
         if (!IsHere(played))
             return;
-        useAddHandPlayCount++;
+        report.VideosForCards++;
         CloseTips();
-        Present(level.AddCards(CardPassDefine.AddThree));
+        Follow(level.AddCards(CardPassDefine.AddThree));
     }
 
     private void ShowWinOffer()

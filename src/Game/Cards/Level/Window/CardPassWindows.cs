@@ -8,6 +8,7 @@ using Game.Frame;
 using Game.Guide;
 using Game.UI;
 using Game.Wallet;
+using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 
@@ -20,6 +21,8 @@ public sealed partial class CardPassWindows : UIWindow
 {
     private CardLevel level = null!;
     private LevelEntry entry = null!;
+    private LevelReport report = null!;
+    private Settlement settlement = null!;
     private GameObject background = null!;
     private bool isLeaving;
 
@@ -27,6 +30,8 @@ public sealed partial class CardPassWindows : UIWindow
     public CardLevel Level => level;
 
     private CardPassData Pass => level.Pass;
+
+    private ItemChangeReasonArgs Why(ItemChangeReason reason) => CardPassCtrl.Why(reason, Pass);
 
     protected override void PrivateAwake()
     {
@@ -53,7 +58,7 @@ public sealed partial class CardPassWindows : UIWindow
             if (message is GameGuideTypeEvent lesson)
                 PlayForLesson(lesson);
         });
-        AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => Present(level.WinAtOnce()));
+        AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => Follow(level.WinAtOnce()));
         // The level's scene closes it; one that was opened without a scene goes with the next.
         AddEvent(EventEnum.OnTransSceneEnd, _ =>
         {
@@ -86,12 +91,12 @@ public sealed partial class CardPassWindows : UIWindow
                 HasFlyBubble = CardPassModle.GetFlyBubbleConfig() is not null,
             }
         );
-        level.Counters.Changed = static () => EventDispatcher.Tell(EventEnum.CardPass_PassTempBoxContentChange);
+        level.Counters.Changed = static () => EventDispatcher.Announce(EventEnum.CardPass_PassTempBoxContentChange);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassId, pass.Id);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
         AudioManager.Instance.PlayMusic(pass.Bgm);
         SetBgState(pass.BgName);
-        OpenReport();
+        (report, settlement) = (new LevelReport(level, entry), new Settlement(level, entry));
         TakeBoosters();
         OpenCards();
         OpenCounters();

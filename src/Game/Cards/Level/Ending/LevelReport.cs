@@ -1,0 +1,155 @@
+using Engine;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Wallet;
+using Sdk.Core;
+using static Game.Wallet.SolitaireBIManager;
+
+namespace Game.Cards.Level;
+
+/// <summary>
+/// What one visit to a level tells tasks and statistics: each play as the rules report it, and the level's record when it ends.
+/// </summary>
+internal sealed class LevelReport
+{
+    private readonly CardLevel level;
+    private readonly LevelEntry entry;
+
+    // Cards and events that were told of already: an undo can bring them back.
+    private readonly HashSet<string> told = [];
+    private bool hasLightning;
+
+    public LevelReport(CardLevel level, LevelEntry entry)
+    {
+        (this.level, this.entry) = (level, entry);
+        SolitaireBIManager.Instance.InitLevelInfo(
+            Rooms.RoomManager.Instance.CurrentMaxUnlockRoom,
+            CardPassMapUtils.Instance.GetCurCompleteMaxPassId(),
+            entry.Bet,
+            (int)entry.Map
+        );
+        var info = SolitaireBIManager.Instance.LevelInfo;
+        info.LevelStartTime = (ulong)Utils.GetTimeStampSeconds();
+        foreach (var id in entry.Offered)
+            info.Extras[$"{(int)CardPassItemModle.ItemIdToItemType(id)}"] = entry.Taken.Contains(id) ? "1" : "0";
+    }
+
+    /// <summary>How often more cards came from a video.</summary>
+    public int VideosForCards { get; set; }
+
+    private CardPassData Pass => level.Pass;
+
+    /// <summary>The boosters have acted: what lies in the layout now is what the level is played with.</summary>
+    public void Begin() =>
+        hasLightning = level.Cards.Any(static card =>
+            card is { Type: CardType.LightningCard, Place: CardPlace.Layout, Armed: true }
+        );
+
+    /// <summary>Tells what an action led to. News that cannot be told keep none of the others back.</summary>
+    public void Hear(ArraySegment<Step> steps)
+    {
+        foreach (var step in steps)
+            try
+            {
+                if (!step.Undone)
+                    Hear(step);
+            }
+            catch (Exception error)
+            {
+                Log.Error(nameof(LevelReport), error);
+            }
+    }
+
+    private void Hear(in Step step)
+    {
+        switch (step.Kind)
+        {
+            case StepKind.Played:
+                CardPlayerModle.NoticeTask(CardTaskTargetType.CombineMaxCount, level.Counters.OnceCombineTotalCount);
+                CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireTotalCount, 1);
+                CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardValue, step.Card!.Code);
+                CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardColor, step.Card.Code);
+                break;
+            case StepKind.ComboReward:
+                CardPlayerModle.NoticeTask(CardTaskTargetType.CombineRewardCount, 1);
+                break;
+            case StepKind.TurnedUp when step.Card!.Type == CardType.LightningCard:
+                Say("GameEventLightningShow");
+                break;
+            case StepKind.TurnedUp when step.Card!.Type == CardType.ShovelCard && told.Add($"{step.Card.Id}"):
+                Say("GameEventShovelShow");
+                break;
+            case StepKind.LayoutCleared:
+                Close("pass");
+                break;
+            case StepKind.BubbleRose when told.Add("balloon"):
+                Say("GameEventFlygiftShow");
+                break;
+        }
+    }
+
+    /// <summary>Completes the level's record when its result is known: "pass", "fail" or "quit".</summary>
+    public void Close(string result)
+    {
+        var (info, counters) = (SolitaireBIManager.Instance.LevelInfo, level.Counters);
+        info.EnterTime = (uint)level.Setup.EnterCount;
+        info.LevelEndTime = (ulong)Utils.GetTimeStampSeconds();
+        info.LevelResult = result;
+        info.Coin = result == "pass" ? (uint)counters.GoldCount : 0;
+        (info.BoostAdd5, info.BoostRevoke, info.BoostWild) = (
+            (uint)counters.BiBuyCardCount,
+            (uint)counters.BiReturnOptionCount,
+            (uint)counters.BiBuyWildCardCount
+        );
+        info.LevelComboMax = (uint)level.BestRun;
+        info.LevelCardGap = Pass.HandCardList.Count - level.CardsTurned;
+        info.UseAddHandCard = (uint)VideosForCards;
+        info.CardpassGoldChange =
+            (int)info.Coin - CardUtil.GetPassEnterCost(Pass.EnterGold, entry.Bet) - counters.CardPassUseGold;
+        (info.Extras["boost_add5"], info.Extras["boost_revoke"], info.Extras["boost_wild"]) = (
+            $"{info.BoostAdd5}",
+            $"{info.BoostRevoke}",
+            $"{info.BoostWild}"
+        );
+        info.Extras["pass_id"] = $"{Pass.Id}";
+    }
+
+    /// <summary>
+    /// Sends the record, and before it what the level could have brought beside the cards, whether she got it or not.
+    /// </summary>
+    public void Send()
+    {
+        var wallet = CardPlayerModle.Instance;
+        if (Pass.CardDataList.Exists(static card => card.CardType == CardType.JackPotCard))
+            SendItem(
+                "Coin",
+                CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet),
+                wallet.GetPlayerCoinCount(),
+                ItemChangeReason.Jackpot
+            );
+        if (level.HasBubbleRisen && level.Setup.Slot is { } slot)
+            SendItem("Dollar", slot.BubbleDollars, wallet.GetItemCountByItemType(CardItemType.Dollar), ItemChangeReason.Flygift);
+        else if (level.HasBubbleRisen)
+            SendItem("Coin", Pass.FlyBubbleRewardGold, wallet.GetPlayerCoinCount(), ItemChangeReason.Flygift);
+        if (hasLightning)
+            Say("GameEventLightningDispeartotal", ("amount", $"{level.Counters.LightningClearHandCardCount}"));
+        SolitaireBIManager.Instance.SendLevelInfoEvent();
+    }
+
+    /// <summary>A button was used in one of the little windows.</summary>
+    public static void SayButton(string name, string place) =>
+        SolitaireBIManager.Instance.SendGameEvent(name, place, ("source", place));
+
+    private void SendItem(string item, int amount, int current, ItemChangeReason reason)
+    {
+        var why = CardPassCtrl.Why(reason, Pass);
+        why.extras["is_ad"] = "0";
+        SolitaireBIManager.Instance.SendItemChangeEvent(item, amount, current, why);
+    }
+
+    private void Say(string name, params ReadOnlySpan<(string, string)> more) =>
+        SolitaireBIManager.Instance.SendGameEvent(
+            name,
+            extras: [("level_id", $"{CardPassMapUtils.Instance.GetCurCompleteMaxPassId()}"), ("pass_id", $"{Pass.Id}"), .. more]
+        );
+}

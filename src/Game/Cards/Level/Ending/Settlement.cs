@@ -1,0 +1,90 @@
+using Engine;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.Frame;
+using Game.Wallet;
+using Sdk.Storage;
+
+namespace Game.Cards.Level;
+
+/// <summary>
+/// Pays a won level, once. All of it is the player's, in one write, before anybody hears of it; nothing here waits for a show.
+/// </summary>
+internal sealed class Settlement(CardLevel level, LevelEntry entry)
+{
+    private bool isPaid;
+
+    private int? Coins => level.Setup.PaysCoins ? level.Counters.GoldCount : null;
+
+    /// <summary>Pays when the level is won, and not again.</summary>
+    public void PayWhenWon()
+    {
+        if (isPaid || level.State != LevelState.Won)
+            return;
+        isPaid = true;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            Grant();
+            Tell();
+        });
+    }
+
+    private void Grant()
+    {
+        var (counters, id, records) = (level.Counters, level.Pass.Id, MapDifferenceUtil.Instance);
+        CardPlayerModle.Instance.AddWinnings(Coins, counters.DecorationCount);
+        if (entry.Map == MapType.MapNormal)
+            WonLevel.Note(entry.Index, counters.DollarCount);
+        else
+            records.NoteBranchWin(entry.Map, id);
+        var record = records.GetCurStorageCardPassDataByPassId(entry.Map, id);
+        if (record.StarNum < level.Stars)
+            (record.StarNum, record.CurUpStar) = (level.Stars, true);
+        // A level that is played again leads nowhere.
+        SolitaireClientManager.Instance.IsPassLevel =
+            entry.Map == MapType.MapNormal && entry.Index == CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
+    }
+
+    // Paid is paid: news that fail keep neither the others nor the show of the win from coming.
+    private void Tell()
+    {
+        foreach (var news in (ReadOnlySpan<Action>)[TellContest, TellWallet, TellTasks, TellWin])
+            try
+            {
+                news();
+            }
+            catch (Exception error)
+            {
+                Log.Error(nameof(Settlement), error);
+            }
+    }
+
+    // It counts its bags itself, and at once: after a restart nobody would know yet to which contest they belong.
+    private void TellContest()
+    {
+        if (level.Counters.CookingCount > 0)
+            EventDispatcher.Announce(EventEnum.ADD_FOOD_COUNT, level.Counters.CookingCount);
+    }
+
+    private void TellWallet()
+    {
+        var why = CardPassCtrl.Why(ItemChangeReason.PassLevel, level.Pass);
+        (why.data2, why.extras["is_ad"]) = ("0", "0");
+        CardPlayerModle.Instance.TellWinnings(Coins, level.Counters.DecorationCount, why);
+    }
+
+    private void TellTasks()
+    {
+        CardPlayerModle.NoticeTask(CardTaskTargetType.SurplusHandCardTotalCount, level.Stock.Count);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.HandCardTotalPassCount, level.Stock.Count);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.GetTotalStar, level.Stars);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassId, level.Pass.Id);
+        CardPlayerModle.NoticeTask(CardTaskTargetType.PassCardPassCount, level.Pass.Id);
+    }
+
+    private void TellWin()
+    {
+        EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
+        EventDispatcher.Announce(EventEnum.CardPass_CardPassSuccess, level.Pass.Id);
+    }
+}
