@@ -90,10 +90,9 @@ public sealed class Sheet : IDisposable
         canvas.Save();
         canvas.Translate(card.LocalPos.X, -card.LocalPos.Y);
         canvas.RotateDegrees(-card.LocalEuler.Z);
-        if (card.CardType == CardType.BigCard)
-            canvas.Scale(1 / CardPassDefine.BigCardScaleToNormal);
+        canvas.Scale(card.Kind.Scale);
         canvas.Translate(-CardPassDefine.CardWidth / 2, -CardPassDefine.CardHeight / 2);
-        bool plate = card.CardType is CardType.CardAdd or CardType.JackPotCard or CardType.PadLock;
+        bool plate = !card.Kind.IsTurned;
         Draw(canvas, "cards/shadow", -12, -10);
         if (!isOpen && !plate)
             Draw(canvas, "cards/back-shell", 0, 0);
@@ -124,9 +123,9 @@ public sealed class Sheet : IDisposable
                 );
             }
         }
-        if (Mark(card.CardType) is { } mark)
+        if (Mark(card.Kind) is { } mark)
             Draw(canvas, mark, 0, 0);
-        if (card.CardType is CardType.CardColor or CardType.ShovelCard or CardType.PadLock)
+        if (card.Kind is { Value: CardValue.Colour } or { Use: CardUse.Hangs })
         {
             using var ink = new SKPaint
             {
@@ -151,23 +150,11 @@ public sealed class Sheet : IDisposable
             _ => value.ToString(CultureInfo.InvariantCulture),
         };
 
-    private static string? Mark(CardType type) =>
-        type switch
-        {
-            CardType.Ice => "cards/over-ice",
-            CardType.CardAdd => "icons/more-cards",
-            CardType.AddGold => "icons/coin",
-            CardType.UpCard => "cards/over-up",
-            CardType.DownCard => "cards/over-down",
-            CardType.BombCard => "cards/over-bomb",
-            CardType.KeyCard => "cards/over-key",
-            CardType.LockCard => "cards/over-lock",
-            CardType.PadLock => "level/padlock-closed",
-            CardType.JackPotCard => "cards/over-jackpot",
-            CardType.LightningCard => "cards/over-lightning",
-            CardType.ShovelCard => "cards/over-shovel",
-            _ => null,
-        };
+    private static string? Mark(CardKind kind) =>
+        kind.Use == CardUse.Hangs ? "level/padlock-closed"
+        : kind.Mark is { } mark ? "cards/over-" + mark
+        : kind is { Value: CardValue.Nothing, Picture: { } picture } ? picture
+        : null;
 
     private static void Ropes(SKCanvas canvas, CardLayout layout)
     {

@@ -70,7 +70,7 @@ public static class LevelSamples
         // Whoever gets there has come so far, with all the buttons that are open by then.
         if (pass is not null)
             Advance(CardPassModle.Instance.CardPassList.FindIndex(level => level.Id == id));
-        if (pass is null && Layouts.TryGetValue(name, out var layout))
+        if (pass is null && (Layouts.GetValueOrDefault(name) ?? OfKind(name)) is { } layout)
         {
             pass = Make(layout());
             if (name == "long")
@@ -169,24 +169,29 @@ public static class LevelSamples
         from i in Enumerable.Range(0, wide - row % 2)
         select At((i - (wide - 1 - row % 2) / 2f) * 120, 170 - row * 62);
 
+    /// <summary>A kind by its word in the design book, between plain cards.</summary>
+    private static Func<IEnumerable<CardData>>? OfKind(string word) =>
+        Array.Find(Enum.GetValues<CardType>(), type => CardKind.Of(type).Word == word) is var type and not CardType.Normal
+            ? () => Row(type, CardType.Normal)
+            : null;
+
     /// <summary>Two rows: values that can be played one after the other, in these kinds by turns.</summary>
     private static IEnumerable<CardData> Row(params CardType[] kinds)
     {
         for (var i = 0; i < 20; i++)
         {
             var type = kinds[i % 10 % kinds.Length];
+            var kind = CardKind.Of(type);
             yield return At((i % 10 - 4.5f) * 120, i < 10 ? 100 : -40, type) with
             {
                 CardIndex = CardUtil.GetCardIndex(3 + (6 + i) % 13, (CardColor)(i % 4)),
-                IsCardValueFix = type is not (CardType.CardAdd or CardType.BombCard),
-                PadLockType = type is CardType.CardColor or CardType.ShovelCard ? PadLockType.Red : PadLockType.Invalid,
-                CardParam = type switch
+                IsCardValueFix = type != CardType.BombCard && kind.IsTurned,
+                PadLockType = kind.Value == CardValue.Colour ? PadLockType.Red : PadLockType.Invalid,
+                CardParam = kind switch
                 {
-                    CardType.RopeCard => i % 10 / kinds.Length + i / 10 * 10,
-                    CardType.AddGold => 5000,
-                    CardType.CardAdd => 3,
-                    CardType.BombCard or CardType.LightningCard => 3 + i % 4,
-                    _ => 0,
+                    { Use: CardUse.Tied } => i % 10 / kinds.Length + i / 10 * 10,
+                    { HasCountdown: true } => 3 + i % 4,
+                    _ => kind.Param,
                 },
             };
         }

@@ -23,7 +23,7 @@ public class RandomPlayTests
         int count = random.Next(1, 45);
         for (int i = 0; i < count; i++)
         {
-            var type = random.Next(3) == 0 ? (CardType)random.Next(0, 19) : CardType.Normal;
+            var type = random.Next(3) == 0 ? (CardType)random.Next(Enum.GetValues<CardType>().Length) : CardType.Normal;
             cards.Add(
                 TestLevels.Card(
                     random.Next(-width, width),

@@ -6,24 +6,9 @@ namespace Levels;
 /// <summary>Reads the design book: short texts that describe all levels. README.md explains the words.</summary>
 public static class DesignBook
 {
-    private static readonly Dictionary<string, (CardType Type, int Param)> Kinds = new()
-    {
-        ["ice"] = (CardType.Ice, 0),
-        ["plus"] = (CardType.CardAdd, 3),
-        ["coins"] = (CardType.AddGold, 1000),
-        ["up"] = (CardType.UpCard, 0),
-        ["down"] = (CardType.DownCard, 0),
-        ["bomb"] = (CardType.BombCard, 15),
-        ["key"] = (CardType.KeyCard, 0),
-        ["lock"] = (CardType.LockCard, 0),
-        ["big"] = (CardType.BigCard, 0),
-        ["colour"] = (CardType.CardColor, 0),
-        ["rope"] = (CardType.RopeCard, 0),
-        ["jackpot"] = (CardType.JackPotCard, 0),
-        ["lightning"] = (CardType.LightningCard, 6),
-        ["shovel"] = (CardType.ShovelCard, 0),
-        ["padlock"] = (CardType.PadLock, 0),
-    };
+    private static readonly Dictionary<string, (CardType Type, int Param)> Kinds = Enum.GetValues<CardType>()
+        .Where(static type => CardKind.Of(type).Word is not null)
+        .ToDictionary(static type => CardKind.Of(type).Word!, static type => (type, CardKind.Of(type).Param));
 
     private static readonly Dictionary<string, PadLockType> Conditions = new()
     {

@@ -13,15 +13,7 @@ public static class DeadEnds
 
     /// <summary>The uncovered cards of the first dead end that any order of keys leads to; empty when there is none.</summary>
     public static List<CardData> Find(CardLayout layout) =>
-        Find(
-            layout,
-            [
-                .. Enumerable
-                    .Range(0, layout.Cards.Length)
-                    .Where(i => layout.Cards[i].CardType is not (CardType.PadLock or CardType.JackPotCard)),
-            ],
-            0
-        );
+        Find(layout, [.. Enumerable.Range(0, layout.Cards.Length).Where(i => layout.Cards[i].Kind.IsLaid)], 0);
 
     private static List<CardData> Find(CardLayout layout, HashSet<int> left, int played)
     {
@@ -32,8 +24,7 @@ public static class DeadEnds
             var (least, most) = Area(layout, left, played);
             var free = uncovered.FindAll(card => cards[card].LocalPos.X >= least && cards[card].LocalPos.X <= most);
             var playable = free.FindAll(card =>
-                cards[card].CardType is not (CardType.KeyCard or CardType.LockCard)
-                && (layout.Partner[card] < 0 || free.Contains(layout.Partner[card]))
+                cards[card].Kind.Use != CardUse.Paired && (layout.Partner[card] < 0 || free.Contains(layout.Partner[card]))
             );
             if (playable.Count == 0)
             {
@@ -47,7 +38,7 @@ public static class DeadEnds
                 return endings.Count == 0 ? uncovered.ConvertAll(card => cards[card]) : endings.MaxBy(ending => ending.Count)!;
             }
             left.ExceptWith(playable);
-            played += playable.Count(card => cards[card].CardType is not (CardType.CardAdd or CardType.ShovelCard));
+            played += playable.Count(card => cards[card].Kind.Use is not (CardUse.AtOnce or CardUse.Digs));
         }
         return [];
     }
@@ -61,7 +52,7 @@ public static class DeadEnds
         );
         foreach (var group in layout.Groups)
         {
-            played -= layout.Cards.Count(card => card.CardType == CardType.PadLock && card.CardParam == group.Id);
+            played -= layout.Cards.Count(card => card.Kind.Use == CardUse.Hangs && card.CardParam == group.Id);
             if (played < 0 && group.Side == CardInvalidDirect.Left)
                 least = Math.Max(least, group.MaskX);
             else if (played < 0)

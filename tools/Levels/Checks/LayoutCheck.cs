@@ -29,25 +29,18 @@ public static class LayoutCheck
             var card = cards[i];
             if (Math.Abs(card.LocalPos.X) > halfWidth || Math.Abs(card.LocalPos.Y) > CardPassDefine.LayoutHalfHeight)
                 yield return $"{Name(card)} lies outside the table";
-            if (card is { CardType: CardType.PadLock, PadLockType: PadLockType.Plum })
+            if (card is { Kind.Use: CardUse.Hangs, PadLockType: PadLockType.Plum })
                 yield return $"{Name(card)} asks for clubs, and the spades booster leaves none";
-            if (card.CardType is CardType.PadLock)
+            if (card.Kind.Use == CardUse.Hangs)
                 continue;
             foreach (int low in layout.Under[i])
-                if (
-                    card.CardType != CardType.JackPotCard
-                    && cards[low].CardType != CardType.JackPotCard
-                    && !boxes[i].Overlaps(boxes[low], LeastOverlap)
-                )
+                if (!card.Kind.Waits && !cards[low].Kind.Waits && !boxes[i].Overlaps(boxes[low], LeastOverlap))
                     yield return $"{Name(card)} covers {Name(cards[low])} by a hair";
-            if (card.CardType != CardType.JackPotCard && Seen(layout, i) < LeastSeen)
+            if (!card.Kind.Waits && Seen(layout, i) < LeastSeen)
                 yield return $"{Name(card)} is hidden";
-            if (
-                card is { InitState: CardState.Back, CardType: not (CardType.JackPotCard or CardType.CardAdd) }
-                && !layout.Under.Any(under => under.Contains(i))
-            )
+            if (card is { InitState: CardState.Back, Kind.IsTurned: true } && !layout.Under.Any(under => under.Contains(i)))
                 yield return $"{Name(card)} lies uncovered but starts face down";
-            if (card.CardType == CardType.JackPotCard && !layout.Under.Any(under => under.Contains(i)))
+            if (card.Kind.Waits && !layout.Under.Any(under => under.Contains(i)))
                 yield return $"{Name(card)} lies open and would be paid at once";
         }
     }
@@ -60,10 +53,10 @@ public static class LayoutCheck
             yield return $"only {open.Length} cards lie open";
         foreach (var card in open.Where(card => Math.Abs(card.LocalEuler.Z) > MostTilt))
             yield return $"{Name(card)} starts open and lies on its side";
-        foreach (var padLock in layout.Cards.Where(card => card.CardType == CardType.PadLock))
+        foreach (var padLock in layout.Cards.Where(card => card.Kind.Use == CardUse.Hangs))
             if (
                 layout.Cards.Any(card =>
-                    card.CardType != CardType.PadLock && new CardBox(padLock).Overlaps(new CardBox(card), LeastOverlap)
+                    card.Kind.Use != CardUse.Hangs && new CardBox(padLock).Overlaps(new CardBox(card), LeastOverlap)
                 )
             )
                 yield return $"{Name(padLock)} hangs over a card";
@@ -102,12 +95,12 @@ public static class LayoutCheck
 
     private static bool Holds(CardData card, (float X, float Y) point)
     {
-        if (card.CardType is CardType.PadLock or CardType.JackPotCard)
+        if (!card.Kind.IsLaid)
             return false;
         var (sin, cos) = MathF.SinCos(-card.LocalEuler.Z * MathF.PI / 180);
         float dx = point.X - card.LocalPos.X;
         float dy = point.Y - card.LocalPos.Y;
-        float scale = card.CardType == CardType.BigCard ? 1 / CardPassDefine.BigCardScaleToNormal : 1;
+        float scale = card.Kind.Scale;
         return Math.Abs(dx * cos - dy * sin) < CardPassDefine.CardWidth / 2 * scale
             && Math.Abs(dx * sin + dy * cos) < CardPassDefine.CardHeight / 2 * scale;
     }

@@ -36,7 +36,7 @@ public static class Repeats
     private static (Vector2 At, float Tilt)[] Centred(List<CardData> layout)
     {
         var cards = layout
-            .Where(card => card.CardType is not (CardType.PadLock or CardType.JackPotCard))
+            .Where(card => card.Kind.IsLaid)
             .Select(card => (At: new Vector2(card.LocalPos.X, card.LocalPos.Y), Tilt: card.LocalEuler.Z))
             .ToArray();
         var middle = cards.Aggregate(Vector2.Zero, (sum, card) => sum + card.At) / cards.Length;

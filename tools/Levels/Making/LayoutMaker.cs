@@ -63,14 +63,14 @@ public static class LayoutMaker
                 level.IsTidied && order is { Count: 1, Spots.Count: 0 } ? Singles[singles++ % Singles.Length] : 0.5f,
                 attempt / 2
             );
-        if (cards.Exists(card => card.CardType == CardType.BigCard))
+        if (cards.Exists(card => card.Kind.Scale > 1))
             Spacing.Settle(cards, between);
         for (int i = 0; i < cards.Count; i++)
             cards[i].CardSort = i;
 
         var free = Depths(cards, level.IsLong);
         for (int i = 0; i < cards.Count; i++)
-            if (free[i] == 0 && cards[i].CardType is not (CardType.PadLock or CardType.JackPotCard or CardType.CardAdd))
+            if (free[i] == 0 && cards[i].Kind.IsTurned)
                 cards[i].InitState = CardState.ReturnNormal;
         return cards;
     }
@@ -78,9 +78,9 @@ public static class LayoutMaker
     /// <summary>Whether the hand stands in the layout, because some of its cards are fixed.</summary>
     public static bool HasOwnStock(LevelDesign level) => level.StockValues.Count > 0 || HasLesson(level);
 
-    /// <summary>Kinds that act by themselves need no lesson.</summary>
+    /// <summary>Kinds that act by themselves, or are played as plain cards are, need no lesson.</summary>
     public static bool HasLesson(LevelDesign level) =>
-        level.Lesson is not (null or CardType.CardAdd or CardType.AddGold or CardType.JackPotCard);
+        level.Lesson is { } type && CardKind.Of(type) is { Use: not CardUse.AtOnce, IsPlain: false };
 
     private static List<CardData> Stock(LevelDesign level, int count)
     {
@@ -99,7 +99,7 @@ public static class LayoutMaker
         var cards = data.CardDataList;
         var isFree = Depths(cards, level.IsLong);
         bool IsOpen(CardData card) => isFree[card.CardSort] == 0 && card.LocalPos.X is > -600 and < 600;
-        var padLock = cards.Find(card => card.CardType == CardType.PadLock);
+        var padLock = cards.Find(card => card.Kind.Use == CardUse.Hangs);
         var pupil =
             level.Lesson == CardType.PadLock
                 ? cards.Find(card => card.CardType == CardType.Normal && IsOpen(card) && Math.Abs(card.LocalPos.X) < 200)
@@ -108,13 +108,13 @@ public static class LayoutMaker
             throw new DesignException($"{level.Place}: no card of the new kind {level.Lesson} lies open");
 
         var colour = Suit((padLock ?? pupil).PadLockType);
-        if (pupil.CardType is CardType.ShovelCard)
+        if (pupil.Kind.Use == CardUse.Digs)
             (pupil.PadLockType, colour) = (PadLockType.Hearts, CardColor.Hearts);
-        else if (pupil.CardType is not (CardType.CardColor or CardType.KeyCard))
+        else if (pupil.Kind.HasValue)
             Fix(pupil, LessonOpen + 1, colour);
         Fix(data.HandCardList[^1], LessonOpen, colour);
         // Ice takes two cards.
-        if (pupil.CardType == CardType.Ice)
+        if (pupil.Kind.Layers > 0)
             Fix(data.HandCardList[^2], LessonOpen + 2, CardColor.Spades);
     }
 
@@ -135,7 +135,8 @@ public static class LayoutMaker
 
     private static void Place(KindOrder order, List<CardData> cards, LevelDesign level, float share, int shift)
     {
-        if (order.Type is CardType.JackPotCard or CardType.PadLock)
+        var kind = CardKind.Of(order.Type);
+        if (!kind.IsLaid)
         {
             // These come in addition: jackpots below everything, padlocks above.
             var spots =
@@ -153,28 +154,28 @@ public static class LayoutMaker
                         PadLockType = order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count] : PadLockType.Red,
                     }
             );
-            cards.InsertRange(order.Type == CardType.PadLock ? cards.Count : 0, added);
+            cards.InsertRange(kind.Use == CardUse.Hangs ? cards.Count : 0, added);
             return;
         }
 
-        var chosen = Choose(order, cards, level, share, order.Type is CardType.RopeCard or CardType.KeyCard ? shift : 0);
-        int rope =
-            1 + cards.Where(card => card.CardType == CardType.RopeCard).Select(card => card.CardParam).DefaultIfEmpty(0).Max();
+        var chosen = Choose(order, cards, level, share, kind.Use == CardUse.Tied || order.Type == CardType.KeyCard ? shift : 0);
+        int rope = 1 + cards.Where(card => card.Kind.Use == CardUse.Tied).Select(card => card.CardParam).DefaultIfEmpty(0).Max();
         for (int i = 0; i < chosen.Count; i++)
         {
             chosen[i].CardType = order.Type;
-            chosen[i].CardParam = order.Type == CardType.RopeCard ? rope + i / 2 : order.Param;
-            if (order.Type is CardType.CardColor or CardType.ShovelCard)
+            chosen[i].CardParam = kind.Use == CardUse.Tied ? rope + i / 2 : order.Param;
+            if (kind.Value == CardValue.Colour)
                 chosen[i].PadLockType =
                     order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count]
-                    : order.Type == CardType.ShovelCard ? PadLockType.RandomColor
+                    : kind.Use == CardUse.Digs ? PadLockType.RandomColor
                     : (PadLockType)(i % 2);
         }
     }
 
     private static List<CardData> Choose(KindOrder order, List<CardData> cards, LevelDesign level, float share, int shift)
     {
-        int wanted = order.Type == CardType.RopeCard && order.Spots.Count == 0 ? order.Count * 2 : order.Count;
+        bool isTied = CardKind.Of(order.Type).Use == CardUse.Tied;
+        int wanted = isTied && order.Spots.Count == 0 ? order.Count * 2 : order.Count;
         var chosen = new List<CardData>();
         if (order.Spots.Count > 0)
             foreach (var spot in order.Spots)
@@ -197,7 +198,7 @@ public static class LayoutMaker
             var fitting = plain.Where(Fits).OrderBy(card => card.LocalPos.X).ThenBy(card => card.LocalPos.Y).ToList();
             bool Fits(CardData card) => Math.Abs(depths[cards.IndexOf(card)] - order.Depth) <= reach;
             CardData Pick(int i, int of) => fitting[((int)((i + share) * fitting.Count / of) + shift) % fitting.Count];
-            if (order.Type == CardType.RopeCard)
+            if (isTied)
                 // Neighbours are tied together.
                 for (int i = 0; i < order.Count; i++)
                 {

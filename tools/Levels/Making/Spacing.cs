@@ -75,12 +75,11 @@ internal static class Spacing
 
     private static float Reach(CardData card, Vector2 across, Vector2 side)
     {
-        float scale = card.CardType == CardType.BigCard ? 1 / CardPassDefine.BigCardScaleToNormal : 1;
         return (
                 Math.Abs(Vector2.Dot(across, side)) * CardPassDefine.CardWidth
                 + Math.Abs(Vector2.Dot(new(-across.Y, across.X), side)) * CardPassDefine.CardHeight
             )
             / 2
-            * scale;
+            * card.Kind.Scale;
     }
 }

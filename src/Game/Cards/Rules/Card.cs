@@ -29,6 +29,9 @@ public sealed class Card
         internal set => Now.Type = value;
     }
 
+    /// <summary>What its kind is and does.</summary>
+    public CardKind Kind => CardKind.Of(Now.Type);
+
     public CardPlace Place
     {
         get => Now.Place;

@@ -62,11 +62,11 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
         if (card.Place == CardPlace.Layout)
             foreach (int under in level.Pass.Layout.Under[card.Id])
                 worth += level.Cards[under].Covers == 1 ? 2 : 0.5f;
-        if (card is { Type: CardType.BombCard, Armed: true })
+        if (card is { Armed: true, Kind.EachMove: CardMotion.Explodes })
             worth += 12f / Math.Max(card.Count, 1);
-        if (card.Type is CardType.LightningCard or CardType.KeyCard)
+        if (card.Kind is { EachMove: CardMotion.Strikes } or { Use: CardUse.Paired })
             worth += 2;
-        if (card is { Type: CardType.Ice, Count: > 0 } or { Type: CardType.ShovelCard })
+        if (card is { Count: > 0, Kind.Layers: > 0 } or { Kind.Use: CardUse.Digs })
             worth -= 1;
         for (int i = 0; i < level.Pass.Layout.Cards.Length; i++)
         {

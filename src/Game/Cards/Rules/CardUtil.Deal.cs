@@ -68,8 +68,7 @@ public static partial class CardUtil
 
     /// <summary>Cards that change or threaten are helped only with this chance (in ten-thousandths).</summary>
     public static bool IsSpecialCardSceneCheat(CardType type, int cheatValue, CardRandom random) =>
-        type is not (CardType.UpCard or CardType.DownCard or CardType.BombCard or CardType.LightningCard)
-        || cheatValue >= random.Range(0, (int)CardPassDefine.RatioPro);
+        CardKind.Of(type).EachMove == CardMotion.Rests || cheatValue >= random.Range(0, (int)CardPassDefine.RatioPro);
 
     /// <summary>Draws so many cards of the heap at once; none when it holds fewer.</summary>
     public static List<int> GetCardIndexListFromCardHeap(CardHeap surplusList, int count, CardRandom random) =>

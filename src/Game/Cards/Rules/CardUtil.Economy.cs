@@ -22,7 +22,7 @@ public static partial class CardUtil
         (int)MathF.Ceiling(passBaseGold / 1000f * onceCombineCount * betPro);
 
     public static int GetSurplusHandGoldByCardType(int passBaseGold, CardType cardType, int betPro) =>
-        (int)MathF.Ceiling(passBaseGold / (cardType == CardType.WildCard ? 50f : 100f) * betPro);
+        (int)MathF.Ceiling(passBaseGold / (100f / CardKind.Of(cardType).Worth) * betPro);
 
     public static int GetSettleStarRewardGold(int rewardBaseGold, float starRewardPro, int starCount, int betPro) =>
         (int)MathF.Ceiling(rewardBaseGold * starRewardPro * starCount * betPro);

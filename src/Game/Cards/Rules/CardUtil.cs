@@ -75,42 +75,45 @@ public static partial class CardUtil
     /// <summary>May a card of the layout be played onto the open card <paramref name="hand"/>?</summary>
     public static bool IsSolitaireCheck(Card check, Card hand)
     {
-        if (check.Type is CardType.KeyCard or CardType.LockCard)
+        var (kind, handKind) = (check.Kind, hand.Kind);
+        if (kind.Use == CardUse.Paired)
             return false;
-        if (check.Type == CardType.WildCard || hand.Type == CardType.WildCard)
+        if (kind.Value == CardValue.Anything || handKind.Value == CardValue.Anything)
             return true;
-        if (check.Type == CardType.RopeCard && hand.Type == CardType.RopeCard && check.Group == hand.Group)
+        if (kind.Use == CardUse.Tied && handKind.Use == CardUse.Tied && check.Group == hand.Group)
             return true;
-        if (check.Type == CardType.CardColor)
-            return hand.Type == CardType.CardColor
-                ? IsSolitairePadLockAndPadLockCheck(check.Condition, hand.Condition)
-                : MeetsCondition(check.Condition, hand);
-        if (hand.Type == CardType.CardColor)
-            return MeetsCondition(hand.Condition, check);
-        if (check.Type == CardType.ShovelCard)
+        var (asks, handAsks) = (AsksColour(kind), AsksColour(handKind));
+        if (asks == 2 && handAsks == 2)
+            return IsSolitairePadLockAndPadLockCheck(check.Condition, hand.Condition);
+        if (asks > 0 && asks >= handAsks)
             return MeetsCondition(check.Condition, hand);
-        if (hand.Type == CardType.ShovelCard)
+        if (handAsks > 0)
             return MeetsCondition(hand.Condition, check);
-        return FitsHand(check.Code, hand)
-            || check.Type == CardType.BigCard && FitsHand(GetBigCardOtherCardIndex(check.Code), hand);
+        return FitsHand(check.Code, hand) || kind.Value == CardValue.Two && FitsHand(GetBigCardOtherCardIndex(check.Code), hand);
     }
+
+    /// <summary>Who says the colour when both cards ask for one: a shovel gives way to a same-colour card.</summary>
+    private static int AsksColour(CardKind kind) =>
+        kind.Value != CardValue.Colour ? 0
+        : kind.Use == CardUse.Digs ? 1
+        : 2;
 
     private static bool FitsHand(int code, Card hand) =>
         IsSolitaireCardIndexCheck(code, hand.Code)
-        || hand.Type == CardType.BigCard && IsSolitaireCardIndexCheck(code, GetBigCardOtherCardIndex(hand.Code));
+        || hand.Kind.Value == CardValue.Two && IsSolitaireCardIndexCheck(code, GetBigCardOtherCardIndex(hand.Code));
 
     private static bool MeetsCondition(PadLockType condition, Card other) =>
         IsSolitairePadLockTypeAndCardColor(condition, GetCardColor(other.Code))
-        || other.Type == CardType.BigCard
+        || other.Kind.Value == CardValue.Two
             && IsSolitairePadLockTypeAndCardColor(condition, GetBigCardOtherCardColor(GetCardColor(other.Code)));
 
     /// <summary>Does playing this card open the padlock?</summary>
     public static bool CheckPadLockUnlock(Card padLock, Card played) =>
-        played.Type switch
+        played.Kind.Value switch
         {
-            CardType.ShovelCard => false,
-            CardType.CardColor => IsSolitairePadLockAndPadLockCheck(played.Condition, padLock.Condition),
-            CardType.BigCard => CheckPadLockUnlock(padLock, played.Code)
+            _ when played.Kind.Use == CardUse.Digs => false,
+            CardValue.Colour => IsSolitairePadLockAndPadLockCheck(played.Condition, padLock.Condition),
+            CardValue.Two => CheckPadLockUnlock(padLock, played.Code)
                 || CheckPadLockUnlock(padLock, GetBigCardOtherCardIndex(played.Code)),
             _ => CheckPadLockUnlock(padLock, played.Code),
         };
@@ -130,14 +133,7 @@ public static partial class CardUtil
     }
 
     /// <summary>Kinds that stand in the player's way; boosters and shovels take them first.</summary>
-    public static bool IsDebuff(CardType type) =>
-        type
-            is CardType.Ice
-                or CardType.BombCard
-                or CardType.KeyCard
-                or CardType.LockCard
-                or CardType.LightningCard
-                or CardType.PadLock;
+    public static bool IsDebuff(CardType type) => CardKind.Of(type).Hindrance != CardHindrance.Harmless;
 
     public static bool IsFindDebuffSpecialCard(CardPassData pass) => pass.CardDataList.Exists(card => IsDebuff(card.CardType));
 

@@ -69,11 +69,7 @@ public sealed partial class CardPassWindows
 
     private (string Icon, string Text, int Count)[] Feats =>
         [
-            (
-                Payers[CoinSource.Cards].Icon,
-                "UI_win_cleared",
-                Pass.CardDataList.Count(static card => card.CardType is not (CardType.PadLock or CardType.JackPotCard))
-            ),
+            (Payers[CoinSource.Cards].Icon, "UI_win_cleared", Pass.CardDataList.Count(static card => card.Kind.IsLaid)),
             ("icons/lightning", "UI_win_best_streak", level.BestRun),
             (Payers[CoinSource.Combos].Icon, "UI_win_combo", level.Counters.CombineRewardTotalCount),
             (Payers[CoinSource.LeftOver].Icon, "UI_win_spare", level.Stock.Count),

@@ -10,7 +10,7 @@ namespace Game.Cards.Level;
 internal static class CardFaces
 {
     private const string Plain = "cards/front";
-    private const string Double = "cards/front-double";
+    private const string Big = "cards/front-big";
 
     private static readonly Dictionary<(int Code, string Front), Sprite> Made = [];
     private static readonly Dictionary<Sprite, Sprite> Lain = [];
@@ -59,19 +59,14 @@ internal static class CardFaces
 
     /// <summary>The side that is up.</summary>
     public static Sprite Of(in CardLook look) =>
-        look.Type switch
+        look.Kind switch
         {
-            CardType.PadLock => PadLock(look.Condition, look.Code),
-            CardType.CardAdd => Sprites.Get("cards/add"),
-            CardType.JackPotCard => Sprites.Get("cards/jackpot"),
-            _ when !look.FaceUp => Sprites.Get(Back),
-            CardType.WildCard => Sprites.Get("cards/wild"),
-            CardType.KeyCard => Sprites.Get("cards/front-key"),
-            CardType.LockCard => Sprites.Get("cards/front-lock"),
-            CardType.CardColor => Sprites.Get("cards/color-" + ColourOf(look.Condition)),
-            CardType.ShovelCard => Sprites.Get("cards/shovel-" + ColourOf(look.Condition)),
-            CardType.BigCard => Face(look.Code, Double),
-            _ => Face(look.Code, look.Marked && KindOf(look) is { } kind ? "cards/front-" + kind : Front),
+            { Use: CardUse.Hangs } => PadLock(look.Condition, look.Code),
+            { IsTurned: true } when !look.FaceUp => Sprites.Get(Back),
+            { Value: CardValue.Colour, Picture: { } start } => Sprites.Get(start + ColourOf(look.Condition)),
+            { Picture: { } whole } => Sprites.Get(whole),
+            { Value: CardValue.Two } => Face(look.Code, Big),
+            _ => Face(look.Code, look.Marked && NameOf(look) is { } name ? "cards/front-" + name : Front),
         };
 
     /// <summary>Puts a skin on the tree of a face: its paper, and the frame that lies over the figure.</summary>
@@ -88,45 +83,27 @@ internal static class CardFaces
     public static Sprite? MarkOf(in CardLook look) =>
         !look.Marked
             ? null
-            : look.Type switch
+            : look.Kind switch
             {
-                CardType.JackPotCard => Sprites.Get("cards/over-jackpot"),
-                CardType.Ice when !look.FaceUp => Sprites.Get("cards/over-ice-back"),
-                _ when !look.FaceUp || look.Type == CardType.RopeCard => null,
-                _ => KindOf(look) is { } kind ? Sprites.Get("cards/over-" + kind) : null,
+                // Its rope is drawn between the cards.
+                { Use: CardUse.Tied } => null,
+                { IsTurned: true } kind when !look.FaceUp => Over(kind.BackMark),
+                _ => Over(NameOf(look)),
             };
+
+    private static Sprite? Over(string? name) => name is null ? null : Sprites.Get("cards/over-" + name);
 
     /// <summary>The number written on it and its place, or null.</summary>
     public static (string Text, Vector2 At)? NumberOf(in CardLook look) =>
-        !look.Marked
-            ? null
-            : look.Type switch
-            {
-                CardType.BombCard when look.FaceUp => (Number(look.Count), new Vector2(-3, -37)),
-                CardType.LightningCard when look.FaceUp => (Number(look.Count), new Vector2(-10, -38)),
-                CardType.CardAdd => ("+" + Number(look.Count), new Vector2(0, -41)),
-                _ => null,
-            };
+        look is { Marked: true, Kind: { HasNumber: true } kind } && (look.FaceUp || !kind.IsTurned)
+            ? ((kind.HasCountdown ? "" : "+") + Number(look.Count), new Vector2(kind.NumberX, kind.NumberY))
+            : null;
 
     /// <summary>How the pictures of a special card end. Bombs and lightning look worse the less time is left.</summary>
-    private static string? KindOf(in CardLook look) =>
-        look.Type switch
-        {
-            CardType.BombCard => look.IsDue ? "bomb-danger"
-            : look.Count <= 3 ? "bomb-warning"
-            : "bomb",
-            CardType.LightningCard => look.IsDue ? "lightning-danger" : "lightning",
-            CardType.Ice => "ice",
-            CardType.AddGold => "coin",
-            CardType.UpCard => "up",
-            CardType.DownCard => "down",
-            CardType.KeyCard => "key",
-            CardType.LockCard => "lock",
-            CardType.DollarCard => "dollar",
-            CardType.ShovelCard => "shovel",
-            CardType.RopeCard => "rope",
-            _ => null,
-        };
+    internal static string? NameOf(in CardLook look) =>
+        look.IsDue ? look.Kind.Mark + "-danger"
+        : look is { Count: <= 3, Kind.EachMove: CardMotion.Explodes } ? look.Kind.Mark + "-warning"
+        : look.Kind.Mark;
 
     private static string Number(int value) => value.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
@@ -160,7 +137,7 @@ internal static class CardFaces
             return face;
         if (madeFor == 0)
             madeFor = Sharpness;
-        var isBig = front == Double;
+        var isBig = front == Big;
         var tree = GameObject.Instantiate(
             Resources.Load<GameObject>(isBig ? "UI/CardPassUI/Prefabs/FaceBig" : "UI/CardPassUI/Prefabs/Face")!,
             Root.Node

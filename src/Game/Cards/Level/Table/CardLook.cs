@@ -13,8 +13,10 @@ internal readonly record struct CardLook(
     bool Dim
 )
 {
+    public CardKind Kind => CardKind.Of(Type);
+
     /// <summary>A bomb or lightning that goes off with the next move.</summary>
-    public bool IsDue => Type is CardType.BombCard or CardType.LightningCard && Marked && FaceUp && Count <= 1;
+    public bool IsDue => Marked && FaceUp && Count <= 1 && Kind.HasCountdown;
 
     /// <summary>What the rules say about the card now.</summary>
     public static CardLook Of(CardLevel level, Card card)
@@ -23,11 +25,11 @@ internal readonly record struct CardLook(
         // A mark stays on the card only while it still matters.
         var marked =
             inLayout
-            && card.Type switch
+            && card.Kind switch
             {
-                CardType.BombCard or CardType.LightningCard => card.Armed,
-                CardType.Ice => card.Count > 0,
-                CardType.RopeCard => level.RopePartner(card) is not null,
+                { HasCountdown: true } => card.Armed,
+                { Layers: > 0 } => card.Count > 0,
+                { Use: CardUse.Tied } => level.RopePartner(card) is not null,
                 _ => true,
             };
         return new(

@@ -162,8 +162,8 @@ internal sealed class CardNormal : Component
     public void Paint()
     {
         // A padlock hangs, and the pile has a plate: neither has a shadow on the table, nor has what is thrown high.
-        var lies = !IsMoving && shown.Type != CardType.PadLock && Place != CardPlace.Pile;
-        shadow.Active = IsMoving && shown.Type != CardType.PadLock && flight is not { IsThrown: true };
+        var lies = !IsMoving && shown.Kind.Use != CardUse.Hangs && Place != CardPlace.Pile;
+        shadow.Active = IsMoving && shown.Kind.Use != CardUse.Hangs && flight is not { IsThrown: true };
         picture.Sprite = lies ? CardFaces.Lying(shown) : CardFaces.Of(shown);
         picture.SetNativeSize();
         picture.Node.Position = lies ? CardFaces.LyingAt : Vector2.Zero;

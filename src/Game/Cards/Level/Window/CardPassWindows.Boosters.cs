@@ -70,12 +70,7 @@ public sealed partial class CardPassWindows
             case StepKind.Cleaned:
                 CueByPlace(step.Card!, 0.5f, null, null);
                 Throw(
-                    ViewOf(step.Card!).Look.Type switch
-                    {
-                        CardType.Ice => "icons/ice",
-                        CardType.BombCard => "icons/bomb",
-                        _ => "icons/lightning",
-                    },
+                    "icons/" + ViewOf(step.Card!).Look.Kind.Mark,
                     PlaceOf(step.Card!),
                     VacuumMouth,
                     ViewOf(step.Card!).Cue,
@@ -116,7 +111,7 @@ public sealed partial class CardPassWindows
             .OnComplete(() => cleanHand.Active = false);
         // Open cards that the wand cannot take tremble as it passes.
         foreach (var card in level.Cards)
-            if (card is { Place: CardPlace.Layout, Type: CardType.KeyCard or CardType.LockCard } && ViewOf(card).Look.FaceUp)
+            if (card is { Place: CardPlace.Layout, Kind.Use: CardUse.Paired } && ViewOf(card).Look.FaceUp)
                 After(0.25f + TimeToReach(card), () => Wiggle(card));
         return 2.1f;
     }

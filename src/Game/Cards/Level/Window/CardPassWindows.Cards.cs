@@ -224,11 +224,7 @@ public sealed partial class CardPassWindows
                 return new CardPose(Vector2.Zero, 0, BubbleScale);
             default:
                 var data = card.Data;
-                return new CardPose(
-                    new Vector2(data.LocalPos.X, data.LocalPos.Y),
-                    data.LocalEuler.Z,
-                    card.Type == CardType.BigCard ? 1 / CardPassDefine.BigCardScaleToNormal : 1
-                );
+                return new CardPose(new Vector2(data.LocalPos.X, data.LocalPos.Y), data.LocalEuler.Z, card.Kind.Scale);
         }
     }
 

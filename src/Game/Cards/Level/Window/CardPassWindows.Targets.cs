@@ -11,19 +11,9 @@ public sealed partial class CardPassWindows
     /// <summary>The stock card that is turned next.</summary>
     public GameObject? FindHandCardLastCard => NodeOf(level.Stock.LastOrDefault());
 
-    /// <summary>A plain or gift card that can be played.</summary>
+    /// <summary>A card that can be played and does nothing by itself.</summary>
     public GameObject? FindSolitaireCard =>
-        Find(card =>
-            level.CanPlay(card)
-            && card.Type
-                is CardType.Normal
-                    or CardType.Ice
-                    or CardType.AddGold
-                    or CardType.BigCard
-                    or CardType.CardColor
-                    or CardType.DollarCard
-                    or CardType.ShovelCard
-        );
+        Find(card => level.CanPlay(card) && card.Kind is { IsPlayable: true, EachMove: CardMotion.Rests });
 
     public GameObject? FindCanSolitaireCardIce => Find(card => card.Type == CardType.Ice && level.CanPlay(card));
 

@@ -14,7 +14,7 @@ public readonly struct CardBox
     {
         (x, y) = (card.LocalPos.X, card.LocalPos.Y);
         (sin, cos) = MathF.SinCos(card.LocalEuler.Z * MathF.PI / 180);
-        float scale = card.CardType == CardType.BigCard ? 1 / CardPassDefine.BigCardScaleToNormal : 1;
+        float scale = card.Kind.Scale;
         halfWidth = CardPassDefine.CardWidth / 2 * scale;
         halfHeight = CardPassDefine.CardHeight / 2 * scale;
     }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Game.Cards.Rules;
 
 /// <summary>One card of a layout file.</summary>
@@ -6,6 +8,10 @@ public sealed record CardData
     /// <summary>Stacking order: a higher card lies on top of those it overlaps.</summary>
     public int CardSort { get; set; }
     public CardType CardType { get; set; }
+
+    /// <summary>What that kind is and does.</summary>
+    [JsonIgnore]
+    public CardKind Kind => CardKind.Of(CardType);
 
     /// <summary>The card's code; counts only with <see cref="IsCardValueFix"/>, others are dealt a value.</summary>
     public int CardIndex { get; set; }

@@ -52,9 +52,9 @@ public sealed class CardLayout
     {
         if (!Enum.IsDefined(card.CardType))
             problems.Add($"card {card.CardSort}: unknown kind {(int)card.CardType}, played as a plain card");
-        else if (card.CardType is CardType.WildCard or CardType.FlyBubbleCard)
+        else if (card.Kind.Use == CardUse.Given)
             problems.Add($"card {card.CardSort}: {card.CardType} cannot lie in a layout, left out");
-        else if (card.CardType == CardType.PadLock && !CanOpen(card))
+        else if (card.Kind.Use == CardUse.Hangs && !CanOpen(card))
             problems.Add($"padlock {card.CardSort}: nothing can open it, left out");
         else
             return true;
@@ -78,13 +78,11 @@ public sealed class CardLayout
             bool isColor = card.PadLockType is >= PadLockType.Red and <= PadLockType.Square;
             if (
                 !isColor
-                && (
-                    card.CardType == CardType.CardColor
-                    || card.CardType == CardType.ShovelCard && card.PadLockType != PadLockType.RandomColor
-                )
+                && card.Kind.Value == CardValue.Colour
+                && (card.Kind.Use != CardUse.Digs || card.PadLockType != PadLockType.RandomColor)
             )
                 MakePlain(card, "no card meets its colour");
-            if (card.CardType is CardType.BombCard or CardType.LightningCard && card.CardParam < 1)
+            if (card.Kind.HasCountdown && card.CardParam < 1)
                 MakePlain(card, "it has no countdown");
         }
 
@@ -94,8 +92,8 @@ public sealed class CardLayout
         for (int top = 0; top < Cards.Length; top++)
         {
             found.Clear();
-            for (int low = 0; low < top && Cards[top].CardType != CardType.PadLock; low++)
-                if (Cards[low].CardType != CardType.PadLock && boxes[top].Overlaps(boxes[low], Touch))
+            for (int low = 0; low < top && Cards[top].Kind.Use != CardUse.Hangs; low++)
+                if (Cards[low].Kind.Use != CardUse.Hangs && boxes[top].Overlaps(boxes[low], Touch))
                     found.Add(low);
             under[top] = [.. found];
         }
@@ -106,7 +104,7 @@ public sealed class CardLayout
     {
         var partner = new int[Cards.Length];
         Array.Fill(partner, -1);
-        var ropes = Enumerable.Range(0, Cards.Length).Where(i => Cards[i].CardType == CardType.RopeCard);
+        var ropes = Enumerable.Range(0, Cards.Length).Where(i => Cards[i].Kind.Use == CardUse.Tied);
         foreach (var rope in ropes.GroupBy(i => Cards[i].CardParam))
         {
             var ends = rope.ToArray();
@@ -148,7 +146,7 @@ public sealed class CardLayout
     {
         var covered = new HashSet<int>();
         for (int top = 0; top < Cards.Length; top++)
-            if (Cards[top].CardType != CardType.JackPotCard)
+            if (!Cards[top].Kind.Waits)
                 covered.UnionWith(Under[top]);
         foreach (int card in covered)
             if (Cards[card].InitState == CardState.ReturnNormal)
@@ -168,7 +166,7 @@ public sealed class CardLayout
     private PadLockData[] Masks()
     {
         var groups = new List<PadLockData>();
-        foreach (var padLocks in Cards.Where(card => card.CardType == CardType.PadLock).GroupBy(card => card.CardParam))
+        foreach (var padLocks in Cards.Where(card => card.Kind.Use == CardUse.Hangs).GroupBy(card => card.CardParam))
         {
             float left = padLocks.Min(card => card.LocalPos.X);
             float right = padLocks.Max(card => card.LocalPos.X);

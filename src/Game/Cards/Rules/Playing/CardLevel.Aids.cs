@@ -22,7 +22,7 @@ public sealed partial class CardLevel
         State is not (LevelState.Playing or LevelState.OutOfCards) ? AidRefusal.NotPlaying
         : aid == CardAid.Undo && UndoCount == 0 ? AidRefusal.NothingToUndo
         : aid == CardAid.FiveCards && stock.Count > 0 ? AidRefusal.StockNotEmpty
-        : aid == CardAid.WildCard && Open?.Type == CardType.WildCard ? AidRefusal.AlreadyWild
+        : aid == CardAid.WildCard && Open?.Kind.Value == CardValue.Anything ? AidRefusal.AlreadyWild
         : AidRefusal.None;
 
     /// <summary>Puts a wild card onto the pile.</summary>

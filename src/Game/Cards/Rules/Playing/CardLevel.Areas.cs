@@ -117,7 +117,7 @@ public sealed partial class CardLevel
         faceDown = 0;
         foreach (var card in LayoutCards)
         {
-            if (card.Place != CardPlace.Layout || !HasPlayableKind(card) || !InArea(card))
+            if (card.Place != CardPlace.Layout || !card.Kind.IsPlayable || !InArea(card))
                 continue;
             if (!card.FaceUp)
             {
@@ -200,7 +200,7 @@ public sealed partial class CardLevel
                     OpenPadLock(padLock, null);
             else if (!ScrollToFreeCard())
                 foreach (var card in LayoutCards)
-                    if (card.Place == CardPlace.Layout && card.Type is CardType.RopeCard or CardType.KeyCard or CardType.LockCard)
+                    if (card.Place == CardPlace.Layout && card.Kind.Use is CardUse.Tied or CardUse.Paired)
                         MakePlain(card, null);
             Reveal();
         }
@@ -209,11 +209,7 @@ public sealed partial class CardLevel
     private bool IsAnythingFree()
     {
         foreach (var card in LayoutCards)
-            if (
-                card.Place == CardPlace.Layout
-                && InReach(card)
-                && (card.Type is not (CardType.KeyCard or CardType.LockCard) || FindLock(card) != null)
-            )
+            if (card.Place == CardPlace.Layout && InReach(card) && (card.Kind.Use != CardUse.Paired || FindLock(card) != null))
                 return true;
         return false;
     }
@@ -232,7 +228,7 @@ public sealed partial class CardLevel
 
     private void MakePlain(Card card, Card? cause)
     {
-        if (card.Type is CardType.KeyCard or CardType.LockCard)
+        if (card.Kind.Use == CardUse.Paired)
         {
             card.FaceUp = false;
             card.Code = Card.Undrawn;

@@ -51,7 +51,7 @@ public sealed partial class CardLevel
                 card.FaceUp
                 && card.Place == CardPlace.Layout
                 && InArea(card)
-                && (HasPlayableKind(card) || card.Type == CardType.RopeCard && !IsRopeLocked(card))
+                && (card.Kind.IsPlayable || card.Kind.Use == CardUse.Tied && !IsRopeLocked(card))
             )
                 taken.Add(card);
         foreach (var card in taken.OrderBy(card => card.Data.LocalPos.X))
@@ -71,14 +71,14 @@ public sealed partial class CardLevel
         {
             if (!CardUtil.IsDebuff(card.Type) || card.Place is not (CardPlace.Layout or CardPlace.Fence))
                 continue;
-            if (card.Type is CardType.Ice or CardType.BombCard or CardType.LightningCard)
+            if (card.Kind.Hindrance == CardHindrance.ComesOff)
             {
                 Tell(StepKind.Cleaned, card);
                 (card.Type, card.Count, card.Armed) = (CardType.Normal, 0, false);
                 continue;
             }
             Tell(StepKind.Vacuumed, card);
-            if (card.Type == CardType.PadLock)
+            if (card.Kind.Use == CardUse.Hangs)
                 OpenPadLock(card, null);
             else
                 Leave(card, CardPlace.Gone);
@@ -97,8 +97,8 @@ public sealed partial class CardLevel
 
     private void Blacken(Card card)
     {
-        var before = (card.Code, card.Condition);
-        if (card.Type == CardType.PadLock)
+        var (kind, before) = (card.Kind, (card.Code, card.Condition));
+        if (kind.Use == CardUse.Hangs)
             card.Condition = card.Condition switch
             {
                 PadLockType.Red => PadLockType.Black,
@@ -106,30 +106,27 @@ public sealed partial class CardLevel
                 PadLockType.RedValue => PadLockType.BlackValue,
                 var other => other,
             };
-        else if (card.Type == CardType.CardColor)
+        else if (kind.Value == CardValue.Colour && kind.Use != CardUse.Digs)
             card.Condition = card.Condition switch
             {
                 PadLockType.Hearts or PadLockType.Square => PadLockType.Spades,
                 PadLockType.Red => PadLockType.Black,
                 var other => card.FaceUp ? other : PadLockType.Black,
             };
-        else if (card.Type == CardType.ShovelCard)
+        else if (kind.Value == CardValue.Colour)
         {
             if (card.Condition is PadLockType.Hearts or PadLockType.Square || !card.FaceUp && card.Condition != PadLockType.Plum)
                 card.Condition = PadLockType.Spades;
         }
-        else if (card.FaceUp && HasOwnValue(card) && CardUtil.IsRed(CardUtil.GetCardColor(card.Code)))
+        else if (card.FaceUp && kind.HasValue && CardUtil.IsRed(CardUtil.GetCardColor(card.Code)))
             card.Code = card.Drawn = AsSpade(card.Code);
-        if (card.FaceUp && card.Type is CardType.CardColor or CardType.ShovelCard)
+        if (card.FaceUp && kind.Value == CardValue.Colour)
             card.Code = FixedCode(card);
 
-        if ((card.FaceUp || card.Type == CardType.PadLock) && before != (card.Code, card.Condition))
+        if ((card.FaceUp || kind.Use == CardUse.Hangs) && before != (card.Code, card.Condition))
             Tell(StepKind.Blackened, card, amount: card.Code);
     }
 
     /// <summary>The spade of the card's value.</summary>
     private static int AsSpade(int code) => CardUtil.GetCardIndex(CardUtil.GetCardValue(code), CardColor.Spades);
-
-    private static bool HasOwnValue(Card card) =>
-        card.Type == CardType.RopeCard || HasPlayableKind(card) && card.Type is not (CardType.CardColor or CardType.ShovelCard);
 }

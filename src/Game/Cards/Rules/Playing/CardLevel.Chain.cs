@@ -21,14 +21,14 @@ public sealed partial class CardLevel
                 || card.Data.LocalPos.X > reach.Right
             )
                 continue;
-            if (card.Type is CardType.UpCard or CardType.DownCard)
+            if (card.Kind.Steps)
             {
                 card.Code = NextCode(card);
                 Tell(StepKind.CodeStepped, card, amount: card.Code);
             }
-            else if (card is { Type: CardType.BombCard, Armed: true, Count: > 0 })
+            else if (card is { Armed: true, Count: > 0, Kind.EachMove: CardMotion.Explodes })
                 TickBomb(card);
-            else if (card.Armed && card.Type == CardType.LightningCard)
+            else if (card is { Armed: true, Kind.EachMove: CardMotion.Strikes })
                 TickLightning(card, reach.HasStock);
         }
     }
@@ -38,7 +38,7 @@ public sealed partial class CardLevel
     {
         int value = CardUtil.GetCardValue(card.Code);
         return CardUtil.GetCardIndex(
-            card.Type == CardType.UpCard ? CardUtil.GetCardValueAdd(value) : CardUtil.GetCardValueReduce(value),
+            card.Kind.EachMove == CardMotion.StepsUp ? CardUtil.GetCardValueAdd(value) : CardUtil.GetCardValueReduce(value),
             CardUtil.GetCardColor(card.Code)
         );
     }
@@ -76,7 +76,7 @@ public sealed partial class CardLevel
             return Nothing;
         int first = toldCount;
         State = LevelState.Playing;
-        DisarmSpent(CardType.BombCard);
+        DisarmSpent(CardMotion.Explodes);
         return Finish(first);
     }
 
@@ -84,14 +84,14 @@ public sealed partial class CardLevel
     public ArraySegment<Step> CloseCurLightningCardState()
     {
         int first = toldCount;
-        DisarmSpent(CardType.LightningCard);
+        DisarmSpent(CardMotion.Strikes);
         return Since(first);
     }
 
-    private void DisarmSpent(CardType type)
+    private void DisarmSpent(CardMotion countdown)
     {
         foreach (var card in LayoutCards)
-            if (card.Type == type && card is { FaceUp: true, Armed: true, Count: < 1 })
+            if (card.Kind.EachMove == countdown && card is { FaceUp: true, Armed: true, Count: < 1 })
             {
                 card.Armed = false;
                 foreach (var memory in undo.All)

@@ -55,7 +55,7 @@ public sealed partial class CardLevel
 
     /// <summary>A padlock counts with the colour it asks for.</summary>
     private static CardColor SuitOf(Card card) =>
-        card is { Type: CardType.PadLock, Condition: not PadLockType.Value }
+        card is { Kind.Use: CardUse.Hangs, Condition: not PadLockType.Value }
             ? SuitOf(card.Condition)
             : CardUtil.GetCardColor(card.Code);
 

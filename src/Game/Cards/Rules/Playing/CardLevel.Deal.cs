@@ -67,7 +67,7 @@ public sealed partial class CardLevel
     private void TurnTop()
     {
         var card = stock[^1];
-        if (card.Drawn == Card.Undrawn && card.Type != CardType.WildCard)
+        if (card.Drawn == Card.Undrawn && card.Kind.Value != CardValue.Anything)
             card.Drawn = DrawForStock();
         card.Code = card.Drawn;
         card.FaceUp = true;
@@ -78,8 +78,7 @@ public sealed partial class CardLevel
         pile.Add(card);
     }
 
-    private static bool CanTurn(Card card) =>
-        !card.FaceUp && card.Type is not (CardType.CardAdd or CardType.JackPotCard or CardType.PadLock);
+    private static bool CanTurn(Card card) => !card.FaceUp && card.Kind.IsTurned;
 
     private void TurnUp(Card card, bool assisted)
     {
@@ -88,8 +87,8 @@ public sealed partial class CardLevel
         if (card.Drawn == Card.Undrawn)
             card.Drawn = KeepRopeApart(card, DrawForLayout(card, assisted));
         card.Code =
-            card.Type is CardType.KeyCard or CardType.LockCard or CardType.CardColor or CardType.ShovelCard ? FixedCode(card)
-            : IsAllSpades && HasOwnValue(card) ? AsSpade(card.Drawn)
+            !card.Kind.HasValue ? FixedCode(card)
+            : IsAllSpades ? AsSpade(card.Drawn)
             : card.Drawn;
         card.FaceUp = true;
         Tell(StepKind.TurnedUp, card, amount: card.Code);
@@ -151,30 +150,20 @@ public sealed partial class CardLevel
         ulong codes = 0;
         foreach (var card in LayoutCards)
             if (card.FaceUp && card.Place == CardPlace.Layout && InArea(card))
-                codes |= card.Type switch
-                {
-                    // They step before the next play.
-                    CardType.UpCard or CardType.DownCard => Bit(NextCode(card)),
-                    _ => ValueCodes(card),
-                };
+                // Some step before the next play.
+                codes |= card.Kind.Steps ? Bit(NextCode(card)) : ValueCodes(card);
         return codes;
     }
 
     private ulong HandCodes() => Open is { } open ? ValueCodes(open) : 0;
 
     private static ulong ValueCodes(Card card) =>
-        card.Type switch
+        card.Kind.Value switch
         {
-            CardType.Normal
-            or CardType.Ice
-            or CardType.AddGold
-            or CardType.BombCard
-            or CardType.RopeCard
-            or CardType.DollarCard
-            or CardType.LightningCard
-            or CardType.UpCard
-            or CardType.DownCard => Bit(card.Code),
-            CardType.BigCard => Bit(card.Code) | Bit(CardUtil.GetBigCardOtherCardIndex(card.Code)),
+            // The balloon's cards do not lead the deal.
+            _ when card.Kind.Use == CardUse.Given => 0,
+            CardValue.Own => Bit(card.Code),
+            CardValue.Two => Bit(card.Code) | Bit(CardUtil.GetBigCardOtherCardIndex(card.Code)),
             _ => 0,
         };
 
@@ -184,24 +173,10 @@ public sealed partial class CardLevel
     {
         int count = 0;
         foreach (var card in LayoutCards)
-            if (!card.FaceUp && card.Place == CardPlace.Layout && HasPlayableKind(card))
+            if (!card.FaceUp && card.Place == CardPlace.Layout && card.Kind.IsPlayable)
                 count++;
         return count;
     }
-
-    private static bool HasPlayableKind(Card card) =>
-        card.Type
-            is CardType.Normal
-                or CardType.Ice
-                or CardType.AddGold
-                or CardType.UpCard
-                or CardType.DownCard
-                or CardType.BombCard
-                or CardType.BigCard
-                or CardType.CardColor
-                or CardType.DollarCard
-                or CardType.LightningCard
-                or CardType.ShovelCard;
 
     private CardFields[] StartFields()
     {
@@ -211,30 +186,23 @@ public sealed partial class CardLevel
             var data = cards[i].Data;
             bool inLayout = i < layout.Cards.Length;
             // The hand holds plain and wild cards only.
-            var type = inLayout || data.CardType is CardType.WildCard or CardType.FlyBubbleCard ? data.CardType : CardType.Normal;
+            var type = inLayout || data.Kind.Use == CardUse.Given ? data.CardType : CardType.Normal;
             if (type == CardType.AddGold && !setup.PaysCoins)
                 type = CardType.Normal;
+            var kind = CardKind.Of(type);
             fields[i] = new CardFields
             {
                 Type = type,
-                Place = !inLayout
-                    ? type == CardType.FlyBubbleCard
-                        ? CardPlace.None
-                        : CardPlace.Stock
-                    : type == CardType.PadLock
-                        ? CardPlace.Fence
-                        : type == CardType.JackPotCard
-                            ? CardPlace.None
-                            : CardPlace.Layout,
+                Place =
+                    kind.Waits ? CardPlace.None
+                    : kind.Use == CardUse.Hangs ? CardPlace.Fence
+                    : inLayout ? CardPlace.Layout
+                    : CardPlace.Stock,
                 Condition = data.PadLockType,
                 Code = Card.Undrawn,
-                Count = (short)(
-                    type == CardType.Ice ? CardPassDefine.DefaultIceCount
-                    : type is CardType.CardAdd or CardType.BombCard or CardType.LightningCard ? data.CardParam
-                    : 0
-                ),
-                Armed = type is CardType.BombCard or CardType.LightningCard,
-                FaceUp = type == CardType.PadLock,
+                Count = (short)(kind.HasNumber ? data.CardParam : kind.Layers),
+                Armed = kind.HasCountdown,
+                FaceUp = kind.Use == CardUse.Hangs,
             };
         }
         for (int i = 0; i < layout.Cards.Length; i++)
@@ -267,20 +235,11 @@ public sealed partial class CardLevel
                 stock.Add(card);
             else if (card.Place == CardPlace.Layout)
                 now.LayoutLeft++;
-            if (card.Type == CardType.PadLock)
+            var kind = card.Kind;
+            if (kind.Use == CardUse.Hangs)
                 card.Code = card.Drawn;
-            if (
-                card.Data.IsCardValueFix
-                && card.Type
-                    is CardType.Normal
-                        or CardType.Ice
-                        or CardType.AddGold
-                        or CardType.BombCard
-                        or CardType.PadLock
-                        or CardType.RopeCard
-                        or CardType.DollarCard
-                        or CardType.LightningCard
-            )
+            // Whoever has one value and keeps it takes it out of the deck.
+            if (card.Data.IsCardValueFix && (kind.Use == CardUse.Hangs || kind.Value == CardValue.Own && !kind.Steps))
                 heap.Remove(card.Drawn);
         }
         ResetAreas();
@@ -292,9 +251,9 @@ public sealed partial class CardLevel
         {
             CardType.KeyCard => CardPassDefine.CardKeyDefaultCardIndex,
             CardType.LockCard => CardPassDefine.CardLockDefaultCardIndex,
-            // The lowest card of a suit stands for the colour they ask for.
-            CardType.CardColor or CardType.ShovelCard => CardUtil.GetCardIndex(3, SuitOf(card.Condition)),
-            CardType.CardAdd or CardType.JackPotCard or CardType.PadLock => card.Data.CardIndex,
+            // The lowest card of a suit stands for the colour that is asked for.
+            _ when card.Kind.Value == CardValue.Colour => CardUtil.GetCardIndex(3, SuitOf(card.Condition)),
+            _ when !card.Kind.IsTurned => card.Data.CardIndex,
             _ => card.Data.IsCardValueFix ? card.Data.CardIndex : Card.Undrawn,
         };
 }

@@ -30,7 +30,7 @@ public sealed partial class CardLevel
         if (!setup.TellsSteps)
             return;
         foreach (var card in LayoutCards)
-            if (card.Type is not (CardType.UpCard or CardType.DownCard) && Fits(card))
+            if (!card.Kind.Steps && Fits(card))
                 Tell(StepKind.Missed, card);
     }
 }

@@ -40,13 +40,13 @@ public sealed partial class CardLevel
         if (State is not (LevelState.Playing or LevelState.OutOfCards) || Open is not { } open || !InReach(card))
             return Nothing;
         int first = toldCount;
-        bool onlyCracks = card.Type == CardType.Ice && card.Count > 0;
+        bool onlyCracks = card is { Count: > 0, Kind.Layers: > 0 };
         if (CardUtil.IsSolitaireCheck(card, open))
         {
             Remember();
             if (onlyCracks)
                 BreakIce(card);
-            else if (card.Type == CardType.ShovelCard)
+            else if (card.Kind.Use == CardUse.Digs)
                 UseShovel(card);
             else
                 Play(card);
@@ -75,7 +75,8 @@ public sealed partial class CardLevel
         var padLock = FindPadLock(card);
         Leave(card, CardPlace.Pile);
         pile.Add(card);
-        AddCoins(card, Doubled(CardUtil.GetSolitaireCardGold(pass.EnterGold, Counters.OnceCombineTotalCount, setup.Bet)));
+        int coins = CardUtil.GetSolitaireCardGold(pass.EnterGold, Counters.OnceCombineTotalCount, setup.Bet);
+        AddCoins(card, Doubled(coins * card.Kind.Worth));
         AddScore(card, 1);
         PaySpecial(card);
         if (padLock != null)
@@ -102,7 +103,7 @@ public sealed partial class CardLevel
                     continue;
                 if (card.Type == CardType.JackPotCard && State != LevelState.New)
                     PayJackPot(card);
-                else if (card.Type == CardType.CardAdd)
+                else if (card.Kind is { Use: CardUse.AtOnce, Waits: false })
                     UseAddCard(card);
                 else if (turns && CanTurn(card))
                 {

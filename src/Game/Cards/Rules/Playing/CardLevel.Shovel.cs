@@ -18,7 +18,7 @@ public sealed partial class CardLevel
         foreach (var card in targets)
         {
             Tell(StepKind.Dug, card, shovel);
-            if (card.Type == CardType.PadLock)
+            if (card.Kind.Use == CardUse.Hangs)
                 OpenPadLock(card, shovel);
             else
                 Leave(card, CardPlace.Gone);
@@ -35,7 +35,7 @@ public sealed partial class CardLevel
         List<Card> targets = [];
         List<Card> others = [];
         foreach (var card in LayoutCards)
-            if (card.Place == CardPlace.Layout && card.Type != CardType.ShovelCard && InReach(card))
+            if (card.Place == CardPlace.Layout && card.Kind.Use != CardUse.Digs && InReach(card))
                 (CardUtil.IsDebuff(card.Type) ? targets : others).Add(card);
         targets.AddRange(ClosedPadLocks());
         targets.AddRange(others);

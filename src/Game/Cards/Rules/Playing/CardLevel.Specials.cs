@@ -48,10 +48,10 @@ public sealed partial class CardLevel
 
     /// <summary>The card at the other end of its rope while both wait in the layout.</summary>
     public Card? RopePartner(Card card) =>
-        card.Type == CardType.RopeCard
+        card.Kind.Use == CardUse.Tied
         && card.Id < layout.Partner.Length
         && layout.Partner[card.Id] is >= 0 and var id
-        && cards[id] is { Place: CardPlace.Layout, Type: CardType.RopeCard } partner
+        && cards[id] is { Place: CardPlace.Layout, Kind.Use: CardUse.Tied } partner
             ? partner
             : null;
 
@@ -147,7 +147,7 @@ public sealed partial class CardLevel
     {
         dollarTurned = false;
         foreach (var card in LayoutCards)
-            if (card.Type == CardType.ShovelCard && card.Condition == PadLockType.RandomColor)
+            if (card.Condition == PadLockType.RandomColor && card.Kind.Use == CardUse.Digs)
                 card.Condition = (PadLockType)random.Range((int)PadLockType.Spades, (int)PadLockType.Square + 1);
         if (setup.Slot is not { } slot)
             return;

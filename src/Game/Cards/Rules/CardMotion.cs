@@ -1,0 +1,17 @@
+namespace Game.Cards.Rules;
+
+/// <summary>What a card that lies open does with every move.</summary>
+public enum CardMotion
+{
+    Rests,
+
+    /// <summary>Its value grows by one.</summary>
+    StepsUp,
+    StepsDown,
+
+    /// <summary>It counts down and ends the level.</summary>
+    Explodes,
+
+    /// <summary>It counts down and takes a card of the stock, again and again.</summary>
+    Strikes,
+}

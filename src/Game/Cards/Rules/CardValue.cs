@@ -1,0 +1,20 @@
+namespace Game.Cards.Rules;
+
+/// <summary>What a card is matched by.</summary>
+public enum CardValue
+{
+    /// <summary>It has no value and cannot be played.</summary>
+    Nothing,
+
+    /// <summary>Its value and suit.</summary>
+    Own,
+
+    /// <summary>Two values, one below the other; the card is larger.</summary>
+    Two,
+
+    /// <summary>The colour it asks for.</summary>
+    Colour,
+
+    /// <summary>It fits every card.</summary>
+    Anything,
+}
