@@ -67,6 +67,13 @@ public class ProtocolTests
             Assert.Equal(each.Bytes.Replace(" ", ""), Convert.ToHexString(each.Message.ToByteArray()))
         );
 
+    [Fact]
+    public void NoLogShowsWhatAMessageHolds()
+    {
+        Assert.Equal($"{new CLogin()}", $"{new CLogin { RefreshToken = "secret" }}");
+        Assert.Contains("secret", JsonFormatter.Default.Format(new CLogin { RefreshToken = "secret" }));
+    }
+
     [ProtocFact]
     public void TheSystemsProtocReadsWhatWeWrite()
     {

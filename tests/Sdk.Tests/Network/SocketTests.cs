@@ -81,7 +81,7 @@ public sealed class SocketTests : NetworkFixture
         string? answer = null;
         Api.sendWebsocketMessage<TReq, TResp>(
             request,
-            reply => answer = reply.ToString(),
+            reply => answer = JsonFormatter.Default.Format(reply),
             (code, text, _) => answer = $"{code} {text}"
         );
         Until(() => answer is not null);

@@ -3,6 +3,7 @@ using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.UI;
+using Google.Protobuf;
 using Protocol;
 using Sdk.Core;
 using Sdk.Network;
@@ -76,11 +77,13 @@ public abstract class MailService(string window, string redDot)
             Claims.Note(
                 Claims.Letter,
                 mailId,
-                new Mail
-                {
-                    MailInfo = new() { Title = listed.Mail.MailInfo?.Title ?? "" },
-                    Rewards = { listed.Mail.Rewards },
-                }.ToString()
+                JsonFormatter.Default.Format(
+                    new Mail
+                    {
+                        MailInfo = new() { Title = listed.Mail.MailInfo?.Title ?? "" },
+                        Rewards = { listed.Mail.Rewards },
+                    }
+                )
             );
         APIManager.Instance.Send<CClaimMail, SClaimMail>(
             new() { MailId = mailId },

@@ -1,0 +1,11 @@
+namespace Google.Protobuf;
+
+/// <summary>
+/// The generated messages ask a class of this name for their text, and find this one before the library's.
+/// </summary>
+internal static class JsonFormatter
+{
+    /// <summary>The same for every message: a log must not show the tokens and addresses that one holds.</summary>
+    internal static string ToDiagnosticString(IMessage _) =>
+        "pb::JsonFormatter.ToDiagnosticString not supported on Native Platform";
+}
