@@ -74,10 +74,10 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     public override void Update(float dt)
     {
         lessons?.Update(dt);
-        var isUsed = Pointer.IsDown || Pointer.ScreenPosition != pointer || UIManager.Instance.Stack.Count > 0;
+        var isUsed = Pointer.IsDown || Pointer.ScreenPosition != pointer || UIManager.Instance.IsBusy;
         pointer = Pointer.ScreenPosition;
         // A window leaves its pictures behind.
-        isTidy &= UIManager.Instance.Stack.Count == 0;
+        isTidy &= !UIManager.Instance.IsBusy;
         rested = isUsed ? 0 : rested + dt;
         Time.TargetFrameRate =
             rested <= RestAfter ? FullRate

@@ -166,7 +166,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         StartRoutine(Later(checkTime, checkIndex));
         return true;
 
-        bool IsBusy() => bar.IsCelebrating || UIManager.Instance.Stack.Count > 0;
+        bool IsBusy() => bar.IsCelebrating || UIManager.Instance.IsBusy;
 
         IEnumerator Later(int run, int step)
         {
@@ -192,7 +192,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         IEnumerator Later(int run, int step)
         {
             do yield return null;
-            while (UIManager.Instance.Stack.Count > 0 && !IsHeld);
+            while (UIManager.Instance.IsBusy && !IsHeld);
             if ((run, step) == (checkTime, checkIndex))
                 ContinueCheck();
         }
@@ -223,7 +223,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     {
         if (!IsInCheck)
             return;
-        waited = UIManager.Instance.Stack.Count > 0 ? 0 : waited + dt;
+        waited = UIManager.Instance.IsBusy ? 0 : waited + dt;
         if (waited < Patience)
             return;
         Log.Warning($"'{Order[checkIndex]}' did not hand over");

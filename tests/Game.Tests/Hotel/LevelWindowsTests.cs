@@ -119,8 +119,13 @@ public sealed class LevelWindowsTests : IDisposable
         Level.AddMoney(7);
         var before = Coins;
         player.Do("key Escape\nkey Escape\nwait-for RetryButton\nwait 0.7\ntap RetryButton");
-        AwaitStart();
-        Assert.Equal((before + 3, 11001, 0, false), (Coins, Hub.CurLevelId, Level.BuyReviveCnt, Hub.IsBuyingChance));
+        // Home, where the goals and boosters open once, and stay until she closes them.
+        player.Do("wait-for PlayButtonGroup 20\nwait 15\nsee PlayButtonGroup");
+        Assert.Equal((before + 3, 11001, false), (Coins, Hub.CurLevelId, Hub.IsBuyingChance));
+        Assert.Equal(UIWindowType.Fixed, Window<LevelObjWindow>(UINameConst.LevelObjUI).m_WindowType);
+        player.Do("key Escape\nwait 1\ngone PlayButtonGroup");
+        WorldCheckModel.Instance.RestartCheck();
+        player.Do("wait 1\ngone PlayButtonGroup");
     }
 
     [Fact]

@@ -88,7 +88,7 @@ public sealed class Bellhop : Component
             || UIManager.Instance.Stack is [.., var top] && top.Node.TryFind("Root/GuideNpc") is { Active: true };
         if (isTeaching || isAway)
             Hush();
-        calm.IsCalm = UIManager.Instance.Stack.Count > 0;
+        calm.IsCalm = UIManager.Instance.IsBusy;
         pelican.Node.Active = !isAway && (!isTeaching || pelican.Node.Active && GameGuideWindow.I is not { IsSpeaking: true });
     }
 

@@ -17,7 +17,7 @@ public sealed class JournalFeature : Feature
     private static HotelReputationModel Reputation => HotelReputationModel.Instance;
 
     private static bool IsScreenFree =>
-        UIManager.Instance.Stack.Count == 0
+        !UIManager.Instance.IsBusy
         && !WorldCheckModel.IsHeld
         && !WorldCheckModel.Instance.IsInCheck
         && !UIDecorationMainController.NeedsScreen

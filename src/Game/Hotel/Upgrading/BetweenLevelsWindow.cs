@@ -23,6 +23,8 @@ public abstract class BetweenLevelsWindow : UIWindow
 
     protected virtual bool HidesHome => true;
 
+    public override bool NeedsPlayer => !IsTab;
+
     /// <summary>Beside the stack too, nothing behind it gets the back key.</summary>
     public override bool OnBackKey()
     {

@@ -45,11 +45,11 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     private static HotelUpgradeModel Model => ClientMgr.Instance.PrepareUpgrades();
 
     /// <summary>What is finished while she looks is delivered at once.</summary>
-    public static UpgradeWindow? Open(int facility = AnyFacility)
+    public static UpgradeWindow? Open(int facility = AnyFacility, UIWindowType type = UIWindowType.PopupTip)
     {
         // She sees the advice now, and is not called in again for it.
         (Model.CanShowArrive, Model.NeedRecommend) = (true, false);
-        return UIManager.Instance.OpenWindow<UpgradeWindow>(UIWindowType.PopupTip, facility);
+        return UIManager.Instance.OpenWindow<UpgradeWindow>(type, facility);
     }
 
     public static void InitPool() =>

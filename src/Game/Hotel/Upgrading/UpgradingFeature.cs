@@ -26,19 +26,20 @@ public sealed class UpgradingFeature : Feature
         game.AtHome("RetryUpgradeCheck", static () =>
         {
             (var isAsked, Wishes.IsFailUpgrade) = (Wishes.IsFailUpgrade, false);
-            return isAsked && UpgradeWindow.Open() is not null;
+            return isAsked && UpgradeWindow.Open(type: UIWindowType.Fixed) is not null;
         });
         game.AtHome("RetryPlayCheck", static () =>
         {
             if (!Wishes.IsRetryUINow)
                 return false;
             Wishes.IsRetryUINow = false;
-            if (LevelObjWindow.TryOpen(UIWindowType.PopupTip) is null)
+            if (LevelObjWindow.TryOpen(UIWindowType.Fixed) is null)
                 WorldCheckModel.Instance.ContinueWhenFree();
             return true;
         });
         game.AtHome("CheckUpgrade", static () =>
-            Hub.UpgradeModel is { NeedRecommend: true } model && UpgradeWindow.Open(model.GetRecommendID()) is not null
+            Hub.UpgradeModel is { NeedRecommend: true } model
+            && UpgradeWindow.Open(model.GetRecommendID(), UIWindowType.Fixed) is not null
         );
         game.AtHome("SetCanShowArrive", static () =>
         {

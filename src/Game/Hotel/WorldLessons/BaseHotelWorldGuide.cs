@@ -62,7 +62,7 @@ public sealed class BaseHotelWorldGuide(
         if (
             goesOn
             && !WorldCheckModel.Instance.IsInCheck
-            && UIManager.Instance.Stack.Count == 0
+            && !UIManager.Instance.IsBusy
             && !CommonCutSceneCtrl.Instance.IsInCutScene()
         )
             WorldCheckModel.Instance.WaitForGuideThenCheck();

@@ -18,6 +18,20 @@ public sealed class UIManager : Manager<UIManager>
     /// <summary>The open windows of the stack, the top one last.</summary>
     public IReadOnlyList<UIWindow> Stack => mStackWindows;
 
+    /// <summary>True while a window wants the player's attention, on the stack or beside it.</summary>
+    public bool IsBusy
+    {
+        get
+        {
+            if (mStackWindows.Count > 0)
+                return true;
+            foreach (var window in mMemoryWindows.Values)
+                if (window && window.mIsOpen && window.NeedsPlayer)
+                    return true;
+            return false;
+        }
+    }
+
     /// <summary>All windows that are shown, screens and maps included.</summary>
     public IEnumerable<UIWindow> Shown => mMemoryWindows.Values.Where(static window => window && window.Node.Active);
 
@@ -68,8 +82,13 @@ public sealed class UIManager : Manager<UIManager>
         return true;
     }
 
-    /// <summary>Closes the stack from the top down.</summary>
-    public void CloseAllOpenWindows(bool destroy = true) => CloseStack(destroy, static _ => false);
+    /// <summary>Closes the stack from the top down, and what stands beside it and waits for the player.</summary>
+    public void CloseAllOpenWindows(bool destroy = true)
+    {
+        CloseStack(destroy, static _ => false);
+        foreach (var window in Shown.Where(static each => each.NeedsPlayer).ToArray())
+            CloseWindow(window.WindowName);
+    }
 
     /// <summary>The same, but for windows that are locked, as a question that must be answered.</summary>
     public void CloseAllWindowsExcludeImportanceWindow(bool destroy = true) =>

@@ -39,6 +39,9 @@ public abstract class UIWindow : Component
     /// <summary>True while neither the back key, nor a sweep over all windows, nor the next window may close it.</summary>
     public virtual bool IsLocked => false;
 
+    /// <summary>True when the player has to close it before the screen behind it goes on.</summary>
+    public virtual bool NeedsPlayer => UIManager.ShowUIPushToStack(m_WindowType);
+
     /// <summary>True while it is the last window on the stack.</summary>
     public bool IsOnTop => UIManager.Instance.Stack is [.., var top] && top == this;
 
@@ -135,11 +138,20 @@ public abstract class UIWindow : Component
     /// Hides its frame while such a window lies over it: of two frames of nearly one size, the lower would peep out.
     /// </summary>
     protected void GivesWayTo<T>()
-        where T : UIWindow => AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
+        where T : UIWindow
+    {
+        AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
             if (opened is T { mIsOpen: true } && mIsOpen)
                 FadeRoot(away: true);
         });
+        // Beside the stack nobody tells it that it is on top again.
+        AddEvent<UIWindow, bool>(EventEnum.OnCloseWindow, (closed, _) =>
+        {
+            if (closed is T && mIsOpen)
+                FadeRoot(away: false);
+        });
+    }
 
     protected sealed override void Awake()
     {

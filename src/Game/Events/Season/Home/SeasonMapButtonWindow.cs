@@ -92,11 +92,7 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
     private IEnumerator CheckIsHaveSeasonTaskComplete()
     {
         yield return Wait.Seconds(2);
-        if (
-            QZ7GameGuideManager.Instance.IsRunning
-            || UIManager.Instance.Stack.Count > 0
-            || !Season.Model.IsHaveSeasonTaskReward()
-        )
+        if (QZ7GameGuideManager.Instance.IsRunning || UIManager.Instance.IsBusy || !Season.Model.IsHaveSeasonTaskReward())
             yield break;
         // Out of the column's mask, which would cut it off.
         var tip = taskTipPanel = Node.Find("Root/Tip")!;

@@ -12,11 +12,12 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.LevelFail)]
 public sealed class HotelLevelFaildController : LevelWindow
 {
+    /// <summary>Home first, where the level's goals and boosters open.</summary>
     public void OnClickRetry() =>
         End(static () =>
         {
             GameStaticMemberManager.Instance.IsRetryUINow = true;
-            HotelWindows.Play(Level.Config.LevelId);
+            HotelWindows.Leave();
         });
 
     public void OnClickUpgrade() => Exit(toUpgrades: true);
