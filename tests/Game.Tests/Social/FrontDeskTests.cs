@@ -125,6 +125,15 @@ public sealed class FrontDeskTests : IDisposable
     }
 
     [Fact]
+    public void OnlyReadingTakesTheMarkOfAnAnswerAway()
+    {
+        RedPointCenter.Instance.Set(ContactUsModel.RedDot, 1);
+        ContactUsModel.Instance.CheckForAnswer();
+        player.Do("wait 0.5");
+        Assert.Equal(1, RedPointCenter.Instance.Get(ContactUsModel.RedDot));
+    }
+
+    [Fact]
     public void ARatingIsAskedForUntilSheAnswersAndNothingPopsUpOverSupport()
     {
         HotelFBModel.Instance.LikeUs();

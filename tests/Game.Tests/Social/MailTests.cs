@@ -256,6 +256,23 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void AGiftThatTheServerDoesNotConfirmStaysAndCanBeAskedForAgain()
+    {
+        FriendsButton.Open();
+        player.Do($"wait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\nkey Escape\nwait 0.5");
+        var (coins, claimed) = (Player.Owns.Coins, 0);
+        EventDispatcher.Instance.AddEventListener(EventEnum.CLAIMED_FRIEND_GIFT, _ => claimed++);
+        FBModel.Instance.FBGifts["unknown"] = new(new Gift { GiftId = "unknown", GiftStatus = GiftStatus.Sent }, 0);
+        FBModel.Instance.ClaimGifts(["unknown"]);
+        player.Do("wait 0.5");
+        Assert.Equal((coins, 0), (Player.Owns.Coins, claimed));
+        Assert.True(FBModel.Instance.FBGifts.ContainsKey("unknown"));
+        Assert.DoesNotContain(StorageManager.Instance.GetStorage<StorageCommon>().Extensions.Keys, static note =>
+            note.Contains("unknown", StringComparison.Ordinal)
+        );
+    }
+
+    [Fact]
     public void EveryAttemptToJoinIsAnsweredAndOneWhoLeavesHasNoFriends()
     {
         List<bool> answers = [];

@@ -243,17 +243,19 @@ public abstract partial class FriendsService(string redDot)
             new() { GiftIds = { giftIds } },
             reply =>
             {
-                foreach (var id in giftIds)
+                foreach (var id in reply.GiftIds)
                 {
-                    // One that the server does not confirm has run out.
-                    if (!reply.GiftIds.Contains(id))
-                        Claims.Settle(Claims.Gift, id);
-                    else if (Claims.Settle(Claims.Gift, id, _ => Accept()))
+                    if (Claims.Settle(Claims.Gift, id, _ => Accept()))
                         Presents.Fly(Present.ItemId, Present.Count, from);
                     if (FBGifts.Remove(id, out var taken))
                         RemoveFromSendingTo(taken.Gift.SenderFacebookId);
                     EventDispatcher.Instance.DispatchEvent(new ClaimedFriendGiftEvent(id));
                 }
+                // What the server does not confirm stays in the mailbox, to be asked for again.
+                var refused = giftIds.Except(reply.GiftIds).ToList();
+                refused.ForEach(static id => Claims.Drop(Claims.Gift, id));
+                if (refused.Count > 0)
+                    failed?.Invoke();
                 CheckIsHaveFriendGifts();
             },
             (_, _, _) => failed?.Invoke()

@@ -40,6 +40,9 @@ internal sealed class Claims
         StorageManager.Instance.SaveToDisk();
     }
 
+    /// <summary>Takes a note back: the server has given nothing for it.</summary>
+    public void Drop(string kind, string id) => Notes.Remove(kind + id);
+
     /// <summary>Pays for a note and removes it; false when there is none, as for the second of two answers.</summary>
     public bool Settle(string kind, string id, Action<string>? pay = null)
     {

@@ -18,11 +18,15 @@ public sealed class ContactUsModel : SupportLine<ContactUsModel>
 
     public string GetSubscribeEmailAddress() => Common.Email is { Length: > 0 } email ? email : Common.FacebookEmail ?? "";
 
-    /// <summary>Marks the way to support while an answer is unread.</summary>
+    /// <summary>Marks the way to support when there is an answer; only reading it takes the mark away.</summary>
     public void CheckForAnswer() =>
         APIManager.Instance.Send<CCheckUserComplainMessage, SCheckUserComplainMessage>(
             new(),
-            static reply => RedPointCenter.Instance.Set(RedDot, reply.Result ? 1 : 0),
+            static reply =>
+            {
+                if (reply.Result)
+                    RedPointCenter.Instance.Set(RedDot, 1);
+            },
             null
         );
 }
