@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Engine.Input;
 using Sdk.Core;
@@ -28,22 +29,43 @@ public sealed class DelayActionTests : Scene
     }
 
     [Fact]
+    public void WithoutAnActionNothingHappensAndTheOthersGoOn()
+    {
+        var frames = 0;
+        TimerManager.Instance.AddDelegate(null);
+        TimerManager.Instance.AddDelegate(_ => frames++);
+        DelayActionManager.Instance.DebounceInMainThread("k", 0, null);
+        DelayActionManager.Instance.DebounceInMainThread("k", 10, null);
+        SingleActionManager.Instance.ExecuteOnceInFreezeTime("k", 10, null);
+        Host.Step(0.5f);
+        Assert.True(frames > 0);
+        Assert.Empty(Lines);
+    }
+
+    // By the clock, without a frame.
+    [Fact]
     public void LaterCallsOnlyPutTheFirstOneOff()
     {
-        var ran = new List<string>();
-        DelayAction.Debounce("k", 1000, () => ran.Add("first"));
-        Host.Step(0.5f);
+        using var done = new ManualResetEventSlim();
+        var (ran, thread, since) = (new List<string>(), 0, Stopwatch.StartNew());
+        DelayAction.Debounce("", 0, () => ran.Add("without a key"));
+        DelayAction.Debounce("k", 1000, () =>
+        {
+            ran.Add("first");
+            thread = Environment.CurrentManagedThreadId;
+            done.Set();
+        });
+        Thread.Sleep(200);
+        since.Restart();
         DelayAction.Debounce("k", 5000, () => ran.Add("second"));
-        Host.Step(0.9f);
-        Assert.Empty(ran);
-        Host.Step(0.2f);
-        DelayAction.Debounce("k", 100, () => ran.Add("third"));
-        Host.Step(6);
-        Assert.Equal(["first", "third"], ran);
+        Assert.True(done.Wait(TimeSpan.FromSeconds(30)));
+        Assert.InRange(since.Elapsed.TotalSeconds, 0.99, 4.9);
+        Assert.Equal(["first"], ran);
+        Assert.NotEqual(Environment.CurrentManagedThreadId, thread);
     }
 
     [Fact]
-    public void OnlyTheFirstCallOfABurstRuns()
+    public void OnlyTheFirstCallOfABurstRunsAndOtherServicesKeepTheirKeys()
     {
         var ran = 0;
         void Call() => DelayAction.Throttle("k", 1000, () =>
@@ -52,16 +74,17 @@ public sealed class DelayActionTests : Scene
                 Call();
             });
         Call();
-        Host.Step(0.9f);
         Call();
         Assert.Equal(1, ran);
-        Host.Step(0.2f);
-        Call();
+        SingleActionManager.Instance.ExecuteOnceInFreezeTime("k", 1000, () => ran++);
         Assert.Equal(2, ran);
+        Thread.Sleep(1010);
+        Call();
+        Assert.Equal(3, ran);
         DelayAction.Throttle("free", 0, () => ran++);
         DelayAction.Throttle("free", 0, () => ran++);
         DelayAction.Throttle("", 0, () => ran++);
-        Assert.Equal(4, ran);
+        Assert.Equal(5, ran);
     }
 
     [Fact]

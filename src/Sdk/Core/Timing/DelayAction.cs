@@ -1,34 +1,110 @@
-using System.Collections.Concurrent;
+using System.ComponentModel;
+using System.Diagnostics;
+using Engine;
 
 namespace Sdk.Core;
 
 /// <summary>
-/// Folds bursts of calls with one key into a single one. Nothing runs on another thread than the caller's or the frame's.
+/// Folds bursts of calls with one key into a single one, by the clock and not by frames. A debounced action runs on a timer's
+/// thread; for one that belongs into the frame there is <see cref="DelayActionManager"/>.
 /// </summary>
-public static class DelayAction
+public sealed class DelayAction
 {
-    /// <summary>
-    /// Runs the first call in the frame, once no further one came for its time: the later ones only put it off.
-    /// </summary>
+    private static readonly Lock Gate = new();
+    private static readonly Dictionary<string, DelayAction> DebounceDic = [];
+    private static readonly Dictionary<string, DelayAction> ThrottleDic = [];
+
+    private Timer? waiting;
+    private int span;
+    private double due;
+    private double frozenUntil;
+
+    private static double Now => Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+
+    /// <summary>Runs the first call once no further one came for its time: the later ones only put it off.</summary>
     public static void Debounce(string key, int timeMs, Action action)
     {
-        if (string.IsNullOrEmpty(key))
-            return;
-        var bursts = Bursts.Instance.First;
-        var first = bursts.GetOrAdd(key, (timeMs, action));
-        DelayActionManager.Instance.DebounceInMainThread($"{nameof(DelayAction)} {key}", first.TimeMs, () =>
-        {
-            if (bursts.TryRemove(key, out var due))
-                due.Action();
-        });
+        lock (Gate)
+            Of(DebounceDic, key)?.Debounce(key, timeMs, null, action);
     }
 
-    /// <summary>Runs the first call at once and drops all others within that time.</summary>
-    public static void Throttle(string key, int timeMs, Action action) =>
-        SingleActionManager.Instance.ExecuteOnceInFreezeTime(key, timeMs, action);
-
-    private sealed class Bursts : Singletion<Bursts>
+    /// <summary>Runs the first call at once, on the caller's thread, and drops all others within that time.</summary>
+    public static void Throttle(string key, int timeMs, Action action)
     {
-        public ConcurrentDictionary<string, (int TimeMs, Action Action)> First { get; } = new();
+        DelayAction? own;
+        lock (Gate)
+            own = Of(ThrottleDic, key);
+        own?.Throttle(key, timeMs, null, action);
+    }
+
+    /// <summary>The same for the calls on this object; an invoker carries the action to its own thread.</summary>
+    public void Debounce(string key, int timeMs, ISynchronizeInvoke? invoker, Action action)
+    {
+        lock (Gate)
+        {
+            if (waiting is null)
+            {
+                span = Math.Max(timeMs, 0);
+                waiting = new(_ => Expire(key, invoker, action));
+            }
+            due = Now + span;
+            waiting.Change(span, Timeout.Infinite);
+        }
+    }
+
+    /// <summary>The same for the calls on this object; an invoker carries the action to its own thread.</summary>
+    public void Throttle(string key, int timeMs, ISynchronizeInvoke? invoker, Action action)
+    {
+        lock (Gate)
+        {
+            if (Now < frozenUntil)
+                return;
+            frozenUntil = Now + timeMs;
+        }
+        InvokeAction(action, invoker);
+    }
+
+    /// <summary>Runs the action on the invoker's thread and waits for it; here when there is no invoker or this is its thread.</summary>
+    public static void InvokeAction(Action action, ISynchronizeInvoke? invoker)
+    {
+        if (invoker is { InvokeRequired: true })
+            invoker.Invoke(action, null);
+        else
+            action();
+    }
+
+    private static DelayAction? Of(Dictionary<string, DelayAction> all, string key)
+    {
+        if (string.IsNullOrEmpty(key))
+            return null;
+        if (!all.TryGetValue(key, out var own))
+            all[key] = own = new();
+        return own;
+    }
+
+    private void Expire(string key, ISynchronizeInvoke? invoker, Action action)
+    {
+        lock (Gate)
+        {
+            if (waiting is null)
+                return;
+            // A call has put it off while the timer was already on its way here.
+            if (due - Now is var left and >= 1)
+            {
+                waiting.Change((int)Math.Ceiling(left), Timeout.Infinite);
+                return;
+            }
+            waiting.Dispose();
+            waiting = null;
+        }
+        try
+        {
+            InvokeAction(action, invoker);
+        }
+        catch (Exception error)
+        {
+            // On a timer's thread it would end the program.
+            Log.Error(key, error);
+        }
     }
 }

@@ -13,9 +13,9 @@ public sealed class DelayActionManager : Singletion<DelayActionManager>
     public DelayActionManager() => TimerManager.Instance.AddDelegate(_ => RunDue());
 
     /// <summary>Runs the action once no further call with the key came for that time; without a time, at once.</summary>
-    public void DebounceInMainThread(string key, int timeMs, Action action)
+    public void DebounceInMainThread(string key, int timeMs, Action? action)
     {
-        if (string.IsNullOrEmpty(key))
+        if (string.IsNullOrEmpty(key) || action is null)
             return;
         if (timeMs < 1)
             action();

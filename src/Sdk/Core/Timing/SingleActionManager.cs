@@ -9,10 +9,10 @@ public sealed class SingleActionManager : Singletion<SingleActionManager>
     private readonly ConcurrentDictionary<string, double> frozenUntil = new();
 
     /// <summary>Runs the action at once unless one with the key ran within its own freeze time, given in milliseconds.</summary>
-    public void ExecuteOnceInFreezeTime(string key, int freezeTime, Action action)
+    public void ExecuteOnceInFreezeTime(string key, int freezeTime, Action? action)
     {
         var now = Time.RealNow;
-        if (string.IsNullOrEmpty(key) || frozenUntil.TryGetValue(key, out var end) && now < end)
+        if (string.IsNullOrEmpty(key) || action is null || frozenUntil.TryGetValue(key, out var end) && now < end)
             return;
         // Frozen before the call: what the action sets off itself is part of the burst.
         if (freezeTime > 0)

@@ -8,7 +8,11 @@ public sealed class TimerManager : Manager<TimerManager>
     private readonly List<Action<float>> timerDelegates = [];
 
     /// <summary>Calls the action from the next frame on, to the end of the run.</summary>
-    public void AddDelegate(Action<float> action) => timerDelegates.Add(action);
+    public void AddDelegate(Action<float>? action)
+    {
+        if (action is not null)
+            timerDelegates.Add(action);
+    }
 
     protected override void Update(float dt)
     {
