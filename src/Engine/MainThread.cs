@@ -7,12 +7,14 @@ public static class MainThread
 {
     private static readonly ConcurrentQueue<Action> Work = new();
 
-    /// <summary>Runs the action in the next frame, after input and before all updates.</summary>
+    /// <summary>
+    /// Runs the action in the next frame, after input and before all updates; posted by such an action, still in the same one.
+    /// </summary>
     public static void Post(Action action) => Work.Enqueue(action);
 
     internal static void Run()
     {
-        for (var count = Work.Count; count > 0 && Work.TryDequeue(out var action); count--)
+        while (Work.TryDequeue(out var action))
         {
             try
             {

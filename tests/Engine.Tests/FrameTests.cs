@@ -83,7 +83,11 @@ public class FrameTests : Scene
             .On(PointerKind.Click, _ =>
             {
                 told.Add("input");
-                MainThread.Post(() => told.Add("work"));
+                MainThread.Post(() =>
+                {
+                    told.Add("work");
+                    MainThread.Post(() => told.Add("more"));
+                });
             });
         actor.StartRoutine(Steps("routine", [null]));
         row.Get<Animator>()!.Play("play");
@@ -92,7 +96,7 @@ public class FrameTests : Scene
         Pointer.Down(Screen.Size / 2);
         Pointer.Up(Screen.Size / 2);
         Host.Frame(0.01f);
-        Assert.Equal("input, work, update row, routine, clip row, tween, late row, end 10, destroy row", Told());
+        Assert.Equal("input, work, more, update row, routine, clip row, tween, late row, end 10, destroy row", Told());
 
         IEnumerator AtEnd()
         {

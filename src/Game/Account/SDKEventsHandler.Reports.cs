@@ -35,6 +35,7 @@ public sealed partial class SDKEventsHandler
                 new NoticeUIData
                 {
                     DescString = asked.DescString,
+                    HasOkButton = asked.HasOkButton,
                     OKCallback = asked.OKCallback,
                     OKButtonText = asked.OKButtonText,
                     HasCloseButton = asked.HasCloseButton,

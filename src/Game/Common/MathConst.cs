@@ -1,6 +1,6 @@
 namespace Game.Common;
 
-/// <summary>The limits of the kinds of numbers.</summary>
+/// <summary>The limits of the kinds of numbers, and the constants of mathematics.</summary>
 public static class MathConst
 {
     public const int MaxInt = int.MaxValue;
@@ -25,4 +25,16 @@ public static class MathConst
     public const ulong MinULong = ulong.MinValue;
     public const ushort MaxUShort = ushort.MaxValue;
     public const ushort MinUShort = ushort.MinValue;
+
+    public const double E = 2.718281828459045;
+    public const double PI = 3.141592653589793;
+
+    /// <summary>As near as a float comes to it.</summary>
+    public const double PI1 = 3.1415927410125732;
+    public const double PI2 = 3.141592653589793;
+
+    public const int maxRoundingDigits = 15;
+
+    /// <summary>From here on a double has no places behind the point that could be rounded.</summary>
+    public const double doubleRoundLimit = 1e16;
 }

@@ -8,7 +8,7 @@ namespace Sdk.Core;
 /// The settings of a build, as <c>resources/Settings/ConfigurationController.json</c> gives them; without that file the
 /// defaults hold. Most come in pairs, of which <see cref="version"/> picks one.
 /// </summary>
-public sealed record ConfigurationController
+public sealed partial record ConfigurationController
 {
     public const string ConfigurationControllerPath = "Settings/ConfigurationController";
 
@@ -39,6 +39,9 @@ public sealed record ConfigurationController
 
     public string Res_Server_URL_Release { get; init; } = "";
     public string Res_Server_URL_Beta { get; init; } = "";
+
+    /// <summary>Key of single messages (<see cref="AESUtils"/>): 16, 24 or 32 letters.</summary>
+    public string _AesKey { get; init; } = "tmwoqebhzdkyxnufralcspgivjrteoqa";
 
     public bool kUserPermissionLoginToken { get; init; } = true;
     public bool kUserPermissionBasicInfo { get; init; } = true;

@@ -7,6 +7,9 @@ public abstract class Manager<T> : MonoSingletion<T>
     /// <summary>The one component.</summary>
     public static T Instance => GetInstance();
 
+    /// <summary>One that stands in a tree leaves its node as it is.</summary>
+    protected override void Awake() { }
+
     /// <summary>Once, when the first use made the manager.</summary>
     protected virtual void InitImmediately() { }
 

@@ -10,6 +10,8 @@ public abstract class MonoSingletion<T> : Component
 {
     private static T? instance;
 
+    private static string NodeName => $"{typeof(T).FullName} (Singleton)";
+
     /// <summary>Registers the first one made, so that its own Awake can already ask for it.</summary>
     protected MonoSingletion()
     {
@@ -20,12 +22,24 @@ public abstract class MonoSingletion<T> : Component
     /// <summary>The one component; the first use makes it, on the main thread.</summary>
     public static T GetInstance() => instance is { } made && made ? made : Create();
 
+    /// <summary>
+    /// The first one takes its node over: it gets the name and the place of one that the first use would have made.
+    /// </summary>
+    protected override void Awake()
+    {
+        if (!ReferenceEquals(instance, this))
+            return;
+        Node.Name = NodeName;
+        if (Node.Parent != Root.Node)
+            Node.SetParent(null, keepPlace: true);
+    }
+
     private protected virtual void OnCreated() { }
 
     private static T Create()
     {
         Singletons.OnReset(static () => instance = null);
-        var made = new GameObject($"{typeof(T).FullName} (Singleton)").Add<T>();
+        var made = new GameObject(NodeName).Add<T>();
         made.OnCreated();
         return made;
     }

@@ -23,8 +23,14 @@ public static partial class Utils
     /// <summary>1,234,567.</summary>
     public static string FormatNumber(float num) => num.ToString("N0", CultureInfo.CurrentCulture);
 
-    /// <summary>$1,234.50.</summary>
-    public static string FormatMoney(float num) => num.ToString("$#,##0.00;-$#,##0.00", CultureInfo.CurrentCulture);
+    /// <summary>In the money of the current culture, or in dollars where that names none: $1,234.50.</summary>
+    public static string FormatMoney(float num)
+    {
+        var format = CultureInfo.CurrentCulture.NumberFormat;
+        if (format.CurrencySymbol == CultureInfo.InvariantCulture.NumberFormat.CurrencySymbol)
+            format = new NumberFormatInfo { CurrencySymbol = "$", CurrencyNegativePattern = 1 };
+        return num.ToString("C2", format);
+    }
 
     /// <summary>A number of bytes in kilobytes or megabytes: 1.5K, 1.0M.</summary>
     public static string FormatSize(float fBytes) =>

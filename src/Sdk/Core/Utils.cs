@@ -16,20 +16,12 @@ public static partial class Utils
     public static string PlayerIdToString(ulong playerId) =>
         unchecked(playerId + PlayerIdOffset).ToString("x", CultureInfo.InvariantCulture);
 
-    /// <summary>The player id behind a text that a player typed; 0 when it is none.</summary>
-    public static ulong StringToPlayerId(string? str) =>
-        ulong.TryParse(str, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var number)
-            ? unchecked(number - PlayerIdOffset)
-            : 0;
+    /// <summary>The player id behind a text of <see cref="PlayerIdToString"/>; throws when it is none.</summary>
+    public static ulong StringToPlayerId(string str) =>
+        unchecked(ulong.Parse(str, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) - PlayerIdOffset);
 
-    /// <summary>Keeps a text encrypted in the preferences; an empty one forgets the key.</summary>
-    public static void SaveToLocal(string key, string? data)
-    {
-        if (string.IsNullOrEmpty(data))
-            Preferences.DeleteKey(key);
-        else
-            Preferences.SetString(key, Encrypt(data));
-    }
+    /// <summary>Keeps a text encrypted in the preferences. An empty one is refused, and what was kept before stays.</summary>
+    public static void SaveToLocal(string key, string data) => Preferences.SetString(key, Encrypt(data));
 
     /// <summary>A text kept by <see cref="SaveToLocal"/>; the default when there is none. A damaged one is set aside.</summary>
     public static string ReadFromLocal(string key, string defaultData)
@@ -73,9 +65,12 @@ public static partial class Utils
         };
     }
 
-    /// <summary>Plays a state from a point between its start (0) and end (1).</summary>
-    public static void JumpToAnimation(Animator animator, string stateName, float normalizedTime) =>
-        animator.Play(stateName, from: normalizedTime * animator.Length(stateName));
+    /// <summary>Plays a state from a point between its start (0) and end (1). There is one layer, 0; others play nothing.</summary>
+    public static void JumpToAnimation(Animator animator, string stateName, float normalizedTime, int layer = 0)
+    {
+        if (layer == 0)
+            animator.Play(stateName, from: normalizedTime * animator.Length(stateName));
+    }
 
     /// <summary>Hands over the advertising id, whether there is one, and an error text.</summary>
     public static void GetADIDByPlatformAsync(Action<string, bool, string> callback) =>

@@ -72,6 +72,9 @@ public sealed class PictureTests : Scene
 
         Assert.Equal((0, 255), (photo.GetPixel(100, 100).Red, photo.GetPixel(photo.Width - 100, 100).Red));
         Assert.Equal(255, visitor.RT.ReadPixels()[15].R);
+
+        visitor.CopyRTOnce = true;
+        Assert.Equal((true, false), (visitor.CopyRTOnce, visitor.CopyRTOnce));
     }
 
     [Fact]

@@ -37,6 +37,15 @@ public sealed class NoticeTests : Scene
         Assert.Equal(("must", 2), (Shown, UIManager.Instance.Stack.Count));
     }
 
+    [Fact]
+    public void AServiceMayAskWithoutAnOkButton()
+    {
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { DescString = "wait", HasOkButton = false });
+        Assert.False(Window!.Find("Root/ButtonGroup/YesButton")!.Active);
+        CommonUtils.Tell("done");
+        Assert.True(Window!.Find("Root/ButtonGroup/YesButton")!.Active);
+    }
+
     private static void Confirm()
     {
         Host.Step(0.5f);

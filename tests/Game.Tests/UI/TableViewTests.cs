@@ -115,6 +115,7 @@ public sealed class TableViewTests : Scene
             );
             Assert.Equal((index - 1, 0.75f, index + 1, 0.75f), shares);
         }
+        Assert.False(table.ScrollRect.Elastic);
     }
 
     [Fact]

@@ -54,6 +54,18 @@ public sealed class UIListTests : Scene
         }
     }
 
+    [Fact]
+    public void AListWithoutItsTemplateStaysEmpty()
+    {
+        var list = new UIList<Item, int>(new GameObject("List"), "Content/Item", UIListLayout.Vertical);
+        list.SetDatas([1, 2]);
+        list.ScrollTo(1);
+        list.Update();
+        list.Dispose();
+        Assert.Empty(list.Slots);
+        Assert.Contains(Lines, static line => line.Contains("'List' is no list", StringComparison.Ordinal));
+    }
+
     private sealed class Item : UIListItem<int>
     {
         public int Data { get; private set; }

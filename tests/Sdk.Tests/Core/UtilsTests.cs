@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Engine;
 using Engine.Data;
@@ -66,6 +67,10 @@ public class UtilsTests : SaveFixture
             new[] { 0, -5, 100, 102.4f, 1536, 1048576 }.Select(Utils.FormatSize)
         );
         Assert.Equal("$1,234.50", Utils.FormatMoney(1234.5f));
+        var culture = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new("") { NumberFormat = { CurrencySymbol = "€", CurrencyPositivePattern = 3 } };
+        Assert.Equal("1,234.50 €", Utils.FormatMoney(1234.5f));
+        CultureInfo.CurrentCulture = culture;
         Assert.Equal("Tern", Utils.Validate("T\u0007er\u200Bn🐦"));
         Assert.Equal("{\n    \"a\": 1\n}", Utils.ConvertJsonString("{\"a\":1}"));
         Assert.Equal("900150983CD24FB0D6963F7D28E17F72", Utils.GetMD5Hash("abc"));
@@ -76,7 +81,8 @@ public class UtilsTests : SaveFixture
 
         foreach (var id in new ulong[] { 0, 77, ulong.MaxValue })
             Assert.Equal(id, Utils.StringToPlayerId(Utils.PlayerIdToString(id)));
-        Assert.Equal(0ul, Utils.StringToPlayerId("my id"));
+        Assert.Throws<FormatException>(() => Utils.StringToPlayerId("my id"));
+        Assert.Throws<OverflowException>(() => Utils.StringToPlayerId(new('f', 17)));
     }
 
     [Fact]
@@ -104,8 +110,8 @@ public class UtilsTests : SaveFixture
         Assert.Equal("default", Utils.ReadFromLocal("group", "default"));
         Assert.Equal("damaged", Preferences.GetString("group.damaged"));
         Utils.SaveToLocal("group", "new");
-        Utils.SaveToLocal("group", "");
-        Assert.Equal("default", Utils.ReadFromLocal("group", "default"));
+        Assert.ThrowsAny<ArgumentException>(() => Utils.SaveToLocal("group", ""));
+        Assert.Equal("new", Utils.ReadFromLocal("group", "default"));
     }
 
     [Fact]

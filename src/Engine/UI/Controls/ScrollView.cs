@@ -43,6 +43,9 @@ public sealed class ScrollView : Component
     /// <summary>Goes on for a while after a flick.</summary>
     public bool Inertia { get; set; } = true;
 
+    /// <summary>Gives way when it is dragged beyond its ends.</summary>
+    public bool Elastic { get; set; } = true;
+
     /// <summary>Reacts to the player.</summary>
     public bool Interactable { get; set; } = true;
 
@@ -162,7 +165,8 @@ public sealed class ScrollView : Component
         }
         if (speed.LengthSquared() < 100)
             speed = Vector2.Zero;
-        Low = low + speed * dt;
+        low += speed * dt;
+        Low = Elastic ? low : Kept(low);
     }
 
     /// <inheritdoc/>
@@ -272,7 +276,7 @@ public sealed class ScrollView : Component
         var before = Low;
         finger += Free(press.Delta / Node.CanvasScale);
         var kept = Kept(finger);
-        var pull = finger - kept;
+        var pull = Elastic ? finger - kept : Vector2.Zero;
         // The further it is pulled beyond the end, the less it gives way.
         Low = kept + pull / (Vector2.One / Stretch + Vector2.Abs(pull) / LongestPull);
         dragged += Low - before;

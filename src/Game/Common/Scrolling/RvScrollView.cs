@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Engine.UI;
+using Sdk.Core;
 
 namespace Game.Common;
 
@@ -21,6 +22,16 @@ public sealed class RvScrollView : Component
     /// <summary>Where the last press began, in pixels.</summary>
     public Vector2 LastTouchPoint { get; private set; }
 
+    /// <summary>When the last press began, by the player's own clock.</summary>
+    public DateTime LastDownTime { get; private set; }
+
+    /// <summary>Clicks every <see cref="RvEmptyButton"/> under the finger.</summary>
+    public static void OnPointerClick(PointerEvent press)
+    {
+        foreach (var node in Pointer.NodesAt(press.ScreenPosition))
+            node.Get<RvEmptyButton>()?.OnClick();
+    }
+
     protected override void Awake()
     {
         Node.GetOrAdd<ScrollView>();
@@ -29,16 +40,14 @@ public sealed class RvScrollView : Component
 
     private void OnDown(PointerEvent press)
     {
-        (IsTouched, LastTouchPoint) = (true, press.ScreenPosition);
+        (IsTouched, LastTouchPoint, LastDownTime) = (true, press.ScreenPosition, Utils.LocalNow);
         OnTapScreen.Run();
     }
 
     private void OnUp(PointerEvent press)
     {
         IsTouched = false;
-        if (press.PressTime < MinTapTime || Vector2.Distance(press.ScreenPosition, LastTouchPoint) >= MostPixels)
-            return;
-        foreach (var node in Pointer.NodesAt(press.ScreenPosition))
-            node.Get<RvEmptyButton>()?.OnClick();
+        if (press.PressTime >= MinTapTime && Vector2.Distance(press.ScreenPosition, LastTouchPoint) < MostPixels)
+            OnPointerClick(press);
     }
 }

@@ -11,7 +11,11 @@ public class SceneRenderer(string name, Camera camera, Image image) : IDisposabl
     private RenderTexture? rt;
     private Routine? coRender;
 
+    protected Camera Camera => camera;
+
     protected Image Image => image;
+
+    protected RenderTexture Texture => rt ??= RenderTextureFactory.Instance.Create(name, (int)Pixels.X, (int)Pixels.Y);
 
     protected virtual Vector2 Pixels => image.Node.Size;
 
@@ -37,17 +41,15 @@ public class SceneRenderer(string name, Camera camera, Image image) : IDisposabl
         var end = Time.Now + time;
         do
         {
-            Take();
+            Texture.Draw(camera, except: image.Node);
+            Show();
             yield return Wait.EndOfFrame;
-        } while (Time.Now < end);
+        } while (image && Time.Now < end);
     }
 
-    protected void Take()
+    protected void Show()
     {
-        if (!image)
-            return;
-        rt ??= RenderTextureFactory.Instance.Create(name, (int)Pixels.X, (int)Pixels.Y);
-        rt.Draw(camera, except: image.Node);
-        (image.Sprite, image.Color) = (rt.Sprite, Color.White);
+        if (image)
+            (image.Sprite, image.Color) = (Texture.Sprite, Color.White);
     }
 }

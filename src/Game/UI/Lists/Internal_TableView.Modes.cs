@@ -35,8 +35,9 @@ public sealed partial class Internal_TableView
 
     public delegate void DelegateOnPageChanged(int pageIndex);
 
+    /// <summary>While a row is pinned to the edges, the list does not give way there.</summary>
     public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index) =>
-        (pinTemplate, pinIndex) = (template, index);
+        (pinTemplate, pinIndex, owner.ScrollRect.Elastic) = (template, index, false);
 
     public void SetCellFadingDelegate(DelegateCellsFading listener) => fading = listener;
 

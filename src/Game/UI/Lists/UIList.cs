@@ -15,10 +15,11 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper
 
     private readonly List<UIListSlot<T1>> slots = [];
     private readonly Stack<T1> pool = [];
-    private readonly GameObject template;
-    private readonly GameObject content;
+    private readonly GameObject template = null!;
+    private readonly GameObject content = null!;
     private readonly object? context;
     private readonly int axis;
+    private readonly bool isBuilt;
     private readonly int perLine = 1;
     private readonly float padding;
     private List<T2>? datas;
@@ -26,16 +27,21 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper
     private int selected = -1;
     private bool needUpdate;
 
-    /// <summary>The item at the path below the scroll view is the template; its parent has the layout.</summary>
+    /// <summary>
+    /// The item at the path below the scroll view is the template; its parent has the layout. Where one of them is missing, that
+    /// is logged and the list stays empty.
+    /// </summary>
     public UIList(GameObject scrollView, string itemUnderScrollView, UIListLayout layout, object? context = null)
         : base(scrollView)
     {
-        template = GetItem(itemUnderScrollView)
-            ?? throw new ArgumentException("There is no such template", nameof(itemUnderScrollView));
-        (content, template.Active, this.context) = (template.Parent!, false, context);
-        ScrollRect = scrollView.Get<ScrollView>()!;
-        axis = layout == UIListLayout.Horizontal ? 0 : 1;
-        var arranger = content.Get<Layout>() ?? throw new ArgumentException("The content has no layout", nameof(scrollView));
+        (this.context, axis) = (context, layout == UIListLayout.Horizontal ? 0 : 1);
+        var (item, scroll) = (GetItem(itemUnderScrollView), GetItem<ScrollView>());
+        if (item is null || scroll is null || item.Parent?.Get<Layout>() is not { } arranger)
+        {
+            Log.Error($"'{scrollView.Name}' is no list: it needs a scroll view, a template and a layout above that");
+            return;
+        }
+        (isBuilt, template, content, ScrollRect, item.Active) = (true, item, item.Parent, scroll, false);
         padding = arranger.Padding[axis];
         if (arranger is GridLayout grid)
         {
@@ -50,7 +56,7 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper
         }
     }
 
-    public ScrollView ScrollRect { get; }
+    public ScrollView ScrollRect { get; } = null!;
 
     public IReadOnlyList<UIListSlot<T1>> Slots => slots;
 
@@ -68,7 +74,7 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper
     public void SetDatas(List<T2>? list)
     {
         datas = list;
-        while (slots.Count < list?.Count)
+        while (isBuilt && slots.Count < list?.Count)
             slots.Add(new UIListSlot<T1>(new GameObject("Slot", content) { Size = template.Size }));
         for (var i = 0; i < slots.Count; i++)
         {
@@ -93,7 +99,7 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper
     public void Update()
     {
         sinceUpdate += Time.Delta;
-        if (!needUpdate && sinceUpdate < UpdateInterval)
+        if (!isBuilt || !needUpdate && sinceUpdate < UpdateInterval)
             return;
         (needUpdate, sinceUpdate) = (false, sinceUpdate % UpdateInterval);
         var (share, step) = (axis == 0 ? ScrollRect.Normalised.X : 1 - ScrollRect.Normalised.Y, CellSize + Spacing);
@@ -122,6 +128,8 @@ public sealed class UIList<T1, T2> : UIGameObjectWrapper
     /// <summary>The same for a distance from the start of the content.</summary>
     public void ScrollTo(float position)
     {
+        if (!isBuilt)
+            return;
         Layouts.Rebuild(content);
         var share = MostScrolled > 0 ? Math.Clamp(position / MostScrolled, 0, 1) : 0;
         ScrollRect.Normalised = axis == 0 ? new Vector2(share, 1) : new Vector2(0, 1 - share);

@@ -22,6 +22,17 @@ public abstract class UIListItem<T>
         InitUI(_go);
     }
 
+    /// <summary>Ignored unless greater than 0.</summary>
+    public void SetScale(float scale)
+    {
+        if (scale > 0)
+            GetGameObject().Scale = new Vector2(scale);
+    }
+
+    public void SetParent(GameObject parent) => GetGameObject().SetParent(parent);
+
+    public void SetActive(bool active) => GetGameObject().Active = active;
+
     public void SetIndex(int index) => _index = index;
 
     public void ReUse(T data) => OnBindData(data);

@@ -22,6 +22,7 @@ public sealed class NoticeController : UIWindow
     private Label cancelText = null!;
     private Button close = null!;
     private Button cancel = null!;
+    private Button ok = null!;
     private Image sign = null!;
     private NoticeUIData data = new();
 
@@ -43,6 +44,7 @@ public sealed class NoticeController : UIWindow
         sign.Show(data.HasCancelButton ? "ui/round-help" : "icons/info");
         close.Node.Active = data.HasCloseButton;
         cancel.Node.Active = data.HasCancelButton;
+        ok.Node.Active = data.HasOkButton;
         okText.Key = data.OKButtonText ?? "UI_button_ok";
         cancelText.Key = data.CancelButtonText ?? "UI_button_no";
     }
@@ -55,7 +57,7 @@ public sealed class NoticeController : UIWindow
         cancelText = GetItem<Label>("Root/ButtonGroup/NoButton/Label");
         close = BindClick("Root/BGGroup/CloseButton", () => DoClose(null), Cancel);
         cancel = BindClick("Root/ButtonGroup/NoButton", () => DoClose(data.CancelCallback), Cancel);
-        BindClick("Root/ButtonGroup/YesButton", () => DoClose(data.OKCallback));
+        ok = BindClick("Root/ButtonGroup/YesButton", () => DoClose(data.OKCallback));
     }
 
     protected override void OnOpenWindow(object[] objs)

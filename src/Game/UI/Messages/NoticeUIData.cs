@@ -6,6 +6,8 @@ public sealed record NoticeUIData
     /// <summary>The text or its key.</summary>
     public string DescString { get; init; } = "";
 
+    public bool HasOkButton { get; init; } = true;
+
     public Action? OKCallback { get; init; }
 
     /// <summary>A text or its key; without one the button says OK.</summary>

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Sdk.Core;
 
-/// <summary>Encrypts single messages with AES in CFB mode; each message carries its own fresh vector.</summary>
+/// <summary>
+/// Encrypts single messages with AES in CFB mode. Every game of one build reads them; each carries its own fresh vector.
+/// </summary>
 public static class AESUtils
 {
     private const int Block = 16;
@@ -37,7 +39,7 @@ public static class AESUtils
         try
         {
             using var aes = Aes.Create();
-            aes.Key = Encoding.UTF8.GetBytes(CipherKeys.Current.MessageKey);
+            aes.Key = Encoding.UTF8.GetBytes(ConfigurationController.Instance._AesKey);
             return work(aes);
         }
         catch (CryptographicException error)

@@ -20,9 +20,6 @@ public sealed class CipherKeys
     /// <summary>The vector that goes with it, 16 bytes.</summary>
     public byte[] PreferencesIV { get; init; } = RandomNumberGenerator.GetBytes(16);
 
-    /// <summary>AES key of single messages: a text of 16, 24 or 32 bytes.</summary>
-    public string MessageKey { get; init; } = RandomNumberGenerator.GetHexString(32);
-
     /// <summary>The keys that a file holds, also one whose seal is broken; null when it holds something else.</summary>
     internal static CipherKeys? TryParse(byte[] content)
     {
@@ -34,9 +31,8 @@ public sealed class CipherKeys
             {
                 PreferencesKey = json.RootElement.GetProperty(nameof(PreferencesKey)).GetBytesFromBase64(),
                 PreferencesIV = json.RootElement.GetProperty(nameof(PreferencesIV)).GetBytesFromBase64(),
-                MessageKey = json.RootElement.GetProperty(nameof(MessageKey)).GetString()!,
             };
-            return keys is { PreferencesKey.Length: 32, PreferencesIV.Length: 16, MessageKey: not null } ? keys : null;
+            return keys is { PreferencesKey.Length: 32, PreferencesIV.Length: 16 } ? keys : null;
         }
         catch (Exception error)
             when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
@@ -57,7 +53,6 @@ public sealed class CipherKeys
     /// <summary>Whether both open the same things.</summary>
     internal bool IsSame(CipherKeys? other) =>
         other != null
-        && MessageKey == other.MessageKey
         && PreferencesKey.AsSpan().SequenceEqual(other.PreferencesKey)
         && PreferencesIV.AsSpan().SequenceEqual(other.PreferencesIV);
 
@@ -70,8 +65,7 @@ public sealed class CipherKeys
             $$"""
             {
               "{{nameof(PreferencesKey)}}": "{{Convert.ToBase64String(Current.PreferencesKey)}}",
-              "{{nameof(PreferencesIV)}}": "{{Convert.ToBase64String(Current.PreferencesIV)}}",
-              "{{nameof(MessageKey)}}": "{{Current.MessageKey}}"
+              "{{nameof(PreferencesIV)}}": "{{Convert.ToBase64String(Current.PreferencesIV)}}"
             }
             """
         );

@@ -6,13 +6,14 @@ namespace Sdk.Core;
 /// <summary>The back key for what is no window; a window overrides its own OnBackKey instead.</summary>
 public sealed class Device : Manager<Device>
 {
-    private Action? callbacks;
+    /// <summary>All that hear the back key, in the order in which they were added.</summary>
+    public Action? BackButtonCallbacks { get; set; }
 
     /// <summary>Calls the action each time the back key goes down, after those added before.</summary>
-    public void AddBackButtonCallback(Action action) => callbacks += action;
+    public void AddBackButtonCallback(Action action) => BackButtonCallbacks += action;
 
     /// <summary>Takes back the last addition of the action.</summary>
-    public void RemoveBackButtonCallback(Action action) => callbacks -= action;
+    public void RemoveBackButtonCallback(Action action) => BackButtonCallbacks -= action;
 
     protected override void Awake() => Keys.Pressed += OnKey;
 
@@ -21,6 +22,6 @@ public sealed class Device : Manager<Device>
     private void OnKey(string key)
     {
         if (key == "Escape")
-            callbacks.Run();
+            BackButtonCallbacks.Run();
     }
 }

@@ -8,7 +8,7 @@ namespace Sdk.Core;
 /// Reads a table by its record class: TableRoom_Level stands in room_level.json. Nothing is kept; callers keep the rows
 /// they need. A folder "TestConfig" beside the player's data replaces single tables while developing.
 /// </summary>
-public sealed class TableManager
+public sealed partial class TableManager
 {
     private string location = "";
 

@@ -8,7 +8,7 @@ namespace Sdk.Plugins;
 /// <summary>
 /// What a phone's own code would answer. The desktop answers where it can; the rest goes to the <see cref="PlatformRecorder"/>.
 /// </summary>
-public static class KorvelNativeBridge
+public static partial class KorvelNativeBridge
 {
     public const string Service = "native";
 

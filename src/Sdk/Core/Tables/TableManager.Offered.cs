@@ -1,0 +1,13 @@
+// For the developer menu and tools that want a table's text rather than its rows.
+namespace Sdk.Core;
+
+public sealed partial class TableManager
+{
+    /// <summary>Whether there is a folder of tables to try.</summary>
+    public bool CheckDebugConfigDirExists() => Directory.Exists(TestFolder);
+
+    /// <summary>The text of a record class's table; null when it is missing.</summary>
+    public string? GetTextAsset(Type type) => GetTextAsset(type, location);
+
+    public string? GetTextAsset(Type type, string tableLocation) => GetText(NameOf(type), tableLocation);
+}
