@@ -17,6 +17,18 @@ public static class Sound
     /// <summary>0 to 1.</summary>
     public static float EffectVolume { get; set; } = 1;
 
+    /// <summary>True: no effect plays, whoever asks for it; those that play now end.</summary>
+    public static bool EffectsOff
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                StopEffects();
+        }
+    }
+
     /// <summary>Name of the music that was asked for last; "" after it was stopped.</summary>
     public static string Music { get; private set; } = "";
 
@@ -77,10 +89,10 @@ public static class Sound
         mixer.Play(null, fade);
     }
 
-    /// <summary>Plays an effect; the id stops it. 0 when there is no such sound.</summary>
+    /// <summary>Plays an effect; the id stops it. 0 when there is no such sound, or effects are off.</summary>
     public static int Play(string name, float volume = 1, bool loop = false, float pitch = 1)
     {
-        if (name.Length == 0 || Find("effects/", name) is not { } file)
+        if (EffectsOff || name.Length == 0 || Find("effects/", name) is not { } file)
             return 0;
         var id = Interlocked.Increment(ref lastId);
         Began?.Invoke(name);
@@ -154,7 +166,7 @@ public static class Sound
     {
         mixer = new Mixer();
         Began = null;
-        (Music, MusicVolume, EffectVolume, isOpen) = ("", 1, 1, false);
+        (Music, MusicVolume, EffectVolume, EffectsOff, isOpen) = ("", 1, 1, false, false);
         Clips.Clear();
         Missing.Clear();
     }

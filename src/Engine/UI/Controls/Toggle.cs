@@ -96,9 +96,10 @@ public sealed class Toggle : Component
     {
         if (!Interactable || isOn && Group is { AllowNone: false })
             return;
+        // The sound comes last: it may be the sounds that are switched.
+        IsOn = !isOn;
         if (Sound.Length > 0)
             Audio.Sound.Play(Sound);
-        IsOn = !isOn;
     }
 
     private void Show()

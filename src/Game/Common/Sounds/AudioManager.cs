@@ -7,7 +7,6 @@ namespace Game.Common;
 public sealed class AudioManager : Singletion<AudioManager>
 {
     private bool musicClosed;
-    private bool soundClosed;
     private bool musicPaused;
 
     /// <summary>0 to 1, over both of the following.</summary>
@@ -59,16 +58,11 @@ public sealed class AudioManager : Singletion<AudioManager>
         }
     }
 
-    /// <summary>The player switched effects off.</summary>
+    /// <summary>The player switched effects off, those of buttons too.</summary>
     public bool SoundClose
     {
-        get => soundClosed;
-        set
-        {
-            soundClosed = value;
-            if (value)
-                Sound.StopEffects();
-        }
+        get => Sound.EffectsOff;
+        set => Sound.EffectsOff = value;
     }
 
     public void PlayMusic(string musicName, bool loop = true)
@@ -81,8 +75,6 @@ public sealed class AudioManager : Singletion<AudioManager>
     /// <summary>Plays an effect; the id ends a looping one. -1 when nothing plays; "" is silent.</summary>
     public int PlaySound(string soundName, bool loop = false, float volume = 1, float pitch = 1)
     {
-        if (soundClosed)
-            return -1;
         if (ignoreDuplicateSounds && GetAudio(soundName) is { } playing)
             return playing.audioID;
         return Sound.Play(soundName, volume, loop, pitch) is > 0 and var id ? id : -1;

@@ -11,7 +11,9 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.GamePause)]
 public sealed class LevelPauseController : LevelWindow
 {
-    private const string Switches = "Root/SwitchGroup/";
+    private const string Music = "Root/SwitchGroup/BGMToggle";
+    private const string Sounds = "Root/SwitchGroup/AudioToggle";
+    private const string Shake = "Root/SwitchGroup/ShakeToggle";
 
     private static SetModel Settings => SetModel.Instance;
 
@@ -24,26 +26,14 @@ public sealed class LevelPauseController : LevelWindow
         BindClick("Root/DownButton/ContinueButton", ContinueLevel);
         BindClick("Root/BGGroup/CloseButton", ContinueLevel, "sfx_ui_Common_Cancel");
         BindClick("Root/DownButton/ExitButton", QuitLevel, "sfx_ui_Common_Cancel");
-        Switch("BGMToggle", "OpenBGM", "CloseBGM", static () => !Settings.MusicClose, static on => Settings.MusicClose = !on);
-        Switch(
-            "AudioToggle",
-            "OpenAudio",
-            "ColseAudio",
-            static () => !Settings.SoundClose,
-            static on => Settings.SoundClose = !on
-        );
-        Switch(
-            "ShakeToggle",
-            "OpenShake",
-            "CloseShake",
-            static () => Settings.ShakeEnable,
-            static on =>
-            {
-                Settings.ShakeEnable = on;
-                HapticsManager.Haptics(HapticTypes.Light);
-            }
-        );
-        GetItem(Switches + "ShakeToggle").Active = HapticsManager.Avaiable;
+        GetItem<Toggle>(Music).Changed += static on => Settings.MusicClose = !on;
+        GetItem<Toggle>(Sounds).Changed += static on => Settings.SoundClose = !on;
+        GetItem<Toggle>(Shake).Changed += static on =>
+        {
+            Settings.ShakeEnable = on;
+            HapticsManager.Haptics(HapticTypes.Light);
+        };
+        GetItem(Shake).Active = HapticsManager.Avaiable;
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -51,18 +41,9 @@ public sealed class LevelPauseController : LevelWindow
         Level.Pause();
         PopsIn = objs is not [_, false];
         GetItem<Label>("Root/Title").Text = $"Level {objs.FirstOrDefault() ?? Level.Config.LevelNumber}";
+        GetItem<Toggle>(Music).SetSilently(!Settings.MusicClose);
+        GetItem<Toggle>(Sounds).SetSilently(!Settings.SoundClose);
+        GetItem<Toggle>(Shake).SetSilently(Settings.ShakeEnable);
         Appear();
-    }
-
-    private void Switch(string row, string on, string off, Func<bool> isOn, Action<bool> set)
-    {
-        BindClick(Switches + row, () =>
-        {
-            set(!isOn());
-            Show();
-        });
-        Show();
-
-        void Show() => (GetItem($"{Switches}{row}/{on}").Active, GetItem($"{Switches}{row}/{off}").Active) = (isOn(), !isOn());
     }
 }
