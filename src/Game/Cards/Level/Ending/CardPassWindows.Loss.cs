@@ -50,13 +50,13 @@ public sealed partial class CardPassWindows
         outOfCards.Active = isStuck;
         if (level.State != LevelState.Won)
             Tint(isStuck ? StuckTint : Color.White);
-        foreach (var aside in (ReadOnlySpan<GameObject>)[combineSliderTr, streakCall.Node.Parent!])
+        foreach (var aside in (ReadOnlySpan<GameObject>)[combo.Node, GetItem("Table/Praise")])
             aside.FadeTo(isStuck ? 0 : 1, 0.2f);
         GetItem("Table/Hand/StockTray").Active = !isStuck || !buy.Active;
         if (!isStuck)
             return;
         outOfCards.Find<Label>("Left")!.Text = CardsToGo;
-        outOfCards.CanvasPosition = FreePlace(outOfCards.Size);
+        outOfCards.CanvasPosition = table.FreePlace(outOfCards.Size);
         Play("sfx_Level_NoItem");
 
         void Bring(GameObject button, Vector2 to, float scale)
@@ -70,6 +70,12 @@ public sealed partial class CardPassWindows
         }
     }
 
+    private void PlaceOutOfCards()
+    {
+        if (level.State == LevelState.OutOfCards)
+            outOfCards.CanvasPosition = table.FreePlace(outOfCards.Size);
+    }
+
     private void ShowOutOfCards()
     {
         stuckAt = Time.Now + cue + LevelFeel.StuckAfter - 0.05f;
@@ -78,11 +84,11 @@ public sealed partial class CardPassWindows
 
     private void ShowLoseSettleTip()
     {
-        if (level.State != LevelState.Exploded || tipShown == ShowTipsUIType.LoseSettleTip)
+        if (level.State != LevelState.Exploded || tips.Shown == ShowTipsUIType.LoseSettleTip)
             return;
         AudioManager.Instance.PlayMusic("lose", loop: false);
-        ShowTip(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
-        var (tip, goesOn) = (openTip!, Offers(RewardedVideoPositionEnum.BombCardFail));
+        tips.Show(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
+        var (tip, goesOn) = (tips.Open!, Offers(RewardedVideoPositionEnum.BombCardFail));
         FillLoss(tip, Say("UI_lose_bomb_text"), goesOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip");
         tip.Find("Root/ButtonGroup/RewardButton")!.Active = goesOn;
         // One green button: the best way on.
@@ -95,8 +101,8 @@ public sealed partial class CardPassWindows
 
     private void ConfirmLeaving()
     {
-        ShowTip(ShowTipsUIType.PassExitTip);
-        FillLoss(openTip!, CardsToGo, Pass.EnterGold * entry.Bet > 0 ? "UI_level_end_desc" : "UI_level_end_free");
+        tips.Show(ShowTipsUIType.PassExitTip);
+        FillLoss(tips.Open!, CardsToGo, Pass.EnterGold * entry.Bet > 0 ? "UI_level_end_desc" : "UI_level_end_free");
     }
 
     private void FillLoss(GameObject tip, string heading, string note)

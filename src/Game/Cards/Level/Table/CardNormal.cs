@@ -146,6 +146,47 @@ internal sealed class CardNormal : Component
         Tweens.Number(raised, on ? 1 : 0, LevelFeel.HoverFor, Raise, face);
     }
 
+    /// <summary>Shakes its head: it does not fit.</summary>
+    public void Refuse()
+    {
+        if (body.HasTweens())
+            return;
+        Tweens
+            .Number(
+                0,
+                1,
+                LevelFeel.ShakeFor,
+                share =>
+                {
+                    var swing = share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * (1 - share);
+                    (body.Position, body.Rotation) = (new Vector2(swing, 0), swing * 0.5f);
+                },
+                body
+            )
+            .SetEase(Ease.Linear);
+    }
+
+    /// <summary>Swells and trembles once: it could be played.</summary>
+    public void Beckon()
+    {
+        if (body.HasTweens())
+            return;
+        Tweens
+            .Number(
+                0,
+                1,
+                0.9f,
+                share =>
+                {
+                    var swing = share >= 1 ? 0 : MathF.Sin(share * MathF.PI);
+                    body.Scale = new Vector2(1 + 0.07f * swing);
+                    body.Rotation = MathF.Sin(share * MathF.PI * 6) * 3.5f * swing;
+                },
+                body
+            )
+            .SetEase(Ease.Linear);
+    }
+
     /// <summary>Goes on with what is under way; false once it rests.</summary>
     public bool Tick(float dt)
     {

@@ -62,6 +62,9 @@ internal static class LevelFeel
     /// <summary>A lesson comes when the cards of the play have landed and turned.</summary>
     public const float LessonAfter = 0.7f;
 
+    /// <summary>The gift balloon comes up from below.</summary>
+    public const float BalloonRises = 1.5f;
+
     /// <summary>Between two cards that join the stock.</summary>
     public const float GiftEach = 0.1f;
 

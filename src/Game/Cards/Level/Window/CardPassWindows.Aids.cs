@@ -32,7 +32,7 @@ public sealed partial class CardPassWindows
         BindClick("BtnList/menuBtn", () =>
         {
             if (level.State is not (LevelState.Won or LevelState.Exploded))
-                ShowTip(ShowTipsUIType.MenuTip);
+                tips.Show(ShowTipsUIType.MenuTip);
         });
     }
 
@@ -89,17 +89,17 @@ public sealed partial class CardPassWindows
     {
         if (!isDealt || isLeaving || level.WhyNot(aid) != AidRefusal.None)
             return;
-        RestartIdle();
+        hints.Restart();
         var wallet = CardPlayerModle.Instance;
         var withItem = wallet.ReduceItemCount(item, 1, Why(ItemChangeReason.LevelUse));
         if (!withItem)
         {
             if (!wallet.ReducePlayerCoin(level.Price(aid), Why(reason)))
             {
-                if (aid == CardAid.WildCard && HasShop)
+                if (aid == CardAid.WildCard && purse.HasShop)
                     Store.CardShopModel.Instance.OpenShop();
                 else
-                    ShowShop();
+                    purse.OpenShop();
                 return;
             }
             // Bought and used at once.

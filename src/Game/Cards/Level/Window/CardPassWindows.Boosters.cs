@@ -69,7 +69,7 @@ public sealed partial class CardPassWindows
                 break;
             case StepKind.Cleaned:
                 CueByPlace(step.Card!, 0.5f, null, null);
-                Throw(
+                effects.Throw(
                     "icons/" + ViewOf(step.Card!).Look.Kind.Mark,
                     PlaceOf(step.Card!),
                     VacuumMouth,
@@ -112,7 +112,7 @@ public sealed partial class CardPassWindows
         // Open cards that the wand cannot take tremble as it passes.
         foreach (var card in level.Cards)
             if (card is { Place: CardPlace.Layout, Kind.Use: CardUse.Paired } && ViewOf(card).Look.FaceUp)
-                After(0.25f + TimeToReach(card), () => Wiggle(card));
+                After(0.25f + TimeToReach(card), () => ViewOf(card).Refuse());
         return 2.1f;
     }
 
@@ -134,7 +134,7 @@ public sealed partial class CardPassWindows
     {
         AudioManager.Instance.PlaySound("sfx_BeginPro_Double");
         var counter = GetItem("SafeArea/TempBoxContent/DoubleEffect");
-        Throw(
+        effects.Throw(
             "icons/double-coins",
             new Vector2(0, -40),
             counter.CanvasPosition,
@@ -156,7 +156,7 @@ public sealed partial class CardPassWindows
     private float Blacken()
     {
         AudioManager.Instance.PlaySound("sfx_BeginPro_Allspades");
-        Throw("icons/all-spades", new Vector2(-820, 30), new Vector2(820, 30), 0, 1.5f, 0, size: 170);
+        effects.Throw("icons/all-spades", new Vector2(-820, 30), new Vector2(820, 30), 0, 1.5f, 0, size: 170);
         for (var i = 1; i <= 4; i++)
             Play($"sfx_BeginPro_Allspades_Boom{i}", 0.25f * i);
         return 1.9f;

@@ -20,7 +20,7 @@ public sealed partial class CardPassWindows
 
     private void BeginEnd()
     {
-        EndBalloon();
+        videoBalloon.End();
         cue = Math.Max(cue + LevelFeel.CascadeAfter, (float)(busyUntil - Time.Now));
         ShowCleared();
     }
@@ -53,19 +53,6 @@ public sealed partial class CardPassWindows
             return;
         report.Close("fail");
         Leave(notice, again);
-    }
-
-    /// <summary>What is left of the layout falls off the table.</summary>
-    private void DropCards()
-    {
-        foreach (var card in level.Cards)
-        {
-            if (card.Place != CardPlace.Layout)
-                continue;
-            var view = ViewOf(card);
-            var at = view.Pose.At + new Vector2(Host.Random.Next(-60, 60), -900);
-            Start(view, new CardPose(at, Host.Random.Next(-50, 50)), LevelFeel.Drop, Host.Random.NextSingle() * 0.25f);
-        }
     }
 
     /// <summary>Leaves the level, once: home, or back to this level's entry. The notice says by which button.</summary>
@@ -101,7 +88,7 @@ public sealed partial class CardPassWindows
             return;
         }
         CloseTips();
-        DropCards();
+        table.Drop();
         After(LevelFeel.SeeThemFall, GoOut);
 
         void GoOut()

@@ -37,7 +37,7 @@ public sealed partial class CardPassWindows
     {
         var banner = Banner("ShowItemCombineContinue", "");
         yield return Wait.Seconds(1);
-        banner.MoveTo(banner.Parent!.FromCanvas(combineItemImg.Node.CanvasPosition) + new Vector2(30), 0.4f);
+        banner.MoveTo(banner.Parent!.FromCanvas(combo.PrizePlace) + new Vector2(30), 0.4f);
         banner.ScaleTo(0.3f, 0.4f);
         banner.FadeTo(0, 0.3f).SetDelay(0.3f);
         yield return Wait.Seconds(0.7f);
@@ -74,7 +74,7 @@ public sealed partial class CardPassWindows
         var steps = level.GiveCoins(rewardGold);
         if (steps.Count == 0)
             yield break;
-        FlyCoins(BannerStage, steps[0].Amount, 0);
+        counters.Fly(BannerStage, steps[0].Amount, 0);
         Follow(steps);
         yield return Wait.Seconds(1);
     }

@@ -11,31 +11,29 @@ public sealed partial class CardPassWindows
 {
     private const float FirstHint = 2.5f;
 
-    private readonly List<GameObject> hints = [];
+    private readonly IdleHints hints = new();
     private GameObject guideBubble = null!;
     private Tween? bubbleTime;
-    private float idle;
-    private bool areHintsOff;
 
     /// <summary>Lets a card shine until the next tap.</summary>
     public void PlayCardTrSoftGuide(GameObject cardTr, ShowSoftGuideArrow arrowState)
     {
         if (cardTr.Get<CardNormal>() is { } view)
-            Beckon(view.Card, arrowState);
+            hints.Show(view, arrowState);
     }
 
     /// <summary>The wait for a hint begins anew.</summary>
     public void OpenCardpassSoftGuide()
     {
-        areHintsOff = false;
-        RestartIdle();
+        hints.AreOff = false;
+        hints.Restart();
     }
 
     /// <summary>No hints until they are opened again.</summary>
     public void CloseCardPassSoftGuide()
     {
-        areHintsOff = true;
-        RestartIdle();
+        hints.AreOff = true;
+        hints.Restart();
     }
 
     private void AwakeHints()
@@ -45,62 +43,22 @@ public sealed partial class CardPassWindows
         openGlow = GetItem("Table/Hand/OpenGlow");
     }
 
-    /// <summary>Something was tapped: hints are not needed any more.</summary>
-    private void RestartIdle()
-    {
-        idle = 0;
-        foreach (var hint in hints)
-            Pool.Give(hint);
-        hints.Clear();
-    }
-
     private void WatchIdle(float dt)
     {
         if (
             Pass.IsOpenSoftGuide != 1
-            || areHintsOff
             || !isDealt
-            || hints.Count > 0
-            || openTip is not null
+            || tips.Open is not null
             || Guides.CheckGuideIsRunning()
             || level.State != LevelState.Playing
         )
             return;
-        idle += dt;
         // Nobody shall have to guess what the very first level wants.
-        if (idle < (Pass.Id == CardPassDefine.InitCardPassId ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2)))
+        var wait = Pass.Id == CardPassDefine.InitCardPassId ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2);
+        if (!hints.IsDue(dt, wait))
             return;
-        // Where there is nothing to show, it is soon enough to look again after as long a wait.
-        idle = 0;
         foreach (var card in level.Hints())
-            Beckon(card);
-    }
-
-    private void Beckon(Card card, ShowSoftGuideArrow arrow = ShowSoftGuideArrow.Show)
-    {
-        var view = ViewOf(card);
-        // Behind the card, so that only its rim shines; the arrow bobs over it.
-        var hint = Pool.Take(Effects + "Hint", view.Node)!;
-        hint.SetFirst();
-        hint.Find("Arrow")!.Active = arrow == ShowSoftGuideArrow.Show;
-        hints.Add(hint);
-        var body = view.Node.Find("Body")!;
-        if (body.HasTweens())
-            return;
-        Tweens
-            .Number(
-                0,
-                1,
-                0.9f,
-                share =>
-                {
-                    var swing = share >= 1 ? 0 : MathF.Sin(share * MathF.PI);
-                    body.Scale = new Vector2(1 + 0.07f * swing);
-                    body.Rotation = MathF.Sin(share * MathF.PI * 6) * 3.5f * swing;
-                },
-                body
-            )
-            .SetEase(Ease.Linear);
+            hints.Show(ViewOf(card));
     }
 
     /// <summary>Says what fits. Another miss lets it stay.</summary>
@@ -119,6 +77,7 @@ public sealed partial class CardPassWindows
             () =>
             {
                 guideBubble.Active = false;
+                hints.Restart();
                 if (Guides.IsGuide)
                     TeachTurn();
             },

@@ -48,11 +48,11 @@ public sealed partial class CardPassWindows
                 break;
             case StepKind.Dollars:
                 if (step.Card is { } paying)
-                    Throw("cards/over-dollar", PlaceOf(paying), slotCount.Node.CanvasPosition, cue, 0.7f, 0, size: 110);
-                After(cue + 0.7f, ShowEventCounters);
+                    effects.Throw("cards/over-dollar", PlaceOf(paying), counters.Dollars.CanvasPosition, cue, 0.7f, 0, size: 110);
+                After(cue + 0.7f, counters.ShowGoods);
                 break;
             case StepKind.Cooking:
-                After(cue + 0.4f, ShowEventCounters);
+                After(cue + 0.4f, counters.ShowGoods);
                 break;
             case StepKind.BecameDollar:
                 Cue(step.Card!, cue);
@@ -78,7 +78,18 @@ public sealed partial class CardPassWindows
         }
     }
 
-    private Vector2 PlaceOf(Card card) => ViewOf(card).Node.CanvasPosition;
+    private Vector2 PlaceOf(Card card) => table.PlaceOf(card);
+
+    private void ShowPadLockOpened(Card padLock, Card? by)
+    {
+        var at = PlaceOf(padLock);
+        var opens = cue + (by is null ? 0 : 0.24f);
+        if (by is not null)
+            effects.Throw("effects/star-four", PlaceOf(by), at, cue, 0.24f, 360, size: 56);
+        Play("sfx_Level_Longlock_unlock", opens);
+        Burst("Unlock", at, opens);
+        Cue(padLock, opens + 0.12f, LevelFeel.Toss, (at + new Vector2(0, -150), 0.3f));
+    }
 
     private void ShowIceBroken(Card ice, Card used)
     {
@@ -88,7 +99,7 @@ public sealed partial class CardPassWindows
         Cue(ice, cue);
         Burst("IceBreak", at, cue);
         Play("Solitaire_thornsCard", cue);
-        After(cue, () => Wiggle(ice));
+        After(cue, () => ViewOf(ice).Refuse());
     }
 
     private void ShowKeyUsed(Card key, Card keyLock)
@@ -129,38 +140,10 @@ public sealed partial class CardPassWindows
         if (struck is null)
             return;
         var to = PlaceOf(struck);
-        After(strike, () => Bolt(from, to));
+        After(strike, () => effects.Bolt(from, to));
         Burst("Flash", to, strike);
         Burst("Smoke", to, strike + 0.16f);
         Cue(struck, strike + 0.2f, LevelFeel.Toss, (to + new Vector2(-40, 30), 0));
-    }
-
-    /// <summary>A jagged flash between two places that jumps about for a moment.</summary>
-    private void Bolt(Vector2 from, Vector2 to)
-    {
-        if (Pool.Take(Effects + "Bolt", effectRoot) is not { } bolt)
-            return;
-        var line = bolt.Get<Polyline>()!;
-        var jump = 0f;
-        Tweens
-            .Number(0, 1, 0.34f, share =>
-            {
-                line.Alpha = Math.Min(1, (1 - share) * 3);
-                if (share < jump)
-                    return;
-                jump = share + 0.16f;
-                line.Points.Clear();
-                var across = Vector2.Normalize(new Vector2(to.Y - from.Y, from.X - to.X));
-                for (var i = 0; i <= 7; i++)
-                    line.Points.Add(
-                        bolt.FromCanvas(
-                            Vector2.Lerp(from, to, i / 7f) + across * (i is 0 or 7 ? 0 : Host.Random.NextSingle() * 56 - 28)
-                        )
-                    );
-                line.Redraw();
-            })
-            .SetEase(Ease.Linear)
-            .OnComplete(() => Pool.Give(bolt));
     }
 
     private void ShowAddCard(Card card)
@@ -191,7 +174,7 @@ public sealed partial class CardPassWindows
     {
         var (from, to) = (PlaceOf(shovel), PlaceOf(card));
         const float Way = 0.34f;
-        Throw("icons/shovel", from, to, cue, Way, -540);
+        effects.Throw("icons/shovel", from, to, cue, Way, -540);
         Play("sfx_Level_Shovel_flyboom", cue + Way);
         Burst("Puff", to, cue + Way);
         Cue(card, cue + Way, LevelFeel.Toss, (to + new Vector2(card.Id % 2 == 0 ? 130 : -130, -40), 0));

@@ -29,15 +29,20 @@ public sealed partial class CardPassWindows
             if (step.Kind == StepKind.ItemReturned)
                 CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, Why(ItemChangeReason.Revoke));
         settlement.PayWhenWon();
+        // Who keeps trying cards that do not fit is the one who needs a hint: her wait goes on.
+        if (steps[0].Kind != StepKind.Refused)
+            hints.Restart();
         report.Hear(steps);
         Present(steps);
     }
 
+    private int Streak => level.Counters.OnceCombineTotalCount;
+
     private void Present(ArraySegment<Step> steps)
     {
-        (cue, revealed, isUndo, earner, mouseSeen) = (0, 0, false, null, null);
-        GreetNewCards();
-        ShowBuried();
+        (cue, revealed, isUndo, mouseSeen) = (0, 0, false, null);
+        counters.Begin();
+        table.Begin();
         foreach (var step in steps)
         {
             // What cannot be shown must not keep the level shut.
@@ -50,12 +55,11 @@ public sealed partial class CardPassWindows
                 Log.Error(this, error);
             }
         }
-        Arrange();
+        table.Arrange(cue, isUndo);
         ShowAids();
         ShowJackPotPin();
-        ShowStarsToWin();
-        if (isUndo || Streak < streakShown)
-            ShowStreak(Streak);
+        counters.ShowStarsToWin();
+        streak.Shorten(Streak);
         if (isDealt)
             TeachAfter(steps);
         ShowOpenGlow();
@@ -66,16 +70,14 @@ public sealed partial class CardPassWindows
         }
         if (!isUndo)
             return;
-        ShowScore();
-        comboFullUntil = 0;
-        ShowCombo();
-        CountLevelGold();
-        ShowEventCounters();
+        streak.Show(Streak);
+        combo.ShowAtOnce(level);
+        counters.ShowAll();
     }
 
     private void Present(in Step step)
     {
-        tally.Hear(step);
+        winTip.Hear(step);
         if (step.Undone)
         {
             isUndo = true;
@@ -98,7 +100,7 @@ public sealed partial class CardPassWindows
                 ShowPlayed(step.Card!);
                 break;
             case StepKind.StockTurned:
-                After(0.1f, ShowCombo);
+                After(0.1f, () => combo.Show(level));
                 break;
             case StepKind.RopePulled:
                 cue += 0.14f;
@@ -107,26 +109,23 @@ public sealed partial class CardPassWindows
             case StepKind.TurnedUp:
                 ShowTurnedUp(step.Card!);
                 break;
-            case StepKind.Coins when doesComboPay:
-                ShowComboCoins(step.Amount);
-                break;
             case StepKind.Coins:
-                ShowCoins(step.Card, step.Amount);
+                counters.Earn(step.Amount, cue, step.Card, PlaceOfEarner(step.Card));
                 break;
             case StepKind.Score:
-                ShowScored(step.Amount);
+                counters.Score(step.Amount, cue);
                 break;
             case StepKind.Combo:
-                After(cue + LevelFeel.Lands, ShowCombo);
+                After(cue + LevelFeel.Lands, () => combo.Show(level));
                 break;
             case StepKind.OneColour:
-                Cheer("UI_level_combo_double", cue + 0.4f);
+                streak.Cheer("UI_level_combo_double", cue + 0.4f);
                 break;
             case StepKind.ComboReward:
                 ShowComboReward((CardPassCombineType)step.Amount, step.Card!);
                 break;
             case StepKind.WildPlaced:
-                ComeFrom(step.Card!, wildCardBtn.CanvasPosition);
+                table.ComeFrom(step.Card!, wildCardBtn.CanvasPosition);
                 break;
             case StepKind.StockAdded:
                 ShowStockAdded(step.Card!, step.Other);
@@ -142,7 +141,7 @@ public sealed partial class CardPassWindows
                 break;
             // Only the tally tells it.
             case StepKind.BaseReward:
-                (doCoinsFly, coinsOnWay) = (true, coinsOnWay + step.Amount);
+                counters.Withhold(step.Amount);
                 break;
             case StepKind.Won:
                 ShowWon();
@@ -153,28 +152,28 @@ public sealed partial class CardPassWindows
         }
     }
 
-    private void Cue(Card card, float delay, CardFlight? how = null, (Vector2 At, float Scale)? exit = null)
-    {
-        var view = ViewOf(card);
-        (view.Cue, view.CueFlight, view.CueExit) = (delay, how ?? view.CueFlight, exit ?? view.CueExit);
-    }
+    private void Cue(Card card, float delay, CardFlight? how = null, (Vector2 At, float Scale)? exit = null) =>
+        table.Cue(card, delay, how, exit);
 
-    private void After(float seconds, Action action) => Tweens.Delay(Math.Max(seconds, 0), action, Node);
+    private void After(float seconds, Action action) => effects.After(seconds, action);
 
-    private void Play(string sound, float after = 0)
-    {
-        if (after <= 0)
-            AudioManager.Instance.PlaySound(sound);
-        else
-            After(after, () => AudioManager.Instance.PlaySound(sound));
-    }
+    private void Play(string sound, float after = 0) => effects.Play(sound, after);
+
+    private void Burst(string name, Vector2 at, float after = 0, float lasts = 1.4f) => effects.Burst(name, at, after, lasts);
+
+    /// <summary>The whole table trembles.</summary>
+    private void Quake(float strength, float after) => After(after, () =>
+        {
+            if (!table.Node.HasTweens())
+                table.Node.Shake(strength, 0.45f);
+        });
 
     private void ShowTurnedUp(Card card)
     {
         var turns = cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++;
         Cue(card, turns);
         if (card.Type == CardType.RopeCard)
-            After(turns, () => PluckRope(card));
+            After(turns, () => table.PluckRope(card));
         else if (card.Type == CardType.LightningCard)
             Play("sfx_Lighting_Around", turns);
     }
@@ -184,55 +183,42 @@ public sealed partial class CardPassWindows
         // Each card sounds one step higher, up to the seventh; one that a rope pulls along has a sound of its own.
         Play(card == pulled ? "Solitaire_card_rope" : $"Solitaire_cardMove0{1 + solitaireSoundIndex++ % 7}", cue);
         Cue(card, cue);
-        ShowStreakCard(ViewOf(card));
+        var now = Streak;
+        ViewOf(card).CueFlight = StreakShow.Fly(now);
+        After(cue + LevelFeel.Lands, () => streak.Land(now, Streak));
+    }
+
+    // Cards left over are counted as one sum.
+    private Vector2? PlaceOfEarner(Card? card) =>
+        card is { Place: not CardPlace.Stock } && ViewOf(card).Node is { Active: true } node ? node.CanvasPosition : null;
+
+    /// <summary>The full row flares up; what it pays comes out of its bubble.</summary>
+    private void ShowComboReward(CardPassCombineType reward, Card last)
+    {
+        combo.Fill(level, CardUtil.GetCardColor(last.Code), cue + LevelFeel.Lands);
+        cue += 0.35f;
+        combo.Flare(cue);
+        if (reward == CardPassCombineType.RewardGold && level.Setup.PaysCoins)
+            counters.EarnFrom(combo.PrizePlace);
     }
 
     private void Refuse(Card card)
     {
         Play("Solitaire_turnCardFail");
         ShowMissBubble();
-        Wiggle(card);
+        ViewOf(card).Refuse();
     }
 
     private void Remind(Card card)
     {
         Play("sfx_level_props_back", 0.1f);
-        Wiggle(card);
-    }
-
-    private void Wiggle(Card card)
-    {
-        if (ViewOf(card).Node.Find("Body") is not { } body || body.HasTweens())
-            return;
-        Tweens
-            .Number(
-                0,
-                1,
-                LevelFeel.ShakeFor,
-                share =>
-                    body.Rotation = share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * 0.5f * (1 - share),
-                body
-            )
-            .SetEase(Ease.Linear);
-        Tweens
-            .Number(
-                0,
-                1,
-                LevelFeel.ShakeFor,
-                share =>
-                    body.Position = new Vector2(
-                        share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * (1 - share),
-                        0
-                    ),
-                body
-            )
-            .SetEase(Ease.Linear);
+        ViewOf(card).Refuse();
     }
 
     /// <summary>New stock cards come out of an add-card, out of the full combo, or from the dealer.</summary>
     private void ShowStockAdded(Card card, Card? from)
     {
-        ComeFrom(card, GiverOf(from));
+        table.ComeFrom(card, GiverOf(from));
         Play("Solitaire_onlyCardSend", cue);
         Cue(card, cue);
         cue += LevelFeel.GiftEach;
@@ -244,6 +230,6 @@ public sealed partial class CardPassWindows
             null when !isDealt => BannerStage,
             null => new Vector2(-320, -460),
             { Type: CardType.CardAdd } => ViewOf(from).Node.CanvasPosition,
-            _ => combineItemImg.Node.CanvasPosition,
+            _ => combo.PrizePlace,
         };
 }

@@ -38,9 +38,9 @@ public sealed partial class CardPassWindows
         );
 
     /// <summary>The box below the gift balloon.</summary>
-    public GameObject? FindFlyBubbleBox => Visible(balloon.Find("Basket"));
+    public GameObject? FindFlyBubbleBox => Visible(table.Balloon.Box);
 
-    public GameObject? FindCombinePanel => Visible(combineSliderTr);
+    public GameObject? FindCombinePanel => Visible(combo.Node);
 
     public GameObject? FindmenuBtn => Visible(GetItem("BtnList/menuBtn"));
 
@@ -48,17 +48,17 @@ public sealed partial class CardPassWindows
 
     public GameObject? FindBuyWildCardBtn => Visible(wildCardBtn);
 
-    public GameObject? FindPlayerGoldImg => Visible(GetItem("ContentPanel/GoldContent/Root/CoinButton/Root/Image"));
+    public GameObject? FindPlayerGoldImg => Visible(purse.Coin);
 
     public GameObject FindFlyGoldPoint => GetItem("FlyGoldPoint");
 
-    public GameObject? FindGoldCountTextTr => Visible(levelGold.Node);
+    public GameObject? FindGoldCountTextTr => Visible(counters.Coins);
 
     public GameObject? FindDecorationCountTextTr => Visible(GetItem("SafeArea/TempBoxContent/StarGroup"));
 
-    public GameObject? FindCookCountTextTr => Visible(cookingCount.Node);
+    public GameObject? FindCookCountTextTr => Visible(counters.Bags);
 
-    public GameObject? FindSlotGroupTextTr => Visible(slotCount.Node);
+    public GameObject? FindSlotGroupTextTr => Visible(counters.Dollars);
 
     /// <summary>An open card of the kind within reach, whether it fits or not.</summary>
     public GameObject? FindNormalCardByCardType(CardType type) => Find(card => card.Type == type);
@@ -70,8 +70,7 @@ public sealed partial class CardPassWindows
             )
         );
 
-    private GameObject? NodeOf(Card? card) =>
-        card is null || openTip is not null || card.Id >= views.Count ? null : Visible(ViewOf(card).Node);
+    private GameObject? NodeOf(Card? card) => card is null || tips.Open is not null ? null : Visible(table.NodeOf(card));
 
     private static GameObject? Visible(GameObject? node) => node is { ActiveInTree: true } ? node : null;
 }

@@ -15,13 +15,8 @@ namespace Game.Cards.Level;
 // The little windows of the level: pause, end?, bomb, win. One at a time, over a shade.
 public sealed partial class CardPassWindows
 {
-    private GameObject TipsUI = null!;
-    private GameObject? openTip;
-    private ShowTipsUIType tipShown;
-
     private void AwakeTips()
     {
-        TipsUI = GetItem("TipsUI");
         BindTip("MenuTip/Root/BGGroup/CloseButton", CloseTips);
         BindTip("MenuTip/Root/ContinueButton", CloseTips);
         // Beside the pause menu a tap closes it; the other tips want an answer.
@@ -35,7 +30,7 @@ public sealed partial class CardPassWindows
         BindTip("MenuTip/Root/ShopBtn", () =>
         {
             CloseTips();
-            ShowShop();
+            purse.OpenShop();
         });
         BindTip("MenuTip/Root/ExitBtn", AskToLeave);
         BindTip("PassExitTip/Root/CloseButton", GiveUp);
@@ -59,30 +54,9 @@ public sealed partial class CardPassWindows
     private static string Say(string key, object? value = null) =>
         LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
 
-    private void BindTip(string path, Action action) => BindClick(path, action, parent: TipsUI);
+    private void BindTip(string path, Action action) => BindClick(path, action, parent: tips.Node);
 
-    private void CloseTips() => ShowTip(ShowTipsUIType.CloseAll);
-
-    private void ShowTip(ShowTipsUIType type, string sound = "sfx_ui_Common_OpenWindow")
-    {
-        (tipShown, openTip) = (type, TipsUI.TryFind($"{type}"));
-        foreach (var tip in TipsUI.Children)
-            tip.Active = tip == openTip;
-        TipsUI.Active = openTip is not null;
-        if (openTip is null)
-            return;
-        // Most of them lead out of the level.
-        CommonCutSceneCtrl.Instance.Prepare();
-        var shade = TipsUI.Find("MaskImg")!;
-        // A win has put the table away and needs no shade.
-        shade.Active = openTip != winTip;
-        var group = shade.GetOrAdd<Group>();
-        group.Alpha = 0;
-        shade.FadeTo(1, 0.18f);
-        if (openTip.TryFind("Root") is { } root)
-            CommonUtils.TweenOpen(root);
-        AudioManager.Instance.PlaySound(sound);
-    }
+    private void CloseTips() => tips.Close();
 
     /// <summary>
     /// Asks whether to leave. Before that comes one offer at most: the store's pack, or for an empty hand three more cards for a
@@ -104,7 +78,7 @@ public sealed partial class CardPassWindows
         {
             if (level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards && OffersHand)
             {
-                ShowTip(ShowTipsUIType.CardFaildTip);
+                tips.Show(ShowTipsUIType.CardFaildTip);
                 SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowAdd3");
             }
             else
@@ -122,7 +96,7 @@ public sealed partial class CardPassWindows
     {
         if (isLeaving || Guides.IsRunning)
             return true;
-        switch (tipShown)
+        switch (tips.Shown)
         {
             case ShowTipsUIType.WinSettleTip:
                 LeaveWon();

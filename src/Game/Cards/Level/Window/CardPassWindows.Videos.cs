@@ -20,24 +20,8 @@ public sealed partial class CardPassWindows
     private const string BombPlace = "boom_revive_pop";
     private const string HandPlace = "add3_pop";
 
-    /// <summary>Seconds for the balloon's way.</summary>
-    private const float BalloonCrossing = 50;
-
     private const float DoubleTap = 0.5f;
 
-    /// <summary>Where the balloon enters, as shares of half the screen; it leaves on the other side.</summary>
-    private static readonly Vector2[] BalloonPaths =
-    [
-        new(-1, -0.6f),
-        new(1, 0.6f),
-        new(-1, 0.6f),
-        new(1, -0.6f),
-        new(-1, 0.2f),
-        new(1, -0.2f),
-    ];
-
-    private GameObject cardVideo = null!;
-    private BalloonReward? carried;
     private VideoRequest videos = null!;
     private int handVideos;
     private double balloonDeafUntil;
@@ -51,7 +35,6 @@ public sealed partial class CardPassWindows
 
     private void AwakeVideos()
     {
-        cardVideo = GetItem("Table/BalloonPanel/CardVideo");
         BindClick("Table/BalloonPanel/CardVideo/cardbubble", OnBalloonTap);
         BindTip("LoseSettleTip/Root/ButtonGroup/RewardButton", () =>
         {
@@ -74,11 +57,9 @@ public sealed partial class CardPassWindows
 
     private void OpenVideos()
     {
-        (videos, carried, handVideos) = (new VideoRequest(Node), null, 0);
+        (videos, handVideos) = (new VideoRequest(Node), 0);
         AdLogicManager.Instance.SetRVWatchInteralCount(RewardedVideoPositionEnum.GameEndAddHand, 0);
-        cardVideo.Active = false;
-        if (level.BubbleCards.Count == 0 && entry.Map == MapType.MapNormal)
-            After(30 + Host.Random.NextSingle() * 15, SendBalloon);
+        videoBalloon.Open(comes: level.BubbleCards.Count == 0 && entry.Map == MapType.MapNormal);
     }
 
     private static bool Offers(RewardedVideoPositionEnum position) => AdLogicManager.Instance.ShouldShowRV(position);
@@ -126,10 +107,7 @@ public sealed partial class CardPassWindows
             && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
             && Offers(RewardedVideoPositionEnum.CardPassReward);
         // A branch map only leads on.
-        winTip.Find("Root/ButtonGroup/ReplayButton")!.Active = entry.Map == MapType.MapNormal;
-        var button = winTip.Find("Root/ButtonGroup/RewardButton")!;
-        button.Active = isOffered;
-        button.Find<Label>("Tag/Content")!.Text = $"x{WinOffer?.RewardPro ?? 1.5f:#0.0}";
+        winTip.Offer(isOffered, WinOffer?.RewardPro ?? 1.5f, again: entry.Map == MapType.MapNormal);
     }
 
     private void PayMore(CardLevel played)
@@ -140,37 +118,10 @@ public sealed partial class CardPassWindows
         var why = Why(ItemChangeReason.PassLevel);
         (why.data2, why.extras["is_ad"]) = ("1", "1");
         CardPlayerModle.Instance.AddPlayerCoin(more, why);
-        if (!IsHere(played) || openTip is null)
+        if (!IsHere(played) || tips.Open is null)
             return;
         (level.Counters.GoldCount, level.Counters.IsShowRewardedVideo) = (coins + more, true);
-        openTip.Find("Root/ButtonGroup/RewardButton")!.Active = false;
-        ShowMoreCoins(more);
-    }
-
-    private void SendBalloon()
-    {
-        if (isLeaving || level.State is LevelState.Won or LevelState.Lost)
-            return;
-        if (!Offers(RewardedVideoPositionEnum.Balloon) || (carried = UserGroupModel.Instance.RequestBalloonReward()) is null)
-        {
-            After(20 + Host.Random.NextSingle() * 40, SendBalloon);
-            return;
-        }
-        cardVideo.Find<Image>("cardbubble/Icon")!.Show(carried.Icon);
-        cardVideo.Find<Label>("cardbubble/Amount")!.Text =
-            $"+{(carried.Type == (int)CardItemType.Buy5Card ? CardPassDefine.AddThree : (int)carried.RewardPro):N0}";
-        var from = BalloonPaths[Host.Random.Next(BalloonPaths.Length)] * (Engine.Screen.Canvas / 2 + new Vector2(160, 0));
-        cardVideo.KillTweens();
-        cardVideo.Active = true;
-        cardVideo.Position = from;
-        cardVideo
-            .MoveTo(-from, BalloonCrossing)
-            .SetEase(Ease.Linear)
-            .OnComplete(() =>
-            {
-                cardVideo.Active = false;
-                After(20 + Host.Random.NextSingle() * 40, SendBalloon);
-            });
+        winTip.ShowMore(more);
     }
 
     // It drifts behind the cards: who taps one, or the stock, does not mean the balloon; nor does the second half of her double
@@ -178,7 +129,7 @@ public sealed partial class CardPassWindows
     private void OnBalloonTap()
     {
         var at = Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition);
-        if (CardAt(at) is not null || IsOnStock(at))
+        if (table.CardAt(at) is not null || table.IsOnStock(at))
         {
             balloonDeafUntil = Time.Now + DoubleTap;
             Tap(at);
@@ -192,19 +143,16 @@ public sealed partial class CardPassWindows
     /// <summary>A balloon that was tapped does not come again in this level, whatever becomes of its video.</summary>
     private void OnBalloon()
     {
-        if (videos.IsAsked || carried is not { } reward || level.State is not (LevelState.Playing or LevelState.OutOfCards))
+        if (
+            videos.IsAsked
+            || videoBalloon.Carried is not { } reward
+            || level.State is not (LevelState.Playing or LevelState.OutOfCards)
+        )
             return;
         if (Offers(RewardedVideoPositionEnum.Balloon))
-            EndBalloon();
-        var at = cardVideo.CanvasPosition;
+            videoBalloon.End();
+        var at = videoBalloon.Place;
         Watch(RewardedVideoPositionEnum.Balloon, played => PayBalloon(reward, at, played));
-    }
-
-    private void EndBalloon()
-    {
-        carried = null;
-        cardVideo.KillTweens();
-        cardVideo.Active = false;
     }
 
     private void PayBalloon(BalloonReward reward, Vector2 at, CardLevel played)
@@ -233,11 +181,11 @@ public sealed partial class CardPassWindows
         {
             CardItemType.CancelOption => returnBtn,
             CardItemType.WildCard => wildCardBtn,
-            CardItemType.Star => decorationCount.Node,
-            _ => GoldCountText.Node,
+            CardItemType.Star => counters.StarsToWin,
+            _ => purse.Count,
         };
         if (target.ActiveInTree)
-            Throw(reward.Icon, at, target.CanvasPosition, 0, 0.7f, 0, Refresh);
+            effects.Throw(reward.Icon, at, target.CanvasPosition, 0, 0.7f, 0, Refresh);
         else
             Refresh();
 
@@ -245,7 +193,7 @@ public sealed partial class CardPassWindows
         {
             ShowAids();
             ShowWallet();
-            ShowStarsToWin();
+            counters.ShowStarsToWin();
         }
     }
 }

@@ -23,13 +23,29 @@ public sealed partial class CardPassWindows : UIWindow
     private LevelEntry entry = null!;
     private LevelReport report = null!;
     private Settlement settlement = null!;
+    private LevelEffects effects = null!;
+    private LevelCounters counters = null!;
+    private LevelPurse purse = null!;
+    private StreakShow streak = null!;
+    private ComboRow combo = null!;
+    private JackPotStage jackPot = null!;
+    private CardTable table = null!;
+    private LevelTips tips = null!;
+    private WinTip winTip = null!;
+    private VideoBalloon videoBalloon = null!;
     private GameObject background = null!;
     private bool isLeaving;
 
     /// <summary>The level that is played.</summary>
     public CardLevel Level => level;
 
+    /// <summary>True while no card is on its way.</summary>
+    public bool IsStill => table.IsStill;
+
     private CardPassData Pass => level.Pass;
+
+    /// <summary>What a card is shown as.</summary>
+    internal CardNormal ViewOf(Card card) => table.ViewOf(card);
 
     private ItemChangeReasonArgs Why(ItemChangeReason reason) => CardPassCtrl.Why(reason, Pass);
 
@@ -37,14 +53,22 @@ public sealed partial class CardPassWindows : UIWindow
     {
         PopsIn = isPlayDefaultOpenAudio = false;
         background = GetItem("BgImg");
-        AwakeCards();
-        AwakeCounters();
-        AwakeCombo();
+        effects = new LevelEffects(Node);
+        (counters, purse) = (new LevelCounters(Node, effects), new LevelPurse(Node));
+        (streak, combo, jackPot) = (new StreakShow(Node, effects), new ComboRow(Node, effects), new JackPotStage(Node, effects));
+        BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
+        (tips, table) = (new LevelTips(Node), new CardTable(Node, effects) { Fitted = PlaceOutOfCards });
+        winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
+        videoBalloon = new VideoBalloon(Node, effects, () =>
+            !isLeaving && level.State is not (LevelState.Won or LevelState.Lost)
+        );
+        BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", ShowBoxTip);
+        AwakeBoosters();
+        AwakeTaps();
         AwakeAids();
         AwakeTips();
         AwakeHints();
         AwakeVideos();
-        AwakeJackPot();
     }
 
     protected override void AddEventListener()
@@ -52,7 +76,8 @@ public sealed partial class CardPassWindows : UIWindow
         AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => ShowWallet());
         AddEvent(EventEnum.CHANGE_GOLD, _ => ShowWallet());
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
-        AddEvent(EventEnum.OnCloseShopController, _ => GetItem("ContentPanel/GoldContent").Active = true);
+        AddEvent(EventEnum.OnCardSkinUpdate, _ => table.WearSkins());
+        AddEvent(EventEnum.OnCloseShopController, _ => purse.ShopClosed());
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
             if (message is GameGuideTypeEvent lesson)
@@ -98,13 +123,16 @@ public sealed partial class CardPassWindows : UIWindow
         SetBgState(pass.BgName);
         (report, settlement) = (new LevelReport(level, entry), new Settlement(level, entry));
         TakeBoosters();
-        OpenCards();
-        OpenCounters();
-        OpenStreak();
+        table.Open(level);
+        purse.Open(level);
+        tips.Node.Find("MenuTip/Root/ShopBtn")!.Active = purse.HasShop;
+        counters.Open(level, entry.Map == MapType.MapNormal ? Number(entry.Index + 1) : Pass.PassName);
+        EffectManager.Instance.AddCounters(CounterOf);
+        streak.Open();
         OpenWin();
         ShowAids();
         ShowWildCardFX(true);
-        ShowCombo();
+        combo.ShowAtOnce(level);
         CloseTips();
         OpenVideos();
         Guides.Ended += OnGuideEnded;
@@ -112,6 +140,34 @@ public sealed partial class CardPassWindows : UIWindow
     }
 
     protected override void OnCloseWindow(bool destroy) => Clear();
+
+    // Rewards that come while a level is played fly to where they can be used.
+    private GameObject? CounterOf(int resourceId) =>
+        CardPassItemModle.ItemIdToItemType(resourceId) switch
+        {
+            CardItemType.Gold => purse.Coin,
+            CardItemType.Star => GetItem("SafeArea/TempBoxContent/StarGroup"),
+            CardItemType.CancelOption => returnBtn,
+            CardItemType.WildCard => wildCardBtn,
+            CardItemType.Buy5Card => addCardBtn,
+            _ => null,
+        };
+
+    private void ShowWallet()
+    {
+        // What was won is counted into the wallet once: at home.
+        if (level.State == LevelState.Won)
+            return;
+        purse.Show();
+        ShowAids();
+    }
+
+    /// <summary>Changes the light on the scenery, not on the cards; unlike a shade it costs nothing to draw.</summary>
+    private void Tint(Color color)
+    {
+        background.KillTweens();
+        background.Get<Image>()!.ColorTo(color, 0.25f);
+    }
 
     /// <summary>Scenery that moves is a node of this window; any other name is a picture.</summary>
     private void SetBgState(string name)
@@ -132,10 +188,10 @@ public sealed partial class CardPassWindows : UIWindow
         Time.Scale = 1;
         EffectManager.Instance.RemoveCounters(CounterOf);
         Guides.Ended -= OnGuideEnded;
-        RestartIdle();
-        CloseCards();
-        isLeaving = jackPotStage.Active = jackPotPin.Active = false;
-        (busyUntil, comboFullUntil, hovered) = (0, 0, null);
+        hints.Restart();
+        table.Clear();
+        jackPot.Clear();
+        (isLeaving, busyUntil, hovered) = (false, 0, null);
         background.KillTweens();
         background.Get<Image>()!.Color = Color.White;
         solitaireSoundIndex = 0;
@@ -145,9 +201,9 @@ public sealed partial class CardPassWindows : UIWindow
     {
         if (level is null)
             return;
-        MoveCards(dt);
+        table.Tick(dt);
         WatchMouse();
         WatchIdle(dt);
-        WatchStore(dt);
+        purse.Watch(dt);
     }
 }

@@ -1,0 +1,41 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+using Game.UI;
+
+namespace Game.Cards.Level;
+
+/// <summary>The little windows of a level: pause, leaving, bomb, win. One at a time, over a shade.</summary>
+internal sealed class LevelTips(GameObject window)
+{
+    public GameObject Node { get; } = window.Find("TipsUI")!;
+
+    public ShowTipsUIType Shown { get; private set; }
+
+    /// <summary>The one that is open.</summary>
+    public GameObject? Open { get; private set; }
+
+    public void Close() => Show(ShowTipsUIType.CloseAll);
+
+    public void Show(ShowTipsUIType type, string sound = "sfx_ui_Common_OpenWindow")
+    {
+        (Shown, Open) = (type, Node.TryFind($"{type}"));
+        foreach (var tip in Node.Children)
+            tip.Active = tip == Open;
+        Node.Active = Open is not null;
+        if (Open is null)
+            return;
+        // Most of them lead out of the level.
+        CommonCutSceneCtrl.Instance.Prepare();
+        var shade = Node.Find("MaskImg")!;
+        // A win has put the table away and needs no shade.
+        shade.Active = type != ShowTipsUIType.WinSettleTip;
+        var group = shade.GetOrAdd<Group>();
+        group.Alpha = 0;
+        shade.FadeTo(1, 0.18f);
+        if (Open.TryFind("Root") is { } root)
+            CommonUtils.TweenOpen(root);
+        AudioManager.Instance.PlaySound(sound);
+    }
+}

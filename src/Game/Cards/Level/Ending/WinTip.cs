@@ -1,0 +1,193 @@
+using System.Collections;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Rules;
+using Game.Config;
+using Game.UI;
+
+namespace Game.Cards.Level;
+
+/// <summary>The result of a win: stars land, and a tally says where each coin came from.</summary>
+internal sealed class WinTip(GameObject tip, LevelEffects effects)
+{
+    private const string TallyRow = "UI/CardPassUI/Prefabs/TallyRow";
+
+    private static readonly Dictionary<CoinSource, (string Icon, string Text)> Payers = new()
+    {
+        [CoinSource.Cards] = ("icons/collect-hand", "UI_win_cards"),
+        [CoinSource.Combos] = ("level/combo-pip-red", "UI_win_combo"),
+        [CoinSource.Balloon] = ("level/balloon-envelope", "UI_win_balloon"),
+        [CoinSource.Jackpot] = ("cards/jackpot-pin", "UI_win_jackpot"),
+        [CoinSource.LeftOver] = ("cards/back-shell", "UI_win_cards_left"),
+        [CoinSource.Reward] = ("icons/trophy", "UI_win_reward"),
+        [CoinSource.Video] = ("icons/video", "UI_win_video"),
+    };
+
+    private CardLevel level = null!;
+    private CoinTally tally = new();
+
+    /// <summary>The lines of the result: where the coins came from, or on a map that pays none, how she played.</summary>
+    private List<(string Icon, string Text, string Count, int Coins)> Lines =>
+        level.Setup.PaysCoins
+            ? tally.Lines.ConvertAll(line =>
+                (
+                    Payers[line.Source].Icon,
+                    LocalizationManager.Instance.GetLocalizedStringWithFormat(
+                        Payers[line.Source].Text,
+                        line.Source == CoinSource.LeftOver ? level.Stock.Count : level.BestRun
+                    ),
+                    $"+{line.Coins:N0}",
+                    line.Coins
+                )
+            )
+            :
+            [
+                .. Feats
+                    .Where(static feat => feat.Count > 0)
+                    .Select(static feat =>
+                        (feat.Icon, LocalizationManager.Instance.GetLocalizedString(feat.Text), $"{feat.Count}", 0)
+                    ),
+            ];
+
+    private (string Icon, string Text, int Count)[] Feats =>
+        [
+            (Payers[CoinSource.Cards].Icon, "UI_win_cleared", level.Pass.CardDataList.Count(static card => card.Kind.IsLaid)),
+            ("icons/lightning", "UI_win_best_streak", level.BestRun),
+            (Payers[CoinSource.Combos].Icon, "UI_win_combo", level.Counters.CombineRewardTotalCount),
+            (Payers[CoinSource.LeftOver].Icon, "UI_win_spare", level.Stock.Count),
+        ];
+
+    public void Open(CardLevel played) => (level, tally) = (played, new CoinTally());
+
+    /// <summary>Remembers who pays the coins that are told.</summary>
+    public void Hear(in Step step) => tally.Hear(step);
+
+    /// <summary>The result shall open without a hitch.</summary>
+    public void Preload()
+    {
+        foreach (var image in tip.GetBelow<Image>())
+            image.Preload();
+    }
+
+    /// <summary>Shows the result; the window runs what it returns.</summary>
+    public IEnumerable<IEnumerator> Show()
+    {
+        tip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{level.Stars}";
+        tip.Find<Character>("Pelican/Figure")!.Play("happy");
+        var buttons = tip.Find("Root/ButtonGroup")!;
+        // A finger that hurried the cards on does not tap the result away.
+        buttons.Scale = Vector2.Zero;
+        buttons.ScaleTo(1, 0.3f).SetEase(Ease.OutBack).SetDelay(LevelFeel.WinButtonsAfter);
+        return [LandStars(level.Stars), CountTally()];
+    }
+
+    /// <summary>The video for more coins, if one is offered, and the way back into the level.</summary>
+    public void Offer(bool video, float times, bool again)
+    {
+        var buttons = tip.Find("Root/ButtonGroup")!;
+        buttons.Find("ReplayButton")!.Active = again;
+        var button = buttons.Find("RewardButton")!;
+        button.Active = video;
+        button.Find<Label>("Tag/Content")!.Text = $"x{times:#0.0}";
+    }
+
+    /// <summary>What a video has added is one more line.</summary>
+    public void ShowMore(int more)
+    {
+        tip.Find("Root/ButtonGroup/RewardButton")!.Active = false;
+        tally.Add(CoinSource.Video, more);
+        LayTally();
+        var coins = level.Counters.GoldCount;
+        UITweenNumber.Create(ShowPrize("CoinList", coins).Find<Label>("Count")!, coins, 0.5f, from: coins - more);
+        tip.Find<Particles>("Hoard/Rain")!.Emit(12);
+    }
+
+    private IEnumerator LandStars(int count)
+    {
+        var laurel = tip.Find("Root/Laurel")!;
+        var places = Enumerable.Range(1, 3).Select(number => tip.Find($"Root/Stars/Star{number}")!).ToArray();
+        laurel.Active = false;
+        // Three empty places would look like a loss.
+        (tip.Find("Root/Stars")!.Active, tip.Find("Root/Trophy")!.Active) = (count > 0, count == 0);
+        foreach (var place in places)
+            (place.Find("Full")!.Active, place.Find("Empty")!.GetOrAdd<Group>().Alpha) = (false, 1);
+        yield return Wait.Seconds(LevelFeel.StarsAfter);
+        for (var i = 0; i < count; i++)
+        {
+            places[i].Find("Full")!.Active = true;
+            yield return Wait.Seconds(LevelFeel.StarFalls);
+            places[i].Find<Particles>("Sparks")!.Emit(10 + 4 * i);
+            effects.Play("Solitair_getStar");
+            effects.Play($"sfx_combo{3 + 2 * i}");
+            yield return Wait.Seconds(LevelFeel.StarEach - LevelFeel.StarFalls);
+        }
+        laurel.Active = count == 3;
+    }
+
+    /// <summary>Line after line comes in, and the sum below grows by it.</summary>
+    private IEnumerator CountTally()
+    {
+        var counters = level.Counters;
+        var (lines, rows) = (Lines, LayTally());
+        var coins = ShowPrize("CoinList", counters.GoldCount);
+        var total = coins.Find<Label>("Count")!;
+        GameObject[] others =
+        [
+            ShowPrize("DecorationList", counters.DecorationCount),
+            ShowPrize("CookingList", counters.CookingCount),
+            ShowPrize("SlotList", counters.DollarCount),
+        ];
+        var hoard = tip.Find("Hoard")!;
+        hoard.Active = counters.GoldCount > 0;
+        hoard.Find<Image>("Coins")!.Show(level.Stars < 3 ? "level/bet-2" : "level/bet-3");
+        total.Text = "0";
+        foreach (var hidden in rows.Concat(others).Append(hoard).Append(coins))
+            hidden.Scale = Vector2.Zero;
+        yield return Wait.Seconds(LevelFeel.StarsAfter);
+        coins.ScaleTo(1, 0.22f).SetEase(Ease.OutBack);
+        var sum = 0;
+        for (var i = 0; i < lines.Count && rows[i]; i++)
+        {
+            rows[i].Scale = new Vector2(1, 0);
+            rows[i].ScaleTo(1, 0.22f).SetEase(Ease.OutBack);
+            hoard.ScaleTo(0.5f + 0.5f * (i + 1) / lines.Count, 0.22f).SetEase(Ease.OutBack);
+            hoard.Find<Particles>("Rain")!.Emit(4);
+            UITweenNumber.Create(total, sum += lines[i].Coins, LevelFeel.TallyEach);
+            effects.Play("Solitair_UpFlyCoin");
+            yield return Wait.Seconds(LevelFeel.TallyEach);
+        }
+        foreach (var prize in others)
+            prize.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
+        effects.Play("sfx_ui_Starpopout");
+    }
+
+    private GameObject ShowPrize(string name, int count)
+    {
+        var prize = tip.Find("Root/MiddleGroup/Win/" + name)!;
+        var label = prize.Find<Label>("Count")!;
+        (prize.Active, label.Text) = (count > 0, $"{count:N0}");
+        prize.Size = prize.Size with { X = 80 + label.Measure().X };
+        return prize;
+    }
+
+    private List<GameObject> LayTally()
+    {
+        var (sheet, lines, rows) = (tip.Find("Root/MiddleGroup/Tally")!, Lines, new List<GameObject>());
+        sheet.DestroyChildren();
+        sheet.Active = lines.Count > 0;
+        var each = Math.Min(52, (sheet.Size.Y - 20) / Math.Max(lines.Count, 1));
+        foreach (var line in lines)
+        {
+            var row = GameObject.Instantiate(Resources.Load<GameObject>(TallyRow)!, sheet);
+            row.Position = new Vector2(0, each * ((lines.Count - 1) / 2f - rows.Count));
+            var icon = row.Find<Image>("Icon")!;
+            icon.Show(line.Icon);
+            icon.Node.Size = new Vector2(Math.Min(each - 2, 38));
+            row.Find<Label>("Text")!.Text = line.Text;
+            row.Find<Label>("Count")!.Text = line.Count;
+            rows.Add(row);
+        }
+        return rows;
+    }
+}

@@ -1,0 +1,227 @@
+using Engine;
+using Engine.Animation;
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+// Where every card rests, what lies over what, and which card a finger means.
+internal sealed partial class CardTable
+{
+    // Height that the counters at the top take, and the hand at the bottom.
+    private const float TopBar = 80;
+    private const float HandTop = 195;
+
+    private readonly GameObject[] beside;
+    private readonly Vector2[] besideAt;
+    private Vector2 fittedTo;
+    private float layoutY;
+
+    /// <summary>How much larger than usual the hand is in a high window.</summary>
+    public float HandScale { get; private set; } = 1;
+
+    /// <summary>How large the cards of the layout are.</summary>
+    public Vector2 LayoutScale => layout.Scale;
+
+    /// <summary>Called when the window has got another size and everything has found its place in it.</summary>
+    public Action Fitted { get; set; } = static () => { };
+
+    private Vector2 LayoutPlace => new(level.LayoutScroll * layout.Scale.X, layoutY);
+
+    /// <summary>The place on the canvas where a card of the layout rests.</summary>
+    public Vector2 RestOf(Card card) => Vector2.Transform(PoseOf(card).At, layoutCards.ToCanvas);
+
+    /// <summary>How it rests, counted from what holds it.</summary>
+    public CardPose PoseOf(Card card)
+    {
+        switch (card.Place)
+        {
+            case CardPlace.Stock:
+                return new CardPose(new Vector2(-FanAt(level.Stock.Count - 1 - IndexIn(level.Stock, card)), 0));
+            case CardPlace.Pile:
+                // Every card keeps its own little turn.
+                var askew = (card.Id * 37 % 11 - 5) / 5f;
+                return new CardPose(new Vector2(askew * 1.5f, card.Id * 53 % 7 - 3) * 0.6f, askew * LevelFeel.PileAskew);
+            case CardPlace.Bubble:
+                return new CardPose(Vector2.Zero, 0, GiftBalloon.CardScale);
+            default:
+                var data = card.Data;
+                return new CardPose(new Vector2(data.LocalPos.X, data.LocalPos.Y), data.LocalEuler.Z, card.Kind.Scale);
+        }
+    }
+
+    /// <summary>
+    /// The card that a finger means: the front-most one under it as the cards rest, not as they fly. Where that one cannot be
+    /// played, the nearest playable one beside the finger.
+    /// </summary>
+    public Card? CardAt(Vector2 at)
+    {
+        Card? hit = null;
+        Card? near = null;
+        var nearest = float.PositiveInfinity;
+        // The mouse asks in every frame: no enumerator.
+        for (var i = 0; i < level.Cards.Count; i++)
+        {
+            var card = level.Cards[i];
+            if (card.Place is not (CardPlace.Layout or CardPlace.Bubble))
+                continue;
+            var distance = DistanceTo(card, at);
+            if (distance <= 0)
+                hit = card;
+            if (distance > LevelFeel.TapMargin || distance >= nearest || !level.CanPlay(card))
+                continue;
+            (near, nearest) = (card, distance);
+        }
+        return hit is not null && level.InReach(hit) ? hit : near ?? hit;
+    }
+
+    public bool IsOnStock(Vector2 at)
+    {
+        var away = stock.FromCanvas(at);
+        var fan = FanAt(Math.Max(level.Stock.Count - 1, 0));
+        return Math.Abs(away.Y) < CardPassDefine.CardHeight / 2 + 16
+            && away.X < CardPassDefine.CardWidth / 2 + 14
+            && away.X > -fan - CardPassDefine.CardWidth / 2 - 14;
+    }
+
+    /// <summary>Whether a box on the canvas touches one of the chosen cards of the layout, as they rest.</summary>
+    public bool IsOverCard(Vector2 at, Vector2 size, Func<Card, bool> counts) =>
+        level.Cards.Any(card =>
+        {
+            if (card.Place is not (CardPlace.Layout or CardPlace.Bubble) || !counts(card))
+                return false;
+            var (holder, pose) = (HolderOf(card), PoseOf(card));
+            var (sin, cos) = MathF.SinCos(pose.Angle * MathF.PI / 180);
+            var turned =
+                Math.Abs(cos) * new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight)
+                + Math.Abs(sin) * new Vector2(CardPassDefine.CardHeight, CardPassDefine.CardWidth);
+            var gap =
+                Vector2.Abs(Vector2.Transform(pose.At, holder.ToCanvas) - at)
+                - (size + turned * pose.Scale * holder.CanvasScale.X) / 2;
+            return gap.X < 0 && gap.Y < 0;
+        });
+
+    /// <summary>
+    /// The lowest place over the hand where a box hides no card, else no open one; at worst it lies on the counters.
+    /// </summary>
+    public Vector2 FreePlace(Vector2 size)
+    {
+        var (lowest, highest) = (HandTop * HandScale + (size.Y - fittedTo.Y) / 2, fittedTo.Y / 2 - TopBar / 2 - 6);
+        foreach (var counts in (Func<Card, bool>[])[static _ => true, static card => card.FaceUp])
+            for (var y = lowest; y < highest - TopBar; y += 20)
+                if (!IsOverCard(new Vector2(0, y), size, counts))
+                    return new Vector2(0, y);
+        return new Vector2(0, highest);
+    }
+
+    /// <summary>Makes hand and layout as large as the window lets them be; the layout's own width counts too.</summary>
+    private void Fit()
+    {
+        fittedTo = Engine.Screen.Canvas;
+        var higher = fittedTo.Y / Engine.Screen.BaseCanvas.Y;
+        HandScale = Math.Clamp(higher, 1, LevelFeel.LargestHand);
+        for (var i = 0; i < beside.Length; i++)
+            (beside[i].Scale, beside[i].Anchored) = (new Vector2(HandScale), besideAt[i] * HandScale);
+
+        var half =
+            level.Pass.IsLongPass == 2
+                ? CardPassDefine.LayoutHalfWidth
+                : level.Pass.CardDataList.Max(static card => Math.Abs(card.LocalPos.X));
+        var widest = (fittedTo.X / 2 - LevelFeel.TableMargin) / (half + CardPassDefine.CardWidth / 2);
+        var largest = CardPassDefine.LayoutScale * Math.Clamp(higher, 1, LevelFeel.LargestLayout);
+        var scale = Math.Clamp(widest, CardPassDefine.LayoutScale, largest);
+        layoutY = (HandTop * HandScale - TopBar) / 2;
+        layout.KillTweens();
+        (layout.Scale, layout.Position) = (new Vector2(scale), LayoutPlace);
+        Balloon.Fit(fittedTo.X / 2, scale / CardPassDefine.LayoutScale, layoutY);
+        CardFaces.Zoom = Math.Max(HandScale, largest);
+        Fitted();
+    }
+
+    private GameObject HolderOf(Card card) =>
+        card.Place switch
+        {
+            CardPlace.Fence => fence,
+            CardPlace.Stock => stock,
+            CardPlace.Pile => pile,
+            CardPlace.Bubble => Balloon.Holder(Math.Max(IndexIn(level.BubbleCards, card), 0)),
+            _ => layoutCards,
+        };
+
+    // Whatever lies deeper in the stock is a pile under the fan's last card.
+    private static float FanAt(int below) => Math.Min(LevelFeel.FanEach * below, LevelFeel.FanMost);
+
+    private static int IndexIn(IReadOnlyList<Card> cards, Card card)
+    {
+        for (var i = cards.Count - 1; i >= 0; i--)
+            if (cards[i] == card)
+                return i;
+        return 0;
+    }
+
+    /// <summary>How far a point lies outside a card, in canvas units; 0 is inside.</summary>
+    private float DistanceTo(Card card, Vector2 at)
+    {
+        var (holder, pose) = (HolderOf(card), PoseOf(card));
+        var (sin, cos) = MathF.SinCos(-pose.Angle * MathF.PI / 180);
+        var away = holder.FromCanvas(at) - pose.At;
+        var inCard = new Vector2(Math.Abs(away.X * cos - away.Y * sin), Math.Abs(away.X * sin + away.Y * cos)) / pose.Scale;
+        var outside = Vector2.Max(inCard - new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight) / 2, Vector2.Zero);
+        return outside.Length() * pose.Scale * holder.CanvasScale.X;
+    }
+
+    /// <summary>Puts a card between those that lie below and above it.</summary>
+    private void Sort(CardNormal view, Card card)
+    {
+        var siblings = view.Node.Parent!.Children;
+        var rank = Rank(card);
+        var place = 0;
+        foreach (var sibling in siblings)
+            if (sibling != view.Node && sibling.Get<CardNormal>() is { } other && Rank(other.Card) < rank)
+                place++;
+        view.Node.SiblingIndex = place;
+
+        int Rank(Card each) =>
+            each.Place switch
+            {
+                CardPlace.Stock => IndexIn(level.Stock, each),
+                CardPlace.Pile => IndexIn(level.Pile, each),
+                _ => each.Id,
+            };
+    }
+
+    /// <summary>Cards deep in the pile and most of the fan cannot be seen; drawing them would be for nothing.</summary>
+    private void HideBuried()
+    {
+        var hand = level.Stock;
+        for (var i = 0; i < hand.Count; i++)
+        {
+            var view = views[hand[i].Id];
+            view.IsEdgeOnly = i < hand.Count - 1;
+            view.Node.Active = i >= hand.Count - LevelFeel.FanShown;
+        }
+        var played = level.Pile;
+        for (var i = 0; i < played.Count; i++)
+            views[played[i].Id].Node.Active = i >= played.Count - LevelFeel.PileShown;
+    }
+
+    private void ShowBuried()
+    {
+        var hand = level.Stock;
+        for (var i = Math.Max(0, hand.Count - 4); i < hand.Count; i++)
+            views[hand[i].Id].IsEdgeOnly = false;
+        for (var i = Math.Max(0, hand.Count - LevelFeel.FanShown - 2); i < hand.Count; i++)
+            views[hand[i].Id].Node.Active = true;
+        var played = level.Pile;
+        for (var i = Math.Max(0, played.Count - LevelFeel.PileShown - 2); i < played.Count; i++)
+            views[played[i].Id].Node.Active = true;
+    }
+
+    private static (float Left, float Width) Spread(IReadOnlyList<Card> cards)
+    {
+        var (left, right) = (0f, 1f);
+        foreach (var card in cards)
+            if (card.Place == CardPlace.Layout)
+                (left, right) = (Math.Min(left, card.Data.LocalPos.X), Math.Max(right, card.Data.LocalPos.X));
+        return (left, right - left);
+    }
+}

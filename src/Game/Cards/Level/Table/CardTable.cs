@@ -1,0 +1,373 @@
+using Engine;
+using Engine.Animation;
+using Game.Cards.Rules;
+using Game.Cards.Skins;
+
+namespace Game.Cards.Level;
+
+/// <summary>
+/// The cards on the screen, one view each. After every action <see cref="Arrange"/> sends each to where the rules have it; a cue
+/// given before gives it a later start or another flight.
+/// </summary>
+internal sealed partial class CardTable
+{
+    private const string CardPath = "UI/CardPassUI/Prefabs/Card";
+
+    // Dealt cards come from below the screen's middle and land a quarter turned back.
+    private static readonly Vector2 DealFrom = new(0, -520);
+
+    private readonly List<CardNormal> views = [];
+    private readonly List<CardNormal> moving = [];
+    private readonly LevelEffects effects;
+    private readonly LevelRopes ropes;
+    private readonly LayoutEnds ends;
+    private readonly GameObject layout;
+    private readonly GameObject layoutCards;
+    private readonly GameObject fence;
+    private readonly GameObject stock;
+    private readonly GameObject pile;
+    private readonly GameObject leaving;
+    private readonly GameObject returning;
+    private CardLevel level = null!;
+    private int scrolledTo;
+    private Vector2 sizeSeen;
+    private float sameSizeFor;
+
+    public CardTable(GameObject window, LevelEffects effects)
+    {
+        this.effects = effects;
+        Node = window.Find("Table")!;
+        layout = Node.Find("Layout")!;
+        (layoutCards, fence) = (layout.Find("CardList")!, layout.Find("PadLockList")!);
+        returning = new GameObject("Returning", Node);
+        stock = Node.Find("Hand/CardHandList")!;
+        pile = Node.Find("Hand/SolitairePoint")!;
+        leaving = Node.Find("Hand/SpecialCardList")!;
+        (ropes, ends, Balloon) = (new(window, effects), new(window), new(window, effects));
+        beside =
+        [
+            Node.Find("Hand")!,
+            window.Find("BtnList/wildCardBtn")!,
+            window.Find("BtnList/addCardBtn")!,
+            window.Find("BubblePanel")!,
+            window.Find("ContentPanel/RewardSlider")!,
+            window.Find("ContentPanel/Streak")!,
+            window.Find("Table/Praise")!,
+        ];
+        besideAt = Array.ConvertAll(beside, static node => node.Anchored);
+    }
+
+    public GameObject Node { get; }
+
+    public GiftBalloon Balloon { get; }
+
+    /// <summary>True while no card is on its way.</summary>
+    public bool IsStill => moving.Count == 0;
+
+    /// <summary>The middle of the stock's top card, on the canvas.</summary>
+    public Vector2 StockPlace => stock.CanvasPosition;
+
+    public void Open(CardLevel played)
+    {
+        level = played;
+        CardSkinModel.Instance.BeforeEnterPass();
+        WearSkins();
+        Fit();
+    }
+
+    public void Clear()
+    {
+        ropes.Clear();
+        foreach (var view in views)
+            Pool.Give(view.Node);
+        views.Clear();
+        moving.Clear();
+    }
+
+    /// <summary>What a card is shown as.</summary>
+    public CardNormal ViewOf(Card card) => views[card.Id];
+
+    /// <summary>The same, but null for a card that did not come yet.</summary>
+    public GameObject? NodeOf(Card card) => card.Id < views.Count ? views[card.Id].Node : null;
+
+    /// <summary>Where a card is on the canvas.</summary>
+    public Vector2 PlaceOf(Card card) => ViewOf(card).Node.CanvasPosition;
+
+    public void WearSkins()
+    {
+        var worn = CardSkinModel.Instance.GetCurrentSkinConfigs();
+        var skins = (worn[0]?.ResId ?? CardFaces.Front, worn[1]?.ResId ?? level.Pass.CardBgName);
+        if (skins == (CardFaces.Front, CardFaces.Back))
+            return;
+        (CardFaces.Front, CardFaces.Back) = skins;
+        foreach (var view in views)
+            view.Paint();
+    }
+
+    /// <summary>Lets all cards fly in face down, though the rules have turned some already.</summary>
+    public void Deal()
+    {
+        scrolledTo = level.LayoutScroll;
+        layout.Position = LayoutPlace;
+        ends.ShowBars(level);
+        ends.PlaceSign(level);
+        ends.ShowArrow(level);
+        var cards = level.Cards;
+        var (left, width) = Spread(cards);
+        var inHand = 0;
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var card = cards[i];
+            if (i == views.Count)
+                AddView(card);
+            var view = views[i];
+            if (card.Place is CardPlace.None or CardPlace.Gone)
+            {
+                TakeView(view, card);
+                continue;
+            }
+            var isOpen = card.Place == CardPlace.Pile;
+            var place = isOpen ? CardPlace.Stock : card.Place;
+            var holder = isOpen ? stock : HolderOf(card);
+            var pose = isOpen ? new CardPose(Vector2.Zero) : PoseOf(card);
+            view.Node.SetParent(holder);
+            view.Node.Active = true;
+            view.Take(
+                card,
+                new CardPose(holder.FromCanvas(DealFrom), 90 - i * 7 % 40, pose.Scale),
+                CardLook.Of(level, card) with
+                {
+                    FaceUp = card.Place == CardPlace.Fence,
+                    Code = -1,
+                }
+            );
+            view.Place = place;
+            if (card.Type == CardType.JackPotCard)
+            {
+                view.Node.Active = false;
+                continue;
+            }
+            var wave =
+                place == CardPlace.Stock
+                    ? LevelFeel.DealHandAfter + LevelFeel.DealHandEach * inHand++
+                    : LevelFeel.DealWaves * (0.8f * (card.Data.LocalPos.X - left) / width + 0.2f * i / cards.Count);
+            Send(view, pose, LevelFeel.Deal, wave);
+        }
+        foreach (var card in cards)
+            if (level.RopePartner(card) is { } partner && partner.Id > card.Id)
+                ropes.Tie(ViewOf(card), ViewOf(partner));
+    }
+
+    /// <summary>Lets a card's next change begin later, by another flight, or lead off the table to a place on the canvas.</summary>
+    public void Cue(Card card, float delay, CardFlight? how = null, (Vector2 At, float Scale)? exit = null)
+    {
+        var view = ViewOf(card);
+        (view.Cue, view.CueFlight, view.CueExit) = (delay, how ?? view.CueFlight, exit ?? view.CueExit);
+    }
+
+    /// <summary>An action begins: cards that joined the game get their views, and what lay buried may come to light.</summary>
+    public void Begin()
+    {
+        var cards = level.Cards;
+        for (var i = 0; i < cards.Count; i++)
+        {
+            if (i == views.Count)
+                AddView(cards[i]);
+            // An earlier one may have left its place to another.
+            else if (views[i].Card != cards[i])
+                TakeView(views[i], cards[i]);
+        }
+        ShowBuried();
+    }
+
+    /// <summary>Lets a card that is new in the game come from a place on the canvas.</summary>
+    public void ComeFrom(Card card, Vector2 at)
+    {
+        var view = ViewOf(card);
+        view.Node.SetParent(leaving);
+        view.Put(new CardPose(leaving.FromCanvas(at), 0, 0.4f));
+    }
+
+    /// <summary>
+    /// Sends every card to where the rules have it now, in the way its cue asks for or else as usual between the two places.
+    /// </summary>
+    /// <param name="after">When the last cards of the action begin to move.</param>
+    /// <param name="isUndo">The action was taken back.</param>
+    public void Arrange(float after, bool isUndo)
+    {
+        var cards = level.Cards;
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var card = cards[i];
+            var view = views[i];
+            // Cards left over at a win turn into coins.
+            if (level.State == LevelState.Won && card.Place == CardPlace.Stock)
+                continue;
+            var look = CardLook.Of(level, card);
+            if (card.Place != view.Place)
+                Move(view, card);
+            else if (card.Place is not (CardPlace.Gone or CardPlace.None) && PoseOf(card) is var pose && pose != view.Pose)
+                Send(view, pose, LevelFeel.Slide, view.Cue);
+            if (look != view.Look && card.Place is not (CardPlace.Gone or CardPlace.None))
+            {
+                view.Show(look, view.Cue);
+                if (view.IsMoving && !moving.Contains(view))
+                    moving.Add(view);
+            }
+            (view.Cue, view.CueFlight, view.CueExit) = (0, null, null);
+        }
+        if (level.Pass.Layout.Groups.Length > 0)
+            effects.After(isUndo ? 0 : after + 0.5f, () => ends.ShowBars(level));
+        ends.PlaceSign(level);
+        Scroll(after, isUndo);
+        ropes.Show(level, isUndo);
+        Balloon.Show(level, isUndo);
+    }
+
+    /// <summary>Lets a card fly, whatever it did before.</summary>
+    public void Send(CardNormal view, CardPose pose, CardFlight how, float delay, bool isNew = false)
+    {
+        view.FlyTo(pose, how, delay, isNew);
+        if (!moving.Contains(view))
+            moving.Add(view);
+    }
+
+    /// <summary>Lets a card that was shown over the table slip in where it lies in the layout.</summary>
+    public void SlipIn(Card card, CardFlight how)
+    {
+        var view = ViewOf(card);
+        view.Node.SetParent(layoutCards, keepPlace: true);
+        Sort(view, card);
+        Send(view, PoseOf(card), how, 0);
+    }
+
+    /// <summary>What is left of the layout falls off the table.</summary>
+    public void Drop()
+    {
+        foreach (var card in level.Cards)
+        {
+            if (card.Place != CardPlace.Layout)
+                continue;
+            var view = ViewOf(card);
+            var at = view.Pose.At + new Vector2(Host.Random.Next(-60, 60), -900);
+            Send(view, new CardPose(at, Host.Random.Next(-50, 50)), LevelFeel.Drop, Host.Random.NextSingle() * 0.25f);
+        }
+    }
+
+    /// <summary>A rope twangs when one of its cards turns up.</summary>
+    public void PluckRope(Card turned) => ropes.Pluck(turned);
+
+    public void Tick(float dt)
+    {
+        if (fittedTo != Engine.Screen.Canvas)
+            Fit();
+        if (CardFaces.AreStale && HasItsSize(dt))
+        {
+            CardFaces.Renew();
+            foreach (var view in views)
+                view.Paint();
+        }
+        if (moving.Count == 0)
+            return;
+        for (var i = moving.Count - 1; i >= 0; i--)
+        {
+            var view = moving[i];
+            if (view.Tick(dt))
+                continue;
+            moving.RemoveAt(i);
+            if (view.Node.Parent == returning)
+            {
+                view.Node.SetParent(layoutCards);
+                Sort(view, view.Card);
+            }
+            if (view.Place is CardPlace.Gone or CardPlace.None)
+                view.Node.Active = false;
+        }
+        if (moving.Count == 0 && level.State != LevelState.Won)
+            HideBuried();
+    }
+
+    /// <summary>
+    /// False while somebody still draws the window larger or smaller: all faces anew in each frame would make it jerk.
+    /// </summary>
+    private bool HasItsSize(float dt)
+    {
+        sameSizeFor = sizeSeen == Engine.Screen.Size ? sameSizeFor + dt : 0;
+        sizeSeen = Engine.Screen.Size;
+        return sameSizeFor > 0.15f;
+    }
+
+    private void Scroll(float after, bool isUndo)
+    {
+        if (scrolledTo == level.LayoutScroll)
+            return;
+        var seconds = Math.Clamp(Math.Abs(level.LayoutScroll - scrolledTo) / 700f, 0.3f, 1.1f);
+        scrolledTo = level.LayoutScroll;
+        layout.KillTweens();
+        layout.MoveTo(LayoutPlace, seconds).SetEase(Ease.InOutQuad).SetDelay(isUndo ? 0 : after + 0.15f);
+        ends.ShowArrow(level);
+    }
+
+    private void Move(CardNormal view, Card card)
+    {
+        var (was, node) = (view.Place, view.Node);
+        view.Place = card.Place;
+        if (card.Place is CardPlace.Gone or CardPlace.None)
+        {
+            if (!node.Active)
+                return;
+            node.SetParent(leaving, keepPlace: true);
+            // What still lies there stays below what flies.
+            if (view.Cue > 0)
+                node.SetFirst();
+            var (at, scale) = view.CueExit is { } exit ? (leaving.FromCanvas(exit.At), exit.Scale) : (node.Position, 0);
+            Send(view, new CardPose(at, node.Rotation, scale), view.CueFlight ?? LevelFeel.Leave, view.Cue);
+            return;
+        }
+        var pose = PoseOf(card);
+        node.Active = true;
+        // Nothing lies on a card that could be played: it comes back over all others, hand included.
+        var comesBack = (was, card.Place) == (CardPlace.Pile, CardPlace.Layout);
+        if (comesBack)
+            CoverLayout(returning);
+        node.SetParent(comesBack ? returning : HolderOf(card), keepPlace: true);
+        if (node.Scale.X < 0.02f)
+            node.Scale = new Vector2(0.02f);
+        if (!comesBack)
+            Sort(view, card);
+        Send(view, pose, view.CueFlight ?? FlightBetween(was, card.Place), view.Cue, isNew: was == CardPlace.None);
+    }
+
+    /// <summary>Lays a node over the table that counts places as the layout does.</summary>
+    private void CoverLayout(GameObject node)
+    {
+        node.SetParent(layoutCards);
+        (node.Position, node.Rotation, node.Scale) = (Vector2.Zero, 0, Vector2.One);
+        node.SetParent(Node, keepPlace: true);
+    }
+
+    private static CardFlight FlightBetween(CardPlace from, CardPlace to) =>
+        (from, to) switch
+        {
+            (CardPlace.Layout or CardPlace.Bubble, CardPlace.Pile) => LevelFeel.Play,
+            (CardPlace.Stock, CardPlace.Pile) => LevelFeel.Turn,
+            (CardPlace.None, CardPlace.Stock) => LevelFeel.Gift,
+            _ => LevelFeel.Back,
+        };
+
+    private void AddView(Card card)
+    {
+        var node = Pool.Take(CardPath, leaving)!;
+        var view = node.GetOrAdd<CardNormal>();
+        views.Add(view);
+        TakeView(view, card);
+    }
+
+    private void TakeView(CardNormal view, Card card)
+    {
+        view.Node.Name = $"Card{card.Id}";
+        view.Take(card, new CardPose(Vector2.Zero), CardLook.Of(level, card));
+        view.Place = CardPlace.None;
+        view.Node.Active = false;
+    }
+}

@@ -1,0 +1,147 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Rules;
+using Game.Config;
+
+namespace Game.Cards.Level;
+
+/// <summary>The combo: a pip for each card played in a row; the full row pays what its bubble shows.</summary>
+internal sealed class ComboRow
+{
+    private const float PipEach = 35;
+
+    private readonly LevelEffects effects;
+    private readonly GameObject frame;
+    private readonly GameObject row;
+    private readonly GameObject bubble;
+    private readonly Image prize;
+    private readonly Image glow;
+    private readonly List<Image> pips = [];
+    private int goalShown;
+
+    // The rules have begun the next row already; the player sees this one full first.
+    private double fullUntil;
+
+    public ComboRow(GameObject window, LevelEffects effects)
+    {
+        this.effects = effects;
+        Node = window.Find("ContentPanel/RewardSlider")!;
+        (frame, row, bubble) = (Node.Find("Frame")!, Node.Find("SliderPanel")!, Node.Find("Bubble")!);
+        (prize, glow) = (bubble.Find<Image>("ItemImg")!, Node.Find<Image>("Glow")!);
+        glow.Alpha = 0;
+    }
+
+    public GameObject Node { get; }
+
+    /// <summary>Where its reward comes out.</summary>
+    public Vector2 PrizePlace => prize.Node.CanvasPosition;
+
+    /// <summary>Shows the row as the rules have it, also while the last one could still be seen.</summary>
+    public void ShowAtOnce(CardLevel level)
+    {
+        fullUntil = 0;
+        Show(level);
+    }
+
+    public void Show(CardLevel level)
+    {
+        Node.Active = level.ComboGoal is not null;
+        if (level.ComboGoal is not { } goal || Time.Now < fullUntil)
+            return;
+        if (goal.CombineCount != goalShown)
+            LayPips(goalShown = goal.CombineCount);
+        prize.Show(
+            (CardPassCombineType)goal.RewardType switch
+            {
+                // Where no coins are paid, its score is all that it brings.
+                CardPassCombineType.RewardGold => level.Setup.PaysCoins ? "icons/coin" : "level/score-mark-full",
+                CardPassCombineType.RewardWildCard => "cards/wild",
+                _ => CardFaces.Back,
+            }
+        );
+        var suits = level.ComboSuits;
+        for (var i = 0; i < pips.Count; i++)
+            LightPip(pips[i], i < suits.Count ? suits[i] : null);
+        var pays = suits.Count > 1 && CardUtil.CheckDoubleRewardByCardColorList(suits);
+        frame.Get<Image>()!.Show(pays ? "level/combo-frame-full" : "level/combo-frame");
+    }
+
+    /// <summary>The last card fills the row when it lands; the next row is shown a moment later.</summary>
+    public void Fill(CardLevel level, CardColor suit, float lands)
+    {
+        var full = pips.ToArray();
+        fullUntil = Time.Now + lands + LevelFeel.ComboStays - 0.05f;
+        effects.After(lands, () =>
+        {
+            foreach (var pip in full)
+                if (Time.Now < fullUntil && pip && !pip.Node.Active)
+                    LightPip(pip, suit);
+        });
+        effects.After(lands + LevelFeel.ComboStays, () => Show(level));
+    }
+
+    /// <summary>The full row flares up; what it pays comes out of the bubble.</summary>
+    public void Flare(float after)
+    {
+        effects.Play("Solitaire_comboSuccess", after);
+        effects.After(after, () =>
+        {
+            effects.Burst("Ring", PrizePlace);
+            effects.Burst("Unlock", frame.CanvasPosition);
+            prize.Node.KillTweens();
+            prize.Node.Scale = Vector2.One;
+            prize.Node.PunchScale(0.5f, 0.45f, 2);
+            glow.Node.KillTweens();
+            glow.Alpha = 1;
+            Tweens.Number(1, 0, 0.7f, at => glow.Alpha = at, glow.Node);
+        });
+    }
+
+    private static void LightPip(Image pip, CardColor? suit)
+    {
+        if (suit is { } played)
+            pip.Show(
+                CardPassGlobalModle.GetSpriteNameByUseName(CardUtil.IsRed(played) ? "combineCardItemRed" : "combineCardItemBlack")
+            );
+        if (pip.Node.Active == suit.HasValue)
+            return;
+        pip.Node.Active = suit.HasValue;
+        if (suit.HasValue)
+            LevelEffects.Spring(pip.Node, 1, 1.9f);
+    }
+
+    private void LayPips(int count)
+    {
+        row.DestroyChildren();
+        pips.Clear();
+        var width = PipEach * count;
+        frame.Size = new Vector2(width + 34, frame.Size.Y);
+        // However long the row, it begins at the pile.
+        var middle = (frame.Size.X - Node.Size.X) / 2;
+        (frame.Position, glow.Node.Position, row.Position) = (
+            new Vector2(middle, 0),
+            new Vector2(middle, 0),
+            new Vector2(middle, 2)
+        );
+        glow.Node.Size = frame.Size + new Vector2(48);
+        for (var i = 0; i < count; i++)
+        {
+            var at = new Vector2(PipEach * (i + 0.5f) - width / 2, 0);
+            New("level/combo-socket", at);
+            var pip = New("level/combo-pip-red", at);
+            pip.Node.Active = false;
+            pips.Add(pip);
+        }
+        bubble.Position = new Vector2(middle + width / 2 + 46, 2);
+
+        Image New(string sprite, Vector2 at)
+        {
+            var image = new GameObject("Pip", row).Add<Image>();
+            image.Show(sprite);
+            image.SetNativeSize();
+            image.Node.Position = at;
+            return image;
+        }
+    }
+}

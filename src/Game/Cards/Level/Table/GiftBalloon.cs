@@ -1,0 +1,103 @@
+using Engine;
+using Engine.Animation;
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+/// <summary>The gift balloon: half way through a level it brings three more cards, one in each bubble, and a box.</summary>
+internal sealed class GiftBalloon
+{
+    /// <summary>Cards in its bubbles are so much smaller.</summary>
+    public const float CardScale = 0.66f;
+
+    private const float Height = 40;
+    private const float HalfWidth = 186;
+    private const float BelowScreen = -700;
+
+    private readonly LevelEffects effects;
+    private readonly GameObject balloon;
+    private readonly GameObject[] bubbles;
+    private bool isUp;
+
+    // Half the screen's width, and what the layout beside it has grown by and moved up.
+    private (float Edge, float Zoom, float Y) room = (0, 1, 0);
+
+    public GiftBalloon(GameObject window, LevelEffects effects)
+    {
+        this.effects = effects;
+        balloon = window.Find("Table/FlyBubblePanel/CardFlyGiftBubble")!;
+        Box = balloon.Find("Basket")!;
+        bubbles = [balloon.Find("Bubble1")!, balloon.Find("Bubble2")!, balloon.Find("Bubble3")!];
+    }
+
+    /// <summary>The box below it.</summary>
+    public GameObject Box { get; }
+
+    /// <summary>What holds a card in its bubble.</summary>
+    public GameObject Holder(int bubble) => bubbles[bubble].Find("Card")!;
+
+    /// <summary>It rises beside the layout, as far from the middle as the rules say.</summary>
+    public void Rise(int x)
+    {
+        var at = new Vector2(x * CardPassDefine.LayoutScale, Height);
+        balloon.KillTweens();
+        balloon.Position = at with { Y = BelowScreen };
+        Fit();
+        balloon.MoveTo(at, LevelFeel.BalloonRises).SetEase(Ease.OutCubic);
+        effects.Play("sfx_Level_balloon_born");
+    }
+
+    public void Fit(float edge, float zoom, float y)
+    {
+        room = (edge, zoom, y);
+        Fit();
+    }
+
+    /// <summary>It is there while the rules have it; a bubble while its card waits in it.</summary>
+    public void Show(CardLevel level, bool isUndo)
+    {
+        if (level.IsBubbleShown == isUp && !isUp)
+            return;
+        for (var i = 0; i < bubbles.Length; i++)
+        {
+            var waits = level.BubbleCards[i].Place == CardPlace.Bubble;
+            var skin = bubbles[i].Find("Bubble")!;
+            if (skin.Active && !waits && isUp)
+            {
+                effects.Burst("BubbleBurst", skin.CanvasPosition);
+                effects.Play("sfx_Level_balloon_boom");
+            }
+            skin.Active = waits;
+        }
+        if (level.IsBubbleShown == isUp)
+            return;
+        isUp = level.IsBubbleShown;
+        if (isUp)
+        {
+            balloon.Active = true;
+            if (!balloon.HasTweens())
+                balloon.MoveTo(balloon.Position with { Y = Height }, 0.7f).SetEase(Ease.OutCubic);
+            return;
+        }
+        balloon.KillTweens();
+        balloon
+            .MoveTo(balloon.Position with { Y = isUndo ? BelowScreen : -BelowScreen }, 1.4f)
+            .SetEase(Ease.InQuad)
+            .SetDelay(isUndo ? 0 : 1)
+            .OnComplete(() => balloon.Active = false);
+    }
+
+    // It grows with the layout. Beside a layout that fills a high window it stays clear of the cards and takes the room that is
+    // left.
+    private void Fit()
+    {
+        var x = Math.Abs(balloon.Position.X);
+        var inner = (x - HalfWidth) * room.Zoom;
+        var zoom = Math.Min(room.Zoom, (room.Edge - inner) / (2 * HalfWidth));
+        var shift = Math.Sign(balloon.Position.X) * (inner + (HalfWidth - x) * zoom);
+        (balloon.Parent!.Scale, balloon.Parent.Position) = (
+            new Vector2(zoom),
+            new Vector2(shift, room.Y - CardPassDefine.LayoutCenterY)
+        );
+    }
+}

@@ -1,0 +1,99 @@
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Engine.UI;
+
+namespace Game.Cards.Level;
+
+/// <summary>
+/// The stage of the jackpot: while it is open the table lies in the dark and takes no taps; a tap hurries the show.
+/// </summary>
+internal sealed class JackPotStage
+{
+    private readonly LevelEffects effects;
+    private readonly GameObject stage;
+    private readonly GameObject entrance;
+    private readonly GameObject payout;
+    private readonly GameObject pin;
+
+    // Taps before this moment were meant for the cards.
+    private double seenAt;
+
+    public JackPotStage(GameObject window, LevelEffects effects)
+    {
+        this.effects = effects;
+        stage = window.Find("SpecialCardEffectShow")!;
+        (entrance, payout) = (stage.Find("JackPotEnterTips")!, stage.Find("JockPotTip")!);
+        pin = window.Find("Table/Layout/JackPotPin")!;
+        stage
+            .Listen()
+            .On(PointerKind.Down, _ =>
+            {
+                if (Time.Now >= seenAt)
+                    Time.Scale = LevelFeel.Hurry;
+            });
+    }
+
+    /// <summary>Where its card shows itself, on the canvas.</summary>
+    public Vector2 Middle => entrance.CanvasPosition;
+
+    /// <summary>Where its coins fly from.</summary>
+    public Vector2 CoinPlace => payout.CanvasPosition;
+
+    /// <summary>Loads its large pictures while the cards are dealt: they must not hold up its entrance.</summary>
+    public void Preload()
+    {
+        foreach (var image in stage.GetBelow<Image>())
+            image.Preload();
+    }
+
+    /// <summary>Takes everything away at once.</summary>
+    public void Clear() => stage.Active = pin.Active = false;
+
+    /// <summary>Says before the first card turns what can be won.</summary>
+    public void Announce(string prize)
+    {
+        entrance.Find<Label>("Text")!.Text = prize;
+        Open(entrance, 0.4f);
+        effects.Play("Solitair_CommonReward");
+    }
+
+    /// <summary>The tree's own clip turns the card into the banner and drops the sevens in; this keeps time with it.</summary>
+    public void Pay(Vector2 from, Vector2 scale, int coins)
+    {
+        Open(payout, 1.9f);
+        effects.Play("sfx_Jackpot_flyout");
+        payout.Find<Label>("Root/CoinGroup/Content")!.Text = $"+{coins:N0}";
+        var card = payout.Find("Card")!;
+        (card.CanvasPosition, card.Scale) = (from, scale);
+        card.MoveTo(Vector2.Zero, 0.45f).SetEase(Ease.OutCubic);
+        card.ScaleTo(LevelFeel.JackPotSize, 0.45f).SetEase(Ease.OutBack);
+        for (var i = 0; i < 3; i++)
+            effects.Play(i < 2 ? "sfx_Slot_Roll_stop" : "sfx_Slot_Roll_allstop", 0.85f + 0.25f * i);
+        for (var i = 0; i < 6; i++)
+            Tweens.Delay(1.45f + 0.1f * i, () => payout.Find<Particles>("Gush")!.Emit(7), stage);
+        Tweens.Delay(LevelFeel.JackPotPays, Close, stage);
+    }
+
+    public void Close() => stage.FadeTo(0, 0.25f).OnComplete(() => (stage.Active, Time.Scale) = (false, 1));
+
+    /// <summary>A pin marks the buried card, unless what it would cover must be seen; no place means that none is buried.</summary>
+    public void Pin(Vector2? place, Func<Vector2, Vector2, bool> wouldHide)
+    {
+        if (place is { } at)
+            pin.Position = at + new Vector2(0, 24);
+        var body = pin.Find("Pin")!;
+        var size = body.Size * body.CanvasScale;
+        pin.Active = place is not null && !wouldHide(pin.CanvasPosition + new Vector2(0, size.Y / 2), size * 0.8f);
+    }
+
+    private void Open(GameObject show, float seenAfter)
+    {
+        seenAt = Time.Now + seenAfter;
+        stage.KillTweens();
+        stage.GetOrAdd<Group>().Alpha = 0;
+        entrance.Active = payout.Active = false;
+        stage.Active = show.Active = true;
+        stage.FadeTo(1, 0.25f);
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+/// <summary>Where the cards within reach end: bars before what padlocks close, an arrow and a sign on a long layout.</summary>
+internal sealed class LayoutEnds(GameObject window)
+{
+    private readonly GameObject arrow = window.Find("LongFrontPanel")!;
+    private readonly GameObject sign = window.Find("Table/Layout/LongBottomPanel")!;
+    private readonly GameObject[] bars =
+    [
+        window.Find("Table/Layout/PadLockMaskList/PadLockLeft")!,
+        window.Find("Table/Layout/PadLockMaskList/PadLockRight")!,
+    ];
+
+    /// <summary>A bar stands before the part that the next padlocks close.</summary>
+    public void ShowBars(CardLevel level)
+    {
+        for (var side = 0; side < bars.Length; side++)
+        {
+            var group = level.OpenGroup((CardInvalidDirect)side);
+            var bar = bars[side];
+            if (group is null)
+            {
+                if (bar.Active && !bar.HasTweens())
+                    bar.ScaleTo(new Vector2(1, 0), 0.3f).SetEase(Ease.InBack).OnComplete(() => bar.Active = false);
+                continue;
+            }
+            var at = new Vector2(group.MaskX, 0);
+            if (bar.Active && bar.Position == at)
+                continue;
+            bar.KillTweens();
+            (bar.Active, bar.Position, bar.Scale) = (true, at, new Vector2(1, 0));
+            bar.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
+        }
+    }
+
+    /// <summary>
+    /// The sign stands behind the last card and scrolls with the layout; boosters and shovels can bring it nearer.
+    /// </summary>
+    public void PlaceSign(CardLevel level)
+    {
+        sign.Active = level.Pass.Layout.IsLong && level.LayoutLeft > 0;
+        sign.Position = new Vector2(level.LayoutEnd - level.LayoutScroll, 0);
+    }
+
+    /// <summary>The arrow says that more lies to the right. It bows out at the end, and comes back with an undo.</summary>
+    public void ShowArrow(CardLevel level)
+    {
+        var hasMore = level.Pass.Layout.IsLong && level.LayoutEnd > CardPassDefine.LongLast;
+        var clip = arrow.Find("FrontImg")!.Get<Animator>()!;
+        if (hasMore && (!arrow.Active || clip.Current == "animation1"))
+        {
+            arrow.Active = true;
+            clip.Play("animation2");
+        }
+        else if (!hasMore && arrow.Active && clip.Current != "animation1")
+            clip.Play("animation1", onEnd: () => arrow.Active = false);
+    }
+}

@@ -1,0 +1,260 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Cards.Rules;
+using Game.Common;
+using Game.UI;
+using Game.Wallet;
+
+namespace Game.Cards.Level;
+
+/// <summary>
+/// What a level has won so far, at the top of the table: coins, stars, goods for the events, and the bar of its score. What is
+/// still on its way there is not counted yet.
+/// </summary>
+internal sealed class LevelCounters
+{
+    private const string CoinTip = "UI/CardPassUI/TipPrefabs/UpFlyGoldTip";
+
+    private readonly GameObject window;
+    private readonly LevelEffects effects;
+    private readonly GameObject box;
+    private readonly GameObject risers;
+    private readonly Label coins;
+    private readonly Label bags;
+    private readonly Label dollars;
+    private readonly Label toWin;
+    private readonly GameObject bar;
+    private readonly GameObject[] stars;
+    private readonly float barWidth;
+
+    private CardLevel level = null!;
+    private int coinsOnWay;
+    private int scoreOnWay;
+    private int starsShown;
+    private int rising;
+
+    // The coins that are told next: flying already, or to come out of this place.
+    private bool areOnWay;
+    private Vector2? source;
+
+    // All that one card earns at once is one sum.
+    private Card? earner;
+    private int earned;
+    private Label earnedText = null!;
+
+    public LevelCounters(GameObject window, LevelEffects effects)
+    {
+        (this.window, this.effects) = (window, effects);
+        (box, risers) = (window.Find("SafeArea/TempBoxContent")!, window.Find("FlyGoldPoint")!);
+        coins = box.Find<Label>("GoldGroup/GoldCountText")!;
+        bags = box.Find<Label>("CookingGroup/DecorationCountText")!;
+        dollars = box.Find<Label>("SlotGroup/DecorationCountText")!;
+        toWin = box.Find<Label>("StarGroup/DecorationCountText")!;
+        bar = box.Find("StarGroup/StarSlider")!;
+        barWidth = bar.Size.X;
+        stars = [.. Enumerable.Range(1, 3).Select(number => box.Find($"StarGroup/Star{number}")!)];
+    }
+
+    public GameObject Coins => coins.Node;
+
+    public GameObject Bags => bags.Node;
+
+    public GameObject Dollars => dollars.Node;
+
+    /// <summary>The stars that a win pays.</summary>
+    public GameObject StarsToWin => toWin.Node;
+
+    /// <summary>Where coins fly to.</summary>
+    public GameObject Purse => box.Find("GoldGroup/Icon")!;
+
+    public void Open(CardLevel played, string number)
+    {
+        level = played;
+        (starsShown, rising, coinsOnWay, scoreOnWay, areOnWay, source) = (0, 0, 0, 0, false, null);
+        coins.Text = "0";
+        var plate = box.Find<Image>("Level")!;
+        plate.Show(level.Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
+        plate.Node.Find<Label>("Number")!.Text = number;
+        bar.Active = false;
+        bar.Size = bar.Size with { X = bar.Size.Y };
+        foreach (var star in stars)
+            star.Find("Full")!.Active = false;
+        box.Find("StarGroup/HardBG")!.Active = level.Pass.IsHard;
+        box.Find("GoldGroup")!.Active = level.Setup.PaysCoins;
+        box.Find("DoubleEffect")!.Active = false;
+        box.Find("CookingGroup")!.Active = level.Setup.Cooking;
+        box.Find("SlotGroup")!.Active = level.Setup.Slot is not null;
+        ShowGoods();
+        ShowStarsToWin();
+    }
+
+    /// <summary>An action begins: what its cards earn are new sums.</summary>
+    public void Begin() => earner = null;
+
+    /// <summary>Counts everything as the rules have it now, as after an undo.</summary>
+    public void ShowAll()
+    {
+        ShowScore();
+        ShowCoins();
+        ShowGoods();
+    }
+
+    public void ShowStarsToWin()
+    {
+        var count = level.Counters.DecorationCount;
+        toWin.Text = $"{count}";
+        toWin.Node.Active = toWin.Node.Parent!.Find("DecorationPlate")!.Active = count > 0;
+    }
+
+    public void ShowGoods() => (bags.Text, dollars.Text) = ($"{level.Counters.CookingCount}", $"{level.Counters.DollarCount}");
+
+    /// <summary>Points reach the bar a little after they were won.</summary>
+    public void Score(int points, float after)
+    {
+        scoreOnWay += points;
+        effects.After(after + 0.3f, () =>
+        {
+            scoreOnWay -= points;
+            ShowScore();
+        });
+    }
+
+    /// <summary>Coins rise from the place where they were earned; then the counter takes them in.</summary>
+    public void Earn(int sum, float after, Card? by, Vector2? at)
+    {
+        if (source is { } from)
+        {
+            Rise(from + new Vector2(76, -22), after).Text = $"+{sum:N0}";
+            Fly(from, sum, after + 0.1f);
+            (source, areOnWay) = (null, false);
+            return;
+        }
+        if (areOnWay)
+        {
+            areOnWay = false;
+            return;
+        }
+        coinsOnWay += sum;
+        effects.After(after + 0.45f, () =>
+        {
+            coinsOnWay -= sum;
+            ShowCoins();
+        });
+        if (at is not { } place || rising > 12)
+            return;
+        earned = by == earner ? earned + sum : sum;
+        if (by != earner)
+            earnedText = Rise(place + new Vector2(-8, -44), after);
+        earner = by;
+        earnedText.Text = $"+{earned:N0}";
+    }
+
+    /// <summary>The coins that are told next come out of this place.</summary>
+    public void EarnFrom(Vector2 place) => source = place;
+
+    /// <summary>The coins that are told next are not counted here.</summary>
+    public void Withhold(int sum) => (areOnWay, coinsOnWay) = (true, coinsOnWay + sum);
+
+    /// <summary>The coins that are told next fly from a place to the counter.</summary>
+    public void Fly(Vector2 from, int sum, float after)
+    {
+        Withhold(sum);
+        effects.After(after, () => EffectManager.Instance.Fly(
+                new Flight("icons/coin", from, Purse.CanvasPosition)
+                {
+                    Target = Purse,
+                    Count = EffectManager.GetFlyGoldCount(sum),
+                    Scatter = 34,
+                    Size = new Vector2(54),
+                    StartSound = "sfx_ui_Common_Coins",
+                    LandSound = "sfx_ui_Common_Coins_down",
+                    Done = () =>
+                    {
+                        coinsOnWay -= sum;
+                        if (window && window.Active)
+                            ShowCoins();
+                    },
+                }
+            ));
+    }
+
+    /// <summary>A coin with a number that stays until it is given back to the pool.</summary>
+    public GameObject TakeCoinTip(Vector2 at)
+    {
+        var tip = Pool.Take(CoinTip, risers)!;
+        tip.GetOrAdd<Group>().Alpha = 1;
+        tip.CanvasPosition = at;
+        return tip;
+    }
+
+    /// <summary>A coin with a number rises from a place.</summary>
+    private Label Rise(Vector2 at, float after)
+    {
+        var tip = TakeCoinTip(at);
+        var group = tip.Get<Group>()!;
+        group.Alpha = 0;
+        rising++;
+        Tweens
+            .Number(
+                0,
+                1,
+                LevelFeel.CoinFor,
+                share =>
+                {
+                    tip.CanvasPosition = at + new Vector2(0, LevelFeel.CoinRise * (1 - (1 - share) * (1 - share)));
+                    group.Alpha = Math.Min(share * 8, Math.Min(1, (1 - share) * 3.5f));
+                    tip.Scale = new Vector2(0.6f + 0.4f * Math.Min(share * 5, 1));
+                },
+                tip
+            )
+            .SetEase(Ease.Linear)
+            .SetDelay(after)
+            .OnComplete(() =>
+            {
+                rising--;
+                Pool.Give(tip);
+            });
+        return tip.Find<Label>("Text")!;
+    }
+
+    private void ShowCoins()
+    {
+        var sum = Math.Max(level.Counters.GoldCount - coinsOnWay, 0);
+        if (coins.Text == $"{sum:N0}")
+            return;
+        UITweenNumber.Create(coins, sum, LevelFeel.CountFor);
+        if (!coins.Node.HasTweens())
+            coins.Node.PunchScale(0.18f, 0.25f, 1);
+    }
+
+    private void ShowScore()
+    {
+        var (cards, score) = (level.Counters.RecordSceneCardCount, Math.Max(level.Counters.RecordPassScore - scoreOnWay, 0));
+        var value = Math.Min(CardUtil.GetPassStarSilderValue(cards, score), 1);
+        bar.Active = value > 0;
+        // The bar never gets shorter than its round ends.
+        var width = bar.Size.Y + (barWidth - bar.Size.Y) * value;
+        if (width != bar.Size.X)
+            bar.SizeTo(bar.Size with { X = width }, LevelFeel.CountFor);
+        var reached = CardUtil.GetPassStarCount(cards, score);
+        for (var i = 0; i < stars.Length; i++)
+            LightStar(stars[i].Find("Full")!, i < reached);
+        if (reached > starsShown)
+            AudioManager.Instance.PlaySound("Solitair_getStar");
+        starsShown = reached;
+    }
+
+    private static void LightStar(GameObject full, bool on)
+    {
+        if (full.Active == on)
+            return;
+        full.Active = on;
+        if (!on)
+            return;
+        full.KillTweens();
+        full.Scale = new Vector2(2.1f);
+        full.ScaleTo(1, 0.45f).SetEase(Ease.OutBack);
+        EffectManager.PlayEffect("vfx_Feedback_001", full.CanvasPosition);
+    }
+}

@@ -1,0 +1,125 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Common;
+
+namespace Game.Cards.Level;
+
+/// <summary>
+/// Light, dust, sounds and things that fly over the cards, each in its moment. What is still to come ends with the window.
+/// </summary>
+internal sealed class LevelEffects(GameObject window)
+{
+    private const string Trees = "UI/CardPassUI/CardPassEffects/";
+
+    /// <summary>What lies over all cards.</summary>
+    public GameObject Root { get; } = window.Find("JackPotFlyParent")!;
+
+    /// <summary>Takes one of the short trees of light and dust from the pool.</summary>
+    public static GameObject? Take(string name, GameObject parent) => Pool.Take(Trees + name, parent);
+
+    public void After(float seconds, Action action) => Tweens.Delay(Math.Max(seconds, 0), action, window);
+
+    public void Play(string sound, float after = 0)
+    {
+        if (after <= 0)
+            AudioManager.Instance.PlaySound(sound);
+        else
+            After(after, () => AudioManager.Instance.PlaySound(sound));
+    }
+
+    /// <summary>Shows an effect for a while at a place on the canvas.</summary>
+    public void Burst(string name, Vector2 at, float after = 0, float lasts = 1.4f)
+    {
+        if (after > 0)
+        {
+            After(after, () => Burst(name, at, 0, lasts));
+            return;
+        }
+        if (Take(name, Root) is not { } effect)
+            return;
+        effect.CanvasPosition = at;
+        // Not tied to this window: the pool gets it back whatever closes the level.
+        Tweens.Delay(lasts, () => Pool.Give(effect));
+    }
+
+    /// <summary>Lets a picture fly from one place to another, turning, and calls back when it is there.</summary>
+    public void Throw(
+        string sprite,
+        Vector2 from,
+        Vector2 to,
+        float after,
+        float seconds,
+        float spin,
+        Action? landed = null,
+        float size = 84
+    )
+    {
+        if (Take("Thing", Root) is not { } thing)
+            return;
+        thing.Get<Image>()!.Show(sprite);
+        thing.Size = new Vector2(size);
+        thing.Scale = Vector2.Zero;
+        thing.CanvasPosition = from;
+        var top = (from + to) / 2 + new Vector2(0, 130);
+        Tweens
+            .Number(0, 1, seconds, share =>
+            {
+                thing.CanvasPosition = Curve.Bend(from, top, to, share);
+                thing.Rotation = spin * share;
+                thing.Scale = new Vector2(Math.Min(1, share * 6));
+            })
+            .SetEase(Ease.InOutSine)
+            .SetDelay(after)
+            .OnComplete(() =>
+            {
+                thing.Rotation = 0;
+                Pool.Give(thing);
+                if (window && window.Active)
+                    landed?.Invoke();
+            });
+    }
+
+    /// <summary>A jagged flash between two places that jumps about for a moment.</summary>
+    public void Bolt(Vector2 from, Vector2 to)
+    {
+        if (Take("Bolt", Root) is not { } bolt)
+            return;
+        var line = bolt.Get<Polyline>()!;
+        var jump = 0f;
+        Tweens
+            .Number(0, 1, 0.34f, share =>
+            {
+                line.Alpha = Math.Min(1, (1 - share) * 3);
+                if (share < jump)
+                    return;
+                jump = share + 0.16f;
+                line.Points.Clear();
+                var across = Vector2.Normalize(new Vector2(to.Y - from.Y, from.X - to.X));
+                for (var i = 0; i <= 7; i++)
+                    line.Points.Add(
+                        bolt.FromCanvas(
+                            Vector2.Lerp(from, to, i / 7f) + across * (i is 0 or 7 ? 0 : Host.Random.NextSingle() * 56 - 28)
+                        )
+                    );
+                line.Redraw();
+            })
+            .SetEase(Ease.Linear)
+            .OnComplete(() => Pool.Give(bolt));
+    }
+
+    /// <summary>Springs to a size from a multiple of it; what shrinks to nothing is switched off.</summary>
+    public static void Spring(GameObject node, float to, float from)
+    {
+        if (to == 0 && !node.Active)
+            return;
+        node.KillTweens();
+        if (to == 0)
+        {
+            node.ScaleTo(0, 0.2f).SetEase(Ease.InQuad).OnComplete(() => node.Active = false);
+            return;
+        }
+        (node.Active, node.Scale) = (true, new Vector2(to * from));
+        node.ScaleTo(to, 0.3f).SetEase(Ease.OutBack);
+    }
+}

@@ -1,0 +1,68 @@
+using Engine;
+using Engine.UI;
+using Game.Ads;
+using Game.Cards.Map;
+using Game.Cards.Rules;
+using Game.UI;
+using Game.Wallet;
+
+namespace Game.Cards.Level;
+
+/// <summary>The player's coins beside the table, and through them the way into the store.</summary>
+internal sealed class LevelPurse
+{
+    private readonly GameObject all;
+    private readonly GameObject button;
+    private readonly Label count;
+    private readonly GameObject dot;
+    private CardLevel level = null!;
+    private float lookedFor;
+
+    public LevelPurse(GameObject window)
+    {
+        all = window.Find("ContentPanel/GoldContent")!;
+        button = all.Find("Root/CoinButton")!;
+        (count, dot) = (button.Find<Label>("Root/CountText")!, button.Find("Root/RedPoint")!);
+    }
+
+    /// <summary>Nobody buys anything in the very first level.</summary>
+    public bool HasShop =>
+        level.Pass.Id != CardPassDefine.InitCardPassId
+        && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.ShopGameInOpen);
+
+    /// <summary>Where coins fly to.</summary>
+    public GameObject Coin => button.Find("Root/Image")!;
+
+    public GameObject Count => count.Node;
+
+    public void Open(CardLevel played)
+    {
+        level = played;
+        count.Text = $"{CardPlayerModle.Instance.GetPlayerCoinCount():N0}";
+        button.Find("Root/Button")!.Active = HasShop;
+        count.Node.Position = new Vector2(HasShop ? 6 : 20, 0);
+    }
+
+    /// <summary>Counts to what she has now.</summary>
+    public void Show() => UITweenNumber.Create(count, CardPlayerModle.Instance.GetPlayerCoinCount(), 0.5f).WithSound();
+
+    /// <summary>A dot tells that the store has coins for a video.</summary>
+    public void Watch(float dt)
+    {
+        if ((lookedFor += dt) < 0.5f)
+            return;
+        lookedFor = 0;
+        dot.Active = HasShop && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.ShopBuyRewardVideo);
+    }
+
+    /// <summary>The store shows the coins itself, and takes the purse's place while it is open.</summary>
+    public void OpenShop()
+    {
+        if (!HasShop)
+            return;
+        CardPassCtrl.OpenShop();
+        all.Active = false;
+    }
+
+    public void ShopClosed() => all.Active = true;
+}

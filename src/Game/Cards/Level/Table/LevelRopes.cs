@@ -1,0 +1,38 @@
+using Engine;
+using Game.Cards.Rules;
+
+namespace Game.Cards.Level;
+
+/// <summary>Ropes tie two cards together until both can be taken.</summary>
+internal sealed class LevelRopes(GameObject window, LevelEffects effects)
+{
+    private readonly List<(RopeBridge Rope, CardNormal First, CardNormal Second)> ropes = [];
+    private readonly GameObject parent = window.Find("Table/Layout/RopeFlyTempParent")!;
+
+    public void Tie(CardNormal first, CardNormal second) =>
+        ropes.Add((RopeBridge.Create(first.Node, second.Node, parent, fadeOut: true), first, second));
+
+    /// <summary>A rope twangs when one of its cards turns up.</summary>
+    public void Pluck(Card turned) =>
+        ropes.Find(each => each.First.Card == turned || each.Second.Card == turned).Rope?.SetOpenBackBounce();
+
+    /// <summary>A rope is there as long as both its cards are in the layout.</summary>
+    public void Show(CardLevel level, bool isUndo)
+    {
+        foreach (var (rope, first, second) in ropes)
+        {
+            var tied = level.RopePartner(first.Card) == second.Card;
+            if (rope.Node.Active && !tied && !isUndo)
+                effects.Burst("Puff", (first.Node.CanvasPosition + second.Node.CanvasPosition) / 2);
+            rope.Node.Active = tied;
+            rope.IsLocked = level.IsRopeLocked(first.Card);
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var (rope, _, _) in ropes)
+            Pool.Give(rope.Node);
+        ropes.Clear();
+    }
+}

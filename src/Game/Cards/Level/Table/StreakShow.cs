@@ -1,0 +1,83 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Cards.Level;
+
+/// <summary>A streak builds: the pile counts and glows, trails grow, and the praise beside it gets bolder.</summary>
+internal sealed class StreakShow(GameObject window, LevelEffects effects)
+{
+    private readonly Image call = window.Find<Image>("Table/Praise/Call")!;
+    private readonly GameObject count = window.Find("ContentPanel/Streak/Count")!;
+    private readonly GameObject glow = window.Find("Table/Hand/StreakGlow")!;
+    private readonly Particles sparks = window.Find<Particles>("Table/Hand/Sparks")!;
+    private StreakStage? stage;
+    private int shown;
+
+    /// <summary>Takes away what the last level has left.</summary>
+    public void Open()
+    {
+        (shown, stage) = (0, null);
+        call.Node.Active = count.Active = glow.Active = false;
+    }
+
+    /// <summary>A card flies to the pile with the trail of its streak.</summary>
+    public static CardFlight Fly(int streak) =>
+        LevelFeel.Play with
+        {
+            Trail = StreakStage.Of(streak).Trail,
+            TrailLength = Math.Min(0.6f + 0.12f * streak, 1.9f),
+        };
+
+    /// <summary>It lands with its sparks, and is counted while the streak still goes on.</summary>
+    public void Land(int streak, int now)
+    {
+        if (StreakStage.Of(streak).Call.Length > 0)
+            sparks.Emit(Math.Min(streak + 1, 14));
+        Show(Math.Min(streak, now));
+    }
+
+    /// <summary>A turned card or an undo makes it shorter at once.</summary>
+    public void Shorten(int streak)
+    {
+        if (streak < shown)
+            Show(streak);
+    }
+
+    public void Show(int streak)
+    {
+        if (streak == shown)
+            return;
+        var (next, grew) = (StreakStage.Of(streak), streak > shown);
+        shown = streak;
+        if (streak > 1)
+            count.Find<Label>("Text")!.Text = $"x{streak}";
+        LevelEffects.Spring(count, streak > 1 ? 1 : 0, 1.5f);
+        if (next == stage)
+            return;
+        stage = next;
+        LevelEffects.Spring(glow, next.Glow, 0.7f);
+        if (next.Call.Length == 0)
+            LevelEffects.Spring(call.Node, 0, 1);
+        else
+            CallOut(next, next.Call);
+        if (grew && next.Sound.Length > 0)
+            effects.Play(next.Sound);
+    }
+
+    /// <summary>Praise for something else takes the streak's place until its next card.</summary>
+    public void Cheer(string text, float after) => effects.After(after, () =>
+        {
+            if (shown == 0)
+                return;
+            CallOut(StreakStage.Gold, text);
+            stage = null;
+        });
+
+    private void CallOut(StreakStage how, string text)
+    {
+        var label = call.Node.Find<Label>("Text")!;
+        call.Show(how.Banner);
+        (label.Key, label.Style) = (text, how.Style);
+        LevelEffects.Spring(call.Node, how.Size, 0.3f);
+    }
+}

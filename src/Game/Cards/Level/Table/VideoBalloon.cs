@@ -1,0 +1,84 @@
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+using Game.Ads;
+using Game.Cards.Rules;
+using Game.Config.AdGroups;
+using Game.Wallet;
+
+namespace Game.Cards.Level;
+
+/// <summary>
+/// A balloon that drifts by behind the cards, now and then, with something for a video. It knows when it may come from
+/// <paramref name="mayCome"/>.
+/// </summary>
+internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func<bool> mayCome)
+{
+    /// <summary>Seconds for its way.</summary>
+    private const float Crossing = 50;
+
+    /// <summary>Where it enters, as shares of half the screen; it leaves on the other side.</summary>
+    private static readonly Vector2[] Paths =
+    [
+        new(-1, -0.6f),
+        new(1, 0.6f),
+        new(-1, 0.6f),
+        new(1, -0.6f),
+        new(-1, 0.2f),
+        new(1, -0.2f),
+    ];
+
+    private readonly GameObject balloon = window.Find("Table/BalloonPanel/CardVideo")!;
+
+    /// <summary>What it carries; null once it was tapped, and before it comes.</summary>
+    public BalloonReward? Carried { get; private set; }
+
+    public Vector2 Place => balloon.CanvasPosition;
+
+    /// <summary>Takes it away, and lets it come later in this level if it may at all.</summary>
+    public void Open(bool comes)
+    {
+        (Carried, balloon.Active) = (null, false);
+        if (comes)
+            effects.After(30 + Host.Random.NextSingle() * 15, Send);
+    }
+
+    /// <summary>It does not come again in this level.</summary>
+    public void End()
+    {
+        Carried = null;
+        balloon.KillTweens();
+        balloon.Active = false;
+    }
+
+    private void Send()
+    {
+        if (!mayCome())
+            return;
+        if (
+            !AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Balloon)
+            || (Carried = UserGroupModel.Instance.RequestBalloonReward()) is null
+        )
+        {
+            SendLater();
+            return;
+        }
+        balloon.Find<Image>("cardbubble/Icon")!.Show(Carried.Icon);
+        balloon.Find<Label>("cardbubble/Amount")!.Text =
+            $"+{(Carried.Type == (int)CardItemType.Buy5Card ? CardPassDefine.AddThree : (int)Carried.RewardPro):N0}";
+        var from = Paths[Host.Random.Next(Paths.Length)] * (Engine.Screen.Canvas / 2 + new Vector2(160, 0));
+        balloon.KillTweens();
+        balloon.Active = true;
+        balloon.Position = from;
+        balloon
+            .MoveTo(-from, Crossing)
+            .SetEase(Ease.Linear)
+            .OnComplete(() =>
+            {
+                balloon.Active = false;
+                SendLater();
+            });
+    }
+
+    private void SendLater() => effects.After(20 + Host.Random.NextSingle() * 40, Send);
+}
