@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Engine;
 using Game.Debug;
 using Game.Home;
+using Game.Hotel;
 using Game.UI;
 
 namespace Bench;

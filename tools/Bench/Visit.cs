@@ -10,6 +10,7 @@ using Game.Debug;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Store;
 using Game.UI;
 

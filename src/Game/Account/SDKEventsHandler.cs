@@ -2,6 +2,7 @@ using Engine.Data;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Startup;
 using Game.UI;
 using Game.Wallet;
@@ -31,7 +32,7 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         && Scene switch
         {
             SceneType.Login => SceneFsm.mInstance.ClientInited,
-            SceneType.Home => SceneFsm.mInstance.ClientInited && !ClientMgr.Instance.IsStartPlay,
+            SceneType.Home => SceneFsm.mInstance.ClientInited && !Whereabouts.Instance.IsStartPlay,
             _ => false,
         };
 

@@ -31,6 +31,11 @@ public sealed class AdsFeature : Feature
             WatchVideoTaskModel.Instance.Init();
         });
         game.AtHome("CheckRemoveAdTip", static () => RemoveAdsTipModel.Instance.TryShowTip());
+        game.BetweenLevels(static () =>
+        {
+            AdLogicManager.Instance.specialOrder = false;
+            AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
+        });
         game.HomeButton(HomeColumn.Right, ButtonOrder, RemoveAdsButton.Create);
         game.Check(CheckRows);
         // She has long since been told.

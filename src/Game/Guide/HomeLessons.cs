@@ -1,6 +1,7 @@
 using Game.Cards.Map;
 using Game.Cards.Skins;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Decorating;
 using Game.UI;
 using static Game.Guide.QZ7GameGuideType;

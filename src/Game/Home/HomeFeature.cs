@@ -1,4 +1,6 @@
 using Game.Frame;
+using Game.Homecoming;
+using Game.Hotel;
 using Game.UI;
 
 namespace Game.Home;
@@ -9,9 +11,8 @@ public sealed class HomeFeature : Feature
     public override void Plug(Sockets game)
     {
         game.Scene<SceneFsmQZ7Room>(SceneType.Home);
-        game.Scene<SceneFsmHome>(SceneType.HomeQZ7);
         game.Need(SceneType.Home, static () => ["UI/Osk3UI/MainUI/UIMainGroup.xml", "UI/Osk3UI/MainUI/SeaView.xml"]);
-        game.HoldHomeWhile(static () => ClientMgr.Instance.IsInTheGame || ClientMgr.Instance.IsStartPlay);
+        game.HoldHomeWhile(static () => Whereabouts.Instance.IsInTheGame || Whereabouts.Instance.IsStartPlay);
         HomeCurrency.Plug(game);
         game.Command("Home", "Full home bar", static (_, _) => HomeSamples.FullBar());
         game.Command("Home", "The bar as over a map, or back", static (_, _) =>

@@ -1,3 +1,4 @@
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 

@@ -9,6 +9,7 @@ using Game.Cards.Map;
 using Game.Cards.Skins;
 using Game.Frame;
 using Game.Guide;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.Startup;
@@ -63,7 +64,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     {
         if (args.Length > 1)
             lastPassDataId = int.TryParse(args[1].ToString(), out var passId) ? passId : 0;
-        (ClientMgr.Instance.IsStartPlay, ClientMgr.Instance.IsInTheGame) = (false, false);
+        (Whereabouts.Instance.IsStartPlay, Whereabouts.Instance.IsInTheGame) = (false, false);
         UIRoot.Instance.InitCanvasesOrder();
         Guides.BeginVisit();
         Guides.Ended += OnGuideEnded;
@@ -107,7 +108,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         if (RoomManager.Instance.CurrentInRoom is not null)
         {
             var bar = UIMainGroupController.Show();
-            if (ClientMgr.Instance.ShouldShowLevelReward)
+            if (Whereabouts.Instance.ShouldShowLevelReward)
                 bar?.SetAllUIToOut();
             if (isUnderTitle)
                 mTarget.StartRoutine(LetTitleLeave());
@@ -159,7 +160,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         if (nextLevel >= 0)
             UIMainGroupController.GotoCardPassBattle(nextLevel);
         yield return Wait.Seconds(0.5f);
-        ClientMgr.Instance.IsFirstInRoom = false;
+        Whereabouts.Instance.IsFirstInRoom = false;
         lessons = new HomeLessons(lastPassDataId);
         RoomResDownloadUtil.I.PreloadNextRoomRes();
         CardSkinModel.Instance.StartDownloadAllSkins();

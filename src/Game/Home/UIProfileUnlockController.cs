@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Homecoming;
 using Game.Profile;
 using Game.UI;
 

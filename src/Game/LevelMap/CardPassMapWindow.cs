@@ -10,6 +10,7 @@ using Game.Common;
 using Game.Config.General;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Profile;
 using Game.Social;
 using Game.Tasks;

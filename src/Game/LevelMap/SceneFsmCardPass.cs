@@ -1,6 +1,7 @@
 using Game.Cards.Map;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.LevelMap;
@@ -17,7 +18,7 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
     {
         var (model, ctrl) = (CardPassMapModle.Instance, CardPassMapCtrl.Instance);
         var (again, won, isNew) = args is [int a, int w, bool n] ? (a, w, n) : (0, 0, false);
-        (ClientMgr.Instance.IsStartPlay, ctrl.lastTimeSuccessPassId) = (false, won);
+        (Whereabouts.Instance.IsStartPlay, ctrl.lastTimeSuccessPassId) = (false, won);
         WorldCheckModel.Instance.Abandon();
         model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
         // The last win of a map has opened the next; what it lets grow stands on the old one.

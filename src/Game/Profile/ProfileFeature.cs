@@ -2,6 +2,7 @@ using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;

@@ -4,6 +4,7 @@ using Game.Ads;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Social;
 using Game.UI;
 using Game.Wallet;

@@ -2,6 +2,7 @@ using System.Collections;
 using Game.Ads;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Social;
 using Game.UI;
 

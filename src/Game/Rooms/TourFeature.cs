@@ -2,6 +2,7 @@ using Engine;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;
 using Sdk.Storage;

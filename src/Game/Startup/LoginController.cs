@@ -6,6 +6,7 @@ using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
@@ -45,7 +46,7 @@ public sealed class LoginController : UIWindow
                 static () =>
                 {
                     SignIn.Announce();
-                    ClientMgr.Instance.BeforeEnterHome();
+                    Whereabouts.Instance.BeforeEnterHome();
                 },
                 static () => HotelBI.Instance.SendGameEvent(GameEventLoginFacebookFailed)
             );
@@ -59,7 +60,7 @@ public sealed class LoginController : UIWindow
         StorageManager.RunOnce(static () =>
         {
             Welcome();
-            ClientMgr.Instance.FirstEnterGame = true;
+            Whereabouts.Instance.FirstEnterGame = true;
         });
         var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
         if (hotel.LocalFirstRunTimeStamp == 0)
@@ -83,7 +84,7 @@ public sealed class LoginController : UIWindow
         if (SignIn.Begin() is { } signIn)
             StartRoutine(GoHomeAfter(signIn));
         else
-            ClientMgr.Instance.BeforeEnterHome();
+            Whereabouts.Instance.BeforeEnterHome();
     }
 
     private static IEnumerator GoHomeAfter(Routine signIn)
@@ -100,7 +101,7 @@ public sealed class LoginController : UIWindow
             yield return null;
         }
         WaitingManager.Instance.CloseWindow();
-        ClientMgr.Instance.BeforeEnterHome();
+        Whereabouts.Instance.BeforeEnterHome();
     }
 
     // One of everything that helps in a level, and the first star.

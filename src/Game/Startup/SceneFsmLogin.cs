@@ -1,5 +1,6 @@
 using Game.Frame;
 using Game.Home;
+using Game.Hotel;
 using Game.UI;
 
 namespace Game.Startup;

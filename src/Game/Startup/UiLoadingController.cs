@@ -4,6 +4,7 @@ using Engine.UI;
 using Game.Common;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 
@@ -66,7 +67,7 @@ public sealed class UiLoadingController : Component
     /// <summary>Lays the picture of the world that the player is heading to over the hotel by the sea.</summary>
     public void ReloadFromData()
     {
-        var world = ClientMgr.Instance.NextWorldId;
+        var world = Whereabouts.Instance.NextWorldId;
         if (!SceneFsm.mInstance.ClientInited || world == shownWorld && CurrLoadingPrefab is not { Length: > 0 })
             return;
         var path = CurrLoadingPrefab is { Length: > 0 } named ? named : $"Common/World{world}Loading";

@@ -1,5 +1,6 @@
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;
 using Game.Rooms.Model;
@@ -25,8 +26,8 @@ public static class StoryChecks
         if (GameOptions.Current.NoLessons)
             return false;
         // A first run that ended on the loading screen is not known as one any more.
-        var isNew = ClientMgr.Instance.FirstEnterGame || RoomManager.Instance.CurrentInRoom is { Id: Lobby, NeedClean: true };
-        ClientMgr.Instance.FirstEnterGame = false;
+        var isNew = Whereabouts.Instance.FirstEnterGame || RoomManager.Instance.CurrentInRoom is { Id: Lobby, NeedClean: true };
+        Whereabouts.Instance.FirstEnterGame = false;
         return isNew && Try(OnIntroCgOver, null);
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Home;
+using Game.Hotel;
 
 namespace Game.Unlocks;
 

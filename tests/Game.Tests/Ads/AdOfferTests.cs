@@ -134,7 +134,7 @@ public sealed class AdOfferTests : AdScene
         Host.Step(0.1f);
         Assert.Equal(
             (1, "A", true),
-            (heard, AdConfig.Instance.GetAdWeight().Keys.Single(), Game.Home.ClientMgr.Instance.IsLevelOrderAccelerate)
+            (heard, AdConfig.Instance.GetAdWeight().Keys.Single(), Game.Hotel.ClientMgr.Instance.IsLevelOrderAccelerate)
         );
         Assert.NotNull(Group.GetCommonConfig());
     }

@@ -6,7 +6,7 @@ namespace Game.Tests.App;
 
 public sealed partial class FloorTests
 {
-    private const int FeatureFloor = 3;
+    private const int FeatureFloor = 4;
 
     private static readonly Dictionary<string, int> Floors = new()
     {
@@ -14,8 +14,9 @@ public sealed partial class FloorTests
         ["Config"] = 0,
         ["Frame"] = 1,
         ["UI"] = 2,
-        ["Debug"] = 4,
-        ["App"] = 5,
+        ["Homecoming"] = 3,
+        ["Debug"] = 5,
+        ["App"] = 6,
     };
 
     [Fact]

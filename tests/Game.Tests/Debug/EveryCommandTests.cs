@@ -8,6 +8,7 @@ using Game.Config;
 using Game.Debug;
 using Game.Frame;
 using Game.Home;
+using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;

@@ -7,6 +7,7 @@ using Game.Events.Season;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Store;
 using Game.Tasks;
 using Game.Tests.Home;

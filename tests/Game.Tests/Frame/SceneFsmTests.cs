@@ -73,7 +73,7 @@ public sealed class SceneFsmTests : Scene
     [Fact]
     public void AfterACurtainForAnotherMapThePlayersOwnIsShownAgain()
     {
-        Game.Home.ClientMgr.Instance.CurLevelId = 11001;
+        Game.Hotel.ClientMgr.Instance.CurLevelId = 11001;
         foreach (var (asked, shown) in new[] { (13, 13), (-1, 11) })
         {
             CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Normal, static _ => { }, 0, asked);

@@ -7,6 +7,7 @@ using Game.Cards.Rules;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.Story;
 using Game.Tasks;

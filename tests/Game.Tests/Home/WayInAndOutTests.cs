@@ -2,6 +2,7 @@ using Game.Cards.Level;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 
 namespace Game.Tests.Home;
 
@@ -33,16 +34,16 @@ public sealed class WayInAndOutTests
     public void OnlyTheFirstStartIsTheFirstAndLeavingALevelIsToldOnce()
     {
         using var player = new Player();
-        Assert.True(ClientMgr.Instance.FirstEnterGame);
+        Assert.True(Whereabouts.Instance.FirstEnterGame);
         player.Restart();
-        Assert.False(ClientMgr.Instance.FirstEnterGame);
+        Assert.False(Whereabouts.Instance.FirstEnterGame);
 
         var left = 0;
         EventDispatcher.Instance.AddEventListener(EventEnum.HotelLevelQuit, _ => left++);
         SolitaireClientManager.Instance.BeforeEnterCardPass();
         player.Do("wait-for CardPassPanel(Clone)\nwait 2");
         Assert.Null(Game.Startup.UiLoadingController.Instance);
-        ClientMgr.Instance.QuitLevel(0, won: false);
+        Whereabouts.Instance.QuitLevel(0, won: false);
         Assert.Equal(0, left);
         player.Do("wait-for BtnNextGoToLevel\nwait 1");
         Assert.Equal(1, left);

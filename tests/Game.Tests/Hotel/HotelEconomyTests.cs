@@ -2,6 +2,7 @@ using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 
@@ -44,10 +45,10 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
         Upgrades.StartUpgrade(Bar);
         Assert.Equal((60, Oven), (Coins, Upgrades.GetRecommendID()));
 
-        Hub.IsInTheGame = true;
+        Whereabouts.Instance.IsInTheGame = true;
         Pass(minutes: 61);
         Assert.False(Upgrades.IsUpgrade(Bar));
-        Hub.IsInTheGame = false;
+        Whereabouts.Instance.IsInTheGame = false;
         Pass(0);
         // A video that ended after the delivery, and a tap in its last frame.
         Upgrades.AfterWatchVideo(Bar);

@@ -99,7 +99,7 @@ public sealed class MapTableTests : HotelScene
         });
 
         Tables.GetMapConfigSet(11)!.GuestGroupConfigs[0].Patience.Clear();
-        Game.Home.ClientMgr.Instance.EnterMap(11, cache: false);
+        Game.Hotel.ClientMgr.Instance.EnterMap(11, cache: false);
         Assert.Contains("patience", $"{Assert.Single(Lines)}");
     }
 

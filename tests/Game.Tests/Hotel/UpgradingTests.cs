@@ -3,6 +3,7 @@ using Game.Ads;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Tests.Home;
 using Game.UI;

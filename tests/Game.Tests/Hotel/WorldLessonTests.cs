@@ -6,6 +6,7 @@ using Game.Events.Cooking;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;
 using Game.Tests.Home;

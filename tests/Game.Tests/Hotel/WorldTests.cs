@@ -3,6 +3,7 @@ using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;
 using Game.Tests.Home;

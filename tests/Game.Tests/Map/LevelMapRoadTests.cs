@@ -3,6 +3,7 @@ using Game.Cards.Map;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Tests.Home;
 
 namespace Game.Tests.Map;

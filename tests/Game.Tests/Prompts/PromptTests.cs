@@ -2,6 +2,8 @@ using Engine;
 using Game.App;
 using Game.Cards;
 using Game.Home;
+using Game.Homecoming;
+using Game.Hotel;
 using Game.Prompts;
 using Game.Social;
 using Game.Tests.Hotel;
@@ -61,11 +63,11 @@ public sealed class PromptTests : HotelScene
         queue.AddPop(second);
         foreach (var model in (Model[])[second, first, new()])
             queue.SetPop(model);
-        ClientMgr.Instance.IsInTheGame = true;
+        Whereabouts.Instance.IsInTheGame = true;
         queue.Pop();
         Assert.Equal(2, queue.Count);
 
-        ClientMgr.Instance.IsInTheGame = false;
+        Whereabouts.Instance.IsInTheGame = false;
         queue.Pop();
         Assert.Equal((1, 0, 1), (first.Opened, second.Opened, queue.Count));
     }

@@ -7,6 +7,8 @@ using Game.Config.Rooms;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
+using Game.Hotel;
 using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.Rooms.Model;

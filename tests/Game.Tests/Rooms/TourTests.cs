@@ -5,6 +5,7 @@ using Engine.Input;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.Rooms.Model;

@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.Config;
 using Game.Home;
+using Game.Homecoming;
 using Game.Prompts;
 using Game.Rooms;
 using Game.Social;

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Data;
 using Game.Cards;
 using Game.Frame;
+using Game.Homecoming;
 using Game.Social;
 using Game.Tests.Home;
 using Game.UI;
@@ -217,7 +218,7 @@ public sealed class MailTests : IDisposable
         player.Launch(
             "wait-for NewEvent\nwait 0.6\ntext Text2 \"<b>News</b>\"\ntext AgreeButton/Label \"OK\"\ntap NewEvent/UI_UP/AgreeButton\nwait 1"
         );
-        Assert.Equal((1, false), (pictures, Game.Home.WorldCheckModel.Instance.IsInCheck));
+        Assert.Equal((1, false), (pictures, WorldCheckModel.Instance.IsInCheck));
         Assert.Empty(UIManager.Instance.Stack.OfType<NewEventController>());
     }
 

@@ -1,5 +1,6 @@
 using Game.Cards;
 using Game.Home;
+using Game.Homecoming;
 using Game.Store;
 using Game.Tests.Home;
 using Sdk.Core;

@@ -3,6 +3,7 @@ using Engine.UI;
 using Game.Cards;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Tasks;
 using Game.Tests.Home;
 using Game.UI;

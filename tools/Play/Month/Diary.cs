@@ -9,6 +9,7 @@ using Game.Events.Slot;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.Store;
 using Game.UI;

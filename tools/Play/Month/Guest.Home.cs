@@ -6,6 +6,7 @@ using Game.Events.BranchMap;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Decorating;
 using Game.UI;
 using Game.Wallet;

@@ -3,6 +3,7 @@ using Game.Config.AdGroups;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Hotel;
 using Game.UI;
 using Protocol;
 using Sdk.Core;

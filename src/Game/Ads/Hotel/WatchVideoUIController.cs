@@ -38,7 +38,7 @@ public sealed class WatchVideoUIController : UIWindow
         BindClick("Root/Button/WatchButton", () => video.Watch(RewardedVideoPositionEnum.AdTask, OnWatched));
         AdRewardedVideoPlacementMonitor.Bind(GetItem("Root/Button/WatchButton"), RewardedVideoPositionEnum.AdTask);
         ClosesOnBack(tip, HideTip);
-        Game.Hotel.HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), Home.ClientMgr.Instance.CurActivityMapType);
+        Game.Hotel.HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), Hotel.ClientMgr.Instance.CurActivityMapType);
     }
 
     protected override void OnOpenWindow(object[] objs) => RefreshAll();

@@ -2,6 +2,7 @@ using Engine.Data;
 using Game.Cards.Map;
 using Game.Config.Global;
 using Game.Home;
+using Game.Homecoming;
 using Sdk.Core;
 
 namespace Game.Ads;

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Game.Home;
+using Game.Homecoming;
 using Game.Store;
 using Game.UI;
 using Game.Wallet;

@@ -3,6 +3,7 @@ using Game.Cards.Rules;
 using Game.Common;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Cards.Level;
@@ -40,8 +41,8 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
             GoHomeAndShop();
             return;
         }
-        ClientMgr.Instance.BeginLevel();
-        ClientMgr.Instance.IsInTheGame = true;
+        Whereabouts.Instance.BeginLevel();
+        Whereabouts.Instance.IsInTheGame = true;
         CommonCutSceneCtrl.Instance.CloseCutScene();
         // For who comes through the loading screen.
         Startup.UiLoadingController.Hide();
@@ -58,7 +59,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
             ResourceUtil.Instance.RemoveSoundResFromCache(AudioType.SOUND, sound);
         if (home)
             home.Active = true;
-        ClientMgr.Instance.IsInTheGame = false;
+        Whereabouts.Instance.IsInTheGame = false;
         WonLevel.Redeem();
     }
 

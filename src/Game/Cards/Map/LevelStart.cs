@@ -1,6 +1,7 @@
 using Game.Cards.Level;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Cards.Map;
@@ -24,7 +25,7 @@ public static class LevelStart
             SceneType.CardPass,
             () =>
             {
-                ClientMgr.Instance.IsStartPlay = true;
+                Whereabouts.Instance.IsStartPlay = true;
                 CommonEvent.DispatchEvent(EventEnum.OnStartLevelBeforeTransScene);
                 onCovered?.Invoke();
             },

@@ -6,6 +6,7 @@ using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.Social;
 using Game.UI;
@@ -66,7 +67,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
                 IsHighSortingOrder = true,
                 OKCallback = static () =>
                 {
-                    (SceneFsm.mInstance.ClientInited, ClientMgr.Instance.IsFirstInRoom) = (false, false);
+                    (SceneFsm.mInstance.ClientInited, Whereabouts.Instance.IsFirstInRoom) = (false, false);
                     LocalizationManager.Instance.MatchLanguage();
                 },
             }

@@ -5,6 +5,7 @@ using Engine.Data;
 using Game.Common;
 using Game.Frame;
 using Game.Home;
+using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;

@@ -6,6 +6,7 @@ using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Story;
 using Game.UI;
 using static Game.Frame.DebugCfg;

@@ -6,6 +6,7 @@ using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Wallet;
 
 namespace Game.Events.BranchMap;

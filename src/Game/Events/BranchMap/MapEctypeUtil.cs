@@ -1,6 +1,7 @@
 using Engine;
 using Game.Cards.Map;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Events.BranchMap;

@@ -1,5 +1,6 @@
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Events.BranchMap;
@@ -18,7 +19,7 @@ public class SceneFsmMapEctype(BranchInstance branch) : FsmState<SceneFsm>, IRes
 
     public override void Enter(object[] args)
     {
-        ClientMgr.Instance.IsStartPlay = false;
+        Whereabouts.Instance.IsStartPlay = false;
         UIRoot.Instance.CatchEmptyTaps(false);
         if (args is [int enterPassId, int opened, bool fromLevel, bool closesWindows, bool sawVideo])
             branch.Ctrl.OpenMapEctypeWindow(enterPassId, opened, fromLevel, closesWindows, sawVideo);

@@ -3,6 +3,7 @@ using Engine;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Protocol;

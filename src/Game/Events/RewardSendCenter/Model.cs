@@ -3,6 +3,7 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;

@@ -7,6 +7,7 @@ using Game.Events.Race;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Wallet;
 using static Game.Guide.GameGuideTypeEnum;
 using static Game.Home.UIMainGroupController;

@@ -29,6 +29,8 @@ public sealed class Sockets : Singletion<Sockets>
 
     internal List<Action> Arrivals { get; } = [];
 
+    internal List<Action> LevelBreaks { get; } = [];
+
     internal List<Func<bool>> HomeHolds { get; } = [];
 
     internal List<HomeButtonPlug> HomeButtons { get; } = [];
@@ -67,6 +69,9 @@ public sealed class Sockets : Singletion<Sockets>
 
     /// <summary>After each sign-in, whether it reached a server or not, before the home is loaded.</summary>
     public void BeforeHome(Action work) => Arrivals.Add(work);
+
+    /// <summary>On the way from a level home, unless she has just watched a video: the place for an advert.</summary>
+    public void BetweenLevels(Action show) => LevelBreaks.Add(show);
 
     /// <summary>The state that shows a scene.</summary>
     public void Scene<T>(SceneType type)

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Home;
+using Game.Homecoming;
 
 namespace Game.Guide;
 
@@ -12,7 +13,7 @@ public sealed class WeakGuideLevelButton : WeakGuideBase
     private static GameObject? Finger => UIMainGroupController.Instance?.GetNextLevelGroup.TryFind("BtnNextGoToLevel/guide");
 
     public override float CheckGuideDelayTime() =>
-        ClientMgr.Instance.GetCurrentSolitaireLevelId() < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger
+        Whereabouts.Instance.GetCurrentSolitaireLevelId() < Levels && QZ7GameGuideManager.IsOnlyHomeOpen && Finger
             ? Delay
             : INVALID_DELAY;
 

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
+using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Common;
 using Game.Frame;
@@ -95,7 +96,7 @@ public sealed class Bellhop : Component
     private void Greet()
     {
         var hasPlayed = SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass;
-        var (clip, key) = (hasPlayed, ClientMgr.Instance.HasWon) switch
+        var (clip, key) = (hasPlayed, SolitaireClientManager.HasJustWon) switch
         {
             _ when IsDirty => ("wave", "UI_pelican_sweep"),
             _ when IsWantedElsewhere => ("point", "UI_pelican_room_done"),

@@ -10,6 +10,7 @@ using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;
 using Game.Rooms.Decorating;
@@ -20,7 +21,7 @@ namespace Game.Home;
 
 /// <summary>The home bar: the way into the next level, and the buttons about it.</summary>
 [WindowPath(Path)]
-public sealed partial class UIMainGroupController : UIWindow
+public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 {
     private const string Path = UINameConst.UIMainGroup;
 
@@ -105,7 +106,7 @@ public sealed partial class UIMainGroupController : UIWindow
     /// </summary>
     public static bool TryAnimShow(UIWindow? noCheckWindow = null)
     {
-        if (ClientMgr.Instance.ShouldShowLevelReward || UIDecorationMainController.NeedsScreen)
+        if (Whereabouts.Instance.ShouldShowLevelReward || UIDecorationMainController.NeedsScreen)
             return false;
         if (
             Array.Exists(PanelsHideUIMainGroup, path =>
@@ -233,7 +234,7 @@ public sealed partial class UIMainGroupController : UIWindow
         PlayMainUIAnimation(AnimateType.show);
         AudioManager.Instance.PlayMusic("home");
         CommonEvent.DispatchEvent(EventEnum.OnMainUIOpen);
-        if (!hasArrived && ClientMgr.Instance.HasWon)
+        if (!hasArrived && SolitaireClientManager.HasJustWon)
             StartRoutine(Celebrate());
         hasArrived = true;
     }
@@ -252,7 +253,7 @@ public sealed partial class UIMainGroupController : UIWindow
     /// <summary>What was won since the player left home flies to its counters, and the next level springs up.</summary>
     private IEnumerator Celebrate()
     {
-        var won = ClientMgr.Instance.TakeWinnings();
+        var won = Whereabouts.Instance.TakeWinnings();
         IsCelebrating = true;
         Tweens.Delay(CurtainSeconds + WinningsSeconds, () => IsCelebrating = false, Node);
         var firstHarvest = CardPassMapUtils.Instance.GetCurrentMaxPassId() == HavrestMgr.FirstPassId ? GetHavrestBtn : null;

@@ -4,6 +4,7 @@ using Engine.UI;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Decorating;
 using Game.UI;
 

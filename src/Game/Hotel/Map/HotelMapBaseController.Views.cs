@@ -43,7 +43,7 @@ public sealed partial class HotelMapBaseController
     public void OutHotelView()
     {
         Bot = null;
-        Home.ClientMgr.Instance.ClearLevel();
+        Hotel.ClientMgr.Instance.ClearLevel();
         View.DestroyEmployees();
         SetToOutView();
     }

@@ -2,6 +2,7 @@ using System.Collections;
 using Engine;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Hotel;

@@ -1,4 +1,5 @@
 using Game.Home;
+using Game.Homecoming;
 using Game.Tasks;
 using Game.UI;
 
@@ -20,7 +21,7 @@ public static class Interlude
         var owed = Hub.PrepareLevelRewards();
         var gifts = Gifts.Sum(owed.GetAllCanGet().SelectMany(HotelLevelRewardModel.ItemsOf));
         owed.GetReward();
-        Hub.ShouldShowLevelReward = false;
+        Whereabouts.Instance.ShouldShowLevelReward = false;
         if (gifts.Count > 0)
             GiftBagOpenController.Show(gifts, ClaimRewardWindow.PurpleType, then);
         else
@@ -30,7 +31,7 @@ public static class Interlude
     private static void OfferUpgrade()
     {
         // The shift is over: what is due may be delivered.
-        Hub.IsInTheGame = false;
+        Whereabouts.Instance.IsInTheGame = false;
         var model = Hub.PrepareUpgrades();
         // A video may have doubled the win since the advice was given.
         model.CheckUpgradeRecommendUpgradeID();

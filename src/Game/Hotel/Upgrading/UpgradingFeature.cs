@@ -1,6 +1,7 @@
 using Engine.Animation;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;

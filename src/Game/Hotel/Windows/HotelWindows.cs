@@ -2,6 +2,7 @@ using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Home;
+using Game.Homecoming;
 using Game.Store;
 using Game.UI;
 using Sdk.Core;
@@ -43,7 +44,7 @@ public sealed class HotelWindows : Singletion<HotelWindows>
     public static void Leave(bool sawVideo = false)
     {
         AudioManager.Instance.ResumeAll();
-        ClientMgr.Instance.QuitLevel(0, false, sawVideo);
+        Whereabouts.Instance.QuitLevel(0, false, sawVideo);
     }
 
     /// <summary>Straight on to a level, or to the same once more.</summary>

@@ -2,6 +2,7 @@ using Engine.Animation;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -95,7 +96,7 @@ public sealed class LevelWindowsFeature : Feature
         );
         game.Command(Tab, "Show the levels' gifts", static (_, _) =>
         {
-            ClientMgr.Instance.ShouldShowLevelReward = true;
+            Whereabouts.Instance.ShouldShowLevelReward = true;
             LevelRewardController.TryOpen();
         });
         game.Command(Tab, "Take the levels' gifts", static (_, _) => ClientMgr.Instance.PrepareLevelRewards().PopUI());

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;
 

@@ -46,7 +46,7 @@ public sealed partial class WorldMapChapter
     public void OnNewWorldLoadingFinish(bool success)
     {
         if (!success)
-            SceneFsmChapter.OpenWorldMap(tableChapter.WorldId, Home.ClientMgr.Instance.CurMapId, false);
+            SceneFsmChapter.OpenWorldMap(tableChapter.WorldId, Hotel.ClientMgr.Instance.CurMapId, false);
     }
 
     /// <summary>Ends the show of a new hotel, which then stands open.</summary>

@@ -1,4 +1,5 @@
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Hotel;

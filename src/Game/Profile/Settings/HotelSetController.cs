@@ -111,7 +111,7 @@ public class HotelSetController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         ShowProfile();
-        HotelUtils.SetUIBgTheme(GetItem("Set/BGGroup"), Home.ClientMgr.Instance.CurActivityMapType);
+        HotelUtils.SetUIBgTheme(GetItem("Set/BGGroup"), Hotel.ClientMgr.Instance.CurActivityMapType);
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventSettingsOpen);
         // A frame later: the lesson lies over this window.
         if (GetCardSkinButton().Active)

@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;
 

@@ -8,6 +8,7 @@ using Game.Config;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 

@@ -82,5 +82,5 @@ public sealed class HotelFBLoginFirstController : FBLoginFirstController
     protected override (string Failure, bool Reports) Look => ("UI_bind_fb_fail_authen_error_text", true);
 
     protected override void OnOpenWindow(object[] objs) =>
-        HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), Home.ClientMgr.Instance.CurActivityMapType);
+        HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), Hotel.ClientMgr.Instance.CurActivityMapType);
 }

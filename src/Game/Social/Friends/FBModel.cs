@@ -46,7 +46,7 @@ public sealed class FBModel() : FriendsService("mailbox.friend")
     }
 
     // Later readers still see the win.
-    protected override bool HasJustWon() => Home.ClientMgr.Instance.IsLastLevelSuccess = base.HasJustWon();
+    protected override bool HasJustWon() => Hotel.ClientMgr.Instance.IsLastLevelSuccess = base.HasJustWon();
 
     protected override void Pay() => CardPlayerModle.Instance.AddPlayerCoin(Present.Count, new(ItemChangeReason.Mail, "friend"));
 }

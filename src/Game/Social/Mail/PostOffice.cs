@@ -2,6 +2,7 @@ using Engine;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Network;

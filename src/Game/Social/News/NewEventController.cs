@@ -1,5 +1,6 @@
 using Engine.UI;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 using Protocol;
@@ -19,7 +20,7 @@ public sealed class NewEventController : UIWindow
     /// <summary>Its turn when she comes home.</summary>
     public static bool TryOpen()
     {
-        if (ClientMgr.Instance.IsInTheGame || !NewEventModel.Instance.GetOpenState())
+        if (Whereabouts.Instance.IsInTheGame || !NewEventModel.Instance.GetOpenState())
             return false;
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowUpgrade");
         return UIManager.Instance.OpenWindow(UINameConst.NewEventUI, UIWindowType.Normal) is not null;

@@ -7,6 +7,7 @@ using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms;
 using Game.UI;

@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.UI;
 using Game.Config.Hotel;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;
 

@@ -7,6 +7,7 @@ using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Network;
@@ -41,7 +42,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
             GameOptions.Current.EmptyStage
             || SceneFsm.mInstance.ClientInited
                 && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home
-                && !ClientMgr.Instance.IsStartPlay
+                && !Whereabouts.Instance.IsStartPlay
         );
 
     public static Shop? RowOf(string? productId) =>

@@ -2,6 +2,7 @@ using System.Globalization;
 using Engine.UI;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
@@ -50,7 +51,7 @@ public sealed class PurchaseItemController : UIWindow
             return;
         var id = buyItemId;
         var reason =
-            ClientMgr.Instance.IsInTheGame ? ItemChangeReason.BuyInLevelBoost
+            Whereabouts.Instance.IsInTheGame ? ItemChangeReason.BuyInLevelBoost
             : BuyItemType == eBoosterType.Energy ? ItemChangeReason.BuyEnergy
             : ItemChangeReason.BuyBoost;
         HotelItemModel.Instance.AddItem(id, Count, new(reason) { data1 = $"{ClientMgr.Instance.CurLevelId}" }, disEvent: false);

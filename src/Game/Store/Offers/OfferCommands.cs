@@ -1,5 +1,6 @@
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;

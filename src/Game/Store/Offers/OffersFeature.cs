@@ -5,6 +5,7 @@ using Game.Config.Hotel;
 using Game.Config.PlayerGroups;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Store;

@@ -2,6 +2,7 @@ using System.Globalization;
 using Game.Config.General;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Protocol;

@@ -3,6 +3,7 @@ using Game.Cards.Level;
 using Game.Common;
 using Game.Config;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Tasks;
 using Game.UI;

@@ -7,6 +7,7 @@ using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Plugins;
 using static Game.Store.eStoreProductType;
@@ -176,7 +177,7 @@ public partial class UIStoreController : UIWindow
         CommonEvent.DispatchEvent(EventEnum.OnCloseShopController);
         MainThread.Post(static () =>
         {
-            if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !ClientMgr.Instance.IsStartPlay)
+            if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !Whereabouts.Instance.IsStartPlay)
                 WorldCheckModel.Instance.ResumeCheck();
         });
     }

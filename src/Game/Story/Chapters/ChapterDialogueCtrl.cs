@@ -4,6 +4,7 @@ using Game.Common;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Assets;
 using Sdk.Core;

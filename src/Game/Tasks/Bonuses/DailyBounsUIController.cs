@@ -5,6 +5,7 @@ using Engine.UI;
 using Game.Common;
 using Game.Config;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using static Game.Tasks.DailyBonusModel;

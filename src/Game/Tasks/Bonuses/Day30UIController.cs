@@ -6,6 +6,7 @@ using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using static Game.Tasks.Day30Model;

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Tasks;

@@ -3,6 +3,7 @@ using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;

@@ -7,6 +7,7 @@ using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 

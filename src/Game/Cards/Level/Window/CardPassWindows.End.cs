@@ -3,6 +3,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Storage;
@@ -96,7 +97,7 @@ public sealed partial class CardPassWindows
             if (CardPassCtrl.Instance.WaysOut.TryGetValue(entry.Map, out var wayOut))
                 wayOut(Pass.Id, won, level.Counters.IsShowRewardedVideo);
             else
-                ClientMgr.Instance.QuitLevel(Pass.Id, won, level.Counters.IsShowRewardedVideo, again ? entry.Index : null);
+                Whereabouts.Instance.QuitLevel(Pass.Id, won, level.Counters.IsShowRewardedVideo, again ? entry.Index : null);
         }
     }
 }

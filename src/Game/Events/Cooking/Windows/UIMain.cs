@@ -6,6 +6,7 @@ using Game.Config.Race;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using static Game.Events.Cooking.CookingLook;

@@ -4,6 +4,8 @@ using Engine.UI;
 using Game.Common;
 using Game.Config;
 using Game.Home;
+using Game.Homecoming;
+using Game.Hotel;
 using Game.Tasks;
 using Game.UI;
 
@@ -135,7 +137,7 @@ public sealed class PiggyBankMainUIController : UIWindow
                 OKCallback = () =>
                     Close(static () =>
                     {
-                        if (!ClientMgr.Instance.IsInTheGame)
+                        if (!Whereabouts.Instance.IsInTheGame)
                             UIMainGroupController.GotoCardPassBattle();
                     }),
             }

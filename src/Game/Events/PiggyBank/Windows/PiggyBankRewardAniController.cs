@@ -5,6 +5,7 @@ using Engine.UI;
 using Game.Common;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 

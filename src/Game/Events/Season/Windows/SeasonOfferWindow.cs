@@ -1,4 +1,5 @@
 using Game.Home;
+using Game.Homecoming;
 using Game.Store;
 using Game.UI;
 using Game.Wallet;

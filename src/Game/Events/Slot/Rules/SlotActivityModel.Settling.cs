@@ -2,6 +2,7 @@ using Game.Cards.Rules;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Storage;

@@ -2,6 +2,7 @@ using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
@@ -177,7 +178,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
     public void Tick(float dt)
     {
         runTime += dt;
-        if (ClientMgr.Instance.IsInTheGame)
+        if (Whereabouts.Instance.IsInTheGame)
             return;
         foreach (var item in items.Values)
             if (item.IsDue())

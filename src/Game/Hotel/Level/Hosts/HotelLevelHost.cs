@@ -3,6 +3,7 @@ using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Story;
 using Game.UI;
 using Sdk.Core;
@@ -85,7 +86,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     public void Enter(HotelLevelCollection level, Action told)
     {
         var id = level.Terms.LevelId;
-        (Hub.IsInTheGame, started) = (true, Host.Clock());
+        (Whereabouts.Instance.IsInTheGame, started) = (true, Host.Clock());
         Hub.UpgradeModel?.CanShowArrive = false;
         StorageManager.Instance.InOneWrite(() =>
         {
@@ -199,7 +200,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     private void PayWin()
     {
         if (!Floor.Tables.Map.IsActivityMap)
-            Hub.ShouldShowLevelReward = true;
+            Whereabouts.Instance.ShouldShowLevelReward = true;
         Level.SendBIEventOnLevelPass();
         HotelEnergyModel.Instance.AddEnergy(1, null);
         if (Level.Stars > 0)

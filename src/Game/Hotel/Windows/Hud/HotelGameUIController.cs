@@ -123,7 +123,7 @@ public sealed partial class HotelGameUIController : UIWindow
         ObjectiveIcon.Sprite = HotelUtils.GetMainObjectiveSprite(Level.CompleteCondition);
         foreach (var mishap in LevelGoals.Mishaps)
             GetFailDataByCondi((int)mishap)!.Active = Level.FaildConditions.Contains(mishap);
-        if (Home.ClientMgr.Instance.Floor?.Layout is { } layout)
+        if (Hotel.ClientMgr.Instance.Floor?.Layout is { } layout)
             GetItem("HandsIndicator").Anchored += new Vector2(layout.Hands - layout.Size.X / 2, 0);
         BindButtons();
         EffectManager.Instance.AddCounters(BoosterButton);

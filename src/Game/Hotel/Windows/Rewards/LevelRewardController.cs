@@ -1,6 +1,7 @@
 using Engine.UI;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -48,14 +49,14 @@ public sealed class LevelRewardController : UIWindow
         progress.RefreshRewards();
         progress.ShowPreLevelRewardProgress();
         // A box that she never sees open, as the game is closed first, comes again at the next start.
-        ClientMgr.Instance.ShouldShowLevelReward = AnyReward = progress.AnyCanGetReward();
+        Whereabouts.Instance.ShouldShowLevelReward = AnyReward = progress.AnyCanGetReward();
         progress.PlayAppearAnima(() => progress.ShowProgressAnima(OnFilled));
         CommonEvent.DispatchEvent(EventEnum.OnLevelRewardShow);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
-        ClientMgr.Instance.ShouldShowLevelReward = false;
+        Whereabouts.Instance.ShouldShowLevelReward = false;
         CommonEvent.DispatchEvent(EventEnum.LEVELREWARD_SHOW_END);
         if (UIMainGroupController.Instance is not null)
             UIMainGroupController.TryAnimShow();

@@ -4,6 +4,7 @@ using Engine.UI;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Home;
+using Game.Homecoming;
 using Game.Tasks;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;

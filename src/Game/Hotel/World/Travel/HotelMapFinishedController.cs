@@ -7,6 +7,7 @@ using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;
 

@@ -2,6 +2,7 @@ using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Sdk.Core;
 using Sdk.Storage;

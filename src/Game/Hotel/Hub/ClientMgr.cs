@@ -1,13 +1,13 @@
 using Engine.Data;
 using Game.Config.Rooms;
-using Game.Hotel;
 using Game.Rooms.Model;
+using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Home;
+namespace Game.Hotel;
 
-// Where the player stands in the hotel game.
-public sealed partial class ClientMgr
+/// <summary>The hub of the hotel game: where the player stands in it, the prepared map, its rules and its models.</summary>
+public sealed partial class ClientMgr : Singletion<ClientMgr>
 {
     private const string NewGameKey = "Home_IsPlayANewGameResetDecoFlag";
     private const string CheapestKey = "DecorCurrentBuyNodeMinEgg";
@@ -15,9 +15,6 @@ public sealed partial class ClientMgr
     public int CurLevelId { get; set; } = HotelConst.MinLevelId;
 
     public int CurWorldId => CurLevelId / HotelConst.WorldGrade;
-
-    /// <summary>The world whose picture the loading screen may show.</summary>
-    public int NextWorldId { get; } = 1;
 
     public int CurMapId => HotelUtils.GetMapIdByLevelId(CurLevelId);
 

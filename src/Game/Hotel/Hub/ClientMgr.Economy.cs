@@ -1,7 +1,6 @@
 using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
 using Protocol;
 using Sdk.Core;
@@ -9,7 +8,7 @@ using Sdk.Network;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Home;
+namespace Game.Hotel;
 
 // The upgrades and rewards of the prepared hotel map, and what a won level does to them.
 public sealed partial class ClientMgr

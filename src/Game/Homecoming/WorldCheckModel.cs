@@ -5,7 +5,7 @@ using Game.Frame;
 using Game.UI;
 using Sdk.Core;
 
-namespace Game.Home;
+namespace Game.Homecoming;
 
 /// <summary>
 /// What may pop up when the player comes home, one after another. A feature gives its step with <see cref="Sockets.AtHome"/>;
@@ -108,6 +108,8 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>True while something needs the player to itself.</summary>
     public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
 
+    private static IHomeBar? Bar => UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIMainGroup) as IHomeBar;
+
     /// <summary>Begins with the first step.</summary>
     public void RestartCheck()
     {
@@ -161,7 +163,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// </summary>
     public bool OpenAfterWinnings(Func<bool> open)
     {
-        if (UIMainGroupController.Instance is not { } bar || !IsBusy())
+        if (Bar is not { } bar || !IsBusy())
             return open();
         StartRoutine(Later(checkTime, checkIndex));
         return true;
@@ -170,11 +172,11 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
         IEnumerator Later(int run, int step)
         {
-            while (UIMainGroupController.Instance == bar && IsBusy())
+            while (Bar == bar && IsBusy())
                 yield return null;
             if ((run, step) != (checkTime, checkIndex))
                 yield break;
-            if (UIMainGroupController.Instance != bar)
+            if (Bar != bar)
                 Abandon();
             else if (bar.IsOut || IsHeld || !open())
                 ContinueCheck();

@@ -1,7 +1,6 @@
 using Game.Config.Hotel;
-using Game.Hotel;
 
-namespace Game.Home;
+namespace Game.Hotel;
 
 // The floor of the prepared hotel map, on which its levels are played.
 public sealed partial class ClientMgr

@@ -1,10 +1,10 @@
 using System.Globalization;
 using Game.Config.Hotel;
-using Game.Hotel;
+using Game.Homecoming;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;
 
-namespace Game.Home;
+namespace Game.Hotel;
 
 // The hotel map that is prepared for levels. The usual home prepares none.
 public sealed partial class ClientMgr
@@ -52,7 +52,14 @@ public sealed partial class ClientMgr
         HotelGameUIController?.CloseWindowWithinUIMgr();
         map.OutHotelView();
         map.CloseWindowWithinUIMgr(destroy: false);
-        IsInTheGame = false;
+        Whereabouts.Instance.IsInTheGame = false;
+    }
+
+    /// <summary>Forgets map and level: before a new sign-in.</summary>
+    public void DisposeModel()
+    {
+        DropMap();
+        Whereabouts.Instance.Forget();
     }
 
     /// <summary>Forgets the prepared map with its rules and models.</summary>

@@ -1,10 +1,10 @@
 using Engine;
 using Game.Config;
 using Game.Config.Hotel;
-using Game.Hotel;
+using Game.Home;
 using Game.Rooms;
 
-namespace Game.Home;
+namespace Game.Hotel;
 
 /// <summary>
 /// Home for somebody who comes from the hotel's maps: the same room with its hotel prepared, once her highest level is back on a

@@ -1,15 +1,12 @@
-using Game.Ads;
-using Game.Cards.Level;
 using Game.Frame;
-using Game.Rooms.Decorating;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
 
-namespace Game.Home;
+namespace Game.Homecoming;
 
-/// <summary>Where the player stands between the hotel and its levels, and the ways home.</summary>
-public sealed partial class ClientMgr : Singletion<ClientMgr>
+/// <summary>Where the player is between her home and the levels of either game, and the ways home.</summary>
+public sealed class Whereabouts : Singletion<Whereabouts>
 {
     private (int Coins, int Stars) left;
 
@@ -25,11 +22,11 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     /// <summary>True until the player came home for the first time in this run.</summary>
     public bool IsFirstInRoom { get; set; } = true;
 
-    /// <summary>A room stands, and takes taps.</summary>
-    public bool IsMainUIReady => UIDecorationMainController.I is not null;
-
     /// <summary>A new player has had her welcome; whoever greets her at home clears it.</summary>
     public bool FirstEnterGame { get; set; }
+
+    /// <summary>The world whose picture the loading screen may show.</summary>
+    public int NextWorldId { get; } = 1;
 
     /// <summary>A reward of a hotel level waits to be shown.</summary>
     public bool ShouldShowLevelReward
@@ -37,10 +34,6 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
         get => StorageManager.Instance.GetStorage<StorageHotel>().ShouldShowLevelReward;
         set => StorageManager.Instance.GetStorage<StorageHotel>().ShouldShowLevelReward = value;
     }
-
-    /// <summary>The player comes home from a level that moved them on.</summary>
-    public bool HasWon =>
-        SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass && SolitaireClientManager.Instance.IsPassLevel;
 
     /// <summary>The index of the card level that the player stands at.</summary>
     public int GetCurrentSolitaireLevelId() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
@@ -57,11 +50,7 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     }
 
     /// <summary>Forgets the level: before a new sign-in.</summary>
-    public void DisposeModel()
-    {
-        DropMap();
-        (IsInTheGame, IsFirstInRoom) = (false, true);
-    }
+    public void Forget() => (IsInTheGame, IsFirstInRoom) = (false, true);
 
     /// <summary>From the sign-in home, through the loading screen.</summary>
     public void BeforeEnterHome()
@@ -78,10 +67,8 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
         // An event may have begun or ended during the level.
         EventDispatcher.Instance.DispatchEvent(new ActivityUpdateEvent());
         if (!isPlayRV)
-        {
-            AdLogicManager.Instance.specialOrder = false;
-            AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_CardPassSuccess);
-        }
+            foreach (var show in Sockets.Instance.LevelBreaks)
+                show();
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,
             SceneType.Home,

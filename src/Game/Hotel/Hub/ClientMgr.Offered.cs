@@ -1,0 +1,50 @@
+using Game.Homecoming;
+
+namespace Game.Hotel;
+
+// For tables, scripts and partners, who ask the hub where the player is. The game asks Whereabouts.
+public sealed partial class ClientMgr
+{
+    private static Whereabouts Player => Whereabouts.Instance;
+
+    public bool IsInTheGame
+    {
+        get => Player.IsInTheGame;
+        set => Player.IsInTheGame = value;
+    }
+
+    public bool IsStartPlay
+    {
+        get => Player.IsStartPlay;
+        set => Player.IsStartPlay = value;
+    }
+
+    public bool IsFirstInRoom
+    {
+        get => Player.IsFirstInRoom;
+        set => Player.IsFirstInRoom = value;
+    }
+
+    public bool FirstEnterGame
+    {
+        get => Player.FirstEnterGame;
+        set => Player.FirstEnterGame = value;
+    }
+
+    public int NextWorldId => Player.NextWorldId;
+
+    public bool ShouldShowLevelReward
+    {
+        get => Player.ShouldShowLevelReward;
+        set => Player.ShouldShowLevelReward = value;
+    }
+
+    /// <summary>A room stands, and takes taps.</summary>
+    public bool IsMainUIReady => Rooms.Decorating.UIDecorationMainController.I is not null;
+
+    public int GetCurrentSolitaireLevelId() => Player.GetCurrentSolitaireLevelId();
+
+    public void BeforeEnterHome() => Player.BeforeEnterHome();
+
+    public void QuitLevel(int passId, bool won, bool isPlayRV = false) => Player.QuitLevel(passId, won, isPlayRV);
+}
