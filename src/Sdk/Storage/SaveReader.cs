@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Text.Json;
 using Sdk.Core;
 
@@ -52,21 +53,50 @@ internal sealed class SaveReader(JsonElement json) : RecordFields
         if (typeof(T) == typeof(string))
             (ok, read) = (true, text);
         else if (typeof(T) == typeof(bool))
-            (ok, read) = (bool.TryParse(text, out var flag), flag);
+            (ok, read) = (TryFlag(text, out var flag), flag);
         else if (typeof(T) == typeof(double))
             (ok, read) = (double.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
         else if (typeof(T) == typeof(float))
             (ok, read) = (float.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
         else if (typeof(T) == typeof(int))
-            (ok, read) = (int.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+            (ok, read) = (TryWhole<int>(text, out var number), number);
         else if (typeof(T) == typeof(long))
-            (ok, read) = (long.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+            (ok, read) = (TryWhole<long>(text, out var number), number);
         else if (typeof(T) == typeof(uint))
-            (ok, read) = (uint.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+            (ok, read) = (TryWhole<uint>(text, out var number), number);
         else if (typeof(T) == typeof(ulong))
-            (ok, read) = (ulong.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+            (ok, read) = (TryWhole<ulong>(text, out var number), number);
         value = ok ? (T)read! : default!;
         return ok;
+    }
+
+    /// <summary>Other programs write the same whole number as 12.0 or 1.2e1, and a flag as 1.</summary>
+    private static bool TryWhole<T>(string text, out T number)
+        where T : struct, IBinaryInteger<T>, IMinMaxValue<T>
+    {
+        if (T.TryParse(text, CultureInfo.InvariantCulture, out number))
+            return true;
+        if (bool.TryParse(text, out var flag))
+            number = flag ? T.One : T.Zero;
+        else if (
+            decimal.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var written)
+            && Math.Round(written) is var whole
+            && whole >= decimal.CreateChecked(T.MinValue)
+            && whole <= decimal.CreateChecked(T.MaxValue)
+        )
+            number = T.CreateChecked(whole);
+        else
+            return false;
+        return true;
+    }
+
+    private static bool TryFlag(string text, out bool flag)
+    {
+        if (bool.TryParse(text, out flag))
+            return true;
+        var isNumber = double.TryParse(text, CultureInfo.InvariantCulture, out var number);
+        flag = isNumber && number != 0;
+        return isNumber;
     }
 
     private JsonElement? Find(string name)

@@ -38,11 +38,14 @@ public sealed partial class StorageManager
             reply =>
             {
                 syncLock = false;
-                // Any other version is a damaged reply. The next upload learns what the server holds.
-                if (round != _round || reply.Profile?.Version != sent.Version)
+                // Without a newer version it is a damaged reply. The next upload learns what the server holds.
+                if (round != _round || reply.Profile is not { Version: var version } || version <= RemoteVersionACK)
                     return;
-                DebugUtil.Log("upload profile successs, version  = {0}", sent.Version);
-                Acknowledge(sent.Version);
+                DebugUtil.Log("upload profile successs, version  = {0}", version);
+                Acknowledge(version);
+                // A server may count for itself. What has changed here since must stay newer than what it holds.
+                if (version > sent.Version)
+                    LocalVersion += version - sent.Version;
             },
             (code, text, reply) =>
             {

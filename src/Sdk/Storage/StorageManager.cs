@@ -6,6 +6,7 @@ using System.Text.Json;
 using Engine;
 using Engine.Data;
 using Sdk.Core;
+using Sdk.Network;
 
 namespace Sdk.Storage;
 
@@ -206,6 +207,15 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         Preferences.Save();
     }
 
+    /// <summary>Has the preferences written; with the save, if that has changed, as some belong to what is in it.</summary>
+    public void SavePreferences()
+    {
+        if (_halfDone == 0 && _lastSavedVersion == LocalVersion)
+            Preferences.Save();
+        else
+            SyncForce = true;
+    }
+
     /// <summary>
     /// Writes the save and all preferences in one step and returns when they are on disk; false when that failed.
     /// </summary>
@@ -377,7 +387,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         var version = DeviceHelper.GetVersionCode().ToString(CultureInfo.InvariantCulture);
         var before = common.NaviveVersion;
         if (before is not (null or "") && before != version)
-            EventManager.Instance.Trigger(new NativeVersionChanged(before, version));
+            Happening.Tell(new NativeVersionChanged(before, version), CommonGameEventType.NativeVersionChanged, before, version);
         common.NaviveVersion = version;
     }
 

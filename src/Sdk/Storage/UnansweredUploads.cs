@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using Engine.Data;
 using Protocol;
 
@@ -18,7 +20,13 @@ internal static class UnansweredUploads
 
     private static List<string> All => [.. Preferences.GetString(Key).Split(' ', StringSplitOptions.RemoveEmptyEntries)];
 
-    public static bool Contains(Profile profile) => All.Contains(Fingerprint(profile));
+    /// <summary>Whether this profile was sent from here, in whatever way the server writes it out again.</summary>
+    public static bool Contains(Profile profile)
+    {
+        var text = Encoding.UTF8.GetBytes(profile.Json);
+        // Games before this one kept the fingerprint of the text as it was sent.
+        return All.Intersect([Fingerprint(profile.Version, text), Fingerprint(profile.Version, Content(text))]).Any();
+    }
 
     public static void Add(ulong version, Lazy<ReadOnlyMemory<byte>> json)
     {
@@ -26,13 +34,63 @@ internal static class UnansweredUploads
         // Of a long silence the first and the last uploads are those that may have got through.
         if (all.Count >= Most)
             all.RemoveAt(Most / 2);
-        Preferences.SetString(Key, () => string.Join(' ', [.. all, Fingerprint(version, json.Value.Span)]));
+        Preferences.SetString(Key, () => string.Join(' ', [.. all, Fingerprint(version, Content(json.Value))]));
     }
 
     public static void Clear() => Preferences.DeleteKey(Key);
 
     public static string Fingerprint(Profile profile) => Fingerprint(profile.Version, Encoding.UTF8.GetBytes(profile.Json));
 
-    private static string Fingerprint(ulong version, ReadOnlySpan<byte> json) =>
-        $"{version}:{Convert.ToHexStringLower(SHA256.HashData(json), 0, 8)}";
+    private static string Fingerprint(ulong version, ReadOnlySpan<byte> content) =>
+        $"{version}:{Convert.ToHexStringLower(SHA256.HashData(content), 0, 8)}";
+
+    /// <summary>What a profile says, without the spaces, order and spelling in which it says so.</summary>
+    private static byte[] Content(ReadOnlyMemory<byte> profile)
+    {
+        try
+        {
+            using var json = JsonDocument.Parse(profile);
+            var content = new MemoryStream();
+            using (var writer = new BinaryWriter(content))
+                Write(json.RootElement, writer);
+            return content.ToArray();
+        }
+        catch (JsonException)
+        {
+            return profile.ToArray();
+        }
+    }
+
+    private static void Write(JsonElement json, BinaryWriter content)
+    {
+        content.Write((byte)json.ValueKind);
+        switch (json.ValueKind)
+        {
+            case JsonValueKind.Object:
+                // A member without a value is as good as none.
+                foreach (
+                    var member in json.EnumerateObject()
+                        .Where(static member => member.Value.ValueKind != JsonValueKind.Null)
+                        .OrderBy(static member => member.Name, StringComparer.Ordinal)
+                )
+                {
+                    content.Write(member.Name);
+                    Write(member.Value, content);
+                }
+                break;
+            case JsonValueKind.Array:
+                foreach (var item in json.EnumerateArray())
+                    Write(item, content);
+                break;
+            case JsonValueKind.String:
+                content.Write(json.GetString()!);
+                break;
+            case JsonValueKind.Number when json.TryGetDecimal(out var number):
+                content.Write(number.ToString("G29", CultureInfo.InvariantCulture));
+                break;
+            case JsonValueKind.Number:
+                content.Write(json.GetDouble());
+                break;
+        }
+    }
 }

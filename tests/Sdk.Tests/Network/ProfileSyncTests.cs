@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text.Json.Nodes;
 using Protocol;
 using Sdk.Core;
 using Sdk.Storage;
@@ -72,6 +73,61 @@ public sealed class ProfileSyncTests : NetworkFixture
         Run(33);
         Assert.Equal(3, LevelOnServer());
         Assert.DoesNotContain(Lines, static line => line.Contains("profile conflict", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void AnUploadIsKnownAgainHoweverTheServerWritesItOut()
+    {
+        SignIn();
+        (Level, Common.Marketing.Campaign) = (3, "ü/{");
+        Manager.UploadProfile();
+        Tamper = static (_, _) => throw new HttpRequestException("lost");
+        Run(1);
+        var sent = new Profile
+        {
+            Version = Manager.RemoteVersionSYN,
+            Json = Written(JsonNode.Parse(Manager.ToJson()))!.ToJsonString(),
+        };
+        Assert.NotEqual(Manager.ToJson(), sent.Json);
+        bool? answer = null;
+        Manager.OnServerProfileConfict(sent, success => answer = success);
+        Assert.Equal((true, false, sent.Version), (answer, Manager.InConflict, Manager.RemoteVersionACK));
+
+        sent.Json = sent.Json.Replace("\"maxLevel\":3.0", "\"maxLevel\":4.0", StringComparison.Ordinal);
+        (Manager.RemoteVersionACK, Level) = (0, 5);
+        Manager.UploadProfile();
+        sent.Version = Manager.LocalVersion;
+        Manager.OnServerProfileConfict(sent, null);
+        Assert.True(Manager.InConflict);
+
+        // From back to front, and whole numbers with a point.
+        static JsonNode? Written(JsonNode? node) =>
+            node switch
+            {
+                JsonObject all => new JsonObject(
+                    all.Reverse().Select(static each => KeyValuePair.Create(each.Key, Written(each.Value)))
+                ),
+                JsonArray all => new JsonArray([.. all.Select(Written)]),
+                JsonValue value when value.TryGetValue(out int whole) => JsonNode.Parse($"{whole}.0"),
+                _ => node?.DeepClone(),
+            };
+    }
+
+    [Theory]
+    [InlineData(7, 0)]
+    [InlineData(1_000_000, 1_000_000)]
+    public void AServerMayCountVersionsItself(ulong counted, ulong least)
+    {
+        SignIn();
+        Level = 3;
+        Manager.RemoteVersionACK = 1;
+        Reply(new SUpdateProfile { Profile = new() { Version = counted } });
+        Manager.UploadProfile();
+        Level = 4;
+        Run(1);
+        Assert.Equal(counted, Manager.RemoteVersionACK);
+        // The change that came meanwhile still has to go up.
+        Assert.True(Manager.LocalVersion > Math.Max(counted, least));
     }
 
     [Theory]

@@ -117,6 +117,22 @@ public class RecordTests : SaveFixture
         Assert.True(node.Items[^1].Locked);
     }
 
+    [Theory]
+    [InlineData("12.0", 12)]
+    [InlineData("1.2e1", 12)]
+    [InlineData("true", 1)]
+    [InlineData("\"12.0\"", 12)]
+    [InlineData("1e12", 5)]
+    [InlineData("\"many\"", 5)]
+    public void AWholeNumberIsReadHoweverItIsWritten(string written, int expected)
+    {
+        var (game, profile) = (new StorageGame { MaxLevel = 5 }, new StorageHotel { RemoveAd = true });
+        Read(game, $$"""{"maxLevel":{{written}}}""");
+        Read(profile, $$"""{"guiderStepArray":[1,{{written}},3],"removeAd":0.0,"musicClose":1}""");
+        Assert.Equal((expected, false, true), (game.MaxLevel, profile.RemoveAd, profile.MusicClose));
+        Assert.Equal(expected == 5 ? [1, 3] : [1, expected, 3], profile.GuiderStepArray);
+    }
+
     [Fact]
     public void ContainersCountTheirChanges()
     {
