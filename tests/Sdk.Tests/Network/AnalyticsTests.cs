@@ -1,5 +1,6 @@
 using Engine.Data;
 using Protocol;
+using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
 
@@ -72,6 +73,40 @@ public sealed class AnalyticsTests : NetworkFixture
         Run(17);
         Assert.Equal(expected, Arrived);
         Assert.False(Preferences.HasKey(BIManager.LOCAL_BI_LOG_KEY));
+    }
+
+    [Fact]
+    public void ALongQueueIsOnDiskWithinTwoSecondsAndNothingComesTwice()
+    {
+        var folder = Directory.CreateTempSubdirectory("events");
+        PlayerFolder.Open(folder.FullName);
+        Start();
+        isServerGone = true;
+        for (var i = 0; i < 300; i++)
+        {
+            Queue.SendEvent("Number", $"{i}");
+            if (i % 100 == 99)
+                Run(2.2f);
+        }
+        Kill();
+        Assert.Empty(sent);
+        isServerGone = false;
+        // Two batches are late; what has left the queue must leave its backup as well.
+        Queue.SendEvent("Number", "300");
+        Run(20);
+        Kill();
+        Queue.SendEvent("Number", "301");
+        Run(40);
+        Assert.Equal(Enumerable.Range(0, 302).Select(static i => $"{i}"), Arrived);
+        PlayerFolder.Open(null);
+        folder.Delete(true);
+
+        void Kill()
+        {
+            Preferences.Abandon();
+            PlayerFolder.Open(folder.FullName);
+            Start();
+        }
     }
 
     [Theory]

@@ -21,12 +21,12 @@ public sealed partial class BIManager : Singletion<BIManager>
     public const float SESSION_CHECK_INTERVAL = 30;
     public const string LOCAL_BI_LOG_KEY = "local_bi";
 
-    // While the server is away the queue grows to half a megabyte: too much to copy every two seconds.
-    private const float LongQueueBackupInterval = 60;
-
     private readonly Queue<BiEvent> eventQueue = new();
     private readonly Lock queueLock = new();
     private readonly SessionState sessionState = new();
+
+    // The first events of the queue as they were last backed up: while none has left, only new ones are put behind them.
+    private (int Count, Lazy<byte[]>? Bytes) kept;
     private volatile bool eventQueueDirty;
     private bool isStarted;
     private bool wasFull;
@@ -74,7 +74,7 @@ public sealed partial class BIManager : Singletion<BIManager>
         {
             var isFull = eventQueue.Count >= MAX_QUEUE_SIZE;
             (hasFilledUp, wasFull) = (isFull && !wasFull, isFull);
-            while (eventQueue.Count >= MAX_QUEUE_SIZE)
+            for (; eventQueue.Count >= MAX_QUEUE_SIZE; kept = default)
                 eventQueue.Dequeue();
             eventQueue.Enqueue(new BiEvent { PayloadType = payloadType, Payload = payload });
             eventQueueDirty = true;
@@ -83,24 +83,27 @@ public sealed partial class BIManager : Singletion<BIManager>
             DebugUtil.LogWarning("local bi queue full, removing old events");
     }
 
-    /// <summary>
-    /// Puts the queue into the preferences. It reaches the disk with the game's next save: statistics cause no write of their
-    /// own.
-    /// </summary>
+    /// <summary>Has the queue written to disk, with the game's own save when that is due.</summary>
     public void LocalBackupImmediately()
     {
         (eventQueueDirty, localBackupTimer) = (false, 0);
         // A game without a server would carry its events through every save for nobody.
         if (!isStarted || APIManager.Instance.Link is null)
             return;
-        BiEvent[] backup;
+        Lazy<byte[]> backup;
         lock (queueLock)
-            backup = [.. eventQueue];
-        // The thread that writes the file encodes them, so a queued event is never changed.
-        if (backup.Length > 0)
-            Preferences.SetBytes(LOCAL_BI_LOG_KEY, () => new CSendEvents { BiEvents = { backup } }.ToByteArray());
+        {
+            var (before, added) = (kept.Bytes, eventQueue.Skip(kept.Count).ToArray());
+            // The thread that writes the file encodes them, so a queued event is never changed. Two lists, one behind the other,
+            // are read as one.
+            backup = new(() => [.. before?.Value ?? [], .. new CSendEvents { BiEvents = { added } }.ToByteArray()]);
+            kept = (eventQueue.Count, backup);
+        }
+        if (kept.Count > 0)
+            Preferences.SetBytes(LOCAL_BI_LOG_KEY, () => backup.Value);
         else
             Preferences.DeleteKey(LOCAL_BI_LOG_KEY);
+        StorageManager.Instance.SavePreferences();
     }
 
     private void Start()
@@ -124,7 +127,7 @@ public sealed partial class BIManager : Singletion<BIManager>
         if ((sessionTimer += dt) >= SESSION_CHECK_INTERVAL)
             TickSession();
         localBackupTimer += dt;
-        if (eventQueueDirty && localBackupTimer > (QueueLength > BATCH_SIZE ? LongQueueBackupInterval : LOCAL_BACKUP_INTERVAL))
+        if (eventQueueDirty && localBackupTimer > LOCAL_BACKUP_INTERVAL)
             LocalBackupImmediately();
         if (
             (eventSendTimer += dt) > EVENT_SENT_INTERVAL
@@ -153,7 +156,7 @@ public sealed partial class BIManager : Singletion<BIManager>
         {
             while (batch.BiEvents.Count < BATCH_SIZE && eventQueue.TryDequeue(out var next))
                 batch.BiEvents.Add(next.Clone());
-            eventQueueDirty = true;
+            (eventQueueDirty, kept) = (true, default);
         }
         if (getCommon() is not { } common)
             return batch;
@@ -195,13 +198,13 @@ public sealed partial class BIManager : Singletion<BIManager>
             return;
         try
         {
-            var kept = CSendEvents.Parser.ParseFrom(Convert.FromBase64String(Preferences.GetString(LOCAL_BI_LOG_KEY))).BiEvents;
+            var last = CSendEvents.Parser.ParseFrom(Convert.FromBase64String(Preferences.GetString(LOCAL_BI_LOG_KEY))).BiEvents;
             lock (queueLock)
             {
                 // The last run's events are older than those of this start.
-                kept.AddRange(eventQueue);
+                last.AddRange(eventQueue);
                 eventQueue.Clear();
-                foreach (var each in kept)
+                foreach (var each in last)
                     eventQueue.Enqueue(each);
             }
         }

@@ -6,6 +6,7 @@ using Google.Protobuf;
 using Protocol;
 using Sdk.Assets;
 using Sdk.Core;
+using Sdk.Plugins;
 using Sdk.Storage;
 using static Sdk.Network.PlayerPurchaseType;
 
@@ -97,9 +98,14 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
             PlayerPurchaseType = PAID;
         else if (common is { AdsUserGroupMarketingOverride: true, AdsPredictUserGroup: > 0 })
             PlayerPurchaseType = (PlayerPurchaseType)common.AdsPredictUserGroup;
-        else if (
-            Array.Find(Predictions, static row => ChangeableConfig.Instance.IsOn(row.Flag)).Type is not UNKNOWN and var predicted
-        )
+        else if (FirebaseState.Instance.Initialized)
+            Predict();
+    }
+
+    private void Predict()
+    {
+        ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: false);
+        if (Array.Find(Predictions, static row => ChangeableConfig.Instance.IsOn(row.Flag)).Type is not UNKNOWN and var predicted)
             PlayerPurchaseType = predicted;
     }
 
