@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Data;
 using Protocol;
 using Sdk.Core;
@@ -154,6 +155,21 @@ public sealed class AccountTests : NetworkFixture
 
         social.FeedShare("link", "title", "unused", "words", "", "");
         Assert.Equal("title\nwords\nlink", Engine.Host.Device.Clipboard);
+    }
+
+    [Fact]
+    public void ATokenIsKeptWithItsWholeLifeAndRenewedALittleBeforeItsEnd()
+    {
+        SignIn();
+        var (token, life) = (Account.Token, Account.LoginResult!.Expire);
+        var end = ulong.Parse(Preferences.GetString("tokenExpire"), CultureInfo.InvariantCulture);
+        Assert.InRange(end, DeviceHelper.CurrentTimeMillis() + life - 1000, DeviceHelper.CurrentTimeMillis() + life);
+        Now = Now.AddMilliseconds(life * 0.98);
+        Assert.True(Answer(AskMail));
+        Assert.Equal(token, Account.Token);
+        Now = Now.AddMilliseconds(life * 0.015);
+        Assert.True(Answer(AskMail));
+        Assert.NotEqual(token, Account.Token);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine;
 using Protocol;
 using Sdk.Core;
 using Sdk.Network;
@@ -70,6 +71,34 @@ public sealed class IAPTests : NetworkFixture
     }
 
     [Fact]
+    public void TheStoreHearsOnceThatAPurchaseIsOverThoughTheServerHearsItLater()
+    {
+        var (store, isLost) = (new StrictStore(), true);
+        SDK.GetInstance().Store = store;
+        Purchases.Init(["coins"], null, null);
+        Run(0.2f);
+        Tamper = (request, pass) =>
+        {
+            var path = request.RequestUri!.AbsolutePath;
+            if (path.EndsWith("/fulfill", StringComparison.Ordinal) && isLost)
+                throw new HttpRequestException("lost");
+            var answer = pass();
+            if (!path.EndsWith("/prepare", StringComparison.Ordinal))
+                return Task.FromResult(answer);
+            // A server need not repeat what it was asked for.
+            var payment = ((SPreparePayment)Codec.Decode(new SPreparePayment(), BytesOf(answer.Content), false)).Payment;
+            payment.ProductId = "";
+            answer.Content = new ByteArrayContent(Codec.Encode(new SPreparePayment { Payment = payment }, false, out _));
+            return Task.FromResult(answer);
+        };
+        Assert.True(Buy("coins").Success);
+        Assert.Equal((1, true), (store.Confirmed, Purchases.GetPaymentId("coins", out _)));
+        isLost = false;
+        Run(61);
+        Assert.Equal((1, false), (store.Confirmed, Purchases.GetPaymentId("coins", out _)));
+    }
+
+    [Fact]
     public void WhatLastsIsRestoredUntilItRunsOut()
     {
         OpenStore();
@@ -128,6 +157,36 @@ public sealed class IAPTests : NetworkFixture
                 JsonSerializer.Serialize(new { Store = store, Payload = payload })
             )
         );
+    }
+
+    private sealed class StrictStore : IStore
+    {
+        private IStoreListener? listener;
+
+        public int Confirmed { get; private set; }
+
+        public IReadOnlyList<Product> Products { get; } =
+        [new(new("coins", EProductType.CONSUMABLE), StandInStore.InDollars("coins", "", 0.99m))];
+
+        public string LastErrorCode => "";
+
+        public string? LastFailureDescription => null;
+
+        public void Initialize(IReadOnlyList<ProductDefinition> wanted, IStoreListener listener) =>
+            (this.listener = listener).OnInitialized(this);
+
+        public void InitiatePurchase(Product product)
+        {
+            (product.transactionID, product.receipt) = (
+                "t",
+                new StandInReceipt("coins", "t", "0.99").Write(ConfigurationController.Instance.APIServerSecret)
+            );
+            MainThread.Post(() => listener!.ProcessPurchase(product));
+        }
+
+        public void ConfirmPendingPurchase(Product product) => Confirmed++;
+
+        public SubscriptionInfo? ReadSubscription(Product product) => null;
     }
 
     private void OpenStore()

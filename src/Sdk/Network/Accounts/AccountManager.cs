@@ -25,6 +25,10 @@ public sealed partial class AccountManager : Manager<AccountManager>
     private const ulong SecondsADay = 86_400;
 
     private ulong tokenExpire = ulong.MaxValue;
+
+    // The server began to count before its answer left: a token is given up a little early, or a request in its last moments
+    // would be refused. Milliseconds; of an earlier run's token nobody knows the whole life.
+    private ulong tokenMargin = 10_000;
     private bool loginCalled;
     private float autoLoginTimer;
     private float refreshActiveTimer;
@@ -171,7 +175,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
     /// <summary>Spares a request the refusal of a token whose time is known to be over.</summary>
     internal void DropExpiredToken()
     {
-        if (HasLogin && DeviceHelper.CurrentTimeMillis() >= tokenExpire)
+        if (HasLogin && DeviceHelper.CurrentTimeMillis() >= tokenExpire - tokenMargin)
             OnTokenExpire();
     }
 
@@ -271,13 +275,11 @@ public sealed partial class AccountManager : Manager<AccountManager>
 
     private void OnLoginSuccess(SLogin reply)
     {
-        // The server began to count before its answer left: a token is given up a little early, or a request in its last moments
-        // would be refused.
-        var life = reply.Expire - reply.Expire / 100;
-        (Token, RefreshToken, tokenExpire) = (
+        (Token, RefreshToken, tokenExpire, tokenMargin) = (
             reply.Token,
             reply.RefreshToken,
-            life == 0 ? ulong.MaxValue : DeviceHelper.CurrentTimeMillis() + life
+            reply.Expire == 0 ? ulong.MaxValue : DeviceHelper.CurrentTimeMillis() + reply.Expire,
+            reply.Expire / 100
         );
         Preferences.SetString(TokenKey, Token);
         Preferences.SetString(RefreshTokenKey, RefreshToken);

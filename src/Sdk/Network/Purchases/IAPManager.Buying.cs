@@ -124,11 +124,17 @@ public sealed partial class IAPManager
             new() { ProductId = id },
             reply =>
             {
-                if (reply.Payment is not { PaymentId.Length: > 0 } made || made.ProductId != id)
+                if (reply.Payment is not { PaymentId.Length: > 0 } made || made.ProductId is not "" and var other && other != id)
+                {
                     Fail(ErrorCode.UnknownError, "the reply names no payment");
+                }
                 else if (Obstacle(id) is { } obstacle)
+                {
+                    Step(IapStep.Prepare, "success", id, made.PaymentId);
                     cb(false, id, null, obstacle);
+                }
                 else
+                {
                     Initiate(
                         new UnfulfilledPayment
                         {
@@ -137,6 +143,7 @@ public sealed partial class IAPManager
                             UserData = userData,
                         }
                     );
+                }
             },
             (code, text, _) => Fail(code, text)
         );

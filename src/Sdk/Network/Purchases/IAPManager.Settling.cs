@@ -118,6 +118,7 @@ public sealed partial class IAPManager
 
     private void DoConfirmPendingPurchaseByID(Product product, UnfulfilledPayment payment)
     {
+        TellOddities(product);
         try
         {
             // With nobody to grant them, the goods stay owed.
@@ -143,9 +144,18 @@ public sealed partial class IAPManager
 
     private void DoConfirmPurchaseFailedByID(Product product, UnfulfilledPayment payment, PurchaseFailureReason reason)
     {
+        TellOddities(product);
         var tell = TakeCallback();
         FulfillPayment(payment);
         tell?.Invoke(false, payment.ProductId, product, reason);
+    }
+
+    private void TellOddities(Product product)
+    {
+        if (!product.availableToPurchase)
+            Step(IapStep.Failure, "not_available_to_purchase", product.definition.id);
+        else if (!isPurchaseInProgress)
+            Step(IapStep.Failure, "purchase_not_in_progress", product.definition.id);
     }
 
     /// <summary>Ends the purchase in progress. Store and server hear of it only when its outcome is safe on disk.</summary>
@@ -190,10 +200,17 @@ public sealed partial class IAPManager
             CheckPendingSoon();
         }
 
+        // A store may take a second confirmation for an unknown purchase.
         void CloseInStore()
         {
-            if (Find(payment.ProductId) is { } product && product.transactionID == payment.TransactionId)
-                store!.ConfirmPendingPurchase(product);
+            if (
+                payment.IsClosedInStore
+                || Find(payment.ProductId) is not { } product
+                || product.transactionID != payment.TransactionId
+            )
+                return;
+            payment.IsClosedInStore = true;
+            store!.ConfirmPendingPurchase(product);
         }
     }
 }

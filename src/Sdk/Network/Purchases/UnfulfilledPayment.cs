@@ -40,6 +40,10 @@ public sealed class UnfulfilledPayment
     /// <summary>It is paid, and no running purchase looks after it.</summary>
     public bool pending { get; set; }
 
+    /// <summary>This run has told the store to close it.</summary>
+    [JsonIgnore]
+    public bool IsClosedInStore { get; set; }
+
     /// <summary>Granted or refused: nothing is left but to close it.</summary>
     [JsonIgnore]
     public bool IsSettled => Status is PaymentStatus.FULFILLED or PaymentStatus.VERIFYFAILED;
