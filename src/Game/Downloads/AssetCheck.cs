@@ -95,7 +95,7 @@ public sealed class AssetCheck : UIWindow
             var all = remoteVersion
                 .Bundles()
                 .DistinctBy(static each => each.Key)
-                .ToDictionary(static each => each.Key, static each => each.Value.Md5!);
+                .ToDictionary(static each => each.Key, static each => each.Value.Md5 ?? "");
             yield return DownLoadAllAsset(all);
             yield return CheckAsset([.. all.Keys]);
             Log("check all asset done");

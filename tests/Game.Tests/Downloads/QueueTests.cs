@@ -16,16 +16,23 @@ public sealed class QueueTests : Site
     private static OnMemoryAssetBundleManager Open => ResourcesManager.Instance.AssetBundleCache;
 
     [Fact]
-    public void EveryCallerHearsOneEndAndAnAbortLeavesTheLimitAsItWas()
+    public void EveryCallerHearsOneEndButOfAnAbortOnlyWhoeverWasFetching()
     {
         var (md5, ends) = (Offer("files/a.bin", new byte[300_000]), new List<string>());
         Start(empty: true, inStep: false);
-        foreach (var name in (string[])["a.bin", "b.bin", "a.bin"])
-            Ask(name);
+        Line.Drips = true;
+        var running = Ask("a.bin");
+        Until(() => running.downloadedSize > 0);
+        var dropped = new[] { Ask("b.bin"), Ask("a.bin") };
+        // The server is slow even to say how large the second is; the third waits for the first.
         Host.Frame(0.01f);
         Downloads.AbortAllDownloadTask();
-        Until(() => ends.Count == 3);
-        Assert.Equal(["b.bin ForceAbort", "a.bin ForceAbort", "a.bin ForceAbort"], ends);
+        Until(() => running.isFinished);
+        Host.Step(0.2f);
+        Assert.All(dropped, static info => Assert.Equal((true, DownloadResult.ForceAbort), (info.isFinished, info.result)));
+        Assert.Equal(["a.bin ForceAbort"], ends);
+        Line.Drips = false;
+        Line.Take("");
 
         ends.Clear();
         Downloads.SetMaxDownloadsCount(2);
@@ -40,7 +47,7 @@ public sealed class QueueTests : Site
         Assert.Equal((7, 2, 1), (ends.Count, ends.Count(static end => end == "a.bin Success"), Line.Take("GET ").Count));
         Assert.Equal([Downloaded("a.bin")], Directory.GetFiles(At("user"), "*.bin*", SearchOption.AllDirectories));
 
-        void Ask(string name) =>
+        DownloadInfo Ask(string name) =>
             Downloads.DownloadInSeconds("files", name, md5 + " ", info => ends.Add($"{info.fileName} {info.result}"));
     }
 
@@ -76,37 +83,43 @@ public sealed class QueueTests : Site
     }
 
     [Fact]
+    public void ABundleStaysOpenWhileSomebodyHoldsIt()
+    {
+        Start(empty: true);
+        var (loader, opened) = (ResourcesManager.Instance, new List<string>());
+        var keys = HaveBundles(4, static place => place < 2 ? [$"b{place + 1}.ab"] : []);
+        Assert.NotNull(loader.LoadBundle(keys[0], opened));
+        Assert.Equal(keys[..3], opened);
+        opened.Clear();
+        // Each look finds them open, and counts.
+        for (var looks = 0; looks < 2; looks++)
+            loader.LoadBundle(keys[0], opened);
+        Assert.Empty(opened);
+        foreach (var isOpen in new[] { true, false })
+        {
+            Open.Unload(keys[1]);
+            Assert.Equal(isOpen, Open.CheckAssetBundleExists(keys[1]));
+        }
+
+        Assert.Equal("3", loader.LoadResource<string>("B3/Text", forceBundle: true));
+        loader.ReleaseRes("b3/text");
+        Assert.False(Open.CheckAssetBundleExists(keys[3]));
+        loader.LoadResource<string>("b3/text", forceBundle: true);
+        Host.Step(21);
+        Assert.Equal([keys[1], keys[3]], Open.GetNoOnMemoryNames(keys));
+    }
+
+    [Fact]
     public void BundlesCloseWhenNobodyNeedsThemAndOpenAgain()
     {
-        // Each needs the next, and the last the first.
-        var keys = Enumerable.Range(0, 60).Select(static number => $"b{number}.ab").ToArray();
         Start(empty: true);
-        foreach (var (place, key) in keys.Index())
-        {
-            Zip(Downloaded(key), $"b{place}/text.txt", $"{place}");
-            VersionManager.Instance.localVersionFile.Refresh(
-                "all",
-                new()
-                {
-                    AssetBundles =
-                    {
-                        [key] = new()
-                        {
-                            AssetBundleName = key,
-                            Md5 = Md5Of(Downloaded(key)),
-                            DependenciesBundleNames = place < 3 ? [keys[(place + 1) % 3]] : null,
-                        },
-                    },
-                }
-            );
-        }
+        // Each needs the next, and the last the first.
+        var keys = HaveBundles(60, static place => place < 3 ? [$"b{(place + 1) % 3}.ab"] : []);
         var loader = ResourcesManager.Instance;
         Assert.Equal("0", loader.LoadResource<string>("B0/Text", addToCache: false, forceBundle: true));
         Host.Step(15);
-        loader.LoadResource<string>("b1/text", addToCache: false, forceBundle: true);
-        Host.Step(10);
         Assert.Empty(Open.GetNoOnMemoryNames(keys[..3]));
-        Host.Step(11);
+        Host.Step(6);
         Assert.Equal(keys, Open.GetNoOnMemoryNames(keys));
 
         for (var round = 0; round < 3; round++)
@@ -274,6 +287,31 @@ public sealed class QueueTests : Site
         Put("Configs/a.json", "[1");
 
         Assert.Contains("Configs/a.json", Assert.Throws<InvalidDataException>(Publish).Message);
+    }
+
+    private string[] HaveBundles(int count, Func<int, string[]> needs)
+    {
+        var keys = Enumerable.Range(0, count).Select(static number => $"b{number}.ab").ToArray();
+        foreach (var (place, key) in keys.Index())
+        {
+            Zip(Downloaded(key), $"b{place}/text.txt", $"{place}");
+            VersionManager.Instance.localVersionFile.Refresh(
+                "all",
+                new()
+                {
+                    AssetBundles =
+                    {
+                        [key] = new()
+                        {
+                            AssetBundleName = key,
+                            Md5 = Md5Of(Downloaded(key)),
+                            DependenciesBundleNames = needs(place),
+                        },
+                    },
+                }
+            );
+        }
+        return keys;
     }
 
     private string Offer(string path, byte[] bytes)

@@ -135,10 +135,16 @@ public sealed class UpdateTests : Site
         File.CreateSymbolicLink(SafeFile.Fresh(Downloaded(Tables)), "/dev/full");
         File.CreateSymbolicLink(Downloaded(Tables + ".temp"), "/dev/full");
         Start();
+        var told = 0;
+        Sdk.Core.EventManager.Instance.Subscribe<Sdk.Core.DownloadFileEvent>(each =>
+            told += each.Stage == "DiskFullException" ? 1 : 0
+        );
 
         Answer("UI_download_disk_full", yes: true);
         Until(static () => !Notice);
         Answer("UI_download_disk_full", yes: false);
+        // At each of the four tries.
+        Assert.Equal(4, told);
         Until(static () => IsHome);
 
         Assert.Equal((0, false), (Seen.Table, Preferences.HasKey("InInitialPacketExported")));

@@ -23,6 +23,9 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
     /// <summary>Bytes in the temporary file.</summary>
     public int Received => received;
 
+    /// <summary>The size is known, and the bytes are on their way.</summary>
+    public bool IsFetching { get; set; }
+
     public bool IsCancelled { get; private set; }
 
     public void CancelDownload()

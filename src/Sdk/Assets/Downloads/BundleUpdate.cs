@@ -43,10 +43,25 @@ public sealed class BundleUpdate
     /// <summary>The mean share of the files, 0 to 1.</summary>
     public float Progress => allTask.Count == 0 ? 1 : allTask.Average(static task => task.currProgress);
 
+    /// <summary>
+    /// A server that is silent is so for all: after as many tries as one file has, in whatever order. Else the player would hear of
+    /// it only after as many time-outs for each file.
+    /// </summary>
+    private DownloadInfo? Silence
+    {
+        get
+        {
+            var silent = allTask.FindAll(static task => task.result == DownloadResult.ServerUnreachable);
+            return silent.Sum(static task => DownloadInfo.Retries - task.retry) > DownloadInfo.Retries ? silent[0] : null;
+        }
+    }
+
     private IEnumerator Watch(bool asOne)
     {
-        while (Failure is null && !allTask.TrueForAll(static task => task.isFinished))
+        while ((Failure ??= Silence) is null && !allTask.TrueForAll(static task => task.isFinished))
             yield return null;
+        // Of those that were dropped with all others nobody is told.
+        Failure ??= allTask.Find(static task => task.result != DownloadResult.Success);
         if (Failure is not null)
             yield break;
         if (asOne && allTask.Count > 0)

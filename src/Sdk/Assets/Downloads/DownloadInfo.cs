@@ -23,6 +23,8 @@ public enum ActivityResType
 /// <param name="name">Its path below the download folder.</param>
 public sealed class DownloadInfo(string name, string md5, string? address, Action<DownloadInfo>? whenOver)
 {
+    public const int Retries = 3;
+
     public string fileName { get; } = name.Replace('\\', '/');
 
     public string fileMd5 { get; } = md5.Trim();
@@ -46,7 +48,7 @@ public sealed class DownloadInfo(string name, string md5, string? address, Actio
     /// <summary>Hears the bytes that are there and those of the whole, at most once a frame.</summary>
     public Action<int, int>? onProgressChange { get; init; }
 
-    public int retry { get; internal set; } = 3;
+    public int retry { get; internal set; } = Retries;
 
     public float currProgress =>
         result == DownloadResult.Success ? 1

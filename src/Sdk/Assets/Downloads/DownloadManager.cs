@@ -8,8 +8,8 @@ using Outcome = Sdk.Assets.BreakPointDownloader.Outcome;
 namespace Sdk.Assets;
 
 /// <summary>
-/// The one queue of files from the resource server. A file is tried four times, each going on where the last stopped, and every
-/// caller hears exactly one end. Main thread only.
+/// The one queue of files from the resource server. A file is tried four times, each going on where the last stopped, and its
+/// caller hears exactly one end, unless all downloads are aborted before it begins. Main thread only.
 /// </summary>
 public sealed partial class DownloadManager : Manager<DownloadManager>
 {
@@ -83,14 +83,19 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     public void AbortDownloadTask(string fileName) =>
         downloadingTasks.Find(task => task.Info.fileName == fileName)?.CancelDownload();
 
-    /// <summary>The same for all; those that still wait end at once.</summary>
+    /// <summary>
+    /// The same for all. Those that have not begun to fetch their file are dropped: they are finished, and nobody is called.
+    /// </summary>
     public void AbortAllDownloadTask()
     {
-        downloadingTasks.ForEach(static task => task.CancelDownload());
-        var dropped = pendingDownloads.ToArray();
+        pendingDownloads.ForEach(Drop);
         pendingDownloads.Clear();
-        foreach (var info in dropped)
-            FinishDownloadTask(info, DownloadResult.ForceAbort);
+        foreach (var task in downloadingTasks)
+        {
+            task.CancelDownload();
+            if (!task.IsFetching)
+                Drop(task.Info);
+        }
     }
 
     public IEnumerator StopAllDownloadTask()
@@ -151,6 +156,7 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
             info.downloadSize = size;
             Report(CommonGameEventType.HeadFileSuccess, info, size, $"{info.retry}");
             Report(CommonGameEventType.DownloadFileStart, info, task.Received);
+            task.IsFetching = true;
             var body = server.Aside(task.StartDownload);
             yield return body;
             ShowProgress(task);
@@ -166,35 +172,44 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
             Report(end.Report, info, 0, $"{info.retry}");
         downloadingTasks.Remove(task);
         task.Dispose();
-        Conclude(info, end);
+        if (!info.isFinished)
+            Conclude(info, end);
     }
 
     private void Conclude(DownloadInfo info, Outcome end)
     {
         (info.result, info.isDiskFull) = (end.Result, end.Stage == Outcome.DiskFull);
-        if (end.Result is not (DownloadResult.Success or DownloadResult.ForceAbort))
-        {
-            if (info.retry > 0)
-            {
-                info.retry--;
-                // A server that is silent is so for all: from the back of the queue, the player would hear of it only after three
-                // time-outs for each file.
-                pendingDownloads.Insert(end.Result == DownloadResult.ServerUnreachable ? 0 : pendingDownloads.Count, info);
-                return;
-            }
-            Log.Warning($"{info.fileName} did not arrive: {end.Result}, {end.Reason}");
-        }
-        // Before the caller hears of it: the open copy of a bundle is closed by then.
-        if ((end.Result == DownloadResult.Success ? "finish" : end.Stage) is { } stage)
-            EventManager.Instance.Trigger(new DownloadFileEvent(info.fileName, stage, info.downloadedSize, ""));
         if (end.Result == DownloadResult.Success)
+        {
+            // Whoever hears of the new file must not get the old one, which may be open.
+            ResourcesManager.Instance.AssetBundleCache.Unload(info.fileName, force: true);
+            FinishDownloadTask(info, end.Result);
+            Tell(info, "finish");
             Report(CommonGameEventType.DownloadFileSuccess, info, info.downloadedSize);
+            return;
+        }
+        // At every try: a player can make room before the last.
+        if (end.Stage is { } fault)
+            Tell(info, fault);
+        if (end.Result != DownloadResult.ForceAbort && info.retry-- > 0)
+        {
+            pendingDownloads.Add(info);
+            return;
+        }
+        if (end.Result != DownloadResult.ForceAbort)
+            Log.Warning($"{info.fileName} did not arrive: {end.Result}, {end.Reason}");
         FinishDownloadTask(info, end.Result);
     }
 
+    private static void Tell(DownloadInfo info, string stage) =>
+        EventManager.Instance.Trigger(new DownloadFileEvent(info.fileName, stage, info.downloadedSize, ""));
+
+    private static void Drop(DownloadInfo info) =>
+        (info.result, info.isFinished, info.retry) = (DownloadResult.ForceAbort, true, 0);
+
     private static void FinishDownloadTask(DownloadInfo info, DownloadResult result)
     {
-        (info.result, info.isFinished, info.retry) = (result, true, result == DownloadResult.ForceAbort ? 0 : info.retry);
+        (info.result, info.isFinished, info.retry) = (result, true, result == DownloadResult.Success ? info.retry : 0);
         info.onComplete.Run(info);
     }
 

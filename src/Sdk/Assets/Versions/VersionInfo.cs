@@ -21,16 +21,18 @@ public sealed class VersionInfo
 
     public List<ResPublicLibraryCommit> ResPublicLibraryCommits { get; set; } = [];
 
-    /// <summary>Null for a text that is no version file, or that names a bundle outside the download folder.</summary>
+    /// <summary>
+    /// Null for a text that is no version file, or that names a bundle outside the download folder. What it lacks is empty.
+    /// </summary>
     public static VersionInfo? Parse(string? json)
     {
         try
         {
             if (
-                JsonSerializer.Deserialize<VersionInfo>(json ?? "") is not { Version: not null, ResGroups: not null } file
+                JsonSerializer.Deserialize<VersionInfo>(json ?? "") is not { ResGroups: not null } file
                 || file.ResGroups.Values.Any(static group => group?.AssetBundles is null)
             )
-                throw new JsonException("It lacks its version or a group.");
+                throw new JsonException("It lacks a group.");
             if (file.Bundles().FirstOrDefault(static each => !IsSound(each.Key, each.Value)).Key is { } key)
                 throw new JsonException($"The bundle '{key}' is refused.");
             file.ResPublicLibraryCommits = [.. file.ResPublicLibraryCommits?.OfType<ResPublicLibraryCommit>() ?? []];
@@ -93,13 +95,18 @@ public sealed class VersionInfo
 
     public bool GetAssetBundleFromOutside(string name) => Find(name).FromOutside;
 
-    public string GetAssetBundleNameOutside(string name) => Find(name).AssetBundleNameOutside ?? "";
+    public string GetAssetBundleNameOutside(string name)
+    {
+        if (!ResGroups.Values.Any(group => group.AssetBundles.ContainsKey(name)))
+            DebugUtil.Log("can not find : {0} in GetAssetBundleNameOutside", name);
+        return Find(name).AssetBundleNameOutside ?? "";
+    }
 
     // Keys and checksums both become paths.
     private static bool IsSound(string key, AssetBundleInfo info) =>
         IsKey(key)
-        && info.AssetBundleName == key
-        && AssetUtils.IsMd5(info.Md5)
+        && (info.AssetBundleName is null || info.AssetBundleName == key)
+        && (info.Md5 is null || AssetUtils.IsMd5(info.Md5))
         && (info.DependenciesBundleNames ?? []).All(IsKey);
 
     private static bool IsKey(string key) =>

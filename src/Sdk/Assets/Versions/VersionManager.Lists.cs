@@ -17,7 +17,7 @@ public sealed partial class VersionManager
         var isWhole = (local ?? remote).UpdateWholeGroup;
         return remote
             .AssetBundles.Where(each => (isWhole || each.Key == assetbundleName) && IsDue(each.Key, each.Value))
-            .ToDictionary(static each => each.Key, static each => each.Value.Md5!);
+            .ToDictionary(static each => each.Key, static each => each.Value.Md5 ?? "");
 
         bool IsDue(string key, AssetBundleInfo offered) =>
             local is null

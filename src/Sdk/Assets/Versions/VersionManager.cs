@@ -110,7 +110,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
         remoteVersionFile = fetched ?? BuiltIn();
         lastDownloadRemoteVersionTime = fetched is null ? -1 : Time.Now;
         if (fetched is not null)
-            StorageManager.Instance.TryGetStorage<StorageCommon>()?.ResVersion = fetched.Version!;
+            StorageManager.Instance.TryGetStorage<StorageCommon>()?.ResVersion = fetched.Version ?? "";
         onComplete(fetched is not null || !isAsked);
     }
 
