@@ -38,11 +38,11 @@ public sealed class ChooseProgressData
     /// <summary>The coins.</summary>
     public int DiamoNum { get; }
 
-    /// <summary>The number on the home screen's button, which counts on behind the last level; 0 for none.</summary>
+    /// <summary>
+    /// The number that the level has on the home screen's button, which counts on behind the last one; 0 for an unknown level.
+    /// </summary>
     public int LevelNumber =>
-        levelsWon > 0 ? levelsWon + 1
-        : int.TryParse(CardPassModle.Instance.GetCardPassDataByPassId(Level)?.PassName, out var number) ? number
-        : 0;
+        Math.Max(CardPassModle.Instance.CardPassList.FindIndex(pass => pass.Id == Level) + 1, levelsWon > 0 ? levelsWon + 1 : 0);
 
     private static T Read<T>(JsonDocument save)
         where T : StorageBase, new()

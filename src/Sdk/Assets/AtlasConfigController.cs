@@ -15,7 +15,7 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
     /// <summary>The atlas of exactly that name; folders before it do not count.</summary>
     public AtlasPathNode? GetAtlasPath(string atlasName) => AtlasPathNodeList.Find(node => node.AtlasName == NameOf(atlasName));
 
-    /// <summary>Adds the atlases below a folder; of two with one name the later holds.</summary>
+    /// <summary>Adds the atlases below a folder; of two with one name that nearer to the top holds, or the later.</summary>
     public void ParseAtlasPath(string path)
     {
         foreach (
@@ -23,6 +23,7 @@ public sealed class AtlasConfigController : Singletion<AtlasConfigController>
                 .Like(path)
                 .Select(static sprite => sprite.Name[..Math.Max(sprite.Name.LastIndexOf('/'), 0)])
                 .Distinct()
+                .OrderByDescending(static folder => folder.Count(static letter => letter == '/'))
         )
         {
             AtlasPathNodeList.RemoveAll(node => node.AtlasName == NameOf(folder));

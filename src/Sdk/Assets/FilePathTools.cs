@@ -4,8 +4,8 @@ using Sdk.Core;
 
 namespace Sdk.Assets;
 
-/// <summary>Where downloaded files lie, and how paths are written: with "/", and without doubled ones.</summary>
-public static class FilePathTools
+/// <summary>Where downloaded files lie, and how paths are written: with "/".</summary>
+public static partial class FilePathTools
 {
     /// <summary>Name of this platform's folder on the resource server and in the download folder.</summary>
     public const string targetName = "android";
@@ -52,13 +52,7 @@ public static class FilePathTools
     /// <summary>Whether the download folder has the file.</summary>
     public static bool IsFileExists(string path) => File.Exists(GetBundleLoadPath(path));
 
-    public static string NormalizePath(string path)
-    {
-        path = path.Replace('\\', '/');
-        while (path.Contains("//", StringComparison.Ordinal))
-            path = path.Replace("//", "/", StringComparison.Ordinal);
-        return path;
-    }
+    public static string NormalizePath(string path) => path.Replace('\\', '/');
 
     /// <summary>The path with a "/" behind it, unless it is empty.</summary>
     public static string NormalizeDirectory(string path)
@@ -85,8 +79,15 @@ public static class FilePathTools
         return at < 0 ? str : str[..at] + newValue + str[(at + oldValue.Length)..];
     }
 
-    /// <summary>All files below a folder; none and one log line when it cannot be read.</summary>
-    public static string[] GetFiles(string path) => GetFiles(path, "", SearchOption.AllDirectories);
+    /// <summary>
+    /// All files below a folder, those of its subfolders first, without the editor's ".meta"; none and one log line when it
+    /// cannot be read.
+    /// </summary>
+    public static string[] GetFiles(string path) =>
+        [
+            .. GetDirectories(path, "", SearchOption.TopDirectoryOnly).SelectMany(GetFiles),
+            .. GetFiles(path, "", SearchOption.TopDirectoryOnly).Where(static file => GetFileExtension(file) != ".meta"),
+        ];
 
     /// <summary>Those whose name fits a pattern, in any letter case.</summary>
     public static string[] GetFiles(string path, string regexPattern, SearchOption searchOption) =>

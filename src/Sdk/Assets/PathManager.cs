@@ -5,10 +5,11 @@ namespace Sdk.Assets;
 /// <summary>
 /// Where things lie in the resources folder. "{0}" stands for the number of a room's pictures, or of a hotel map.
 /// </summary>
-public static class PathManager
+public static partial class PathManager
 {
     public const string UiPrefabPathUnderExport = "UI/";
-    public const string CommonPrefabPrefix = "UI/Common";
+    public const string CookingPrefabPrefix = "UI//";
+    public const string CommonPrefabPrefix = CookingPrefabPrefix + "Common";
     public const string jsonConfigPath = "configs/home";
 
     public const string ROOM_NODE_JSON = "RoomRes/Configs/Room/Room{0}";
@@ -34,12 +35,6 @@ public static class PathManager
     public const string dynSubPath = "DynRes";
     public const string dynPathFile = "pathfile.json";
     public const string DummyMaterialBundleName = "dummyMaterial";
-
-    /// <summary>The rows of the lists of friends and mail.</summary>
-    public const string InviteItemPath = "UI/Osk3UI/Invite/InviteItem";
-    public const string FriendHeadPath = "UI/HotelUI/FriendHead";
-    public const string SystemMailItemPath = "UI/CardPassMapUI/TipPrefabs/FBMailBoxSystemItem";
-    public const string FriendMailItemPath = "UI/CardPassMapUI/TipPrefabs/FBMailBoxFriendItem";
 
     /// <summary>Reads a row of the game's table of texts, which can name folders of its own; empty for none.</summary>
     public static Func<string, string> Setting { get; set; } = static _ => "";

@@ -29,22 +29,40 @@ public sealed partial class ResourcesManager
     public void LoadSpriteAtlasAsync(string name, Action<SpriteAtlas?> onFinished) =>
         MainThread.Post(() => onFinished(LoadSpriteAtlas(name)));
 
-    /// <summary>Also finds an atlas in a deeper folder.</summary>
-    public SpriteAtlas? LoadSpriteAtlasVariant(string atlasName) => Hold(Variant(atlasName));
+    /// <summary>Also finds an atlas in a deeper folder, and takes the small one while the bundle of the large is not here.</summary>
+    /// <param name="forceBundle">Only as it came in a bundle, not as it was shipped.</param>
+    public SpriteAtlas? LoadSpriteAtlasVariant(string atlasName, bool forceBundle = false)
+    {
+        var path = Variant(atlasName);
+        return forceBundle && !MountedBundles.Instance.Names.Contains(BundleOf(path)) ? null : Hold(path);
+    }
 
     /// <summary>Null and one log line when there is none.</summary>
     public Sprite? GetSprite(string atlasPath, string spriteName) =>
         SpriteOf(LoadSpriteAtlas(atlasPath), atlasPath, spriteName, isQuiet: false);
 
-    public Sprite? GetSpriteVariant(string atlasName, string spriteName, bool ignoreErrorLog = false) =>
-        SpriteOf(LoadSpriteAtlasVariant(atlasName), atlasName, spriteName, ignoreErrorLog);
+    public Sprite? GetSpriteVariant(string atlasName, string spriteName, bool forceBundle = false, bool ignoreErrorLog = false) =>
+        SpriteOf(LoadSpriteAtlasVariant(atlasName, forceBundle), atlasName, spriteName, ignoreErrorLog);
 
     /// <summary>The bundle that an atlas is packed into; null for a name that no atlas has.</summary>
     public static string? GetNormalSpriteAtlasPath(string atlasName) =>
-        GetExistingSpriteAtlasPath(atlasName) is { } folder ? AssetBundle.KeyOf("sprites/" + folder) : null;
+        AtlasConfigController.Instance.GetAtlasPath(atlasName) is { } node
+            ? BundleOf(IsSdVariant() ? node.SdPath : node.HdPath)
+            : null;
 
-    public static string? GetExistingSpriteAtlasPath(string atlasName) =>
-        AtlasConfigController.Instance.GetAtlasPath(atlasName)?.HdPath;
+    /// <summary>The folder of the large atlas when its bundle is here, else of the small one.</summary>
+    public static string? GetExistingSpriteAtlasPath(string atlasName)
+    {
+        if (AtlasConfigController.Instance.GetAtlasPath(atlasName) is not { } node)
+        {
+            Log.Warning("SpriteAtlas Path Error:" + atlasName);
+            return null;
+        }
+        // What was shipped is always here.
+        var isLargeHere =
+            !AssetConfigController.Instance.UseAssetBundle || !IsSdVariant() && FilePathTools.IsFileExists(BundleOf(node.HdPath));
+        return isLargeHere ? node.HdPath : node.SdPath;
+    }
 
     /// <summary>Forgets an atlas; its sprites stay as they are.</summary>
     public void UnloadSpriteAtlas(string name) =>
@@ -82,8 +100,12 @@ public sealed partial class ResourcesManager
             .Select(prefix => prefix + SpriteAtlas.NameOf(name))
             .FirstOrDefault(path => loadedAtlasDict.ContainsKey(path) || Resources.Has<SpriteAtlas>(path));
 
-    // The settings come last: making them walks all sprites.
-    private string Variant(string name) => Prefixed(name) ?? KeyOf(GetExistingSpriteAtlasPath(name) ?? SpriteAtlas.NameOf(name));
+    private string Variant(string name) =>
+        AtlasConfigController.Instance.GetAtlasPath(name) is null
+            ? Prefixed(name) ?? SpriteAtlas.NameOf(name)
+            : KeyOf(GetExistingSpriteAtlasPath(name)!);
+
+    private static string BundleOf(string folder) => AssetBundle.KeyOf("sprites/" + folder);
 
     private SpriteAtlas? Hold(string path)
     {

@@ -56,13 +56,20 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
             MainThread.Post(() => onFinished(LoadResource<T>(name, isAddCache)));
     }
 
-    /// <summary>Forgets a resource. With <paramref name="free"/> it is also read anew by whoever loads it next.</summary>
+    /// <summary>
+    /// Forgets a resource and gives back its bundle. With <paramref name="free"/> it is also read anew by whoever loads it next.
+    /// </summary>
     public void ReleaseRes(string path, bool free = false)
     {
-        if (!dicCacheObject.Remove(KeyOf(path), out var kept) || !free)
+        var key = KeyOf(path);
+        if (!dicCacheObject.Remove(key, out var kept))
             return;
-        (kept.Obj as Sprite)?.Release();
-        Resources.Release(path);
+        if (free)
+        {
+            (kept.Obj as Sprite)?.Release();
+            Resources.Release(path);
+        }
+        AssetBundleCache.Unload(AssetBundle.KeyOf(FilePathTools.GetDirectoryName(key)));
     }
 
     /// <summary>Forgets a resource that was loaded ahead.</summary>
@@ -97,7 +104,14 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
                 dicCacheObject.Remove(path);
     }
 
-    private static string KeyOf(string name) => FilePathTools.NormalizePath(name).ToLowerInvariant();
+    // Some paths are joined with two slashes.
+    private static string KeyOf(string name)
+    {
+        var key = FilePathTools.NormalizePath(name).ToLowerInvariant();
+        while (key.Contains("//", StringComparison.Ordinal))
+            key = key.Replace("//", "/", StringComparison.Ordinal);
+        return key;
+    }
 
     private sealed record CacheObject(object Obj, double Time);
 }

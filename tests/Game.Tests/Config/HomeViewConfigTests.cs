@@ -28,7 +28,9 @@ public sealed class HomeViewConfigTests
             [(false, -4), (true, 0)],
             node.ItemCfgs.Select(item => (item.oldFurItemCfg.isOld, (int)item.offsetItemCfg.pos.Sum(offset => offset.value.Y)))
         );
-        Assert.Empty(new HomeViewConfig(HomeViewConfigType.OldFur, "Room", "ours").roomNodes);
+        var old = new HomeViewConfig(HomeViewConfigType.OldFur, "Room", "ours");
+        Assert.Equal((0, 2), (old.roomNodes.Count, old.oldFurCfg.nodes.Count));
+        Assert.Equal(["Room/OldFur"], old.mCfgsPath);
         Assert.Empty(files.Lines);
     }
 }

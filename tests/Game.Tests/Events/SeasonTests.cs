@@ -270,7 +270,7 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void TicketsTakenBackLeaveTheRewardsAndAResetLeavesOnlyTheDates()
+    public void TicketsTakenBackLeaveTheRewardsAndAResetLeavesNothing()
     {
         Model.Debug_AddGoldenTicketCount(13);
         Assert.Equal(
@@ -283,7 +283,7 @@ public sealed class SeasonTests : IDisposable
         StorageSeasonMapHelper.ResetSeasonData(Season.Ctrl.ActivityId);
         var record = Model.Storage.GetCurSeasonData()!;
         Assert.Equal(
-            (SeasonMapRewardState.Lock, Season.Ctrl.GetStartTime(), Season.Ctrl.GetEndTime()),
+            (SeasonMapRewardState.Lock, 0ul, 0ul),
             (Model.GetNormalRewardStateByLevel(1), record.StartTime, record.EndTime)
         );
     }

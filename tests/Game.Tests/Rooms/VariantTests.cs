@@ -50,21 +50,22 @@ public sealed class VariantTests : Scene
 
     [Theory]
     [InlineData("{}", 4, 0)]
+    [InlineData("""{"Home.Core.PSEmissionVariant":{"enabled":{"value":"?"}}}""", 4, 1, false)]
     [InlineData("""{"Other":1,"Home.Core.PSEmissionVariant":{"rateOverTime":{"use":false,"value":{"m_ConstantMax":9}}}}""", 9, 0)]
     [InlineData(
-        """{"Home.Core.PSEmissionVariant":{"enabled":{"value":"?"},"rateOverTime":{"value":{"m_ConstantMax":9}}}}""",
+        """{"Home.Core.PSEmissionVariant":{"rateOverDistance":{"value":"?"},"rateOverTime":{"value":{"m_ConstantMax":9}}}}""",
         9,
         1
     )]
     [InlineData("{ broken", 4, 1)]
-    public void ATextIsAppliedAsFarAsItCanBeRead(string json, float rate, int warnings)
+    public void ATextIsAppliedAsFarAsItCanBeRead(string json, float rate, int warnings, bool isRunning = true)
     {
         var copy = GameObject.Instantiate(template);
         new AnimItemEffect
         {
             particleSystemVariants = [new() { path = "any/Nowhere" }, new() { path = "any/Lamp/Sparks", json = json }],
         }.Cover(copy);
-        Assert.Equal((rate, true, warnings), (Sparks(copy).Rate, Sparks(copy).IsRunning, Lines.Count));
+        Assert.Equal((rate, isRunning, warnings), (Sparks(copy).Rate, Sparks(copy).IsRunning, Lines.Count));
     }
 
     [Fact]

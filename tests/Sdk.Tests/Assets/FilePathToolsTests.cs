@@ -5,7 +5,7 @@ namespace Sdk.Tests.Assets;
 public sealed class FilePathToolsTests
 {
     [Theory]
-    [InlineData(@"a\b//c.txt", "a/b/c.txt", "a/b", "a/b/", "c.txt", ".txt")]
+    [InlineData(@"a\b/c.txt", "a/b/c.txt", "a/b", "a/b/", "c.txt", ".txt")]
     [InlineData("file", "file", "", "", "file", "")]
     public void A_path_has_parts(string path, string tidy, string folder, string folderPath, string name, string extension)
     {
@@ -28,6 +28,22 @@ public sealed class FilePathToolsTests
         Assert.EndsWith("/DownLoad/android/configs/qz7.ab", FilePathTools.GetBundleLoadPath("configs/qz7.ab"));
         Assert.Throws<ArgumentException>(() => FilePathTools.GetBundleLoadPath("../../keys.json"));
         Assert.Throws<ArgumentException>(() => FilePathTools.GetBundleLoadPath("/etc/passwd/../../x/../../.."));
+    }
+
+    [Fact]
+    public void Files_of_subfolders_come_first_and_notes_of_the_editor_not_at_all()
+    {
+        var folder = Directory.CreateTempSubdirectory("files").FullName;
+        foreach (var file in (string[])["a.txt", "a.txt.meta", "b/c/d.txt", "b/e.txt"])
+        {
+            FilePathTools.CreateFolderByFilePath($"{folder}/{file}");
+            File.WriteAllText($"{folder}/{file}", "");
+        }
+        Assert.Equal(
+            ["b/c/d.txt", "b/e.txt", "a.txt"],
+            FilePathTools.GetFiles(folder).Select(file => file[(folder.Length + 1)..])
+        );
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

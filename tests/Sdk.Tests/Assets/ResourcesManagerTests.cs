@@ -81,6 +81,23 @@ public sealed class ResourcesManagerTests : IDisposable
     }
 
     [Fact]
+    public void The_small_atlas_stands_in_until_the_large_one_is_downloaded()
+    {
+        AtlasConfigController.Instance.AtlasPathNodeList.Add(new("Snacks", "shop/Nuts") { SdPath = "fruit" });
+        Assert.Equal("shop/Nuts", ResourcesManager.GetExistingSpriteAtlasPath("Snacks"));
+        AssetConfigController.Instance.UseAssetBundle = true;
+        Assert.Equal("fruit/apple", resources.GetSpriteVariant("Snacks", "apple")?.Name);
+        Assert.Null(resources.LoadSpriteAtlasVariant("Snacks", forceBundle: true));
+
+        var large = FilePathTools.GetBundleLoadPath("sprites/shop/nuts.ab");
+        FilePathTools.CreateFolderByFilePath(large);
+        File.WriteAllText(large, "");
+        Assert.Equal("shop/Nuts/hazel", resources.GetSpriteVariant("UI/Snacks", "hazel")?.Name);
+        File.Delete(large);
+        Assert.Equal("fruit", ResourcesManager.GetExistingSpriteAtlasPath("Snacks"));
+    }
+
+    [Fact]
     public void Patterns_become_the_folders_that_fit_them()
     {
         foreach (

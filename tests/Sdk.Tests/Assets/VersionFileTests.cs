@@ -60,6 +60,19 @@ public sealed class VersionFileTests : SaveFixture
     }
 
     [Fact]
+    public void WhatAVersionFileLacksIsEmpty()
+    {
+        var file = VersionInfo.Parse("""{"ResGroups": {"ui": {"AssetBundles": {"ui/a.ab": {"HashString": "h"}}}}}""")!;
+        Assert.Equal(
+            (null, "h", ""),
+            (file.Version, file.GetAssetBundleHash("ui", "ui/a.ab"), file.GetAssetBundleMd5("ui", "ui/a.ab"))
+        );
+        Assert.Equal("", file.GetAssetBundleNameOutside("ui/b.ab"));
+        Assert.Contains("can not find : ui/b.ab in GetAssetBundleNameOutside", Lines);
+        Assert.Null(VersionInfo.Parse("""{"ResGroups": {"ui": {"AssetBundles": {"ui/a.ab": {"Md5": "../x"}}}}}"""));
+    }
+
+    [Fact]
     public void SmallFilesThatStillWaitHearOfTheCancellingOnce()
     {
         var (downloads, answers) = (CustomDownloadSubsystem.Instance, new List<bool>());

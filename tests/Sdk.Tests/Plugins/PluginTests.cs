@@ -40,6 +40,10 @@ public sealed class PluginTests : NetworkFixture
     {
         var read = PluginsInfoManager.Read(EncryptDecrypt.Encrypt(Settings(Statistics).ToJson())!, autoDecrypt: true);
         Assert.Equal("p", ((AdjustConfigInfo)read.m_Map[Adjust]).GetValue("purchase"));
+        Assert.Throws<FormatException>(static () => EncryptDecrypt.Decrypt("{}"));
+        Assert.ThrowsAny<System.Security.Cryptography.CryptographicException>(static () =>
+            EncryptDecrypt.Decrypt("bm8gY2lwaGVy")
+        );
     }
 
     [Fact]

@@ -37,21 +37,24 @@ public static class VariantUtils
                 json[name] = JsonSerializer.SerializeToNode(member, Json);
     }
 
-    /// <summary>Every member that the text names is in use, but for one whose value cannot be read.</summary>
+    /// <summary>Every member that the text names is in use; one whose value cannot be read keeps that which it had.</summary>
     public static void Deserialize(ModuleVariant variant, JsonObject json)
     {
         foreach (var (name, kind, member) in variant.Members)
         {
             if (json[name] is not JsonObject entry)
                 continue;
+            member.use = true;
             try
             {
-                member.use = (member.value = entry["value"]?.Deserialize(kind, Json)) is not null;
+                member.value = entry["value"].Deserialize(kind, Json);
             }
             catch (JsonException)
             {
                 Log.Warning($"can not Deserialize {kind.Name} {entry["value"]}");
             }
+            // All kinds are plain values, which begin at nothing.
+            member.value ??= Activator.CreateInstance(kind);
         }
     }
 

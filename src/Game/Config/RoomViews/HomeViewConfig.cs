@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Engine;
 using Game.Common.Variants;
+using Sdk.Assets;
 
 namespace Game.Config.RoomViews;
 
@@ -12,39 +13,68 @@ public sealed class HomeViewConfig
     /// <exception cref="JsonException">A file is damaged.</exception>
     public HomeViewConfig(HomeViewConfigType viewType, string path, string projectName)
     {
-        roomNodes = LoadCfg<BaseCfg>(HomeViewConfigType.Base)
-            .nodes.ConvertAll(static node => new RoomNodeCfg
-            {
-                id = node.id,
-                baseNodeCfg = node,
-                ItemCfgs = node.items.ConvertAll(static item => new RoomItemCfg { id = item.id, baseItemCfg = item }),
-            });
+        this.viewType = viewType;
+        baseCfg = LoadCfg<BaseCfg>(HomeViewConfigType.Base);
+        offsetCfg = LoadCfg<OffsetCfg>(HomeViewConfigType.Offset);
+        oldFurCfg = LoadCfg<OldFurCfg>(HomeViewConfigType.OldFur);
+        animCfg = LoadCfg<AnimCfg>(HomeViewConfigType.Anim);
+        Release();
+
+        roomNodes = baseCfg.nodes.ConvertAll(static node => new RoomNodeCfg
+        {
+            id = node.id,
+            baseNodeCfg = node,
+            ItemCfgs = node.items.ConvertAll(static item => new RoomItemCfg { id = item.id, baseItemCfg = item }),
+        });
         Join<OffsetNodeCfg, OffsetItemCfg>(
-            LoadCfg<OffsetCfg>(HomeViewConfigType.Offset),
+            offsetCfg,
             static (node, part) => node.offsetNodeCfg = part,
             static (item, part) => item.offsetItemCfg = part
         );
         Join<OldFurNodeCfg, OldFurItemCfg>(
-            LoadCfg<OldFurCfg>(HomeViewConfigType.OldFur),
+            oldFurCfg,
             static (node, part) => node.oldFurNodeCfg = part,
             static (item, part) => item.oldFurItemCfg = part
         );
         Join<AnimNodeCfg, AnimItemCfg>(
-            LoadCfg<AnimCfg>(HomeViewConfigType.Anim),
+            animCfg,
             static (node, part) => node.animNodeCfg = part,
             static (item, part) => item.animItemCfg = part
         );
 
         // The project's own file, else the common one, else nothing.
         T LoadCfg<T>(HomeViewConfigType type)
-            where T : new() =>
-            viewType.HasFlag(type)
-            && Array.Find([$"{path}/{type}_{projectName}", $"{path}/{type}"], Resources.Has<string>) is { } file
-                ? JsonSerializer.Deserialize<T>(Resources.Load<string>(file)!, VariantUtils.Json) ?? new T()
-                : new T();
+            where T : new()
+        {
+            if (
+                !viewType.HasFlag(type)
+                || Array.Find([$"{path}/{type}_{projectName}", $"{path}/{type}"], Resources.Has<string>) is not { } file
+            )
+                return new T();
+            mCfgsPath.Add(file);
+            return JsonSerializer.Deserialize<T>(ResourcesManager.Instance.LoadResource<string>(file)!, VariantUtils.Json)
+                ?? new T();
+        }
     }
 
+    public HomeViewConfigType viewType { get; }
+
     public List<RoomNodeCfg> roomNodes { get; }
+
+    /// <summary>The files as they were read. The joined places share their records.</summary>
+    public BaseCfg baseCfg { get; }
+
+    public OffsetCfg offsetCfg { get; }
+
+    public OldFurCfg oldFurCfg { get; }
+
+    public AnimCfg animCfg { get; }
+
+    /// <summary>The files that were found.</summary>
+    public List<string> mCfgsPath { get; } = [];
+
+    /// <summary>Forgets the files' texts.</summary>
+    public void Release() => mCfgsPath.ForEach(static path => ResourcesManager.Instance.ReleaseRes(path, free: true));
 
     private void Join<TNode, TItem>(ViewCfg<TNode> file, Action<RoomNodeCfg, TNode> toNode, Action<RoomItemCfg, TItem> toItem)
         where TNode : ViewNodeCfg<TItem>

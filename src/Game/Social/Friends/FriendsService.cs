@@ -5,7 +5,6 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.UI;
 using Protocol;
-using Sdk.Assets;
 using Sdk.Core;
 using Sdk.Network;
 
@@ -173,7 +172,7 @@ public abstract partial class FriendsService(string redDot)
     {
         if (parent is null)
             return null;
-        var head = MakeHead(GameObject.Instantiate(Resources.Load<GameObject>(PathManager.FriendHeadPath)!, parent));
+        var head = MakeHead(GameObject.Instantiate(Resources.Load<GameObject>("UI/HotelUI/FriendHead")!, parent));
         head.Show(id);
         return head;
     }

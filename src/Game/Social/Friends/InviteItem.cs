@@ -1,13 +1,12 @@
 using Engine;
 using Engine.UI;
-using Sdk.Assets;
 
 namespace Game.Social;
 
 /// <summary>A friend with the button that sends her a gift or asks her for one.</summary>
 public abstract class InviteItem(FriendsService friends, bool sends) : Component
 {
-    public const string Tree = PathManager.InviteItemPath;
+    public const string Tree = "UI/Osk3UI/Invite/InviteItem";
 
     public void Show(string id)
     {

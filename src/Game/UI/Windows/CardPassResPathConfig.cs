@@ -6,8 +6,8 @@ namespace Game.UI;
 /// </summary>
 public static class CardPassResPathConfig
 {
-    public const string CardPassFBMailBoxFriendItemResName = Sdk.Assets.PathManager.FriendMailItemPath;
-    public const string CardPassFBMailBoxSystemItemResName = Sdk.Assets.PathManager.SystemMailItemPath;
+    public const string CardPassFBMailBoxFriendItemResName = "UI/CardPassMapUI/TipPrefabs/FBMailBoxFriendItem";
+    public const string CardPassFBMailBoxSystemItemResName = "UI/CardPassMapUI/TipPrefabs/FBMailBoxSystemItem";
     public const string CardPassMailCellResName = "UI/CardPassMapUI/TipPrefabs/MailCell";
     public const string CardPassFBLoginFirstButtonResName = "UI/CardLoginUI/Prefabs/FBLoginFirstButton";
     public const string CardPassFBLikeButtonResName = "UI/CardLoginUI/Prefabs/FBLikeButton";

@@ -42,7 +42,9 @@ public sealed partial class ResourcesManager
         names.AddRange(typeSuffixArray.GetValueOrDefault(type, []).Select(suffix => name + suffix));
 
     /// <summary>
-    /// Opens a bundle and what it depends on. Each is named in the list, and holds one reference for the caller to give back.
+    /// A bundle, with what it depends on. The list names those that this call has opened, for the caller to give back; one that
+    /// was
+    /// open already gets one more reference instead.
     /// </summary>
     public AssetBundle? LoadBundle(string path, List<string> bundles, int stackSizeForCheck = 0)
     {
@@ -54,11 +56,13 @@ public sealed partial class ResourcesManager
             return null;
         }
         var info = VersionManager.Instance.GetAssetBundleInfo(path);
-        if (!AssetBundleCache.CheckAssetBundleExists(path))
-            AssetBundleCache.AddAssetBundle(AssetBundle.LoadFromFile(path, info.Md5));
         if (AssetBundleCache.GetAssetBundle(path) is not { } bundle)
-            return null;
-        bundles.Add(path);
+        {
+            if (AssetBundle.LoadFromFile(path, info.Md5) is not { } opened)
+                return null;
+            AssetBundleCache.AddAssetBundle(bundle = opened);
+            bundles.Add(path);
+        }
         foreach (var needed in info.DependenciesBundleNames ?? [])
             if (!bundles.Contains(needed))
                 LoadBundle(needed, bundles, stackSizeForCheck + 1);

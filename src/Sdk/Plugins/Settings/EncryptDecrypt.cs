@@ -23,20 +23,11 @@ public static class EncryptDecrypt
         return input is null ? null : cipher.DecryptEcb(input, PaddingMode.PKCS7);
     }
 
-    /// <summary>Null for an empty text, and for one that this key did not make.</summary>
-    public static string? Decrypt(string? input)
-    {
-        if (string.IsNullOrEmpty(input))
-            return null;
-        try
-        {
-            return Encoding.UTF8.GetString(DecryptBytes(Convert.FromBase64String(input))!);
-        }
-        catch (Exception error) when (error is FormatException or CryptographicException)
-        {
-            return null;
-        }
-    }
+    /// <summary>Null for an empty text.</summary>
+    /// <exception cref="FormatException">The text is not base64.</exception>
+    /// <exception cref="CryptographicException">This key did not make it.</exception>
+    public static string? Decrypt(string? input) =>
+        string.IsNullOrEmpty(input) ? null : Encoding.UTF8.GetString(DecryptBytes(Convert.FromBase64String(input))!);
 
     private static Aes Cipher()
     {

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Engine;
 using Sdk.Core;
 
@@ -14,8 +15,20 @@ public sealed class PluginsInfoManager : Singletion<PluginsInfoManager>
     public static PluginConfigInfo? LoadPluginConfig(bool autoDecrypt) =>
         Resources.Has<string>(Resource) && Resources.Load<string>(Resource) is { } text ? Read(text, autoDecrypt) : null;
 
-    public static PluginConfigInfo Read(string text, bool autoDecrypt) =>
-        PluginConfigInfo.Parse(autoDecrypt && !text.TrimStart().StartsWith('{') ? EncryptDecrypt.Decrypt(text) ?? "" : text);
+    public static PluginConfigInfo Read(string text, bool autoDecrypt)
+    {
+        try
+        {
+            return PluginConfigInfo.Parse(
+                autoDecrypt && !text.TrimStart().StartsWith('{') ? EncryptDecrypt.Decrypt(text) ?? "" : text
+            );
+        }
+        catch (Exception error) when (error is FormatException or CryptographicException)
+        {
+            // The game does without plug-ins.
+            return PluginConfigInfo.Parse("");
+        }
+    }
 
     /// <summary>For a build whose keys should not meet the eye: writes the file enciphered.</summary>
     public static void SaveToResourceJson(PluginConfigInfo info, string resourcesFolder) =>

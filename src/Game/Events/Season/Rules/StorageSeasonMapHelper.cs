@@ -25,11 +25,11 @@ public sealed class StorageSeasonMapHelper
             EndTime = endTime,
         };
 
-    /// <summary>Begins a stored season anew, between the same dates.</summary>
+    /// <summary>Begins a stored season anew. It has no dates until the schedule names it again.</summary>
     public static void ResetSeasonData(string activityId)
     {
-        if (GetStorageSeasonItemByActivtiyId(activityId) is { } old)
-            All[activityId] = GetNewStorageSeasonItem(activityId, old.StartTime, old.EndTime);
+        if (All.ContainsKey(activityId))
+            All[activityId] = GetNewStorageSeasonItem(activityId, 0, 0);
     }
 
     public StorageSeasonItem? GetCurSeasonData() => boundId is null ? null : GetStorageSeasonItemByActivtiyId(boundId);

@@ -1,0 +1,12 @@
+// For partners who read bundles with a client of their own, by address.
+
+namespace Sdk.Assets;
+
+public static partial class FilePathTools
+{
+    /// <summary>The download folder.</summary>
+    public static string persistentDataPath_Platform_ForWWWLoad => "file:///" + persistentDataPath_Platform.TrimStart('/');
+
+    /// <summary>The bundles that came with the program; a plain path, as some systems keep them inside the program's file.</summary>
+    public static string streamingAssetsPath_Platform_ForWWWLoad => streamingAssetsPath_Platform;
+}
