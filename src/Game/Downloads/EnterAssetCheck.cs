@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 
 namespace Game.Downloads;
 
@@ -13,6 +14,21 @@ public sealed class EnterAssetCheck : Component
 
     /// <summary>Rounds before the last.</summary>
     public int loopTime { get; set; }
+
+    /// <summary>Makes the buttons of two things that nobody taps, and that neither sound nor move.</summary>
+    public static void Hide(GameObject left, GameObject right)
+    {
+        var entry = left.Add<EnterAssetCheck>();
+        entry.loopTime = 1;
+        Listen(left, entry.LeftOnClick);
+        Listen(right, entry.RightOnClick);
+
+        static void Listen(GameObject node, Action tap)
+        {
+            var taps = node.Listen().On(PointerKind.Click, _ => tap());
+            (taps.Lifts, taps.Invites) = (false, static _ => false);
+        }
+    }
 
     public void LeftOnClick() => Enter(++leftCnt, rightCnt);
 

@@ -210,7 +210,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Has the preferences written; with the save, if that has changed, as some belong to what is in it.</summary>
     public void SavePreferences()
     {
-        if (_halfDone == 0 && _lastSavedVersion == LocalVersion)
+        if (halfDone == 0 && lastSavedVersion == LocalVersion)
             Preferences.Save();
         else
             SyncForce = true;

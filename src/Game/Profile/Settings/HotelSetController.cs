@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Skins;
+using Game.Downloads;
 using Game.Frame;
 using Game.Guide;
 using Game.Hotel;
@@ -91,6 +92,7 @@ public class HotelSetController : UIWindow
                 && (button != CardSkin || ShowsLooks && CardSkinModel.Instance.ShouldShow());
             BindClick("Set/" + button, () => Follow(button, window)).Node.Active = exists;
         }
+        EnterAssetCheck.Hide(GetItem("Set/Text/UserID"), GetItem("Set/Text/Version"));
         BindClick("Set/Hyperlinks/BtnPrivacy", LegalTextController.OpenPrivacy);
         BindClick("Set/Hyperlinks/BtnService", LegalTextController.OpenTerms);
         GetItem("Set/ContactButton/Image/Reminder").GetOrAdd<RedPointController>().SetData(ContactUsModel.RedDot);
