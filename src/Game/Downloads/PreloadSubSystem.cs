@@ -6,7 +6,7 @@ using Sdk.Assets;
 namespace Game.Downloads;
 
 /// <summary>Holds the store's cards, loaded ahead.</summary>
-public sealed class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
+public sealed partial class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
 {
     private const string PlayerPrefs_TimeLimit_ExceptTag = "PlayerPrefs_TimeLimit_ExceptTag";
 
@@ -48,6 +48,4 @@ public sealed class PreloadSubSystem : GlobalSystem<PreloadSubSystem>, IInitable
         foreach (var name in Enum.GetValues<PrefabName>())
             PreloadPrefabs[name] = ResourcesManager.Instance.LoadResource<GameObject>("UI/Osk3UI/Shop/" + Cards[(int)name]);
     }
-
-    public GameObject? GetPrefab(PrefabName resName) => PreloadPrefabs.GetValueOrDefault(resName);
 }

@@ -8,7 +8,7 @@ using Sdk.Network;
 namespace Game.Downloads;
 
 /// <summary>Fetches bundles in the background, one at a time. One that fails goes to the back, three times.</summary>
-public sealed class SingleResDownloader
+public sealed partial class SingleResDownloader
 {
     private const int defaulttryTimes = 3;
     private const float timeOutAFile = 60;
@@ -37,14 +37,6 @@ public sealed class SingleResDownloader
     {
         if (fileInfo is not null && waitingQueue.All(each => each.File != fileInfo))
             waitingQueue.Enqueue((fileInfo, defaulttryTimes));
-    }
-
-    /// <summary>From 0 to 1.</summary>
-    public float GetProcess()
-    {
-        var running = downloadInfo is { isFinished: false, downloadSize: > 0 } ? downloadInfo : null;
-        var total = finishedCount + waitingQueue.Count + (running is null ? 0 : 1);
-        return total < 1 ? 1 : (finishedCount + (running?.currProgress ?? 0)) / total;
     }
 
     private IEnumerator Work()

@@ -6,7 +6,7 @@ using Sdk.Core;
 namespace Game.Guide;
 
 /// <summary>The lessons: what the table says of each, and how far those have come that begin by themselves.</summary>
-public sealed class GameGuideModel : Singletion<GameGuideModel>
+public sealed partial class GameGuideModel : Singletion<GameGuideModel>
 {
     private List<GuideConfig>? tableGuideConfigList;
 
@@ -33,20 +33,12 @@ public sealed class GameGuideModel : Singletion<GameGuideModel>
 
     public GuideConfig? GetTableGuideConfigById(int id) => GetTableGuideConfigList().Find(row => row.Id == id);
 
-    public GuideConfig? GetTableGuideConfig(int guideId) => GetTableGuideConfigById(guideId);
-
     /// <summary>The lesson that waits for this to happen.</summary>
     public GuideConfig? GetTableGuideConfigsByCondition(GameGuideConditionTypeEnum condition, int param) =>
         Triggered.FirstOrDefault(row => row.Condition1 == (int)condition && row.Param1 == param);
 
     public GuideConfig? GetGuideRunningTableGuideConfig() =>
         Triggered.FirstOrDefault(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Running);
-
-    public void ResetGuideRunningStateToLock()
-    {
-        while (GetGuideRunningTableGuideConfig() is { } row)
-            SetStorageGuide(row.Id, GameGuideStateEnum.Lock);
-    }
 
     public GameGuideStateEnum GetStorageGuide(int guideId) =>
         (GameGuideStateEnum)StorageGameGuideHelper.Instance.GetStorageGuide(guideId);

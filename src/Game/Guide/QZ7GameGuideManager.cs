@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Animation;
 using Game.Cards.Map;
 using Game.Cards.Rules;
@@ -14,7 +13,7 @@ namespace Game.Guide;
 /// Features ask here for their lessons when they are due. One that has no row or no target, or was learned before, is
 /// passed over: nothing ever waits for it.
 /// </summary>
-public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgSender
+public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgSender
 {
     public const string Window = "CardCommonUI/Prefabs/GameGuidePanel";
 
@@ -121,19 +120,6 @@ public sealed class QZ7GameGuideManager : Singletion<QZ7GameGuideManager>, IMsgS
             SetState(guide, isFirst ? QZ7GuideState.Running : QZ7GuideState.Over);
         });
         return isFirst;
-    }
-
-    /// <summary>Only tells those who listen for the lesson's id that it is due.</summary>
-    public void DoGuide2(QZ7GameGuideType guide, Action? callback)
-    {
-        if (GetGuideConfig(guide) is not { } row)
-            Log.Warning($"There is no lesson {guide}");
-        else
-            GloabelMessageManager.SendMsg(
-                this,
-                row.Id,
-                new QZ7GameGuideEvent(row.Id, QZ7GuideProcessState.Notdo, callback) { configData = row }
-            );
     }
 
     public void EndGuide(QZ7GameGuideType guide)

@@ -4,11 +4,9 @@ using static Game.Wallet.SolitaireBIManager;
 namespace Game.Home;
 
 /// <summary>The player's magic wands: they pay for pieces of decoration.</summary>
-public sealed class MagicWandModel : Singletion<MagicWandModel>
+public sealed partial class MagicWandModel : Singletion<MagicWandModel>
 {
     private bool isIncreased;
-
-    public int MagicWandNumber => HomeCurrency.MagicWands.Count;
 
     /// <summary>True once after wands have come in.</summary>
     public bool MagicWandIncreased
@@ -20,8 +18,6 @@ public sealed class MagicWandModel : Singletion<MagicWandModel>
             return was;
         }
     }
-
-    public void SetMagicWandNumber(int num) => HomeCurrency.MagicWands.Count = num;
 
     /// <summary>Adds what is more than nothing. Without <paramref name="disEvent"/> nobody hears of it yet.</summary>
     public bool AddMagicWand(int num, ItemChangeReasonArgs? args = null, bool disEvent = true)

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Home;
 
 /// <summary>Switches a node's drawn part off while the node's rectangle is out of sight.</summary>
-public sealed class UIRenderVisible_Home : Component
+public sealed partial class UIRenderVisible_Home : Component
 {
     private const float ForcedSeconds = 5;
 
@@ -11,13 +11,6 @@ public sealed class UIRenderVisible_Home : Component
 
     /// <summary>What is switched; the child "RenderNode" unless said.</summary>
     public GameObject? firstChild { get; set; }
-
-    /// <summary>Shows the part for a while, wherever it is.</summary>
-    public void ForceActive()
-    {
-        forced = ForcedSeconds;
-        firstChild?.Active = true;
-    }
 
     protected override void Start() => firstChild ??= Node.Find("RenderNode");
 

@@ -11,7 +11,7 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Hotel;
 
 /// <summary>The one place through which the hotel game tells what happens, for statistics.</summary>
-public sealed class HotelBI : AnalyticsFacade<HotelBI>
+public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
 {
     private RoomHappenings rooms = null!;
     private EventDispatcher events = null!;
@@ -53,21 +53,6 @@ public sealed class HotelBI : AnalyticsFacade<HotelBI>
                 Status = status ?? "",
             }
         );
-
-    /// <summary>The same by a name like "GAME_EVENT_UPGRADE".</summary>
-    public void SendBIGameEvent(
-        string bi,
-        string? data1 = null,
-        string? data2 = null,
-        string? data3 = null,
-        string? status = null,
-        ulong duration = 0,
-        bool isAuto = false
-    )
-    {
-        if (TryParseGameEventType(bi, out var type))
-            SendGameEvent(type, data1, data2, data3, status, duration, isAuto);
-    }
 
     /// <summary>A change without a reason is not told.</summary>
     public void SendItemChangeEvent(string item, long amount = 0, long current = 0, ItemChangeReasonArgs? args = null)

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
 using Game.Cards.Level;
@@ -49,10 +48,6 @@ public sealed partial class CardPassMapWindow : UIWindow
     public bool IsClickOtherBtn => GetItem("Lock").Active;
 
     private static CardPassMapModle Model => CardPassMapModle.Instance;
-
-    public int GetCurOpenPassId() => wonPassId > 0 ? wonPassId + 1 : 0;
-
-    public int GetEnterPassId() => enterPassId;
 
     public GameObject FindGoldImg() => GetItem(Area + "GoldContent/GoldImg");
 

@@ -15,7 +15,7 @@ using Sdk.Storage;
 namespace Game.Profile;
 
 /// <summary>The player's name, her portrait, and the portraits she may choose from.</summary>
-public sealed class UserProfileModel : Manager<UserProfileModel>
+public sealed partial class UserProfileModel : Manager<UserProfileModel>
 {
     private const string FirstName = "Boss";
 
@@ -64,8 +64,6 @@ public sealed class UserProfileModel : Manager<UserProfileModel>
     public Sprite GetPortraitSprite(int portraitId) => Sprites.Get(RowOrFirst(row => row.Id == portraitId, portraitId).Image);
 
     public Sprite GetCurPortraitSprite() => GetPortraitSprite(GetCurPortraitId());
-
-    public UserPortrait GetPortraitConfig(int itemId) => RowOrFirst(row => row.ItemId == itemId, itemId);
 
     public int RandomPortraitId() => Rows[Host.Random.Next(Rows.Count)].Id;
 

@@ -5,7 +5,7 @@ using Sdk.Core;
 namespace Game.Prompts;
 
 /// <summary>Models that have a window to show when the player is free; those added first come first.</summary>
-public sealed class PopUIMgr : Singletion<PopUIMgr>
+public sealed partial class PopUIMgr : Singletion<PopUIMgr>
 {
     private readonly List<UIPopData> lstPops = [];
 
@@ -17,14 +17,6 @@ public sealed class PopUIMgr : Singletion<PopUIMgr>
 
     /// <summary>How many want to open.</summary>
     public int Count => lstPops.Count(static entry => entry.willOpen);
-
-    public void AddPop(IUIPop? ui)
-    {
-        if (ui is null)
-            Log.Warning("A pop-up without a model is not queued");
-        else
-            lstPops.Add(new UIPopData(ui));
-    }
 
     /// <summary>Marks a model that was added as wanting to open.</summary>
     public void SetPop(IUIPop ui) => lstPops.Find(entry => entry.ui == ui)?.willOpen = true;

@@ -8,7 +8,7 @@ using Sdk.Storage;
 namespace Game.Prompts;
 
 /// <summary>Says after a level which prompts are due, and remembers those that the player has answered or put off.</summary>
-public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
+public sealed partial class PopupSubSystem : GlobalSystem<PopupSubSystem>
 {
     private const string TimeFormat = "yyyy-MM-dd HH:mm:ss";
 
@@ -38,9 +38,6 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
                 row.first_show_level,
                 row.show_every_level
             ));
-
-    /// <summary>Has the rules read anew.</summary>
-    public void OnGameResReady() => popupCfgs = null;
 
     /// <summary>Queues what is due; <paramref name="levelCount"/> is the level that comes next.</summary>
     public void OnWordLevelFinished(int levelCount, int todayLevelCount)
@@ -84,8 +81,6 @@ public sealed class PopupSubSystem : GlobalSystem<PopupSubSystem>
         Saved.RateUs |= pt == PopupType.RateUs;
         Saved.ConnectFacebook |= pt == PopupType.BindFacebook;
     }
-
-    public bool HasFinished(PopupType pt) => SavedOf(pt).Finished;
 
     private static DateTime NextTimeOf(PopupType pt) =>
         DateTime.TryParse(SavedOf(pt).NextTime, CultureInfo.InvariantCulture, out var time) ? time : DateTime.MinValue;

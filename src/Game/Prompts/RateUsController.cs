@@ -1,6 +1,5 @@
 using System.Collections;
 using Game.Ads;
-using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
 using Game.Social;
@@ -12,7 +11,7 @@ namespace Game.Prompts;
 /// Asks for a rating; who is not happy is led to support. Its argument may be a routine for <see cref="ExecuteNextCheck"/>.
 /// </summary>
 [WindowPath(Path)]
-public sealed class RateUsController : UIWindow
+public sealed partial class RateUsController : UIWindow
 {
     public const string Path = "Osk3UI/RateUs/RateUs";
 
@@ -23,12 +22,6 @@ public sealed class RateUsController : UIWindow
     public IEnumerator? NextCheckIEnumerator { get; private set; }
 
     private static RateUsModel Model => RateUsModel.Instance;
-
-    public void ExecuteNextCheck()
-    {
-        if (NextCheckIEnumerator is { } next)
-            CoroutineManager.Instance.StartCoroutine(next);
-    }
 
     protected override void PrivateAwake()
     {

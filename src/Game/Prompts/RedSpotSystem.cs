@@ -1,24 +1,15 @@
 using Game.Frame;
-using Sdk.Storage;
 
 namespace Game.Prompts;
 
 /// <summary>Whether there is a letter that the player has not read.</summary>
-public sealed class RedSpotSystem : GlobalSystem<RedSpotSystem>
+public sealed partial class RedSpotSystem : GlobalSystem<RedSpotSystem>
 {
     private bool emailRedSpotState;
 
     public delegate void DlgtHasRedSpot(bool setRedSpot);
 
     public DlgtHasRedSpot? DlgtHasRedSpotEmail { get; set; }
-
-    /// <summary>Takes the letters by their ids; one of which the save knows nothing is unread.</summary>
-    public void SetEmailRedSpot<TMail>(IReadOnlyDictionary<string, TMail> listMail)
-    {
-        var read = StorageManager.Instance.TryGetStorage<StorageMain>()?.MailData.MailState;
-        emailRedSpotState = listMail.Keys.Any(id => read is null || !read.TryGetValue(id, out var state) || state == 0);
-        GetEmailRedSpot();
-    }
 
     /// <summary>Tells the listener again.</summary>
     public void GetEmailRedSpot() => DlgtHasRedSpotEmail?.Invoke(emailRedSpotState);

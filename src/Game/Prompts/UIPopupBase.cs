@@ -4,17 +4,11 @@ using Game.UI;
 namespace Game.Prompts;
 
 /// <summary>A window that is a prompt: it knows which, and tells once that it has closed.</summary>
-public abstract class UIPopupBase : UIWindow
+public abstract partial class UIPopupBase : UIWindow
 {
     private Action? _onClose;
 
     protected PopupSubSystem.PopupType PopupType { get; private set; }
-
-    public void SetPopupInfo(UIPopupManager.PopupData data, Action? onClose)
-    {
-        (_onClose, PopupType) = (onClose, data.type);
-        _SetPopupInfo(data);
-    }
 
     /// <summary>Whether it opened by itself, or the player asked for it.</summary>
     public abstract void MarkAutoPopup(bool auto);

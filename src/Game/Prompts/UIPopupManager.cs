@@ -8,7 +8,7 @@ using static Game.Prompts.PopupSubSystem;
 namespace Game.Prompts;
 
 /// <summary>The prompts that are due. Each request opens the most urgent one, in the next frame.</summary>
-public sealed class UIPopupManager : Singletion<UIPopupManager>
+public sealed partial class UIPopupManager : Singletion<UIPopupManager>
 {
     private readonly SortedSet<PopupData> datas = new(
         Comparer<PopupData>.Create(static (x, y) => x.priority.CompareTo(y.priority))
@@ -21,10 +21,6 @@ public sealed class UIPopupManager : Singletion<UIPopupManager>
 
     /// <summary>Only one of each priority waits.</summary>
     public void Add(PopupData data) => datas.Add(data);
-
-    public void RegisterOnPopingEnd(Action callback) => onPopingEnd += callback;
-
-    public void UnRegisterOnPopingEnd(Action callback) => onPopingEnd -= callback;
 
     public void TryPopup()
     {

@@ -11,7 +11,7 @@ namespace Game.Rooms;
 /// The steps of decorating that a special room may do in its own way. Each hook is handed the ordinary step and runs it,
 /// until somebody injects another; null brings the ordinary one back.
 /// </summary>
-public sealed class MethodInjector : Singletion<MethodInjector>
+public sealed partial class MethodInjector : Singletion<MethodInjector>
 {
     public static MethodInjector I => Instance;
 
@@ -148,32 +148,9 @@ public sealed class MethodInjector : Singletion<MethodInjector>
         private set;
     }
 
-    public void InjectAffordNodeDelegate(Func<Func<ItemData, bool>, ItemData, bool>? method) => ExAffordNodeTest = method;
-
-    public void InjectBuyNodeCostDelegate(Action<Action<ItemData>, ItemData>? method) => ExBuyNodeCost = method;
-
     public void InjectCanShowRepBadgeDelegate(Func<Func<bool>, bool>? method) => ExCanShowSelectUIRepBadge = method;
 
     public void InjectShouldAddExpDelegate(Func<Func<RoomItem, bool>, RoomItem, bool>? method) => ExShouldAddExp = method;
-
-    public void InjectAddExpDelegate(Action<Action<RoomItem>, RoomItem>? method) => ExAddExp = method;
-
-    public void InjectFlyExpForeplayDelegate(Action<Action<int>, int>? method) => ExFlyExpForeplay = method;
-
-    public void InjectExpEffectPathDelegate(Func<Func<string, string>, string, string>? method) =>
-        ExRoomItemExpEffectPath = method;
-
-    public void InjectFlyExpTargetDelegate(Func<Func<GameObject?, GameObject?>, GameObject?, GameObject?>? method) =>
-        ExFlyExpTarget = method;
-
-    public void InjectExReplaceBoardStarDelegate(Action<Action<GameObject>, GameObject>? method) => ExReplaceBoardStar = method;
-
-    public void InjectExBuyNodeLackResDelegate(Action<Action<Action, int, Action>, Action, int, Action>? method) =>
-        ExBuyNodeLackRes = method;
-
-    public void InjectExCloseLackResDelegate(Action<Action>? method) => ExCloseLackRes = method;
-
-    public void InjectExLackResAmountDelegate(Func<Func<ItemData, int>, ItemData, int>? method) => ExLackResAmount = method;
 
     public void InjectExHideUIForCompleteShowDelegate(Action<Action>? method) => ExHideUIForCompleteShow = method;
 
@@ -181,11 +158,7 @@ public sealed class MethodInjector : Singletion<MethodInjector>
 
     public void InjectExShouldShowSelectBagNumDelegate(Func<bool, bool>? method) => ExShouldShowSelectBagNum = method;
 
-    public void InjectExChangeReputationBadgeDelegate(Action<Action, Image>? method) => ExChangeReputationBadge = method;
-
     public void InjectExExItemCompleteAniDelegate(Action<Action, Animator>? method) => ExItemCompleteAni = method;
 
     public void InjectCantShowBubblesDelegate(Func<Func<bool>, bool>? method) => ExCantShowBubbles = method;
-
-    public void InjectShowSpecialBubblesDelegate(Func<Func<int, bool>, int, bool>? method) => ExCantShowSpecialBubbles = method;
 }

@@ -125,8 +125,6 @@ public sealed partial class RoomManager
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnUnlockMap, next));
     }
 
-    public int GetCurrentChapterId() => PlayingChapterId != 0 ? PlayingChapterId : GetMaxUnlockChapterId();
-
     public int GetMaxUnlockChapterId() => Home.CurrentChapter;
 
     /// <summary>Never back to an earlier one.</summary>

@@ -176,8 +176,6 @@ public sealed partial class RoomManager : Singletion<RoomManager>
             SceneFsm.mInstance.ChangeScene(SceneType.Home, needCheckChain);
     }
 
-    public void EnterSpecialRoomFromHomeState(int roomId, Action? onRoomInitOver) => EnterRoom(roomId, onRoomInitOver);
-
     /// <summary>The room to go back to when another cannot be shown; 0 when there is none.</summary>
     public int LastGoodRoom(int instead) =>
         new[] { LastEnterRoomId, GetCurrentStorageRoomId() }
@@ -188,9 +186,6 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         DataVisiter.Instance.GetNodeConfigById(nodeId) is { } row
         && IsRoomUnlock(row.Nod_Room_ID)
         && GetRoom(row.Nod_Room_ID)?.Data.GetNodeStatus(nodeId) > RoomNode.Status.Lock;
-
-    public GameObject? GetBubbleByRoomItem(int itemId) =>
-        DataVisiter.Instance.GetNodeConfigByItem(itemId) is { } node ? Decoration?.GetBubbleTransform(node.Id) : null;
 
     public bool HasItemAffordByWand() =>
         CurrentInRoom?.AllNodesDic.Values.Any(static node => node.HaveItemCanDecorByWand()) == true;

@@ -7,7 +7,7 @@ using Sdk.Storage;
 namespace Game.Unlocks;
 
 /// <summary>Says whether a feature is open to this player, and keeps the widgets that events have registered.</summary>
-public sealed class ControlCenterModel : Singletion<ControlCenterModel>
+public sealed partial class ControlCenterModel : Singletion<ControlCenterModel>
 {
     private readonly Dictionary<eSchedule, UIScheduleInfo> scheduleDict = [];
     private Dictionary<eMainControl, MainControl> configs = [];
@@ -36,12 +36,6 @@ public sealed class ControlCenterModel : Singletion<ControlCenterModel>
     /// <summary>A feature without a row is locked.</summary>
     public static bool IsUnlock(eMainControl t) => GetConfig(t) is { } row && CheckUnlockType(row.UnlockType, row.UnlockParam);
 
-    /// <summary>The same, and not on maps before the one where it opens.</summary>
-    public static bool IsUnlockInMap(eMainControl t, int mapId) =>
-        IsUnlock(t) && mapId >= HotelUtils.GetMapIdByLevelId(GetUnlockParam(t, UnlockType.ArriveLevel));
-
-    public static bool IsActiveInMapMode(eMainControl t) => GetConfig(t) is not null;
-
     /// <summary>The parameter of the feature's first condition of that kind, or 0.</summary>
     public static int GetUnlockParam(eMainControl t, UnlockType unlockType) =>
         GetConfig(t) is { } row ? GetUnlockParam(unlockType, row.UnlockType, row.UnlockParam) : 0;
@@ -61,18 +55,6 @@ public sealed class ControlCenterModel : Singletion<ControlCenterModel>
             return false;
         }
         return true;
-    }
-
-    public void RegisterSchedule(eSchedule t, OnCreateFun f)
-    {
-        if (!scheduleDict.TryAdd(t, new UIScheduleInfo(t, f)))
-            Log.Warning($"The schedule {t} is registered already");
-    }
-
-    public void UnRegisterSchedule(eSchedule t)
-    {
-        if (!scheduleDict.Remove(t))
-            Log.Warning($"The schedule {t} is not registered");
     }
 
     /// <summary>Those with an order above 0, the highest first.</summary>

@@ -120,25 +120,6 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
 
     public bool TryShowMrecrInternal(string placementId) => DoIf(ShouldShowMrec(placementId), Ads.ShowMrec);
 
-    public bool TryShowOfferWallInternal(
-        string placementId,
-        string name,
-        int wait_request_millisecond,
-        Action<bool>? show_pre_callback,
-        Action<bool>? show_post_callback
-    )
-    {
-        if (!ShouldShowOfferWall(placementId))
-            return false;
-        Announce(CommonMonetizationEventOfferwallAdDisplay, placementId);
-        return Ads.ShowOfferwall(name, wait_request_millisecond, show_pre_callback, succeeded =>
-        {
-            if (succeeded)
-                BIManager.Instance.SendCommonMonetizationAdEvent(CommonMonetizationEventOfferwallAdDisplaySuccess, placementId);
-            show_post_callback?.Invoke(succeeded);
-        });
-    }
-
     public void RegisterPlacementMonitor(AdPlacementMonitor monitor) => monitorRV.Add(monitor);
 
     public void UnregisterPlacementMonitor(AdPlacementMonitor monitor) => monitorRV.Remove(monitor);

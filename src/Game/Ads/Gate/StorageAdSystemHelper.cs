@@ -4,35 +4,18 @@ using Sdk.Storage;
 namespace Game.Ads;
 
 /// <summary>How many videos were watched where, as it is saved.</summary>
-public sealed class StorageAdSystemHelper : Singletion<StorageAdSystemHelper>
+public sealed partial class StorageAdSystemHelper : Singletion<StorageAdSystemHelper>
 {
     // States of a daily reward for watching.
     private const int UnGet = 1;
 
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
-    public StorageDictionary<string, long> GetAdVideoWatchTime() => Saved.AdVideoWatchTime;
-
-    public StorageDictionary<string, int> GetAdVideoWatchCount() => Saved.AdVideoWatchCount;
-
     public StorageDictionary<string, long> GetAdVideoWatchInteralTime() => Saved.AdVideoWatchInteralTime;
 
     public StorageDictionary<string, int> GetAdVideWatchInteralCount() => Saved.AdVideWatchInteralCount;
 
     public int GetIntersititailWatchCount() => Saved.AdSettingWatchCount;
-
-    /// <summary>Starts the counts of a new day.</summary>
-    public void SetAdResetTime()
-    {
-        // A day that was begun with the clock far ahead ends tonight too.
-        Saved.AdResetTime = Math.Min(Saved.AdResetTime, Utils.GetTomorrowTimestamp());
-        if (Saved.AdResetTime >= Utils.TotalSeconds())
-            return;
-        Saved.AdResetTime = Utils.GetTomorrowTimestamp();
-        foreach (var place in Saved.AdVideoWatchCount.Keys.ToArray())
-            Saved.AdVideoWatchCount[place] = 0;
-        Saved.AdSettingWatchCount = 0;
-    }
 
     public long GetDailyWatchRVRefreshLastTime() => Saved.DailyWatchRVRefreshLastTime;
 

@@ -87,15 +87,11 @@ public sealed partial class UserGroupModel
 
     public void InitBundleXmas() => xmas.Init();
 
-    public void GenerateBundleXmas() => xmas.Generate();
-
     public List<Bundle> GetBundleConfigs() => xmas.Get();
 
     public string DebugGetBundlesString() => xmas.ToString();
 
     public void InitBundleValentine2021() => valentine.Init();
-
-    public void GenerateBundleValentine2021() => valentine.Generate();
 
     public List<BundleValentine2021> GetBundleConfigsValentine2021() => valentine.Get();
 
@@ -103,15 +99,11 @@ public sealed partial class UserGroupModel
 
     public void InitBundleRecall() => recall.Init();
 
-    public void GenerateBundleRecall() => recall.Generate();
-
     public List<BundleRecall> GetBundleRecall() => recall.Get();
 
     public string DebugGetBundleRecall() => recall.ToString();
 
     public void InitBundleSakura() => sakura.Init();
-
-    public void GenerateBundleSakura() => sakura.Generate();
 
     public List<BundleSakura> GetBundleSakura() => sakura.Get();
 

@@ -1,6 +1,5 @@
 using Game.Common;
 using Game.Config.AdGroups;
-using Game.Config.General;
 using Game.Frame;
 using Game.Hotel;
 using Game.Unlocks;
@@ -14,7 +13,7 @@ namespace Game.Ads;
 /// The hotel's ladder of videos: each pays the next step, after a pause. Only a finished ladder begins again. Without a row it
 /// has no steps.
 /// </summary>
-public sealed class WatchVideoTaskModel : Singletion<WatchVideoTaskModel>
+public sealed partial class WatchVideoTaskModel : Singletion<WatchVideoTaskModel>
 {
     private const int AfterMidnight = 5;
     private const int AfterLastVideo = 7200;
@@ -77,11 +76,6 @@ public sealed class WatchVideoTaskModel : Singletion<WatchVideoTaskModel>
             : Math.Min(LastVideo + AfterLastVideo, Days.MidnightAfter(LastVideo) + AfterMidnight);
         return (int)Math.Max(0, due - Now);
     }
-
-    public HotelItemConfig? GetCurrentReward() =>
-        Steps == 0
-            ? null
-            : HotelItemModel.Instance.GetItemConfigByID(CurTaskConfig!.RewardIDs[Math.Clamp(Watched, 0, Steps - 1)]);
 
     /// <summary>
     /// Pays the next step for a watched video, and says which it was. A window that lets it fly tells the counters itself.

@@ -1,12 +1,11 @@
 using Game.Cards.Map;
 using Game.Frame;
-using Game.UI;
 using Sdk.Storage;
 
 namespace Game.Events.Activity;
 
 /// <summary>What the events need to know of the game around them.</summary>
-public static class Configure
+public static partial class Configure
 {
     public static StorageHotelActivity GetData() => StorageManager.Instance.GetStorage<StorageHotel>().HotelActivityData;
 
@@ -14,9 +13,6 @@ public static class Configure
 
     /// <summary>The id of the card level that she is to play next.</summary>
     public static int GetCurLevelId() => CardPassMapUtils.Instance.GetCurrentMaxPassId();
-
-    /// <summary>The developer menu while it is open.</summary>
-    public static UIWindow? GetDebugWin() => UIManager.Instance.GetOpenedWindowByPath(UINameConst.DebugUi);
 
     /// <summary>Through the loading screen and the sign-in, which fetches the calendar anew.</summary>
     public static void ReloadGame()

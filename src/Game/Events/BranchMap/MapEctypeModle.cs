@@ -8,7 +8,7 @@ namespace Game.Events.BranchMap;
 /// <summary>
 /// One branch map: its tables as the server sent them, and how far the player has come. The save record is the only truth.
 /// </summary>
-public sealed class MapEctypeModle
+public sealed partial class MapEctypeModle
 {
     private List<MapEctypeConfig> cardPassMapConfigList = [];
     private List<MapTreasureConfig> mapTreasureConfig = [];
@@ -129,9 +129,6 @@ public sealed class MapEctypeModle
     public int GetCurPassSelectMapId() => Storage.GetStorageCardSelectData()?.SelectMapId ?? 0;
 
     public static CardPassData? GetCardPassDataByPassId(int passId) => CardPassModle.Instance.GetCardPassDataByPassId(passId);
-
-    public static CardPassData? GetCardPassDataBySGameName(string sGameName) =>
-        CardPassModle.Instance.GetCardPassDataBySGameResName(sGameName);
 
     public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) => Storage.GetCurStorageCardPassDataByPassId(passId);
 

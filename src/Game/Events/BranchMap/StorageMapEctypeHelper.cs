@@ -7,7 +7,7 @@ namespace Game.Events.BranchMap;
 /// <summary>
 /// The save records of one run of a branch map. Both maps keep theirs in the same two dictionaries, by activity id.
 /// </summary>
-public sealed class StorageMapEctypeHelper
+public sealed partial class StorageMapEctypeHelper
 {
     private StorageCardPassMap? map;
     private StorageCardSelectData? selection;
@@ -54,9 +54,6 @@ public sealed class StorageMapEctypeHelper
     /// <summary>Made when it is first asked for. Without a run it is a record that nobody keeps.</summary>
     public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) =>
         map is null ? GetNewStorageCardPasssData(passId) : PassOf(map, passId);
-
-    public static StorageCardPassMap? GetStorageCardPassMapByActivityId(string activityId) =>
-        Saved.MapEctypeDatas.TryGetValue(activityId, out var record) ? record : null;
 
     public static StorageCardPassMap? GetStorageCardPassMapByMapId(int mapId) =>
         Saved.MapEctypeDatas.Values.FirstOrDefault(record => record.MapId == mapId);

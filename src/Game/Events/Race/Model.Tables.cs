@@ -59,15 +59,7 @@ public sealed partial class Model
             .Where(row => rank >= 1 && row.RewardRange.Max() >= rank)
             .MinBy(static row => row.RewardRange.Max());
 
-    /// <summary>Rewards for points are taken one at a time, in the table's order.</summary>
-    public bool CheckCanGetRewardByPoints() =>
-        GetRewardsByType(ByPoints).ElementAtOrDefault(Storage().GetRewardPoints) is { } next
-        && Storage().PlayerScore >= next.RewardRange.Min();
-
     public AIData? GetAIDataByID(int id) => Config.AIDataList.Find(row => row.Id == id);
-
-    public string GetAIRandomName() =>
-        Config.AIRandomNameList[AIManager.Instance.Random.Next(Config.AIRandomNameList.Count)].RandomName;
 
     /// <summary>The field of rivals for this race.</summary>
     public int CheckAIPut()

@@ -10,7 +10,7 @@ using Sdk.Assets;
 namespace Game.Events.Season;
 
 /// <summary>A season as the calendar sees it: it feeds the rules with each run, and opens and closes the map.</summary>
-public abstract class SeasonEvent(SeasonInstance season) : ModelBase
+public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
 {
     public SeasonMapModle Rules { get; } = new(season);
 
@@ -72,10 +72,6 @@ public abstract class SeasonEvent(SeasonInstance season) : ModelBase
             CardPassMapUtils.Instance.CheckIsCompletePassId(Rules.GetSeasonMapOpenPassId())
             || Activity.Model.Instance.CheckActivityIsTest(ActivityType, ActivityId)
         );
-
-    public ulong GetStartTime() => StartTime;
-
-    public ulong GetEndTime() => EndTime;
 
     /// <summary>Seconds to the end; below 0 after it.</summary>
     public long GetSurplusCDTime() => ((long)EndTime - (long)Utils.GetServerTime()) / 1000;

@@ -10,7 +10,7 @@ namespace Game.Guide;
 /// Darkens the screen but for one or two holes, which close in on their targets and follow them. Tells whether a press met the
 /// first.
 /// </summary>
-public class GameGuideMask : GuidePiece
+public partial class GameGuideMask : GuidePiece
 {
     /// <summary>A round hole's radius, in its target's longer sides.</summary>
     protected const float Share = 0.8f;
@@ -88,18 +88,12 @@ public class GameGuideMask : GuidePiece
     /// <summary>Moves the first ring off its target, until the next target.</summary>
     public void OffsetCircle(Vector2 offset) => circleOffset += Shift("Circle", offset);
 
-    public void OffsetCircle2(Vector2 offset) => circle2Offset += Shift("Circle2", offset);
-
-    public void OffsetGuideEffect(Vector2 offset) => effectOffset += Shift("vfx_guide", offset);
-
     /// <summary>How wide the holes' soft edge is, until the next target; never wider than the first one's radius.</summary>
     public void SetGradient1(int gradientValue) => cover.Edge = Math.Min(gradientValue, currentRadius1);
 
     public void SetCircleVisible(bool visible) => ShowRing("Circle", visible);
 
     public void SetCircle2Visible(bool visible) => ShowRing("Circle2", visible);
-
-    public void SetGuideEffect(bool visible) => Node.TryFind("vfx_guide")?.Active = visible;
 
     /// <summary>The circle of the first hole counts, and of a square one also its corners.</summary>
     public bool IsTouchMask(Vector2 screenPoint) => IsInside(Camera.Interface.ScreenToCanvas(screenPoint));

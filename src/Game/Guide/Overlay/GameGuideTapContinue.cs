@@ -4,7 +4,7 @@ using Engine.Animation;
 namespace Game.Guide;
 
 /// <summary>"Tap to continue". Until it shows, a tap was meant for something else and ends no step.</summary>
-public sealed class GameGuideTapContinue : GuidePiece
+public sealed partial class GameGuideTapContinue : GuidePiece
 {
     private Tween? delayTask;
 
@@ -20,9 +20,6 @@ public sealed class GameGuideTapContinue : GuidePiece
         SetTipsToLocalPos(offSetPos);
         delayTask = Tweens.Delay(delayTime, Show, Node);
     }
-
-    public void SetTapContinueToWorldPos(float delayTime, Vector2 worldPos, Vector2 offSetPos) =>
-        SetTapContinue(delayTime, Node.FromCanvas(worldPos * 100) + offSetPos);
 
     public void SetTipsToLocalPos(Vector2 localPos) => Plate.Position = localPos;
 

@@ -81,9 +81,6 @@ public sealed partial class UIMainGroupController
 
     public void RemoveButton(ButtonType type) => GetButton(type)?.Destroy();
 
-    /// <summary>Puts a button that came through no socket at the foot of the left column.</summary>
-    public void AddActivityBtn(GameObject btn) => btn.SetParent(left.Content);
-
     public void RefreshLeftBtnPosToMiddle(ButtonType type, Action? cb) => RefreshLeftBtnPosToMiddle(GetButton(type), cb);
 
     /// <summary>Scrolls a button into sight, for whoever is about to point at it; calls back also when there is none.</summary>

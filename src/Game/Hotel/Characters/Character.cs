@@ -114,8 +114,6 @@ public abstract partial class Character(HotelFloor floor)
 
     public HotelClock.Call DelayedCall(float delay, Action callback) => Floor.Clock.After(delay, callback, this);
 
-    public void CompleteAllDelayCallTweens() => Floor.Clock.CompleteAll(this);
-
     public void KillAllDelayCallTweens() => Floor.Clock.CancelAll(this);
 
     /// <summary>They stand where they are, and nothing that they waited for is called.</summary>

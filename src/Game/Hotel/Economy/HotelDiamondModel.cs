@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Frame;
 using Sdk.Core;
 using Sdk.Storage;
@@ -8,7 +7,7 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Hotel;
 
 /// <summary>The player's diamonds: one balance for all worlds.</summary>
-public sealed class HotelDiamondModel : Singletion<HotelDiamondModel>
+public sealed partial class HotelDiamondModel : Singletion<HotelDiamondModel>
 {
     private static StorageDiamond Saved => StorageManager.Instance.GetStorage<StorageHotel>().DiamondData;
 
@@ -53,6 +52,4 @@ public sealed class HotelDiamondModel : Singletion<HotelDiamondModel>
 
     public void OnDiamondDecreased(int curNum, int costNum) =>
         CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, curNum, -costNum);
-
-    public Sprite? GetDiamondSprite() => HotelUtils.GetCommonSprite(HotelConst.DiamondImageName);
 }

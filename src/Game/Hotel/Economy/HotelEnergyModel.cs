@@ -11,7 +11,7 @@ namespace Game.Hotel;
 /// <summary>
 /// What hotel levels cost. It refills by the device's clock, and can be unlimited for a while. Times are milliseconds.
 /// </summary>
-public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
+public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
 {
     /// <summary>The item that the purchase window sells when the energy is gone.</summary>
     public const int RefillItemId = 110;
@@ -60,18 +60,11 @@ public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
 
     public bool IsEnergyEmpty() => EnergyNumber() <= 0 && !IsEnergyUnlimited();
 
-    /// <summary>Against its name: true when the energy is full or unlimited, so that no more is needed.</summary>
-    public bool IsEnergyNotFull() => IsEnergyFull() || IsEnergyUnlimited();
-
     public bool IsEnergyUnlimited() => EnergyUnlimitedLeftTime() > 0;
 
     public long EnergyUnlimitedLeftTime() => Math.Max(Saved.UnlimitEnergyEndUTCTimeInSeconds * 1000 - Now, 0);
 
-    public long DisplayEnergyUnlimitedLeftTime() => Math.Max(EnergyUnlimitedLeftTime() + DisplayEnergyUnlimitedOffset, 0);
-
     public long LeftAutoAddEnergyTime() => Math.Max(Saved.LastAddEnergyTime + Step - Now, 0);
-
-    public bool IsTimeToAutoAddEnergy() => Saved.LastAddEnergyTime > 0 && LeftAutoAddEnergyTime() == 0;
 
     public long MilisecondsBeforeEnergyFull() =>
         IsEnergyFull() ? 0 : LeftAutoAddEnergyTime() + (MaxEnergy() - EnergyNumber() - 1) * Step;
@@ -88,12 +81,6 @@ public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
             EventDispatcher.Instance.DispatchEvent(new EnergyChangedEvent(IsEnergyUnlimited(), DisplayEnergyNumber(), num - old));
         Announce(num);
         return true;
-    }
-
-    public void SetEnergyFull()
-    {
-        if (!IsEnergyFull())
-            SetEnergy(MaxEnergy());
     }
 
     /// <summary>
@@ -129,17 +116,6 @@ public sealed class HotelEnergyModel : Manager<HotelEnergyModel>
             return false;
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Energy), -costNum, EnergyNumber(), args);
         return true;
-    }
-
-    /// <summary>Fills up for diamonds, when there is a use for it.</summary>
-    public bool BuyEnergyWithDiamond()
-    {
-        var price = Settings.EnergyGemPrice;
-        if (IsEnergyFull() || IsEnergyUnlimited())
-            return false;
-        if (price > 0 && !HotelDiamondModel.Instance.CostDiamond(price, new(ItemChangeReason.BuyEnergy)))
-            return false;
-        return AddEnergy(MaxEnergy() - EnergyNumber(), new(ItemChangeReason.BuyEnergy));
     }
 
     /// <summary>Adds to the unlimited time that is left; a negative time shortens it.</summary>

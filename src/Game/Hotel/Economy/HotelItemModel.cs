@@ -65,8 +65,6 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             Saved.ItemData[itemId] = Math.Max(num, 0);
     }
 
-    public bool AffordItem(int itemId, int costNum) => costNum >= 0 && ItemNumber(itemId) >= costNum;
-
     /// <summary>Items that last a while are given in seconds.</summary>
     public bool AddItem(int itemId, int addNum, ItemChangeReasonArgs? args, bool disEvent = true)
     {
@@ -106,22 +104,10 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             Tell(itemId, 1, args);
     }
 
-    public void AddFurniture(int itemId, int furnitureId, ItemChangeReasonArgs? args)
-    {
-        UnlockItem(itemId, args);
-        CommonEvent.DispatchEvent(EventEnum.OnRewardRoomItem, furnitureId);
-    }
-
     public void AddDecoEffect(int itemId, ItemChangeReasonArgs? args)
     {
         UnlockItem(itemId, args);
         CommonEvent.DispatchEvent(EventEnum.OnRewardDecoEffect, itemId);
-    }
-
-    public void AddUserPortrait(int itemId, int subId, ItemChangeReasonArgs args)
-    {
-        UnlockItem(itemId, args);
-        PortraitGiven?.Invoke(subId, args.reason.ToString());
     }
 
     public Sprite? GetItemSprite(int itemId)

@@ -62,14 +62,6 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     /// <summary>Notes the stars for the cheapest place of a room.</summary>
     public void SetDecorCurrentBuyNodeMinNeed(int roomId, int stars) => Preferences.SetInt($"{CheapestKey}{roomId}", stars);
 
-    /// <summary>The stars that were noted; until then, those for the room's first place.</summary>
-    public int DecorCurrentBuyNodeMinNeed(int roomId)
-    {
-        if (Preferences.GetInt($"{CheapestKey}{roomId}", -1) < 0)
-            SetDecorCurrentBuyNodeMinNeed(roomId, OriginDecorNodePrice(roomId));
-        return Preferences.GetInt($"{CheapestKey}{roomId}");
-    }
-
     public int OriginDecorNodePrice(int roomId) =>
         DataVisiter.Instance.GetRoomCfg(roomId) is { } room
         && DataVisiter.Instance.GetNodeConfigById(room.Start_Node) is { } first

@@ -4,14 +4,13 @@ using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
-using Game.Tasks;
 using Game.UI;
 
 namespace Game.Hotel;
 
 /// <summary>The book of the player's hotels: first all together, then a spread for each with its stars and reviews.</summary>
 [WindowPath(UINameConst.JournalUI)]
-public sealed class JournalController : UIWindow
+public sealed partial class JournalController : UIWindow
 {
     public const string JournalImageAtlas = "JournalImage/JournalImage";
     public const string JournalIconAtlas = "JournalIcon/JournalIcon";
@@ -46,8 +45,6 @@ public sealed class JournalController : UIWindow
     public void ClickOnNextPage() => book.FlipForward();
 
     public void ClickOnGotoGroup() => book.FlipTo(HomePage);
-
-    public void ClickOnGotoCurHotelPage() => FlipToHotel(ClientMgr.Instance.CurMapId);
 
     public void ClickOnClose() => Close();
 

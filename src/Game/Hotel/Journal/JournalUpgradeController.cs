@@ -1,11 +1,8 @@
-using System.Collections;
-using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
-using Game.Frame;
 using Game.Tasks;
 using Game.UI;
 
@@ -15,7 +12,7 @@ namespace Game.Hotel;
 /// A hotel has a new star, and was paid for it. Arguments: the level's row, and what follows, whatever closes the window.
 /// </summary>
 [WindowPath(UINameConst.JournalUpgradeUI)]
-public sealed class JournalUpgradeController : UIWindow
+public sealed partial class JournalUpgradeController : UIWindow
 {
     private const float StarSeconds = 0.4f;
     private const float CountsASecond = 30;
@@ -25,18 +22,6 @@ public sealed class JournalUpgradeController : UIWindow
 
     public static void Open(HotelReputation row, Action? onEnd = null) =>
         UIManager.Instance.OpenWindow(UINameConst.JournalUpgradeUI, UIWindowType.PopupTip, row, onEnd!);
-
-    public static IEnumerator DoNumberJump(Label text, int from, int to, float time, string prefix)
-    {
-        yield return Wait.Seconds(0.5f);
-        var count = Math.Max(1, (int)(time * CountsASecond));
-        for (var i = 0; i <= count; i++)
-        {
-            text.Text = $"{prefix}{from + (to - from) * i / count}";
-            AudioManager.Instance.PlaySound("sfx_ui_prestige_getstar_count");
-            yield return Wait.Seconds(time / count);
-        }
-    }
 
     public void ClickOnGet()
     {

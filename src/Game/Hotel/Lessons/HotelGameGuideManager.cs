@@ -55,8 +55,6 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         levelCollection.SceneCtr.IsAreaIdInBlackList = IsAreaIdInBlackList;
     }
 
-    public void SetGameGuideActionType(HotelGameGuideActionType actionType) => GameGuideActionType = actionType;
-
     public void Tick()
     {
         GuideStepExecutor?.KeepTime();
@@ -120,8 +118,6 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
             LetGo(id);
     }
 
-    public bool HasDoneGuide(int levelID) => LessonOf(levelID) is not { } group || GetGameGuideState(group.Id);
-
     /// <summary>Whether a lesson would begin with this level, which then has the lesson's guests.</summary>
     public bool WillTeach(int levelId) => LessonOf(levelId) is { } group && IsDue(group);
 
@@ -137,14 +133,6 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     public void ClearGameGuide(int id) => Saved.Remove($"{id}");
 
     public bool IsAreaIdInBlackList(int areaId) => IsRunning && CurrentGuideGroup!.BlackAreaList.Contains(areaId);
-
-    public bool CheckIfCanProvideFood(int areaId, int foodId) =>
-        !IsRunning
-        || CurrentGuideGroup!.AreaList.IndexOf(areaId) is not (>= 0 and var index)
-        || CurrentGuideGroup.FoodList.Count == 0
-        || CurrentGuideGroup.FoodList.ElementAtOrDefault(index) == foodId;
-
-    public bool CheckIfCanAddChildFood(int areaId, int childFoodId) => true;
 
     private static HotelGGGroup? LessonOf(int levelId) =>
         Tables.GuideGroups.Find(group => group.TriggerType == (int)LevelStart && group.TriggerValue1 == $"{levelId}");

@@ -14,7 +14,7 @@ using Bind = Game.Hotel.HotelGGHoleBindTypeEnum;
 namespace Game.Hotel;
 
 /// <summary>One step of a lesson: acts on the level, points at something, speaks, and knows when it is over.</summary>
-public sealed class HotelGameGuideStepExecutor(HotelGGStep step, HotelGameGuideManager mgr)
+public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGameGuideManager mgr)
 {
     private const int FirstGuestServed = 215;
 
@@ -47,8 +47,6 @@ public sealed class HotelGameGuideStepExecutor(HotelGGStep step, HotelGameGuideM
     public double StartTimestamp { get; private set; }
 
     public HotelGGStep StepInfo => step;
-
-    public HotelGameGuideManager GuideMgr => mgr;
 
     public bool IsStepFinished { get; private set; }
 

@@ -26,8 +26,6 @@ public sealed partial class HotelLevelCollection
 
     public List<Guest> CurrentNormalGuests { get; } = [];
 
-    public List<Guest> CurrentSpecialGuests => CurrentGuestList.FindAll(static guest => guest.IsSpecialGuest);
-
     /// <summary>Guests who have not reached the desk yet.</summary>
     public int RemainGuestCount { get; private set; }
 

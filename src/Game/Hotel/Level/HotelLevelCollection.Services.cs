@@ -45,8 +45,6 @@ public sealed partial class HotelLevelCollection
         return true;
     }
 
-    public IReadOnlyList<Guest> GetSpecialServiceGuestList(int toolId) => specialServiceLists.GetValueOrDefault(toolId) ?? [];
-
     /// <summary>A service takes one guest at a time.</summary>
     public void OnGuestArrivedSpecialService(int serviceId, Guest guest)
     {

@@ -70,18 +70,6 @@ public sealed partial class HotelMapBaseController
         return waiting.Count > 0;
     }
 
-    /// <summary>Without a level: looks into the house, shows what has changed, and steps back.</summary>
-    public void ShowComponetUpgradeAnim(Action? onEnd)
-    {
-        // Facilities learn of their upgrades only when a level begins.
-        if (!IsPlaying)
-            View.Facilities.ForEach(static view => view.Facility?.Upgrade());
-        if (WaitingViews.Count == 0)
-            onEnd?.Invoke();
-        else
-            InViewTween(() => TryShowComponentUnlockAndUpgradeAnima(() => OutViewTween(onEnd)));
-    }
-
     // A light flies from the box to each facility that was upgraded; new ones just appear.
     private void Deliver(GameObject box, Action? onEnd)
     {

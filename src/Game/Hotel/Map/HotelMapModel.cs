@@ -8,7 +8,7 @@ using static Game.Hotel.HotelConst;
 namespace Game.Hotel;
 
 /// <summary>Which hotels are open to the player, and how far she has come in each. The save lists them highest first.</summary>
-public sealed class HotelMapModel : Singletion<HotelMapModel>
+public sealed partial class HotelMapModel : Singletion<HotelMapModel>
 {
     // Its ticket is shown even to a player who had gone past it before there were tickets.
     private const int TicketShowMap = 13;
@@ -58,9 +58,6 @@ public sealed class HotelMapModel : Singletion<HotelMapModel>
         return map?.LevelId ?? 0;
     }
 
-    /// <summary>True once she has come as far as that level.</summary>
-    public bool IsPassedLevel(int levelid) => GetLatestLevelId() >= levelid;
-
     public void StorageLevelId(int mapId, int levelId) => Saved(mapId)?.LevelId = levelId;
 
     /// <summary>A map is finished: its ticket opens the next.</summary>
@@ -75,21 +72,6 @@ public sealed class HotelMapModel : Singletion<HotelMapModel>
     }
 
     public bool IsPlayTicket(int mapId) => Saved(mapId) is { IsPlayTicket: true };
-
-    /// <summary>Opens the next map for saves that went past a map's designed levels without its ticket.</summary>
-    public void FixOldData()
-    {
-        foreach (var map in Maps.FindAll(static map => !map.IsPlayTicket))
-        {
-            if (Row(map.MapId) is not { OpenMap: not 0 } row || map.LevelId % MapGrade <= row.LevelCount)
-                continue;
-            UnlockMap(row.OpenMap);
-            if (map.MapId == TicketShowMap)
-                MarkShowTicket = true;
-            else
-                map.IsPlayTicket = true;
-        }
-    }
 
     public bool IsActivityMap(int mapId) => Row(mapId) is { IsActivityMap: true };
 

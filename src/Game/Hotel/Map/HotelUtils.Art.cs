@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Home;
-using Sdk.Assets;
 using static Game.Hotel.HotelConst;
 
 namespace Game.Hotel;
@@ -82,9 +81,6 @@ public static partial class HotelUtils
     public static string GetCurWorldCoinEff() => GetWorldCoinEffByWorldID(ClientMgr.Instance.CurWorldId);
 
     public static string GetWorldCoinEffByWorldID(int worldId) => OwnWorld(worldId)?.flyCoinEffect ?? "";
-
-    /// <summary>The label that rises from a guest who pays.</summary>
-    public static GameObject? GetCommonText() => ResourcesManager.Instance.LoadResource<GameObject>("UI/HotelUI/CommonText");
 
     private static HotelWorldConfig? OwnWorld(int worldId) => GetWorldCfg(ConvertWorldId(worldId));
 

@@ -40,8 +40,6 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     public GameObject CloseTrans => GetItem("Root/BGGroup/CloseButton");
 
-    public UICurrencyController UpgradeCurrencyController => GetItem<UICurrencyController>("Root/UICurrencyGroup");
-
     private static HotelUpgradeModel Model => ClientMgr.Instance.PrepareUpgrades();
 
     /// <summary>What is finished while she looks is delivered at once.</summary>

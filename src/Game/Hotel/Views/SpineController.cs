@@ -4,7 +4,7 @@ using Engine.Animation;
 namespace Game.Hotel;
 
 /// <summary>Drives one figure of the hotel by the names that the rules use for what people do.</summary>
-public sealed class SpineController : Component
+public sealed partial class SpineController : Component
 {
     private const string Booster = "fly_";
     private const float Mix = 0.1f;
@@ -50,8 +50,6 @@ public sealed class SpineController : Component
 
     /// <summary>The rig's clip that plays now.</summary>
     public string Clip => figure.Current();
-
-    public bool IsOrientationLeft => figure.Mirrored;
 
     /// <summary>A figure with its feet on the parent's place.</summary>
     public static SpineController Make(GameObject parent, string skin)
@@ -117,8 +115,6 @@ public sealed class SpineController : Component
     public void SetRobe(bool isWorn) => Lay(isWorn ? "robe" : null, RobeTrack);
 
     public bool PlayLoop(string animationName) => Play(animationName);
-
-    public bool PlayOnece(string animationName) => Play(animationName, loop: false);
 
     /// <summary>
     /// The callback runs once: after the duration if there is one, else when the clip has first run through; at once without such

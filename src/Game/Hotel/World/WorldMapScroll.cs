@@ -7,7 +7,7 @@ using Game.Frame;
 namespace Game.Hotel;
 
 /// <summary>Makes a scroll view come to rest on pages.</summary>
-public sealed class WorldMapScroll : Component
+public sealed partial class WorldMapScroll : Component
 {
     // A drag shorter than this many seconds is a swipe; it turns the page from this share of the whole way on.
     private const float SwipeTimeLimit = 0.3f;
@@ -38,29 +38,6 @@ public sealed class WorldMapScroll : Component
     public bool IsDragged { get; private set; }
 
     public bool Moving => IsDragged || move is { IsActive: true };
-
-    /// <summary>
-    /// Where the content brings the target to the start of the view: sideways, or with <paramref name="direction"/> upwards.
-    /// </summary>
-    public static Vector2 GetTargetAnchorPos(
-        GameObject contentPanel,
-        ScrollView scrollRect,
-        GameObject target,
-        float offset,
-        bool direction
-    )
-    {
-        var way = scrollRect.Node.FromCanvas(contentPanel.CanvasPosition) - scrollRect.Node.FromCanvas(target.CanvasPosition);
-        return direction
-            ? contentPanel.Anchored with
-            {
-                Y = way.Y - offset - target.Size.Y * (1 - target.Pivot.Y),
-            }
-            : contentPanel.Anchored with
-            {
-                X = way.X + offset + target.Size.X * target.Pivot.X,
-            };
-    }
 
     public void Init(ScrollView scrollRect, IReadOnlyList<Vector2> posList, int initIndex, bool report = true)
     {
@@ -93,8 +70,6 @@ public sealed class WorldMapScroll : Component
                     DelegatePageChanged?.Invoke(CurrentPage);
             });
     }
-
-    public void GotoLastPage() => GotoPage(pages.Count - 1, -1, true);
 
     protected override void Awake() =>
         Node.Listen()

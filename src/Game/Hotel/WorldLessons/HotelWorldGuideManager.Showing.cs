@@ -40,19 +40,7 @@ public sealed partial class HotelWorldGuideManager
 
     public int SubStep => Shown?.subStep ?? 0;
 
-    public bool IsSave => Shown?.isSave ?? false;
-
-    public bool IsForceGuide => Shown?.forceGuide ?? false;
-
     public bool ContinueCheck => Shown?.ContinueCheck ?? false;
-
-    public Action? GuideInsideTargetCallBack => Shown?.callbackInside;
-
-    public Action? GuideOutsideTargetCallBack => Shown?.callbackOutside;
-
-    public Action? GuidePostCallback => Shown?.postCallback;
-
-    public Action? TimeoutCallback => Shown?.timeoutCallback;
 
     public float MaxWaitTime { get; private set; } = 30;
 

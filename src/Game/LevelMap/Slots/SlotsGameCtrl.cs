@@ -5,10 +5,8 @@ using Sdk.Core;
 namespace Game.LevelMap;
 
 /// <summary>The way into a booth.</summary>
-public sealed class SlotsGameCtrl : Singletion<SlotsGameCtrl>
+public sealed partial class SlotsGameCtrl : Singletion<SlotsGameCtrl>
 {
     public void OpenSlotsGame(CardPassData cardPassData) =>
         UIManager.Instance.OpenWindow<SlotsGameWindow>(SlotsGameWindow.Path, UIWindowType.Normal, cardPassData);
-
-    public void ExitSlotsGame() => UIManager.Instance.CloseWindow(SlotsGameWindow.Path);
 }

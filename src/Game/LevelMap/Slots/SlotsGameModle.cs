@@ -2,15 +2,13 @@ using Engine;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
-using Game.Frame;
-using Game.UI;
 using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.LevelMap;
 
 /// <summary>What a booth's machine pays, and the draw.</summary>
-public sealed class SlotsGameModle : Singletion<SlotsGameModle>
+public sealed partial class SlotsGameModle : Singletion<SlotsGameModle>
 {
     private const int AllWeights = 10_000;
 
@@ -45,9 +43,6 @@ public sealed class SlotsGameModle : Singletion<SlotsGameModle>
             Log.Warning("have not TableSlotGameData json data");
         return slotsGameConfigList.Count > 0;
     }
-
-    public TableSlotGameData? GetSlotGameDataConfigBySlotItemType(SlotsGameItemType type) =>
-        slotsGameConfigList.Find(row => row.slotItemType == (int)type);
 
     public TableSlotGameData GetOnceWinSlotsGameData() => RowAt(RandomCenter.Instance.GetIntRange(0, AllWeights) + 1);
 

@@ -8,14 +8,12 @@ namespace Game.Rooms.Decorating;
 
 /// <summary>The hotel's reputation: its level, the way to the next, and the chest that waits there.</summary>
 [WindowPath(UINameConst.UIDecorationExpBar)]
-public sealed class UIDecorationExpBarController : UIWindow
+public sealed partial class UIDecorationExpBarController : UIWindow
 {
     private const string ChestOpens = "UIDecorationMainSelectUI_ReceiveAward01";
 
     private UIProgress bar = null!;
     private Reputation.Standing shown;
-
-    public GameObject IconPoint => GetItem("Root/LevelLabel/Icon");
 
     public GameObject FlyParent => GetItem("Root");
 
@@ -49,15 +47,6 @@ public sealed class UIDecorationExpBarController : UIWindow
     public void PlayDisapearAnimation() => FlyParent.ScaleTo(0, 0.5f);
 
     public void PlayApearAnimation() => FlyParent.ScaleTo(1, 0.5f);
-
-    /// <summary>Answers how many seconds it takes.</summary>
-    public float PlayChestOpenAnimation()
-    {
-        var motion = Node.GetOrAdd<Animator>();
-        motion.Play(ChestOpens);
-        CurrencyUtils.Show(TopCurrencyType.None, playAnimation: false);
-        return motion.Length(ChestOpens);
-    }
 
     protected override void PrivateAwake()
     {

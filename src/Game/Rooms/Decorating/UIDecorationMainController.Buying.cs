@@ -18,10 +18,6 @@ public sealed partial class UIDecorationMainController
     /// <summary>Where the price of a place flies from.</summary>
     public GameObject? CurrencyTrans => currencyTrans ? currencyTrans : CurrencyUtils.GetTransform(TopCurrencyType.Star);
 
-    public void SetCurrencyTrans(GameObject? counter) => currencyTrans = counter;
-
-    public void SetCurrencyTypeForEffectFly(int resourceId) => decorResType = resourceId;
-
     /// <summary>Buys the bubble's place and goes on to its designs, or says where stars come from.</summary>
     public void ToBuyNodeProcedure(UIBubble bubble)
     {

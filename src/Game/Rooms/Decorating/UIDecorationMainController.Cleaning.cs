@@ -23,8 +23,6 @@ public sealed partial class UIDecorationMainController
 
     public GameObject CleanBtn => GetItem("Root/CleanButton");
 
-    public bool ShowingCleanBoard => cleanBoard.IsOut;
-
     /// <summary>The room itself knows whether it is dirty: this only looks again, and disturbs nobody who is busy.</summary>
     public void DeployCleanState(bool show)
     {

@@ -38,8 +38,6 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     public static UIDecorationMainController? I =>
         UIManager.Instance.GetOpenedWindowByPath<UIDecorationMainController>(UINameConst.UIDecorationMain);
 
-    public static DecoStatus CurrentStatus => I?.Status ?? DecoStatus.Unknown;
-
     /// <summary>
     /// True while the player buys, chooses or looks, or a finished room is shown: the home bar stays away, and nothing pops up.
     /// </summary>

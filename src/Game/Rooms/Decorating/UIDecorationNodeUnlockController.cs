@@ -7,7 +7,7 @@ namespace Game.Rooms.Decorating;
 
 /// <summary>Weighs what a place for furniture costs against what the player has.</summary>
 [WindowPath(Path)]
-public sealed class UIDecorationNodeUnlockController : UIWindow
+public sealed partial class UIDecorationNodeUnlockController : UIWindow
 {
     public const string Path = "Home/UIDecorationNodeUnlock";
 
@@ -23,10 +23,6 @@ public sealed class UIDecorationNodeUnlockController : UIWindow
         GetItem("Root/UnlockNotEnoghResource").Active = own < cost.count;
         GetItem<Label>("Root/ItemCell/TitleText").Text = $"{cost.count}/{own}";
     }
-
-    /// <summary>The button calls this, and leaves the closing to it.</summary>
-    public void SetBuyCallback(UIBubble bubble, TableRoom_Node nodeConfig, Action<UIBubble, TableRoom_Node>? onNodeBuy) =>
-        BindClick("Root/Unlock", () => onNodeBuy?.Invoke(bubble, nodeConfig));
 
     public override bool OnBackKey()
     {

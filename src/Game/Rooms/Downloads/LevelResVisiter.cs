@@ -11,7 +11,7 @@ namespace Game.Rooms;
 /// Knows the bundles of each room, hotel map and world, and which of them have to be fetched. Without the server's version file
 /// none has.
 /// </summary>
-public sealed class LevelResVisiter : Singletion<LevelResVisiter>
+public sealed partial class LevelResVisiter : Singletion<LevelResVisiter>
 {
     public static readonly string[] MAP_RES_TEMPLATES = ["sprites/hotel/map-{0}.ab"];
     public static readonly string[] WORLD_RES_TEMPLATES = ["sprites/hotel/world-{0}.ab"];
@@ -77,9 +77,6 @@ public sealed class LevelResVisiter : Singletion<LevelResVisiter>
             : [];
 
     public bool IsRoomResReady(int roomId, bool checkhash = false) => Source.Has(roomId);
-
-    public bool IsRoomExist(int roomId) =>
-        DataVisiter.Instance.GetRoomCfg(roomId) is { RoomRes_id: not DataUtils.ComingSoonId } && IsRoomResReady(roomId);
 
     /// <summary>True for a room that cannot be entered for lack of files.</summary>
     public bool TryShowHomeLackRes(int roomId) => !IsRoomResReady(roomId);

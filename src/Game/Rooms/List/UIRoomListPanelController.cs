@@ -6,7 +6,6 @@ using Engine.UI;
 using Game.Common;
 using Game.Config;
 using Game.Config.Rooms;
-using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
 using Game.UI;
@@ -18,7 +17,7 @@ namespace Game.Rooms;
 /// All rooms of the hotel, side by side: the way back into any that is open. Opened with a room's id, it shows that room opening.
 /// </summary>
 [WindowPath(UINameConst.RoomListPanelUI)]
-public sealed class UIRoomListPanelController : UIWindow
+public sealed partial class UIRoomListPanelController : UIWindow
 {
     // The second half of a double click on the room button must not close the list.
     private const float ReadyAfter = 0.35f;
@@ -57,14 +56,6 @@ public sealed class UIRoomListPanelController : UIWindow
     /// </summary>
     public static List<TableRoom> GetRooms() =>
         [.. HomeConfigModel.Instance.GetRoomList().GroupBy(static row => row.Id).Select(static rows => rows.Last())];
-
-    /// <summary>Fetches a room ahead of time, for as long as the list is open.</summary>
-    public void PreDowloadRoom(int roomId)
-    {
-        var model = Node.GetOrAdd<ActivityRoomModel>();
-        model.Init(roomId);
-        model.TryDownloadRoomRes();
-    }
 
     public override bool OnBackKey()
     {

@@ -121,11 +121,6 @@ public sealed partial class Room(int roomId, int resId)
             ? hit
             : null;
 
-    public Vector2 GetRoomNodeScreenPos(long nodeId) => GetNode(nodeId)?.ScreenPos ?? Vector2.Zero;
-
-    public List<RoomItem> GetDisplayedItems() =>
-        [.. AllNodesDic.Values.Select(static node => node.CurrentItem).OfType<RoomItem>()];
-
     public List<RoomItem> GetAllItemsOfRoom() => [.. AllNodesDic.Values.SelectMany(static node => node.ItemListWithOutOld)];
 
     /// <summary>The places with some of their designs, not all.</summary>

@@ -7,7 +7,7 @@ namespace Game.Rooms.Model;
 /// <summary>
 /// How far a room has come: its rows joined with its save record. The rules of places and designs stand here; nothing here draws.
 /// </summary>
-public sealed class RoomData
+public sealed partial class RoomData
 {
     private readonly IReadOnlyList<TableRoom_Node> nodes;
     private readonly IReadOnlyList<TableRoom_Item> items;
@@ -31,8 +31,6 @@ public sealed class RoomData
     public TableRoom RoomConfig { get; }
 
     public int MapId => RoomConfig.MapId;
-
-    public int SoundID => RoomConfig.Sound_Id;
 
     public string HomeMusic => RoomConfig.HomeMusic;
 
@@ -201,10 +199,6 @@ public sealed class RoomData
 
     /// <summary>The design has just become available.</summary>
     public bool IsItemNew(long nodeId, string itemId) => Find(nodeId, itemId) is { NewStatus: true };
-
-    /// <summary>The records of the places where something is chosen, in the order of the table.</summary>
-    public List<StorageNode> GetAllFinishedNodeItems() =>
-        [.. nodes.Where(node => IsNodeInstalled(node.Id)).Select(node => GetNodeStorage(node.Id))];
 
     public Dictionary<int, TableRoom_Node> GetAllNode() => nodes.ToDictionary(static node => node.Id);
 

@@ -9,7 +9,7 @@ using Game.Rooms.Graphics;
 namespace Game.Rooms.Model;
 
 /// <summary>A place in the room on screen: stars buy it, and one of its designs stands there.</summary>
-public sealed class RoomNode
+public sealed partial class RoomNode
 {
     private readonly RoomNodeCfg view;
     private readonly List<RoomItem> items;
@@ -69,14 +69,6 @@ public sealed class RoomNode
     /// <summary>Higher is further in front.</summary>
     public int RenderQueue => view.baseNodeCfg.renderQueue + Room.QUEUE_BASE_ITEM;
 
-    public RoomItem? FocusTargetItem => CurrentItem ?? items.FirstOrDefault();
-
-    public int CurrentEarnedExp
-    {
-        get => Room.Data.GetNodeStorage(Id).EarnedExp;
-        set => Room.Data.GetNodeStorage(Id).EarnedExp = value;
-    }
-
     /// <summary>Nothing is left to buy here.</summary>
     public bool PreviewGreen =>
         ItemListWithOutOld.TrueForAll(static item => item.IsPurchased || item is { IsFree: true, WatchVideo: false });
@@ -96,8 +88,6 @@ public sealed class RoomNode
         ?? Vector2.Zero;
 
     public Vector2 ScreenPos => RoomItemGraphic.ConvertOffsetToScreenPos(Room.Camera, Offset);
-
-    public Vector2 WorldPos => Offset / 100;
 
     private RoomItem? OldItem => items.Find(static item => item.IsOld);
 
@@ -158,8 +148,6 @@ public sealed class RoomNode
             item is { ItemStatus: RoomItem.Status.UnBuy, Price: [{ id: ResourceId.MagicWand } wands, ..] }
             && UserData.Instance.CanAfford(wands)
         );
-
-    public bool HaveMagicWandItem() => ItemListWithOutOld.Exists(static item => item.IsMagicWandItem);
 
     public void CheckPartAlongWith()
     {

@@ -2,16 +2,14 @@ using Engine;
 using Game.Common;
 using Game.Frame;
 using Game.Hotel;
-using Game.UI;
 using Game.Wallet;
 using Protocol;
-using Sdk.Core;
 using Sdk.Storage;
 
 namespace Game.Social;
 
 /// <summary>Friends for the card game: a gift is a few coins.</summary>
-public sealed class FBModel() : FriendsService("mailbox.friend")
+public sealed partial class FBModel() : FriendsService("mailbox.friend")
 {
     public static FBModel Instance => PostOffice.Instance.Friends;
 
@@ -38,12 +36,6 @@ public sealed class FBModel() : FriendsService("mailbox.friend")
     public void SetInviteFirendTime() => Saved.FriendHelpLastDay = Days.Now;
 
     public long GetInviteFirendTime() => Saved.FriendHelpLastDay;
-
-    public void PopFBLoginFirst()
-    {
-        Saved.FacebookLoginLastPopTime = Utils.GetTimeStamp();
-        UIManager.Instance.OpenWindow<FBLoginFirstController>(UIWindowType.Normal)?.SendOpenBI($"{Saved.MaxLevel}");
-    }
 
     // Later readers still see the win.
     protected override bool HasJustWon() => Hotel.ClientMgr.Instance.IsLastLevelSuccess = base.HasJustWon();

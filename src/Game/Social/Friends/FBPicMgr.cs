@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Drawing;
 using Game.Frame;
 using Sdk.Core;
@@ -7,7 +6,7 @@ using Sdk.Network;
 namespace Game.Social;
 
 /// <summary>Portraits by a friend's id, from the host that the settings name.</summary>
-public sealed class FBPicMgr : Manager<FBPicMgr>
+public sealed partial class FBPicMgr : Manager<FBPicMgr>
 {
     public string Host { get; set; } = ConfigurationController.Instance.PortraitHost;
 
@@ -27,9 +26,6 @@ public sealed class FBPicMgr : Manager<FBPicMgr>
                 callback(id, picture);
         });
     }
-
-    public void RemoveImageDownloadingCallBack(string id) =>
-        NetworkFileIOManager.Instance.RemoveGetFileBytesResponse(GetFacebookPicUrl(id));
 }
 
 /// <summary>The same, and keeps each picture once it is read.</summary>

@@ -5,7 +5,7 @@ using Sdk.Network;
 namespace Game.Social;
 
 /// <summary>Joins and leaves the club for callers without a window of their own.</summary>
-public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
+public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
 {
     public const string PositionPopUp = "pop";
     public const string PositionLogin = "login";
@@ -19,21 +19,6 @@ public sealed class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
 
     /// <summary>Where joining was last asked for.</summary>
     public string Position { get; private set; } = "";
-
-    public void RegisterLogin(Action<bool> listener) => onLogin += listener;
-
-    public void UnRegisterLogin(Action<bool> listener) => onLogin -= listener;
-
-    public void RegisterLogout(Action<bool> listener) => onLogout += listener;
-
-    public void UnRegisterLogout(Action<bool> listener) => onLogout -= listener;
-
-    /// <summary>Whether joining was begun since this was last asked.</summary>
-    public bool BindingMark()
-    {
-        (var mark, bindingMark) = (bindingMark, false);
-        return mark;
-    }
 
     public void Login(string position)
     {

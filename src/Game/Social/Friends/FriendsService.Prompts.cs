@@ -32,25 +32,8 @@ public abstract partial class FriendsService
 
     public void ForgetLike() => Like = (false, 0);
 
-    public bool ShouldShowLikeUsIcon() => IsClickedLikeUsLater && !Like.IsLiked;
-
     public bool ShouldShowFBBindingIcon() => !AccountManager.Instance.HasBindFacebook();
-
-    public bool IsShouldPopFBLoginFirst() =>
-        ShouldShowFBBindingIcon()
-        && HasJustWon()
-        && HotelUtils.IsArrivedLevel(Config.FacebookLoginUnlockLevel)
-        && !Days.IsToday(FacebookLoginLastPopTime / 1000);
 
     /// <summary>Reading it uses it up.</summary>
     protected virtual bool HasJustWon() => ClientMgr.Instance.IsLastLevelSuccess;
-
-    /// <summary>Goes round to the next button that may be shown; stays when there is none.</summary>
-    public void SetNextMainUiButtonIndex(IReadOnlyList<bool> shown)
-    {
-        if (!shown.Contains(true))
-            return;
-        do MainUiButtonIndex = MainUiButtonIndex + 1 >= shown.Count ? 0 : MainUiButtonIndex + 1;
-        while (!shown[MainUiButtonIndex]);
-    }
 }

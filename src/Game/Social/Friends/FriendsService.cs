@@ -127,13 +127,7 @@ public abstract partial class FriendsService(string redDot)
 
     public void RemoveFromSendingTo(string id) => FBFriendsSendingTo.Remove(id);
 
-    public void RemoveFromAskingFor(string id) => FBFriendsAskingFor.Remove(id);
-
     public void RemoveFromGifts(string giftId) => FBGifts.Remove(giftId);
-
-    public bool IsCanSendingTo(string id) => FBFriendsSendingTo.ContainsKey(id);
-
-    public bool IsCanAskingFor(string id) => FBFriendsAskingFor.ContainsKey(id);
 
     public bool CheckIsHaveFriendGifts()
     {

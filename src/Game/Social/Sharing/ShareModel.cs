@@ -8,7 +8,6 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.Rooms;
 using Game.UI;
-using Protocol.Uploads;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
@@ -21,7 +20,7 @@ namespace Game.Social;
 /// Says what goes with a room, a feat or an invitation: words, a link, a picture. The words go to the clipboard, the picture into
 /// a file.
 /// </summary>
-public sealed class ShareModel : Singletion<ShareModel>
+public sealed partial class ShareModel : Singletion<ShareModel>
 {
     public const string APP_NAME_KEY = "&key.NAME";
 
@@ -40,9 +39,6 @@ public sealed class ShareModel : Singletion<ShareModel>
             Text("&key.UI_social_invite_share_msg"),
             CombineUrl("invite", $"invite_code={StorageManager.Instance.GetStorage<StorageCommon>().PlayerId}")
         );
-
-    public static string ReplaceAppName(string title) =>
-        title.Replace("%NAME", APP_NAME, StringComparison.Ordinal).Replace("％NAME", APP_NAME, StringComparison.Ordinal);
 
     public static string CombineUrl(string path, string query) =>
         $"{Settings.APIServerURL}/landing_page/{path}?locale={LocalizationManager.Instance.GetCurrentLocale()}&{query}";
@@ -112,22 +108,6 @@ public sealed class ShareModel : Singletion<ShareModel>
         Copy(Invitation);
         CommonTipsCtrl.Instance.OpenTips("UI_share_copied");
     }
-
-    public void OnUploadImageSuccess(
-        SUploadFile reply,
-        string imageName,
-        string linkUrlName,
-        string titleName,
-        string title,
-        string msg,
-        string extraPara = ""
-    ) =>
-        Share(
-            imageName,
-            new(title, msg, CombineUrl(linkUrlName, $"name={UrlEncode(titleName)}&imgUrl={UrlEncode(reply.FileRul)}{extraPara}")),
-            reply.FileRul,
-            null
-        );
 
     private static string Text(string key) => LocalizationManager.Instance.GetLocalizedString(key);
 

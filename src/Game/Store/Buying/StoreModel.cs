@@ -164,12 +164,6 @@ public sealed partial class StoreModel : Manager<StoreModel>
             );
         });
 
-    /// <summary>Adds a listener of a product type; one that is there already moves to the end.</summary>
-    public void AddOnGetIPARewardCallback(Action<Shop, string>? listener, int productType) => Listen(true, productType, listener);
-
-    public void AddOnIPARewardFailedCallback(Action<Shop, string>? listener, int productType) =>
-        Listen(false, productType, listener);
-
     public void InvokeIPARewardCallback(bool success, int productType, Shop row, string transactionId)
     {
         foreach (var listener in listeners.GetValueOrDefault((success, productType))?.ToArray() ?? [])

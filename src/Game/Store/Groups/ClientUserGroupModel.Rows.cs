@@ -40,8 +40,6 @@ public sealed partial class ClientUserGroupModel
 
     public UserGroupCardPass? GetUserGroupCardPassConfig() => cardPasses.Of(CurUserType)?.Values.FirstOrDefault();
 
-    public UserGroupPrivilegeCard? GetUserGroupPrivilegeCardConfig() => privilegeCards.Of(CurUserType)?.Values.FirstOrDefault();
-
     public IReadOnlyDictionary<int, UserShop>? GetUserGroupShopConfig() => shop.Of(CurUserType);
 
     public IReadOnlyDictionary<int, UserHotelBundleConfig>? GetUserGroupHotelBundleConfigs() => bundles.Of(CurUserType);

@@ -32,8 +32,6 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
 
     public TimeSpan TimeAfterInstall => Host.Clock() - InstallTime;
 
-    public TimeSpan TimeAfterFirstLogin => Host.Clock() - Moment(Saved.LoginTime);
-
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
     private static StorageCommon Common => StorageManager.Instance.GetStorage<StorageCommon>();

@@ -5,7 +5,7 @@ using Sdk.Core;
 namespace Game.Store;
 
 /// <summary>The card game's own choice of rows, and the rules of the timed offers.</summary>
-public sealed class ShopConfigModel : Singletion<ShopConfigModel>
+public sealed partial class ShopConfigModel : Singletion<ShopConfigModel>
 {
     public List<TableShop> ShopConfigList { get; private set; } = [];
 
@@ -22,8 +22,6 @@ public sealed class ShopConfigModel : Singletion<ShopConfigModel>
     }
 
     public TableShop? GetShopConfig(int id) => ShopConfigDict.GetValueOrDefault(id);
-
-    public ShopExtension? GetExtensionConfigByShopItemId(int shopId) => Extensions.Find(row => row.ShopItemId == shopId);
 
     public List<ShopExtension> GetExtensionConfigByType(int productType) =>
         Extensions.FindAll(row => row.ProductType == productType);

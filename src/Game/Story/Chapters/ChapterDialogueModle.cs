@@ -8,7 +8,7 @@ using Sdk.Storage;
 namespace Game.Story;
 
 /// <summary>The chapters of the card table, and how far the player got in each.</summary>
-public sealed class ChapterDialogueModle : Singletion<ChapterDialogueModle>
+public sealed partial class ChapterDialogueModle : Singletion<ChapterDialogueModle>
 {
     internal const string ConfigPath = "Configs/CardPassConfig/chapterconfig";
 
@@ -67,9 +67,6 @@ public sealed class ChapterDialogueModle : Singletion<ChapterDialogueModle>
     /// <summary>True while the chapter is still to be entered.</summary>
     public bool CheckIsEnterChapterDialogue(int chapterTriggerType, int triggerParam, int chapterId) =>
         Enum.IsDefined((ChapterTriggerType)chapterTriggerType) && !GetStorageChapterDialogue(chapterId).IsEnter;
-
-    public bool CheckIsCompleteChapterDialogue(int chapterTriggerType, int triggerParam, int chapterId) =>
-        Enum.IsDefined((ChapterTriggerType)chapterTriggerType) && GetStorageChapterDialogue(chapterId).IsComplete;
 
     internal static List<TableChapterConfig> ReadSteps()
     {

@@ -1,10 +1,9 @@
 using System.Globalization;
-using Sdk.Assets;
 
 namespace Game.Story;
 
 /// <summary>Reads SubRip subtitles and hands them out as time goes on; it serves one showing.</summary>
-public sealed class CGSubtitleParser(string? textAsset)
+public sealed partial class CGSubtitleParser(string? textAsset)
 {
     private readonly List<SubtitleBlock> subtitles = Load(textAsset) ?? [];
 
@@ -14,9 +13,6 @@ public sealed class CGSubtitleParser(string? textAsset)
         Time = 1,
         Text = 2,
     }
-
-    public static CGSubtitleParser FromResource(string textAssetResourcePath) =>
-        new(ResourcesManager.Instance.LoadResource<string>(textAssetResourcePath));
 
     /// <summary>What is no number where one belongs, or no timing, is passed over.</summary>
     public static List<SubtitleBlock>? Load(string? textAsset)

@@ -2,7 +2,6 @@ using System.Collections;
 using Engine;
 using Engine.UI;
 using Game.Common;
-using Game.Frame;
 using Game.Rooms;
 using Game.UI;
 using Sdk.Core;
@@ -11,7 +10,7 @@ using Sdk.Storage;
 namespace Game.Story;
 
 /// <summary>Shows the opening film over all windows, once for each player.</summary>
-public sealed class CGVideoManager : Manager<CGVideoManager>
+public sealed partial class CGVideoManager : Manager<CGVideoManager>
 {
     private const string ViewPath = "Video/UICGVideo";
     private const float SkipAfter = 3;
@@ -24,9 +23,6 @@ public sealed class CGVideoManager : Manager<CGVideoManager>
     public static int VIDEO_WIDTH { get; set; } = 1365;
 
     public static int VIDEO_HEIGHT { get; set; } = 768;
-
-    /// <summary>Lets a picture cover the window; what stands over is cut off.</summary>
-    public static void SetVideoAspect(GameObject rawImage) => rawImage.GetOrAdd<Backdrop>().Least = 0;
 
     /// <summary>The next room lets the music be.</summary>
     public static void Shutdown() => StateInHome.Instance.CGVideoPlay = true;
@@ -113,13 +109,6 @@ public sealed class CGVideoManager : Manager<CGVideoManager>
     {
         Hide();
         Once.Run(ref onEnd);
-    }
-
-    /// <summary>Takes the film away without a word to whoever waits for it.</summary>
-    public void DestoryVideo()
-    {
-        Hide();
-        view?.Destroy();
     }
 
     private void Hide()

@@ -9,7 +9,7 @@ using Sdk.Storage;
 namespace Game.Story;
 
 /// <summary>Knows which scene belongs to which moment, and plays each once in a saved game.</summary>
-public sealed class DialogueModel : Manager<DialogueModel>
+public sealed partial class DialogueModel : Manager<DialogueModel>
 {
     // Where the scene on screen has got to: a game that ends in the middle of it goes on there. It is part of the save, and
     // leaves with it.
@@ -58,8 +58,6 @@ public sealed class DialogueModel : Manager<DialogueModel>
 
     public bool CheckDialogueIsOpen() => Window is not null;
 
-    public void ExitDialogue() => Window?.CloseDialogue(withEffect: true);
-
     /// <summary>The scenes of a moment, in the order in which they play.</summary>
     public IEnumerable<int> ChaptersOf(int type, string? value) => triggerDialogueMap[GetTriggerInfoKey(type, value)];
 
@@ -73,13 +71,6 @@ public sealed class DialogueModel : Manager<DialogueModel>
     public bool IsChapterTriggered(int chapterId) => Triggered.ContainsKey(chapterId);
 
     public void RecordTriggerdChapter(int chapterId) => Triggered[chapterId] = true;
-
-    /// <summary>Lets the scenes of a moment play again.</summary>
-    public void RemoveTriggeredDialogue(int type, string? value)
-    {
-        foreach (var chapterId in ChaptersOf(type, value))
-            DEBUG_Clear(chapterId);
-    }
 
     public void DEBUG_Clear(int id) => Triggered.Remove(id);
 

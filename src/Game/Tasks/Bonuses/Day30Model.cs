@@ -11,7 +11,7 @@ namespace Game.Tasks;
 /// <summary>
 /// The hotel's thirty days: a gift a day in rounds of seven, and a bar with chests that moves on each day on which she looks.
 /// </summary>
-public sealed class Day30Model : Manager<Day30Model>
+public sealed partial class Day30Model : Manager<Day30Model>
 {
     public const int DailyDays = 30;
     public const int LoopDays = 7;
@@ -88,9 +88,6 @@ public sealed class Day30Model : Manager<Day30Model>
         );
         return row;
     }
-
-    /// <summary>The chest at which the bar stands.</summary>
-    public Day30SignBonusConfig? CanClaimGift() => BoxAt(GiftProgress);
 
     /// <summary>Moves the bar, once a day. Gives and answers the chest that it reaches.</summary>
     public Day30SignBonusConfig? TryClaimGift()

@@ -7,15 +7,11 @@ using static Game.Wallet.CardTaskTargetType;
 namespace Game.Tasks;
 
 /// <summary>One task: what it asks for, and how far it has come.</summary>
-public sealed class CardTaskEntity(TaskConfig row, int completeCount, CardTaskState taskState)
+public sealed partial class CardTaskEntity(TaskConfig row, int completeCount, CardTaskState taskState)
 {
     public int taskId => row.Id;
 
-    public CardTaskType taskType => (CardTaskType)row.TaskType;
-
     public string taskIcon => row.TaskIcon;
-
-    public IReadOnlyList<int> nextTasks => row.NextTask;
 
     public CardTaskTargetType taskTargetType => (CardTaskTargetType)row.TargetType;
 

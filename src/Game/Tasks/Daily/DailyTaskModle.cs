@@ -118,8 +118,6 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
 
     public void SetDailyTaskChains(IEnumerable<int> chains) => chainList = [.. chains];
 
-    public IReadOnlyDictionary<int, List<int>> GetDailyTaskChainTasksDic() => chainTasksDic;
-
     public void SetDailyTaskChainTasksDic(IReadOnlyDictionary<int, List<int>> dic) =>
         chainTasksDic = dic.ToDictionary(static chain => chain.Key, static chain => chain.Value.ToList());
 
@@ -128,17 +126,6 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     public void SetDailyTaskFinalRewardId(int finalRwdId) => finalRewardId = finalRwdId;
 
     public IReadOnlyList<int>? GetChain(int chainId) => chainTasksDic.GetValueOrDefault(chainId);
-
-    /// <summary>Makes sure of the one special task, where the table has it: it takes the last place.</summary>
-    public static void FirstReplaceSpecialDailyTask(List<DailyTaskConfig> tempDailyTaskConfigs)
-    {
-        if (
-            tempDailyTaskConfigs.Count > 0
-            && !tempDailyTaskConfigs.Exists(static row => row.TaskId == SpecialTaskId)
-            && DailyRow(SpecialTaskId) is { } special
-        )
-            tempDailyTaskConfigs[^1] = special;
-    }
 
     private static DailyTaskConfig? DailyRow(int taskId) => QZ7Utils.GetDailyTaskList().Find(row => row.TaskId == taskId);
 

@@ -5,7 +5,7 @@ using Sdk.Core;
 namespace Game.Tasks;
 
 /// <summary>The steps of the video gifts, in the order of their ids.</summary>
-public sealed class WatchRVActivityModel : Singletion<WatchRVActivityModel>
+public sealed partial class WatchRVActivityModel : Singletion<WatchRVActivityModel>
 {
     private List<TableWatchRVActivityConfig> watchRVActivityConfigs = [];
 
@@ -23,7 +23,4 @@ public sealed class WatchRVActivityModel : Singletion<WatchRVActivityModel>
     public IReadOnlyList<TableWatchRVActivityConfig> GetWatchRVActivityConfigList() => watchRVActivityConfigs;
 
     public TableWatchRVActivityConfig? GetWatchRVActivityConfigById(int id) => watchRVActivityConfigs.Find(row => row.id == id);
-
-    public TableWatchRVActivityConfig? GetWatchRVActivityConfigByTotalCount(int count) =>
-        watchRVActivityConfigs.Find(row => row.totalCount == count);
 }

@@ -123,14 +123,6 @@ public sealed partial class CookingModel
         return stage;
     }
 
-    public bool CheckAutoPop()
-    {
-        if (!IsActivityInRewardWithRes())
-            return false;
-        Tell(BIType.PopShow, ("pop_name", BIActivityType));
-        return true;
-    }
-
     protected override void Update(float dt)
     {
         base.Update(dt);

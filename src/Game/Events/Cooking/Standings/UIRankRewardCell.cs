@@ -9,7 +9,7 @@ using Game.UI;
 namespace Game.Events.Cooking;
 
 /// <summary>A chest on the bar of points. A tap shows what it holds.</summary>
-public sealed class UIRankRewardCell : Component
+public sealed partial class UIRankRewardCell : Component
 {
     private const float OpensAfter = 0.6f;
     private const float RewardAfter = 0.6f;
@@ -50,13 +50,6 @@ public sealed class UIRankRewardCell : Component
         CookingModel.Tell(BIType.PopShow, ("pop_name", CookingModel.BIActivityType));
         while (!isConfirmed)
             yield return null;
-    }
-
-    public void ShowAutoHideTip()
-    {
-        ShowTip();
-        if (UIManager.Instance.Stack is [.., TipBoxItemsController tip])
-            Tweens.Delay(TipSeconds, () => tip.CloseWindowWithinUIMgr(), tip.Node);
     }
 
     private void ShowTip() => CookingLook.ShowGoods(config, Node);

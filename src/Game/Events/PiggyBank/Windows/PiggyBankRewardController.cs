@@ -9,14 +9,12 @@ using Game.Wallet;
 namespace Game.Events.PiggyBank;
 
 /// <summary>The hammer falls. The coins are hers already; taking them only lets them fly to their counter.</summary>
-public sealed class PiggyBankRewardController : UIWindow
+public sealed partial class PiggyBankRewardController : UIWindow
 {
     public const string Path = "PiggyBank/PiggyBankReward";
 
     private int GemNum;
     private Action? Callback;
-
-    public void SetButtonCallback(Action callback) => Callback = callback;
 
     // The clip calls these two.
     [ClipCall]

@@ -69,13 +69,6 @@ public sealed partial class SeasonMapWindow
         );
     }
 
-    /// <summary>Gives a list that belongs to no line, and shows it.</summary>
-    public void OpenMapTreasureReward(List<string> entries, int levelId)
-    {
-        Gifts.Grant(entries, new(data1: $"{levelId}"), static () => { });
-        ShowReward(entries, static () => EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh));
-    }
-
     public void OnSeasonTaskBtn() => Open(season.TaskPath);
 
     public void OnHelpBtn() => Open(season.HelpPath);

@@ -49,10 +49,6 @@ public sealed partial class SeasonMapWindow : UIWindow
 
     public GameObject? FindSpecialGamePrefab() => strip?.Prize;
 
-    public GameObject FindSeasonTicketBtn() => seasonTicketBtn;
-
-    public GameObject FindTurnBackBtn() => turnBackBtn;
-
     public GameObject FindSeasonTicketImgTr() => GetItem(Bar + "showImg");
 
     public void SetBtnClickState(bool isLocked) => (isClickOtherBtn, lockedFor) = (isLocked, 0);

@@ -48,8 +48,6 @@ public sealed partial class SeasonMapModle
             select (record, ladder),
         ];
 
-    public static bool IsHaveSeasonReward() => CheckIsHaveDueSeasonActivity().Count > 0;
-
     private static SeasonLadder? ReadCopy(string activityId)
     {
         try

@@ -57,11 +57,7 @@ public sealed partial class SeasonMapModle
 
     public bool IsInitSeasonMapConfig() => text is not null;
 
-    public int GetCurSeasonMapId() => text?.MapId ?? -1;
-
     public IReadOnlyList<SeasonMapConfig> GetSeasonMapConfigList() => Ladder?.Rows ?? [];
-
-    public SeasonMapConfig? GetSeasonMapConfigByLevel(int level) => Ladder?.Row(level);
 
     public SeasonMapConfig? GetSeasonCommonConfig() => Ladder?.First;
 
@@ -89,13 +85,7 @@ public sealed partial class SeasonMapModle
 
     public bool IsCanGetCompleteReward() => IsCompleteSeasonLevel(GetSeasonMapMaxSeasonLevel());
 
-    public int GetSeasonLevelOwnGoldenTicketNum(int levelId) => Ladder?.Own(levelId, GetGoldenTicketNum()) ?? 0;
-
     public int GetSeasonLevelNeedGoldenTicketNum(int levelId) => Ladder?.Need(levelId) ?? 0;
-
-    /// <summary>The tickets that are missing to begin a level, or to complete it.</summary>
-    public int GetSeasonLevelNeedTotalGoldenTicketNum(int levelId, bool isArrivedMax) =>
-        Math.Max((Ladder?.Total(isArrivedMax ? levelId : levelId - 1) ?? 0) - GetGoldenTicketNum(), 0);
 
     /// <summary>Answers the tickets that this took.</summary>
     public int AddSeasonLevel(int level, ItemChangeReasonArgs? reason)

@@ -7,7 +7,7 @@ using static Game.Tasks.CardTaskState;
 namespace Game.Events.Season;
 
 /// <summary>The tasks of a season: all run from its first day to its last, and each pays golden tickets once.</summary>
-public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
+public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
 {
     private readonly List<CardTaskEntity> tasks = [];
     private readonly EventListeners events = new();
@@ -61,8 +61,6 @@ public sealed class SeasonMapTaskCtrl(SeasonMapModle model)
     public IReadOnlyList<CardTaskEntity> GetSeasonTaskList() => tasks;
 
     public CardTaskEntity? GetSeasonTaskByTaskId(int taskId) => tasks.Find(task => task.taskId == taskId);
-
-    public bool IsHaveCompleteTask() => tasks.Exists(static task => task.CurTaskState == Complete);
 
     public int GetCompleteTaskCount() => tasks.Count(static task => task.CurTaskState >= Complete);
 

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Cards.Rules;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;
@@ -8,7 +7,7 @@ using static Game.UI.TipBoxItemsController;
 namespace Game.Events.Season;
 
 /// <summary>Golden tickets in lists of "id|count" entries, and the map while it is shown.</summary>
-public sealed class SeasonMapUtil(SeasonMapModle model)
+public sealed partial class SeasonMapUtil(SeasonMapModle model)
 {
     public SeasonMapWindow? Map => UIManager.Instance.GetOpenedWindowByPath<SeasonMapWindow>(model.Season.MapPath);
 
@@ -32,8 +31,6 @@ public sealed class SeasonMapUtil(SeasonMapModle model)
                 )
             )
             .Sum();
-
-    public bool CheckSeasonWindowIsOpen() => Map is { SeasonMapOpenState: true };
 
     public GameObject? FindMapGoldImg() => Map?.FindGoldImg();
 

@@ -4,7 +4,7 @@ using Sdk.Storage;
 namespace Game.Events.Season;
 
 /// <summary>Finds the record of the running season. Both seasons keep theirs in one dictionary, by the id of the run.</summary>
-public sealed class StorageSeasonMapHelper
+public sealed partial class StorageSeasonMapHelper
 {
     // The id and not the record: another save may replace this one.
     private string? boundId;

@@ -29,9 +29,6 @@ public sealed partial class SlotActivityModel
 
     public static void DeleteStorageRankRewards(string storageKey) => Pending.Remove(storageKey);
 
-    public static void MarkStorageRankRewarded(string activityType, string activityId) =>
-        GetStorageRankRewards(activityType, activityId).IsRewarded = true;
-
     public static List<StorageActivityRankRewards> GetStorageActivityRankRewardsList(string activityType) =>
         [
             .. Pending

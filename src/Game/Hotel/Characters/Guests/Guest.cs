@@ -61,8 +61,6 @@ public sealed partial class Guest : Character
 
     public bool IsDriveGuest { get; }
 
-    public bool IsMan => AvatarName.StartsWith("man", StringComparison.OrdinalIgnoreCase);
-
     /// <summary>From the entrance until the check-in is done or missed.</summary>
     public bool IsNeedCheckIn { get; private set; }
 

@@ -110,23 +110,6 @@ public sealed partial class GuestTimeline
     public List<bool> GetIsVipList(int vipCount, int listCount) =>
         dice.RandomSortList(Enumerable.Range(0, listCount).Select(index => index < vipCount));
 
-    /// <summary>Spreads a number of orders over the guests, each within the range as far as the number allows.</summary>
-    public List<int> GetGuestRoomOrderNumList(List<int> roomOrderRange, int totalOrderCount, int listCount)
-    {
-        if (roomOrderRange is not [var least, > 0 and var most] || least > most || listCount < 1)
-            return Padded([], listCount);
-        if (totalOrderCount < 1)
-            return GetRandomByRange(roomOrderRange, listCount);
-        most = Math.Max(most, (totalOrderCount + listCount - 1) / listCount);
-        List<int> counts = [];
-        for (var left = totalOrderCount; left > 0; left -= counts[^1])
-        {
-            var atLeast = Math.Max(Math.Max(least, 1), left - most * (listCount - counts.Count - 1));
-            counts.Add(Math.Min(atLeast + dice.Below(most - atLeast + 1), left));
-        }
-        return dice.RandomSortList(Padded(counts, listCount));
-    }
-
     private static List<int> Padded(List<int> list, int count) => [.. list, .. new int[Math.Max(count - list.Count, 0)]];
 
     private static List<List<T>> Lists<T>(int count) => [.. Enumerable.Range(0, count).Select(static _ => new List<T>())];

@@ -1,31 +1,11 @@
-using Engine;
-
 namespace Game.Hotel;
 
 /// <summary>Tells the registered kinds of mark about the level, and about the orders that carry them.</summary>
-public sealed class OrderAttrManager
+public sealed partial class OrderAttrManager
 {
     private readonly Dictionary<OrderAttrType, OrderAttrBase> kinds = [];
 
-    public void RegisterOrderEntity(OrderAttrBase order)
-    {
-        if (!kinds.TryAdd(order.Type, order))
-            Log.Error($"The order mark {order.Type} is registered already.");
-    }
-
-    public void UnregisterOrderEntity(OrderAttrBase order)
-    {
-        if (!kinds.Remove(order.Type))
-            Log.Error($"The order mark {order.Type} is not registered.");
-    }
-
     public OrderAttrBase? GetOrderBase(OrderAttrType t) => kinds.GetValueOrDefault(t);
-
-    public int GetOrderCountRemain(OrderAttrType t) => GetOrderBase(t)?.CountRemain ?? 0;
-
-    public int GetOrderCountFinished(OrderAttrType t) => GetOrderBase(t)?.CountFinished ?? 0;
-
-    public void SetOrderCountFinished(OrderAttrType t, int count) => GetOrderBase(t)?.CountFinished = count;
 
     public void OnLevelStart(int levelId) => All(kind => kind.OnLevelStart(levelId));
 

@@ -5,7 +5,7 @@ namespace Game.Hotel;
 /// <summary>
 /// Hands a level's room orders to the guests in batches, so that they come in waves which the waiter can plan for.
 /// </summary>
-public sealed class RoomServiceGenerator(HotelFloor floor)
+public sealed partial class RoomServiceGenerator(HotelFloor floor)
 {
     private enum Phase
     {
@@ -39,11 +39,7 @@ public sealed class RoomServiceGenerator(HotelFloor floor)
 
     public bool IsGenerating => phase != Phase.Stopped;
 
-    public bool IsSearching => phase == Phase.Searching;
-
     public int DispatchCount { get; private set; }
-
-    public IReadOnlyList<RoomServiceGeneratorItem> RoomServiceGeneratorItems => batches;
 
     private HotelLevelCollection Level => floor.LevelCollection;
 

@@ -4,7 +4,7 @@ using Kind = Game.Hotel.eHotelComponentType;
 namespace Game.Hotel;
 
 /// <summary>An employee's errands: each tap adds one, and they are run in order. The facilities show their numbers.</summary>
-public sealed class WorkContainer(Employee employee)
+public sealed partial class WorkContainer(Employee employee)
 {
     public const int MAX_WORK_COUNT = 9;
     private const int NumbersShown = 4;
@@ -12,8 +12,6 @@ public sealed class WorkContainer(Employee employee)
     private readonly List<Work> works = [];
     private readonly List<HotelBaseComponent> marked = [];
     private bool takesProduct;
-
-    public Employee WorkEmployee => employee;
 
     /// <summary>The one that the employee walks to is still the first.</summary>
     public IReadOnlyList<Work> WorkList => works;

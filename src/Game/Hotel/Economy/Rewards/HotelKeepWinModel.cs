@@ -5,7 +5,7 @@ using Sdk.Storage;
 namespace Game.Hotel;
 
 /// <summary>Runs of levels that are to be won in a row. They are switched off: no level counts as one.</summary>
-public sealed class HotelKeepWinModel : Singletion<HotelKeepWinModel>
+public sealed partial class HotelKeepWinModel : Singletion<HotelKeepWinModel>
 {
     public string TimeStr => "";
 
@@ -27,11 +27,4 @@ public sealed class HotelKeepWinModel : Singletion<HotelKeepWinModel>
     public List<KeepWinConfig> GetKeepWinConfigListByGroup(int group) => Rows.FindAll(row => row.GroupId == group);
 
     public bool IsKeepWinLevel(int levelId) => false;
-
-    public bool IsKeepWinBeginLevel(int levelId) => RunOf(levelId) is [var first, ..] && first.LevelId == levelId;
-
-    public bool IsKeepWinEndLevel(int levelId) => RunOf(levelId) is [.., var last] && last.LevelId == levelId;
-
-    private List<KeepWinConfig> RunOf(int levelId) =>
-        GetKeepWinConfigByLevelId(levelId) is { } row ? GetKeepWinConfigListByGroup(row.GroupId) : [];
 }

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
@@ -9,7 +8,7 @@ using static Protocol.BiEventQuillane.Types;
 namespace Game.Hotel;
 
 /// <summary>The gifts along a map's levels, chapter by chapter. A chapter is over when all its gifts are taken.</summary>
-public sealed class HotelLevelRewardModel
+public sealed partial class HotelLevelRewardModel
 {
     public const int Boxes = 3;
 
@@ -126,16 +125,6 @@ public sealed class HotelLevelRewardModel
     public string GetLevelProgress() => Chapter >= GetCurLevelConfig()?.Chapter ? $"{GetCurIndex()}/{levels.Count}" : "";
 
     public bool IsLastReward(int levelId) => Gifts(levels).LastOrDefault()?.LevelId == levelId;
-
-    /// <summary>The boxes fill so many slots from the right.</summary>
-    public NextLevelRewardData GetNextRewardData(int maxRewardCnt)
-    {
-        var current = ClientMgr.Instance.CurLevelId;
-        var passed = HotelUtils.IsPassLevel(current) ? current : current - 1;
-        List<int> ids = [.. Gifts(levels).Select(static level => level.LevelId).Order()];
-        var next = ids.FindIndex(id => id > passed);
-        return next < 0 ? new(-1, -1) : new(next + Math.Max(0, maxRewardCnt - ids.Count), ids[next] - passed);
-    }
 
     public void PopUI() => UIManager.Instance.OpenWindow(HotelClaimRewardController.Path, UIWindowType.PopupTip);
 

@@ -6,7 +6,7 @@ using Game.UI;
 namespace Game.Hotel;
 
 /// <summary>The timed rewards of a world's hotels, and their red dot.</summary>
-public sealed class HotelMapTimeRewardModel : IDisposable
+public sealed partial class HotelMapTimeRewardModel : IDisposable
 {
     private readonly List<HotelMapTimeReward> timers = [];
     private readonly EventListeners listeners = new();
@@ -20,8 +20,6 @@ public sealed class HotelMapTimeRewardModel : IDisposable
         listeners.Add(EventEnum.HOTEL_LEVEL_PASS, OnLevelPass);
         CheckRed();
     }
-
-    public HotelMapTimeReward? GetMapTimeRewardByMapID(int mapId) => timers.Find(timer => timer.MapID == mapId);
 
     public void Tick(float dt) => timers.ForEach(static timer => timer.Tick());
 

@@ -3,16 +3,12 @@ namespace Game.Hotel;
 /// <summary>
 /// Puts on a show after each start, the dancer's and the singer's in turn. Guests wait before it until they have seen one.
 /// </summary>
-public sealed class StageComponent(HotelFloor floor, HotelComponentData data)
+public sealed partial class StageComponent(HotelFloor floor, HotelComponentData data)
     : TimedGatheringComponent(floor, data, GuestServiceState.ToWatchShow)
 {
     public const float GuestHintDuration = 5;
 
     public eStageStatus Status => (eStageStatus)Phase;
-
-    public float ShowTimeDuration => TimeLast;
-
-    public float RemainShowTimeDuration => RemainRunTime;
 
     /// <summary>During a show it speaks of the one after.</summary>
     public bool IsDancerShowNext { get; private set; } = true;

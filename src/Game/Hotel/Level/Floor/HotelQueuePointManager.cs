@@ -4,7 +4,7 @@ using Line = Game.Hotel.MapPointQueueType;
 namespace Game.Hotel;
 
 /// <summary>The lines of a map: who has which place, and who moves up. A map that lacks some places has shorter lines.</summary>
-public sealed class HotelQueuePointManager
+public sealed partial class HotelQueuePointManager
 {
     // The places from the head to the tail, and what the guests look at.
     private static readonly (Line Type, eScenePointType Head, eScenePointType Tail, eScenePointType Target)[] Lines =
@@ -49,8 +49,6 @@ public sealed class HotelQueuePointManager
             point.GuestsInPoint.Clear();
     }
 
-    public bool IsQueuePoint(int pointId) => Points.Any(point => point.PointId == pointId);
-
     public Line GetQueueTypeByKeyPoint(eScenePointType keyPointType) =>
         Points.FirstOrDefault(point => point.PointType == keyPointType)?.PointQueueType ?? Line.None;
 
@@ -59,11 +57,7 @@ public sealed class HotelQueuePointManager
 
     public QueuePointInfo? GetLastPointInfoOfQueue(Line queueType) => GetPointQueue(queueType).LastOrDefault();
 
-    public bool IsLastPointOfQueue(Line queueType, int pointId) => GetLastPointInfoOfQueue(queueType)?.PointId == pointId;
-
     public bool IsPointInQueue(Line queueType, int pointId) => Point(queueType, pointId) is not null;
-
-    public QueuePointInfo? GetNextPointInfoInQueue(Line queueType, int pointId) => Behind(queueType, pointId).FirstOrDefault();
 
     /// <summary>The first empty place, or the last.</summary>
     public QueuePointInfo? GetUseablePointFromQueueHead(Line queueType) =>
@@ -87,16 +81,8 @@ public sealed class HotelQueuePointManager
         return true;
     }
 
-    public int GetIndexInQueue(Line queueType, Guest guest) =>
-        GetPointQueue(queueType).FindIndex(point => point.GuestsInPoint.Contains(guest));
-
     public bool IsGuestInQueue(Line queueType, Guest guest, [NotNullWhen(true)] out QueuePointInfo? queuePointInfo) =>
         (queuePointInfo = GetPointQueue(queueType).Find(point => point.GuestsInPoint.Contains(guest))) is not null;
-
-    public bool ExistGuestInQueue(Line queueType) =>
-        GetPointQueue(queueType).Exists(static point => point.GuestsInPoint.Count > 0);
-
-    public bool ExistGuestInQueue(Line queueType, int pointId) => GetGuestFromQueue(queueType, pointId) is not null;
 
     public Guest? GetGuestFromQueue(Line queueType, int pointId) => Point(queueType, pointId)?.GuestsInPoint.FirstOrDefault();
 

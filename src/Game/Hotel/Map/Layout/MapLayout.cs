@@ -41,8 +41,6 @@ public sealed partial class MapLayout
 
     public bool HasKeyPoint(eScenePointType keyPoint) => KeyPoints.ContainsKey(keyPoint);
 
-    public bool IsKeyPoint(int pointId) => KeyPoints.ContainsValue(pointId);
-
     public PointNode? GetKeyPointNode(eScenePointType keyPoint) => GetPointNodeById(GetKeyPoint(keyPoint));
 
     public PointNode? GetPointNodeById(int pointId) => PointPath.GetNodeByID(pointId);

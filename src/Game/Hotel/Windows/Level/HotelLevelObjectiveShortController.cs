@@ -9,19 +9,13 @@ namespace Game.Hotel;
 
 /// <summary>States a level's goals, then sends each to its place on the screen. Argument: what begins when it has gone.</summary>
 [WindowPath(UINameConst.LevelObjShort)]
-public sealed class HotelLevelObjectiveShortController : LevelWindow
+public sealed partial class HotelLevelObjectiveShortController : LevelWindow
 {
     private const float Stays = 2;
     private const float FlightSeconds = 0.8f;
 
     private readonly List<(Image Picture, eFaildConditionType Goal)> flying = [];
     private Action? closeCallback;
-
-    public Action? CloseCallback
-    {
-        get => closeCallback;
-        set => closeCallback = value;
-    }
 
     public override bool IsLocked => true;
 

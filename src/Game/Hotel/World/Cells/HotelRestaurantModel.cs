@@ -4,7 +4,7 @@ using Sdk.Assets;
 namespace Game.Hotel;
 
 /// <summary>A hotel of the world map, and the bundles that it is made of.</summary>
-public sealed class HotelRestaurantModel(HotelWorldMapConfig staticData)
+public sealed partial class HotelRestaurantModel(HotelWorldMapConfig staticData)
 {
     private readonly List<RestaurantDownloadingListener> listeners = [];
 
@@ -13,8 +13,6 @@ public sealed class HotelRestaurantModel(HotelWorldMapConfig staticData)
     public bool IsComingSoon => !staticData.IsInGame;
 
     public bool IsUnlocked => HotelMapModel.Instance.IsUnlock(staticData.MapId);
-
-    public IReadOnlyList<RestaurantDownloadingListener> DownloadingListeners => listeners;
 
     public static List<string> AllResInGameScene(int mapId) =>
         [$"ui/map{mapId}.ab", $"audios/bgm/bgm_map{mapId}.ab", $"spriteatlas/map{mapId}gameatlas.ab"];
@@ -37,12 +35,4 @@ public sealed class HotelRestaurantModel(HotelWorldMapConfig staticData)
         foreach (var (key, md5) in VersionManager.Instance.GetUpdateFilesDict(AssetBundleEnum.Map, bundle))
             files.TryAdd(key, md5);
     }
-
-    public void AddDownloadingListener(RestaurantDownloadingListener listener)
-    {
-        if (!listeners.Contains(listener))
-            listeners.Add(listener);
-    }
-
-    public void RemoveDownloadingListener(RestaurantDownloadingListener listener) => listeners.Remove(listener);
 }

@@ -6,7 +6,7 @@ using Game.Rooms;
 namespace Game.Hotel;
 
 /// <summary>A hotel on the world map. A tap chooses it, fetches it, or tells why it is locked.</summary>
-public sealed class RestaurantCellController : RestaurantCell
+public sealed partial class RestaurantCellController : RestaurantCell
 {
     public const string AssetPath = WorldPiece.Folder + "RestaurantCell";
 
@@ -100,13 +100,6 @@ public sealed class RestaurantCellController : RestaurantCell
     {
         Get<Animator>()!.Play("Normal");
         SetDisplayState(PreState);
-    }
-
-    /// <summary>Opens without the show, in a small burst.</summary>
-    public void OpenNextRoomAnim(Action<int>? onFinish)
-    {
-        SetDisplayState(DisplayState.Decorating);
-        UI.EffectManager.PlayEffect("vfx_Feedback_001", Node.CanvasMiddle, 0.8f, () => onFinish?.Invoke(MapId));
     }
 
     public void Switch() => ShowOpen(true);

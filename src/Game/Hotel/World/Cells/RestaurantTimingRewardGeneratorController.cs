@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Frame;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -9,7 +8,7 @@ namespace Game.Hotel;
 /// <summary>
 /// Six stars, and what a hotel earns by itself: a clock while it runs, then a button. Only the developer menu shows it.
 /// </summary>
-public sealed class RestaurantTimingRewardGeneratorController : RestaurantTimingRewardGenerator
+public sealed partial class RestaurantTimingRewardGeneratorController : RestaurantTimingRewardGenerator
 {
     public const string AssetPath = WorldPiece.Folder + "RestaurantTimingRewardPanel";
 
@@ -65,12 +64,6 @@ public sealed class RestaurantTimingRewardGeneratorController : RestaurantTiming
 
     /// <summary>Empties a star, to fill it from the left.</summary>
     public static void SetStarImage(Image image) => (image.Mode, image.From, image.Fill) = (ImageMode.Filled, FillFrom.Left, 0);
-
-    public void UpdateByEvent(BaseEvent message)
-    {
-        if (message.datas is [_, int index, ..])
-            UpdateProgress(index);
-    }
 
     protected override void Initialize()
     {

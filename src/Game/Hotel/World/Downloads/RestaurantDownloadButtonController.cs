@@ -6,7 +6,7 @@ using Sdk.Assets;
 namespace Game.Hotel;
 
 /// <summary>Fetches a hotel's files, and shows how far they are.</summary>
-public sealed class RestaurantDownloadButtonController : RestaurantDownloadButton, DownloadingListener
+public sealed partial class RestaurantDownloadButtonController : RestaurantDownloadButton, DownloadingListener
 {
     public const string AssetPath = WorldPiece.Folder + "RestaurantDownloadButton";
 
@@ -68,16 +68,6 @@ public sealed class RestaurantDownloadButtonController : RestaurantDownloadButto
         }
         DownloadProgress(0);
         download = StartRoutine(DownloadUtils.DownloadRes(this, mapId));
-    }
-
-    /// <summary>Also ends every other download of the game.</summary>
-    public void AbortDownload()
-    {
-        if (!IsDownloading)
-            return;
-        download?.Stop();
-        DownloadManager.Instance.AbortAllDownloadTask();
-        UpdateState(RestaurantResourceState.NeedDownload);
     }
 
     public void OnDownloading(float rate) => DownloadProgress(rate);

@@ -14,7 +14,7 @@ namespace Game.Store;
 /// One kind of offer of the hotel game: a ladder of tiers. Won and lost levels open the current one, a purchase climbs to the
 /// next.
 /// </summary>
-public abstract class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOfferConfig> tiers) : ITimedOffer, IDisposable
+public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOfferConfig> tiers) : ITimedOffer, IDisposable
 {
     private readonly EventListeners events = new();
 
@@ -26,8 +26,6 @@ public abstract class BaseHotelSpecialOffer(int offerType, List<HotelSpecialOffe
     public DateTime BeginTime => new(Math.Clamp(Record.BeginTime, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc);
 
     public bool IsWorking => Record.BeginTime != 0;
-
-    public bool IsBuyALL => !IsWorking && Record.Level > tiers.Count;
 
     // A clock that was set back before the beginning ends it too.
     public bool Available => IsWorking && Elapsed >= 0 && Elapsed <= Cfg?.Duration && Row is not null;

@@ -1,6 +1,4 @@
-using Engine;
 using Game.Config.Hotel;
-using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
@@ -13,7 +11,7 @@ namespace Game.Store;
 /// <summary>
 /// The offers of the hotel game, one for each type in the sheet specialofferconfig. Only hotel levels open them.
 /// </summary>
-public sealed class HotelSpecialOfferModel : Manager<HotelSpecialOfferModel>, IDisposable
+public sealed partial class HotelSpecialOfferModel : Manager<HotelSpecialOfferModel>, IDisposable
 {
     /// <summary>The offer types with a manner of their own.</summary>
     public const int StarterPack = 1;
@@ -90,10 +88,6 @@ public sealed class HotelSpecialOfferModel : Manager<HotelSpecialOfferModel>, ID
             WorldCheckModel.Instance.RunStep(HomeStep);
         }
     }
-
-    /// <summary>A button for each offer; it shows only while that runs.</summary>
-    public List<GameObject> MakeButtons(GameObject parent) =>
-        [.. offers.Select(offer => offer.CreateButton(parent)).OfType<GameObject>()];
 
     public void Tick() => offers.ForEach(static offer => offer.Update());
 

@@ -1,0 +1,25 @@
+using Sdk.Core;
+using Sdk.Storage;
+
+namespace Game.Ads;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class StorageAdSystemHelper
+{
+    public StorageDictionary<string, long> GetAdVideoWatchTime() => Saved.AdVideoWatchTime;
+
+    public StorageDictionary<string, int> GetAdVideoWatchCount() => Saved.AdVideoWatchCount;
+
+    /// <summary>Starts the counts of a new day.</summary>
+    public void SetAdResetTime()
+    {
+        // A day that was begun with the clock far ahead ends tonight too.
+        Saved.AdResetTime = Math.Min(Saved.AdResetTime, Utils.GetTomorrowTimestamp());
+        if (Saved.AdResetTime >= Utils.TotalSeconds())
+            return;
+        Saved.AdResetTime = Utils.GetTomorrowTimestamp();
+        foreach (var place in Saved.AdVideoWatchCount.Keys.ToArray())
+            Saved.AdVideoWatchCount[place] = 0;
+        Saved.AdSettingWatchCount = 0;
+    }
+}

@@ -1,0 +1,15 @@
+using Engine.Animation;
+using Game.UI;
+
+namespace Game.Events.Cooking;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class UIRankRewardCell
+{
+    public void ShowAutoHideTip()
+    {
+        ShowTip();
+        if (UIManager.Instance.Stack is [.., TipBoxItemsController tip])
+            Tweens.Delay(TipSeconds, () => tip.CloseWindowWithinUIMgr(), tip.Node);
+    }
+}

@@ -1,0 +1,13 @@
+namespace Game.Events.Race;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class Model
+{
+    /// <summary>Rewards for points are taken one at a time, in the table's order.</summary>
+    public bool CheckCanGetRewardByPoints() =>
+        GetRewardsByType(ByPoints).ElementAtOrDefault(Storage().GetRewardPoints) is { } next
+        && Storage().PlayerScore >= next.RewardRange.Min();
+
+    public string GetAIRandomName() =>
+        Config.AIRandomNameList[AIManager.Instance.Random.Next(Config.AIRandomNameList.Count)].RandomName;
+}

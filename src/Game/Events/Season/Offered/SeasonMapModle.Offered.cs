@@ -1,0 +1,19 @@
+using Game.Config.Season;
+
+namespace Game.Events.Season;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class SeasonMapModle
+{
+    public int GetCurSeasonMapId() => text?.MapId ?? -1;
+
+    public SeasonMapConfig? GetSeasonMapConfigByLevel(int level) => Ladder?.Row(level);
+
+    public int GetSeasonLevelOwnGoldenTicketNum(int levelId) => Ladder?.Own(levelId, GetGoldenTicketNum()) ?? 0;
+
+    /// <summary>The tickets that are missing to begin a level, or to complete it.</summary>
+    public int GetSeasonLevelNeedTotalGoldenTicketNum(int levelId, bool isArrivedMax) =>
+        Math.Max((Ladder?.Total(isArrivedMax ? levelId : levelId - 1) ?? 0) - GetGoldenTicketNum(), 0);
+
+    public static bool IsHaveSeasonReward() => CheckIsHaveDueSeasonActivity().Count > 0;
+}

@@ -1,0 +1,9 @@
+using static Game.Tasks.CardTaskState;
+
+namespace Game.Events.Season;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class SeasonMapTaskCtrl
+{
+    public bool IsHaveCompleteTask() => tasks.Exists(static task => task.CurTaskState == Complete);
+}

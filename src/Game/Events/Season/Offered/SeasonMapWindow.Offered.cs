@@ -1,0 +1,20 @@
+using Engine;
+using Game.Frame;
+using Game.Tasks;
+
+namespace Game.Events.Season;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class SeasonMapWindow
+{
+    /// <summary>Gives a list that belongs to no line, and shows it.</summary>
+    public void OpenMapTreasureReward(List<string> entries, int levelId)
+    {
+        Gifts.Grant(entries, new(data1: $"{levelId}"), static () => { });
+        ShowReward(entries, static () => EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh));
+    }
+
+    public GameObject FindSeasonTicketBtn() => seasonTicketBtn;
+
+    public GameObject FindTurnBackBtn() => turnBackBtn;
+}

@@ -1,0 +1,8 @@
+namespace Game.Events.Slot;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class SlotActivityModel
+{
+    public static void MarkStorageRankRewarded(string activityType, string activityId) =>
+        GetStorageRankRewards(activityType, activityId).IsRewarded = true;
+}

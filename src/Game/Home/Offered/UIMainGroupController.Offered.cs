@@ -1,0 +1,30 @@
+using System.Collections;
+using Engine;
+using Game.Frame;
+using Game.Guide;
+using Game.Tasks;
+
+namespace Game.Home;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class UIMainGroupController
+{
+    /// <summary>Puts a button that came through no socket at the foot of the left column.</summary>
+    public void AddActivityBtn(GameObject btn) => btn.SetParent(left.Content);
+
+    /// <summary>Null until there are daily tasks.</summary>
+    public GameObject? GetDailTaskBtn => ParentOf(HomeColumn.Left).TryFind(nameof(DailyTaskButton));
+
+    /// <summary>Whether the reward of a task waits.</summary>
+    public static bool TaskOk() =>
+        DailyTaskCtrl.Instance.GetDailyTaskList().Any(static task => task.CurTaskState == CardTaskState.Complete);
+
+    /// <summary>A frame later the lesson on tasks, if it runs, is offered again: the buttons may have covered it.</summary>
+    public static IEnumerator CheckActivityBtnGuide()
+    {
+        yield return null;
+        var guides = QZ7GameGuideManager.Instance;
+        if (guides.CheckIsRunningGuideId(QZ7GameGuideType.GuideTaskButton))
+            guides.DoGuide(QZ7GameGuideType.GuideTaskButton);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class HotelBI
+{
+    /// <summary>The same by a name like "GAME_EVENT_UPGRADE".</summary>
+    public void SendBIGameEvent(
+        string bi,
+        string? data1 = null,
+        string? data2 = null,
+        string? data3 = null,
+        string? status = null,
+        ulong duration = 0,
+        bool isAuto = false
+    )
+    {
+        if (TryParseGameEventType(bi, out var type))
+            SendGameEvent(type, data1, data2, data3, status, duration, isAuto);
+    }
+}

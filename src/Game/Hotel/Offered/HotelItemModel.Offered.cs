@@ -1,0 +1,22 @@
+using Game.Frame;
+using static Game.Hotel.HotelBI;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class HotelItemModel
+{
+    public bool AffordItem(int itemId, int costNum) => costNum >= 0 && ItemNumber(itemId) >= costNum;
+
+    public void AddFurniture(int itemId, int furnitureId, ItemChangeReasonArgs? args)
+    {
+        UnlockItem(itemId, args);
+        CommonEvent.DispatchEvent(EventEnum.OnRewardRoomItem, furnitureId);
+    }
+
+    public void AddUserPortrait(int itemId, int subId, ItemChangeReasonArgs args)
+    {
+        UnlockItem(itemId, args);
+        PortraitGiven?.Invoke(subId, args.reason.ToString());
+    }
+}

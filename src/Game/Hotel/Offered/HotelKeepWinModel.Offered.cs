@@ -1,0 +1,14 @@
+using Game.Config.Hotel;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class HotelKeepWinModel
+{
+    public bool IsKeepWinBeginLevel(int levelId) => RunOf(levelId) is [var first, ..] && first.LevelId == levelId;
+
+    public bool IsKeepWinEndLevel(int levelId) => RunOf(levelId) is [.., var last] && last.LevelId == levelId;
+
+    private List<KeepWinConfig> RunOf(int levelId) =>
+        GetKeepWinConfigByLevelId(levelId) is { } row ? GetKeepWinConfigListByGroup(row.GroupId) : [];
+}

@@ -1,0 +1,11 @@
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class HotelLevelObjectiveShortController
+{
+    public Action? CloseCallback
+    {
+        get => closeCallback;
+        set => closeCallback = value;
+    }
+}

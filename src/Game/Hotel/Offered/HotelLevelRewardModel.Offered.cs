@@ -1,0 +1,17 @@
+using Game.Home;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class HotelLevelRewardModel
+{
+    /// <summary>The boxes fill so many slots from the right.</summary>
+    public NextLevelRewardData GetNextRewardData(int maxRewardCnt)
+    {
+        var current = ClientMgr.Instance.CurLevelId;
+        var passed = HotelUtils.IsPassLevel(current) ? current : current - 1;
+        List<int> ids = [.. Gifts(levels).Select(static level => level.LevelId).Order()];
+        var next = ids.FindIndex(id => id > passed);
+        return next < 0 ? new(-1, -1) : new(next + Math.Max(0, maxRewardCnt - ids.Count), ids[next] - passed);
+    }
+}

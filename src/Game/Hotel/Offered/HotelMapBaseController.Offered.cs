@@ -1,0 +1,17 @@
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class HotelMapBaseController
+{
+    /// <summary>Without a level: looks into the house, shows what has changed, and steps back.</summary>
+    public void ShowComponetUpgradeAnim(Action? onEnd)
+    {
+        // Facilities learn of their upgrades only when a level begins.
+        if (!IsPlaying)
+            View.Facilities.ForEach(static view => view.Facility?.Upgrade());
+        if (WaitingViews.Count == 0)
+            onEnd?.Invoke();
+        else
+            InViewTween(() => TryShowComponentUnlockAndUpgradeAnima(() => OutViewTween(onEnd)));
+    }
+}

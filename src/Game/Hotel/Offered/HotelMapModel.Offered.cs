@@ -1,0 +1,25 @@
+using static Game.Hotel.HotelConst;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class HotelMapModel
+{
+    /// <summary>True once she has come as far as that level.</summary>
+    public bool IsPassedLevel(int levelid) => GetLatestLevelId() >= levelid;
+
+    /// <summary>Opens the next map for saves that went past a map's designed levels without its ticket.</summary>
+    public void FixOldData()
+    {
+        foreach (var map in Maps.FindAll(static map => !map.IsPlayTicket))
+        {
+            if (Row(map.MapId) is not { OpenMap: not 0 } row || map.LevelId % MapGrade <= row.LevelCount)
+                continue;
+            UnlockMap(row.OpenMap);
+            if (map.MapId == TicketShowMap)
+                MarkShowTicket = true;
+            else
+                map.IsPlayTicket = true;
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Line = Game.Hotel.MapPointQueueType;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class HotelQueuePointManager
+{
+    public bool IsQueuePoint(int pointId) => Points.Any(point => point.PointId == pointId);
+
+    public bool IsLastPointOfQueue(Line queueType, int pointId) => GetLastPointInfoOfQueue(queueType)?.PointId == pointId;
+
+    public QueuePointInfo? GetNextPointInfoInQueue(Line queueType, int pointId) => Behind(queueType, pointId).FirstOrDefault();
+
+    public int GetIndexInQueue(Line queueType, Guest guest) =>
+        GetPointQueue(queueType).FindIndex(point => point.GuestsInPoint.Contains(guest));
+
+    public bool ExistGuestInQueue(Line queueType) =>
+        GetPointQueue(queueType).Exists(static point => point.GuestsInPoint.Count > 0);
+
+    public bool ExistGuestInQueue(Line queueType, int pointId) => GetGuestFromQueue(queueType, pointId) is not null;
+}

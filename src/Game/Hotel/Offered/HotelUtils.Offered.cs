@@ -1,0 +1,11 @@
+using Engine;
+using Sdk.Assets;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public static partial class HotelUtils
+{
+    /// <summary>The label that rises from a guest who pays.</summary>
+    public static GameObject? GetCommonText() => ResourcesManager.Instance.LoadResource<GameObject>("UI/HotelUI/CommonText");
+}

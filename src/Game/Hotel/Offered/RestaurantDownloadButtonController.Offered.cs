@@ -1,0 +1,17 @@
+using Sdk.Assets;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class RestaurantDownloadButtonController
+{
+    /// <summary>Also ends every other download of the game.</summary>
+    public void AbortDownload()
+    {
+        if (!IsDownloading)
+            return;
+        download?.Stop();
+        DownloadManager.Instance.AbortAllDownloadTask();
+        UpdateState(RestaurantResourceState.NeedDownload);
+    }
+}

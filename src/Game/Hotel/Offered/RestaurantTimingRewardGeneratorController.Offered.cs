@@ -1,0 +1,13 @@
+using Game.Frame;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class RestaurantTimingRewardGeneratorController
+{
+    public void UpdateByEvent(BaseEvent message)
+    {
+        if (message.datas is [_, int index, ..])
+            UpdateProgress(index);
+    }
+}

@@ -1,0 +1,9 @@
+using Engine.UI;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public abstract partial class RestaurantUnlockProgress
+{
+    public Image img_Icon => Node.Find<Image>("Root/Progress/Icon")!;
+}

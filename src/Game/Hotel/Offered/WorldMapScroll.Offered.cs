@@ -1,0 +1,33 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.Hotel;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class WorldMapScroll
+{
+    /// <summary>
+    /// Where the content brings the target to the start of the view: sideways, or with <paramref name="direction"/> upwards.
+    /// </summary>
+    public static Vector2 GetTargetAnchorPos(
+        GameObject contentPanel,
+        ScrollView scrollRect,
+        GameObject target,
+        float offset,
+        bool direction
+    )
+    {
+        var way = scrollRect.Node.FromCanvas(contentPanel.CanvasPosition) - scrollRect.Node.FromCanvas(target.CanvasPosition);
+        return direction
+            ? contentPanel.Anchored with
+            {
+                Y = way.Y - offset - target.Size.Y * (1 - target.Pivot.Y),
+            }
+            : contentPanel.Anchored with
+            {
+                X = way.X + offset + target.Size.X * target.Pivot.X,
+            };
+    }
+
+    public void GotoLastPage() => GotoPage(pages.Count - 1, -1, true);
+}

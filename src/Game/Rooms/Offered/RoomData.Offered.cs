@@ -1,0 +1,13 @@
+using Sdk.Storage;
+
+namespace Game.Rooms.Model;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class RoomData
+{
+    public int SoundID => RoomConfig.Sound_Id;
+
+    /// <summary>The records of the places where something is chosen, in the order of the table.</summary>
+    public List<StorageNode> GetAllFinishedNodeItems() =>
+        [.. nodes.Where(node => IsNodeInstalled(node.Id)).Select(node => GetNodeStorage(node.Id))];
+}

@@ -1,0 +1,17 @@
+namespace Game.Rooms.Model;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class RoomNode
+{
+    public RoomItem? FocusTargetItem => CurrentItem ?? items.FirstOrDefault();
+
+    public int CurrentEarnedExp
+    {
+        get => Room.Data.GetNodeStorage(Id).EarnedExp;
+        set => Room.Data.GetNodeStorage(Id).EarnedExp = value;
+    }
+
+    public Vector2 WorldPos => Offset / 100;
+
+    public bool HaveMagicWandItem() => ItemListWithOutOld.Exists(static item => item.IsMagicWandItem);
+}

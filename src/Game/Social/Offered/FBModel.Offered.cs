@@ -1,0 +1,14 @@
+using Game.UI;
+using Sdk.Core;
+
+namespace Game.Social;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class FBModel
+{
+    public void PopFBLoginFirst()
+    {
+        Saved.FacebookLoginLastPopTime = Utils.GetTimeStamp();
+        UIManager.Instance.OpenWindow<FBLoginFirstController>(UIWindowType.Normal)?.SendOpenBI($"{Saved.MaxLevel}");
+    }
+}

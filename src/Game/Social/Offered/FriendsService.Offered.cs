@@ -1,0 +1,31 @@
+using Game.Common;
+using Game.Hotel;
+
+namespace Game.Social;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public abstract partial class FriendsService
+{
+    public void RemoveFromAskingFor(string id) => FBFriendsAskingFor.Remove(id);
+
+    public bool IsCanSendingTo(string id) => FBFriendsSendingTo.ContainsKey(id);
+
+    public bool IsCanAskingFor(string id) => FBFriendsAskingFor.ContainsKey(id);
+
+    public bool ShouldShowLikeUsIcon() => IsClickedLikeUsLater && !Like.IsLiked;
+
+    public bool IsShouldPopFBLoginFirst() =>
+        ShouldShowFBBindingIcon()
+        && HasJustWon()
+        && HotelUtils.IsArrivedLevel(Config.FacebookLoginUnlockLevel)
+        && !Days.IsToday(FacebookLoginLastPopTime / 1000);
+
+    /// <summary>Goes round to the next button that may be shown; stays when there is none.</summary>
+    public void SetNextMainUiButtonIndex(IReadOnlyList<bool> shown)
+    {
+        if (!shown.Contains(true))
+            return;
+        do MainUiButtonIndex = MainUiButtonIndex + 1 >= shown.Count ? 0 : MainUiButtonIndex + 1;
+        while (!shown[MainUiButtonIndex]);
+    }
+}

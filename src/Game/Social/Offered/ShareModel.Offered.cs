@@ -1,0 +1,27 @@
+using Protocol.Uploads;
+using static System.Net.WebUtility;
+
+namespace Game.Social;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class ShareModel
+{
+    public static string ReplaceAppName(string title) =>
+        title.Replace("%NAME", APP_NAME, StringComparison.Ordinal).Replace("％NAME", APP_NAME, StringComparison.Ordinal);
+
+    public void OnUploadImageSuccess(
+        SUploadFile reply,
+        string imageName,
+        string linkUrlName,
+        string titleName,
+        string title,
+        string msg,
+        string extraPara = ""
+    ) =>
+        Share(
+            imageName,
+            new(title, msg, CombineUrl(linkUrlName, $"name={UrlEncode(titleName)}&imgUrl={UrlEncode(reply.FileRul)}{extraPara}")),
+            reply.FileRul,
+            null
+        );
+}

@@ -1,0 +1,11 @@
+using Engine;
+
+namespace Game.Store;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class HotelSpecialOfferModel
+{
+    /// <summary>A button for each offer; it shows only while that runs.</summary>
+    public List<GameObject> MakeButtons(GameObject parent) =>
+        [.. offers.Select(offer => offer.CreateButton(parent)).OfType<GameObject>()];
+}

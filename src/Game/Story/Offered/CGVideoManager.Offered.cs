@@ -1,0 +1,18 @@
+using Engine;
+using Game.UI;
+
+namespace Game.Story;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class CGVideoManager
+{
+    /// <summary>Lets a picture cover the window; what stands over is cut off.</summary>
+    public static void SetVideoAspect(GameObject rawImage) => rawImage.GetOrAdd<Backdrop>().Least = 0;
+
+    /// <summary>Takes the film away without a word to whoever waits for it.</summary>
+    public void DestoryVideo()
+    {
+        Hide();
+        view?.Destroy();
+    }
+}

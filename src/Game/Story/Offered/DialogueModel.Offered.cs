@@ -1,0 +1,14 @@
+namespace Game.Story;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class DialogueModel
+{
+    public void ExitDialogue() => Window?.CloseDialogue(withEffect: true);
+
+    /// <summary>Lets the scenes of a moment play again.</summary>
+    public void RemoveTriggeredDialogue(int type, string? value)
+    {
+        foreach (var chapterId in ChaptersOf(type, value))
+            DEBUG_Clear(chapterId);
+    }
+}

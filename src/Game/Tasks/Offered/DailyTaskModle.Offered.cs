@@ -1,0 +1,20 @@
+using Game.Config.General;
+
+namespace Game.Tasks;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class DailyTaskModle
+{
+    public IReadOnlyDictionary<int, List<int>> GetDailyTaskChainTasksDic() => chainTasksDic;
+
+    /// <summary>Makes sure of the one special task, where the table has it: it takes the last place.</summary>
+    public static void FirstReplaceSpecialDailyTask(List<DailyTaskConfig> tempDailyTaskConfigs)
+    {
+        if (
+            tempDailyTaskConfigs.Count > 0
+            && !tempDailyTaskConfigs.Exists(static row => row.TaskId == SpecialTaskId)
+            && DailyRow(SpecialTaskId) is { } special
+        )
+            tempDailyTaskConfigs[^1] = special;
+    }
+}

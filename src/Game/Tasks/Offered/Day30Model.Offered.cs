@@ -1,0 +1,10 @@
+using Game.Config.Hotel;
+
+namespace Game.Tasks;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class Day30Model
+{
+    /// <summary>The chest at which the bar stands.</summary>
+    public Day30SignBonusConfig? CanClaimGift() => BoxAt(GiftProgress);
+}

@@ -1,0 +1,26 @@
+using Engine;
+using Game.Hotel;
+
+namespace Game.Unlocks;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class ControlCenterModel
+{
+    /// <summary>The same, and not on maps before the one where it opens.</summary>
+    public static bool IsUnlockInMap(eMainControl t, int mapId) =>
+        IsUnlock(t) && mapId >= HotelUtils.GetMapIdByLevelId(GetUnlockParam(t, UnlockType.ArriveLevel));
+
+    public static bool IsActiveInMapMode(eMainControl t) => GetConfig(t) is not null;
+
+    public void RegisterSchedule(eSchedule t, OnCreateFun f)
+    {
+        if (!scheduleDict.TryAdd(t, new UIScheduleInfo(t, f)))
+            Log.Warning($"The schedule {t} is registered already");
+    }
+
+    public void UnRegisterSchedule(eSchedule t)
+    {
+        if (!scheduleDict.Remove(t))
+            Log.Warning($"The schedule {t} is not registered");
+    }
+}
