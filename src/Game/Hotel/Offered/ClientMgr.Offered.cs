@@ -1,3 +1,4 @@
+using Engine.Data;
 using Game.Homecoming;
 
 namespace Game.Hotel;
@@ -47,4 +48,12 @@ public sealed partial class ClientMgr
     public void BeforeEnterHome() => Player.BeforeEnterHome();
 
     public void QuitLevel(int passId, bool won, bool isPlayRV = false) => Player.QuitLevel(passId, won, isPlayRV);
+
+    /// <summary>The stars that were noted; until then, those for the room's first place.</summary>
+    public int DecorCurrentBuyNodeMinNeed(int roomId)
+    {
+        if (Preferences.GetInt($"{CheapestKey}{roomId}", -1) < 0)
+            SetDecorCurrentBuyNodeMinNeed(roomId, OriginDecorNodePrice(roomId));
+        return Preferences.GetInt($"{CheapestKey}{roomId}");
+    }
 }
