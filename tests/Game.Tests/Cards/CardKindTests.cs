@@ -57,4 +57,16 @@ public sealed class CardKindTests : Scene
             Assert.True(level is { State: LevelState.Won, WasStuck: false }, $"{type}, seed {seed}: {level.LayoutLeft} left");
         }
     }
+
+    [Fact]
+    public void APlayedCardPaysItsWorth()
+    {
+        foreach (var type in Enum.GetValues<CardType>().Where(static type => CardKind.Of(type).IsPlain))
+        {
+            var pass = TestLevels.Pass([TestLevels.Card(0, type, TestLevels.Code(8)), TestLevels.Card(300)]);
+            var level = TestLevels.Start(pass, TestLevels.Code(9));
+            var paid = level.Tap(level.Cards[0]).First(static step => step.Kind == StepKind.Coins);
+            Assert.Equal((type, CardKind.Of(type).Worth), (type, paid.Amount));
+        }
+    }
 }
