@@ -36,7 +36,7 @@ public class LayoutTests
             Card(600, CardType.PadLock, condition: PadLockType.RandomColor)
         );
         Assert.Equal(
-            [CardType.KeyCard, CardType.Normal, CardType.LockCard, .. Enumerable.Repeat(CardType.Normal, 5)],
+            [CardType.KeyCard, CardType.Normal, CardType.LockCard, CardType.RopeCard, .. Enumerable.Repeat(CardType.Normal, 4)],
             layout.Cards.Select(card => card.CardType)
         );
         Assert.Equal(8, layout.Problems.Count);

@@ -135,6 +135,23 @@ public class SpecialCardTests
     }
 
     [Fact]
+    public void A_rope_of_three_ties_nothing_but_its_cards_fit_each_other()
+    {
+        var level = Level(
+            Card(-300, CardType.RopeCard, Ten, 1),
+            Card(-150, CardType.RopeCard, Code(4), 1),
+            Card(0, CardType.RopeCard, Eight, 1),
+            Card(150, CardType.RopeCard, Code(4), 2),
+            Card(0, code: Eight, y: 90)
+        );
+        level.Tap(level.Cards[0]);
+        Assert.Equal((1, false), (level.CardsPlayed, level.IsRopeLocked(level.Cards[2])));
+        level.Tap(level.Cards[1]);
+        Assert.Same(level.Cards[1], level.Open);
+        Assert.Equal([StepKind.Refused], Kinds(level.Tap(level.Cards[3])));
+    }
+
+    [Fact]
     public void Rope_ends_differ_in_value()
     {
         var pass = Pass([Card(-300, CardType.RopeCard, param: 1), Card(300, CardType.RopeCard, param: 1)]);
@@ -289,6 +306,17 @@ public class SpecialCardTests
         var level = Level(Card(0, code: Ten), Card(500), Card(300, CardType.PadLock, param: 1, condition: PadLockType.Hearts));
         Assert.Contains(StepKind.GroupOpened, Kinds(level.Tap(level.Cards[0])));
         Assert.True(level.InReach(level.Cards[1]));
+    }
+
+    [Theory]
+    [InlineData(98, 0)]
+    [InlineData(98.5f, 1)]
+    public void A_long_layout_stays_for_small_steps(float step, int scrolls)
+    {
+        var pass = Pass([Card(-900, code: Ten), Card(-900 + step, y: 170), Card(1200)]);
+        pass.IsLongPass = 2;
+        var level = Start(pass, Nine);
+        Assert.Equal(scrolls, level.Tap(level.Cards[0]).Count(step => step.Kind == StepKind.Scrolled));
     }
 
     [Fact]

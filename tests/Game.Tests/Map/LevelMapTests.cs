@@ -6,9 +6,11 @@ using Game.Cards.Rules;
 using Game.Config;
 using Game.Config.General;
 using Game.Frame;
+using Game.Guide;
 using Game.LevelMap;
 using Game.UI;
 using Game.Wallet;
+using Sdk.Storage;
 
 namespace Game.Tests.Map;
 
@@ -128,6 +130,27 @@ public sealed class LevelMapTests : Scene
         {
             QZ7CfgGameConfigManager.Instance.InitConfig();
         }
+    }
+
+    [Fact]
+    public void WhatIsToldOfALevelIsNotedDownOnItsOwnMap()
+    {
+        var saved = StorageManager.Instance.GetStorage<StorageGame>();
+        Assert.True(saved.NextGrowUpHarvestTime > 0);
+        Assert.Equal((1, 1), (StorageGameGuideHelper.Instance.GetStorageGuide(7), saved.GameGuideData[7]));
+
+        Maps.SetCurPassRunningId(20005);
+        Maps.AddCurPassRunningId(1);
+        Assert.Equal((20006, 20006), (Maps.GetRunningCardPassId, saved.MaxLevel));
+
+        var maps = MapDifferenceUtil.Instance;
+        maps.AddCurStorageCardPassDataEnterCount((MapType)9, 20005, 1);
+        Assert.Equal(
+            (false, false),
+            (maps.CheckIsSceondEnter(MapType.MapNormal, 20005), maps.CheckIsSceondEnter((MapType)9, 20005))
+        );
+        maps.AddCurStorageCardPassDataEnterCount(MapType.MapNormal, 20005, 1);
+        Assert.True(maps.CheckIsSceondEnter((MapType)9, 20005));
     }
 
     [Fact]

@@ -12,7 +12,7 @@ namespace Game.Cards.Map;
 /// The maps on which the levels lie, and what was achieved in each level. What a player may do depends on the running level
 /// number alone (<see cref="CardPassMapUtils"/>); here stands where that is on the map.
 /// </summary>
-public sealed class CardPassMapModle : Singletion<CardPassMapModle>
+public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
 {
     // Told in place of what is saved, until the player moves on.
     private (int? MapId, int? PassId) told;
@@ -101,10 +101,10 @@ public sealed class CardPassMapModle : Singletion<CardPassMapModle>
     public static int GetCardPassIdByPassResBtnName(string name) =>
         CardPassModle.Instance.GetCardPassDataByPassResBtnName(name)?.Id ?? 0;
 
-    /// <summary>Moves on along the current map.</summary>
+    /// <summary>Moves on along the current map, from the level that was named last.</summary>
     public void AddCurPassRunningId(int count)
     {
-        (Current.CardPassId, told) = (Current.CardPassId + count, default);
+        (Current.CardPassId, told.PassId) = (GetCurPassRunningId + count, null);
         Saved.SetCurMaxMapIdAndPassID(Current.MapId, Current.CardPassId);
     }
 

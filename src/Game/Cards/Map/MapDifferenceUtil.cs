@@ -4,7 +4,10 @@ using Sdk.Storage;
 
 namespace Game.Cards.Map;
 
-/// <summary>What was achieved in each level, on whichever map it lies. A map type that nobody keeps is the main map.</summary>
+/// <summary>
+/// What was achieved in each level, on whichever map it lies. Of a map type that nobody keeps the main map answers, but nothing
+/// is noted down.
+/// </summary>
 public sealed class MapDifferenceUtil : Singletion<MapDifferenceUtil>
 {
     private readonly Dictionary<MapType, BranchMap> branchMaps = [];
@@ -37,13 +40,16 @@ public sealed class MapDifferenceUtil : Singletion<MapDifferenceUtil>
     public void NoteBranchWin(MapType map, int passId) => branchMaps.GetValueOrDefault(map)?.Won(passId);
 
     public void SetCurStorageCardPassDataStarNum(MapType map, int passId, int stars) =>
-        GetCurStorageCardPassDataByPassId(map, passId).StarNum = stars;
+        RecordToWrite(map, passId)?.StarNum = stars;
 
     public void AddCurStorageCardPassDataEnterCount(MapType map, int passId, int count) =>
-        GetCurStorageCardPassDataByPassId(map, passId).EnterCount += count;
+        RecordToWrite(map, passId)?.EnterCount += count;
 
     public void AddCurStorageCardPassDataFailCount(MapType map, int passId, int count) =>
-        GetCurStorageCardPassDataByPassId(map, passId).FailCount += count;
+        RecordToWrite(map, passId)?.FailCount += count;
 
     public bool CheckIsSceondEnter(MapType map, int passId) => GetCurStorageCardPassDataByPassId(map, passId).EnterCount > 0;
+
+    private StorageCardPassData? RecordToWrite(MapType map, int passId) =>
+        map == MapType.MapNormal || branchMaps.ContainsKey(map) ? GetCurStorageCardPassDataByPassId(map, passId) : null;
 }

@@ -11,11 +11,13 @@ public sealed class StorageCardPassHelper : Singletion<StorageCardPassHelper>
 
     private static StorageGame Saved => StorageManager.Instance.GetStorage<StorageGame>();
 
-    /// <summary>Opens the first map to a new player. The tables must be loaded.</summary>
+    /// <summary>Opens the first map to a new player, its harvest ripe. The tables must be loaded.</summary>
     public void Init()
     {
         if (Saved.CardPassMapDatas.Count == 0)
             GetStorageCardPassMapByMapId(FirstMap).MapState = (int)CardPassMapState.Running;
+        if (Saved.NextGrowUpHarvestTime == 0)
+            SetNextGrowUpHarvestTime(Utils.TotalMilliseconds());
     }
 
     public StorageCardPassMap? GetRunningStorageCardPassMap() =>

@@ -108,14 +108,14 @@ public sealed class CardLayout
         foreach (var rope in ropes.GroupBy(i => Cards[i].CardParam))
         {
             var ends = rope.ToArray();
-            if (ends.Length == 2 && !Covers(ends[1], ends[0]))
+            if (ends.Length != 2)
+                // They still fit each other, but nothing ties them.
+                problems.AddRange(ends.Select(end => $"card {Cards[end].CardSort}: its rope has {ends.Length} ends, left out"));
+            else if (!Covers(ends[1], ends[0]))
                 (partner[ends[0]], partner[ends[1]]) = (ends[1], ends[0]);
             else
                 foreach (int end in ends)
-                    MakePlain(
-                        Cards[end],
-                        ends.Length == 2 ? "one end of its rope covers the other" : $"its rope has {ends.Length} ends"
-                    );
+                    MakePlain(Cards[end], "one end of its rope covers the other");
         }
         return partner;
     }

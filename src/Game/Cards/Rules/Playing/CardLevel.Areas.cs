@@ -141,11 +141,12 @@ public sealed partial class CardLevel
     {
         if (!layout.IsLong)
             return;
-        int gap = CardPassDefine.LongFront - now.Scroll - (int)MathF.Round(LeftmostX());
-        if (Math.Abs(gap) <= CardPassDefine.LongSlack)
+        float left = LeftmostX();
+        if (Math.Abs(CardPassDefine.LongFront - now.Scroll - left) <= CardPassDefine.LongSlack)
             return;
-        int left = Math.Max(now.EndX - CardPassDefine.LongLast, 0);
-        ScrollBy(left < Math.Abs(gap) ? -left : gap);
+        int gap = CardPassDefine.LongFront - now.Scroll - (int)MathF.Round(left);
+        int rest = Math.Max(now.EndX - CardPassDefine.LongLast, 0);
+        ScrollBy(rest < Math.Abs(gap) ? -rest : gap);
     }
 
     private void ScrollBy(int distance)
