@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Data;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Cards;
@@ -115,7 +116,10 @@ public sealed class SeasonTests : IDisposable
     {
         Model.Debug_AddGoldenTicketCount(10);
         Model.SetIsBuySeasonTicket(true);
-        Utils.SaveToLocal("SeasonActivityConfig_" + Season.Ctrl.ActivityId, copy);
+        var key = "SeasonActivityConfig_" + Season.Ctrl.ActivityId;
+        Preferences.DeleteKey(key);
+        if (copy.Length > 0)
+            Utils.SaveToLocal(key, copy);
         if (!isKnown)
             Model.Storage.GetStorageCurSeasonTasksList()!.Clear();
         var expected = Coins + (isKnown ? CoinsOf([.. Model.Ladder!.First.NormalReward, .. Model.Ladder.First.SeasonReward]) : 0);
