@@ -96,7 +96,7 @@ public sealed class AppleLoginController : UIWindow
             view.__AppleAwardBGImage,
             "UI_login_apple_signin"
         );
-        if (objs is [true])
+        if (Optional<bool>(objs, 0))
             InitInGame();
     }
 

@@ -50,7 +50,7 @@ public sealed class SignInController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [SignInQuestion asked, bool waited])
+        if (!Read(objs, out SignInQuestion asked, out bool waited))
             return;
         (question, wasWaiting) = (asked, waited);
         GetItem<Label>("Root/Back/Ribbon/Title").Key =

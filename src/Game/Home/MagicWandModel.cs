@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Sdk.Core;
 using static Game.Wallet.SolitaireBIManager;
 
@@ -8,7 +9,9 @@ public sealed partial class MagicWandModel : Singletion<MagicWandModel>
 {
     private bool isIncreased;
 
-    /// <summary>True once after wands have come in.</summary>
+    /// <summary>True once after wands have come in: reading clears it.</summary>
+    // The debugger would clear it by looking.
+    [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public bool MagicWandIncreased
     {
         get

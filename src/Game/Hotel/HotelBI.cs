@@ -182,8 +182,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
             message.type == EventEnum.OnDialogueContext
                 ? GameEventType.GameEventFteStoryRoom2
                 : GameEventType.GameEventPrestigeUpgrade;
-        if (message.datas is [var where, var what, ..])
-            SendGameEvent(type, $"{where}", $"{what}");
+        SendGameEvent(type, $"{message.Optional<int>(0)}", $"{message.Optional<int>(1)}");
     }
 
     // Enum.TryParse alone would also take numbers and lists.

@@ -121,16 +121,8 @@ public sealed partial class CardPassMapWindow : UIWindow
     {
         AddEvent(EventEnum.CardPass_PlayerCoinRefresh, _ => RefreshPlayerGold(false));
         AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(false));
-        AddEvent(EventEnum.CardPass_SlotsGameEnd, message =>
-        {
-            if (message.datas is [CardPassData pass])
-                OnSlotsGameEnd(pass);
-        });
-        AddEvent(EventEnum.CardPass_GMEnterCardPass, message =>
-        {
-            if (message.datas is [int map, int pass])
-                FlagFlyToEnterPass(map, pass);
-        });
+        AddEvent<CardPassData>(EventEnum.CardPass_SlotsGameEnd, OnSlotsGameEnd);
+        AddEvent<int, int>(EventEnum.CardPass_GMEnterCardPass, FlagFlyToEnterPass);
         AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => OnHavrestReward());
         AddEvent(EventEnum.CardPass_GMRefreshGrowUpPrefabState, _ => RefreshGrowUpPrefabState());
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshBuyRVRedDotTR());
@@ -146,9 +138,8 @@ public sealed partial class CardPassMapWindow : UIWindow
     {
         AudioManager.Instance.PlayMusic("level_beach");
         CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
-        (cardPassMapConfig, enterPassId, wonPassId) = objs is [CardPassMapConfig row, int enter, int won]
-            ? (row, enter, won)
-            : (null, 0, 0);
+        cardPassMapConfig = Optional<CardPassMapConfig>(objs, 0);
+        (enterPassId, wonPassId) = (Optional<int>(objs, 1), Optional<int>(objs, 2));
         UnlockClickState();
         if (cardPassMapConfig is not { } map)
             return;

@@ -13,13 +13,9 @@ public abstract class PortraitWindow : UIWindow
 
     protected int CurChooseId { get; private set; }
 
-    protected override void AddEventListener() => AddEvent(EventEnum.ClickOnHeadItem, message =>
+    protected override void AddEventListener() => AddEvent<UserPortraitItem>(EventEnum.ClickOnHeadItem, cell =>
         {
-            if (
-                message is not CommonEvent<UserPortraitItem> { Data: var cell }
-                || cell.GetCurConfig() is not { } row
-                || row.Id == CurChooseId
-            )
+            if (cell.GetCurConfig() is not { } row || row.Id == CurChooseId)
                 return;
             if (Model.IsPortraitUnlocked(row.Id))
                 Pick(row.Id);

@@ -27,12 +27,12 @@ public sealed class UserBehaviourModel
             return;
         addListener = true;
         events.Add(EventEnum.HOTEL_LEVEL_PASS, _ => AddBehaviourCnt(FinishLevelCnt, 1));
-        events.Add(EventEnum.HotelLevelEnd, OnLevelEnd);
-        Count<CommonEvent<int>>(EventEnum.CostCoin, UseCoinCnt, static spent => spent.Data);
-        Count<CommonEvent<int>>(EventEnum.CostDiamond, UseDiamondCnt, static spent => spent.Data);
-        Count<CommonEvent<int>>(EventEnum.AddStar, GetStarCnt, static gained => gained.Data);
-        Count<CommonEvent<int, int>>(EventEnum.UseBoost, UseBoostCnt, static used => used.Data2);
-        Count<CommonEvent<int, int>>(EventEnum.UseGameBoost, UseGameBoostCnt, static used => used.Data2);
+        events.Add<bool>(EventEnum.HotelLevelEnd, OnLevelEnd);
+        events.Add<int>(EventEnum.CostCoin, spent => AddBehaviourCnt(UseCoinCnt, spent));
+        events.Add<int>(EventEnum.CostDiamond, spent => AddBehaviourCnt(UseDiamondCnt, spent));
+        events.Add<int>(EventEnum.AddStar, gained => AddBehaviourCnt(GetStarCnt, gained));
+        events.Add<int, int>(EventEnum.UseBoost, (_, used) => AddBehaviourCnt(UseBoostCnt, used));
+        events.Add<int, int>(EventEnum.UseGameBoost, (_, used) => AddBehaviourCnt(UseGameBoostCnt, used));
     }
 
     public void StopListenBehaviour()
@@ -41,17 +41,11 @@ public sealed class UserBehaviourModel
         events.RemoveAll();
     }
 
-    private void Count<T>(string name, UserBehaviourType type, Func<T, int> amountOf) => events.Add(name, message =>
-        {
-            if (message is T told)
-                AddBehaviourCnt(type, amountOf(told));
-        });
-
-    private void OnLevelEnd(BaseEvent message)
+    private void OnLevelEnd(bool won)
     {
-        if (message is CommonEvent<bool> { Data: false })
+        if (!won)
             AddBehaviourCnt(FailLevelCnt, 1);
-        if (message is not CommonEvent<bool> { Data: true } || ClientMgr.Instance.LevelCollection is not { } level)
+        if (!won || ClientMgr.Instance.LevelCollection is not { } level)
             return;
         AddBehaviourCnt(GetLikeCnt, level.GetCurrent(eConditionType.Like));
         AddBehaviourCnt(GetSmileCnt, level.GetCurrent(eConditionType.Satisfaction));

@@ -38,11 +38,7 @@ public sealed class UserPortraitItem : Component
                 RedPointCenter.Instance.Set(RedPointCfgModel.UserPortrait_ReminderPrefix + _config.Id, 0);
                 CommonEvent.DispatchEvent(EventEnum.ClickOnHeadItem, this);
             });
-        events.Add(EventEnum.ChoosePortrait, message =>
-        {
-            if (!Node.IsDestroyed && message is CommonEvent<int> chosen)
-                UpdateCurChoose(chosen.Data);
-        });
+        events.Add<int>(EventEnum.ChoosePortrait, UpdateCurChoose);
     }
 
     protected override void OnDestroy() => events.RemoveAll();

@@ -39,7 +39,7 @@ public sealed partial class RateUsController : UIWindow
     {
         Model.Saved.LastPopUpTime = CommonUtils.GetTimeStamp();
         GooglePlayReviewManager.Instance.Prepare();
-        NextCheckIEnumerator = objs.FirstOrDefault() as IEnumerator;
+        NextCheckIEnumerator = Optional<IEnumerator>(objs, 0);
     }
 
     protected override void OnCloseWindow(bool destroy)

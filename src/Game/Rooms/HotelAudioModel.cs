@@ -34,20 +34,17 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         events.Add(EventEnum.OnRoomCompleteShow, static _ => AudioManager.Instance.PauseAllMusic());
         foreach (var (name, sound) in Plain)
             events.Add(name, _ => Play(sound));
-        events.Add(EventEnum.OnRoomCompleteWholeSound, static message => Play(message.datas is [string sound, ..] ? sound : ""));
-        events.Add(EventEnum.OnSelectComfirm, static message => Play(
-                message.datas switch
-                {
-                    [true, ..] => Wall,
-                    [false, 1, ..] => "sfx_room_decor_selected_8001",
-                    _ => "sfx_room_decor_selected",
-                }
+        events.Add<string>(EventEnum.OnRoomCompleteWholeSound, Play);
+        events.Add<bool, int>(EventEnum.OnSelectComfirm, static (isWall, roomId) => Play(
+                isWall ? Wall
+                : roomId == 1 ? "sfx_room_decor_selected_8001"
+                : "sfx_room_decor_selected"
             ));
-        events.Add(EventEnum.OnRoomCompleteItemDrop, static message =>
+        events.Add<bool, int>(EventEnum.OnRoomCompleteItemDrop, static (isWall, roomId) =>
         {
-            if (message.datas is [true, ..])
+            if (isWall)
                 Play(Wall);
-            else if (message.datas is not [_, 1, ..])
+            else if (roomId != 1)
                 Tweens.Delay(Fall, static () => Play("sfx_room_decor_Complete02_drop"));
         });
     }

@@ -20,7 +20,7 @@ public enum DecorRoomItemChangeReason
     ADS = 3,
 }
 
-/// <summary>Reads the rooms' four events for the statistics of both games. One with other arguments is passed over.</summary>
+/// <summary>Reads the rooms' four events for the statistics of both games. One that names no room is passed over.</summary>
 public sealed class RoomHappenings
 {
     private static readonly string[] Names =
@@ -57,18 +57,25 @@ public sealed class RoomHappenings
             if (RoomManager.Instance.CurrentInOrStrorageRoom is { } room)
                 tell(new(DecorFeatureType.enter_room, room.Id, room.EnterTimes));
         }
-        else if (message is { type: EventEnum.OnCompleteRoom, datas: [int completed, ..] })
+        else if (message.type == EventEnum.OnCompleteRoom)
         {
-            tell(new(DecorFeatureType.complete_room, completed));
+            tell(new(DecorFeatureType.complete_room, message.Optional<int>(0)));
         }
-        else if (
-            message.datas is [int roomId, uint enterTimes, var node, var item, DecorRoomItemChangeReason reason, int cost, ..]
-            && long.TryParse($"{node}", out var nodeId)
-        )
+        else if (message.Optional<int?>(0) is { } roomId)
         {
             var feature =
                 message.type == EventEnum.OnDecoItemChange ? DecorFeatureType.change_style : DecorFeatureType.purchase_style;
-            tell(new(feature, roomId, enterTimes, nodeId, $"{item}", reason, (uint)cost));
+            tell(
+                new(
+                    feature,
+                    roomId,
+                    EnterTimes: message.Optional<uint>(1),
+                    NodeId: message.Optional<int>(2),
+                    ItemId: $"{message.Optional<object>(3)}",
+                    Reason: message.Optional<DecorRoomItemChangeReason>(4),
+                    Cost: (uint)message.Optional<int>(5)
+                )
+            );
         }
     }
 

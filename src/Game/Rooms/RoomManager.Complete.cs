@@ -182,7 +182,7 @@ public sealed partial class RoomManager
     // Its values: the room, the place, and what is to follow.
     private void OnNodeFirstPurchasedDialog(BaseEvent message)
     {
-        var (nodeId, then) = (Convert.ToInt64(message.datas[1], null), message.datas.ElementAtOrDefault(2) as Action);
+        var (nodeId, then) = (message.Optional<int>(1), message.Optional<Action>(2));
         if (IsCompleting || !TryShowDialogue(RoomScene.OnRoomNodeUnlock, nodeId, AfterScene))
             then?.Invoke();
 

@@ -76,7 +76,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
             UnLockRoom(first.Id);
         }
         always.Add(EventEnum.CheckModelBeforeGuideCheck, _ => CheckNeedClean());
-        always.Add(EventEnum.OnRewardRoomItem, OnRewardRoomItem);
+        always.Add<int>(EventEnum.OnRewardRoomItem, OnRewardRoomItem);
         EventManager.Instance.Subscribe<ProfileReplacedEvent>(OnSaveReplaced);
         IsInited = true;
     }
@@ -125,9 +125,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         }
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, _ => RoomCompleteTest());
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, OnNodeFirstPurchasedDialog);
-        inRoom.Add(EventEnum.BuyDecoItemSuccess, message =>
-            room.GetNode(Convert.ToInt64(message.datas[0], null))?.RefreshNodeStatus()
-        );
+        inRoom.Add<int>(EventEnum.BuyDecoItemSuccess, nodeId => room.GetNode(nodeId)?.RefreshNodeStatus());
         (LastEnterRoomId, PlayingChapterId) = (roomId, GetChapterIdByRoomId(roomId));
         // Visits are counted from the day a room is finished.
         room.EnterTimes = room.IsComplete ? room.EnterTimes + 1 : 1;
@@ -231,9 +229,9 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     }
 
     // A design that was won opens its place.
-    private void OnRewardRoomItem(BaseEvent message)
+    private void OnRewardRoomItem(int itemId)
     {
-        if (DataVisiter.Instance.GetNodeConfigByItem((int)message.datas[0]) is not { } node)
+        if (DataVisiter.Instance.GetNodeConfigByItem(itemId) is not { } node)
             return;
         GetRoom(node.Nod_Room_ID)?.Data.UnlockNode(node.Id);
         Decoration?.UpdateBubbles();

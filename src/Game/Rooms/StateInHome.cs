@@ -32,8 +32,7 @@ public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
         UIManager.Instance.OpenWindowCtrlLayer<UIDecorationMainController>(
             UINameConst.UIDecorationMain,
             UIWindowLayer.Normal0,
-            UIWindowType.Fixed,
-            true
+            UIWindowType.Fixed
         );
         if (PreloadSubSystem.Instance.ExceptTag != 0)
             PreloadSubSystem.Instance.ExceptTag = 0;

@@ -152,7 +152,8 @@ public sealed class DeveloperMenuTests : Scene
             menu.Content.Children.Select(static cell => cell.Name)
         );
         Assert.DoesNotContain(tabs[0], menu.Content1.Children);
-        Assert.Empty(Lines);
+        Assert.Contains(DebugModel.REFRESH_UI, Assert.Single(Lines));
+        Lines.Clear();
 
         void Refresh(object argument)
         {

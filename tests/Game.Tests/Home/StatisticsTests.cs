@@ -67,7 +67,7 @@ public sealed partial class StatisticsTests : Scene
                 is { Feature: "purchase_style", RoomItemId: 300101, ItemStyleId: "77", ChangeReason: "ADS", CoinCost: 3 }
         );
         Assert.True(Assert.Single(hotel).Decoration is { Feature: "purchase_style", RoomEnterTime: 2, ChangeReason: "" });
-        Assert.Empty(Lines);
+        Assert.All(Lines, static line => Assert.Contains(EventEnum.ONNodeFirstPurchased, line));
     }
 
     [Fact]

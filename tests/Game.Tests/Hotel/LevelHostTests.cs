@@ -92,7 +92,7 @@ public class LevelHostTests : HotelScene
         CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM_USE, "another shape");
         Host.Step(0.1f);
         Assert.Equal((0, true), (Hub.Waiter.TakeGoodsCout(), Level.IsInGuide));
-        Assert.Empty(Lines);
+        Assert.Contains(EventEnum.CHANGE_ITEM_USE, Assert.Single(Lines));
     }
 
     private static void Begin(params int[] boosters)

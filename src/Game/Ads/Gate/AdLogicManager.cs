@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Game.Common;
 using Sdk.Core;
@@ -28,6 +29,8 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     /// <summary>
     /// Spares the player the next interstitial: she has just seen an advert, or left the game on an errand. Reading clears it.
     /// </summary>
+    // The debugger would clear it by looking.
+    [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public bool specialOrder
     {
         get

@@ -15,7 +15,7 @@ public sealed class UIRemoveAdsTipController : UIWindow
 
     /// <summary>False when the store has nothing of the kind.</summary>
     public static bool Show(string openReason) =>
-        StoreRemoveAdsModel.Instance.Row is not null && UIManager.Instance.OpenWindow(Path, openReason) is not null;
+        StoreRemoveAdsModel.Instance.Row is not null && UIManager.Instance.OpenWindow(Path) is not null;
 
     protected override void PrivateAwake()
     {

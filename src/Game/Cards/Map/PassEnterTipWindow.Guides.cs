@@ -44,9 +44,9 @@ public sealed partial class PassEnterTipWindow
     protected override void AddEventListener()
     {
         // A booster that was just bought is taken along at once.
-        AddEvent(EventEnum.PassFrontItemBuySuccess, message =>
+        AddEvent<PassFrontItem>(EventEnum.PassFrontItemBuySuccess, item =>
         {
-            if (message.datas is [PassFrontItem item, ..] && item)
+            if (item)
                 Choose(item);
         });
         AddEvent(EventEnum.CHANGE_GOLD, _ => SetBetPro(curSelectBetProIndex));

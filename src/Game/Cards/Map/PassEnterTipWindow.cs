@@ -85,9 +85,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         CommonCutSceneCtrl.Instance.Prepare();
-        (enterPassId, enterMapType) = objs is [int index, MapType map]
-            ? (index, map)
-            : (CardPassMapUtils.Instance.GetCurCompleteMaxPassId(), MapType.MapNormal);
+        enterPassId = Optional<int?>(objs, 0) ?? CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
+        enterMapType = Optional(objs, 1, or: MapType.MapNormal);
         var levels = CardPassModle.Instance;
         cardPassData = levels.GetCardPassDataByMapType(enterPassId, (int)enterMapType) ?? levels.GetFirstPassData()!;
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowPlay");

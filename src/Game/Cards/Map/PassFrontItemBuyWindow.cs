@@ -29,7 +29,7 @@ public sealed class PassFrontItemBuyWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [CardPassData pass, PassFrontItem slot, int itemId])
+        if (!Read(objs, out CardPassData pass, out PassFrontItem slot, out int itemId))
             return;
         (cardPassData, cleanProp, buyItemId) = (pass, slot, itemId);
         var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;

@@ -55,7 +55,7 @@ public sealed class DebugUiController : UIWindow
     /// <summary>Shows the tab whose index the event carries anew; without one, all tabs, beginning at the first.</summary>
     public void ReloadUi(BaseEvent? message = null)
     {
-        if (message?.datas is [int index and >= 0, ..])
+        if (message?.Optional(0, or: -1) is { } index and >= 0)
         {
             ReloadTabUi(index);
             return;

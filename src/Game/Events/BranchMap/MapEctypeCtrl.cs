@@ -195,16 +195,16 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
         );
     }
 
-    protected override void Awake() => events.Add(EventEnum.OnDialogueContext, OnDialogueContext);
+    protected override void Awake() => events.Add<int, int>(EventEnum.OnDialogueContext, OnDialogueContext);
 
     protected override void OnDestroy() => events.RemoveAll();
 
     private void OpenMap(MapEctypeConfig? map, int enterPassId, int curOpenPassId) =>
         UIManager.Instance.OpenWindow<MapEctypeWindow>(branch.WindowPath, UIWindowType.Fixed, map!, enterPassId, curOpenPassId);
 
-    private void OnDialogueContext(BaseEvent message)
+    private void OnDialogueContext(int chapter, int line)
     {
-        if (message.datas is [int chapter, int line] && branch.Chapters.Contains(chapter))
+        if (branch.Chapters.Contains(chapter))
             SolitaireBIManager.Instance.SendGameEvent(
                 "GameEventDlgShow",
                 "",

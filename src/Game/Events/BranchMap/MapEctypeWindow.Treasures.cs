@@ -82,11 +82,11 @@ public sealed partial class MapEctypeWindow
         }
     }
 
-    private void OnMapPrefabChangeStateComplete(BaseEvent message)
+    private void OnMapPrefabChangeStateComplete(string state)
     {
-        if (message.datas is ["PlaySlotsNormalToOpen"])
+        if (state == "PlaySlotsNormalToOpen")
             AudioManager.Instance.PlaySound("sfx_ui_Seclevel_Open_Box");
-        else if (message.datas is ["SlotsNormalToOpen"])
+        else if (state == "SlotsNormalToOpen")
             OpenMapTreasureBox();
     }
 

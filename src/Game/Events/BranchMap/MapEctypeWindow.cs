@@ -114,12 +114,8 @@ public sealed partial class MapEctypeWindow : UIWindow
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => RefreshEnterCostShow());
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshRedDot());
         AddEvent(EventEnum.CardPass_MapEctypeFocusComplete, _ => AllowZoom());
-        AddEvent(EventEnum.CardPass_MapPrefabChangeStateComplete, OnMapPrefabChangeStateComplete);
-        AddEvent(EventEnum.CardPass_SlotsGameEnd, message =>
-        {
-            if (message.datas is [CardPassData pass])
-                OnTreasureGameEnd(pass.Id);
-        });
+        AddEvent<string>(EventEnum.CardPass_MapPrefabChangeStateComplete, OnMapPrefabChangeStateComplete);
+        AddEvent<CardPassData>(EventEnum.CardPass_SlotsGameEnd, pass => OnTreasureGameEnd(pass.Id));
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
         {
             if (
@@ -133,7 +129,7 @@ public sealed partial class MapEctypeWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         branch = BranchInstance.All.First(each => each.WindowPath == WindowName);
-        (tableMapEctypeConfig, curOpenPassId) = objs is [MapEctypeConfig row, _, int opened] ? (row, opened) : (null, 0);
+        (tableMapEctypeConfig, curOpenPassId) = (Optional<MapEctypeConfig>(objs, 0), Optional<int>(objs, 2));
         (isClickOtherBtn, isLeaving, hasEnded) = (false, false, false);
         if (tableMapEctypeConfig is not { } map)
         {

@@ -19,16 +19,10 @@ public sealed class Model : Singletion<Model>
 {
     public Model()
     {
-        EventDispatcher.Instance.AddEventListener(EventEnum.RESIGTER_SENDCENTER_REWARD, message =>
-        {
-            if (message.datas is [StorageRewardSendCenter record, ..])
-                Resigter(record.EventId, record);
-        });
-        EventDispatcher.Instance.AddEventListener(EventEnum.LOGOUT_SENDCENTER_REWARD, message =>
-        {
-            if (message.datas is [var id, ..])
-                Logout($"{id}");
-        });
+        EventDispatcher.Instance.AddEventListener<StorageRewardSendCenter>(EventEnum.RESIGTER_SENDCENTER_REWARD, record =>
+            Resigter(record.EventId, record)
+        );
+        EventDispatcher.Instance.AddEventListener<string>(EventEnum.LOGOUT_SENDCENTER_REWARD, Logout);
     }
 
     private static StorageDictionary<string, StorageRewardSendCenter> Pending =>

@@ -60,7 +60,8 @@ public static class SeasonSamples
     {
         Start(season, days, hasTicket: false);
         then?.Invoke(season.Model);
-        UIManager.Instance.OpenWindow(path, UIWindowType.Normal, "click");
+        var isOffer = path == season.TicketPath || path == season.LevelsPath;
+        UIManager.Instance.OpenWindow(path, UIWindowType.Normal, isOffer ? ["click"] : []);
     }
 
     private static void Start(SeasonInstance season, double days, bool hasTicket)

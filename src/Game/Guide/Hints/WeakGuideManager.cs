@@ -50,11 +50,11 @@ public sealed class WeakGuideManager : Manager<WeakGuideManager>
         events.Add(EventEnum.OnCloseWindow, _ => CheckGuide(WeakGuideCheckType.WindowChange));
         events.Add(EventEnum.OnBubbleShow, _ => CheckGuide(WeakGuideCheckType.BubbleChange));
         events.Add(EventEnum.ONOpenSelectPanel, _ => StopGuide());
-        events.Add(EventEnum.HideBubbleStarBoard, message =>
+        events.Add<int, bool>(EventEnum.HideBubbleStarBoard, (_, isLeaving) =>
         {
-            if (message.datas is [_, true, ..])
+            if (isLeaving)
                 StopGuide();
-            else if (message.datas is [_, _, ..])
+            else
                 CheckGuide(WeakGuideCheckType.BubbleChange);
         });
         // The end of the home checks is no reason to take another hint away.

@@ -82,12 +82,12 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => FadeOut());
-        AddEvent(EventEnum.NoticeSpecialGuideEnd, OnNoticeSpecialGuideEnd);
+        AddEvent<GuideConfig>(EventEnum.NoticeSpecialGuideEnd, OnNoticeSpecialGuideEnd);
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [GuideConfig row, ..])
+        if (!Read(objs, out GuideConfig row))
             FadeOut();
         else if (closeAnimationPlaying)
             waitingRow = row;
@@ -158,9 +158,9 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         GuideSteps.End(guideConfig!, this);
     }
 
-    private void OnNoticeSpecialGuideEnd(BaseEvent message)
+    private void OnNoticeSpecialGuideEnd(GuideConfig row)
     {
-        if (message.datas is not [GuideConfig row, ..] || closeAnimationPlaying)
+        if (closeAnimationPlaying)
             return;
         if (row.CompleteCondition == (int)GameGuideCompleteConditionEnum.ClickHandCard && row.Id == guideConfig?.Id)
             End();

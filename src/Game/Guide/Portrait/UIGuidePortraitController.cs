@@ -51,7 +51,7 @@ public sealed class UIGuidePortraitController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if ((config = objs.FirstOrDefault() as TableGuide) is null)
+        if ((config = Optional<TableGuide>(objs, 0)) is null)
             return;
         if (config.npcName.Length > 0)
             UIUtils.SetAtlasImage(GetItem<Image>("UIGuideNPC/BgImage/NPCAvater/AvatarImage"), "GuideAtlas", config.npcName);

@@ -38,7 +38,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
             if (curGuideConfig is { GuideType: (int)Kind.Solitaire } row)
                 OpenGameGuideWindow(row);
         });
-        events.Add(EventEnum.CardPass_ExitCardPassType, OnExitCardPassType);
+        events.Add<int, int>(EventEnum.CardPass_ExitCardPassType, OnExitCardPassType);
     }
 
     public void Destory()
@@ -178,11 +178,10 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         Tell(new GameGuideTiggerEvent(Condition.FrontGuideEnd, row.Id));
     }
 
-    private void OnExitCardPassType(BaseEvent message)
+    private void OnExitCardPassType(int passId, int exit)
     {
         if (
-            message.datas is not [int passId, int exit, ..]
-            || curGuideConfig is not { CompleteCondition: (int)GameGuideCompleteConditionEnum.CardPassEnd } row
+            curGuideConfig is not { CompleteCondition: (int)GameGuideCompleteConditionEnum.CardPassEnd } row
             || row.CompleteParam != passId.ToString(CultureInfo.InvariantCulture)
         )
             return;

@@ -22,7 +22,7 @@ public sealed class NewPlayerMail : LetterWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Unfold();
-        var message = objs is [GuideConfig row, ..] ? Label.Translate(row.TextContent) : "";
+        var message = Optional<GuideConfig>(objs, 0) is { } row ? Label.Translate(row.TextContent) : "";
         ResetUI(
             new Mail
             {

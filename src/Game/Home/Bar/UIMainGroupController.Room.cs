@@ -47,12 +47,7 @@ public sealed partial class UIMainGroupController
     {
         AddEvent(EventEnum.OnEnterRoom, _ => UpdateRoom());
         AddEvent(EventEnum.OnCheckRoomProgress, message =>
-            StartRoutine(
-                CheckRoomProgressFlow(
-                    message.datas is [Action goOn, ..] ? goOn : null,
-                    message.datas is [_, Vector2 from] ? from : Vector2.Zero
-                )
-            )
+            StartRoutine(CheckRoomProgressFlow(message.Optional<Action>(0), message.Optional<Vector2>(1)))
         );
     }
 

@@ -169,7 +169,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     {
         var hub = ClientMgr.Instance;
         hub.PrepareUpgrades();
-        (isShowMainUIOnHide, hasStarted) = (objs is not [false, ..], false);
+        (isShowMainUIOnHide, hasStarted) = (Optional(objs, 0, or: true), false);
         var level = HotelConfigManager.Instance.GetHotelLevelConfigById(hub.CurLevelId) ?? new();
         GetItem(Buttons + "/PlayButton").Active = !(GetItem(Buttons + "/HardPlayButton").Active = level.LevelType);
         ShowBack(isHard: level.LevelType && !hub.IsInActivityMap);

@@ -30,7 +30,8 @@ public sealed class UnlockController : Unlock
 
     protected override void Fill(object[] objs)
     {
-        (keyCount, UnlockTagCount, RoomId) = objs is [int keys, int needed, int room] ? (keys, needed, room) : default;
+        Read(objs, out int keys, out int needed, out int room);
+        (keyCount, UnlockTagCount, RoomId) = (keys, needed, room);
         btn_UnLockButton.Node.Active = !(btn_LockButton.Node.Active = keyCount < UnlockTagCount);
         tmt_NumberText.Text = string.Format(
             CultureInfo.InvariantCulture,

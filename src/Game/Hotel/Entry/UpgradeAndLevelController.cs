@@ -76,7 +76,7 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
     {
         foreach (var label in GetItem("Root/LevelTab").GetBelow<Label>())
             label.Text = HotelWindows.Say("UI_level_level", QZ7Utils.GetCurrentSolitaireLevelName());
-        if (objs is [SubWindowType.LevelObj, ..])
+        if (Optional<SubWindowType?>(objs, 0) == SubWindowType.LevelObj)
             ClickOnLevelTab();
         else
             ClickOnUpgradeTab();

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Data;
 using Game.Config.Rooms;
 using Game.Rooms.Model;
@@ -36,6 +37,8 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     public int LastFightLevelId => StorageManager.Instance.GetStorage<StorageHotel>().LastLevel;
 
     /// <summary>True once after a hotel level was won: reading clears it.</summary>
+    // The debugger would clear it by looking.
+    [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public bool IsLastLevelSuccess
     {
         get

@@ -65,18 +65,11 @@ public sealed partial class JournalController : UIWindow
     {
         AddEvent(EventEnum.OnClickJournalHotelHelp, _ => ShowTip(GetItem("Root/JournalUIHelp_Normal")));
         AddEvent(EventEnum.OnClickJournalVipHelp, _ => ShowTip(GetItem("Root/JournalUIHelp_Special")));
-        AddEvent(EventEnum.OnClickJournalHotelItem, message =>
-        {
-            if (message is CommonEvent<HotelReputation> { Data.MapId: var mapId })
-                FlipToHotel(mapId);
-        });
-        AddEvent(EventEnum.OnClickReputationReward, message =>
+        AddEvent<HotelReputation>(EventEnum.OnClickJournalHotelItem, row => FlipToHotel(row.MapId));
+        AddEvent<int>(EventEnum.OnClickReputationReward, mapId =>
         {
             var model = HotelReputationModel.Instance;
-            if (
-                message is not CommonEvent<int> { Data: var mapId }
-                || model.GetReputationConfig(mapId, model.GetCurLv(mapId) + 1) is not { } row
-            )
+            if (model.GetReputationConfig(mapId, model.GetCurLv(mapId) + 1) is not { } row)
                 return;
             var tip = GetItem<JournalRewardTip>("Root/JournalUIRewardTip");
             if (tip.Show(row))
@@ -86,7 +79,7 @@ public sealed partial class JournalController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        var (maps, current) = (JournalEntries.Hotels(), objs is [int asked] ? asked : ClientMgr.Instance.CurMapId);
+        var (maps, current) = (JournalEntries.Hotels(), Optional(objs, 0, or: ClientMgr.Instance.CurMapId));
         var (group, list, blank) = (
             GetItem<JournalGroupInfoUI>(Book + "/JournalUI_Group_L"),
             GetItem<JournalHotelListUI>(Book + "/JournalUI_Group_R"),

@@ -27,11 +27,13 @@ public sealed class JournalFeature : Feature
     public override void Plug(Sockets game)
     {
         game.HomeButton(HomeColumn.Left, ButtonOrder, CreateButton);
-        game.AtLaunch(static () => EventDispatcher.Instance.AddEventListener(EventEnum.OnReputationUpLv, static message =>
+        game.AtLaunch(static () =>
+            EventDispatcher.Instance.AddEventListener<int, int>(EventEnum.OnReputationUpLv, static (mapId, level) =>
             {
-                if (message.datas is [int mapId, int level] && Reputation.GetReputationConfig(mapId, level) is { } row)
+                if (Reputation.GetReputationConfig(mapId, level) is { } row)
                     UIMainGroupController.Instance?.StartRoutine(Announce(row));
-            }));
+            })
+        );
         game.Sample(UINameConst.JournalUI, static () => Open(ClientMgr.FirstMapId));
         game.Sample(UINameConst.JournalUI + " all", static () => Open(14));
         game.Sample(UINameConst.JournalUpgradeUI, static () =>

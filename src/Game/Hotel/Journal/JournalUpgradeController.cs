@@ -51,7 +51,7 @@ public sealed partial class JournalUpgradeController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [HotelReputation row, ..])
+        if (!Read(objs, out HotelReputation row))
             return;
         var (tables, texts, stars) = (
             HotelConfigManager.Instance,
@@ -59,7 +59,7 @@ public sealed partial class JournalUpgradeController : UIWindow
             GetItem("Root/TopGroup/VIPGroup/StarGroup").Children
         );
         config = row;
-        onLvUpEnd += objs.ElementAtOrDefault(1) as Action;
+        onLvUpEnd += Optional<Action>(objs, 1);
         GetItem<Image>("Root/TopGroup/DailyIcon").Sprite = HotelUtils.GetSprite("JournalUpgrade", row.HotelUpgradeIcon);
         GetItem<Label>("Root/TopGroup/Label1").Text = texts.GetLocalizedStringWithFormats(
             "UI_HotelJournal_UpgradeInfo",

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Game.Config.Hotel;
 using Game.Frame;
 
@@ -47,6 +48,9 @@ public sealed partial class HotelLevelCollection
     /// <summary>A car is at the gate or on its way there.</summary>
     public bool HasParkingServiceNow { get; set; }
 
+    /// <summary>Gives out the next number: each reading takes one.</summary>
+    // The debugger would use one up by looking.
+    [DebuggerBrowsable(DebuggerBrowsableState.Never)]
     public int UseNewGuestId => nextGuestId++;
 
     public bool IsReachCheckInCeiling =>

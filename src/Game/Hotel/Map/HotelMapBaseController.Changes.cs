@@ -124,9 +124,9 @@ public sealed partial class HotelMapBaseController
         MapArt.Picture("BG", oldBg, $"hotel/map-{Layout.Id}/{back.File}").Grey = true;
     }
 
-    private void OnUnlockNode(BaseEvent bought)
+    private void OnUnlockNode(int roomId, int nodeId)
     {
-        if (bought.datas is not [_, var node, ..] || Convert.ToInt64(node, CultureInfo.InvariantCulture) != Config.UnlockBgNode)
+        if (nodeId != Config.UnlockBgNode)
             return;
         if (Decoration is { } known)
             known.UnlockBg = true;

@@ -94,7 +94,7 @@ public sealed partial class HotelMapBaseController : UIWindow
         (haze, mask) = (GetItem<Group>("VisibilityControl"), GetItem<Group>("Map/MaskControl"));
     }
 
-    protected override void AddEventListener() => AddEvent(EventEnum.ONBuyNodeSuccess, OnUnlockNode);
+    protected override void AddEventListener() => AddEvent<int, int>(EventEnum.ONBuyNodeSuccess, OnUnlockNode);
 
     protected override void Tick(float dt)
     {

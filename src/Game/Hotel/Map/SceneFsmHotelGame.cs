@@ -26,8 +26,8 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
         }
         Hub.CheckLevelCahce();
         boosters = args is [List<int> taken, ..] ? taken : null;
-        events.Add(EventEnum.OnTransSceneEnd, OnTransSceneEnd);
-        events.Add(EventEnum.OnTransSceneEffectEnd, OnTransSceneEnd);
+        events.Add<SceneType>(EventEnum.OnTransSceneEnd, OnTransSceneEnd);
+        events.Add<SceneType>(EventEnum.OnTransSceneEffectEnd, OnTransSceneEnd);
         UIRoot.Instance.InitCanvasesOrder();
         map.TryChangeBg();
         UIManager.Instance.OpenMap<HotelMapBaseController>(map.WindowName, UIWindowType.Fixed);
@@ -49,9 +49,9 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
         Hub.LeaveMap();
     }
 
-    private void OnTransSceneEnd(BaseEvent message)
+    private void OnTransSceneEnd(SceneType scene)
     {
-        if (message is not CommonEvent<SceneType> { Data: SceneType.HotelGame })
+        if (scene != SceneType.HotelGame)
             return;
         events.RemoveAll();
         Hub.MapBaseController?.InHotelView(() => Hub.LevelCollection?.Start(boosters));

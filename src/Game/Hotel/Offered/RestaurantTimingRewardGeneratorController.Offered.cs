@@ -7,7 +7,7 @@ public sealed partial class RestaurantTimingRewardGeneratorController
 {
     public void UpdateByEvent(BaseEvent message)
     {
-        if (message.datas is [_, int index, ..])
+        if (message.Optional<int?>(1) is { } index)
             UpdateProgress(index);
     }
 }

@@ -34,9 +34,9 @@ public sealed class UIPurchaseFashionController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        callback = objs.ElementAtOrDefault(1) as Action;
+        callback = Optional<Action>(objs, 1);
         if (
-            objs is not [var asked, ..]
+            !Read(objs, out object asked)
             || !int.TryParse($"{asked}", CultureInfo.InvariantCulture, out var id)
             || HotelItemModel.Instance.GetItemConfigByID(id) is not { ItemType: > LastOtherType } item
         )

@@ -22,7 +22,7 @@ public sealed class LevelDeliveryController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is [Action<GameObject> fly, ..])
+        if (Optional<Action<GameObject>>(objs, 0) is { } fly)
             flyFromBox = () => fly(GetItem("Root/MainUI/BoxGroup/Box02"));
         AudioManager.Instance.PlaySound("sfx_ui_Upgrade_Open_Box");
         Node.Get<Animator>()!.Play("DeliverUI_appear", () => CloseWindowWithinUIMgr());

@@ -129,7 +129,7 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     {
         GetItem<Image>("Root/UICurrencyGroup/HotelCoinButton/Root/Image").Sprite = HotelUtils.GetCurCoinSprite();
         RefreshEntries();
-        SelectItem(objs is [int id, ..] && entries.ContainsKey(id) ? id : curId);
+        SelectItem(Optional<int?>(objs, 0) is { } id && entries.ContainsKey(id) ? id : curId);
     }
 
     protected override void OnCloseWindow(bool destroy)

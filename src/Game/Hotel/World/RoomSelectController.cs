@@ -42,8 +42,9 @@ public sealed class RoomSelectController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [HotelWorldMapConfig { HomeRoomList: var rooms } map, ..])
+        if (!Read(objs, out HotelWorldMapConfig map))
             return;
+        var rooms = map.HomeRoomList;
         foreach (var (i, cell) in cells.Index())
         {
             if (i < rooms.Count && RoomManager.Instance.GetRoom(rooms[i].Id) is { } room)

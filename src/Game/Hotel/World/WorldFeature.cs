@@ -21,11 +21,7 @@ public sealed class WorldFeature : Feature
         game.AtLaunch(static () =>
         {
             foreach (var name in (string[])[EventEnum.OnUnlockMap, EventEnum.OnDebugUnlockMap])
-                EventDispatcher.Instance.AddEventListener(name, static message =>
-                {
-                    if (message.datas is [int mapId])
-                        WorldTrips.Go(mapId, isNew: true);
-                });
+                EventDispatcher.Instance.AddEventListener<int>(name, static mapId => WorldTrips.Go(mapId, isNew: true));
         });
         game.Check(Check);
 

@@ -135,7 +135,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
             if (paging.IsDragged)
                 RoomSelectController.Instance?.PlayFadeOut();
         });
-        events.Add(EventEnum.StartEnterRoom, OnStartEnterRoom);
+        events.Add<int, int>(EventEnum.StartEnterRoom, OnStartEnterRoom);
     }
 
     protected override void Update(float dt)
@@ -170,13 +170,9 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
             pages.Add(Vector2.Clamp(new Vector2(x / TablePlay * play.X, Raised - shown.Parent!.Position.Y * zoom), -play, play));
     }
 
-    private void OnStartEnterRoom(BaseEvent message)
+    private void OnStartEnterRoom(int roomId, int mapId)
     {
-        if (
-            isEnterRoom
-            || message is not CommonEvent<int, int> { Data1: var roomId, Data2: var mapId }
-            || chosen is { } cell && cell.MapId != mapId
-        )
+        if (isEnterRoom || chosen is { } cell && cell.MapId != mapId)
             return;
         isEnterRoom = true;
         chosen?.PlayAnimaOutNameObj();

@@ -76,10 +76,10 @@ public sealed class WorldMapController : UIWindow
     }
 
     // The developer menu opens it over any scene, which would not take it along.
-    protected override void AddEventListener() => AddEvent(EventEnum.OnOpenWindow, opened =>
+    protected override void AddEventListener() => AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
             if (
-                opened.datas is not [UIMainGroupController or HotelMapBaseController]
+                opened is not (UIMainGroupController or HotelMapBaseController)
                 || SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter
             )
                 return;
@@ -90,12 +90,12 @@ public sealed class WorldMapController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         var (hub, root) = (ClientMgr.Instance, GetItem("Root"));
-        var worldId = objs is [int id, ..] ? id : hub.CurWorldId;
+        var worldId = Optional(objs, 0, or: hub.CurWorldId);
         root.DestroyChildren();
         Offer(null);
         ShowBar(true, atOnce: true);
         Map = WorldMapChapter.Create(AssetPath.Replace("{0}", $"{worldId}", StringComparison.Ordinal), root);
-        Map?.OnOpenWindow(worldId, objs is [_, int mapId, ..] ? mapId : hub.CurMapId, objs is [_, _, true, ..]);
+        Map?.OnOpenWindow(worldId, Optional(objs, 1, or: hub.CurMapId), Optional<bool>(objs, 2));
     }
 
     private void Leave(Action way)

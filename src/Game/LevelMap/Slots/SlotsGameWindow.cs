@@ -60,7 +60,7 @@ public sealed class SlotsGameWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [CardPassData pass] || !SlotsGameModle.Instance.InitConfigPre())
+        if (!Read(objs, out CardPassData pass) || !SlotsGameModle.Instance.InitConfigPre())
         {
             CloseWindowWithinUIMgr();
             return;

@@ -43,14 +43,11 @@ public sealed class UIDeliveryPanelController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         if (
-            objs is not [List<StorageItem> pending, var onClose, ..]
+            !Read(objs, out List<StorageItem> pending)
             || Resources.Load<GameObject>(PathManager.HomePrefabs("UIDeliveryCell")) is not { } cell
         )
-        {
-            Log.Info("A delivery needs its furniture and a callback");
             return;
-        }
-        callback = onClose as Action;
+        callback = Optional<Action>(objs, 1);
         foreach (var item in pending)
             GetItem<Image>("Root/Icon", GameObject.Instantiate(cell, content)).Sprite = RoomManager
                 .Instance.CurrentInOrStrorageRoom?.GetNode(DataUtils.NodeOf(item.Id))

@@ -31,7 +31,7 @@ public sealed class UIFinishedRoomSaveShareController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        callBack = objs.FirstOrDefault() as Action;
+        callBack = Optional<Action>(objs, 0);
         UIMainGroupController.HideOtherUIForPopPanel();
         if (RoomManager.Instance.CurrentInOrStrorageRoom is not { } room)
             return;

@@ -31,7 +31,7 @@ public sealed class UIHotelCompleteController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        onSeen = objs.FirstOrDefault() as Action;
+        onSeen = Optional<Action>(objs, 0);
         AudioManager.Instance.PlaySound("sfx_room_decor_Complete01_show");
         var rooms = UIRoomListPanelController.GetRooms();
         CommonUtils.FillList(GetItem("Root/Rooms"), rooms.Count, (i, card) =>

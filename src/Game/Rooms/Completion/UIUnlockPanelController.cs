@@ -40,10 +40,7 @@ public sealed class UIUnlockPanelController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        (items, callback) = (
-            objs is [List<RoomItem> list, ..] ? [.. list.Take(Slots)] : [],
-            objs.ElementAtOrDefault(1) as Action
-        );
+        (items, callback) = ([.. Optional<List<RoomItem>>(objs, 0, or: []).Take(Slots)], Optional<Action>(objs, 1));
         for (var i = 0; i < Slots; i++)
             (Slot(i).Active, GetItem<Image>("Root/Icon", Slot(i)).Sprite) = (i < items.Count, items.ElementAtOrDefault(i)?.Icon);
         CommonUtils.TweenOpen(GetItem("Root/Bg"));

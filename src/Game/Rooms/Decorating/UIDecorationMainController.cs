@@ -128,11 +128,11 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         foreach (var name in (string[])[EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow])
             AddEvent(name, _ => SelectPanel.OnSelectionCancelClick());
         AddEvent(EventEnum.STAR_CHANGED, _ => Beckon());
-        AddEvent(EventEnum.HideBubbleStarBoard, message => FoldBoards(but: message.datas is [int id, ..] ? id : -1));
+        AddEvent<int>(EventEnum.HideBubbleStarBoard, id => FoldBoards(but: id));
         // A lesson may be about the price.
-        AddEvent(EventEnum.OnOpenWindow, message =>
+        AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
-            if (message.datas is not [GameGuideWindow, ..])
+            if (opened is not GameGuideWindow)
                 FoldBoards();
         });
         AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGuideEvent);

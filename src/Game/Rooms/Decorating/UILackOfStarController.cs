@@ -22,7 +22,7 @@ public sealed class UILackOfStarController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         AudioManager.Instance.PlaySound("sfx_ui_Starpopout");
-        BindClick("Root/PlayButton", objs is [Action onPlay, ..] ? onPlay : DefaultCloseEvent);
+        BindClick("Root/PlayButton", Optional<Action>(objs, 0, or: DefaultCloseEvent));
     }
 
     private void DefaultCloseEvent()

@@ -88,7 +88,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        (unlockRoomId, unlockEndCb) = (objs is [int id, ..] ? id : 0, objs.ElementAtOrDefault(1) as Action);
+        (unlockRoomId, unlockEndCb) = (Optional<int>(objs, 0), Optional<Action>(objs, 1));
         QZ7Utils.EnableBlur(true);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowRoomChoose");
         GetItem("ExitBtn").Active = GetItem("Pips").Active = list.Interactable = !InUnlockShow;

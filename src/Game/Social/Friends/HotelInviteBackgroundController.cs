@@ -120,11 +120,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
     }
 
     protected override void OnOpenWindow(object[] objs) =>
-        SelectTab(
-            !IsBound ? TabType.Invite
-            : objs is [TabType tab, ..] ? tab
-            : TabType.Send
-        );
+        SelectTab(IsBound ? Optional(objs, 0, or: TabType.Send) : TabType.Invite);
 
     private static void Fetch()
     {

@@ -41,7 +41,7 @@ public class MailRewardWindow : LetterWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Unfold(Look.Rustles);
-        if (objs is not [string id, ..] || !Look.Letters.Mails.TryGetValue(mailId = id, out var listed))
+        if (!Read(objs, out string id) || !Look.Letters.Mails.TryGetValue(mailId = id, out var listed))
             return;
         var shown = listed.Mail.Clone();
         shown.MailInfo = new()

@@ -98,7 +98,7 @@ public abstract class MailboxWindow : UIWindow
     // Without a tab it opens where something waits.
     protected override void OnOpenWindow(object[] objs) =>
         SelectTab(
-            objs is [MailType tab, ..] ? tab
+            Optional<MailType?>(objs, 0) is { } tab ? tab
             : !Uses.Letters.CheckIsHaveNoReadSystemMails() && Uses.Friends.FBGifts.Count > 0 ? MailType.Friend
             : MailType.System
         );

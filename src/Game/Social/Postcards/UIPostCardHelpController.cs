@@ -23,7 +23,7 @@ public sealed class UIPostCardHelpController : UIWindow
         BindClick("Cover", OnClickCloseButton, "sfx_ui_Common_Cancel");
     }
 
-    protected override void OnOpenWindow(object[] objs) => _OnClose = objs.FirstOrDefault() as Action;
+    protected override void OnOpenWindow(object[] objs) => _OnClose = Optional<Action>(objs, 0);
 
     private void OnClickCloseButton()
     {

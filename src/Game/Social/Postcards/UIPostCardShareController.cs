@@ -28,7 +28,7 @@ public sealed class UIPostCardShareController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        onCaptureProcetureOver = objs.FirstOrDefault() as Action<bool>;
+        onCaptureProcetureOver = Optional<Action<bool>>(objs, 0);
         CaptureImage.Sprite = RoomManager.Instance.ScreenShotCamera(Vector2.Truncate(CaptureImage.Node.Size) * 2);
         GetItem<Label>("Root/Name").Key = RoomManager.Instance.CurrentInRoom?.Data.RoomName ?? "";
     }

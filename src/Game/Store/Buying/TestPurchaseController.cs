@@ -38,7 +38,7 @@ public sealed class TestPurchaseController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [Product { metadata: { } offer } product, Action<bool> asked, bool waited])
+        if (!Read(objs, out Product product, out Action<bool> asked, out bool waited) || product.metadata is not { } offer)
             return;
         (answer, isBought, wasWaiting) = (asked, false, waited);
         var row = StoreModel.RowOf(product.definition.id);

@@ -30,7 +30,7 @@ public sealed class PurchaseItemController : UIWindow
         HotelUtils.SetUIBgTheme(GetItem("Root/BGGroup"), ClientMgr.Instance.CurActivityMapType);
         ClientMgr.Instance.IsBuyingItem = true;
         if (
-            objs is not [var asked, ..]
+            !Read(objs, out object asked)
             || !int.TryParse($"{asked}", CultureInfo.InvariantCulture, out buyItemId)
             || HotelItemModel.Instance.GetItemConfigByID(buyItemId) is not { } item
         )

@@ -74,7 +74,7 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
 
     protected abstract void OnCardPassQuit(bool won);
 
-    protected override void Awake() => events.Add(EventEnum.OnCardPassQuit, quit => OnCardPassQuit(quit.datas is [true, ..]));
+    protected override void Awake() => events.Add<bool>(EventEnum.OnCardPassQuit, OnCardPassQuit);
 
     protected override void OnDestroy()
     {

@@ -69,7 +69,7 @@ public abstract class OfferWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [ITimedOffer { Row: { } row } offer, Action<bool> onClosed])
+        if (!Read(objs, out ITimedOffer offer, out Action<bool> onClosed) || offer.Row is not { } row)
         {
             StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
             return;

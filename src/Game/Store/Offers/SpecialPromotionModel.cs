@@ -108,8 +108,7 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
         CommonEvent.DispatchEvent(Changed);
     }
 
-    protected override void Awake() =>
-        events.Add(EventEnum.OnCardPassQuit, quit => passLevelCountThisTime += quit.datas is [true, ..] ? 1 : 0);
+    protected override void Awake() => events.Add<bool>(EventEnum.OnCardPassQuit, won => passLevelCountThisTime += won ? 1 : 0);
 
     protected override void OnDestroy()
     {

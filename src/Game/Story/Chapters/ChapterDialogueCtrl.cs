@@ -31,7 +31,7 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
     {
         Destory();
         Model.InitConfigPre();
-        events.Add(EventEnum.CardPass_EnterChapterDialogue, OnEnterChapterDialogue);
+        events.Add<ChapterTriggerType, int>(EventEnum.CardPass_EnterChapterDialogue, OnEnterChapterDialogue);
     }
 
     public void Destory()
@@ -90,11 +90,10 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
         return actor;
     }
 
-    private void OnEnterChapterDialogue(BaseEvent message)
+    private void OnEnterChapterDialogue(ChapterTriggerType type, int param)
     {
         if (
-            message.datas is [ChapterTriggerType type, int param, ..]
-            && Model.GetTableChapterConfig((int)type, param, 1) is { } first
+            Model.GetTableChapterConfig((int)type, param, 1) is { } first
             && Model.CheckIsEnterChapterDialogue((int)type, param, first.chapterID)
             && EnterChapterDialogue(first.chapterID, first.excuteSort)
         )

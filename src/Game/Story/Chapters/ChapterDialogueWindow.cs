@@ -63,7 +63,7 @@ public sealed class ChapterDialogueWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [TableChapterConfig first, ..])
+        if (!Read(objs, out TableChapterConfig first))
             return;
         Model.SetStorageChapterDialogueEnter(first.chapterID, true);
         foreach (var point in Points)

@@ -102,12 +102,12 @@ public sealed partial class DialogueController : UIWindow
     {
         ResetPos();
         FitProfiledScreen();
-        if (objs is not [int id, List<Dialogue> lines, var then, bool closes, ..])
+        if (!Read(objs, out int id, out List<Dialogue> lines))
             return;
         // Whoever waits for the scene before this one waits until both are over.
-        onDialogueEnd += then as Action;
-        (chapterId, rows, autoClose, row, isInClose) = (id, lines, closes, null, false);
-        nextIndex = objs is [_, _, _, _, int first] && first > 0 && first < rows.Count ? first : 0;
+        onDialogueEnd += Optional<Action>(objs, 2);
+        (chapterId, rows, autoClose, row, isInClose) = (id, lines, Optional<bool>(objs, 3), null, false);
+        nextIndex = Optional<int>(objs, 4) is > 0 and var first && first < rows.Count ? first : 0;
         if (rows is [{ Bgm: { Length: > 0 } music }, ..])
             AudioManager.Instance.PlayMusic(music);
         ShowNext();

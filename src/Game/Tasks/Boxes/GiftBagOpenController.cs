@@ -29,10 +29,10 @@ public sealed class GiftBagOpenController : HotelRewardBox
 
     protected override void OnOpenWindow(object[] objs)
     {
-        Init(objs.ElementAtOrDefault(2) as Action);
+        Init(Optional<Action>(objs, 2));
         for (var i = 0; i < Targets.Length; i++)
-            Targets[i] = objs.ElementAtOrDefault(3 + i) as Vector2?;
-        var rewards = objs.ElementAtOrDefault(0) as IReadOnlyDictionary<int, int>;
-        ShowBox(rewards?.Select(static each => (each.Key, each.Value)) ?? [], objs.ElementAtOrDefault(1) as int? ?? RedType);
+            Targets[i] = Optional<Vector2?>(objs, 3 + i);
+        var rewards = Optional<IReadOnlyDictionary<int, int>>(objs, 0);
+        ShowBox(rewards?.Select(static each => (each.Key, each.Value)) ?? [], Optional(objs, 1, or: RedType));
     }
 }

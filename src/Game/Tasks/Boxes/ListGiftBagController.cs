@@ -18,7 +18,7 @@ public sealed class ListGiftBagController : HotelRewardBox
 
     protected override void OnOpenWindow(object[] objs)
     {
-        Init(objs.ElementAtOrDefault(3) as Action);
+        Init(Optional<Action>(objs, 3));
         base.OnOpenWindow(objs);
     }
 }

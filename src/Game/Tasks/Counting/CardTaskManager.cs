@@ -65,7 +65,7 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
 
     private void OnNoticeTaskCompleteTigger(BaseEvent message)
     {
-        if (message.datas is [CardTaskTargetType type, .. var numbers])
-            UpdateTask(type, numbers is [int value, ..] ? value : 0, numbers is [_, int count, ..] ? count : 1);
+        if (message.Optional<CardTaskTargetType?>(0) is { } type)
+            UpdateTask(type, message.Optional<int>(1), message.Optional(2, or: 1));
     }
 }

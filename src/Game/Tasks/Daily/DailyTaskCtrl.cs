@@ -43,7 +43,7 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     public void Init()
     {
         Destory();
-        events.Add(EventEnum.CardPass_RefreshTaskState, OnRefreshTaskState);
+        events.Add<int>(EventEnum.CardPass_RefreshTaskState, OnRefreshTaskState);
         events.Add(EventEnum.OnMainUIShow, _ => TryPopInMainUI());
         events.Add(EventEnum.OnCheckChainEnd, _ => settledHome = UIMainGroupController.Instance);
         isRunning = true;
@@ -178,9 +178,9 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
             SetDailyTaskState(next.taskId, Running);
     }
 
-    private void OnRefreshTaskState(BaseEvent message)
+    private void OnRefreshTaskState(int taskId)
     {
-        if (message.datas is not [int taskId] || GetDailyTaskByTaskId(taskId) is not { } task)
+        if (GetDailyTaskByTaskId(taskId) is not { } task)
             return;
         if (task.CurTaskState == Complete)
             SolitaireBIManager.Instance.SendGameEvent(

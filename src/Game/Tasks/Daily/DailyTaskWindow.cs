@@ -92,7 +92,7 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        isCheckChain |= objs is [true, ..];
+        isCheckChain |= Optional<bool>(objs, 0);
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
         RefreshPlayerGold(0);
         RefreshDailyTaskList();

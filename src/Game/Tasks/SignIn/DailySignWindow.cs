@@ -58,7 +58,7 @@ public sealed class DailySignWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", extras: ("pop_name", "daily_bonus_pop"));
-        inCheckChain |= objs is [true, ..];
+        inCheckChain |= Optional<bool>(objs, 0);
         Model.ResetData();
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
         RefreshUI();

@@ -62,7 +62,7 @@ public sealed class NoticeController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is [NoticeUIData record])
+        if (Optional<NoticeUIData>(objs, 0) is { } record)
             SetData(record);
         Dress?.Invoke(GetItem("Root/BGGroup"));
     }

@@ -24,7 +24,7 @@ public sealed class UIMsgBoxWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is [PopupInfo given])
+        if (Optional<PopupInfo>(objs, 0) is { } given)
             info = given;
         GetItem<Label>("GeneralPopupContent/Text").Key = info.content;
         GetItem<Label>(Buttons + "ButtonOK/Text").Key = info.txtOk ?? UIMsgBoxController.COMMON_BUTTON_OK;

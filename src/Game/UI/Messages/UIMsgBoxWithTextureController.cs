@@ -27,7 +27,7 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is [PopupInfo given])
+        if (Optional<PopupInfo>(objs, 0) is { } given)
             info = given;
         GetItem("BaseBoard/Ribbon").Active = info.title.Length > 0;
         GetItem<Label>("BaseBoard/TitleText").Key = info.title;

@@ -67,14 +67,13 @@ public class ClaimRewardWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         if (
-            objs is [IReadOnlyList<int> ids, IReadOnlyList<int> counts, var type, ..]
+            Read(objs, out IReadOnlyList<int> ids, out IReadOnlyList<int> counts, out object type)
             && int.TryParse(Convert.ToString(type, CultureInfo.InvariantCulture), out var number)
         )
         {
             ShowBox(ids.Zip(counts), number);
             return;
         }
-        Log.Info("A reward box needs ids, counts and the number of a box");
         CloseWindowWithinUIMgr();
     }
 

@@ -23,7 +23,7 @@ public sealed class LegalTextController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [string title, string path])
+        if (!Read(objs, out string title, out string path))
             return;
         GetItem<Label>("Root/Ribbon/Title").Key = title;
         GetItem<Label>("Root/Scroll/Content/Text").Text = string.Join(

@@ -10,7 +10,7 @@ public sealed class UIWaitingController : WaitingWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        onTimeout = objs is [_, _, Action giveUp] ? giveUp : null;
+        onTimeout = Optional<Action>(objs, 2);
         base.OnOpenWindow(objs);
     }
 

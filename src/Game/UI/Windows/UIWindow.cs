@@ -26,6 +26,7 @@ public abstract class UIWindow : Component
     private Action? whenClosed;
     private bool closing;
     private bool hasGivenWay;
+    private int asked;
     private Image? paleShade;
 
     /// <summary>The path under which the manager keeps this window.</summary>
@@ -172,6 +173,8 @@ public abstract class UIWindow : Component
     {
         ShowUI();
         OnOpenWindow(objs);
+        if (objs.Length > asked)
+            Log.Error($"{Asking(0)}: came with {objs.Length} arguments and asks for {asked}");
         if (!PlayOwnClip("_in") && PopsIn && UIManager.ShowUIPushToStack(m_WindowType) && Node.TryFind(Body) is { } root)
         {
             CommonUtils.TweenOpen(root);
@@ -250,19 +253,24 @@ public abstract class UIWindow : Component
     }
 
     /// <summary>Reads the first arguments. When one is missing or of another type, that is logged, and the answer is false.</summary>
-    protected bool Read<T>(object[] objs, out T value) => Given.Read(Named, objs, out value);
+    protected bool Read<T>(object[] objs, out T value) => Given.Read(Asking(1), objs, out value);
 
-    protected bool Read<T1, T2>(object[] objs, out T1 value1, out T2 value2) => Given.Read(Named, objs, out value1, out value2);
+    protected bool Read<T1, T2>(object[] objs, out T1 value1, out T2 value2) =>
+        Given.Read(Asking(2), objs, out value1, out value2);
 
     protected bool Read<T1, T2, T3>(object[] objs, out T1 value1, out T2 value2, out T3 value3) =>
-        Given.Read(Named, objs, out value1, out value2, out value3);
+        Given.Read(Asking(3), objs, out value1, out value2, out value3);
 
     /// <summary>The argument at a place, from 0, that not everybody gives. Of another type, it is logged.</summary>
     protected T? Optional<T>(object[] objs, int at) => Optional<T?>(objs, at, default);
 
-    protected T Optional<T>(object[] objs, int at, T or) => Given.Optional(Named, objs, at, or);
+    protected T Optional<T>(object[] objs, int at, T or) => Given.Optional(Asking(at + 1), objs, at, or);
 
-    private string Named => $"Window {GetType().Name}";
+    private string Asking(int count)
+    {
+        asked = Math.Max(asked, count);
+        return $"Window {GetType().Name}";
+    }
 
     /// <summary>Listens on the event bus until the window is destroyed.</summary>
     protected void AddEvent(string name, Action<BaseEvent> listener) => events.Add(name, listener);

@@ -28,8 +28,8 @@ public class WaitingWindow : UIWindow
     /// <summary>Arguments: seconds until it gives up (30), seconds until the wheel shows (0).</summary>
     protected override void OnOpenWindow(object[] objs)
     {
-        timeLeft = objs is [float timeOut, ..] ? timeOut : 30;
-        var delay = objs is [_, float wait, ..] ? wait : 0;
+        timeLeft = Optional(objs, 0, or: 30f);
+        var delay = Optional<float>(objs, 1);
         image.Active = false;
         bg.Alpha = delay > 0 ? 0 : originAlpha;
         StopRoutines();

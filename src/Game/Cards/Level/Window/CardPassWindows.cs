@@ -95,8 +95,8 @@ public sealed partial class CardPassWindows : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Clear();
-        entry = objs is [_, LevelEntry asked] ? asked : LevelEntry.From([]);
-        if ((objs is [CardPassData given, ..] ? given : CardPassCtrl.LevelOf(entry)) is not { } pass)
+        entry = Optional<LevelEntry>(objs, 1) ?? LevelEntry.From([]);
+        if ((Optional<CardPassData>(objs, 0) ?? CardPassCtrl.LevelOf(entry)) is not { } pass)
         {
             After(0, () => CloseWindowWithinUIMgr());
             return;

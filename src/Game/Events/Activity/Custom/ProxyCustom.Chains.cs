@@ -146,12 +146,9 @@ public sealed partial class ProxyCustom
             Model.Instance.RequestActivityInfosFromServer();
     }
 
-    private void OnActivityStateChanged(BaseEvent message)
+    private void OnActivityStateChanged(State _, State from, State to)
     {
-        if (
-            message is not CommonEvent<State, State, State> change
-            || change.Data2 != State.Closed && change.Data2 != change.Data3
-        )
+        if (from != State.Closed && from != to)
             return;
         UpdateStatus();
         StartAndTell();

@@ -30,7 +30,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
         foreach (var define in tables.DefineList)
             configDefinesById.TryAdd(define.Id, define);
         InitChains();
-        events.Add(EventEnum.OnActivityStateChanged, OnActivityStateChanged);
+        events.Add<State, State, State>(EventEnum.OnActivityStateChanged, OnActivityStateChanged);
     }
 
     public override void Dispose()

@@ -76,9 +76,9 @@ public sealed class UIEntrance : UIEntranceBase
         Node.Find("Root/Reminder")!
             .Add<RedPointController>()
             .SetData(RedPointCfgModel.MarchCooking2022Activity, Node.Find<Label>("Root/Reminder/Label"));
-        Listeners.Add(EventEnum.ADD_FOOD_COUNT, message =>
+        Listeners.Add<int>(EventEnum.ADD_FOOD_COUNT, bags =>
         {
-            if (message.datas is [> 0, ..])
+            if (bags > 0)
                 Play("Show");
         });
         Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>

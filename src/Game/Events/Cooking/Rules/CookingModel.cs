@@ -211,7 +211,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     internal void ShowBagsAtHome() =>
         RedPointCenter.Instance.Set(RedPointCfgModel.MarchCooking2022Activity, IsActivityOpened() ? FoodBagCount : 0);
 
-    protected override void OnEnable() => events.Add(EventEnum.ADD_FOOD_COUNT, OnAddFoodBagCount);
+    protected override void OnEnable() => events.Add<int>(EventEnum.ADD_FOOD_COUNT, OnAddFoodBagCount);
 
     protected override void OnDisable() => events.RemoveAll();
 
@@ -222,9 +222,9 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
             HotelWorldGuideManager.Instance.ClearStep((HotelWorldGuideStepEnum)tour);
     }
 
-    private void OnAddFoodBagCount(BaseEvent message)
+    private void OnAddFoodBagCount(int bags)
     {
-        if (!IsActivityOpened() || message.datas is not [int bags, ..])
+        if (!IsActivityOpened())
             return;
         AddNewFood += Math.Max(bags, 0);
         FoodBagCount += bags;

@@ -89,7 +89,7 @@ public sealed class UIRankComMain : UIWindow
                 StartRoutine(ShowPrizeAfterLesson());
         });
 
-    protected override void OnOpenWindow(object[] objs) => (autoClose, closeBtn.Node.Active) = (objs is [true, ..], false);
+    protected override void OnOpenWindow(object[] objs) => (autoClose, closeBtn.Node.Active) = (Optional<bool>(objs, 0), false);
 
     protected override void Tick(float dt)
     {

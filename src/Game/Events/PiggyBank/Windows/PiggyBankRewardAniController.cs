@@ -32,7 +32,7 @@ public sealed class PiggyBankRewardAniController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         var bank = PiggyBankActivityModel.Instance;
-        GetItem<Label>("NumText").Text = $"+{(objs is [int added, ..] ? added : 0):N0}";
+        GetItem<Label>("NumText").Text = $"+{Optional<int>(objs, 0):N0}";
         GetItem<Image>("Pig").Show(bank.GetIsFull() ? "piggy/full" : "piggy/half");
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowPiggyBank");
         CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);

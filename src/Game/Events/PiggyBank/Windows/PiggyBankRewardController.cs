@@ -38,7 +38,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (objs is not [int coins, ..])
+        if (!Read(objs, out int coins))
         {
             CloseWindowWithinUIMgr();
             return;

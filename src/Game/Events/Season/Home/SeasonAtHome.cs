@@ -55,10 +55,10 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
     public void Init()
     {
         events.RemoveAll();
-        events.Add(EventEnum.CardPass_ExitCardPassType, static message =>
+        events.Add<int, int>(EventEnum.CardPass_ExitCardPassType, static (_, exit) =>
         {
             foreach (var season in SeasonInstance.All)
-                if (message.datas is [_, (int)CardPassExitType.Success])
+                if (exit == (int)CardPassExitType.Success)
                     season.Model.AddSeasonOpenRecordPassCount(1);
                 else
                     season.Model.ResetSeasonOpenRecordPassCount();

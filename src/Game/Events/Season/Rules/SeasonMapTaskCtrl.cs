@@ -16,7 +16,7 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
     public void Init()
     {
         Destory();
-        events.Add(EventEnum.CardPass_RefreshTaskState, OnRefreshTaskState);
+        events.Add<int>(EventEnum.CardPass_RefreshTaskState, OnRefreshTaskState);
         CheckIsInitDailyTaskList();
     }
 
@@ -104,9 +104,9 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
         EventDispatcher.Tell(EventEnum.CardPass_RefreshSeasonTaskState, task.taskId);
     }
 
-    private void OnRefreshTaskState(BaseEvent message)
+    private void OnRefreshTaskState(int taskId)
     {
-        if (message.datas is not [int taskId] || GetSeasonTaskByTaskId(taskId) is not { } task)
+        if (GetSeasonTaskByTaskId(taskId) is not { } task)
             return;
         // What she plays after the end is not kept.
         if (!model.Season.Ctrl.IsActivityOpened())

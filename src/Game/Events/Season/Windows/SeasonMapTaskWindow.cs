@@ -47,9 +47,9 @@ public sealed class SeasonMapTaskWindow : UIWindow
         BindClick("MaskImg", () => Close(), "Solitaire_Click02");
     }
 
-    protected override void AddEventListener() => AddEvent(EventEnum.CardPass_RefreshSeasonTaskState, message =>
+    protected override void AddEventListener() => AddEvent<int>(EventEnum.CardPass_RefreshSeasonTaskState, id =>
         {
-            if (message.datas is [int id] && rows.TryGetValue(id, out var row) && Ctrl.GetSeasonTaskByTaskId(id) is { } task)
+            if (rows.TryGetValue(id, out var row) && Ctrl.GetSeasonTaskByTaskId(id) is { } task)
                 Fill(row, task);
             RefreshSum();
         });

@@ -31,7 +31,7 @@ public abstract class SeasonOfferWindow(string popName) : UIWindow
 
     protected sealed override void OnOpenWindow(object[] objs)
     {
-        (timing, wasOpen) = (objs is [string occasion, ..] ? occasion : "", Season.Ctrl.IsActivityOpened());
+        (timing, wasOpen) = (Optional(objs, 0, or: ""), Season.Ctrl.IsActivityOpened());
         FillBuyPrice();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", "", ("pop_name", popName), ("timing", timing));
     }

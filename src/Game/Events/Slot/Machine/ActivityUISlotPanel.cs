@@ -142,9 +142,9 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshGold(animate: true));
-        AddEvent(EventEnum.CHANGE_ITEM, message =>
+        AddEvent<int>(EventEnum.CHANGE_ITEM, itemId =>
         {
-            if (message is CommonEvent<int, int, int> { Data1: ResourceId.Dollar })
+            if (itemId == ResourceId.Dollar)
                 RefreshDollar(animate: true);
         });
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshBuyRvRedPoint());

@@ -39,7 +39,7 @@ public sealed class ActivityUISlotDollarGift : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        openTiming = objs is [string occasion, ..] ? occasion : "";
+        openTiming = Optional(objs, 0, or: "");
         if (PackId is not { } id)
             return;
         RefreshRewards(id);

@@ -40,7 +40,7 @@ public sealed class ActivityUISlotHelp : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        closeAc = objs.FirstOrDefault() as Action;
+        closeAc = Optional<Action>(objs, 0);
         AudioManager.Instance.PlaySound("sfx_Slot_Taps_open");
         GetItem<Label>("Root/Title").Key = closeAc is null ? "UI_slots_title" : "UI_slots_help_empty";
         var rows = SlotActivityModel.ConfigMgr.RewardList;

@@ -36,7 +36,7 @@ public sealed class SlotEndPanelController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        closeAc += objs.FirstOrDefault() as Action;
+        closeAc += Optional<Action>(objs, 0);
         StartRoutine(StartFlow());
     }
 

@@ -30,15 +30,13 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         this.showChanges = showChanges;
         Floor = new HotelFloor(tables, layout, HotelConfigManager.Instance.HotelGlobalConfig, this, Host.Random.Next());
         Floor.Happened += sounds.Play;
-        Listen<CommonEvent<int>>(EventEnum.CHANGE_ITEM_USE, used =>
-            Level.OnItemUse(used.Data, HotelItemModel.Instance.GetItemTypeById(used.Data))
+        events.Add<int>(EventEnum.CHANGE_ITEM_USE, itemId =>
+            Level.OnItemUse(itemId, HotelItemModel.Instance.GetItemTypeById(itemId))
         );
-        Listen<CommonEvent<EmployeeType, HandType, HotelItemData?>>(EventEnum.THROW_GOODS, thrown =>
-            Floor.Waiter.ThrowItem(thrown.Data2)
-        );
-        Listen<BaseEvent>(EventEnum.HOTEL_GAMEGUIDE_START, _ => Level.IsInGuide = true);
-        Listen<BaseEvent>(EventEnum.HOTEL_GAMEGUIDE_END, _ => Level.IsInGuide = false);
-        Listen<CommonEvent<bool>>(EventEnum.GAME_END, _ =>
+        events.Add<EmployeeType, HandType>(EventEnum.THROW_GOODS, (_, hand) => Floor.Waiter.ThrowItem(hand));
+        events.Add(EventEnum.HOTEL_GAMEGUIDE_START, _ => Level.IsInGuide = true);
+        events.Add(EventEnum.HOTEL_GAMEGUIDE_END, _ => Level.IsInGuide = false);
+        events.Add(EventEnum.GAME_END, _ =>
         {
             if (!Level.IsInPlay)
                 Floor.OnLevelClean();
@@ -221,12 +219,4 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     }
 
     private HotelBI.ItemChangeReasonArgs Because(ItemChangeReason reason) => new(reason) { data1 = $"{Level.Terms.LevelId}" };
-
-    // One name can come in several shapes.
-    private void Listen<T>(string name, Action<T> listener)
-        where T : BaseEvent => events.Add(name, message =>
-        {
-            if (message is T known)
-                listener(known);
-        });
 }

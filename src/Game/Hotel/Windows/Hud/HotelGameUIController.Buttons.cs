@@ -113,9 +113,9 @@ public sealed partial class HotelGameUIController
             icon.Shake(5, 0.3f);
     }
 
-    private void OnWindowClosed(BaseEvent closed)
+    private void OnWindowClosed(UIWindow closed)
     {
-        if (offer is null || !ReferenceEquals(closed.datas.FirstOrDefault(), offer))
+        if (offer is null || closed != offer)
             return;
         offer = null;
         RefreshBoosters();

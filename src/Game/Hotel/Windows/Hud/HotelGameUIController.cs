@@ -132,7 +132,7 @@ public sealed partial class HotelGameUIController : UIWindow
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.CHANGE_ITEM, _ => RefreshBoosters());
-        AddEvent(EventEnum.OnCloseWindow, OnWindowClosed);
+        AddEvent<UIWindow>(EventEnum.OnCloseWindow, OnWindowClosed);
         AddEvent(EventEnum.HotelLevelEnd, _ => ShowMask());
         // The result has counters of its own in the same corners.
         AddEvent(EventEnum.GAME_END, _ => Node.FadeTo(0, 0.2f));

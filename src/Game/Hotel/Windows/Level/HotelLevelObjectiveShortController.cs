@@ -23,7 +23,7 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        closeCallback = objs.FirstOrDefault() as Action;
+        closeCallback = Optional<Action>(objs, 0);
         ClientMgr.Instance.HotelGameUIController?.CloseWindowWithinUIMgr(destroy: false);
         GetItem<Label>("Root/Band/Ribbon/Label").Text = HotelWindows.Say("UI_mainUI_level_x", Level.Config.LevelNumber);
         foreach (var objective in LevelGoals.Objectives)

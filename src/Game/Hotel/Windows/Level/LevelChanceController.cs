@@ -60,7 +60,7 @@ public class LevelChanceController : LevelWindow
     protected override void OnOpenWindow(object[] objs)
     {
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteFalilLevel);
-        if (objs is not [LevelChanceType type, ..])
+        if (!Read(objs, out LevelChanceType type))
         {
             GiveUpChance();
             return;

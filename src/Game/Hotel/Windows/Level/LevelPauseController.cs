@@ -39,8 +39,8 @@ public sealed class LevelPauseController : LevelWindow
     protected override void OnOpenWindow(object[] objs)
     {
         Level.Pause();
-        PopsIn = objs is not [_, false];
-        GetItem<Label>("Root/Title").Text = $"Level {objs.FirstOrDefault() ?? Level.Config.LevelNumber}";
+        PopsIn = Optional(objs, 1, or: true);
+        GetItem<Label>("Root/Title").Text = $"Level {Optional(objs, 0, or: Level.Config.LevelNumber)}";
         GetItem<Toggle>(Music).SetSilently(!Settings.MusicClose);
         GetItem<Toggle>(Sounds).SetSilently(!Settings.SoundClose);
         GetItem<Toggle>(Shake).SetSilently(Settings.ShakeEnable);

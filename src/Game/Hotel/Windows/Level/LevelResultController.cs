@@ -75,11 +75,11 @@ public sealed partial class LevelResultController : LevelWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        (stars, levelId) = objs is [int won, int id, ..] ? (won, id) : (0, Level.Config.LevelId);
+        (stars, levelId) = (Optional<int>(objs, 0), Optional(objs, 1, or: Level.Config.LevelId));
         money = (int)GameBIManager.Instance.LevelInfo.Coin;
         GetItem<Label>("Root/Panel/Ribbon/Title").Text = HotelWindows.Say(
             "UI_mainUI_level_x",
-            HotelUtils.GetLevelCntByLevelId(levelId)
+            Optional(objs, 2, or: HotelUtils.GetLevelCntByLevelId(levelId))
         );
         Count("StarButton").Text = $"{StarModel.Instance.StarNumber - stars:N0}";
         Count("CoinButton").Text = $"{HotelCoinModel.Instance.CoinNumber() - money:N0}";

@@ -30,9 +30,9 @@ public abstract class LevelWindow : UIWindow
     /// <summary>What the back key does.</summary>
     protected virtual void WayOut() => Node.TryFind("Root/BGGroup/CloseButton")?.Get<Button>()?.Click();
 
-    protected override void AddEventListener() => AddEvent(EventEnum.OnCloseWindow, closed =>
+    protected override void AddEventListener() => AddEvent<UIWindow, bool>(EventEnum.OnCloseWindow, (closed, destroyed) =>
         {
-            if (closed.datas is [HotelGameUIController, true])
+            if (closed is HotelGameUIController && destroyed)
                 CloseWindowWithinUIMgr();
         });
 

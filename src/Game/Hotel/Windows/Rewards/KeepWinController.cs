@@ -30,11 +30,10 @@ public sealed class KeepWinController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        run = objs.FirstOrDefault() as StorageKeepWin ?? ClientMgr.Instance.CurKeepWinStorage;
+        run = Optional<StorageKeepWin>(objs, 0) ?? ClientMgr.Instance.CurKeepWinStorage;
         if (run is not null)
             CreateLevelProgress(
-                objs.ElementAtOrDefault(1) as List<KeepWinConfig>
-                    ?? HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId)
+                Optional<List<KeepWinConfig>>(objs, 1) ?? HotelKeepWinModel.Instance.GetKeepWinConfigListByGroup(run.GroupId)
             );
     }
 

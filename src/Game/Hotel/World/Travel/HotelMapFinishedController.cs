@@ -83,7 +83,8 @@ public sealed class HotelMapFinishedController : UIWindow
             return;
         CurrencyUtils.Append(TopCurrencyType.Diamond);
         if (
-            !int.TryParse($"{objs.FirstOrDefault()}", out var mapId)
+            !Read(objs, out object asked)
+            || !int.TryParse($"{asked}", out var mapId)
             || !tables.MapConfigDic.TryGetValue(mapId, out map)
             || !WorldTrips.Finish(map)
         )

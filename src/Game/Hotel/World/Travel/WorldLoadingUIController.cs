@@ -67,10 +67,10 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
     protected override void OnOpenWindow(object[] objs)
     {
         OnSliderValueChange(slider.Value = 0);
-        if (objs is not [int world, ..])
+        if (Optional<int?>(objs, 0) is not { } world)
             return;
-        (worldId, mapId) = (world, objs is [_, int map, ..] ? map : ClientMgr.Instance.CurMapId);
-        (onFinish, showArrive) = (objs.ElementAtOrDefault(2) as Action<bool>, objs is [_, _, _, true]);
+        (worldId, mapId) = (world, Optional(objs, 1, or: ClientMgr.Instance.CurMapId));
+        (onFinish, showArrive) = (Optional<Action<bool>>(objs, 2), Optional<bool>(objs, 3));
         var files = LevelResVisiter.Instance.GetWorldNeedDownloadRes(world);
         StartRoutine(
             files.Count == 0 ? CommonUtils.DelayFrameWork(1, OnDownloadFinished)
