@@ -3,7 +3,6 @@ using Engine.UI;
 using Game.Config;
 using Game.UI;
 using Game.Wallet;
-using Protocol;
 using Sdk.Core;
 using Sdk.Storage;
 

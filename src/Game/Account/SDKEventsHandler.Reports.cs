@@ -1,7 +1,6 @@
 using Engine;
 using Game.Frame;
 using Game.Hotel;
-using Game.Tasks;
 using Game.UI;
 using Sdk.Assets;
 using Sdk.Core;

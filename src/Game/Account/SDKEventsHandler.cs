@@ -1,7 +1,6 @@
 using Engine.Data;
 using Game.Config;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Startup;
 using Game.UI;

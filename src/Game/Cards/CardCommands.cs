@@ -1,11 +1,10 @@
 using Game.Cards.Level;
 using Game.Cards.Map;
-using Game.Cards.Rules;
 using Game.Common;
+using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;
-using Game.Wallet;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Cards;

@@ -20,7 +20,10 @@ public sealed class CardsFeature : Feature
             if (!CardPassModle.Instance.InitConfigPre(LayoutText))
                 throw new InvalidDataException("The tables name no level.");
         });
-        game.AtLaunch(static () => _ = SolitaireBIManager.Instance);
+        game.AtLaunch(static () =>
+            SolitaireBIManager.Instance.Progress = static () =>
+                (CardPassMapModle.Instance.GetRunningCardPassId, CardPassMapModle.Instance.GetRunningCardMapId)
+        );
         game.AtStart("map", static () => CardPassMapModle.Instance.Init());
         game.AtStart("wallet", static () => SolitaireClientManager.Instance.InitConfigPre());
         game.AtStart("harvest", static () => HavrestMgr.Instance.Init());

@@ -1,5 +1,5 @@
 using Game.Cards.Rules;
-using Game.Wallet;
+using Game.Config;
 
 namespace Game.Debug;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Text;
 using Engine;
-using Engine.Drawing;
 using Engine.Prefabs;
 using Engine.UI;
 using Game.UI;

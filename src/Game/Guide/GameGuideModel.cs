@@ -1,6 +1,5 @@
 using Game.Config;
 using Game.Config.General;
-using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Guide;

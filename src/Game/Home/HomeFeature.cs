@@ -1,7 +1,5 @@
 using Game.Frame;
 using Game.Homecoming;
-using Game.Hotel;
-using Game.UI;
 
 namespace Game.Home;
 

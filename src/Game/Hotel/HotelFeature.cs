@@ -1,7 +1,6 @@
 using Engine;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 using Sdk.Storage;
 using static Game.Frame.DebugCfg;

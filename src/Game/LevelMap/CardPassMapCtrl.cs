@@ -1,10 +1,8 @@
-using Engine;
 using Engine.Drawing;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Config.General;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 using Sdk.Core;
 

@@ -8,7 +8,6 @@ using Game.Cards.Rules;
 using Game.Common;
 using Game.Config.General;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Profile;
 using Game.Social;

@@ -1,6 +1,5 @@
 using Game.Cards.Map;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 

@@ -1,5 +1,4 @@
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Sdk.Storage;
 using static Game.Profile.UserBehaviourType;

@@ -3,7 +3,6 @@ using Engine.UI;
 using Game.Ads;
 using Game.Config;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Social;
 using Game.UI;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Game.Ads;
+using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
 using Game.Social;

@@ -9,6 +9,7 @@ public sealed class RoomsFeature : Feature
 {
     public override void Plug(Sockets game)
     {
+        game.AtLaunch(RoomStatistics.Begin);
         game.AtStart("rooms", static () =>
         {
             StorageHomeFixer.TryFix();

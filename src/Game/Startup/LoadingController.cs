@@ -2,7 +2,6 @@ using System.Collections;
 using System.Diagnostics;
 using Engine;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 using Sdk.Assets;
 

@@ -2,7 +2,7 @@ using System.Collections;
 using Engine;
 using Engine.UI;
 using Game.Account;
-using Game.Cards.Rules;
+using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Game.Home;

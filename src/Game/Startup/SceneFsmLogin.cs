@@ -1,5 +1,4 @@
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 

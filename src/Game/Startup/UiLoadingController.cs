@@ -6,7 +6,6 @@ using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
 using Game.UI;
-using Sdk.Core;
 
 namespace Game.Startup;
 

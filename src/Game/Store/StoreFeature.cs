@@ -1,13 +1,13 @@
 using Engine.Animation;
 using Engine.UI;
+using Game.Ads;
 using Game.Cards.Level;
-using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 using Protocol;
 using Sdk.Core;
 using Sdk.Plugins;
@@ -31,6 +31,12 @@ public sealed class StoreFeature : Feature
         game.AtStart("store", static () =>
         {
             Model.Init();
+            CardPlayerModle.Instance.Shop = new(
+                CardPassCtrl.OpenShop,
+                static () =>
+                    AdLogicManager.Instance.ShouldShowRVWithoutWarm(nameof(RewardedVideoPositionEnum.ShopBuyRewardVideo)),
+                static () => DiscountModel.IsOn
+            );
             Model.RequestActivityInfosFromServer();
             UIStoreController.InitPool();
         });

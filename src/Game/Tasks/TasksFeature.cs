@@ -1,9 +1,7 @@
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
-using Game.Wallet;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Tasks;

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Home;
 using Game.Hotel;
 
 namespace Game.Unlocks;

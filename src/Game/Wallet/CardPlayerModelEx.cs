@@ -1,5 +1,5 @@
 using Game.Cards.Rules;
-using Game.Hotel;
+using Game.Config;
 using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Wallet;
@@ -9,17 +9,17 @@ public static class CardPlayerModelEx
 {
     private static CardPlayerModle Wallet => CardPlayerModle.Instance;
 
+    private static OtherItems Others => Wallet.Others;
+
     public static int GetItemCount(int itemId) =>
-        IsHotels(itemId) ? HotelItemModel.Instance.ItemNumber(itemId)
+        IsHotels(itemId) ? Others.Count(itemId)
         : TypeOf(itemId) is var type && type == CardItemType.Gold ? Wallet.GetPlayerCoinCount()
         : Wallet.GetItemCountByItemType(type);
 
     public static bool IsItemEnough(int itemId, int count) => GetItemCount(itemId) >= count;
 
     public static bool AddItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null) =>
-        IsHotels(itemId)
-            ? HotelItemModel.Instance.AddItem(itemId, count, ForHotel(reasonArgs))
-            : CardUtil.AddPlayerItem(TypeOf(itemId), count, reasonArgs);
+        IsHotels(itemId) ? Others.Add(itemId, count, reasonArgs) : CardUtil.AddPlayerItem(TypeOf(itemId), count, reasonArgs);
 
     /// <summary>
     /// Takes items or coins, or nothing: false when there are not enough. Of stars it takes those that are there.
@@ -27,7 +27,7 @@ public static class CardPlayerModelEx
     public static bool CostItemCount(int itemId, int count, ItemChangeReasonArgs? reasonArgs = null)
     {
         if (IsHotels(itemId))
-            return HotelItemModel.Instance.CostItem(itemId, count, ForHotel(reasonArgs));
+            return Others.Cost(itemId, count, reasonArgs);
         switch (TypeOf(itemId))
         {
             case CardItemType.Gold:
@@ -43,10 +43,4 @@ public static class CardPlayerModelEx
     private static CardItemType TypeOf(int itemId) => CardPassItemModle.ItemIdToItemType(itemId);
 
     private static bool IsHotels(int itemId) => TypeOf(itemId) <= 0;
-
-    // The two games number their reasons apart: only a name that both know carries over.
-    private static HotelBI.ItemChangeReasonArgs? ForHotel(ItemChangeReasonArgs? args) =>
-        args is not null && Enum.TryParse<Protocol.BiEventQuillane.Types.ItemChangeReason>($"{args.reason}", out var reason)
-            ? new(reason) { data1 = args.data1, data2 = args.data2 }
-            : null;
 }

@@ -1,5 +1,4 @@
-using Game.Cards.Level;
-using Game.Cards.Rules;
+using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Sdk.Core;
@@ -20,6 +19,10 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
     /// <summary>The same for a portrait. The player's profile sets it.</summary>
     public Action<int, ItemChangeReasonArgs?> PortraitGiven { get; set; } = static (_, _) => { };
 
+    public CoinShop Shop { get; set; } = new(static () => { }, static () => false, static () => false);
+
+    public OtherItems Others { get; set; } = new(static _ => 0, static (_, _, _) => false, static (_, _, _) => false);
+
     /// <summary>Lets the rest of the game ask for coins and items by resource id.</summary>
     public void Init()
     {
@@ -30,14 +33,13 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
             {
                 Add = count => AddPlayerCoin(count, null),
                 Spend = count => ReducePlayerCoin(count, null),
-                More = static () =>
+                More = () =>
                 {
                     SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowShop");
-                    CardPassCtrl.OpenShop();
+                    Shop.Open();
                 },
-                IsFree = static () =>
-                    Ads.AdLogicManager.Instance.ShouldShowRVWithoutWarm(nameof(Ads.RewardedVideoPositionEnum.ShopBuyRewardVideo)),
-                IsOnSale = static () => Store.DiscountModel.IsOn,
+                IsFree = () => Shop.HasVideo(),
+                IsOnSale = () => Shop.HasSale(),
             }
         );
         foreach (var item in QZ7CfgGameConfigManager.Instance.HotelItemConfigList)

@@ -1,4 +1,3 @@
-using Game.Cards.Map;
 using Game.Frame;
 using Google.Protobuf;
 using Protocol;
@@ -48,6 +47,9 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
     public LevelInfo LevelInfo { get; private set; } = new();
 
     private static StorageDictionary<int, bool> SentOnce => StorageManager.Instance.GetStorage<StorageGame>().FteBiMap;
+
+    /// <summary>The level and the map that the player stands at. The card game sets it.</summary>
+    public Func<(int Level, int Map)> Progress { get; set; } = static () => default;
 
     public void SendGameEvent(
         GameEventType eventType,
@@ -174,8 +176,8 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
         if (!SceneFsm.mInstance || !SceneFsm.mInstance.ClientInited)
             return envelope;
         envelope.Common.CurrentCoin = (ulong)CardPlayerModle.Instance.GetPlayerCoinCount();
-        envelope.Common.MaxLevelId = (uint)CardPassMapModle.Instance.GetRunningCardPassId;
-        envelope.Common.MaxMapId = (uint)CardPassMapModle.Instance.GetRunningCardMapId;
+        var (reached, map) = Progress();
+        (envelope.Common.MaxLevelId, envelope.Common.MaxMapId) = ((uint)reached, (uint)map);
         return envelope;
     }
 }

@@ -1,4 +1,3 @@
-using Game.Cards.Rules;
 using Game.Config;
 using Sdk.Core;
 using Sdk.Storage;

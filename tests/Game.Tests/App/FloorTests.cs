@@ -6,48 +6,120 @@ namespace Game.Tests.App;
 
 public sealed partial class FloorTests
 {
-    private const int FeatureFloor = 4;
+    private const int FeatureFloor = 5;
 
     private static readonly Dictionary<string, int> Floors = new()
     {
         ["Common"] = 0,
         ["Config"] = 0,
+        ["Cards.Rules"] = 1,
         ["Frame"] = 1,
         ["UI"] = 2,
-        ["Homecoming"] = 3,
-        ["Debug"] = 5,
-        ["App"] = 6,
+        ["Wallet"] = 3,
+        ["Homecoming"] = 4,
+        ["Debug"] = 6,
+        ["App"] = 7,
+    };
+
+    /// <summary>
+    /// Which feature uses which. The fewer, the easier it is to change one without the others: this list may only shrink.
+    /// </summary>
+    private static readonly Dictionary<string, string> Neighbours = new()
+    {
+        ["Account"] = "Ads Events Hotel Social Startup",
+        ["Ads"] = "Cards Home Hotel Store Unlocks",
+        ["Cards"] = "Ads Guide Home LevelMap Rooms Startup Store Tasks",
+        ["Downloads"] = "Rooms Startup",
+        ["Events"] = "Ads Cards Guide Home Hotel Profile Rooms Store Story Tasks",
+        ["Guide"] = "Cards Home Rooms Story",
+        ["Home"] = "Cards Guide Hotel Profile Rooms Startup Tasks",
+        ["Hotel"] = "Ads Cards Events Guide Home Profile Rooms Startup Store Story Tasks Unlocks",
+        ["LevelMap"] = "Ads Cards Events Guide Home Profile Social Story Tasks",
+        ["Profile"] = "Cards Downloads Guide Home Hotel Rooms Social Store",
+        ["Prompts"] = "Ads Home Hotel Social",
+        ["Reminders"] = "Hotel",
+        ["Rooms"] = "Ads Downloads Guide Home Hotel Story",
+        ["Social"] = "Account Ads Guide Home Hotel Rooms",
+        ["Startup"] = "Account Cards Guide Home Hotel Rooms",
+        ["Store"] = "Ads Cards Events Guide Home Hotel Tasks Unlocks",
+        ["Story"] = "Cards Guide Hotel Rooms",
+        ["Tasks"] = "Ads Cards Guide Home Hotel Prompts Rooms",
+        ["Unlocks"] = "Hotel",
     };
 
     [Fact]
     public void AFloorUsesOnlyThoseBelowIt()
     {
-        // "Cards.Rules" reaches another folder as well as "using Game.Cards" does.
-        var folderOf = new Dictionary<string, string>();
-        foreach (var type in typeof(Features).Assembly.GetTypes())
-            if (type.FullName!.Split('.', '+', '`') is ["Game", var folder, var inside, ..])
-                folderOf[$"Game.{folder}"] = folderOf[$"{folder}.{inside}"] = folder;
-
-        var source = Path.GetFullPath(Path.Combine(Resources.Folder, "../src/Game"));
-        var files = Directory.GetFiles(source, "*.cs", SearchOption.AllDirectories);
         var faults =
-            from file in files
-            let path = Path.GetRelativePath(source, file)
-            let own = path.Split(Path.DirectorySeparatorChar)[0]
-            where own is not ("obj" or "bin")
-            from name in DottedName().Matches(TextsAndComments().Replace(File.ReadAllText(file), ""))
-            let used = folderOf.GetValueOrDefault(name.Groups[1].Value)
-            where used is not null && Floor(used) > (own.EndsWith(".cs", StringComparison.Ordinal) ? 0 : Floor(own))
-            select $"{path} uses {name.Groups[1].Value}";
+            from use in Uses()
+            where Floor(use.Used) > Floor(use.Own)
+            select $"{use.File} uses {use.Used}, which lies above it: let {use.Used} plug in what is needed here (Frame/Plugs/Sockets.cs).";
 
-        Assert.Contains(files, static file => file.EndsWith("Sockets.cs", StringComparison.Ordinal));
         Assert.True(!faults.Any(), string.Join('\n', faults));
     }
 
-    private static int Floor(string folder) => Floors.GetValueOrDefault(folder, FeatureFloor);
+    [Fact]
+    public void AFeatureUsesOnlyTheNeighboursItHad()
+    {
+        var now = Uses()
+            .Where(static use => Floor(use.Own) == FeatureFloor && Floor(use.Used) == FeatureFloor)
+            .ToLookup(static use => (use.Own, use.Used), static use => use.File);
+        var listed = (
+            from feature in Neighbours
+            from used in feature.Value.Split(' ')
+            select (Own: feature.Key, Used: used)
+        ).ToHashSet();
 
-    [GeneratedRegex(@"(?<![\w.])(?=(\w+\.\w+))")]
+        var added =
+            from use in now
+            where !listed.Contains(use.Key)
+            select $"{use.Key.Own} did not use {use.Key.Used} until now, but {string.Join(", ", use.Distinct())} does. "
+                + $"Let {use.Key.Used} plug in what {use.Key.Own} needs (Frame/Plugs/Sockets.cs), or move what both need to a floor below.";
+        var gone =
+            from edge in listed
+            where !now.Contains(edge)
+            select $"{edge.Own} no longer uses {edge.Used}: take it off the list of neighbours, so that it stays so.";
+
+        Assert.True(!added.Concat(gone).Any(), string.Join('\n', added.Concat(gone)));
+    }
+
+    private static int Floor(string room) => Floors.GetValueOrDefault(room, FeatureFloor);
+
+    private static List<(string File, string Own, string Used)> Uses()
+    {
+        // "Guide.Hints" reaches another folder as well as "using Game.Guide" does.
+        var roomOf = new Dictionary<string, string>();
+        foreach (var type in typeof(Features).Assembly.GetTypes())
+            if (type.FullName!.Split('.', '+', '`') is ["Game", var folder, var inside, ..])
+                roomOf[$"Game.{folder}"] = roomOf[$"{folder}.{inside}"] = folder;
+        foreach (var inner in Floors.Keys.Where(static room => room.Contains('.')))
+            roomOf[inner] = roomOf[$"Game.{inner}"] = inner;
+
+        var source = Path.GetFullPath(Path.Combine(Resources.Folder, "../src/Game"));
+        var uses = (
+            from file in Directory.GetFiles(source, "*.cs", SearchOption.AllDirectories)
+            let path = Path.GetRelativePath(source, file).Replace('\\', '/')
+            where !path.StartsWith("obj/", StringComparison.Ordinal) && !path.StartsWith("bin/", StringComparison.Ordinal)
+            let own = path.Split('/') is [var folder, var inner, _, ..] && Floors.ContainsKey($"{folder}.{inner}")
+                ? $"{folder}.{inner}"
+            : path.Contains('/') ? path.Split('/')[0]
+            : "Common"
+            let text = OwnNamespace().Replace(TextsAndComments().Replace(File.ReadAllText(file), ""), "")
+            from name in DottedName().Matches(text)
+            let used = roomOf.GetValueOrDefault(name.Groups[2].Value) ?? roomOf.GetValueOrDefault(name.Groups[1].Value)
+            where used is not null && used != own
+            select (File: path, Own: own, Used: used)
+        ).ToList();
+        Assert.Contains(uses, static use => use is { Own: "Homecoming", Used: "Frame" });
+        return uses;
+    }
+
+    // Two parts of a name, and three when there are as many.
+    [GeneratedRegex(@"(?<![\w.])(?=(\w+\.\w+))(?=(\w+\.\w+(?:\.\w+)?))")]
     private static partial Regex DottedName();
+
+    [GeneratedRegex(@"^namespace .*", RegexOptions.Multiline)]
+    private static partial Regex OwnNamespace();
 
     [GeneratedRegex("""//.*|"(?:[^"\\\n]|\\.)*" """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex TextsAndComments();

@@ -4,6 +4,7 @@ using Game.Cards;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;

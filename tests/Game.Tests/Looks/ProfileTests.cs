@@ -1,4 +1,5 @@
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Frame;
 using Game.Profile;
 using Game.Tests.Home;

@@ -2,6 +2,7 @@ using Game.Cards;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Cards.Skins;
+using Game.Config;
 using Game.Config.General;
 using Game.Debug;
 using Game.Guide;

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Frame;
 using Game.Wallet;
 using Sdk.Storage;

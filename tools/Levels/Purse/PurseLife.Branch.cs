@@ -1,4 +1,5 @@
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Config.BranchMap;
 using Game.Debug;
 using Game.Wallet;

@@ -1,4 +1,5 @@
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Debug;

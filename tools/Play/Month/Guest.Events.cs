@@ -1,5 +1,6 @@
 using Engine;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Debug;
 using Game.Events.BranchMap;
 using Game.Events.Cooking;

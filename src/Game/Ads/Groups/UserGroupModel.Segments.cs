@@ -1,14 +1,11 @@
 using System.Text.Json.Nodes;
-using Game.Config.AdGroups;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 using Protocol;
 using Sdk.Core;
 using Sdk.Network;
-using Sdk.Plugins;
 using Sdk.Storage;
 using AdConfig = Sdk.Plugins.AdConfig;
 using UserGroupConfigManager = Game.Config.AdGroups.UserGroupConfigManager;

@@ -1,7 +1,6 @@
 using Engine.Data;
 using Game.Cards.Map;
 using Game.Config.Global;
-using Game.Home;
 using Game.Homecoming;
 using Sdk.Core;
 

@@ -2,6 +2,7 @@ using Engine;
 using Game.Ads;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Game.Cards.Map;
 using Game.Cards.Rules;
-using Game.Frame;
+using Game.Config;
 using Game.Wallet;
 using Sdk.Storage;
 

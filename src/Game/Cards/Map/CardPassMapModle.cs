@@ -2,7 +2,6 @@ using Engine;
 using Game.Cards.Rules;
 using Game.Config.General;
 using Game.Frame;
-using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 

@@ -2,9 +2,7 @@ using Engine;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Config;
-using Game.Config.General;
 using Game.UI;
-using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Cards.Map;

@@ -1,6 +1,5 @@
 using Game.Cards.Level;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.UI;
-using Game.Cards.Rules;
 using Game.Config;
 using Game.Wallet;
 

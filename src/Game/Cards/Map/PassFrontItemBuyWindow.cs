@@ -1,6 +1,7 @@
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;

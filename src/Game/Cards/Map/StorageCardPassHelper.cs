@@ -1,4 +1,3 @@
-using Game.Cards.Map;
 using Sdk.Core;
 using Sdk.Storage;
 

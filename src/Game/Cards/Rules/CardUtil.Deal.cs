@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Config.Global;
 
 namespace Game.Cards.Rules;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Common;
 
 /// <summary>A wrapper that makes its own empty node, and takes it away again.</summary>

@@ -5,7 +5,6 @@ using Game.Ads;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Rooms;
 using Game.Social;

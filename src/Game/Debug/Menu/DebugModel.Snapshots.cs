@@ -1,10 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
-using Engine;
 using Engine.Data;
-using Game.Common;
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 using Sdk.Core;

@@ -5,7 +5,6 @@ using Game.Config.BranchMap;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.Story;
 using Game.UI;

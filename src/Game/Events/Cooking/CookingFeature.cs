@@ -1,4 +1,3 @@
-using Engine;
 using Game.Cards.Level;
 using Game.Config;
 using Game.Events.Activity;

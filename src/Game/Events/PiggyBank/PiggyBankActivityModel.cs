@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine;
 using Game.Events.Activity;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;

@@ -2,7 +2,6 @@ using System.Globalization;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;

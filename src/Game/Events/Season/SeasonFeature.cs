@@ -1,5 +1,4 @@
 using Game.Config.Season;
-using Game.Events.Activity;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using Engine.Animation;
 using Engine.UI;
 using Game.Config.Rooms;
 using Game.Frame;

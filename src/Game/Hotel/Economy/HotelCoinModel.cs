@@ -1,5 +1,4 @@
 using Game.Frame;
-using Game.Home;
 using Sdk.Core;
 using Sdk.Storage;
 using static Game.Hotel.HotelBI;

@@ -4,7 +4,6 @@ using Game.Config;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;

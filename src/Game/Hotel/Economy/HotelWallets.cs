@@ -1,7 +1,7 @@
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 
@@ -20,6 +20,13 @@ internal static class HotelWallets
 
     public static void Plug(Sockets game)
     {
+        game.AtLaunch(static () =>
+            CardPlayerModle.Instance.Others = new(
+                static id => HotelItemModel.Instance.ItemNumber(id),
+                static (id, count, args) => HotelItemModel.Instance.AddItem(id, count, Translated(args)),
+                static (id, count, args) => HotelItemModel.Instance.CostItem(id, count, Translated(args))
+            )
+        );
         game.AtStart("hotel wallets", Open);
         game.Keep(
             ResourceId.Diamond,
@@ -88,6 +95,12 @@ internal static class HotelWallets
         UserData.Instance.OtherKeepers = ItemKeeper;
         EffectManager.Instance.CoinEffectOf = CoinEffectOf;
     }
+
+    // The two games number their reasons apart: only a name that both know carries over.
+    private static HotelBI.ItemChangeReasonArgs? Translated(SolitaireBIManager.ItemChangeReasonArgs? args) =>
+        args is not null && Enum.TryParse<Protocol.BiEventQuillane.Types.ItemChangeReason>($"{args.reason}", out var reason)
+            ? new(reason) { data1 = args.data1, data2 = args.data2 }
+            : null;
 
     // Boosters, and the items that stand for a currency.
     private static ResourceKeeper? ItemKeeper(int itemId)

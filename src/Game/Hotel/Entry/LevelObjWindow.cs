@@ -5,8 +5,6 @@ using Game.Cards.Map;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
-using Game.Tasks;
 using Game.UI;
 using Game.Unlocks;
 using Sdk.Core;

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Home;
 using Bind = Game.Hotel.HotelGGHoleBindTypeEnum;
 
 namespace Game.Hotel;

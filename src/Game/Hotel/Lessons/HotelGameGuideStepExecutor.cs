@@ -4,7 +4,6 @@ using Engine.Animation;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Guide;
-using Game.Home;
 using static Game.Hotel.HotelGGEventTypeEnum;
 using static Protocol.BiEventQuillane.Types;
 using static Protocol.BiEventQuillane.Types.GameEventType;

@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Config.Hotel;
 using Game.Guide;
-using Game.Home;
 using Game.UI;
 
 namespace Game.Hotel;

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Config.Hotel;
 
 namespace Game.Hotel;

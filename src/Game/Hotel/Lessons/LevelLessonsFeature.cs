@@ -1,4 +1,3 @@
-using Engine;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;

@@ -1,6 +1,5 @@
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 
 namespace Game.Hotel;

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Animation;
 using Game.Common;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 using Sdk.Storage;
 

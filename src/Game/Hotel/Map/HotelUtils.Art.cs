@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Home;
+using Sdk.Assets;
 using static Game.Hotel.HotelConst;
 
 namespace Game.Hotel;

@@ -5,7 +5,6 @@ using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Config.Levels;
-using Game.Home;
 using Game.UI;
 using Sdk.Core;
 using static Game.Hotel.HotelConst;

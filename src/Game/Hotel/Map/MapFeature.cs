@@ -1,5 +1,4 @@
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 using static Game.Frame.DebugCfg;
 

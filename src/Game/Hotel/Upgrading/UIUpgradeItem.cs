@@ -1,7 +1,6 @@
 using Engine;
 using Engine.UI;
 using Game.Common;
-using Game.Home;
 
 namespace Game.Hotel;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine.UI;
 using Game.Config.Hotel;
-using Game.Home;
 
 namespace Game.Hotel;
 

@@ -1,7 +1,6 @@
 using Engine.UI;
 using Game.Ads;
 using Game.Config.Hotel;
-using Game.Home;
 using Game.Store;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;

@@ -3,7 +3,6 @@ using Engine;
 using Engine.UI;
 using Game.Common;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 
 namespace Game.Hotel;

@@ -1,7 +1,6 @@
 using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
-using Game.Home;
 using Game.Homecoming;
 using Game.Store;
 using Game.UI;

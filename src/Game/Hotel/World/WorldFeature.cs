@@ -2,7 +2,6 @@ using Engine;
 using Game.Config;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 
 namespace Game.Hotel;

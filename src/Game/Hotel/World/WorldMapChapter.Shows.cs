@@ -3,7 +3,6 @@ using Engine;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Rooms;
-using Game.Tasks;
 using Game.UI;
 
 namespace Game.Hotel;

@@ -1,10 +1,8 @@
 using Engine;
 using Engine.Animation;
-using Engine.UI;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Rooms;
 using Game.UI;
 

@@ -1,4 +1,3 @@
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 

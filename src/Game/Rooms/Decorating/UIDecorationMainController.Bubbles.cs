@@ -4,7 +4,6 @@ using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.Home;
-using Game.Rooms.Model;
 
 namespace Game.Rooms.Decorating;
 

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Input;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.Rooms.Model;
 using Game.UI;

@@ -2,7 +2,6 @@ using System.Collections;
 using Engine;
 using Game.Ads;
 using Game.Frame;
-using Game.Home;
 using Game.Rooms.Model;
 using Game.UI;
 using static Game.Rooms.Decorating.UIDecorationMainController;

@@ -1,6 +1,5 @@
 using Game.Common;
 using Game.Config.Global;
-using Game.Home;
 using Game.Hotel;
 using Sdk.Core;
 using Sdk.Network;

@@ -1,4 +1,3 @@
-using Game.Config.Hotel;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;

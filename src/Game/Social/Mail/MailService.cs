@@ -1,11 +1,9 @@
 using Engine;
-using Game.Common;
 using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Google.Protobuf;
 using Protocol;
-using Sdk.Core;
 using Sdk.Network;
 
 namespace Game.Social;

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;

@@ -4,7 +4,6 @@ using System.Text.Json.Nodes;
 using Engine;
 using Engine.Data;
 using Engine.Drawing;
-using Game.Common;
 using Game.Config;
 using Game.Config.Global;
 using Game.Frame;

@@ -5,7 +5,6 @@ using Engine.Drawing;
 using Engine.Platform;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
-using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;

@@ -4,7 +4,6 @@ using Engine.Data;
 using Engine.Drawing;
 using Engine.UI;
 using Game.Config.Hotel;
-using Game.Home;
 using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;

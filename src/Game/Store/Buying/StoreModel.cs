@@ -6,7 +6,6 @@ using Game.Common;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Sdk.Core;

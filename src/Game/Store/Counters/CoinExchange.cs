@@ -1,5 +1,4 @@
 using Game.Config.Hotel;
-using Game.Home;
 using Game.Hotel;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 using static Protocol.BiEventQuillane.Types;

@@ -1,6 +1,5 @@
 using Game.Cards.Level;
 using Game.Config;
-using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Config.PlayerGroups;
 using Game.Frame;

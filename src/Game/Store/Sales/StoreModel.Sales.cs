@@ -1,7 +1,6 @@
 using System.Globalization;
 using Game.Config.General;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;

@@ -2,7 +2,6 @@ using Engine.UI;
 using Game.Cards.Level;
 using Game.Common;
 using Game.Config;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.Tasks;

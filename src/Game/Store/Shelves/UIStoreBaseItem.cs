@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Game.Config;
 using Game.Config.General;
-using Game.Home;
 using Game.Hotel;
 using static Protocol.BiEventQuillane.Types;
 

@@ -3,7 +3,6 @@ using Game.Cards.Map;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Sdk.Assets;

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Engine;
 using Game.Guide;
-using Game.Wallet;
 using Sdk.Core;
 using Sdk.Storage;
 

@@ -4,7 +4,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;

@@ -5,7 +5,6 @@ using Engine.UI;
 using Game.Common;
 using Game.Config;
 using Game.Config.Hotel;
-using Game.Home;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Hotel;
 using Game.UI;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 

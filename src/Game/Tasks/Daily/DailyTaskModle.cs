@@ -4,7 +4,6 @@ using Game.Config;
 using Game.Config.General;
 using Game.Config.Rooms;
 using Game.Rooms;
-using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Tasks;

@@ -5,7 +5,6 @@ using Engine.Input;
 using Engine.UI;
 using Game.Common;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;

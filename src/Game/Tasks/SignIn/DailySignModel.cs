@@ -1,6 +1,5 @@
 using Engine;
 using Game.Config.General;
-using Game.Wallet;
 using Sdk.Core;
 
 namespace Game.Tasks;

@@ -1,5 +1,4 @@
 using Engine.Animation;
-using Engine.UI;
 using Game.Common;
 
 namespace Game.UI;

@@ -5,6 +5,7 @@ using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Debug;
 using Game.Frame;
 using Game.UI;

@@ -1,10 +1,8 @@
-using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Rules;
 using Game.Common;
-using Game.UI;
 
 namespace Game.Cards.Level;
 

@@ -1,9 +1,9 @@
 using Engine;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Wallet;
 using Sdk.Core;
-using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Level;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Animation;
-using Engine.Drawing;
 using Engine.UI;
 using Game.Cards.Rules;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Game.Cards.Rules;
 
 namespace Game.Cards.Level;
 

@@ -4,7 +4,6 @@ using Engine.UI;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.UI;
-using Game.Wallet;
 
 namespace Game.Cards.Level;
 

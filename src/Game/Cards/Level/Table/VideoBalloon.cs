@@ -3,8 +3,8 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Config.AdGroups;
-using Game.Wallet;
 
 namespace Game.Cards.Level;
 

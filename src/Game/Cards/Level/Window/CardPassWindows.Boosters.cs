@@ -1,9 +1,9 @@
 using System.Collections;
 using Engine;
 using Engine.Animation;
-using Engine.UI;
 using Game.Cards.Rules;
 using Game.Common;
+using Game.Config;
 using Game.Wallet;
 
 namespace Game.Cards.Level;

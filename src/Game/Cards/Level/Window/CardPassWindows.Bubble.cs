@@ -1,9 +1,6 @@
-using Engine;
-using Engine.Animation;
-using Game.Cards.Rules;
+using Game.Config;
 using Game.Guide;
 using Game.UI;
-using Game.Wallet;
 
 namespace Game.Cards.Level;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using Game.Cards.Rules;
 using Game.Frame;
 using Game.UI;
 

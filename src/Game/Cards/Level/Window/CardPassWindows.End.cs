@@ -1,12 +1,10 @@
 using Engine;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
-using Game.UI;
 using Game.Wallet;
-using Sdk.Storage;
 
 namespace Game.Cards.Level;
 

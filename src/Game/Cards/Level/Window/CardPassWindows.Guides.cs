@@ -1,6 +1,6 @@
 using Engine;
-using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Frame;
 using Game.Guide;
 using Game.Wallet;

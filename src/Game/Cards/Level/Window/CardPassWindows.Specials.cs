@@ -1,8 +1,4 @@
-using Engine;
-using Engine.Animation;
-using Engine.UI;
 using Game.Cards.Rules;
-using Game.Common;
 
 namespace Game.Cards.Level;
 

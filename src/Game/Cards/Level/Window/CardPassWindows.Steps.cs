@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Game.Cards.Rules;
-using Game.Common;
+using Game.Config;
 using Game.Frame;
 using Game.Wallet;
 

@@ -1,15 +1,11 @@
 using Engine;
-using Engine.Animation;
 using Engine.Input;
-using Engine.UI;
 using Game.Ads;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
 using Game.Config.AdGroups;
-using Game.Frame;
-using Game.UI;
 using Game.Wallet;
 
 namespace Game.Cards.Level;

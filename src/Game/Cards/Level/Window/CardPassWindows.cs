@@ -4,6 +4,7 @@ using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
+using Game.Config;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;

@@ -1,4 +1,4 @@
-using Game.Wallet;
+using Game.Config;
 
 namespace Game.Cards.Rules;
 

@@ -1,5 +1,5 @@
 using System.Runtime.InteropServices;
-using Game.Wallet;
+using Game.Config;
 
 namespace Game.Cards.Rules;
 

@@ -3,7 +3,6 @@ using Game.Config.Cooking;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Hotel;
-using Game.Rooms;
 using Game.UI;
 using Protocol;
 using Sdk.Storage;

@@ -4,7 +4,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
 using Game.Guide;
-using Game.UI;
 
 namespace Game.Events.Cooking;
 

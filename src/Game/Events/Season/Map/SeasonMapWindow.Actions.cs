@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Config.Season;
 using Game.Frame;
 using Game.Guide;

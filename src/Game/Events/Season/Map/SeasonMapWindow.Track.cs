@@ -4,7 +4,6 @@ using Engine.UI;
 using Game.Common;
 using Game.Config.Season;
 using Game.Frame;
-using Game.Tasks;
 using Game.UI;
 using Sdk.Core;
 using static Game.Events.Season.SeasonMapRewardState;

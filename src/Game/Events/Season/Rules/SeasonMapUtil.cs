@@ -1,4 +1,5 @@
 using Engine;
+using Game.Config;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;

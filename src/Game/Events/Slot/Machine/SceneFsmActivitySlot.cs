@@ -1,6 +1,5 @@
 using Game.Common;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Sdk.Assets;

@@ -1,7 +1,7 @@
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Events.Activity;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;

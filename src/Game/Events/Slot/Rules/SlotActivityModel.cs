@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Config.Slot;
 using Game.Events.Activity;
 using Game.Frame;

@@ -1,6 +1,5 @@
 using Engine.UI;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Store;
 using Game.UI;

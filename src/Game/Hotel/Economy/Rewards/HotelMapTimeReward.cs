@@ -1,6 +1,5 @@
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Sdk.Core;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

@@ -2,7 +2,6 @@ using Engine;
 using Game.Ads;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Sdk.Core;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Config.Hotel;
-using Game.Home;
 using Sdk.Storage;
 
 namespace Game.Hotel;

@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Frame;
-using Game.Tasks;
 using Game.UI;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

@@ -1,7 +1,5 @@
-using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 using Sdk.Core;
 using static Protocol.BiEventQuillane.Types;

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Game.Home;
 using Game.UI;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

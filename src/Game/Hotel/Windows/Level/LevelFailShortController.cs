@@ -1,7 +1,6 @@
 using Engine.Animation;
 using Engine.UI;
 using Game.Config.AdGroups;
-using Game.UI;
 using Sdk.Storage;
 
 namespace Game.Hotel;

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Home;
-using Game.Tasks;
 using Game.UI;
 
 namespace Game.Hotel;

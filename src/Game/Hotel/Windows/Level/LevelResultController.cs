@@ -7,8 +7,6 @@ using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
-using Game.Tasks;
-using Game.UI;
 using Game.Unlocks;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;

@@ -1,8 +1,6 @@
-using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
-using Game.Home;
 using Game.UI;
 
 namespace Game.Hotel;

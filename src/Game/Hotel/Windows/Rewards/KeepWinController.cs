@@ -2,7 +2,6 @@ using Engine;
 using Engine.UI;
 using Game.Common;
 using Game.Config.Hotel;
-using Game.Home;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;

@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Config.Hotel;
-using Game.Home;
 using Game.Homecoming;
 using Game.Tasks;
 using Game.UI;

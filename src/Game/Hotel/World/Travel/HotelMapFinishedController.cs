@@ -1,12 +1,10 @@
 using System.Collections;
 using Engine;
 using Engine.Animation;
-using Engine.Drawing;
 using Engine.UI;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;

@@ -2,8 +2,6 @@ using System.Globalization;
 using Engine;
 using Engine.UI;
 using Game.Common;
-using Game.Frame;
-using Game.Home;
 using Game.Rooms;
 using Game.UI;
 using Sdk.Assets;

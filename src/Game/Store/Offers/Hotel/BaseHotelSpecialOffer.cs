@@ -2,7 +2,6 @@ using Engine;
 using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
-using Game.Home;
 using Game.Hotel;
 using Sdk.Core;
 using Sdk.Storage;

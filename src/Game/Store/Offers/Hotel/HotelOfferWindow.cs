@@ -1,6 +1,5 @@
 using Engine.UI;
 using Game.Config.General;
-using Game.Home;
 using Game.Hotel;
 using Game.UI;
 using Sdk.Core;

@@ -1,7 +1,6 @@
-using Game.Config;
 using Game.Config.General;
 
-namespace Game.Wallet;
+namespace Game.Config;
 
 /// <summary>The items of the card game, by their id or type. An id is the type plus 50000.</summary>
 public static class CardPassItemModle

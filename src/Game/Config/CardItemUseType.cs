@@ -1,4 +1,4 @@
-namespace Game.Wallet;
+namespace Game.Config;
 
 /// <summary>The groups of the item table.</summary>
 public enum CardItemUseType

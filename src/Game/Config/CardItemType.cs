@@ -1,4 +1,4 @@
-namespace Game.Wallet;
+namespace Game.Config;
 
 /// <summary>The items of the card game; an item's id is its type plus 50000.</summary>
 public enum CardItemType
