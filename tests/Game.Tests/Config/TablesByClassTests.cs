@@ -57,7 +57,8 @@ public sealed class TablesByClassTests : Scene, IDisposable
         var settings = JsonSerializer.Deserialize<ConfigurationController>(shipped)!;
 
         Assert.Equal(0, settings.version);
-        Assert.DoesNotMatch("(?i)keystore|pass", shipped + JsonSerializer.Serialize(settings));
+        Assert.DoesNotMatch("(?i)keystore|pass", shipped);
+        Assert.Equal(("", ""), (settings.AndroidKeyStorePass, settings.AndroidKeyStoreAliasPass));
     }
 
     private void Write(string table, string rows)
