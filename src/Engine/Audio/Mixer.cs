@@ -44,10 +44,18 @@ internal sealed class Mixer
             return voices.Find(voice => !voice.IsEnding && match(voice))?.Id ?? 0;
     }
 
-    public void Change(int id, Action<Voice> change)
+    /// <summary>The id of the first such piece of music that is not ending; 0 when there is none.</summary>
+    public int FindMusic(Predicate<MusicStream> match)
     {
         lock (voices)
-            if (voices.Find(voice => voice.Id == id) is { } found)
+            return streams.Find(stream => !stream.IsEnding && match(stream))?.Id ?? 0;
+    }
+
+    /// <summary>Changes an effect or a piece of music.</summary>
+    public void Change(int id, Action<Channel> change)
+    {
+        lock (voices)
+            if ((voices.Find(voice => voice.Id == id) ?? (Channel?)streams.Find(stream => stream.Id == id)) is { } found)
                 change(found);
     }
 
@@ -75,12 +83,14 @@ internal sealed class Mixer
                 voice.Pause(paused, fade);
     }
 
-    /// <summary>Fades the present music out and the next one, if any, in.</summary>
+    /// <summary>
+    /// Ends the present music, in its own time when that is not above 0, and lets the next one begin, if any.
+    /// </summary>
     public void Play(MusicStream? next, float fade)
     {
         lock (voices)
         {
-            current?.FadeTo(0, fade);
+            current?.Stop(fade > 0 ? fade : current.FadeOut);
             current = next;
             if (next is not null)
                 streams.Add(next);

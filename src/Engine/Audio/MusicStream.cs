@@ -3,46 +3,71 @@ using NVorbis;
 namespace Engine.Audio;
 
 /// <summary>A piece of music, decoded while it plays.</summary>
-internal sealed class MusicStream : IDisposable
+internal sealed class MusicStream : Channel, IDisposable
 {
-    private readonly VorbisReader reader;
+    private readonly Task<VorbisReader?> opening;
     private readonly bool loop;
-    private readonly float[] block;
-    private Fader fader;
+    private float[] block = [];
     private int place;
     private int count;
 
-    public MusicStream(string file, bool loop, float fade)
+    public MusicStream(int id, string name, string file, bool loop, float volume, float fadeIn, float fadeOut)
+        : base(id)
     {
-        // The file stays in memory: a slow disk must not stop the music.
-        reader = new VorbisReader(new MemoryStream(File.ReadAllBytes(file)), closeOnDispose: true);
-        if (reader.SampleRate != Mixer.Rate)
-            Log.Warning($"The music '{file}' has {reader.SampleRate} samples a second, not {Mixer.Rate}");
-        this.loop = loop;
-        block = new float[2048 * reader.Channels];
-        FadeTo(1, fade);
+        (Name, FadeOut, this.loop) = (name, fadeOut, loop);
+        opening = Task.Run(() => Open(file));
+        SetVolume(volume, fadeIn);
     }
 
-    public void FadeTo(float level, float seconds) => fader.FadeTo(level, seconds);
+    public string Name { get; }
 
-    /// <summary>Adds its samples; false when it is over.</summary>
-    public bool AddTo(Span<float> stereo, ReadOnlySpan<float> volumes)
+    /// <summary>Seconds in which it ends when nobody says otherwise.</summary>
+    public float FadeOut { get; }
+
+    public override bool AddTo(Span<float> stereo, ReadOnlySpan<float> volumes)
     {
+        if (IsStill)
+            return IsPaused;
+        if (!opening.IsCompleted)
+            return true;
+        if (opening.Result is not { } reader)
+            return false;
         var channels = reader.Channels;
         for (var i = 0; i < volumes.Length; i++)
         {
-            if (place >= count && !Read())
+            if (place >= count && !Read(reader))
                 return false;
-            var level = fader.Next() * volumes[i];
+            var level = Fader.Next() * volumes[i];
             stereo[2 * i] += block[place] * level;
             stereo[2 * i + 1] += block[place + channels - 1] * level;
             place += channels;
         }
-        return !fader.IsSilent;
+        return true;
     }
 
-    private bool Read()
+    public void Dispose() => opening.ContinueWith(static opened => opened.Result?.Dispose(), TaskScheduler.Default);
+
+    private static VorbisReader? Open(string file)
     {
+        try
+        {
+            // The file stays in memory: a slow disk must not stop the music.
+            var reader = new VorbisReader(new MemoryStream(File.ReadAllBytes(file)), closeOnDispose: true);
+            if (reader.SampleRate != Mixer.Rate)
+                Log.Warning($"The music '{file}' has {reader.SampleRate} samples a second, not {Mixer.Rate}");
+            return reader;
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"The music '{file}' cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    private bool Read(VorbisReader reader)
+    {
+        if (block.Length == 0)
+            block = new float[2048 * reader.Channels];
         place = 0;
         count = reader.ReadSamples(block, 0, block.Length);
         if (count > 0 || !loop)
@@ -51,6 +76,4 @@ internal sealed class MusicStream : IDisposable
         count = reader.ReadSamples(block, 0, block.Length);
         return count > 0;
     }
-
-    public void Dispose() => reader.Dispose();
 }

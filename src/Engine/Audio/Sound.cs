@@ -29,9 +29,6 @@ public static class Sound
         }
     }
 
-    /// <summary>Name of the music that was asked for last; "" after it was stopped.</summary>
-    public static string Music { get; private set; } = "";
-
     /// <summary>Hears the name of every effect and piece of music that begins.</summary>
     public static event Action<string>? Began;
 
@@ -48,46 +45,41 @@ public static class Sound
             Task.Run(static () => isOpen = SoundDevice.TryOpen());
     }
 
-    /// <summary>Fades to another piece of music, looping; the same name plays on.</summary>
-    public static void PlayMusic(string name, float fade = 0.8f, bool loop = true)
+    /// <summary>
+    /// Fades to a piece of music, also to the same one from its beginning. Without a time of its own (<paramref name="before"/>)
+    /// the present piece ends in the time that it was given. The id is one of those of the effects; 0 when there is no such music.
+    /// </summary>
+    public static int PlayMusic(
+        string name,
+        float fade = 0.8f,
+        bool loop = true,
+        float volume = 1,
+        float fadeOut = 0.8f,
+        float before = 0
+    )
     {
-        if (Music == name)
-            return;
         if (name.Length == 0)
         {
-            StopMusic(fade);
-            return;
+            StopMusic(before);
+            return 0;
         }
-        var file = Find("music/", name);
-        if (file is null)
-            return;
-        Music = name;
+        if (Find("music/", name) is not { } file)
+            return 0;
+        var id = Interlocked.Increment(ref lastId);
         Began?.Invoke(name);
-        if (!isOpen)
-            return;
-        Task.Run(() =>
-        {
-            try
-            {
-                var next = new MusicStream(file, loop, fade);
-                if (Music == name)
-                    mixer.Play(next, fade);
-                else
-                    next.Dispose();
-            }
-            catch (Exception error)
-            {
-                Log.Warning($"The music '{file}' cannot be read: {error.Message}");
-            }
-        });
+        if (isOpen)
+            mixer.Play(new MusicStream(id, name, file, loop, volume, fade, fadeOut), before);
+        return id;
     }
 
-    /// <summary>Fades the music out.</summary>
-    public static void StopMusic(float fade = 0.8f)
-    {
-        Music = "";
-        mixer.Play(null, fade);
-    }
+    /// <summary>Fades the music out, in the time that it was given or in this one.</summary>
+    public static void StopMusic(float fade = 0) => mixer.Play(null, fade);
+
+    /// <summary>Whether that piece of music plays or waits; never without a sound device.</summary>
+    public static bool IsMusic(int id) => mixer.FindMusic(stream => stream.Id == id) > 0;
+
+    /// <summary>The id under which that music plays or waits; 0 when it does not.</summary>
+    public static int MusicIdOf(string name) => mixer.FindMusic(stream => stream.Name == name);
 
     /// <summary>Plays an effect; the id stops it. 0 when there is no such sound, or effects are off.</summary>
     public static int Play(string name, float volume = 1, bool loop = false, float pitch = 1)
@@ -131,17 +123,17 @@ public static class Sound
     /// <summary>The id under which that effect plays or waits; 0 when it does not.</summary>
     public static int IdOf(string name) => Clips.TryGetValue(name, out var clip) ? mixer.Find(voice => voice.Clip == clip) : 0;
 
-    /// <summary>Fades one effect to a volume from 0 to 1. At 0 it goes on unheard.</summary>
+    /// <summary>Fades one effect or piece of music to a volume from 0 to 1. At 0 it goes on unheard.</summary>
     public static void SetVolume(int id, float volume, float fade = 0.05f) =>
         mixer.Change(id, voice => voice.SetVolume(Math.Clamp(volume, 0, 1), fade));
 
     /// <summary>Lets one effect run faster and higher (above 1) or slower.</summary>
     public static void SetPitch(int id, float pitch) => mixer.Change(id, voice => voice.SetPitch(Math.Max(pitch, 0)));
 
-    /// <summary>Lets one effect wait, or go on.</summary>
-    public static void PauseEffect(int id, bool paused) => mixer.Change(id, voice => voice.Pause(paused, 0.05f));
+    /// <summary>Lets one effect or piece of music wait, or go on.</summary>
+    public static void PauseOne(int id, bool paused) => mixer.Change(id, voice => voice.Pause(paused, 0.05f));
 
-    /// <summary>Stops an effect.</summary>
+    /// <summary>Stops an effect, but no music.</summary>
     public static void Stop(int id, float fade = 0.05f)
     {
         if (id > 0)
@@ -166,7 +158,7 @@ public static class Sound
     {
         mixer = new Mixer();
         Began = null;
-        (Music, MusicVolume, EffectVolume, EffectsOff, isOpen) = ("", 1, 1, false, false);
+        (MusicVolume, EffectVolume, EffectsOff, isOpen, lastId) = (1, 1, false, false, 0);
         Clips.Clear();
         Missing.Clear();
     }

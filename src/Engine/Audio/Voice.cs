@@ -1,14 +1,20 @@
 namespace Engine.Audio;
 
 /// <summary>One effect that plays, or will as soon as it is decoded.</summary>
-internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool loop, float pitch)
+internal sealed class Voice : Channel
 {
-    private Fader fader = new(volume);
+    private readonly Task<SoundClip?> clip;
+    private readonly bool loop;
+    private float pitch;
     private double place;
-    private bool paused;
-    private bool ending;
 
-    public int Id => id;
+    public Voice(int id, Task<SoundClip?> clip, float volume, bool loop, float pitch)
+        : base(id)
+    {
+        (this.clip, this.loop, this.pitch) = (clip, loop, pitch);
+        Fader = new(volume);
+        SetVolume(volume, 0);
+    }
 
     public Task<SoundClip?> Clip => clip;
 
@@ -16,38 +22,12 @@ internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool lo
 
     public bool IsFresh => place == 0;
 
-    public bool IsEnding => ending;
+    public override void SetPitch(float speed) => pitch = speed;
 
-    public void SetPitch(float speed) => pitch = speed;
-
-    /// <summary>One that waits comes back at this volume.</summary>
-    public void SetVolume(float level, float seconds)
+    public override bool AddTo(Span<float> stereo, ReadOnlySpan<float> volumes)
     {
-        volume = level;
-        if (!paused && !ending)
-            fader.FadeTo(level, seconds);
-    }
-
-    public void Stop(float seconds)
-    {
-        (paused, ending) = (false, true);
-        fader.FadeTo(0, seconds);
-    }
-
-    /// <summary>Waits where it is, or goes on; one that is ending does neither.</summary>
-    public void Pause(bool pause, float seconds)
-    {
-        if (pause == paused || ending)
-            return;
-        paused = pause;
-        fader.FadeTo(pause ? 0 : volume, seconds);
-    }
-
-    /// <summary>Adds its samples; false when it is over.</summary>
-    public bool AddTo(Span<float> stereo, ReadOnlySpan<float> volumes)
-    {
-        if (fader.IsSilent && (paused || ending))
-            return paused;
+        if (IsStill)
+            return IsPaused;
         if (!clip.IsCompleted)
             return true;
         if (clip.Result is not { Length: > 0 } sound)
@@ -68,7 +48,7 @@ internal sealed class Voice(int id, Task<SoundClip?> clip, float volume, bool lo
                 first + 1 < length ? first + 1
                 : loop ? 0
                 : first;
-            var level = fader.Next() * volumes[i] / short.MaxValue;
+            var level = Fader.Next() * volumes[i] / short.MaxValue;
             var left = Between(samples[first * channels], samples[second * channels], part);
             stereo[2 * i] += left * level;
             stereo[2 * i + 1] +=

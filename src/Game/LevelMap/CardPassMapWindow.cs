@@ -135,7 +135,7 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        AudioManager.Instance.PlayMusic("level_beach");
+        AudioManager.Instance.PlayMusic("level_beach", loop: true);
         CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
         cardPassMapConfig = Optional<CardPassMapConfig>(objs, 0);
         (enterPassId, wonPassId) = (Optional<int>(objs, 1), Optional<int>(objs, 2));

@@ -37,7 +37,7 @@ public sealed class UiLoadingController : Component
         if (Instance || Resources.Load<GameObject>(Path) is not { } tree)
             return;
         Instance = GameObject.Instantiate(tree, UIRoot.Instance.mRoot).Get<UiLoadingController>();
-        AudioManager.Instance.PlayMusic("loading");
+        AudioManager.Instance.PlayMusic("loading", loop: true);
     }
 
     /// <summary>Lets the name and the bar leave the picture; what lies behind stays.</summary>

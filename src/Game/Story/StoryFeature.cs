@@ -70,7 +70,7 @@ public sealed class StoryFeature : Feature
             {
                 StorageManager.Instance.GetStorage<StorageHotel>().CommonData.PlayCG = false;
                 CGVideoManager.Instance.TryStartCG(CGVideoManager.Instance.ShowSubtitles, static () =>
-                    AudioManager.Instance.PlayMusic("home")
+                    AudioManager.Instance.PlayMusic("home", loop: true)
                 );
             }) { ClosesMenu = true },
         ];

@@ -39,6 +39,31 @@ public sealed class AudioTests : Scene
     }
 
     [Fact]
+    public void MusicIsKnownByItsIdAndBeginsAnewUnlessDoublesAreIgnored()
+    {
+        Sound.Open(device: false);
+        Assert.Equal(
+            [0, 1, 2],
+            new[] { Manager.PlayMusic("home"), Manager.PlaySound(Ticking, loop: true), Manager.PlayMusic("home", loop: true) }
+        );
+        Assert.Equal(
+            (null, 1, 2),
+            (Manager.GetMusicAudio(0), Manager.GetAudio(Ticking)?.audioID, Manager.GetAudio("home")?.audioID)
+        );
+        Manager.ignoreDuplicateMusic = true;
+        Assert.Equal(2, Manager.PlayMusic("home"));
+        Manager.StopSoundById(2);
+        Assert.NotNull(Manager.GetMusicAudio(2));
+
+        Manager.OnSceneLeft();
+        Assert.NotNull(Manager.GetMusicAudio(2));
+        var passing = Manager.PlayMusic("lose");
+        Manager.OnSceneLeft();
+        Assert.Null(Manager.GetMusicAudio(passing));
+        Assert.Equal((-100, -101), (Manager.GetNativeAudioId(), Manager.GetNativeAudioId()));
+    }
+
+    [Fact]
     public void TheBlackCurtainMakesNoSound()
     {
         var (heard, stages) = (new List<string>(), 0);
@@ -57,7 +82,7 @@ public sealed class AudioTests : Scene
         Manager.SetSoundEnable(false);
         Assert.False(IsHeard());
         Manager.SetSoundEnable(true);
-        Manager.PlayMusic("home");
+        Manager.PlayMusic("home", loop: true);
         Assert.True(SpinWait.SpinUntil(Manager.AnyMusicPlaying, TimeSpan.FromSeconds(10)));
 
         foreach (
@@ -65,7 +90,7 @@ public sealed class AudioTests : Scene
             {
                 (Manager.PauseAll, false),
                 (Manager.ResumeAll, true),
-                (static () => Manager.StopAll(0), false),
+                (static () => Manager.StopAll(0.1f), false),
             }
         )
         {

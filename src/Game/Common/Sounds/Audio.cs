@@ -2,16 +2,25 @@ using Engine.Audio;
 
 namespace Game.Common;
 
-/// <summary>One effect while it plays; afterwards nothing here does anything.</summary>
+/// <summary>One effect or piece of music while it plays; afterwards nothing here does anything.</summary>
 public sealed record Audio(int audioID)
 {
-    public void Stop() => Sound.Stop(audioID);
+    // The engine counts from 1.
+    private int Id => audioID + 1;
 
-    public void Pause() => Sound.PauseEffect(audioID, true);
+    public void Stop()
+    {
+        Sound.Stop(Id);
+        if (Sound.IsMusic(Id))
+            Sound.StopMusic();
+    }
 
-    public void Resume() => Sound.PauseEffect(audioID, false);
+    public void Pause() => Sound.PauseOne(Id, true);
 
-    public void SetPitch(float pitch) => Sound.SetPitch(audioID, pitch);
+    public void Resume() => Sound.PauseOne(Id, false);
 
-    public void SetVolume(float volume, float fadeSeconds) => Sound.SetVolume(audioID, volume, fadeSeconds);
+    /// <summary>Music keeps its pitch.</summary>
+    public void SetPitch(float pitch) => Sound.SetPitch(Id, pitch);
+
+    public void SetVolume(float volume, float fadeSeconds) => Sound.SetVolume(Id, volume, fadeSeconds);
 }

@@ -4,10 +4,11 @@ using Sdk.Core;
 namespace Game.Common;
 
 /// <summary>The game's sounds by name, and the player's switches for music and effects.</summary>
-public sealed class AudioManager : Singletion<AudioManager>
+public sealed partial class AudioManager : Singletion<AudioManager>
 {
     private bool musicClosed;
     private bool musicPaused;
+    private Audio? passing;
 
     /// <summary>0 to 1, over both of the following.</summary>
     public float globalVolume
@@ -40,7 +41,10 @@ public sealed class AudioManager : Singletion<AudioManager>
         }
     } = 1;
 
-    /// <summary>An effect that still plays does not start again; the same music never does.</summary>
+    /// <summary>A piece of music that still plays does not start again.</summary>
+    public bool ignoreDuplicateMusic { get; set; }
+
+    /// <summary>An effect that still plays does not start again.</summary>
     public bool ignoreDuplicateSounds { get; set; }
 
     /// <summary>
@@ -65,32 +69,58 @@ public sealed class AudioManager : Singletion<AudioManager>
         set => Sound.EffectsOff = value;
     }
 
-    public void PlayMusic(string musicName, bool loop = true)
+    public int PlayMusic(string musicName, bool loop) => PlayMusic(musicName, 1, loop, persist: true);
+
+    /// <summary>
+    /// Fades to a piece of music and tells its id; the same piece begins anew. One that does not persist ends with the scene.
+    /// The present piece ends in the time that it was given, or in the last one here when that is above 0.
+    /// </summary>
+    public int PlayMusic(
+        string musicName,
+        float volume,
+        bool loop,
+        bool persist,
+        float fadeInSeconds = 1,
+        float fadeOutSeconds = 1,
+        float currentMusicfadeOutSeconds = -1
+    )
     {
+        if (ignoreDuplicateMusic && GetMusicAudio(musicName) is { } playing)
+            return playing.audioID;
         musicPaused = false;
         Apply();
-        Sound.PlayMusic(musicName, 1, loop);
+        var id = Sound.PlayMusic(musicName, fadeInSeconds, loop, volume, fadeOutSeconds, currentMusicfadeOutSeconds) - 1;
+        if (id >= 0)
+            passing = persist ? null : new Audio(id);
+        return id;
+    }
+
+    /// <summary>A scene ends, and the music that was only for it.</summary>
+    public void OnSceneLeft()
+    {
+        passing?.Stop();
+        passing = null;
     }
 
     /// <summary>Plays an effect; the id ends a looping one. -1 when nothing plays; "" is silent.</summary>
     public int PlaySound(string soundName, bool loop = false, float volume = 1, float pitch = 1)
     {
-        if (ignoreDuplicateSounds && GetAudio(soundName) is { } playing)
+        if (ignoreDuplicateSounds && GetSoundAudio(soundName) is { } playing)
             return playing.audioID;
-        return Sound.Play(soundName, volume, loop, pitch) is > 0 and var id ? id : -1;
+        return Sound.Play(soundName, volume, loop, pitch) - 1;
     }
 
-    /// <summary>An effect that plays or waits; null when it is over.</summary>
-    public Audio? GetAudio(int audioID) => Sound.IsPlaying(audioID) ? new Audio(audioID) : null;
+    /// <summary>Music or an effect that plays or waits; null when it is over.</summary>
+    public Audio? GetAudio(int audioID) => GetMusicAudio(audioID) ?? GetSoundAudio(audioID);
 
-    public Audio? GetAudio(string soundName) => GetAudio(Sound.IdOf(soundName));
+    public Audio? GetAudio(string name) => GetMusicAudio(name) ?? GetSoundAudio(name);
 
     public bool AnyMusicPlaying() => Sound.HasMusic && !musicClosed && !musicPaused;
 
     public void StopSoundById(int soundId)
     {
         if (soundId >= 0)
-            Sound.Stop(soundId);
+            Sound.Stop(soundId + 1);
     }
 
     /// <summary>Silences music for a moment, without touching the player's switch.</summary>
@@ -99,11 +129,12 @@ public sealed class AudioManager : Singletion<AudioManager>
     /// <summary>Silences effects for a moment.</summary>
     public void SetSoundEnable(bool isEnable) => globalSoundsVolume = isEnable ? 1 : 0;
 
-    public void StopAllMusic(float fadeOutSeconds = 1) => Sound.StopMusic(fadeOutSeconds);
+    /// <summary>In the time that it was given, or in this one when that is above 0.</summary>
+    public void StopAllMusic(float fadeOutSeconds = -1) => Sound.StopMusic(fadeOutSeconds);
 
     public void StopAllSound() => Sound.StopEffects();
 
-    public void StopAll(float fadeOutSeconds = 1)
+    public void StopAll(float fadeOutSeconds = -1)
     {
         StopAllMusic(fadeOutSeconds);
         StopAllSound();

@@ -138,7 +138,7 @@ public sealed partial class MapEctypeWindow : UIWindow
             MainThread.Post(static () => SceneFsm.mInstance.ChangeScene(SceneType.Home));
             return;
         }
-        AudioManager.Instance.PlayMusic(map.Bgm);
+        AudioManager.Instance.PlayMusic(map.Bgm, loop: true);
         CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
         EffectManager.Instance.AddCounters(CounterOf);
         RefreshPurse(0);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Game.Common;
 using Sdk.Assets;
 
 namespace Game.Frame;
@@ -66,6 +67,7 @@ public sealed class SceneFsm : Component
         yield return null;
         yield return null;
         APTUtils.Instance.StartRecordingLoadingTime(Annotation.Of(type));
+        AudioManager.Instance.OnSceneLeft();
         mFsm.ChangeState(mStateDictionary.GetValueOrDefault(type), args);
         yield return null;
         yield return null;

@@ -231,7 +231,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         EffectManager.Instance.AddCounters(CounterOf);
         Refresh();
         PlayMainUIAnimation(AnimateType.show);
-        AudioManager.Instance.PlayMusic("home");
+        AudioManager.Instance.PlayMusic("home", loop: true);
         CommonEvent.DispatchEvent(EventEnum.OnMainUIOpen);
         if (!hasArrived && SolitaireClientManager.HasJustWon)
             StartRoutine(Celebrate());

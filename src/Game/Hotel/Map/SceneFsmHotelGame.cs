@@ -32,7 +32,7 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
         map.TryChangeBg();
         UIManager.Instance.OpenMap<HotelMapBaseController>(map.WindowName, UIWindowType.Fixed);
         map.SetToOutView();
-        AudioManager.Instance.PlayMusic(map.Config.MapMusic);
+        AudioManager.Instance.PlayMusic(map.Config.MapMusic, loop: true);
         CommonCutSceneCtrl.Instance.CloseCutScene();
         Startup.UiLoadingController.Hide();
         SeaView.Hide();

@@ -61,7 +61,7 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
             ItemRoots.Add(cell);
         }
         LayOut();
-        AudioManager.Instance.PlayMusic(tableChapter.worldBGM);
+        AudioManager.Instance.PlayMusic(tableChapter.worldBGM, loop: true);
         CurrencyUtils.InsUi.ChangeWorldCoin(cid);
         Begin(ItemRoots.Find(cell => cell.MapId == chooseMapId), showArrive);
     }

@@ -78,7 +78,7 @@ public sealed class VideoPlayer : Component
             yield break;
         }
         if (Music.Length > 0)
-            AudioManager.Instance.PlayMusic(Music);
+            AudioManager.Instance.PlayMusic(Music, loop: true);
         Started?.Invoke();
         foreach (var shot in shots)
         {

@@ -108,7 +108,7 @@ public sealed partial class DialogueController : UIWindow
         (chapterId, rows, autoClose, row, isInClose) = (id, lines, Optional<bool>(objs, 3), null, false);
         nextIndex = Optional<int>(objs, 4) is > 0 and var first && first < rows.Count ? first : 0;
         if (rows is [{ Bgm: { Length: > 0 } music }, ..])
-            AudioManager.Instance.PlayMusic(music);
+            AudioManager.Instance.PlayMusic(music, loop: true);
         ShowNext();
     }
 

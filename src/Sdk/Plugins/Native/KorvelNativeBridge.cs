@@ -124,10 +124,7 @@ public static partial class KorvelNativeBridge
     public static void TestSound() => Record("testSound");
 
     /// <summary>The sound's id; -1 while sounds are switched off.</summary>
-    public static int PlaySound(string soundName, bool loop) =>
-        StorageManager.Instance.TryGetStorage<StorageHotel>() is { SoundEffectClose: true }
-            ? -1
-            : Sound.Play(soundName, loop: loop);
+    public static int PlaySound(string soundName, bool loop) => Sound.EffectsOff ? -1 : Sound.Play(soundName, loop: loop);
 
     public static void StopSound(int soundId) => Sound.Stop(soundId);
 

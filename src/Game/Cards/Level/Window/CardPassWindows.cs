@@ -120,7 +120,7 @@ public sealed partial class CardPassWindows : UIWindow
         level.Counters.Changed = static () => EventDispatcher.Announce(EventEnum.CardPass_PassTempBoxContentChange);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassId, pass.Id);
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
-        AudioManager.Instance.PlayMusic(pass.Bgm);
+        AudioManager.Instance.PlayMusic(pass.Bgm, loop: true);
         SetBgState(pass.BgName);
         (report, settlement) = (new LevelReport(level, entry), new Settlement(level, entry));
         TakeBoosters();

@@ -103,7 +103,7 @@ public sealed partial class SeasonMapWindow : UIWindow
         RefreshButtons();
         if (Model.Ladder is not { } levels || season.Ctrl.GetCardPassPrefabByResName(levels.First.SceneName) is not { } tree)
             return;
-        AudioManager.Instance.PlayMusic(Model.GetSeasonBGM());
+        AudioManager.Instance.PlayMusic(Model.GetSeasonBGM(), loop: true);
         tree.SetParent(Node);
         tree.SetFirst();
         (ladder, strip) = (levels, tree.GetOrAdd<SeasonStrip>());
