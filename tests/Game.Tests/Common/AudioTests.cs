@@ -61,6 +61,9 @@ public sealed class AudioTests : Scene
         Manager.OnSceneLeft();
         Assert.Null(Manager.GetMusicAudio(passing));
         Assert.Equal((-100, -101), (Manager.GetNativeAudioId(), Manager.GetNativeAudioId()));
+
+        Manager.SoundClose = true;
+        Assert.Equal((-1, -1), (Manager.PlaySound(Ticking), Sdk.Plugins.KorvelNativeBridge.PlaySound(Ticking, loop: false)));
     }
 
     [Fact]

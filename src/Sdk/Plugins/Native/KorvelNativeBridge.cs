@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Audio;
 using Sdk.Core;
-using Sdk.Storage;
 
 namespace Sdk.Plugins;
 
