@@ -231,7 +231,9 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         EffectManager.Instance.AddCounters(CounterOf);
         Refresh();
         PlayMainUIAnimation(AnimateType.show);
-        AudioManager.Instance.PlayMusic("home", loop: true);
+        // Usually the room has just begun it.
+        if (AudioManager.Instance.GetMusicAudio("home") is null)
+            AudioManager.Instance.PlayMusic("home", loop: true);
         CommonEvent.DispatchEvent(EventEnum.OnMainUIOpen);
         if (!hasArrived && SolitaireClientManager.HasJustWon)
             StartRoutine(Celebrate());
