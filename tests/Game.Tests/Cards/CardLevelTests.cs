@@ -43,7 +43,7 @@ public class CardLevelTests
     }
 
     [Fact]
-    public void A_level_that_pays_no_coins_promises_none()
+    public void On_a_branch_map_only_gifts_count_as_coins()
     {
         var run = Enumerable
             .Range(0, 4)
@@ -53,10 +53,11 @@ public class CardLevelTests
             Nine,
             new CardLevelSetup { PaysCoins = false }
         );
-        Assert.Equal((CardPlace.None, CardType.Normal), (level.Cards[0].Place, level.Cards[2].Type));
-        var steps = level.Cards.Skip(2).Take(4).ToList().SelectMany(card => level.Tap(card).ToArray()).ToList();
-        Assert.Equal((1, 0), (level.Counters.CombineRewardTotalCount, level.Counters.GoldCount));
-        Assert.DoesNotContain(steps, step => step.Kind == StepKind.Coins);
+        Assert.Equal(250, level.Counters.GoldCount);
+        foreach (var card in level.Cards.Skip(2).Take(4).ToList())
+            level.Tap(card);
+        // The jackpot, the coin card's share and a combo of one colour.
+        Assert.Equal((1, 250 + 50 + 100), (level.Counters.CombineRewardTotalCount, level.Counters.GoldCount));
     }
 
     [Fact]

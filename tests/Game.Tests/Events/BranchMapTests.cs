@@ -88,6 +88,9 @@ public sealed class BranchMapTests : Scene, IDisposable
         );
         Map.InitServerConfig("week 1", island, 10, 20);
         Assert.Equal((Island.Id, First + 1), (Map.GetCurPassMapId(), Map.GetCurPassRunningId()));
+        Map.SetCurPassRunningId(First + 5);
+        Map.AddCurPassRunningId(1);
+        Assert.Equal(First + 6, Map.Storage.GetCurStorageCardPassMap()!.CardPassId);
         Assert.Null(MapDifferenceUtil.Instance.GetCardPassMapConfigByMapId(MapType.MapNormal, Island.Id));
     }
 

@@ -80,10 +80,11 @@ public sealed partial class MapEctypeModle
         : IsComplete ? Running
         : Running - 1;
 
+    /// <summary>Moves on from the level that was named last.</summary>
     public void AddCurPassRunningId(int num)
     {
-        told = default;
-        Record?.CardPassId += num;
+        Record?.CardPassId = GetCurPassRunningId() + num;
+        told.PassId = null;
     }
 
     public CardPassMapState GetCurPassMapState() => (CardPassMapState?)Record?.MapState ?? CardPassMapState.Lock;

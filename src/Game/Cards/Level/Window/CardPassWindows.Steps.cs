@@ -109,7 +109,8 @@ public sealed partial class CardPassWindows
             case StepKind.TurnedUp:
                 ShowTurnedUp(step.Card!);
                 break;
-            case StepKind.Coins:
+            // What a branch map counts but never pays out is not promised either.
+            case StepKind.Coins when level.Setup.PaysCoins:
                 counters.Earn(step.Amount, cue, step.Card, PlaceOfEarner(step.Card));
                 break;
             case StepKind.Score:

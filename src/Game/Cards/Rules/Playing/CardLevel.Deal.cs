@@ -187,8 +187,6 @@ public sealed partial class CardLevel
             bool inLayout = i < layout.Cards.Length;
             // The hand holds plain and wild cards only.
             var type = inLayout || data.Kind.Use == CardUse.Given ? data.CardType : CardType.Normal;
-            if (type == CardType.AddGold && !setup.PaysCoins)
-                type = CardType.Normal;
             var kind = CardKind.Of(type);
             fields[i] = new CardFields
             {

@@ -75,8 +75,13 @@ public sealed partial class CardLevel
         var padLock = FindPadLock(card);
         Leave(card, CardPlace.Pile);
         pile.Add(card);
-        int coins = CardUtil.GetSolitaireCardGold(pass.EnterGold, Counters.OnceCombineTotalCount, setup.Bet);
-        AddCoins(card, Doubled(coins * card.Kind.Worth));
+        if (setup.PaysCoins)
+            AddCoins(
+                card,
+                Doubled(
+                    CardUtil.GetSolitaireCardGold(pass.EnterGold, Counters.OnceCombineTotalCount, setup.Bet) * card.Kind.Worth
+                )
+            );
         AddScore(card, 1);
         PaySpecial(card);
         if (padLock != null)

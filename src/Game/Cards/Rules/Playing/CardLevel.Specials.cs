@@ -121,7 +121,7 @@ public sealed partial class CardLevel
         foreach (var card in LayoutCards)
             if (card.Type == CardType.JackPotCard)
                 candidates++;
-        if (candidates == 0 || layout.IsLong || !setup.PaysCoins)
+        if (candidates == 0 || layout.IsLong)
             return;
         int chosen = random.Range(0, candidates);
         foreach (var card in LayoutCards)

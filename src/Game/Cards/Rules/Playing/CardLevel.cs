@@ -122,7 +122,7 @@ public sealed partial class CardLevel
 
     private void AddCoins(Card? card, int coins)
     {
-        if (coins == 0 || !setup.PaysCoins)
+        if (coins == 0)
             return;
         Counters.GoldCount += coins;
         Tell(StepKind.Coins, card, amount: coins);

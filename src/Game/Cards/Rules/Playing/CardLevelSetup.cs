@@ -8,7 +8,10 @@ public sealed record CardLevelSetup
     /// <summary>How often this level was entered, this time included.</summary>
     public int EnterCount { get; init; } = 1;
 
-    /// <summary>Branch maps pay no coins and promise none: coin cards are plain there, and no jackpot comes.</summary>
+    /// <summary>
+    /// Whether plays and the end of the level pay coins. On branch maps they do not; what coin cards, combos, jackpots and balloons
+    /// give there counts in the level and is never paid out.
+    /// </summary>
     public bool PaysCoins { get; init; } = true;
 
     /// <summary>Whether the tables have a balloon.</summary>
