@@ -1,8 +1,10 @@
 using Engine.UI;
 using Game.Ads;
+using Game.Config;
 using Game.Frame;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Network;
 using static Protocol.BiEventQuillane.Types.GameEventType;
 
@@ -68,7 +70,7 @@ public sealed class AppleLoginController : UIWindow
             Social.HotelFBModel.Instance.IsFirstBindPop = false;
             Bind(Account.BindFacebook, SocialFailed);
         });
-        view.AppleButtonButton.OnClick(() => Bind(Account.BindApple, "UI_bind_Apple_fail_authen_error_text"));
+        view.AppleButtonButton.OnClick(() => Bind(Account.BindApple, "UI_bind_Apple_fail_authen_error_text", Report));
     }
 
     protected override void PrivateAwake()
@@ -113,13 +115,23 @@ public sealed class AppleLoginController : UIWindow
         GetItem("Image/Tick", button.Node).Active = isBound;
     }
 
-    private void Bind(Action<Action<bool>, Action> bind, string failure)
+    // Told as a reward, though the binding itself grants nothing.
+    private static void Report() =>
+        SolitaireBIManager.Instance.SendItemChangeEvent(
+            "Coin",
+            CardPassGlobalModle.Settings.FaceBookBindReward,
+            CardPlayerModle.Instance.GetPlayerCoinCount(),
+            new(ItemChangeReason.BindApple)
+        );
+
+    private void Bind(Action<Action<bool>, Action> bind, string failure, Action? bound = null)
     {
         AdLogicManager.Instance.specialOrder = true;
         Connect(bind, failure, () =>
         {
             EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
             Close();
+            bound?.Invoke();
             if (SceneFsm.mInstance.ClientInited)
                 CommonTipsCtrl.Instance.OpenTips("UI_bind_done");
         });

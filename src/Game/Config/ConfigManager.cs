@@ -12,7 +12,7 @@ public abstract class ConfigManager(string? path)
 {
     private static readonly JsonElement NoRows = JsonElement.Parse("[]");
 
-    private readonly List<(string Key, Func<JsonElement, Action> Read)> sheets = [];
+    private readonly List<(string Key, Func<JsonElement, Action> Read, bool IsKept)> sheets = [];
 
     /// <summary>Where the shipped file stands in the resources, without extension; null for tables that have none.</summary>
     public string? ResourcePath => path;
@@ -22,6 +22,9 @@ public abstract class ConfigManager(string? path)
 
     /// <summary>A text to try before the shipped file, when the caller hands in none.</summary>
     protected virtual string? Replacement => null;
+
+    /// <summary>What the log says when neither the text nor the shipped file can be read.</summary>
+    protected virtual string Complaint => $"Load {Name} error!";
 
     private string Name => path ?? GetType().Name.Replace("ConfigManager", "", StringComparison.Ordinal);
 
@@ -38,7 +41,7 @@ public abstract class ConfigManager(string? path)
             if (path != null && TryReadFile(path))
                 ConfigFromRemote = false;
             else
-                Log.Error($"Load {Name} error!");
+                Log.Error(Complaint);
         }
         Loaded(configJson);
     }
@@ -51,14 +54,17 @@ public abstract class ConfigManager(string? path)
     /// <summary>Whether a parsed file holds every sheet of this manager.</summary>
     public virtual bool CheckTable(JsonElement file) => sheets.TrueForAll(sheet => file.TryGetProperty(sheet.Key, out _));
 
-    /// <summary>Names one sheet, in the order of the file.</summary>
+    /// <summary>
+    /// Names one sheet, in the order of the file. One that a file leaves out is emptied, or else <paramref name="isKept"/>.
+    /// </summary>
     protected void Sheet<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(
         string key,
-        Action<List<T>> assign
+        Action<List<T>> assign,
+        bool isKept = false
     )
         where T : class, new()
     {
-        sheets.Add((key, Read));
+        sheets.Add((key, Read, isKept));
 
         Action Read(JsonElement element)
         {
@@ -103,10 +109,13 @@ public abstract class ConfigManager(string? path)
             if (file.ValueKind != JsonValueKind.Object || (complete && !CheckTable(file)))
                 return $"{Name}: a sheet is missing";
             var assignments = new List<Action>(sheets.Count);
-            foreach (var (key, read) in sheets)
+            foreach (var (key, read, isKept) in sheets)
             {
                 place = $"{Name}, sheet {key}";
-                assignments.Add(file.TryGetProperty(key, out var rows) ? read(rows) : read(NoRows));
+                if (file.TryGetProperty(key, out var rows))
+                    assignments.Add(read(rows));
+                else if (!isKept)
+                    assignments.Add(read(NoRows));
             }
             assignments.ForEach(static assign => assign());
             return null;

@@ -154,7 +154,7 @@ public static partial class CommonUtils
             }
         };
 
-    /// <summary>Counts a label from one number to another, with ticking coins.</summary>
+    /// <summary>Counts a label from one number to another, with ticking coins; it stays as it is when both are the same.</summary>
     public static void SetCurrencyChangeAnimation(
         Label textContent,
         int startValue,
@@ -164,6 +164,12 @@ public static partial class CommonUtils
         bool isPlaySound = true
     )
     {
+        if (startValue == endValue)
+        {
+            textContent.Node.Get<UITweenNumber>()?.Kill();
+            finishCB?.Invoke();
+            return;
+        }
         var counter = UITweenNumber.Create(textContent, endValue, duration, finishCB, startValue);
         if (isPlaySound)
             counter.WithSound();

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine;
 using Engine.Data;
 using Game.Events.Activity;
@@ -48,6 +49,23 @@ public sealed class PiggyBankTests : Scene
         paid.RevenueUSDCents = 0;
         PiggyBankActivityConfigManager.Instance.ResetUserGroup();
         Assert.Equal(first, PiggyBankActivityConfigManager.Instance.GetPiggyBankActivityConfigIDs()[0]);
+    }
+
+    [Fact]
+    public void ARunWithoutGroupsHasNoneAndOneThatIsSilentAboutThemKeepsThoseBefore()
+    {
+        var (table, file) = (
+            PiggyBankActivityConfigManager.Instance,
+            JsonNode.Parse(Resources.Load<string>("Configs/QZ7/pigbank")!)!.AsObject()
+        );
+        file.Remove("usergroup");
+        table.InitConfigs(file.ToJsonString());
+        Assert.NotNull(table.GetUserGroupConfig());
+
+        file["usergroup"] = new JsonArray();
+        table.InitConfigs(file.ToJsonString());
+        Assert.Null(table.GetUserGroupConfig());
+        Assert.Equal(table.GetAllPiggyBankActivityConfigs(), table.GetPiggyBankActivityConfigs());
     }
 
     [Fact]

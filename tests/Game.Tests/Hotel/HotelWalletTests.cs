@@ -184,6 +184,9 @@ public sealed class HotelWalletTests : HotelScene
         Assert.Equal(6, Has(111));
 
         Energy.SetEnergyUnlimitedTimeDirectly(0);
+        var ends = Listen(EventEnum.ENERGY_CHANGED);
+        Host.Step(0.1f);
+        Assert.Single(ends);
         Assert.True(Energy.BuyEnergyWithDiamond());
         Energy.CostEnergy(1, null);
         Assert.False(Energy.BuyEnergyWithDiamond());

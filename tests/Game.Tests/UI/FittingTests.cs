@@ -83,6 +83,11 @@ public sealed class FittingTests : Scene
             Vector2.Round(new Vector2(130 - Screen.Canvas.X / 2, Screen.Canvas.Y / 2 - 50)),
             Vector2.Round(bubble.CanvasPosition)
         );
+
+        bubble.CanvasPosition = new Vector2(0, Screen.Canvas.Y / 2 - 50);
+        Assert.True(UIRoot.FitUIPos(bubble));
+        bubble.CanvasPosition -= Vector2.UnitY;
+        Assert.False(UIRoot.FitUIPos(bubble));
     }
 
     [Fact]

@@ -24,15 +24,18 @@ public sealed class KitTests : Scene
         Assert.Equal(1, confirmed);
         Assert.Empty(UIManager.Instance.Stack);
 
-        CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () => confirmed++, autoClose: true, autoCloseTime: 1);
-        Host.Step(1.5f);
-        Assert.Equal(2, confirmed);
+        foreach (var (after, expected) in new[] { (1f, 2), (0, 3) })
+        {
+            CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () => confirmed++, autoClose: true, autoCloseTime: after);
+            Host.Step(after + 0.5f);
+            Assert.Equal(expected, confirmed);
+        }
 
         CommonRewardCtrl.Instance.OpenReward(["50006|5"], "Hello", () => confirmed++);
         CommonRewardCtrl.Instance.OpenReward(["50007|1"], "More", () => confirmed++);
-        Assert.Equal(3, confirmed);
-        UIManager.Instance.CloseAllOpenWindows();
         Assert.Equal(4, confirmed);
+        UIManager.Instance.CloseAllOpenWindows();
+        Assert.Equal(5, confirmed);
     }
 
     [Fact]

@@ -1,6 +1,9 @@
 using Engine.Audio;
+using Engine.UI;
+using Game.Profile;
 using Game.Tests.Home;
 using Game.UI;
+using Sdk.Storage;
 
 namespace Game.Tests.UI;
 
@@ -9,6 +12,33 @@ public sealed class SettingsTests : IDisposable
     private readonly Player player = new();
 
     public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void ASavedLanguageThatIsNotSpokenGivesWayToEnglishAndConfirmingItChangesNothingElse()
+    {
+        var saved = StorageManager.Instance.GetStorage<StorageCommon>();
+        saved.Locale = "de";
+        UIManager.Instance.OpenWindow("Osk3UI/Setting/Setting");
+        player.Do("wait 1\ntap ButtonMultilingual\nwait 1\ntext en/Text English\nsee en/Image");
+        Assert.Equal(
+            ("en", 1, 17),
+            (
+                saved.Locale,
+                LanguageModel.Instance.GetCfg().Values.Count(static each => each.IsEnabled),
+                LanguageModel.Instance.GetCfg().Count
+            )
+        );
+        player.Do("tap OKtButton\nwait 1\ngone OKtButton\nsee ButtonMultilingual");
+    }
+
+    [Fact]
+    public void TheWheelTurnsWhilePurchasesAreRestored()
+    {
+        UIManager.Instance.OpenWindow("Osk3UI/Setting/Setting")!.Node.Find<Button>("Set/RestoreButton")!.Click();
+        var turned = WaitingCtrl.Instance.IsOpening();
+        player.Do("wait 1");
+        Assert.Equal((true, false), (turned, WaitingCtrl.Instance.IsOpening()));
+    }
 
     [Fact]
     public void TheSwitchForSoundsSilencesButtonsTooAndClicksOnlyWhenTurnedOn()

@@ -138,6 +138,10 @@ public sealed class ShortcutTests : Scene
             Assert.Equal((index, 1), (index, calls));
         }
         Assert.Equal("250", label.Text);
+
+        label.Text = "five";
+        CommonUtils.SetCurrencyChangeAnimation(label, 5, 5, 1);
+        Assert.Equal("five", label.Text);
     }
 
     [Theory, InlineData(1334, 750, "Pad"), InlineData(750, 1334, "Phone")]

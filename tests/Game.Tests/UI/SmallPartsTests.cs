@@ -8,6 +8,7 @@ using Game.Config.General;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Hotel;
+using Game.Profile;
 using Game.UI;
 
 namespace Game.Tests.UI;

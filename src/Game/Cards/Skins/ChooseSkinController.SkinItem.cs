@@ -79,7 +79,7 @@ public sealed partial class ChooseSkinController
         private void ShowHint()
         {
             if (unlockCfg is not null)
-                TipBoxController.ShowTip(unlockCfg.Text, GetItem("Root")!);
+                CommonTipsCtrl.Instance.OpenTopTip(unlockCfg.Text);
         }
 
         /// <summary>Its name once it is hers; until then, where it waits.</summary>

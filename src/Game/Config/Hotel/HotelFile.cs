@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Engine;
 
 namespace Game.Config.Hotel;
 
@@ -17,6 +18,12 @@ public abstract class HotelFile(string path, string key) : ConfigManager(path)
     protected virtual string[] Filled => [];
 
     protected override string? Replacement => Remote?.Invoke(key);
+
+    protected override string Complaint =>
+        !Resources.Has<string>(ResourcePath!) ? $"Load config error: ta=null configPath={ResourcePath},key={key}"
+        : string.IsNullOrEmpty(Resources.Load<string>(ResourcePath!))
+            ? $"Load config error: ta.text IsNullOrEmpty configPath={ResourcePath},key={key}"
+        : base.Complaint;
 
     public override bool CheckTable(JsonElement file) =>
         Needed.All(sheet => RowsOf(file, sheet) >= 0) && Filled.All(sheet => RowsOf(file, sheet) > 0);

@@ -19,12 +19,8 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     public PiggyBankActivityConfigManager()
         : base("Configs/QZ7/pigbank")
     {
-        Sheet<UserGroupConfig>(ConfigConst.C_UserGroupTableName, rows =>
-            allUserGroupConfigs = rows.Count > 0 ? rows : allUserGroupConfigs
-        );
-        Sheet<PiggyListConfig>(ConfigConst.C_PiggyListTableName, rows =>
-            allPiggyListConfigs = rows.Count > 0 ? rows : allPiggyListConfigs
-        );
+        Sheet<UserGroupConfig>(ConfigConst.C_UserGroupTableName, rows => allUserGroupConfigs = rows, isKept: true);
+        Sheet<PiggyListConfig>(ConfigConst.C_PiggyListTableName, rows => allPiggyListConfigs = rows, isKept: true);
         Sheet<PiggyBankActivityConfig>(ConfigConst.C_ActivityTableName, rows => allPiggyBankActivityConfigs = rows);
         Sheet<AddedI18nConfig>(ConfigConst.C_I18nTableName, rows => texts = rows);
     }

@@ -168,6 +168,8 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         if (IsEnergyUnlimited() != IsEnergyUnlimitedState)
         {
             IsEnergyUnlimitedState = !IsEnergyUnlimitedState;
+            if (!IsEnergyUnlimitedState)
+                EventDispatcher.Instance.DispatchEvent(new EnergyChangedEvent(false, DisplayEnergyNumber(), 0));
             Announce(0);
         }
         if (DisplayEnergyTime >= 0 && (DisplayEnergyTime -= dt) <= 0)

@@ -34,7 +34,7 @@ internal static class HotelWallets
             {
                 Add = static num => Diamonds.AddDiamond(num),
                 Spend = static num => Diamonds.CostDiamond(num, null),
-                More = Store.DiamondStoreWindow.Open,
+                More = static () => HotelWindows.OfferDiamonds("hud"),
             }
         );
         game.Keep(

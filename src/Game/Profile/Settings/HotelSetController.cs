@@ -10,6 +10,7 @@ using Game.Social;
 using Game.Store;
 using Game.UI;
 using Game.Wallet;
+using Sdk.Assets;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Storage;
@@ -30,6 +31,7 @@ public class HotelSetController : UIWindow
     private const float Foot = 44;
     private const float BetweenRows = 6;
     private const float BetweenButtons = 14;
+    private const float RowWidth = 510;
 
     private static readonly string[][] Rows =
     [
@@ -38,22 +40,21 @@ public class HotelSetController : UIWindow
         ["ButtonObject/ButtonSound"],
         ["AppleButton"],
         ["FBButton"],
-        [Language],
-        [CardSkin, Contact],
+        [Language, CardSkin, Contact],
         ["Hyperlinks", "RestoreButton"],
         ["Text"],
     ];
 
     /// <summary>Buttons that lead to other windows. One whose window the game does not have is not shown.</summary>
     private (string Button, string Window)[] Links =>
-        [(Language, "Osk3UI/Setting/ChooseLanguage"), (CardSkin, ChooseSkinController.AssetPath), (Contact, Opens.Support)];
+        [(Language, ChooseLanguageController.Path), (CardSkin, ChooseSkinController.AssetPath), (Contact, Opens.Support)];
 
     private Toggle music = null!;
     private Toggle sound = null!;
 
     protected override string Body => "Set";
 
-    /// <summary>Whether name, portrait and card skins are changed here.</summary>
+    /// <summary>Whether name, portrait, language and card skins are changed here.</summary>
     protected virtual bool ShowsLooks => true;
 
     protected virtual (string Club, string Support) Opens => (HotelFBLoginFirstController.Path, ContactUsController.Path);
@@ -85,11 +86,10 @@ public class HotelSetController : UIWindow
         BindClick("Set/RestoreButton", StoreModel.Instance.RestorePurchases).Node.Active = StoreModel.SellsLastingGoods;
         foreach (var (button, window) in Links)
         {
-            // There is nothing to choose from a single language.
             var exists =
                 WindowClasses.Find(window) is not null
-                && (button != Language || LanguageModel.Names.Count > 1)
-                && (button != CardSkin || ShowsLooks && CardSkinModel.Instance.ShouldShow());
+                && (button == Contact || ShowsLooks)
+                && (button != CardSkin || CardSkinModel.Instance.ShouldShow());
             BindClick("Set/" + button, () => Follow(button, window)).Node.Active = exists;
         }
         EnterAssetCheck.Hide(GetItem("Set/Text/UserID"), GetItem("Set/Text/Version"));
@@ -124,7 +124,7 @@ public class HotelSetController : UIWindow
         var settings = SetModel.Instance;
         music.SetSilently(!settings.MusicClose);
         sound.SetSilently(!settings.SoundClose);
-        GetItem<Label>("Set/Text/Version").Text = "v" + DeviceHelper.GetAppVersion();
+        GetItem<Label>("Set/Text/Version").Text = VersionManager.Instance.GetResDesplayVersion();
         ShowAccount();
     }
 
@@ -188,6 +188,11 @@ public class HotelSetController : UIWindow
         var top = body.Size.Y / 2 - Head;
         foreach (var row in rows)
         {
+            // Two stand side by side in their full size; three share the row.
+            if (row.Length > 2)
+                Array.ForEach(row, part =>
+                    part.Size = part.Size with { X = (RowWidth + BetweenButtons) / row.Length - BetweenButtons }
+                );
             var left = (BetweenButtons - row.Sum(static part => part.Size.X + BetweenButtons)) / 2;
             foreach (var part in row)
             {

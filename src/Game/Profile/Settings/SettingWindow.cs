@@ -3,7 +3,7 @@ using Game.UI;
 
 namespace Game.Profile;
 
-/// <summary>The settings as the level map shows them: without name, portrait and skins.</summary>
+/// <summary>The settings as the level map shows them: without name, portrait, language and skins.</summary>
 [WindowPath(Path)]
 public sealed class SettingWindow : HotelSetController
 {

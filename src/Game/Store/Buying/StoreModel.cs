@@ -21,6 +21,9 @@ public sealed partial class StoreModel : Manager<StoreModel>
     /// <summary>In place of a product type: a listener that hears of all.</summary>
     public const int AnyType = -1;
 
+    // Seconds until the wheel gives way; the answer may still come.
+    private const float RestorePatience = 5;
+
     private const string WeightKey = "RFMWeight";
 
     private readonly Dictionary<(bool Success, int Type), List<Action<Shop, string>>> listeners = [];
@@ -152,9 +155,12 @@ public sealed partial class StoreModel : Manager<StoreModel>
             Fail(productId, product, reason);
     }
 
-    public void RestorePurchases() =>
+    public void RestorePurchases()
+    {
+        WaitingCtrl.Instance.OpenWindow(RestorePatience);
         Purchases.RestorePurchases(productIds =>
         {
+            WaitingCtrl.Instance.CloseWindow();
             productIds.ForEach(OnRestorePurchase);
             CommonUtils.Tell(
                 productIds.Count > 0 ? "UI_store_common_restore_purchase_notice"
@@ -162,6 +168,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
                 : "UI_store_common_offlineerr_text"
             );
         });
+    }
 
     public void InvokeIPARewardCallback(bool success, int productType, Shop row, string transactionId)
     {

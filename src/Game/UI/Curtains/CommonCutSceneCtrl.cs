@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Game.Frame;
 using Sdk.Core;
 
@@ -32,7 +33,7 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
     public void OpenCutSceneWithPreload(SceneType sceneType, params object[] changeSceneObjects) =>
         OpenCutSceneWithPreload(CutSceneType.Normal, sceneType, null, changeSceneObjects);
 
-    /// <summary>Changes the scene behind a curtain, and loads the new one's windows as soon as nothing can be seen.</summary>
+    /// <summary>Changes the scene behind a curtain, and loads the new one's windows while it closes.</summary>
     public void OpenCutSceneWithPreload(
         CutSceneType cutSceneType,
         SceneType sceneType,
@@ -44,11 +45,10 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
             ShipCurtain.Cover(Change, "sfx_Ship_HornWave", sceneType.ToString());
         else
             NormalCurtain.Cover(Change, "Solitaire_cutScreenIn", sceneType.ToString());
+        SceneFsm.mInstance.PreloadScene(sceneType);
 
         void Change()
         {
-            // Not before: it would hold up the waves.
-            SceneFsm.mInstance.PreloadScene(sceneType);
             onChangeScene?.Invoke();
             SceneFsm.mInstance.ChangeScene(sceneType, changeSceneObjects);
         }
@@ -77,9 +77,20 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
 
     public void CloseShipCutScene(Action? callBack = null) => ShipCurtain.Open(0, callBack);
 
-    /// <summary>Takes either curtain away.</summary>
-    public void CloseCutScene(CutSceneType cutSceneType, float delayClose = 0, Action? onCloseComplete = null) =>
-        (cutSceneType == CutSceneType.Ship ? ShipCurtain : NormalCurtain).Open(delayClose, onCloseComplete);
+    /// <summary>Takes either curtain away. The ship leaves at once, and the delay comes before its callback.</summary>
+    public void CloseCutScene(
+        CutSceneType cutSceneType,
+        float delayClose = 0,
+        Action? onCloseComplete = null,
+        Action? onStartAction = null
+    )
+    {
+        if (cutSceneType == CutSceneType.Ship)
+            CloseShipCutScene(() => Tweens.Delay(delayClose, () => onCloseComplete?.Invoke()));
+        else
+            CloseCutScene(delayClose, onCloseComplete);
+        onStartAction?.Invoke();
+    }
 
     /// <summary>Takes both curtains down, with whatever they were about to do.</summary>
     public void Destory()

@@ -15,15 +15,15 @@ public sealed class CommonRewardCtrl : Singletion<CommonRewardCtrl>
         Action? sureCB = null,
         bool autoClose = false,
         float autoCloseTime = 3
-    ) => Open(Path, rewardList, titleText, sureCB, autoClose ? autoCloseTime : 0);
+    ) => Open(Path, rewardList, titleText, sureCB, autoClose ? autoCloseTime : null);
 
     /// <summary>The same for portraits and card skins, which are large pictures.</summary>
     public void OpenSignReward(List<string> rewardList, string titleText = "UI_reward_congratulations", Action? sureCB = null) =>
-        Open(PicturePath, rewardList, titleText, sureCB, 0);
+        Open(PicturePath, rewardList, titleText, sureCB, null);
 
     public void CloseReward() => UIManager.Instance.CloseWindow(Path);
 
-    private static void Open(string path, List<string> rewardList, string titleText, Action? sureCB, float confirmAfter) =>
+    private static void Open(string path, List<string> rewardList, string titleText, Action? sureCB, float? confirmAfter) =>
         UIManager
             .Instance.OpenWindow<CommonRewardWindow>(path, UIWindowType.PopupTip)
             ?.SetRewardContent(rewardList, titleText, sureCB, confirmAfter);

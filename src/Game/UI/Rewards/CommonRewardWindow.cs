@@ -18,7 +18,7 @@ public sealed class CommonRewardWindow : UIWindow
     private Action? sureCB;
     private List<Reward> rewards = [];
 
-    internal void SetRewardContent(List<string> rewardList, string titleText, Action? sureCb, float autoSureTime)
+    internal void SetRewardContent(List<string> rewardList, string titleText, Action? sureCb, float? autoSureTime)
     {
         // Rewards that were still shown give way: who waits for their confirmation gets it.
         var before = sureCB;
@@ -27,13 +27,13 @@ public sealed class CommonRewardWindow : UIWindow
         CommonUtils.FillList(list, rewards.Count, Fill);
         CommonUtils.ArrangeRewards(list, rewards.Count);
         StopRoutines();
-        if (autoSureTime > 0)
+        if (autoSureTime is not null)
             StartRoutine(ConfirmLater());
         before?.Invoke();
 
         System.Collections.IEnumerator ConfirmLater()
         {
-            yield return Wait.Seconds(autoSureTime);
+            yield return Wait.Seconds(autoSureTime.Value);
             OnSureBtn();
         }
     }

@@ -169,6 +169,7 @@ public sealed partial class EffectManager
             Target = to,
             Turn = 360,
             EndScale = scale,
+            Stay = 0,
             StartSound = "",
             LandSound = "",
         };

@@ -103,11 +103,8 @@ public sealed partial class EffectManager : Manager<EffectManager>
             .SetDelay(flight.Delay + index * BetweenIcons)
             .OnComplete(() =>
             {
-                if (body.TryFind("Icon")?.Get<Image>() is { } landed)
-                    landed.Alpha = 0;
-                copy?.Destroy();
-                Tweens.Delay(Afterglow, () => Pool.Give(body));
                 Land(flight, index, to, body.Active);
+                Leave(body, copy, flight.Stay);
             });
     }
 
@@ -122,12 +119,29 @@ public sealed partial class EffectManager : Manager<EffectManager>
         if (counter && isSeen)
         {
             counter.KillTweens();
-            counter.Scale = new Vector2(1.3f);
-            counter.ScaleTo(1, 0.2f);
+            counter.ScaleTo(1.5f, 0.2f).OnComplete(() => counter.ScaleTo(1, 0.15f));
         }
         flight.Landed?.Invoke(index);
         if (index == flight.Count - 1)
             flight.Done?.Invoke();
+    }
+
+    // What has landed swells and shrinks away; of what does not stay, only the trail fades.
+    private static void Leave(GameObject body, GameObject? copy, float stay)
+    {
+        var time = Math.Min(stay, 0.5f);
+        if (time > 0)
+            body.ScaleTo(1.4f * body.Scale.X, 0.4f * time).OnComplete(() => body.ScaleTo(0, 0.5f * time).OnComplete(Clear));
+        else
+            Clear();
+
+        void Clear()
+        {
+            if (body.TryFind("Icon")?.Get<Image>() is { } landed)
+                landed.Alpha = 0;
+            copy?.Destroy();
+            Tweens.Delay(Math.Max(Afterglow, stay - time), () => Pool.Give(body));
+        }
     }
 
     /// <summary>Plays an effect that stands in a window from its beginning.</summary>

@@ -32,6 +32,9 @@ public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
 
     public float EndScale { get; init; } = 0.75f;
 
+    /// <summary>Seconds for which an icon stays where it landed: it swells and shrinks away. 0 for not at all.</summary>
+    public float Stay { get; init; } = 2;
+
     /// <summary>Degrees that an icon turns on the way.</summary>
     public float Turn { get; init; }
 

@@ -73,18 +73,22 @@ public sealed class UIRoot : Manager<UIRoot>
     }
 
     /// <summary>
-    /// Moves a node so that it stays on the screen with a margin (left, top, right, bottom); true when it touched the edge.
+    /// Moves a node so that it stays on the screen with a margin (left, top, right, bottom); true when it touches that.
     /// </summary>
     public static bool FitUIPos(GameObject ui, Vector4 margin = default)
     {
         var room = (Screen.Canvas - ui.Size * ui.CanvasScale) / 2;
         var at = ui.CanvasPosition;
-        var fit = new Vector2(Fit(at.X, margin.X - room.X, room.X - margin.Z), Fit(at.Y, margin.W - room.Y, room.Y - margin.Y));
-        ui.CanvasPosition = fit;
-        return fit != at;
+        var touches = false;
+        ui.CanvasPosition = new(Fit(at.X, margin.X - room.X, room.X - margin.Z), Fit(at.Y, margin.W - room.Y, room.Y - margin.Y));
+        return touches;
 
-        // A node larger than the screen stands in the middle.
-        static float Fit(float value, float min, float max) => min > max ? (min + max) / 2 : Math.Clamp(value, min, max);
+        float Fit(float value, float min, float max)
+        {
+            touches |= value <= min || value >= max;
+            // A node larger than the screen stands in the middle.
+            return min > max ? (min + max) / 2 : Math.Clamp(value, min, max);
+        }
     }
 
     /// <summary>The same within another node's rectangle; without one, within the screen.</summary>

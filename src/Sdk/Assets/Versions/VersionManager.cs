@@ -54,7 +54,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
         (Resources.Has<string>(BuiltInPath) ? VersionInfo.Parse(Resources.Load<string>(BuiltInPath)) : null)
         ?? new()
         {
-            Version = "v0_0_0",
+            Version = $"v{AssetConfigController.Instance.VersionCode}_0_0",
             UniqueID = $"{DeviceHelper.GetVersionCode()}-{AssetConfigController.Instance.VersionCode}",
             ZephraVersion = VersionInfo.EngineVersion,
         };
@@ -67,7 +67,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
 
     public double GetLastDownloadRemoteVersionTime() => lastDownloadRemoteVersionTime;
 
-    public string GetResRootVersion() => remoteVersionFile?.Version ?? "v0_0_0";
+    /// <summary>The server's version; until that is known, the one in use.</summary>
+    public string GetResRootVersion() => (remoteVersionFile ?? localVersionFile).Version!;
 
     public string GetResDesplayVersion() => GetResRootVersion().Replace('_', '.');
 

@@ -1,0 +1,74 @@
+using Engine.UI;
+using Game.Common;
+using Game.Config;
+using Game.Homecoming;
+using Game.UI;
+
+namespace Game.Profile;
+
+/// <summary>A list of the languages that the game speaks.</summary>
+[WindowPath(Path), WindowPath("CardPassMapUI/TipPrefabs/ChooseLanguage")]
+public sealed class ChooseLanguageController : UIWindow
+{
+    public const string Path = "Osk3UI/Setting/ChooseLanguage";
+
+    private const string List = "ChooseLanguage/Scroll View";
+    private const string Content = List + "/Viewport/Content";
+
+    // Four and a half rows show that there are more.
+    private const float RowHeight = 94;
+    private const float MostHeight = 420;
+
+    private string chosen = "";
+
+    private static LanguageModel Model => LanguageModel.Instance;
+
+    protected override string Body => "ChooseLanguage";
+
+    protected override void PrivateAwake()
+    {
+        BindClick("ChooseLanguage/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("ChooseLanguage/OKtButton", OnClickOk);
+    }
+
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var languages = Model.GetCfg().Values.Where(static each => each.IsEnabled).ToList();
+        var saved = languages.Find(static each => each.LKey.Equals(Model.GetLocale(), StringComparison.OrdinalIgnoreCase));
+        if (saved is null)
+            Model.SetLocale(LanguageModel.Usual);
+        CommonUtils.FillList(GetItem(Content), languages.Count, (i, line) =>
+        {
+            line.Name = languages[i].LKey;
+            line.Find<Label>("Text")!.Text = languages[i].DisStr;
+            line.GetOrAdd<Button>().OnClick(() => Choose(languages[i].LKey));
+        });
+        var list = GetItem(List);
+        list.Size = list.Size with { Y = Math.Min(languages.Count * RowHeight - 10, MostHeight) };
+        Choose(saved?.LKey ?? LanguageModel.Usual);
+        // The rows have their places from the next frame on.
+        StartRoutine(
+            CommonUtils.EndOfFrameWork(() => list.Get<ScrollView>()!.ShowNode(GetItem(Content + "/" + chosen), seconds: 0))
+        );
+    }
+
+    private void Choose(string code)
+    {
+        chosen = code;
+        foreach (var line in GetItem(Content).Children)
+            line.Find("Image")!.Active = line.Name == code;
+    }
+
+    private void OnClickOk()
+    {
+        Close();
+        if (!LocalizationManager.Instance.SetCurrentLocale(chosen))
+            return;
+        Model.SetLocale(chosen);
+        // Windows that are kept for later are not built anew with the home.
+        Label.TranslateAll();
+        UIManager.Instance.CloseWindow(UINameConst.Settings);
+        SimpleGameObjectPool.Instance.ClearAll();
+        Whereabouts.Instance.BeforeEnterHome();
+    }
+}
