@@ -53,7 +53,12 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
     private void LoadDepends()
     {
         (state, currentLoadingDepCount, isAskingDependencies) = (LoadState.State_Loading, 1, true);
-        foreach (var needed in manager.AssetBundleCache.GetNoOnMemoryNames(assetBundleInfo.DependenciesBundleNames ?? []))
+        var (open, all) = (manager.AssetBundleCache, assetBundleInfo.DependenciesBundleNames ?? []);
+        var missing = open.GetNoOnMemoryNames(all);
+        // Those that are open stay so.
+        foreach (var held in all.Except(missing))
+            open.GetAssetBundle(held);
+        foreach (var needed in missing)
         {
             // In a circle each would wait for the other.
             if (manager.CreateLoader(needed) is not { isAskingDependencies: false } loader)

@@ -42,8 +42,7 @@ public sealed partial class ResourcesManager
         names.AddRange(typeSuffixArray.GetValueOrDefault(type, []).Select(suffix => name + suffix));
 
     /// <summary>
-    /// A bundle, with what it depends on. The list names those that this call has opened, for the caller to give back; one that
-    /// was
+    /// A bundle, with what it depends on. The list names those that this call has opened, for the caller to give back; what was
     /// open already gets one more reference instead.
     /// </summary>
     public AssetBundle? LoadBundle(string path, List<string> bundles, int stackSizeForCheck = 0)

@@ -90,6 +90,7 @@ public sealed partial class BIManager : Singletion<BIManager>
         // A game without a server would carry its events through every save for nobody.
         if (!isStarted || APIManager.Instance.Link is null)
             return;
+        int count;
         Lazy<byte[]> backup;
         lock (queueLock)
         {
@@ -97,9 +98,9 @@ public sealed partial class BIManager : Singletion<BIManager>
             // The thread that writes the file encodes them, so a queued event is never changed. Two lists, one behind the other,
             // are read as one.
             backup = new(() => [.. before?.Value ?? [], .. new CSendEvents { BiEvents = { added } }.ToByteArray()]);
-            kept = (eventQueue.Count, backup);
+            kept = (count = eventQueue.Count, backup);
         }
-        if (kept.Count > 0)
+        if (count > 0)
             Preferences.SetBytes(LOCAL_BI_LOG_KEY, () => backup.Value);
         else
             Preferences.DeleteKey(LOCAL_BI_LOG_KEY);
