@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Platform;
 using Engine.UI;
 using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Desktop;

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Frame;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 using Sdk.Assets;
@@ -88,7 +89,7 @@ public sealed partial class SDKEventsHandler
                 Statistics.SendGameEvent(GameEventDownloadFailure, name, bytes, stage);
                 break;
             // The loading screen says so itself, and asks how to go on.
-            case "DiskFullException" when !isSize && !Startup.UiLoadingController.Instance:
+            case "DiskFullException" when !isSize && !UiLoadingController.Instance:
                 TellDiskFull();
                 break;
         }

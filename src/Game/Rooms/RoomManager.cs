@@ -3,7 +3,7 @@ using Engine;
 using Game.Config.Hotel;
 using Game.Config.Rooms;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.Rooms.Model;
 using Game.UI;

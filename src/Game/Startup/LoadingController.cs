@@ -2,6 +2,7 @@ using System.Collections;
 using System.Diagnostics;
 using Engine;
 using Game.Frame;
+using Game.Homecoming;
 using Game.UI;
 using Sdk.Assets;
 

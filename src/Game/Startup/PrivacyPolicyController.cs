@@ -1,4 +1,5 @@
 using Game.Frame;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 

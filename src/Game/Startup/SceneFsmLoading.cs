@@ -1,6 +1,7 @@
 using Engine;
 using Game.Common;
 using Game.Frame;
+using Game.Homecoming;
 
 namespace Game.Startup;
 

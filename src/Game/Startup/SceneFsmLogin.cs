@@ -1,4 +1,5 @@
 using Game.Frame;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
 

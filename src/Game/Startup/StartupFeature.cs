@@ -1,5 +1,6 @@
 using Engine;
 using Game.Frame;
+using Game.Homecoming;
 using Sdk.Network;
 
 namespace Game.Startup;

@@ -28,12 +28,12 @@ public sealed partial class FloorTests
     {
         ["Account"] = "Ads Events Hotel Social Startup",
         ["Ads"] = "Cards Home Hotel Store Unlocks",
-        ["Cards"] = "Ads Guide Home LevelMap Rooms Startup Store Tasks",
+        ["Cards"] = "Ads Guide Home LevelMap Rooms Store Tasks",
         ["Downloads"] = "Rooms Startup",
         ["Events"] = "Ads Cards Guide Home Hotel Profile Rooms Store Story Tasks",
         ["Guide"] = "Cards Home Rooms Story",
         ["Home"] = "Cards Guide Hotel Profile Rooms Startup Tasks",
-        ["Hotel"] = "Ads Cards Events Guide Home Profile Rooms Startup Store Story Tasks Unlocks",
+        ["Hotel"] = "Ads Cards Events Guide Home Profile Rooms Store Story Tasks Unlocks",
         ["LevelMap"] = "Ads Cards Events Guide Home Profile Social Story Tasks",
         ["Profile"] = "Cards Downloads Guide Home Hotel Rooms Social Store",
         ["Prompts"] = "Ads Home Hotel Social",
@@ -41,9 +41,9 @@ public sealed partial class FloorTests
         ["Rooms"] = "Ads Downloads Guide Home Hotel Story",
         ["Social"] = "Account Ads Guide Home Hotel Rooms",
         ["Startup"] = "Account Cards Guide Home Hotel Rooms",
-        ["Store"] = "Ads Cards Events Guide Home Hotel Tasks Unlocks",
+        ["Store"] = "Ads Cards Events Guide Home Hotel Tasks",
         ["Story"] = "Cards Guide Hotel Rooms",
-        ["Tasks"] = "Ads Cards Guide Home Hotel Prompts Rooms",
+        ["Tasks"] = "Ads Cards Guide Home Hotel Rooms",
         ["Unlocks"] = "Hotel",
     };
 

@@ -5,6 +5,7 @@ using Game.App;
 using Game.Cards.Map;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Startup;
 using Game.UI;
 using Sdk.Storage;

@@ -42,7 +42,7 @@ public sealed class WayInAndOutTests
         EventDispatcher.Instance.AddEventListener(EventEnum.HotelLevelQuit, _ => left++);
         SolitaireClientManager.Instance.BeforeEnterCardPass();
         player.Do("wait-for CardPassPanel(Clone)\nwait 2");
-        Assert.Null(Game.Startup.UiLoadingController.Instance);
+        Assert.Null(UiLoadingController.Instance);
         Whereabouts.Instance.QuitLevel(0, won: false);
         Assert.Equal(0, left);
         player.Do("wait-for BtnNextGoToLevel\nwait 1");

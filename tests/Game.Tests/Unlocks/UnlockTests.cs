@@ -1,5 +1,6 @@
 using Engine;
 using Game.Cards;
+using Game.Frame;
 using Game.Tests.Hotel;
 using Game.Unlocks;
 using Sdk.Assets;

@@ -1,4 +1,5 @@
 using Game.Cards.Rules;
+using Game.UI;
 
 namespace Levels;
 

@@ -2,7 +2,6 @@ using Engine;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Frame;
-using Game.Home;
 using Game.Homecoming;
 using Game.UI;
 
@@ -45,7 +44,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
         Whereabouts.Instance.IsInTheGame = true;
         CommonCutSceneCtrl.Instance.CloseCutScene();
         // For who comes through the loading screen.
-        Startup.UiLoadingController.Hide();
+        UiLoadingController.Hide();
         SeaView.Hide();
         home = Root.TryFind("HomeMain");
         if (home)

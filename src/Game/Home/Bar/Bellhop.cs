@@ -7,6 +7,7 @@ using Game.Cards.Map;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
+using Game.Homecoming;
 using Game.Rooms;
 using Game.UI;
 

@@ -1,7 +1,7 @@
 using Engine;
 using Game.Common;
 using Game.Frame;
-using Game.Home;
+using Game.Homecoming;
 using Game.UI;
 
 namespace Game.Hotel;
@@ -34,7 +34,7 @@ public sealed class SceneFsmHotelGame : FsmState<SceneFsm>
         map.SetToOutView();
         AudioManager.Instance.PlayMusic(map.Config.MapMusic, loop: true);
         CommonCutSceneCtrl.Instance.CloseCutScene();
-        Startup.UiLoadingController.Hide();
+        UiLoadingController.Hide();
         SeaView.Hide();
         mHomeMain = Root.TryFind("HomeMain");
         if (mHomeMain)

@@ -3,7 +3,6 @@ using System.Text.Json;
 using Engine;
 using Game.Config.PlayerGroups;
 using Game.Frame;
-using Game.Unlocks;
 using Protocol;
 using Sdk.Assets;
 using Sdk.Core;
@@ -70,7 +69,7 @@ public sealed partial class ClientUserGroupModel
         var platform = Saved.PlatformGroup != 0 ? Saved.PlatformGroup : NoCountry;
         _ = int.TryParse(AssetConfigController.Instance.VersionCode, CultureInfo.InvariantCulture, out var version);
         var isRelease = ConfigurationController.Instance.version == 0;
-        var isTestB = Unlocks.ABTestManager.Instance.CheckABTest(ABTestKeys.USER_GROUP_ADREWARD);
+        var isTestB = Frame.ABTestManager.Instance.CheckABTest(ABTestKeys.USER_GROUP_ADREWARD);
         bool[] built =
         [
             Tables.InitPlatformGroupList.Count > 0 && Tables.ServerUserGroupList.Count > 0,

@@ -3,11 +3,9 @@ using Engine.Animation;
 using Engine.UI;
 using Game.Common;
 using Game.Frame;
-using Game.Home;
-using Game.Homecoming;
 using Game.UI;
 
-namespace Game.Startup;
+namespace Game.Homecoming;
 
 /// <summary>The title picture: the game's name before the hotel by the sea, and a bar that fills while the game loads.</summary>
 public sealed class UiLoadingController : Component

@@ -2,7 +2,7 @@ using Engine;
 using Game.Frame;
 using Sdk.Core;
 
-namespace Game.Prompts;
+namespace Game.Homecoming;
 
 /// <summary>Models that have a window to show when the player is free; those added first come first.</summary>
 public sealed partial class PopUIMgr : Singletion<PopUIMgr>

@@ -5,7 +5,7 @@ using Engine.UI;
 using Game.UI;
 using Sdk.Core;
 
-namespace Game.Home;
+namespace Game.Homecoming;
 
 /// <summary>The hotel by the sea in the light of the player's own hour. It is the title picture.</summary>
 public sealed class SeaView : Component

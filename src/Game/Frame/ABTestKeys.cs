@@ -1,4 +1,4 @@
-namespace Game.Unlocks;
+namespace Game.Frame;
 
 /// <summary>Groups of players on whom something is tried.</summary>
 public static class ABTestKeys

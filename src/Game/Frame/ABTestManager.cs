@@ -1,7 +1,7 @@
 using Sdk.Assets;
 using Sdk.Core;
 
-namespace Game.Unlocks;
+namespace Game.Frame;
 
 /// <summary>Says whether the server has put the player into a test group. It asks anew each time.</summary>
 public sealed class ABTestManager : Singletion<ABTestManager>

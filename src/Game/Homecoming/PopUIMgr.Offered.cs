@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Game.Prompts;
+namespace Game.Homecoming;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class PopUIMgr

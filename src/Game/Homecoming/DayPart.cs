@@ -1,4 +1,4 @@
-namespace Game.Home;
+namespace Game.Homecoming;
 
 /// <summary>The light over the hotel.</summary>
 public enum DayPart

@@ -1,8 +1,7 @@
 using Engine;
 using Engine.UI;
-using Game.UI;
 
-namespace Game.Tasks;
+namespace Game.UI;
 
 /// <summary>
 /// Keeps the label of its node at the time that is left. It asks the clock, so no pause or jump leaves it behind.
