@@ -1,5 +1,6 @@
 using Engine;
 using Game.Cards.Rules;
+using Game.Common;
 using Game.Config;
 using Game.UI;
 
@@ -47,7 +48,10 @@ public static class CardFlights
             );
         }
 
-        public static void CardPassFlyGold(int goldNum, Vector2 orgPos, Vector2 endPos, Action? callBack = null) =>
+        public static void CardPassFlyGold(int goldNum, Vector2 orgPos, Vector2 endPos, Action? callBack = null)
+        {
+            AudioManager.Instance.PlaySound("Solitaire_CoinMoveBegin");
             CardUtil.FlyItem(CardItemType.Gold, goldNum, orgPos, endPos, callBack);
+        }
     }
 }

@@ -259,7 +259,13 @@ public sealed partial class PassEnterTipWindow : UIWindow
         CommonUtils.TweenOpen(GetItem("PropGroup", help));
     }
 
-    private void OnStartGameBtn() => StartLevel(isCostReduce: false);
+    private void OnStartGameBtn()
+    {
+        if (isStarting || videos.IsAsked)
+            return;
+        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
+        StartLevel(isCostReduce: false);
+    }
 
     private void OnAdGameBtn()
     {
@@ -283,9 +289,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (isStarting || videos.IsAsked || CardPassCtrl.Instance.IsOpenCardPassWindow)
             return;
         isStarting = LevelStart.TryStart(Entry(isCostReduce), () => CloseWindowWithinUIMgr());
-        if (isStarting)
-            SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
-        else
+        if (!isStarting)
             Close(CardPassCtrl.OpenShop);
     }
 }

@@ -69,8 +69,8 @@ public sealed class PassFrontItemBuyWindow : UIWindow
             return;
         }
         isSold = true;
+        EventDispatcher.Announce(EventEnum.CHANGE_GOLD);
         CardPlayerModelEx.AddItemCount(buyItemId, 1, Why(ItemChangeReason.BoostShop));
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
         EventDispatcher.Tell(EventEnum.PassFrontItemBuySuccess, cleanProp!, buyItemId);
         Close();
 

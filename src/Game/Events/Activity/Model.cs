@@ -19,6 +19,7 @@ public sealed partial class Model : ResHotUpdate<Model>
 
     private readonly Dictionary<Type, ModelBase> made = [];
     private readonly Dictionary<string, IEntity> activities = [];
+    private readonly EventListeners events = new();
 
     public ProxyBase? CustomProxy { get; private set; }
 
@@ -131,6 +132,11 @@ public sealed partial class Model : ResHotUpdate<Model>
         foreach (var activity in activities.Values.ToArray())
             activity.Init();
     }
+
+    // A level that has ended leaves room for the downloads that wait.
+    protected override void Awake() => events.Add(EventEnum.OnCardPassQuit, _ => TryPullActivityRes());
+
+    protected override void OnDestroy() => events.RemoveAll();
 
     protected override void Update(float dt) => CustomProxy?.Update();
 }

@@ -92,7 +92,7 @@ public sealed class SlotsGameWindow : UIWindow
     }
 
     protected override void OnCloseWindow(bool destroy) =>
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.CardPass_SlotsGameEnd, cardPassData));
+        EventDispatcher.Announce(EventEnum.CardPass_SlotsGameEnd, cardPassData);
 
     private static Engine.Drawing.Sprite? SpriteOf(SlotsGameItemType type) =>
         type switch

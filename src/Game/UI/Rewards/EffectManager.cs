@@ -11,7 +11,6 @@ public sealed partial class EffectManager : Manager<EffectManager>
 {
     private const string Folder = "UI/HotelEffects/";
     private const string Burst = "vfx_Feedback_001";
-    private const float BetweenIcons = 0.06f;
     private const float Afterglow = 0.35f;
     private const float Sag = 100;
 
@@ -100,7 +99,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
                 body.Rotation = flight.Turn * share;
             })
             .SetEase(Ease.InOutSine)
-            .SetDelay(flight.Delay + index * BetweenIcons)
+            .SetDelay(flight.Delay + index * flight.Between)
             .OnComplete(() =>
             {
                 Land(flight, index, to, body.Active);

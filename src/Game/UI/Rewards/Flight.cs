@@ -27,6 +27,9 @@ public sealed record Flight(string Sprite, Vector2 From, Vector2 To)
 
     public float Delay { get; init; }
 
+    /// <summary>Seconds from one icon to the next.</summary>
+    public float Between { get; init; } = 0.06f;
+
     /// <summary>Size of an icon on the way, and where it lands.</summary>
     public Vector2 Size { get; init; } = new(72);
 

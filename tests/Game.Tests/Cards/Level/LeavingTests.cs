@@ -129,7 +129,7 @@ public sealed class LeavingTests : Scene
         Pointer.Up(Screen.Size / 2);
         Host.Step(0.1f);
         Assert.True(Time.Scale > 1);
-        Host.Step(2.5f);
+        Host.Step(4);
         Assert.Equal((true, 1f), (Window.Node.Find("TipsUI/WinSettleTip")!.ActiveInTree, Time.Scale));
     }
 
@@ -224,13 +224,13 @@ public sealed class LeavingTests : Scene
         Click("MenuTip/Root/ExitBtn");
         closed!(true);
         Assert.False(Window.Node.Find("TipsUI")!.Active);
-        // Nor does the video for three cards follow on a pack that she has turned down.
+        // Who turns it down is offered three cards for a video, if her hand is empty.
         AdLogicManager.Instance.Player = static (_, _) => { };
         while (Window.Level.Stock.Count > 0)
             Window.Turn();
         Click("MenuTip/Root/ExitBtn");
         closed(false);
-        Assert.True(Window.Node.Find("TipsUI/PassExitTip")!.ActiveInTree);
+        Assert.True(Window.Node.Find("TipsUI/CardFaildTip")!.ActiveInTree);
         CardPassCtrl.Instance.FailPack = static _ => false;
         AdLogicManager.Instance.Player = null;
     }

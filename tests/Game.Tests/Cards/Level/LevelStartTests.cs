@@ -1,8 +1,10 @@
 using Engine;
 using Game.Cards.Level;
+using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Debug;
+using Game.Frame;
 using Game.UI;
 using Game.Wallet;
 
@@ -23,6 +25,46 @@ public sealed class LevelStartTests : Scene
         LevelSamples.Open(level);
         Host.Step(4);
         Assert.Equal(isThere, Table.FindmenuBtn is not null);
+    }
+
+    [Fact]
+    public void WhatTheTableTellsIsHeardAtOnce()
+    {
+        var heard = new List<string>();
+        foreach (
+            var news in (string[])
+                [
+                    EventEnum.CardPass_OnCardPassFrontShowComplete,
+                    EventEnum.CardPass_OnCardPassCheckChainComplete,
+                    EventEnum.CardPass_HandCardChange,
+                ]
+        )
+            EventDispatcher.Instance.AddEventListener(news, _ => heard.Add($"{news} {Table.Level.State}"));
+        LevelSamples.Open("peaks");
+        Host.Step(5);
+        Assert.Equal(
+            [
+                $"{EventEnum.CardPass_HandCardChange} {LevelState.New}",
+                $"{EventEnum.CardPass_OnCardPassFrontShowComplete} {LevelState.New}",
+                $"{EventEnum.CardPass_OnCardPassCheckChainComplete} {LevelState.Playing}",
+            ],
+            heard
+        );
+        Table.Turn();
+        Assert.Equal(4, heard.Count);
+    }
+
+    [Theory]
+    [InlineData(MapType.MapNormal, true)]
+    [InlineData(MapType.MapEctype, false)]
+    public void ABranchMapShowsNoCounters(MapType map, bool areShown)
+    {
+        CardPassCtrl.Instance.Open(
+            LevelSamples.Make([TestLevels.Card(0), TestLevels.Card(200)]),
+            new LevelEntry(0, 1, [], [], map)
+        );
+        Host.Step(4);
+        Assert.Equal(areShown, Table.Node.Find("SafeArea/TempBoxContent")!.ActiveInTree);
     }
 
     [Fact]

@@ -46,7 +46,6 @@ public sealed class ShowTests : Scene
                 Click("BtnList/returnBtn");
             Host.Step(1);
         }
-        var wallet = Text("ContentPanel/GoldContent/Root/CoinButton/Root/CountText");
         Host.Step(12);
 
         var lines = Tally();
@@ -55,8 +54,11 @@ public sealed class ShowTests : Scene
         Assert.Equal(Level.Counters.GoldCount, lines.Values.Sum());
         Assert.Equal(Level.Counters.GoldCount, Amount(Text("TipsUI/WinSettleTip/Root/MiddleGroup/Win/CoinList/Count")));
         Assert.DoesNotContain(0, lines.Values);
-        // The wallet takes the winnings in at home.
-        Assert.True(Amount(Text("ContentPanel/GoldContent/Root/CoinButton/Root/CountText")) <= Amount(wallet));
+        // When all is told, the purse has taken it in.
+        Assert.Equal(
+            CardPlayerModle.Instance.GetPlayerCoinCount(),
+            Amount(Text("ContentPanel/GoldContent/Root/CoinButton/Root/CountText"))
+        );
         Assert.Empty(Lines);
     }
 
@@ -108,6 +110,25 @@ public sealed class ShowTests : Scene
                 Level.Cards.Where(static each => Window.ViewOf(each).Node.Find("Body/Face")!.Position.Y > 0)
             );
         }
+    }
+
+    [Fact]
+    public void WhoKeepsTryingCardsThatDoNotFitIsShownOneThatDoes()
+    {
+        Host.Step(0.1f);
+        var pass = LevelSamples.Make([.. Enumerable.Range(0, 9).Select(static place => TestLevels.Card(place * 120 - 480))]);
+        (pass.IsOpenSoftGuide, pass.IsOpenBubbleSoftGuide) = (1, 0);
+        CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
+        Host.Step(5);
+        var hinted = 0;
+        for (var waited = 0; waited < Level.Settings.SoftGuideTimer; waited++)
+        {
+            Assert.Equal(0, hinted);
+            LevelBot.Tap(Window, Level.Cards.First(static card => Level.InReach(card) && !Level.CanPlay(card)));
+            Host.Step(1);
+            hinted = Level.Cards.Count(static card => Window.ViewOf(card).Node.TryFind("Hint") is not null);
+        }
+        Assert.True(hinted > 0);
     }
 
     [Fact]
@@ -181,12 +202,12 @@ public sealed class ShowTests : Scene
     }
 
     [Fact]
-    public void TheQuestionBeforeLeavingListsNoZeros()
+    public void TheQuestionBeforeLeavingNamesCoinsAndStarsAlsoWhenThereAreNone()
     {
         Open("peaks");
         const string Coins = "TipsUI/PassExitTip/Root/MiddleGroup/Loss/CoinsList";
         Click("TipsUI/MenuTip/Root/ExitBtn");
-        Assert.Equal((true, false), (IsShown("TipsUI/PassExitTip"), IsShown(Coins)));
+        Assert.Equal(("x0", false), (Text(Coins + "/Count"), IsShown("TipsUI/PassExitTip/Root/MiddleGroup/Loss/CookList")));
         Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
         while (Level.Counters.GoldCount == 0)
         {
@@ -231,7 +252,7 @@ public sealed class ShowTests : Scene
         static void Expect(string tip, Action opens)
         {
             opens();
-            Host.Step(6);
+            Host.Step(12);
             Assert.True(IsShown("TipsUI/" + tip), tip);
             Assert.Empty(WindowFinish.FaultsOf(Window.Node.Find("TipsUI/" + tip)!));
         }

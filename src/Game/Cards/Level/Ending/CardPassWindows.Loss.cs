@@ -105,26 +105,24 @@ public sealed partial class CardPassWindows
         FillLoss(tips.Open!, CardsToGo, Pass.EnterGold * entry.Bet > 0 ? "UI_level_end_desc" : "UI_level_end_free");
     }
 
+    /// <summary>What she would lose. Coins and stars are named also when there are none; goods only while an event collects them.</summary>
     private void FillLoss(GameObject tip, string heading, string note)
     {
-        var (counters, isAnyAtStake) = (level.Counters, false);
-        Stake("CoinsList", counters.GoldCount, CommonUtils.GetFitableGoldFormat(counters.GoldCount));
-        Stake("DecorationList", counters.DecorationCount);
-        Stake("CookList", counters.CookingCount);
-        Stake("SlotList", counters.DollarCount);
+        var won = level.Counters;
+        Stake("CoinsList", CommonUtils.GetFitableGoldFormat(won.GoldCount));
+        Stake("DecorationList", $"{won.DecorationCount}");
+        Stake("CookList", $"{won.CookingCount}").Active = won.CookingCount > 0;
+        Stake("SlotList", $"{won.DollarCount}").Active = won.DollarCount > 0;
         tip.Find<Label>("Root/TopGroup/Content")!.Text = heading;
         tip.Find<Label>("Root/Note")!.Key = note;
-        var stakes = tip.Find<Label>("Root/TopGroup/DownContent")!;
-        (stakes.Key, stakes.Node.Active) = (
-            entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose",
-            isAnyAtStake
-        );
+        tip.Find<Label>("Root/TopGroup/DownContent")!.Key =
+            entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose";
 
-        void Stake(string name, int count, string? text = null)
+        GameObject Stake(string name, string count)
         {
-            var slot = tip.Find("Root/MiddleGroup/Loss/" + name)!;
-            isAnyAtStake |= slot.Active = count > 0;
-            slot.Find<Label>("Count")!.Text = "x" + (text ?? Number(count));
+            var line = tip.Find("Root/MiddleGroup/Loss/" + name)!;
+            line.Find<Label>("Count")!.Text = "x" + count;
+            return line;
         }
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
 
@@ -15,7 +16,8 @@ public sealed partial class CardPassWindows
     private static readonly string[] Tools =
     [
         "BtnList",
-        "ContentPanel",
+        "ContentPanel/RewardSlider",
+        "ContentPanel/Streak",
         "Table/BalloonPanel",
         "BubblePanel",
         "LongFrontPanel",
@@ -100,7 +102,7 @@ public sealed partial class CardPassWindows
         );
         var sum = stockBonus += coins;
         After(cue + 0.1f, () => CountStockBonus(sum));
-        cue += Math.Min(LevelFeel.BonusEach, LevelFeel.BonusMost / Math.Max(level.Stock.Count, 1));
+        cue += LevelFeel.BonusEach;
     }
 
     /// <summary>One sum grows over the stock: a number for each card would lie on the one before.</summary>
@@ -108,7 +110,7 @@ public sealed partial class CardPassWindows
     {
         if (!stockBonusTip)
             stockBonusTip = counters.TakeCoinTip(GetItem("Table/Hand/StockTray").CanvasPosition + new Vector2(-38, 0));
-        stockBonusTip.Find<Label>("Text")!.Text = $"+{sum:N0}";
+        stockBonusTip.Find<Label>("Text")!.Text = counters.Amount(sum);
         stockBonusTip.KillTweens();
         stockBonusTip.Scale = new Vector2(1.6f);
         stockBonusTip.PunchScale(0.22f, 0.2f, 1);
@@ -118,6 +120,13 @@ public sealed partial class CardPassWindows
     {
         Pool.Give(stockBonusTip);
         (stockBonusTip, stockBonus) = (null, 0);
+    }
+
+    /// <summary>What the result has told is in the purse.</summary>
+    private void CountWinnings()
+    {
+        if (entry.Map == MapType.MapNormal)
+            purse.Show();
     }
 
     private void ShowWon() => After(Math.Max(cue + LevelFeel.WinTipAfter, (float)(busyUntil - Time.Now)), ShowWinSettleTip);
@@ -131,7 +140,7 @@ public sealed partial class CardPassWindows
         AudioManager.Instance.PlayMusic("win", loop: false);
         tips.Show(ShowTipsUIType.WinSettleTip, "Solitaire_win_Voice02");
         ShowWinOffer();
-        foreach (var part in winTip.Show())
+        foreach (var part in winTip.Show(CountWinnings))
             StartRoutine(part);
     }
 }

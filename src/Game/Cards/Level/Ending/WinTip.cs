@@ -70,8 +70,8 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
             image.Preload();
     }
 
-    /// <summary>Shows the result; the window runs what it returns.</summary>
-    public IEnumerable<IEnumerator> Show()
+    /// <summary>Shows the result; the window runs what it returns, and is told when all is counted.</summary>
+    public IEnumerable<IEnumerator> Show(Action counted)
     {
         tip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{level.Stars}";
         tip.Find<Character>("Pelican/Figure")!.Play("happy");
@@ -79,7 +79,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         // A finger that hurried the cards on does not tap the result away.
         buttons.Scale = Vector2.Zero;
         buttons.ScaleTo(1, 0.3f).SetEase(Ease.OutBack).SetDelay(LevelFeel.WinButtonsAfter);
-        return [LandStars(level.Stars), CountTally()];
+        return [LandStars(level.Stars), CountTally(counted)];
     }
 
     /// <summary>The video for more coins, if one is offered, and the way back into the level.</summary>
@@ -126,7 +126,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     }
 
     /// <summary>Line after line comes in, and the sum below grows by it.</summary>
-    private IEnumerator CountTally()
+    private IEnumerator CountTally(Action counted)
     {
         var counters = level.Counters;
         var (lines, rows) = (Lines, LayTally());
@@ -160,6 +160,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         foreach (var prize in others)
             prize.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
         effects.Play("sfx_ui_Starpopout");
+        counted();
     }
 
     private GameObject ShowPrize(string name, int count)

@@ -72,6 +72,7 @@ internal sealed class CardNormal : Component
     public void Take(Card card, CardPose pose, in CardLook look)
     {
         (Card, Place, Cue, CueFlight, CueExit) = (card, card.Place, 0, null, null);
+        EndFading();
         (flight, isTurning, shown, next, to) = (null, false, look, look, pose);
         (body.Active, body.Scale, body.Position, body.Rotation) = (true, Vector2.One, Vector2.Zero, 0);
         count.Node.Scale = Vector2.One;
@@ -95,6 +96,7 @@ internal sealed class CardNormal : Component
     {
         body.Active = !isNew || delay <= 0;
         IsEdgeOnly = false;
+        EndFading();
         var lay = !IsMoving;
         (to, flight, flown) = (pose, how, -delay);
         if (lay)
@@ -233,6 +235,7 @@ internal sealed class CardNormal : Component
         var (share, how) = (flown / flight!.Seconds, flight);
         if (share >= 1 + (how.Grow > 0 ? LevelFeel.Settle / how.Seconds : 0))
         {
+            EndFading();
             flight = null;
             Rest(to);
             return;
@@ -252,6 +255,8 @@ internal sealed class CardNormal : Component
         Node.Position = from.At + way * eased + new Vector2(0, how.Lift * height);
         Node.Rotation = from.Angle + ShortWay(to.Angle - from.Angle) * eased + lean * height;
         Node.Scale = new Vector2((from.Scale + (to.Scale - from.Scale) * eased) * (1 + how.Grow * height));
+        if (how.Fades)
+            Node.GetOrAdd<Group>().Alpha = Math.Min(1, 1.3f * (1 - share));
         CastShadow();
         DrawTrail(how, way + new Vector2(0, how.Lift * (4 - 8 * eased)), eased);
     }
@@ -309,6 +314,12 @@ internal sealed class CardNormal : Component
         body.Scale = new Vector2(Math.Max(edge, 0.02f), 1 + 0.07f * lift);
         body.Position = new Vector2(0, 9 * lift);
         shadow.Scale = new Vector2(Math.Max(edge, 0.1f), 1);
+    }
+
+    private void EndFading()
+    {
+        if (flight is { Fades: true })
+            Node.GetOrAdd<Group>().Alpha = 1;
     }
 
     private void Rest(CardPose pose)

@@ -104,11 +104,21 @@ internal sealed partial class CardTable
             view.Paint();
     }
 
-    /// <summary>Lets all cards fly in face down, though the rules have turned some already.</summary>
-    public void Deal()
+    /// <summary>
+    /// Lets all cards fly in face down, though the rules have turned some already; a long layout slides in as it lies. Returns when
+    /// the hand begins to come.
+    /// </summary>
+    public float Deal()
     {
+        var (isLong, handAfter) = (level.Pass.Layout.IsLong, LevelFeel.DealHandAfter);
         scrolledTo = level.LayoutScroll;
         layout.Position = LayoutPlace;
+        if (isLong)
+        {
+            handAfter = LevelFeel.SlideInAfter + LevelFeel.SlideIn + LevelFeel.SlideRests;
+            layout.Position += new Vector2(Engine.Screen.Canvas.X, 0);
+            layout.MoveTo(LayoutPlace, LevelFeel.SlideIn).SetEase(Ease.OutQuad).SetDelay(LevelFeel.SlideInAfter);
+        }
         ends.ShowBars(level);
         ends.PlaceSign(level);
         ends.ShowArrow(level);
@@ -132,6 +142,11 @@ internal sealed partial class CardTable
             var pose = isOpen ? new CardPose(Vector2.Zero) : PoseOf(card);
             view.Node.SetParent(holder);
             view.Node.Active = true;
+            if (isLong && place != CardPlace.Stock)
+            {
+                view.Take(card, pose, CardLook.Of(level, card));
+                continue;
+            }
             view.Take(
                 card,
                 new CardPose(holder.FromCanvas(DealFrom), 90 - i * 7 % 40, pose.Scale),
@@ -149,13 +164,14 @@ internal sealed partial class CardTable
             }
             var wave =
                 place == CardPlace.Stock
-                    ? LevelFeel.DealHandAfter + LevelFeel.DealHandEach * inHand++
+                    ? handAfter + LevelFeel.DealHandEach * inHand++
                     : LevelFeel.DealWaves * (0.8f * (card.Data.LocalPos.X - left) / width + 0.2f * i / cards.Count);
             Send(view, pose, LevelFeel.Deal, wave);
         }
         foreach (var card in cards)
             if (level.RopePartner(card) is { } partner && partner.Id > card.Id)
                 ropes.Tie(ViewOf(card), ViewOf(partner));
+        return handAfter;
     }
 
     /// <summary>Lets a card's next change begin later, by another flight, or lead off the table to a place on the canvas.</summary>
@@ -301,7 +317,7 @@ internal sealed partial class CardTable
     {
         if (scrolledTo == level.LayoutScroll)
             return;
-        var seconds = Math.Clamp(Math.Abs(level.LayoutScroll - scrolledTo) / 700f, 0.3f, 1.1f);
+        var seconds = Math.Abs(level.LayoutScroll - scrolledTo) / LevelFeel.ScrollSpeed / (isUndo ? 2 : 1);
         scrolledTo = level.LayoutScroll;
         layout.KillTweens();
         layout.MoveTo(LayoutPlace, seconds).SetEase(Ease.InOutQuad).SetDelay(isUndo ? 0 : after + 0.15f);

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.UI;
@@ -67,14 +68,17 @@ internal sealed class LevelCounters
     /// <summary>Where coins fly to.</summary>
     public GameObject Purse => box.Find("GoldGroup/Icon")!;
 
-    public void Open(CardLevel played, string number)
+    /// <summary>A branch map has none of them.</summary>
+    public void Open(CardLevel played, LevelEntry entry)
     {
         level = played;
+        var isMain = entry.Map == MapType.MapNormal;
+        box.Active = isMain;
         (starsShown, rising, coinsOnWay, scoreOnWay, areOnWay, source) = (0, 0, 0, 0, false, null);
         coins.Text = "0";
         var plate = box.Find<Image>("Level")!;
         plate.Show(level.Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
-        plate.Node.Find<Label>("Number")!.Text = number;
+        plate.Node.Find<Label>("Number")!.Text = isMain ? $"{entry.Index + 1}" : level.Pass.PassName;
         bar.Active = false;
         bar.Size = bar.Size with { X = bar.Size.Y };
         foreach (var star in stars)
@@ -124,7 +128,7 @@ internal sealed class LevelCounters
     {
         if (source is { } from)
         {
-            Rise(from + new Vector2(76, -22), after).Text = $"+{sum:N0}";
+            Rise(from + new Vector2(76, -22), after).Text = Amount(sum);
             Fly(from, sum, after + 0.1f);
             (source, areOnWay) = (null, false);
             return;
@@ -146,7 +150,7 @@ internal sealed class LevelCounters
         if (by != earner)
             earnedText = Rise(place + new Vector2(-8, -44), after);
         earner = by;
-        earnedText.Text = $"+{earned:N0}";
+        earnedText.Text = Amount(earned);
     }
 
     /// <summary>The coins that are told next come out of this place.</summary>
@@ -159,12 +163,14 @@ internal sealed class LevelCounters
     public void Fly(Vector2 from, int sum, float after)
     {
         Withhold(sum);
+        effects.Play("Solitaire_CoinMoveBegin", after);
         effects.After(after, () => EffectManager.Instance.Fly(
                 new Flight("icons/coin", from, Purse.CanvasPosition)
                 {
                     Target = Purse,
                     Count = EffectManager.GetFlyGoldCount(sum),
                     Scatter = 34,
+                    Between = 0.02f,
                     Size = new Vector2(54),
                     StartSound = "sfx_ui_Common_Coins",
                     LandSound = "sfx_ui_Common_Coins_down",
@@ -177,6 +183,9 @@ internal sealed class LevelCounters
                 }
             ));
     }
+
+    /// <summary>How earned coins are written: while they count double, that is said beside the sum.</summary>
+    public string Amount(int sum) => level.IsCurrencyDouble ? $"{sum / 2:N0} x2" : $"{sum:N0}";
 
     /// <summary>A coin with a number that stays until it is given back to the pool.</summary>
     public GameObject TakeCoinTip(Vector2 at)
@@ -254,6 +263,7 @@ internal sealed class LevelCounters
         full.KillTweens();
         full.Scale = new Vector2(2.1f);
         full.ScaleTo(1, 0.45f).SetEase(Ease.OutBack);
-        EffectManager.PlayEffect("vfx_Feedback_001", full.CanvasPosition);
+        if (full.ActiveInTree)
+            EffectManager.PlayEffect("vfx_Feedback_001", full.CanvasPosition);
     }
 }

@@ -81,19 +81,19 @@ internal sealed class LevelEffects(GameObject window)
     }
 
     /// <summary>A jagged flash between two places that jumps about for a moment.</summary>
-    public void Bolt(Vector2 from, Vector2 to)
+    public void Bolt(Vector2 from, Vector2 to, float seconds)
     {
         if (Take("Bolt", Root) is not { } bolt)
             return;
         var line = bolt.Get<Polyline>()!;
         var jump = 0f;
         Tweens
-            .Number(0, 1, 0.34f, share =>
+            .Number(0, 1, seconds, share =>
             {
                 line.Alpha = Math.Min(1, (1 - share) * 3);
                 if (share < jump)
                     return;
-                jump = share + 0.16f;
+                jump = share + 0.055f / seconds;
                 line.Points.Clear();
                 var across = Vector2.Normalize(new Vector2(to.Y - from.Y, from.X - to.X));
                 for (var i = 0; i <= 7; i++)

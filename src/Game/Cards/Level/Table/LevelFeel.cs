@@ -6,28 +6,33 @@ namespace Game.Cards.Level;
 internal static class LevelFeel
 {
     // How a card gets from one place to another.
-    public static readonly CardFlight Play = new(0.44f, Lift: 96, Lean: 16, Grow: 0.16f);
-    public static readonly CardFlight Turn = new(0.36f, Lift: 46, Lean: -5, Grow: 0.1f);
-    public static readonly CardFlight Back = new(0.34f, Lift: 50, Lean: 8, Grow: 0.08f);
+    public static readonly CardFlight Play = new(0.7f, Lift: 96, Lean: 16, Grow: 0.16f);
+    public static readonly CardFlight Turn = new(0.5f, Lift: 46, Lean: -5, Grow: 0.1f);
+    public static readonly CardFlight Back = new(0.5f, Lift: 50, Lean: 8, Grow: 0.08f);
     public static readonly CardFlight Gift = new(0.5f, Lift: 120, Lean: 20, Grow: 0.14f);
-    public static readonly CardFlight Deal = new(0.46f, Lift: 40, Lean: 0, Grow: 0.1f);
+    public static readonly CardFlight Deal = new(0.7f, Lift: 40, Lean: 0, Grow: 0.1f);
     public static readonly CardFlight Hit = new(0.26f, Lift: 70, Lean: 20, Grow: 0.2f);
     public static readonly CardFlight Toss = new(0.5f, Lift: 130, Lean: 60, Grow: 0.1f);
-    public static readonly CardFlight Bonus = new(0.34f, Lift: 30, Grow: 0.2f);
+    public static readonly CardFlight Bonus = new(0.5f, Lift: 30, Grow: 0.2f);
     public static readonly CardFlight JackPotShows = new(0.3f, Lift: 30, Grow: 0.12f);
-    public static readonly CardFlight JackPotFlies = new(0.5f, Lift: 60, Lean: 14, Grow: 0.05f);
-    public static readonly CardFlight JackPotSlips = new(0.4f);
+    public static readonly CardFlight JackPotFlies = new(1.5f, Lift: 60, Lean: 14, Grow: 0.05f);
+    public static readonly CardFlight JackPotSlips = new(0.5f);
     public static readonly CardFlight Drop = new(0.9f, Lift: 160, Lean: 20);
     public static readonly CardFlight Leap = new(1.25f) { IsThrown = true };
     public static readonly CardFlight Vanish = new(0.1f);
     public static readonly CardFlight Slide = new(0.16f);
+    public static readonly CardFlight Burn = new(2.3f) { Fades = true };
     public static readonly CardFlight Leave = new(0.24f, Grow: 0.12f);
+
+    /// <summary>A card on a rope goes faster, and the one that it pulls along faster still.</summary>
+    public const float RopeFlies = 0.6f;
+    public const float RopePulls = 0.5f;
 
     /// <summary>A card turns over: to its edge and out again.</summary>
     public const float TurnOver = 0.24f;
 
     /// <summary>So long after a tap its card touches the pile.</summary>
-    public const float Lands = 0.3f;
+    public const float Lands = 0.46f;
 
     /// <summary>A card under the mouse rises and grows.</summary>
     public const float HoverBy = 7;
@@ -49,18 +54,18 @@ internal static class LevelFeel
     public const float DealWaves = 0.62f;
     public const float DealHandAfter = 0.45f;
     public const float DealHandEach = 0.018f;
-    public const float DealTurnAfter = 1.12f;
+    public const float DealTurnAfter = 1.34f;
     public const float DealPause = 0.3f;
 
     /// <summary>So long the jackpot card can be looked at before it hides.</summary>
-    public const float JackPotStays = 2;
+    public const float JackPotStays = 3;
     public const float JackPotSize = 1.9f;
 
     /// <summary>From the jackpot's rising until its coins fly to the counter.</summary>
-    public const float JackPotPays = 2.7f;
+    public const float JackPotPays = 3.6f;
 
     /// <summary>A lesson comes when the cards of the play have landed and turned.</summary>
-    public const float LessonAfter = 0.7f;
+    public const float LessonAfter = 0.9f;
 
     /// <summary>The gift balloon comes up from below.</summary>
     public const float BalloonRises = 1.5f;
@@ -84,8 +89,40 @@ internal static class LevelFeel
     /// <summary>A finger may miss a card by this much.</summary>
     public const float TapMargin = 12;
 
-    /// <summary>Long enough to read why a card does not fit.</summary>
-    public const float BubbleStays = 3.4f;
+    /// <summary>What fits is said in passing; then the bubble closes.</summary>
+    public const float BubbleStays = 0.8f;
+    public const float BubbleCloses = 0.34f;
+
+    /// <summary>A long layout slides in as one, after a moment, and then scrolls so many units a second.</summary>
+    public const float SlideInAfter = 1;
+    public const float SlideIn = 1;
+    public const float SlideRests = 0.7f;
+    public const float ScrollSpeed = 300;
+
+    /// <summary>From a bomb's last tick to the question what now.</summary>
+    public const float ExplosionStays = 2;
+
+    // Lightning: the flash, then the bolt; after it the struck card burns up.
+    public const float FlashFor = 0.5f;
+    public const float BoltFor = 1;
+
+    // Boosters before the first move. The wand drops in, rests for a moment and sweeps over the table.
+    public const float WandComes = 0.8f;
+    public const float WandSweepsAfter = 1;
+    public const float WandSweeps = 2;
+    public const float VacuumDrawsAfter = 0.5f;
+    public const float VacuumDraws = 1.8f;
+    public const float VacuumLasts = 4;
+    public const float DoubleRises = 2;
+    public const float DoubleFlies = 1;
+    public const float SpadesLand = 0.8f;
+    public const float SpadesAfter = 3;
+    public const float SpadeEach = 0.3f;
+    public const float SpadesStay = 2;
+
+    // Shovels leave one after the other, and fly.
+    public const float ShovelEach = 0.2f;
+    public const float ShovelFlies = 1;
 
     // A card that does not fit.
     public const float ShakeBy = 9;
@@ -101,12 +138,11 @@ internal static class LevelFeel
 
     /// <summary>After the last card has landed, the cards left over pay one by one.</summary>
     public const float BonusAfter = 0.3f;
-    public const float BonusEach = 0.13f;
-    public const float BonusMost = 1.3f;
-    public const float WinTipAfter = 0.75f;
+    public const float BonusEach = 0.3f;
+    public const float WinTipAfter = 1;
 
     /// <summary>So long after the winning tap the pile begins to leap, and so long until its last card has left.</summary>
-    public const float CascadeAfter = 0.5f;
+    public const float CascadeAfter = 0.7f;
     public const float CascadeFor = 1.2f;
 
     /// <summary>So many of the pile's cards leap at most: more would hide each other.</summary>
@@ -117,7 +153,7 @@ internal static class LevelFeel
     public const float StarFalls = 0.2f;
     public const float StarEach = 0.42f;
     public const float TallyEach = 0.32f;
-    public const float WinButtonsAfter = 0.8f;
+    public const float WinButtonsAfter = 1.8f;
 
     /// <summary>From the last move to the word that nothing goes on.</summary>
     public const float StuckAfter = 0.6f;
@@ -131,5 +167,5 @@ internal static class LevelFeel
     public const float TableMargin = 22;
 
     /// <summary>Whoever gives up sees the cards fall before the curtain comes.</summary>
-    public const float SeeThemFall = 0.45f;
+    public const float SeeThemFall = 1;
 }

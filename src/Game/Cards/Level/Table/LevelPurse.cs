@@ -17,6 +17,7 @@ internal sealed class LevelPurse
     private readonly GameObject dot;
     private CardLevel level = null!;
     private float lookedFor;
+    private bool isShut;
 
     public LevelPurse(GameObject window)
     {
@@ -25,9 +26,10 @@ internal sealed class LevelPurse
         (count, dot) = (button.Find<Label>("Root/CountText")!, button.Find("Root/RedPoint")!);
     }
 
-    /// <summary>Nobody buys anything in the very first level.</summary>
+    /// <summary>Nobody buys anything in the very first level, nor in one that is won.</summary>
     public bool HasShop =>
-        level.Pass.Id != CardPassDefine.InitCardPassId
+        !isShut
+        && level.Pass.Id != CardPassDefine.InitCardPassId
         && CardPassMapUtils.Instance.CheckIsReachPassId(level.Settings.ShopGameInOpen);
 
     /// <summary>Where coins fly to.</summary>
@@ -37,10 +39,16 @@ internal sealed class LevelPurse
 
     public void Open(CardLevel played)
     {
-        level = played;
+        (level, isShut) = (played, false);
         count.Text = $"{CardPlayerModle.Instance.GetPlayerCoinCount():N0}";
-        button.Find("Root/Button")!.Active = HasShop;
-        count.Node.Position = new Vector2(HasShop ? 6 : 20, 0);
+        ShowWayIn();
+    }
+
+    /// <summary>From now on it only counts.</summary>
+    public void Shut()
+    {
+        isShut = true;
+        ShowWayIn();
     }
 
     /// <summary>Counts to what she has now.</summary>
@@ -65,4 +73,11 @@ internal sealed class LevelPurse
     }
 
     public void ShopClosed() => all.Active = true;
+
+    private void ShowWayIn()
+    {
+        button.Find("Root/Button")!.Active = HasShop;
+        dot.Active &= HasShop;
+        count.Node.Position = new Vector2(HasShop ? 6 : 20, 0);
+    }
 }

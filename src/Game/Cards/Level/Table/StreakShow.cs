@@ -20,9 +20,9 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
         call.Node.Active = count.Active = glow.Active = false;
     }
 
-    /// <summary>A card flies to the pile with the trail of its streak.</summary>
-    public static CardFlight Fly(int streak) =>
-        LevelFeel.Play with
+    /// <summary>A card flies to the pile as it would, with the trail of its streak.</summary>
+    public static CardFlight Fly(int streak, CardFlight how) =>
+        how with
         {
             Trail = StreakStage.Of(streak).Trail,
             TrailLength = Math.Min(0.6f + 0.12f * streak, 1.9f),

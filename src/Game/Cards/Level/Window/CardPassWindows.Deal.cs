@@ -1,11 +1,12 @@
 using System.Collections;
 using Engine;
 using Game.Frame;
+using Game.Guide;
 using Game.UI;
 
 namespace Game.Cards.Level;
 
-// The deal: the layout comes in waves, the hand follows, then everything that lies free turns over.
+// The deal: the layout comes in waves, the hand follows, then everything that lies free turns over. A tap hurries it.
 public sealed partial class CardPassWindows
 {
     private IEnumerator Begin()
@@ -14,32 +15,36 @@ public sealed partial class CardPassWindows
         if (CommonCutSceneCtrl.Instance.IsInCutScene())
             yield return Wait.Seconds(LevelFeel.DealBehindCurtain);
         var steps = level.Deal(Host.Random.Next());
-        DealCards();
+        var hand = DealCards();
         if (WaitingJackPot is not null)
             jackPot.Preload();
-        yield return Wait.Seconds(LevelFeel.DealTurnAfter);
+        yield return Wait.Seconds(hand + LevelFeel.DealTurnAfter - LevelFeel.DealHandAfter);
         if (WaitingJackPot is { } hidden)
             yield return ShowJackPotEntrance(hidden);
         Play("Solitaire_multiCardTurn", LevelFeel.RevealAfter);
         Follow(steps);
         yield return Wait.Seconds(Chain.IsEmpty ? LevelFeel.DealPause : 1);
         yield return Chain.RestartCheck();
-        isDealt = true;
+        (isDealt, Time.Scale) = (true, 1);
         report.Begin();
-        CommonEvent.DispatchEvent(EventEnum.CardPass_OnCardPassFrontShowComplete);
+        EventDispatcher.Announce(EventEnum.CardPass_OnCardPassFrontShowComplete);
         steps = level.Begin();
         TeachAtStart();
         Follow(steps);
-        CommonEvent.DispatchEvent(EventEnum.CardPass_OnCardPassCheckChainComplete);
+        // As after every action.
+        if (steps.Count == 0)
+            Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
+        EventDispatcher.Announce(EventEnum.CardPass_OnCardPassCheckChainComplete);
         hints.Restart();
     }
 
-    private void DealCards()
+    private float DealCards()
     {
-        table.Deal();
+        var hand = table.Deal();
         Play("Solitaire_sceneCardSendPre");
         Play("Solitaire_onlySceneCardSend");
-        Play("Solitaire_handCardSendPre", LevelFeel.DealHandAfter);
-        Play("Solitaire_onlyHandCardSend", LevelFeel.DealHandAfter);
+        Play("Solitaire_handCardSendPre", hand);
+        Play("Solitaire_onlyHandCardSend", hand);
+        return hand;
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class CardPassWindows
     private void BeginEnd()
     {
         videoBalloon.End();
+        purse.Shut();
         cue = Math.Max(cue + LevelFeel.CascadeAfter, (float)(busyUntil - Time.Now));
         ShowCleared();
     }

@@ -123,23 +123,23 @@ public sealed partial class CardPassWindows
         Burst("Explosion", at, cue + 0.35f, 1.6f);
         Play("Solitaire_boom", cue + 0.35f);
         Quake(16, cue + 0.35f);
-        After(cue + 1.5f, ShowLoseSettleTip);
+        After(cue + LevelFeel.ExplosionStays, ShowLoseSettleTip);
     }
 
+    /// <summary>A flash, the bolt, and the struck card burns up in the middle of the table. Nothing waits for it.</summary>
     private void ShowStruck(Card lightning, Card? struck)
     {
-        var from = PlaceOf(lightning);
-        var strike = cue + 0.2f;
-        Cue(lightning, strike + 0.2f);
-        Play("sfx_Lighting_Destroy", strike);
-        Burst("Flash", from, strike);
+        var (from, strikes) = (PlaceOf(lightning), cue + LevelFeel.FlashFor);
+        Burst("Flash", from, cue);
+        Cue(lightning, strikes + LevelFeel.BoltFor);
         if (struck is null)
             return;
         var to = PlaceOf(struck);
-        After(strike, () => effects.Bolt(from, to));
-        Burst("Flash", to, strike);
-        Burst("Smoke", to, strike + 0.16f);
-        Cue(struck, strike + 0.2f, LevelFeel.Toss, (to + new Vector2(-40, 30), 0));
+        Play("sfx_Lighting_Destroy", strikes);
+        After(strikes, () => effects.Bolt(from, to, LevelFeel.BoltFor));
+        Burst("Flash", to, strikes);
+        Burst("Smoke", to, strikes + LevelFeel.BoltFor);
+        Cue(struck, strikes + LevelFeel.BoltFor, LevelFeel.Burn, (Vector2.Zero, 1.2f));
     }
 
     private void ShowAddCard(Card card)
@@ -169,11 +169,11 @@ public sealed partial class CardPassWindows
     private void ShowDug(Card card, Card shovel)
     {
         var (from, to) = (PlaceOf(shovel), PlaceOf(card));
-        const float Way = 0.34f;
+        const float Way = LevelFeel.ShovelFlies;
         effects.Throw("icons/shovel", from, to, cue, Way, -540);
         Play("sfx_Level_Shovel_flyboom", cue + Way);
         Burst("Puff", to, cue + Way);
         Cue(card, cue + Way, LevelFeel.Toss, (to + new Vector2(card.Id % 2 == 0 ? 130 : -130, -40), 0));
-        cue += 0.12f;
+        cue += LevelFeel.ShovelEach;
     }
 }

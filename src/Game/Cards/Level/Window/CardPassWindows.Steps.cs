@@ -66,7 +66,7 @@ public sealed partial class CardPassWindows
         if (openCard != level.Open)
         {
             openCard = level.Open;
-            CommonEvent.DispatchEvent(EventEnum.CardPass_HandCardChange);
+            EventDispatcher.Announce(EventEnum.CardPass_HandCardChange);
         }
         if (!isUndo)
             return;
@@ -185,9 +185,17 @@ public sealed partial class CardPassWindows
         Play(card == pulled ? "Solitaire_card_rope" : $"Solitaire_cardMove0{1 + solitaireSoundIndex++ % 7}", cue);
         Cue(card, cue);
         var now = Streak;
-        ViewOf(card).CueFlight = StreakShow.Fly(now);
+        ViewOf(card).CueFlight = StreakShow.Fly(now, FlightOf(card));
         After(cue + LevelFeel.Lands, () => streak.Land(now, Streak));
     }
+
+    private CardFlight FlightOf(Card card) =>
+        card.Kind.Use != CardUse.Tied
+            ? LevelFeel.Play
+            : LevelFeel.Play with
+            {
+                Seconds = card == pulled ? LevelFeel.RopePulls : LevelFeel.RopeFlies,
+            };
 
     // Cards left over are counted as one sum.
     private Vector2? PlaceOfEarner(Card? card) =>

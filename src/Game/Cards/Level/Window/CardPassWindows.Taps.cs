@@ -48,6 +48,8 @@ public sealed partial class CardPassWindows
 
     private void Tap(Vector2 at)
     {
+        if (!isDealt)
+            Time.Scale = LevelFeel.Hurry;
         if (!isDealt || isLeaving || Time.Now < busyUntil && level.State != LevelState.Won)
             return;
         hints.Hide();

@@ -54,8 +54,8 @@ public sealed partial class CardPassWindows
     private void CloseTips() => tips.Close();
 
     /// <summary>
-    /// Asks whether to leave. Before that comes one offer at most: the store's pack, or for an empty hand three more cards for a
-    /// video.
+    /// Asks whether to leave. Before that come the offers: the store's pack, whose buyer stays, and for an empty hand three more
+    /// cards for a video.
     /// </summary>
     private void AskToLeave()
     {
@@ -64,7 +64,7 @@ public sealed partial class CardPassWindows
             !CardPassCtrl.Instance.FailPack(bought =>
             {
                 if (!bought && mIsOpen && !isLeaving)
-                    ConfirmLeaving();
+                    Ask();
             })
         )
             Ask();

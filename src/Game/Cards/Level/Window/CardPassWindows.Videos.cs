@@ -114,10 +114,12 @@ public sealed partial class CardPassWindows
         var why = Why(ItemChangeReason.PassLevel);
         (why.data2, why.extras["is_ad"]) = ("1", "1");
         CardPlayerModle.Instance.AddPlayerCoin(more, why);
+        EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
         if (!IsHere(played) || tips.Open is null)
             return;
         (level.Counters.GoldCount, level.Counters.IsShowRewardedVideo) = (coins + more, true);
         winTip.ShowMore(more);
+        CountWinnings();
     }
 
     // It drifts behind the cards: who taps one, or the stock, does not mean the balloon; nor does the second half of her double

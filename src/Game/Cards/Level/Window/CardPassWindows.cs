@@ -31,6 +31,7 @@ public sealed partial class CardPassWindows : UIWindow
     private ComboRow combo = null!;
     private JackPotStage jackPot = null!;
     private CardTable table = null!;
+    private BoosterShow boosters = null!;
     private LevelTips tips = null!;
     private WinTip winTip = null!;
     private VideoBalloon videoBalloon = null!;
@@ -59,12 +60,12 @@ public sealed partial class CardPassWindows : UIWindow
         (streak, combo, jackPot) = (new StreakShow(Node, effects), new ComboRow(Node, effects), new JackPotStage(Node, effects));
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
         (tips, table) = (new LevelTips(Node), new CardTable(Node, effects) { Fitted = PlaceOutOfCards });
+        boosters = new BoosterShow(Node, effects);
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
         videoBalloon = new VideoBalloon(Node, effects, () =>
             !isLeaving && level.State is not (LevelState.Won or LevelState.Lost)
         );
         BindClick("Table/FlyBubblePanel/CardFlyGiftBubble/Basket", ShowBoxTip);
-        AwakeBoosters();
         AwakeTaps();
         AwakeAids();
         AwakeTips();
@@ -127,7 +128,7 @@ public sealed partial class CardPassWindows : UIWindow
         table.Open(level);
         purse.Open(level);
         tips.Node.Find("MenuTip/Root/ShopBtn")!.Active = purse.HasShop;
-        counters.Open(level, entry.Map == MapType.MapNormal ? Number(entry.Index + 1) : Pass.PassName);
+        counters.Open(level, entry);
         EffectManager.Instance.AddCounters(CounterOf);
         streak.Open();
         OpenWin();
@@ -150,13 +151,14 @@ public sealed partial class CardPassWindows : UIWindow
             CardItemType.Star => GetItem("SafeArea/TempBoxContent/StarGroup"),
             CardItemType.CancelOption => returnBtn,
             CardItemType.WildCard => wildCardBtn,
-            CardItemType.Buy5Card => addCardBtn,
-            _ => null,
+            CardItemType.Dollar => counters.Dollars,
+            CardItemType.CookFood => counters.Bags,
+            _ => GetItem("BtnList/menuBtn"),
         };
 
     private void ShowWallet()
     {
-        // What was won is counted into the wallet once: at home.
+        // What was won is counted in when the result has told it.
         if (level.State == LevelState.Won)
             return;
         purse.Show();
