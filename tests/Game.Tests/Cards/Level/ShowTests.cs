@@ -123,12 +123,11 @@ public sealed class ShowTests : Scene
         var hinted = 0;
         for (var waited = 0; waited < Level.Settings.SoftGuideTimer; waited++)
         {
-            Assert.Equal(0, hinted);
             LevelBot.Tap(Window, Level.Cards.First(static card => Level.InReach(card) && !Level.CanPlay(card)));
             Host.Step(1);
-            hinted = Level.Cards.Count(static card => Window.ViewOf(card).Node.TryFind("Hint") is not null);
+            hinted += Level.Cards.Count(static card => Window.ViewOf(card).Node.TryFind("Hint(Clone)") is not null);
         }
-        Assert.True(hinted > 0);
+        Assert.Equal(Level.Hints().Count, hinted);
     }
 
     [Fact]

@@ -77,8 +77,8 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         tip.Find<Character>("Pelican/Figure")!.Play("happy");
         var buttons = tip.Find("Root/ButtonGroup")!;
         // A finger that hurried the cards on does not tap the result away.
-        buttons.Scale = Vector2.Zero;
-        buttons.ScaleTo(1, 0.3f).SetEase(Ease.OutBack).SetDelay(LevelFeel.WinButtonsAfter);
+        buttons.Active = false;
+        effects.After(LevelFeel.WinButtonsAfter, () => LevelEffects.Spring(buttons, 1, 0));
         return [LandStars(level.Stars), CountTally(counted)];
     }
 
