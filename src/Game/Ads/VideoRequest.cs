@@ -34,7 +34,7 @@ public sealed class VideoRequest(GameObject window)
         }
     }
 
-    /// <summary>Lets the tasks count a watched video.</summary>
+    /// <summary>Lets the tasks count a watched video. Whoever fails at that keeps nobody's reward back.</summary>
     public static void TellWatched(RewardedVideoPositionEnum position) =>
-        EventDispatcher.Tell(EventEnum.CardPass_WatchRVSuccess, position);
+        EventDispatcher.Announce(EventEnum.CardPass_WatchRVSuccess, position);
 }

@@ -109,7 +109,7 @@ public sealed partial class CardPassWindows
     private void FillLoss(GameObject tip, string heading, string note)
     {
         var won = level.Counters;
-        Stake("CoinsList", CommonUtils.GetFitableGoldFormat(won.GoldCount));
+        Stake("CoinsList", CommonUtils.GetFitableGoldFormat(level.Setup.PaysCoins ? won.GoldCount : 0));
         Stake("DecorationList", $"{won.DecorationCount}");
         Stake("CookList", $"{won.CookingCount}").Active = won.CookingCount > 0;
         Stake("SlotList", $"{won.DollarCount}").Active = won.DollarCount > 0;

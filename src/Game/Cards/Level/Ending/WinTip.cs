@@ -27,6 +27,9 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     private CardLevel level = null!;
     private CoinTally tally = new();
 
+    // What a branch map counts is never paid.
+    private int Coins => level.Setup.PaysCoins ? level.Counters.GoldCount : 0;
+
     /// <summary>The lines of the result: where the coins came from, or on a map that pays none, how she played.</summary>
     private List<(string Icon, string Text, string Count, int Coins)> Lines =>
         level.Setup.PaysCoins
@@ -98,8 +101,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         tip.Find("Root/ButtonGroup/RewardButton")!.Active = false;
         tally.Add(CoinSource.Video, more);
         LayTally();
-        var coins = level.Counters.GoldCount;
-        UITweenNumber.Create(ShowPrize("CoinList", coins).Find<Label>("Count")!, coins, 0.5f, from: coins - more);
+        UITweenNumber.Create(ShowPrize("CoinList", Coins).Find<Label>("Count")!, Coins, 0.5f, from: Coins - more);
         tip.Find<Particles>("Hoard/Rain")!.Emit(12);
     }
 
@@ -130,7 +132,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     {
         var counters = level.Counters;
         var (lines, rows) = (Lines, LayTally());
-        var coins = ShowPrize("CoinList", counters.GoldCount);
+        var coins = ShowPrize("CoinList", Coins);
         var total = coins.Find<Label>("Count")!;
         GameObject[] others =
         [
@@ -139,7 +141,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
             ShowPrize("SlotList", counters.DollarCount),
         ];
         var hoard = tip.Find("Hoard")!;
-        hoard.Active = counters.GoldCount > 0;
+        hoard.Active = Coins > 0;
         hoard.Find<Image>("Coins")!.Show(level.Stars < 3 ? "level/bet-2" : "level/bet-3");
         total.Text = "0";
         foreach (var hidden in rows.Concat(others).Append(hoard).Append(coins))

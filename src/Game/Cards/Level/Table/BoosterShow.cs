@@ -2,7 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
-using Game.Wallet;
+using Game.Config;
 
 namespace Game.Cards.Level;
 

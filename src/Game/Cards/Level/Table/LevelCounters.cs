@@ -162,6 +162,8 @@ internal sealed class LevelCounters
     /// <summary>The coins that are told next fly from a place to the counter.</summary>
     public void Fly(Vector2 from, int sum, float after)
     {
+        if (!box.Active)
+            return;
         Withhold(sum);
         effects.Play("Solitaire_CoinMoveBegin", after);
         effects.After(after, () => EffectManager.Instance.Fly(
