@@ -6,6 +6,7 @@ using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
 using Game.Config.AdGroups;
+using Game.Frame;
 using Game.Wallet;
 
 namespace Game.Cards.Level;
