@@ -40,6 +40,18 @@ public sealed class CardKindTests : Scene
         }
     }
 
+    [Fact]
+    public void EachKindHasANumberAndAWordOfItsOwn()
+    {
+        var kinds = Enum.GetNames<CardType>().Select(static name => (Name: name, Type: Enum.Parse<CardType>(name))).ToList();
+        Assert.Empty(kinds.GroupBy(static kind => kind.Type).Where(static same => same.Count() > 1));
+        Assert.Empty(
+            kinds
+                .GroupBy(static kind => CardKind.Of(kind.Type).Word, static kind => kind.Name)
+                .Where(static same => same.Key is not null && same.Count() > 1)
+        );
+    }
+
     /// <summary>Answers that do not go together leave cards that nobody can play.</summary>
     [Theory]
     [MemberData(nameof(Kinds))]
