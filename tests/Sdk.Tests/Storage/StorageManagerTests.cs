@@ -1,5 +1,7 @@
 using Engine.Data;
+using Protocol;
 using Sdk.Core;
+using Sdk.Network;
 using Sdk.Storage;
 
 namespace Sdk.Tests.Storage;
@@ -140,10 +142,15 @@ public class StorageManagerTests : SaveFixture
 
         var changes = new List<string>();
         EventManager.Instance.Subscribe<NativeVersionChanged>(change => changes.Add($"{change.OldVersion} {change.NewVersion}"));
+        BIManager.Instance.Queued += message =>
+            changes.AddRange(
+                ((BiEventCommon)message).CommonGameEvent is { } told ? [$"{told.CommonGameEventType}", .. told.Params] : []
+            );
         Manager.GetStorage<StorageCommon>().NaviveVersion = "7";
         Manager.UpdateStorageCommon();
         Manager.UpdateStorageCommon();
-        Assert.Equal([$"7 {DeviceHelper.GetVersionCode()}"], changes);
+        var now = $"{DeviceHelper.GetVersionCode()}";
+        Assert.Equal(["7 " + now, "NativeVersionChanged", "7", now], changes);
     }
 
     [Fact]

@@ -25,13 +25,6 @@ public sealed partial class StorageSeasonMapHelper
             EndTime = endTime,
         };
 
-    /// <summary>Begins a stored season anew. It has no dates until the schedule names it again.</summary>
-    public static void ResetSeasonData(string activityId)
-    {
-        if (All.ContainsKey(activityId))
-            All[activityId] = GetNewStorageSeasonItem(activityId, 0, 0);
-    }
-
     public StorageSeasonItem? GetCurSeasonData() => boundId is null ? null : GetStorageSeasonItemByActivtiyId(boundId);
 
     /// <summary>A run that is known keeps its progress and takes only the times.</summary>

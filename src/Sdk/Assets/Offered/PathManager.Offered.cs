@@ -1,5 +1,4 @@
 // For trees that partners bring along: the game's own lists have theirs elsewhere.
-
 namespace Sdk.Assets;
 
 public static partial class PathManager

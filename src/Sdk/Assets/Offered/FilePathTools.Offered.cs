@@ -1,5 +1,4 @@
 // For partners who read bundles with a client of their own, by address.
-
 namespace Sdk.Assets;
 
 public static partial class FilePathTools
