@@ -20,10 +20,10 @@ public sealed class Define
 {
     public string Id = "";
     public string Desc = "";
-    public int VcAndroid;
-    public int VcIOS;
+    public int VcAndroid; // unread
+    public int VcIOS; // unread
     public string Url = "";
-    public List<string> ResFilters = [];
+    public List<string> ResFilters = []; // unread
 
     /// <summary>Default, Novice or NonNovice.</summary>
     public string ValidType = "";

@@ -16,7 +16,7 @@ public sealed class MapEctypeConfig
     public int PassInitId;
     public int PassEndId;
     public string Bgm = "";
-    public string CreateBtn = "";
+    public string CreateBtn = ""; // unread
     public int UnLockPassId;
 }
 

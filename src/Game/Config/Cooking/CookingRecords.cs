@@ -9,9 +9,9 @@ public sealed class Base : Race.RacedEventBase
     public int AliveTime;
     public List<string> LevelIcon = [];
     public List<int> UpgradeGoals = [];
-    public int LastRewardGoals;
+    public int LastRewardGoals; // unread
     public int FoodOutPut;
-    public int FoodBagOutput;
+    public int FoodBagOutput; // unread
     public int EntranceTips;
 }
 

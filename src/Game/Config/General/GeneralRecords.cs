@@ -41,7 +41,7 @@ public sealed class CardSkin
 public sealed class FlyBubbleConfig
 {
     public int Id;
-    public int Probability;
+    public int Probability; // unread
 
     /// <summary>Item id and count, parted by a bar.</summary>
     public List<string> GiftItemList = [];
@@ -114,7 +114,7 @@ public sealed class CardPassTurnConfig
     public int Id;
     public int ItemId;
     public int ItemCount;
-    public int Pro;
+    public int Pro; // unread
     public string Desc = "";
 }
 
@@ -155,10 +155,10 @@ public sealed class TaskConfig
 public sealed class SlotGameData
 {
     public int Id;
-    public int SlotItemType;
-    public string SlotItemName = "";
-    public int CommonParam;
-    public int ProValue;
+    public int SlotItemType; // unread
+    public string SlotItemName = ""; // unread
+    public int CommonParam; // unread
+    public int ProValue; // unread
 }
 
 /// <summary>Everything a player can own, from coins to portraits.</summary>
@@ -175,7 +175,7 @@ public sealed class HotelItemConfig
 
     /// <summary>Level from which a booster is offered.</summary>
     public int OpenPassId;
-    public int UseValue;
+    public int UseValue; // unread
     public string ItemIcon = "";
 
     /// <summary>Text key.</summary>
@@ -279,11 +279,11 @@ public class Shop
     public bool OnSale;
     public bool OnMainPage;
     public string Product_id = "";
-    public string Product_id_ios = "";
+    public string Product_id_ios = ""; // unread
 
     /// <summary>3: hot deal.</summary>
     public int Best_deal;
-    public int BgGroundType;
+    public int BgGroundType; // unread
     public int ProductType;
 
     /// <summary>How often the row can be bought.</summary>
@@ -293,7 +293,7 @@ public class Shop
     /// <summary>0 used up, 1 kept for good, 2 subscription; others are not sold.</summary>
     public int PurchaseType;
     public string Icon = "";
-    public int TargetAvgCost;
+    public int TargetAvgCost; // unread
 }
 
 public class HotelBundleConfig
@@ -307,36 +307,36 @@ public class HotelBundleConfig
     public string Image = "";
     public List<int> BundleItemList = [];
     public List<int> BundleItemCountList = [];
-    public string Item1Name = "";
-    public string Item1Type = "";
-    public string Item1Count = "";
-    public string Item2Name = "";
-    public string Item2Type = "";
-    public string Item2Count = "";
-    public string Item3Name = "";
-    public string Item3Type = "";
-    public string Item3Count = "";
-    public string Item4Name = "";
-    public string Item4Type = "";
-    public string Item4Count = "";
-    public string Item5Name = "";
-    public string Item5Type = "";
-    public string Item5Count = "";
-    public string Item6Name = "";
-    public string Item6Type = "";
-    public string Item6Count = "";
-    public string Item7Name = "";
-    public string Item7Type = "";
-    public string Item7Count = "";
-    public string Item8Name = "";
-    public string Item8Type = "";
-    public string Item8Count = "";
-    public string Item9Name = "";
-    public string Item9Type = "";
-    public string Item9Count = "";
-    public string Item10Name = "";
-    public string Item10Type = "";
-    public string Item10Count = "";
+    public string Item1Name = ""; // unread
+    public string Item1Type = ""; // unread
+    public string Item1Count = ""; // unread
+    public string Item2Name = ""; // unread
+    public string Item2Type = ""; // unread
+    public string Item2Count = ""; // unread
+    public string Item3Name = ""; // unread
+    public string Item3Type = ""; // unread
+    public string Item3Count = ""; // unread
+    public string Item4Name = ""; // unread
+    public string Item4Type = ""; // unread
+    public string Item4Count = ""; // unread
+    public string Item5Name = ""; // unread
+    public string Item5Type = ""; // unread
+    public string Item5Count = ""; // unread
+    public string Item6Name = ""; // unread
+    public string Item6Type = ""; // unread
+    public string Item6Count = ""; // unread
+    public string Item7Name = ""; // unread
+    public string Item7Type = ""; // unread
+    public string Item7Count = ""; // unread
+    public string Item8Name = ""; // unread
+    public string Item8Type = ""; // unread
+    public string Item8Count = ""; // unread
+    public string Item9Name = ""; // unread
+    public string Item9Type = ""; // unread
+    public string Item9Count = ""; // unread
+    public string Item10Name = ""; // unread
+    public string Item10Type = ""; // unread
+    public string Item10Count = ""; // unread
 }
 
 /// <summary>Rules of a special offer: when it opens and how long it stays.</summary>
@@ -349,7 +349,7 @@ public sealed class ShopExtension
 
     /// <summary>Seconds an opened offer stays.</summary>
     public int ValidTime;
-    public int ResetType;
+    public int ResetType; // unread
     public List<int> ExtraArgs = [];
 }
 
@@ -381,18 +381,18 @@ public sealed class AdInterstitialConfig
 public sealed class AdConfig
 {
     public int Id;
-    public int AdSettingMaxCount;
+    public int AdSettingMaxCount; // unread
     public int AdOpenCardPassId;
-    public int AdsMinInterval;
-    public bool ShowInterstitialAd;
-    public bool ShowRewardAd;
+    public int AdsMinInterval; // unread
+    public bool ShowInterstitialAd; // unread
+    public bool ShowRewardAd; // unread
 }
 
 public sealed class WatchRVActivityConfig
 {
     public int Id;
     public int TotalCount;
-    public int UsePrefabType;
+    public int UsePrefabType; // unread
     public string Rewards = "";
 }
 
@@ -403,7 +403,7 @@ public class PushNotification
     public int Id;
     public string Type = "";
     public string Text = "";
-    public int TimeInDay;
+    public int TimeInDay; // unread
 
     /// <summary>Seconds after the game was closed.</summary>
     public int TimeInSecond;
@@ -414,18 +414,18 @@ public sealed class PrivilegeCardBase
     public int Id;
     public List<int> OpenType = [];
     public List<int> OpenTypeParam = [];
-    public int MonthlyCardDuration;
-    public List<int> ItemIdMonthly = [];
-    public List<int> ItemCountMonthly = [];
-    public List<int> ItemIdDailyMonthly = [];
-    public List<int> ItemCountDailyMonthly = [];
-    public List<int> ItemIdPermanent = [];
-    public List<int> ItemCountPermanent = [];
-    public List<int> ItemIdDailyPermanent = [];
-    public List<int> ItemCountDailyPermanent = [];
+    public int MonthlyCardDuration; // unread
+    public List<int> ItemIdMonthly = []; // unread
+    public List<int> ItemCountMonthly = []; // unread
+    public List<int> ItemIdDailyMonthly = []; // unread
+    public List<int> ItemCountDailyMonthly = []; // unread
+    public List<int> ItemIdPermanent = []; // unread
+    public List<int> ItemCountPermanent = []; // unread
+    public List<int> ItemIdDailyPermanent = []; // unread
+    public List<int> ItemCountDailyPermanent = []; // unread
     public float HarvestRewardPro;
-    public float SignRewardPro;
-    public float PassTicketReducePro;
+    public float SignRewardPro; // unread
+    public float PassTicketReducePro; // unread
 }
 
 /// <summary>A portrait the player can choose.</summary>

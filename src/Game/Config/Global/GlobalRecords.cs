@@ -33,8 +33,8 @@ public sealed class CardGlobalConfig
     /// <summary>Price rise for each earlier purchase in a level.</summary>
     public float BuyItemPro;
     public int PlayerInitCoinCount;
-    public float PigBankRewardPro;
-    public int PigBankStorageUpPro;
+    public float PigBankRewardPro; // unread
+    public int PigBankStorageUpPro; // unread
     public int SeverActivityDataFetchCD;
     public int AnouncementUnlockPassId;
     public int RateUsUnlockLevel;
@@ -44,7 +44,7 @@ public sealed class CardGlobalConfig
     public int OpenReturnBtn;
     public int OpenBuyWildCard;
     public int OpenAddCardBtn;
-    public int OpenCombineReward;
+    public int OpenCombineReward; // unread
     public int OpenHaverstBtn;
 
     /// <summary>Milliseconds between two harvests.</summary>
@@ -64,8 +64,8 @@ public sealed class CardGlobalConfig
     public int DailyTaskOpenPassId;
     public int FBLikeUsOpenPassId;
     public int FBLikeUsRewardGold;
-    public int WatchRVActivityOpenPassId;
-    public int LuckyTurnFreeCount;
+    public int WatchRVActivityOpenPassId; // unread
+    public int LuckyTurnFreeCount; // unread
 
     /// <summary>Level index from which removing advertisements is offered.</summary>
     public int AdwindowFirstpopout;
@@ -90,6 +90,6 @@ public sealed class SpriteAtlasUseName
 {
     public int Id;
     public string UseName = "";
-    public string SpriteAtlasPath = "";
+    public string SpriteAtlasPath = ""; // unread
     public string SpriteName = "";
 }

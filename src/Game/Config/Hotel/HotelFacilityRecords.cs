@@ -41,7 +41,7 @@ public sealed class HotelFormulaConfig
 {
     public int Id;
     public int Output;
-    public List<int> Ingredients = [];
+    public List<int> Ingredients = []; // unread
 }
 
 /// <summary>A kind of facility. Its id, and those of goods, are also those of their upgrades.</summary>
@@ -80,7 +80,7 @@ public sealed class ItemsConfig
     public int Id;
     public string Name = "";
     public int Type;
-    public int FormulaId;
+    public int FormulaId; // unread
     public float ScaleInHand;
     public List<float> OffsetLeft = [];
     public List<float> OffsetRight = [];
@@ -100,9 +100,9 @@ public sealed class ResponseAreaConfig
 
     /// <summary>The area whose goods it works with.</summary>
     public int ToolSource;
-    public int AreaSource;
+    public int AreaSource; // unread
 
     /// <summary>The area that it belongs to: a spring's room, a vending machine's store.</summary>
     public int DependOnArea;
-    public int ShadowNodeId;
+    public int ShadowNodeId; // unread
 }

@@ -10,7 +10,7 @@ public sealed class HotelGGGroup
     public int TriggerType;
     public string TriggerValue1 = "";
     public string TriggerValue2 = "";
-    public int StoryId;
+    public int StoryId; // unread
     public int MapID;
     public int Level;
     public int FailedType;

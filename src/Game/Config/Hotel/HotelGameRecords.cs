@@ -14,7 +14,7 @@ public sealed class HotelDailyBonusConfig
     public int AddRewardNum;
     public string Image = "";
     public int Reward;
-    public int Arg1;
+    public int Arg1; // unread
     public int GiftBagType;
 
     /// <summary>Amounts by item id; none for a day without rewards.</summary>
@@ -47,24 +47,24 @@ public sealed class HotelSpecialOfferConfig
     public List<int> RewardItemCountList = [];
     public string Icon = "";
     public int Level;
-    public int OpenMoney;
+    public int OpenMoney; // unread
 }
 
 /// <summary>Limits of the advertisements between hotel levels.</summary>
 public sealed class AdConfig
 {
-    public int ADSettingMaxCount;
-    public int ADSettingLevel;
-    public int ADMinInterval;
-    public int ADRewardLevel;
-    public int ShowAds;
+    public int ADSettingMaxCount; // unread
+    public int ADSettingLevel; // unread
+    public int ADMinInterval; // unread
+    public int ADRewardLevel; // unread
+    public int ShowAds; // unread
     public int ShowReward;
 }
 
 /// <summary>What videos are worth in the hotel game; times in seconds.</summary>
 public sealed class HotelAdConfig
 {
-    public int AdPerLevel;
+    public int AdPerLevel; // unread
 
     /// <summary>What one video takes off a delivery.</summary>
     public int AdDeliveryTime;
@@ -107,7 +107,7 @@ public sealed class PostcardConfig
     public string ShareTitle = "";
     public string ShareDesc = "";
     public string ShareImage = "";
-    public string UnlockMsg = "";
+    public string UnlockMsg = ""; // unread
 
     /// <summary>Item id and count.</summary>
     public int[] ShareReward = [];
@@ -170,37 +170,37 @@ public sealed class HotelReputation
     public List<int> RewardIds = [];
     public List<int> RewardNums = [];
     public List<int> CommentIdList = [];
-    public int VIPNum;
+    public int VIPNum; // unread
     public int VIPNumSum;
     public string HotelDescription = "";
     public string HotelImage = "";
     public string HotelImageIcon = "";
     public string HotelBackImage = "";
     public string HotelUpgradeIcon = "";
-    public string Comment0Image = "";
-    public string Comment0Main = "";
-    public string Comment0Name = "";
-    public string Comment1Image = "";
-    public string Comment1Main = "";
-    public string Comment1Name = "";
-    public string Comment2Image = "";
-    public string Comment2Main = "";
-    public string Comment2Name = "";
-    public string Comment3Image = "";
-    public string Comment3Main = "";
-    public string Comment3Name = "";
-    public string Comment4Image = "";
-    public string Comment4Main = "";
-    public string Comment4Name = "";
-    public string Comment5Image = "";
-    public string Comment5Main = "";
-    public string Comment5Name = "";
-    public string Comment6Image = "";
-    public string Comment6Main = "";
-    public string Comment6Name = "";
-    public string Comment7Image = "";
-    public string Comment7Main = "";
-    public string Comment7Name = "";
+    public string Comment0Image = ""; // unread
+    public string Comment0Main = ""; // unread
+    public string Comment0Name = ""; // unread
+    public string Comment1Image = ""; // unread
+    public string Comment1Main = ""; // unread
+    public string Comment1Name = ""; // unread
+    public string Comment2Image = ""; // unread
+    public string Comment2Main = ""; // unread
+    public string Comment2Name = ""; // unread
+    public string Comment3Image = ""; // unread
+    public string Comment3Main = ""; // unread
+    public string Comment3Name = ""; // unread
+    public string Comment4Image = ""; // unread
+    public string Comment4Main = ""; // unread
+    public string Comment4Name = ""; // unread
+    public string Comment5Image = ""; // unread
+    public string Comment5Main = ""; // unread
+    public string Comment5Name = ""; // unread
+    public string Comment6Image = ""; // unread
+    public string Comment6Main = ""; // unread
+    public string Comment6Name = ""; // unread
+    public string Comment7Image = ""; // unread
+    public string Comment7Main = ""; // unread
+    public string Comment7Name = ""; // unread
 
     /// <summary>Amounts by item id for reaching this level; none when it pays nothing.</summary>
     public Dictionary<int, int>? RewardInfoMap => field ??= RewardsConfig.Pair(RewardIds, RewardNums);

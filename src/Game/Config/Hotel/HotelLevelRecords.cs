@@ -9,7 +9,7 @@ public sealed class HotelLevelConfig
 
     /// <summary>So many of the first and the last guests come as a group.</summary>
     public int GuestGroupFirst;
-    public int GuestGroupFinal;
+    public int GuestGroupFinal; // unread
     public int TimeOut;
 
     /// <summary>True for a hard level.</summary>
@@ -18,11 +18,11 @@ public sealed class HotelLevelConfig
     /// <summary>0 coins, 1 likes, 2 smiles, 3 matching rooms.</summary>
     public int ObjectiveType;
     public int ObjectiveValue;
-    public float ObjectiveValueAdjust;
+    public float ObjectiveValueAdjust; // unread
 
     /// <summary>What loses the level at once: 1 goods thrown away, 2 a missed order, 3 a lost guest.</summary>
     public List<int> FailType = [];
-    public List<int> OverridePatience = [];
+    public List<int> OverridePatience = []; // unread
 
     /// <summary>The wait before each guest.</summary>
     public List<float> GuestTimeline = [];
@@ -48,7 +48,7 @@ public sealed class HotelLevelConfig
     public List<int> SlotCount = [];
     public int GuestDriveLimit;
     public List<float> GuestDriveInterval = [];
-    public bool DynaimcFill;
+    public bool DynaimcFill; // unread
     public int Chapter;
 
     /// <summary>"id,count" entries parted by ";".</summary>

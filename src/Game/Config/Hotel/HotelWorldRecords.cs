@@ -7,18 +7,18 @@ public sealed class HotelWorldConfig
 {
     public int WorldId;
     public string WorldName = "";
-    public int InitiallyUnlocked;
+    public int InitiallyUnlocked; // unread
     public string LockTip = "";
     public bool IsActivityWorld;
-    public int MapsNum;
+    public int MapsNum; // unread
 
     /// <summary>Item id of its coins.</summary>
     public int CoinId;
 
     /// <summary>Coins for one diamond.</summary>
     public int CurrencyRatio;
-    public string LevelWinCoinImage = "";
-    public string LevelTopCoinImage = "";
+    public string LevelWinCoinImage = ""; // unread
+    public string LevelTopCoinImage = ""; // unread
     public string UpgradeCoinIconImage = "";
     public string upgradeCoinIconImage1 = "";
     public string upgradeCoinIconImage2 = "";
@@ -29,11 +29,11 @@ public sealed class HotelWorldConfig
     public string upgradeCountImage = "";
     public string upgradeLoveImage = "";
     public string worldBGM = "";
-    public string newWorldEntranceBg = "";
-    public string newWorldEntranceBarCode = "";
-    public string payEffect = "";
+    public string newWorldEntranceBg = ""; // unread
+    public string newWorldEntranceBarCode = ""; // unread
+    public string payEffect = ""; // unread
     public string flyCoinEffect = "";
-    public string maxLevelAmount = "";
+    public string maxLevelAmount = ""; // unread
     public string checkoutCoin = "";
     public string gameCoin = "";
     public string gameCoinDouble = "";
@@ -69,9 +69,9 @@ public sealed class HotelWorldMapConfig
     public int LikeMultiplier;
     public int SmileMultiplier;
     public int RoomMultiplier;
-    public int OrderMultiplier;
-    public int GuestMultiplier;
-    public int ItemMultiplier;
+    public int OrderMultiplier; // unread
+    public int GuestMultiplier; // unread
+    public int ItemMultiplier; // unread
     public int VIPCheckbouns;
     public int VIPMultiplier;
     public int RoomTypePlus;
@@ -98,7 +98,7 @@ public sealed class HotelWorldMapConfig
     public float InViewScale_Ipad;
     public float OutViewScale;
     public float OutViewScale_Ipad;
-    public int Unlock_Key;
+    public int Unlock_Key; // unread
 
     /// <summary>Levels up to this number pay a star.</summary>
     public int StarLevel;

@@ -52,6 +52,6 @@ public sealed class RaceAIDataConfig
 /// <summary>Rivals that start together.</summary>
 public sealed class RaceAIPut
 {
-    public int InputID;
-    public List<int> InputGroup = [];
+    public int InputID; // unread
+    public List<int> InputGroup = []; // unread
 }

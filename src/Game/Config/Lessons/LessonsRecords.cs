@@ -5,7 +5,7 @@ namespace Game.Config.Lessons;
 
 public sealed class GuideActionType
 {
-    public string ActionType = "";
+    public string ActionType = ""; // unread
     public string Desc = "";
 }
 

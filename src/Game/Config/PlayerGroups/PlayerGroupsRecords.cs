@@ -26,7 +26,7 @@ public sealed class InitPlatformGroup
     public int Id;
     public string Country = "";
     public int PlatformGroup_Android;
-    public int PlatformGroup_IOS;
+    public int PlatformGroup_IOS; // unread
 }
 
 /// <summary>The group to which a campaign moves its players.</summary>
@@ -109,7 +109,7 @@ public sealed class UserShop : Shop, IGroupRow
 
     /// <summary>The same in release builds.</summary>
     public int AndroidCode;
-    public int IOSCode;
+    public int IOSCode; // unread
 
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
 }
@@ -142,8 +142,8 @@ public sealed class UserGroupPrivilegeCard : IGroupRow
     public List<int> PlatformGroup = [];
     public List<int> UserGroup = [];
     public int BundleId;
-    public int ShopIdMonthly;
-    public int ShopIdPermanent;
+    public int ShopIdMonthly; // unread
+    public int ShopIdPermanent; // unread
 
     public (List<int> Platforms, List<int> Groups) Serves => (PlatformGroup, UserGroup);
 }

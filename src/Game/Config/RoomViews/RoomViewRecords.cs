@@ -29,7 +29,7 @@ public sealed class BaseNodeCfg : ViewNodeCfg<BaseItemCfg>
 {
     /// <summary>Higher is further in front.</summary>
     public int renderQueue;
-    public bool renderQueueDisable;
+    public bool renderQueueDisable; // unread
 }
 
 public sealed class BaseItemCfg : ViewItemCfg
@@ -119,7 +119,7 @@ public sealed class RV3RoomNodeCfg : RoomNodeBaseCfg
     public long id;
     public List<Item> items = [];
     public int renderQueue;
-    public string beizhu = "";
+    public string beizhu = ""; // unread
 
     public sealed class Item : ViewItemCfg
     {
@@ -140,6 +140,6 @@ public sealed class RoomCfg
 
     public long id;
     public string name = "";
-    public Vector3 cameraPosition;
-    public Vector3 cameraRotation;
+    public Vector3 cameraPosition; // unread
+    public Vector3 cameraRotation; // unread
 }

@@ -23,10 +23,10 @@ public sealed class TableRoom
 
     /// <summary>Price of cleaning: item id and count, parted by a comma.</summary>
     public string UnlockCost = "";
-    public bool IsActivityRoom;
-    public string RoomDesign = "";
+    public bool IsActivityRoom; // unread
+    public string RoomDesign = ""; // unread
     public int MapId;
-    public List<int> Level_Star = [];
+    public List<int> Level_Star = []; // unread
     public int Sound_Id;
     public int Item_Exp;
     public string HomeMusic = "";
@@ -47,19 +47,19 @@ public sealed class TableRoom_Node
     public string Node_Name = "";
     public int CompleteOrder;
     public int Nod_Room_ID;
-    public string Beizhu_guadianming = "";
-    public string Chinese_name = "";
-    public string Beizhu_cloud = "";
+    public string Beizhu_guadianming = ""; // unread
+    public string Chinese_name = ""; // unread
+    public string Beizhu_cloud = ""; // unread
     public int Nod_Type_ItemType;
 
     /// <summary>Item id and count, parted by a comma.</summary>
     public string Unlock_Cost = "";
-    public string Unlock_Cost_B = "";
+    public string Unlock_Cost_B = ""; // unread
 
     /// <summary>1: items dissolve into one another.</summary>
     public int ChangeType;
     public string Bi = "";
-    public string Art_name = "";
+    public string Art_name = ""; // unread
 
     /// <summary>Parts that a light switch shows and hides, parted by "#".</summary>
     public string HideOnSelect = "";
@@ -73,7 +73,7 @@ public sealed class TableRoom_Node
 
     /// <summary>The same for parts that disappear.</summary>
     public string PartHideByOtherNode = "";
-    public string AnimateOther = "";
+    public string AnimateOther = ""; // unread
 
     /// <summary>item,part pairs, parted by bars: parts shown with other nodes' items.</summary>
     public string ShowAlongWithNodeItem = "";
@@ -93,7 +93,7 @@ public sealed class TableRoom_Item
     public int SortOrder;
     public int RoomRes_id;
     public bool Watch_Vedio;
-    public bool Watch_Vedio_a;
+    public bool Watch_Vedio_a; // unread
     public bool Item_UseorNot;
 
     /// <summary>Text key of its name.</summary>
@@ -105,7 +105,7 @@ public sealed class TableRoom_Item
     /// <summary>Item id and count, parted by a comma; empty: free.</summary>
     public string Item_Price = "";
     public int Item_Exp;
-    public int Item_CD;
+    public int Item_CD; // unread
 
     /// <summary>Above 0: locked at first.</summary>
     public int Unlock_lv;
@@ -115,12 +115,12 @@ public sealed class TableRoom_Item
 public sealed class TableRoom_ItemType
 {
     public int Id;
-    public string Item_Attribute = "";
+    public string Item_Attribute = ""; // unread
     public string Item_TypeName = "";
 
     /// <summary>Sprite of the node's bubble.</summary>
     public string Item_RoomRes = "";
-    public string Beizhu3 = "";
-    public string Beizhu4 = "";
-    public string Beizhu = "";
+    public string Beizhu3 = ""; // unread
+    public string Beizhu4 = ""; // unread
+    public string Beizhu = ""; // unread
 }

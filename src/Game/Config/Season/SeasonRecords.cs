@@ -14,10 +14,10 @@ public sealed class SeasonMapConfig
     public int SeasonId;
     public int SeasonLevel;
     public int NeedPoint;
-    public string SeasonName = "";
-    public string CreateBtnName = "";
+    public string SeasonName = ""; // unread
+    public string CreateBtnName = ""; // unread
     public string SceneName = "";
-    public string LevelRewardName = "";
+    public string LevelRewardName = ""; // unread
     public int ShopId;
     public List<int> SeasonTaskIdList = [];
     public List<string> NormalReward = [];

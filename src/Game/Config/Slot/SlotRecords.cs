@@ -11,7 +11,7 @@ public sealed class Base : Race.RacedEventBase
 
     /// <summary>The spin that always gives three of a kind.</summary>
     public int GuaranteedCount;
-    public int LevelAssign;
+    public int LevelAssign; // unread
 
     /// <summary>Dollars in a level's gift bubble.</summary>
     public int BubbleAssign;

@@ -5,8 +5,8 @@ namespace Game.Config;
 /// <summary>A map and the levels that lie on it.</summary>
 public sealed class TableMapConfig : NumberedRow
 {
-    public string sceneName = "";
-    public int baseGold;
+    public string sceneName = ""; // unread
+    public int baseGold; // unread
     public int passInitId;
     public int passEndId;
 }
@@ -17,7 +17,7 @@ public sealed class TableSlotGameData : NumberedRow
     public int slotItemType;
     public int commonParam;
     public int proValue;
-    public string slotItemName = "";
+    public string slotItemName = ""; // unread
 }
 
 /// <summary>What so many videos bring.</summary>
@@ -64,17 +64,17 @@ public sealed class TableShop : NumberedRow
     public string image = "";
     public string icon = "";
     public string product_id = "";
-    public string product_id_ios = "";
+    public string product_id_ios = ""; // unread
     public int amount;
-    public int best_deal;
-    public int bgGroundType;
+    public int best_deal; // unread
+    public int bgGroundType; // unread
     public int productType;
-    public int lmtNum;
+    public int lmtNum; // unread
     public int purchaseType;
-    public int targetAvgCost;
+    public int targetAvgCost; // unread
     public float price;
     public float discount;
-    public float showDiscount;
+    public float showDiscount; // unread
     public bool onSale;
     public bool onMainPage;
 }
@@ -89,46 +89,46 @@ public sealed class TableShopBundle : NumberedRow
     public string icon = "";
     public string image = "";
     public int[] bundleItemList = [];
-    public int[] bundleItemCountList = [];
-    public string item1Name = "";
-    public string item1Type = "";
-    public string item1Count = "";
-    public string item2Name = "";
-    public string item2Type = "";
-    public string item2Count = "";
-    public string item3Name = "";
-    public string item3Type = "";
-    public string item3Count = "";
-    public string item4Name = "";
-    public string item4Type = "";
-    public string item4Count = "";
-    public string item5Name = "";
-    public string item5Type = "";
-    public string item5Count = "";
-    public string item6Name = "";
-    public string item6Type = "";
-    public string item6Count = "";
-    public string item7Name = "";
-    public string item7Type = "";
-    public string item7Count = "";
-    public string item8Name = "";
-    public string item8Type = "";
-    public string item8Count = "";
-    public string item9Name = "";
-    public string item9Type = "";
-    public string item9Count = "";
-    public string item10Name = "";
-    public string item10Type = "";
+    public int[] bundleItemCountList = []; // unread
+    public string item1Name = ""; // unread
+    public string item1Type = ""; // unread
+    public string item1Count = ""; // unread
+    public string item2Name = ""; // unread
+    public string item2Type = ""; // unread
+    public string item2Count = ""; // unread
+    public string item3Name = ""; // unread
+    public string item3Type = ""; // unread
+    public string item3Count = ""; // unread
+    public string item4Name = ""; // unread
+    public string item4Type = ""; // unread
+    public string item4Count = ""; // unread
+    public string item5Name = ""; // unread
+    public string item5Type = ""; // unread
+    public string item5Count = ""; // unread
+    public string item6Name = ""; // unread
+    public string item6Type = ""; // unread
+    public string item6Count = ""; // unread
+    public string item7Name = ""; // unread
+    public string item7Type = ""; // unread
+    public string item7Count = ""; // unread
+    public string item8Name = ""; // unread
+    public string item8Type = ""; // unread
+    public string item8Count = ""; // unread
+    public string item9Name = ""; // unread
+    public string item9Type = ""; // unread
+    public string item9Count = ""; // unread
+    public string item10Name = ""; // unread
+    public string item10Type = ""; // unread
     public string item10Count = "";
 }
 
 public sealed class TableAdConfig : NumberedRow
 {
-    public int adSettingMaxCount;
+    public int adSettingMaxCount; // unread
     public int adOpenCardPassId;
-    public int adsMinInterval;
-    public bool showInterstitialAd;
-    public bool showRewardAd;
+    public int adsMinInterval; // unread
+    public bool showInterstitialAd; // unread
+    public bool showRewardAd; // unread
 }
 
 public sealed class TableAdInterstitialConfig : NumberedRow
@@ -138,16 +138,16 @@ public sealed class TableAdInterstitialConfig : NumberedRow
     public int adOpenCardPassId;
     public string enumdesc = "";
     public string desc = "";
-    public bool lockState;
+    public bool lockState; // unread
 }
 
 public sealed class TableAdRewardConfig : NumberedRow
 {
     public int placeId;
     public int showInterval;
-    public int limitPerDay;
-    public int openCardPassId;
-    public int intervalTime;
+    public int limitPerDay; // unread
+    public int openCardPassId; // unread
+    public int intervalTime; // unread
     public int playCount;
     public string enumdesc = "";
     public string desc = "";

@@ -15,17 +15,17 @@ public abstract class NumberedRow : TableBase
 
 public sealed class TableChapter : NumberedRow
 {
-    public int Pre_id;
-    public int Post_id;
+    public int Pre_id; // unread
+    public int Post_id; // unread
     public string Name = "";
     public int UnlockChapterKey;
     public int[] Rooms = [];
-    public int Chapter_Type;
-    public bool FS_Open;
-    public int World_resId;
-    public int FS_Cooking_Id;
-    public int FS_Open_Level;
-    public int Sound_id;
+    public int Chapter_Type; // unread
+    public bool FS_Open; // unread
+    public int World_resId; // unread
+    public int FS_Cooking_Id; // unread
+    public int FS_Open_Level; // unread
+    public int Sound_id; // unread
 }
 
 public sealed class TableChest : NumberedRow
@@ -36,28 +36,28 @@ public sealed class TableChest : NumberedRow
     public string reward3 = "";
     public string reward4 = "";
     public string reward5 = "";
-    public string reward6 = "";
-    public string reward7 = "";
-    public string reward8 = "";
-    public int weight1;
-    public int weight2;
-    public int weight3;
-    public int weight4;
-    public int weight5;
-    public int weight6;
-    public int weight7;
-    public int weight8;
-    public int limit_up;
+    public string reward6 = ""; // unread
+    public string reward7 = ""; // unread
+    public string reward8 = ""; // unread
+    public int weight1; // unread
+    public int weight2; // unread
+    public int weight3; // unread
+    public int weight4; // unread
+    public int weight5; // unread
+    public int weight6; // unread
+    public int weight7; // unread
+    public int weight8; // unread
+    public int limit_up; // unread
     public string image = "";
-    public string openImage = "";
-    public string closeImage = "";
+    public string openImage = ""; // unread
+    public string closeImage = ""; // unread
 }
 
 public sealed class TableCooking_Room : NumberedRow
 {
-    public string BgPic = "";
-    public string IconPic = "";
-    public string MapNameKey = "";
+    public string BgPic = ""; // unread
+    public string IconPic = ""; // unread
+    public string MapNameKey = ""; // unread
     public bool IsOpen;
 }
 
@@ -81,8 +81,8 @@ public sealed class TableFs_Pack : NumberedRow
 
 public sealed class TableGlobal_Cat : NumberedRow
 {
-    public string reward_item = "";
-    public string reward_amount = "";
+    public string reward_item = ""; // unread
+    public string reward_amount = ""; // unread
     public string desc = "";
 }
 
@@ -104,9 +104,9 @@ public sealed class TableGlobal_Config_String : NumberedRow
 public sealed class TableGlobal_Item : NumberedRow
 {
     public string name = "";
-    public string pic_res = "";
-    public string pic_res_big = "";
-    public string pic_res_extra = "";
+    public string pic_res = ""; // unread
+    public string pic_res_big = ""; // unread
+    public string pic_res_extra = ""; // unread
     public int type;
 }
 
@@ -116,7 +116,7 @@ public sealed class TableGlobal_Popup : NumberedRow
     public int priority;
     public string type = "";
     public int first_show_level;
-    public int limit_per_day;
+    public int limit_per_day; // unread
     public int show_every_level;
     public string desc = "";
 }
@@ -127,11 +127,11 @@ public sealed class TableRoom_Level : NumberedRow
     public int Level;
     public int Xp;
     public string Reward = "";
-    public int Tip_buff;
-    public float Patience_buff;
-    public int Produce_id;
-    public int Produce_buff;
-    public int Produce_time;
+    public int Tip_buff; // unread
+    public float Patience_buff; // unread
+    public int Produce_id; // unread
+    public int Produce_buff; // unread
+    public int Produce_time; // unread
 }
 
 public sealed class TableSound : NumberedRow
@@ -142,39 +142,39 @@ public sealed class TableSound : NumberedRow
 
 public sealed class TableStory : NumberedRow
 {
-    public int next_id;
-    public int story_type;
+    public int next_id; // unread
+    public int story_type; // unread
     public int triggerPosition;
     public string triggerParam = "";
     public string bi = "";
-    public int role_id;
+    public int role_id; // unread
     public int position;
     public bool skip;
-    public string bgImage = "";
+    public string bgImage = ""; // unread
     public string en = "";
     public string desc = "";
 }
 
 public sealed class TableStory_Role : NumberedRow
 {
-    public string resource_name = "";
-    public string role_name = "";
+    public string resource_name = ""; // unread
+    public string role_name = ""; // unread
 }
 
 public sealed class TableWheel : NumberedRow
 {
     public int reward_type;
-    public int Item_ID;
-    public int Item_num;
-    public int Weights_f;
-    public int Weight_p;
-    public int Weights_free;
-    public int Super_Effice;
+    public int Item_ID; // unread
+    public int Item_num; // unread
+    public int Weights_f; // unread
+    public int Weight_p; // unread
+    public int Weights_free; // unread
+    public int Super_Effice; // unread
 }
 
 /// <summary>The price of a spin; the rows count the spins.</summary>
 public sealed class TableWheel_Expend : NumberedRow
 {
-    public int Expend_Item_ID;
+    public int Expend_Item_ID; // unread
     public int Expend_Item_num;
 }
