@@ -88,6 +88,21 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void TheSecondAccountIsReportedWithItsCoins()
+    {
+        using var player = new Player(Shared);
+        var told = Told.Of<Protocol.BiEventPennmark>();
+        AppleLoginController.Open()!.InitInGame();
+        player.Do(
+            "tap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Tab\ntype lobster\nkey Return\nwait 1\ngone ButtonGroup/AppleButton"
+        );
+        var coins = Player.Owns.Coins;
+        Assert.Single(told, each =>
+            each.ItemChange is { Item: "ITEM_COIN", Amount: 1000 } change && change.Current == (ulong)coins
+        );
+    }
+
+    [Fact]
     public void GivingUpLeavesTheWindowAsItWasAndASignInFromTheTitleKeepsItOpen()
     {
         using var player = new Player(Shared);

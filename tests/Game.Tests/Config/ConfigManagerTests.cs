@@ -1,5 +1,6 @@
 using Game.Config;
 using Game.Config.Global;
+using Game.Config.Hotel;
 using Game.Config.Levels;
 using Game.Config.Slot;
 
@@ -73,6 +74,21 @@ public sealed class ConfigManagerTests : IDisposable
             && line.Contains("sheet cardglobalconfig: row 2, StarRewardPro", StringComparison.Ordinal)
         );
         Assert.Contains("Load Configs/QZ7/gameglobal error!", resources.Lines);
+    }
+
+    [Fact]
+    public void A_hotel_file_that_is_missing_or_empty_is_named_with_its_key()
+    {
+        new HotelConfigManager().InitConfig();
+        resources.Write("Configs/CommonConfig/game.json", "");
+        new HotelConfigManager().InitConfig();
+        Assert.Equal(
+            [
+                "Load config error: ta=null configPath=Configs/CommonConfig/game,key=game",
+                "Load config error: ta.text IsNullOrEmpty configPath=Configs/CommonConfig/game,key=game",
+            ],
+            resources.Lines.Where(static line => line.StartsWith("Load config", StringComparison.Ordinal))
+        );
     }
 
     [Fact]

@@ -166,6 +166,15 @@ public sealed class HotelWalletTests : HotelScene
     }
 
     [Fact]
+    public void TheWayFromTheCounterIntoTheStoreIsReported()
+    {
+        var told = Told.Of<Protocol.BiEventQuillane>();
+        UserData.Instance.KeeperOf(ResourceId.Diamond)!.More!();
+        Host.Step(0.1f);
+        Assert.Single(told, static each => each.GameEvent is { Data1: "hud" });
+    }
+
+    [Fact]
     public void UnlimitedEnergyKeepsRewardsButSellsAndRefillsNothing()
     {
         Energy.SetEnergy(3);
