@@ -281,6 +281,24 @@ public class ControlTests : Scene
     }
 
     [Fact]
+    public void AStiffListStopsAtItsEndsUnderTheFingerAndInAGlide()
+    {
+        var view = MakeList(10);
+        var scroll = view.Get<ScrollView>()!;
+        scroll.Elastic = false;
+        Drag(view, new Vector2(0, -100), 4, lift: false);
+        Assert.Equal(1, scroll.Normalised.Y, 0.001f);
+        Pointer.Up(Pointer.ScreenPosition);
+        Drag(view, new Vector2(0, 600), 4, lift: true);
+        for (var i = 0; i < 60; i++)
+        {
+            Host.Frame(1 / 60f);
+            Assert.InRange(scroll.Normalised.Y, -0.001f, 1.001f);
+        }
+        Assert.Equal(0, scroll.Normalised.Y, 0.001f);
+    }
+
+    [Fact]
     public void AShortListStaysAtTheTop()
     {
         var view = MakeList(2);

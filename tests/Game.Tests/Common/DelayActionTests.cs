@@ -88,6 +88,19 @@ public sealed class DelayActionTests : Scene
     }
 
     [Fact]
+    public void TheFirstSingleComponentTakesItsNodeOverAndAManagerLeavesItsOwnAlone()
+    {
+        var below = new GameObject("below", new GameObject("scene"));
+        var (first, second) = (below.Add<Lonely>(), new GameObject("second").Add<Lonely>());
+        Assert.Same(first, Lonely.GetInstance());
+        Assert.Equal(
+            ($"{typeof(Lonely).FullName} (Singleton)", Root.Node, "second"),
+            (first.Node.Name, first.Node.Parent, second.Node.Name)
+        );
+        Assert.Equal("own", new GameObject("own").Add<Boss>().Node.Name);
+    }
+
+    [Fact]
     public void ServicesHearOfTheWindowAndTheBackKey()
     {
         var heard = new List<string>();
@@ -109,4 +122,8 @@ public sealed class DelayActionTests : Scene
         Assert.Equal(["back", "focus False", "pause True"], heard);
         Assert.Equal(2, frames);
     }
+
+    private sealed class Lonely : MonoSingletion<Lonely>;
+
+    private sealed class Boss : Manager<Boss>;
 }

@@ -26,7 +26,7 @@ public sealed class RvScrollView : Component
     public DateTime LastDownTime { get; private set; }
 
     /// <summary>Clicks every <see cref="RvEmptyButton"/> under the finger.</summary>
-    public static void OnPointerClick(PointerEvent press)
+    public void OnPointerClick(PointerEvent press)
     {
         foreach (var node in Pointer.NodesAt(press.ScreenPosition))
             node.Get<RvEmptyButton>()?.OnClick();

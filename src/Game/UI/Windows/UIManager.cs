@@ -18,19 +18,20 @@ public sealed class UIManager : Manager<UIManager>
     /// <summary>The open windows of the stack, the top one last.</summary>
     public IReadOnlyList<UIWindow> Stack => mStackWindows;
 
-    /// <summary>True while a window wants the player's attention, on the stack or beside it.</summary>
-    public bool IsBusy
+    /// <summary>How many windows want the player's attention, on the stack and beside it.</summary>
+    public int Waiting
     {
         get
         {
-            if (mStackWindows.Count > 0)
-                return true;
+            var count = mStackWindows.Count;
             foreach (var window in mMemoryWindows.Values)
-                if (window && window.mIsOpen && window.NeedsPlayer)
-                    return true;
-            return false;
+                if (window && window.mIsOpen && window.NeedsPlayer && !ShowUIPushToStack(window.m_WindowType))
+                    count++;
+            return count;
         }
     }
+
+    public bool IsBusy => Waiting > 0;
 
     /// <summary>All windows that are shown, screens and maps included.</summary>
     public IEnumerable<UIWindow> Shown => mMemoryWindows.Values.Where(static window => window && window.Node.Active);

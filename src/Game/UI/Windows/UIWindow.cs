@@ -183,7 +183,7 @@ public abstract class UIWindow : Component
             Tweens.Delay(ReadyAfter, () => all.Interactable = !closing).SetReal();
             // What is dark already gets only a little darker.
             if ((Node.TryFind("Shade") ?? Node.TryFind("MaskImg"))?.Get<Image>() is { Alpha: > 0 } shade)
-                (shade.Alpha, paleShade) = UIManager.Instance.Stack.Count > 1 ? (Pale, shade) : (Dark, null);
+                (shade.Alpha, paleShade) = UIManager.Instance.Waiting > 1 ? (Pale, shade) : (Dark, null);
             Node.FadeTo(1, 0.12f);
         }
         if (isPlayDefaultOpenAudio)
@@ -215,7 +215,7 @@ public abstract class UIWindow : Component
             return;
         ShowUI();
         // The window below it has gone, and its darkness with it.
-        if (UIManager.Instance.Stack.Count == 1 && paleShade is not null)
+        if (UIManager.Instance.Waiting == 1 && paleShade is not null)
             paleShade.Alpha = Dark;
         OnReloadWindow();
     }
