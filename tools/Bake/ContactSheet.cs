@@ -35,7 +35,10 @@ static class ContactSheet
 
         using var recorder = new SKPictureRecorder();
         using var canvas = recorder.BeginRecording(new SKRect(0, 0, PageWidth, 100_000));
-        using var font = new SKFont(SKTypeface.Default, 11);
+        using var font = new SKFont(
+            SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "Roboto-Medium.ttf")),
+            11
+        );
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF17406E) };
         using var sea = new SKPaint { Color = new SKColor(0xFF2C7CBC) };
         float x = Gap;

@@ -21,8 +21,11 @@ public sealed class Sheet : IDisposable
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly Dictionary<string, SKImage?> pictures = [];
-    private readonly SKFont ranks = new(SKTypeface.FromFamilyName(null, SKFontStyle.Bold), 42);
-    private readonly SKFont captions = new(SKTypeface.FromFamilyName(null, SKFontStyle.Bold), 16);
+    private static readonly SKTypeface Bold = SKTypeface.FromFile(
+        Path.Combine(AppContext.BaseDirectory, "fonts", "Roboto-Bold.ttf")
+    );
+    private readonly SKFont ranks = new(Bold, 42);
+    private readonly SKFont captions = new(Bold, 16);
 
     public void Save(IReadOnlyList<CardPassData> levels, int columns, string file)
     {

@@ -86,7 +86,10 @@ static class Gallery
         using var surface = SKSurface.Create(
             new SKImageInfo(Columns * step.Width + Gap, (shots.Length + Columns - 1) / Columns * step.Height + Gap)
         );
-        using var font = new SKFont(SKTypeface.Default, 17);
+        using var font = new SKFont(
+            SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "fonts", "Roboto-Medium.ttf")),
+            17
+        );
         using var ink = new SKPaint { IsAntialias = true };
         surface.Canvas.Clear(new SKColor(0xFF12283F));
         foreach (var (i, shot) in shots.Index())

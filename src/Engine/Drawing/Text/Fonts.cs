@@ -61,7 +61,7 @@ internal static class Fonts
         if (letter < 0x250 || Set(face, 10).ContainsGlyph(letter))
             return face;
         if (!Others.TryGetValue(letter, out var other))
-            Others[letter] = other = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, letter);
+            Others[letter] = other = SystemFonts.With(letter);
         return other ?? face;
     }
 
