@@ -81,7 +81,7 @@ public sealed class UiLoadingController : Component
         loadingText = Node.Find<Label>("Slider/progressinfo")!;
         loadingTips = Node.Find<Label>("Slider/loadingtips")!;
         slider.Value = 0;
-        events.Add(EventEnum.SPEED_UP_LOADING_ANIMATION, OnSpeedUpAniamtion);
+        events.Add<SpeedUpLoadingAnimation>(EventEnum.SPEED_UP_LOADING_ANIMATION, OnSpeedUpAniamtion);
     }
 
     protected override void OnDestroy() => events.RemoveAll();
@@ -101,13 +101,11 @@ public sealed class UiLoadingController : Component
         loadingText.Text = $"{shown:0}%";
     }
 
-    private void OnSpeedUpAniamtion(BaseEvent message)
+    private void OnSpeedUpAniamtion(SpeedUpLoadingAnimation change)
     {
-        if (message is not SpeedUpLoadingAnimation { SpineTimeScale: var speed })
-            return;
         foreach (var motion in BgNode.GetBelow<Animator>())
-            motion.Speed = speed;
+            motion.Speed = change.SpineTimeScale;
         foreach (var figure in BgNode.GetBelow<Character>())
-            figure.Speed = speed;
+            figure.Speed = change.SpineTimeScale;
     }
 }

@@ -54,9 +54,9 @@ public sealed partial class CardPassMapWindow
     }
 
     // A lesson takes the tap for the player. The harvest's window pays, so that is where its step leads.
-    private void OnGameGuideTypeEvent(BaseEvent message)
+    private void OnGameGuideTypeEvent(GameGuideTypeEvent lesson)
     {
-        if (road is null || message is not GameGuideTypeEvent lesson)
+        if (road is null)
             return;
         if (lesson.guideType == GameGuideTypeEnum.CardPass)
             FlagFlyToEnterPass(Model.GetCurPassMapId, lesson.guideConfig.GuideParam);

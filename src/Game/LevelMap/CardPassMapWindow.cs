@@ -8,6 +8,7 @@ using Game.Cards.Rules;
 using Game.Common;
 using Game.Config.General;
 using Game.Frame;
+using Game.Guide;
 using Game.Homecoming;
 using Game.Profile;
 using Game.Social;
@@ -130,7 +131,7 @@ public sealed partial class CardPassMapWindow : UIWindow
         AddEvent(EventEnum.CardPass_UpdateDailyTaskList, _ => SetDailyBtnState());
         ListenToEvents();
         AddEvent(EventEnum.OnCheckChainEnd, _ => OnWroldCheckChainComplete());
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
     }
 
     protected override void OnOpenWindow(object[] objs)

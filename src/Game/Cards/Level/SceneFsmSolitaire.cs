@@ -65,15 +65,14 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
     // The home screen lifts the curtain; the store opens over it.
     private static void GoHomeAndShop()
     {
-        EventDispatcher.Instance.AddEventListener(EventEnum.OnTransSceneEnd, Shop);
-        SceneFsm.mInstance.ChangeScene(SceneType.Home);
-
-        static void Shop(BaseEvent message)
+        var events = new EventListeners();
+        events.Add<SceneType>(EventEnum.OnTransSceneEnd, scene =>
         {
-            if (message is CommonEvent<SceneType> { Data: not SceneType.Home })
+            if (scene != SceneType.Home)
                 return;
-            EventDispatcher.Instance.RemoveEventListener(EventEnum.OnTransSceneEnd, Shop);
+            events.RemoveAll();
             CardPassCtrl.OpenShop();
-        }
+        });
+        SceneFsm.mInstance.ChangeScene(SceneType.Home);
     }
 }

@@ -50,11 +50,7 @@ public sealed partial class PassEnterTipWindow
                 Choose(item);
         });
         AddEvent(EventEnum.CHANGE_GOLD, _ => SetBetPro(curSelectBetProIndex));
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
-        {
-            if (message is GameGuideTypeEvent lesson)
-                TapForLesson(lesson.guideType);
-        });
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => TapForLesson(lesson.guideType));
     }
 
     protected override void OnCloseWindow(bool destroy) => Guides.Ended -= OnGuideEnded;

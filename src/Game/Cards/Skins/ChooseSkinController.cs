@@ -96,9 +96,9 @@ public sealed partial class ChooseSkinController : UIWindow
     {
         AddEvent(EventEnum.OnCloseShopController, _ => GetItem(Coins).Active = true);
         AddEvent(EventEnum.OnCardSkinUpdate, _ => RefreshUI(currentType));
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinChoose } && LastAvailable is { } row)
+            if (lesson.guideType == GameGuideTypeEnum.CardSkinChoose && LastAvailable is { } row)
                 itemList[shown.IndexOf(row)].Click();
             Teach();
         });

@@ -49,12 +49,9 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
     protected override void Start()
     {
         base.Start();
-        Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        Listeners.Add<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
-            if (
-                message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.MapEctypeEnter } lesson
-                && lesson.guideConfig.GuideParam == branch.Id
-            )
+            if (lesson.guideType == GameGuideTypeEnum.MapEctypeEnter && lesson.guideConfig.GuideParam == branch.Id)
                 OnClick();
         });
     }

@@ -116,12 +116,9 @@ public sealed partial class MapEctypeWindow : UIWindow
         AddEvent(EventEnum.CardPass_MapEctypeFocusComplete, _ => AllowZoom());
         AddEvent<string>(EventEnum.CardPass_MapPrefabChangeStateComplete, OnMapPrefabChangeStateComplete);
         AddEvent<CardPassData>(EventEnum.CardPass_SlotsGameEnd, pass => OnTreasureGameEnd(pass.Id));
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
-            if (
-                message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.MapEctypeStartGame } lesson
-                && lesson.guideConfig.GuideParam == branch.Id
-            )
+            if (lesson.guideType == GameGuideTypeEnum.MapEctypeStartGame && lesson.guideConfig.GuideParam == branch.Id)
                 OnStartBtn();
         });
     }

@@ -97,12 +97,9 @@ public sealed class ActivityUISlotButton : UIEntranceBase
             if (Node.ActiveInTree)
                 StartRoutine(PlayCurrencyEffect());
         });
-        Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        Listeners.Add<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
-            if (
-                message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.SlotActivityButton }
-                && Slots.IsActivityActiveWithRes()
-            )
+            if (lesson.guideType == GameGuideTypeEnum.SlotActivityButton && Slots.IsActivityActiveWithRes())
                 OnClick();
         });
     }

@@ -38,12 +38,15 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     }
 
     /// <summary>
-    /// Adds a listener that takes the event's values by type; an event that tells something else is logged. Returns what
+    /// Adds a listener that takes the event's values by type, or the event itself by its class; one that tells something else is
+    /// logged. Returns what
     /// <see cref="RemoveEventListener(string, Action{BaseEvent})"/> takes.
     /// </summary>
     public Action<BaseEvent> AddEventListener<T>(string name, Action<T> listener) => AddFor(listener, name, message =>
         {
-            if (Given.Read($"Event {name}", message.Values, out T value))
+            if (message is T itself)
+                listener(itself);
+            else if (Given.Read($"Event {name}", message.Values, out T value))
                 listener(value);
         });
 

@@ -32,7 +32,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
         Destory();
         Model.Init();
         events.Add(EventEnum.GUIDE_GAME_EVENT, OnGameGuideEvent);
-        events.Add(EventEnum.GUIDE_GAME_COMPLETE_EVENT, OnGameGuideCompleteEvent);
+        events.Add<GameGuideCompleteEvent>(EventEnum.GUIDE_GAME_COMPLETE_EVENT, OnGameGuideCompleteEvent);
         events.Add(EventEnum.CardPass_HandCardChange, _ =>
         {
             if (curGuideConfig is { GuideType: (int)Kind.Solitaire } row)
@@ -164,11 +164,10 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
             StartGameGuide(row);
     }
 
-    private void OnGameGuideCompleteEvent(BaseEvent message)
+    private void OnGameGuideCompleteEvent(GameGuideCompleteEvent done)
     {
         if (
-            message is not GameGuideCompleteEvent done
-            || curGuideConfig is not { } row
+            curGuideConfig is not { } row
             || row.CompleteCondition != (int)done.completeConditionEnum
             || row.CompleteParam != done.completeParam
         )

@@ -206,18 +206,15 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         ListenToRoom();
         ListenToButtons();
         AddEvent(EventEnum.OnEnterPostCardRoom, static _ => Close());
-        AddEvent(EventEnum.GUIDE_GAME_COMPLETE_EVENT, message =>
+        AddEvent<GameGuideCompleteEvent>(EventEnum.GUIDE_GAME_COMPLETE_EVENT, done =>
         {
-            if (message is GameGuideCompleteEvent { completeParam: "mapPass1_1" })
+            if (done.completeParam == "mapPass1_1")
                 GuideGotoCardPassBattle();
         });
         // The lesson about card backs leads into the settings.
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
-            if (
-                message
-                is not GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinSetting or GameGuideTypeEnum.CardSkinSetting2 }
-            )
+            if (lesson.guideType is not (GameGuideTypeEnum.CardSkinSetting or GameGuideTypeEnum.CardSkinSetting2))
                 return;
             ClickOnIntegrationButton();
             QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.CardSkinSetting);

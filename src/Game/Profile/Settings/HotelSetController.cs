@@ -103,9 +103,9 @@ public class HotelSetController : UIWindow
         AddEvent(EventEnum.LOGIN_STATE_CHANGED, _ => ShowAccount());
         AddEvent(EventEnum.ChangePortrait, _ => ShowProfile());
         AddEvent(EventEnum.ChangeNickName, _ => ShowProfile());
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CardSkinEnter })
+            if (lesson.guideType == GameGuideTypeEnum.CardSkinEnter)
                 Follow(CardSkin, ChooseSkinController.AssetPath);
         });
     }

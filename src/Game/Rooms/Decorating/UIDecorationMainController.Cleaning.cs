@@ -75,11 +75,11 @@ public sealed partial class UIDecorationMainController
         cleanBoard.Show("UI_home_clean", price.count, UserData.Instance.CanAfford(price));
     }
 
-    private void OnGuideEvent(BaseEvent message)
+    private void OnGuideEvent(GameGuideTypeEvent lesson)
     {
-        if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.NoticeCleanNode })
+        if (lesson.guideType == GameGuideTypeEnum.NoticeCleanNode)
             ShowCleanBoard();
-        else if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.BuyCleanNode })
+        else if (lesson.guideType == GameGuideTypeEnum.BuyCleanNode)
             ExecuteClean();
     }
 

@@ -134,7 +134,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             if (opened is not GameGuideWindow)
                 FoldBoards();
         });
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGuideEvent);
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGuideEvent);
     }
 
     protected override void OnOpenWindow(object[] objs)

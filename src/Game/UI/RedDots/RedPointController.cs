@@ -8,6 +8,7 @@ namespace Game.UI;
 /// <summary>Shows its node while something waits under its key, and how much, if it has a label.</summary>
 public sealed class RedPointController : Component
 {
+    private readonly EventListeners events = new();
     private RedPointConfig? Cfg;
 
     public string RedPointKey { get; set; } = "";
@@ -23,15 +24,15 @@ public sealed class RedPointController : Component
 
     protected override void Awake()
     {
-        EventDispatcher.Instance.AddEventListener(EventEnum.REDPOINT, OnChange);
+        events.Add<RedPointEvent>(EventEnum.REDPOINT, OnChange);
         UpdateDisplay();
     }
 
-    protected override void OnDestroy() => EventDispatcher.Instance.RemoveEventListener(EventEnum.REDPOINT, OnChange);
+    protected override void OnDestroy() => events.RemoveAll();
 
-    private void OnChange(BaseEvent message)
+    private void OnChange(RedPointEvent change)
     {
-        if (Cfg is not null && message is RedPointEvent change && change.Index == Cfg.Index)
+        if (Cfg is not null && change.Index == Cfg.Index)
             Show(Cfg.Value);
     }
 

@@ -80,11 +80,7 @@ public sealed partial class CardPassWindows : UIWindow
         AddEvent(EventEnum.CardPass_PlayerItemRefresh, _ => ShowAids());
         AddEvent(EventEnum.OnCardSkinUpdate, _ => table.WearSkins());
         AddEvent(EventEnum.OnCloseShopController, _ => purse.ShopClosed());
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
-        {
-            if (message is GameGuideTypeEvent lesson)
-                PlayForLesson(lesson);
-        });
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, PlayForLesson);
         AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => Follow(level.WinAtOnce()));
         // The level's scene closes it; one that was opened without a scene goes with the next.
         AddEvent(EventEnum.OnTransSceneEnd, _ =>

@@ -81,12 +81,9 @@ public sealed class UIEntrance : UIEntranceBase
             if (bags > 0)
                 Play("Show");
         });
-        Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        Listeners.Add<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
-            if (
-                message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityEnter }
-                && Contest.IsActivityOpenedWithRes()
-            )
+            if (lesson.guideType == GameGuideTypeEnum.CookingActivityEnter && Contest.IsActivityOpenedWithRes())
                 OnClick();
         });
         Listeners.Add(EventEnum.OnCheckChainEnd, _ => Tweens.Delay(GreetAfter, PlayCurrencyEffect, Node));

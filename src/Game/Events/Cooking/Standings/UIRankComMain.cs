@@ -83,9 +83,9 @@ public sealed class UIRankComMain : UIWindow
         ClosesOnBack(Node, OnClose);
     }
 
-    protected override void AddEventListener() => AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+    protected override void AddEventListener() => AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityEnd })
+            if (lesson.guideType == GameGuideTypeEnum.CookingActivityEnd)
                 StartRoutine(ShowPrizeAfterLesson());
         });
 

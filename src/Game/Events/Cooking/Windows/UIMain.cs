@@ -81,9 +81,9 @@ public sealed partial class UIMain : UIWindow
         BindClick(Middle + "Progress/RightBox", () => ShowGoods(boxed, GetItem(Middle + "Progress/RightBox")));
     }
 
-    protected override void AddEventListener() => AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+    protected override void AddEventListener() => AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
-            if (message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.CookingActivityCooking })
+            if (lesson.guideType == GameGuideTypeEnum.CookingActivityCooking)
                 OnClickCookCall();
         });
 

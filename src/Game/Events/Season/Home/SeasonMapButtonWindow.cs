@@ -61,12 +61,9 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
         Listeners.Add(EventEnum.CardPass_RefreshSeasonTaskState, _ => RefreshHaveRewardState());
         Listeners.Add(EventEnum.CardPass_RefreshGoldenTicketCount, _ => RefreshHaveRewardState());
         Listeners.Add(EventEnum.CardPass_SeasonTicketBuyComplete, _ => RefreshHaveRewardState());
-        Listeners.Add(EventEnum.GUIDE_GAME_GUIDE_EVENT, message =>
+        Listeners.Add<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
-            if (
-                message is GameGuideTypeEvent { guideType: GameGuideTypeEnum.SeasonMapEnter } ended
-                && ended.guideConfig.GuideParam == Season.Id
-            )
+            if (lesson.guideType == GameGuideTypeEnum.SeasonMapEnter && lesson.guideConfig.GuideParam == Season.Id)
                 OnClickSeasonMapBtn();
         });
         RefreshHaveRewardState();

@@ -77,9 +77,9 @@ public sealed partial class SeasonMapWindow
 
     private void CheckSeasonMapShowRuleGuide() => _ = Guides.IsGuide && (Teach(SeasonMapShowRule) || Teach(SeasonMapTaskEnter));
 
-    private void OnGameGuideTypeEvent(BaseEvent message)
+    private void OnGameGuideTypeEvent(GameGuideTypeEvent ended)
     {
-        if (message is not GameGuideTypeEvent ended || ended.guideConfig.GuideParam != season.Id || strip is null)
+        if (ended.guideConfig.GuideParam != season.Id || strip is null)
             return;
         if (ended.guideType == SeasonMapShowReward)
             StartRoutine(ShowGuideSeasonLevelReward(strip));

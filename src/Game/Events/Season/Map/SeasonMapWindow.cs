@@ -83,7 +83,7 @@ public sealed partial class SeasonMapWindow : UIWindow
 
     protected override void AddEventListener()
     {
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshButtons());
         AddEvent(EventEnum.CardPass_RefreshSeasonTaskState, _ => RefreshButtons());
         AddEvent(EventEnum.CardPass_SeasonTicketBuyComplete, _ => RefreshOtherShow(isPlayOpenAnimation: true));

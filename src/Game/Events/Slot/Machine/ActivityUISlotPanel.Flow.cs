@@ -57,9 +57,9 @@ public sealed partial class ActivityUISlotPanel
             RefreshGift();
     }
 
-    private void OnGameGuideTypeEvent(BaseEvent message)
+    private void OnGameGuideTypeEvent(GameGuideTypeEvent lesson)
     {
-        var ended = (message as GameGuideTypeEvent)?.guideType;
+        var ended = lesson.guideType;
         if (ended is GameGuideTypeEnum.SlotActivityCurrency or GameGuideTypeEnum.SlotActivityScore)
             StartRoutine(CheckFlow());
         else if (ended == GameGuideTypeEnum.SlotActivitySpin)

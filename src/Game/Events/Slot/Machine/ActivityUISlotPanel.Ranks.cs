@@ -149,10 +149,10 @@ public sealed partial class ActivityUISlotPanel
         );
 
     // A rival has passed her.
-    private void OnSelfRankUpdateEvent(BaseEvent message)
+    private void OnSelfRankUpdateEvent(ActivitySelfRankUpdateEvent change)
     {
         if (
-            message is not ActivitySelfRankUpdateEvent { activity.ActivityType: SlotActivityModel.Type }
+            change.activity?.ActivityType != SlotActivityModel.Type
             || isLeaving
             || IsRankChanging()
             || IsRunning()

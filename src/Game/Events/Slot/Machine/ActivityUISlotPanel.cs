@@ -8,6 +8,7 @@ using Game.Cards.Level;
 using Game.Common;
 using Game.Config;
 using Game.Frame;
+using Game.Guide;
 using Game.UI;
 using Game.Wallet;
 
@@ -148,8 +149,8 @@ public sealed partial class ActivityUISlotPanel : UIWindow
                 RefreshDollar(animate: true);
         });
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshBuyRvRedPoint());
-        AddEvent(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
-        AddEvent(EventEnum.OnSelfRankUpdate, OnSelfRankUpdateEvent);
+        AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
+        AddEvent<ActivitySelfRankUpdateEvent>(EventEnum.OnSelfRankUpdate, OnSelfRankUpdateEvent);
     }
 
     protected override void OnOpenWindow(object[] objs)
