@@ -205,15 +205,17 @@ public sealed class UIManagerTests : Scene, IDisposable
             [],
             [3L],
             [4, 'x'],
+            [5, "five", true],
         ];
         foreach (var arguments in ways)
             Windows.OpenWindow<Asking>("Test/A", UIWindowType.PopupTip, arguments);
-        Assert.Equal(["1-", "2two", "4-"], Windows.GetUIWindow<Asking>("Test/A")!.Heard);
+        Assert.Equal(["1-", "2two", "4-", "5five"], Windows.GetUIWindow<Asking>("Test/A")!.Heard);
         Assert.Collection(
             Lines.Where(static line => line.Contains("Asking")),
             line => Assert.EndsWith("Window Asking: expected (System.Int32), came ()", line),
             line => Assert.EndsWith("Window Asking: expected (System.Int32), came (System.Int64)", line),
-            line => Assert.Contains("expected (System.String as number 2), came (System.Int32, System.Char)", line)
+            line => Assert.Contains("expected (System.String as number 2), came (System.Int32, System.Char)", line),
+            line => Assert.EndsWith("Window Asking: came with 3 arguments and asks for 2", line)
         );
     }
 

@@ -38,9 +38,8 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     }
 
     /// <summary>
-    /// Adds a listener that takes the event's values by type, or the event itself by its class; one that tells something else is
-    /// logged. Returns what
-    /// <see cref="RemoveEventListener(string, Action{BaseEvent})"/> takes.
+    /// Adds a listener that takes the event's values by type, or the event itself by its class. One that tells something else is
+    /// logged. To remove the listener, hand what comes back to <see cref="RemoveEventListener(string, Action{BaseEvent})"/>.
     /// </summary>
     public Action<BaseEvent> AddEventListener<T>(string name, Action<T> listener) => AddFor(listener, name, message =>
         {

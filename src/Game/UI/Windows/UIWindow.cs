@@ -26,8 +26,10 @@ public abstract class UIWindow : Component
     private Action? whenClosed;
     private bool closing;
     private bool hasGivenWay;
-    private int asked;
     private Image? paleShade;
+
+    // For how many arguments it has asked so far: what is given beyond them is lost.
+    private int asked;
 
     /// <summary>The path under which the manager keeps this window.</summary>
     public string WindowName { get; internal set; } = "";
