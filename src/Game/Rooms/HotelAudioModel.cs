@@ -27,6 +27,7 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
     ];
 
     private readonly EventListeners events = new();
+    private int wholeSound = -1;
 
     public void Init()
     {
@@ -34,7 +35,9 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         events.Add(EventEnum.OnRoomCompleteShow, static _ => AudioManager.Instance.PauseAllMusic());
         foreach (var (name, sound) in Plain)
             events.Add(name, _ => Play(sound));
-        events.Add<string>(EventEnum.OnRoomCompleteWholeSound, Play);
+        events.Add<string>(EventEnum.OnRoomCompleteWholeSound, sound => wholeSound = AudioManager.Instance.PlaySound(sound));
+        // In a hurried show the last piece has landed before its sound.
+        events.Add(EventEnum.OnRoomCompleteFlashLight, _ => AudioManager.Instance.StopSoundById(wholeSound));
         events.Add<bool, int>(EventEnum.OnSelectComfirm, static (isWall, roomId) => Play(
                 isWall ? Wall
                 : roomId == 1 ? "sfx_room_decor_selected_8001"

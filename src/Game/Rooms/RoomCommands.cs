@@ -104,7 +104,7 @@ internal static class RoomCommands
             var room = RoomsPast.Reset(id);
             RoomsPast.Furnish(room, places, design);
             // With the next room open and seen, home has no reason to lead her away from this one.
-            if (room.IsRoomComplete && Rooms.GetRoom(id + 1) is not null)
+            if (room.HasAllPlaces && Rooms.GetRoom(id + 1) is not null)
                 RoomsPast.Arrive(id + 1);
         });
 

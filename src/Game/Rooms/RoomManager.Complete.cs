@@ -35,7 +35,7 @@ public sealed partial class RoomManager
     /// <summary>Begins the show when the room on screen has just been finished.</summary>
     public bool RoomCompleteTest()
     {
-        if (CurrentInRoom is not { IsComplete: false, IsRoomComplete: true, Data.IsChoiceOpen: false } room || IsCompleting)
+        if (CurrentInRoom is not { IsComplete: false, HasAllPlaces: true, Data.IsChoiceOpen: false } room || IsCompleting)
             return false;
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCompleteRoom, room.Id));
         OnCompleteRoom();

@@ -77,7 +77,7 @@ public sealed partial class RoomManager
     {
         // She slipped away from a room between its last piece and its chest: no room opens before that is paid.
         if (
-            GetRoom(CurrentMaxUnlockRoom) is { IsRoomComplete: true, Data: { IsChoiceOpen: false, IsAlreadyReward: false } } owed
+            GetRoom(CurrentMaxUnlockRoom) is { HasAllPlaces: true, Data: { IsChoiceOpen: false, IsAlreadyReward: false } } owed
             && owed != CurrentInRoom
             && CanShow(owed.Id)
         )

@@ -31,7 +31,7 @@ public static class RoomsPast
                 return;
             var places = room.Data.GetAllNode().Values.TakeWhile(node => (stars -= RoomData.PriceOf(node).count) >= 0).Count();
             Furnish(room, places);
-            if (!room.IsRoomComplete)
+            if (!room.HasAllPlaces)
                 return;
         }
     }
@@ -64,7 +64,7 @@ public static class RoomsPast
             room.SetSelectedItem(node.Id, itemId);
         }
         data.Open();
-        if (room.IsRoomComplete)
+        if (room.HasAllPlaces)
             data.IsShowComplete = data.IsAlreadyReward = true;
         StoryChecks.MarkSeen(room);
     }

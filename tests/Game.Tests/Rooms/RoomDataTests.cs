@@ -66,11 +66,14 @@ public sealed class RoomDataTests : Scene
             (
                 string.Concat(Places.Select(place => (int)room.GetNodeStatus(place.Id))),
                 room.CurrentOwnNodeCount,
-                room.IsRoomComplete,
+                room.HasAllPlaces,
                 room.IsChoiceOpen
             )
         );
         Assert.Equal(Places.Count(place => place.Id != 2 && room.IsNodeOwned(place.Id)), record.PurchasedNodeCount);
+        Assert.False(room.IsRoomComplete);
+        record.PurchasedNodeCount = Places.Length;
+        Assert.True(room.IsRoomComplete);
     }
 
     [Theory]
@@ -106,7 +109,7 @@ public sealed class RoomDataTests : Scene
         Assert.Equal([true, true, false], [room.BuyItem(1, "1_1"), room.BuyItem(1, "1_2"), room.BuyItem(1, "1_1")]);
         Assert.Equal("1_2", room.GetNodeSelectedItemId(1));
         Assert.Equal(RoomItem.Status.Lock, room.GetItemStatus(5, "5_2"));
-        Assert.True(room.GetItemStorage(5, "5_2").Locked);
+        Assert.True(Assert.Single(record.Nodes[5].Items).Locked);
     }
 
     [Theory]

@@ -77,6 +77,7 @@ public sealed class RoomLayoutTests : IDisposable
                 );
                 foreach (var isFocused in (bool[])[true, false])
                 {
+                    room.FocusOff();
                     if (isFocused)
                         room.FocusOn(node);
                     else

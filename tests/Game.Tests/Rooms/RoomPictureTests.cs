@@ -42,8 +42,9 @@ public sealed class RoomPictureTests : Scene
     [InlineData(12, 420, 620, 300105)]
     [InlineData(12, 1290, 790, 300102)]
     [InlineData(12, 1200, 200, 300101)]
-    [InlineData(2, 420, 620, 0)]
-    public void ATapHitsWhatIsSeenAndNotTheBoxAboutIt(int furnished, int x, int y, long place)
+    [InlineData(2, 420, 620, 300102)]
+    [InlineData(0, 420, 620, 0)]
+    public void ATapHitsTheForemostDesignAndNotTheBoxAboutIt(int furnished, int x, int y, long place)
     {
         RoomsPast.Furnish(RoomManager.Instance.GetRoom(1)!, furnished, design: 1);
         var room = Enter(1);
@@ -60,6 +61,7 @@ public sealed class RoomPictureTests : Scene
         Host.Step(0.1f);
         foreach (var node in room.AllNodesDic.Values)
         {
+            room.FocusOff();
             room.FocusOn(node);
             for (var frame = 0; frame < 35; frame++)
             {

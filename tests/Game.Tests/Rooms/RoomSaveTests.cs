@@ -15,24 +15,35 @@ public sealed class RoomSaveTests : Scene
 
     private static StorageHome Home => StorageManager.Instance.GetStorage<StorageHome>();
 
-    // A letter for each place of the lobby: "o" is owned and furnished with its second design, "+" given by the repair.
+    // A letter for each place of the lobby: "o" is furnished with its second design, "-" owned and still without one, "+" given
+    // by the repair.
     [Theory]
+    [InlineData("............", 0, false, "............")]
     [InlineData("ooo.........", 3, false, "ooo.........")]
-    [InlineData("ooo.........", 2, false, "ooo.........")]
+    [InlineData("oo-.........", 3, false, "oo-.........")]
     [InlineData("ooo.........", 3, true, "ooo.........")]
+    [InlineData("ooo.........", 2, false, "oo..........")]
     [InlineData("ooo.........", 5, false, "ooo++.......")]
-    [InlineData("o..o........", 2, false, "o++o........")]
+    [InlineData("oo..o.......", 3, false, "oo+.........")]
+    [InlineData("...o........", 0, false, "............")]
     [InlineData("oo..........", 3, true, "oo++++++++++")]
-    public void TheRepairFillsRealGapsAndKeepsWhatWasChosen(string before, int paid, bool isNextOpen, string after)
+    public void TheRepairLaysOutAsManyPlacesAsWerePaidForAndKeepsWhatWasChosen(
+        string before,
+        int paid,
+        bool isNextOpen,
+        string after
+    )
     {
         var room = RoomManager.Instance.GetRoom(1)!.Data;
         var places = room.GetAllNode().Keys.ToList();
-        foreach (var id in places.Where((_, index) => before[index] == 'o'))
+        foreach (var (index, id) in places.Index().Where(place => before[place.Index] != '.'))
         {
             room.BuyNodeSuccess(id);
-            room.BuyItem(id, $"{id}_2");
+            if (before[index] == 'o')
+                room.BuyItem(id, $"{id}_2");
         }
-        Home.Rooms[1].PurchasedNodeCount = paid;
+        room.Open();
+        (Home.Rooms[1].PurchasedNodeCount, room.IsAlreadyReward) = (paid, true);
         if (isNextOpen)
             RoomManager.Instance.UnLockRoom(2);
 
@@ -42,11 +53,14 @@ public sealed class RoomSaveTests : Scene
             string.Concat(
                 places.Select(id =>
                     !room.IsNodeOwned(id) ? '.'
+                    : !room.IsNodeInstalled(id) ? '-'
                     : room.GetNodeSelectedItemId(id) == $"{id}_2" ? 'o'
                     : '+'
                 )
             )
         );
+        Assert.Equal((true, isNextOpen && before != after), (room.IsAlreadyReward, room.IsShowComplete));
+        room.Open();
         Assert.False(StorageHomeFixer.TryFixByRoomId(1));
     }
 

@@ -9,6 +9,9 @@ public sealed partial class Room
     private const float FocusSeconds = 0.5f;
     private const float FocusShare = 1 / 3f;
 
+    // From here on, half as near again as at rest, the camera goes no nearer.
+    private const float Nearest = 1 / (1 - FocusShare);
+
     private static float closer = 1;
     private Tween? moving;
 
@@ -44,14 +47,17 @@ public sealed partial class Room
         closer = 1;
     }
 
-    /// <summary>Moves a third of the way to a place, and just so near that no edge of the room shows.</summary>
+    /// <summary>
+    /// Moves a third of the way to a place, and just so near that no edge of the room shows. One that is near already stays.
+    /// </summary>
     public void FocusOn(RoomNode node)
     {
-        var seen = Screen.Canvas / RestingZoom;
-        var middle = node.Offset * FocusShare;
-        var lost = Vector2.Abs(middle) * 2 / seen;
-        var zoom = RestingZoom / (1 - Math.Min(Math.Max(lost.X, lost.Y), FocusShare));
-        MoveCamera(Showing(node, middle, zoom), zoom);
+        if (closer >= Nearest - 0.001f)
+            return;
+        var way = (node.Offset - CenterPosition) * FocusShare;
+        var lost = Vector2.Abs(way) * 2 * GoalZoom / Screen.Canvas;
+        var zoom = GoalZoom / (1 - Math.Min(Math.Max(lost.X, lost.Y), FocusShare));
+        MoveCamera(Showing(node, CenterPosition + way, zoom), zoom);
     }
 
     /// <summary>A wide or a square window cuts off the room's rim: slides just so far that a place there is seen whole.</summary>

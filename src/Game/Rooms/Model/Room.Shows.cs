@@ -10,12 +10,12 @@ namespace Game.Rooms.Model;
 /// <summary>The sweep, and the show of the finished room.</summary>
 public sealed partial class Room
 {
+    // The first room has one sound for all its pieces, made to this show's times.
     private const string WholeSound = "sfx_room_decor_Complete02_drop_8001";
     private const string Flash = "RoomRes/Prefabs/effect_qz7/ep_Common_ ConstructionCompleted{0}";
 
-    // Seconds between two pieces, from a piece's turn to its landing, after the last one, and of the closing light.
+    // Seconds between two pieces, after the last one, and of the closing light.
     private const float Beat = 0.4f;
-    private const float Fall = 1;
     private const float Rest = 1.4f;
     private const float Light = 2;
 
@@ -78,8 +78,6 @@ public sealed partial class Room
             item.OnCompleteShowAni();
             if (!useWholeSound)
                 EventDispatcher.Queue(EventEnum.OnRoomCompleteItemDrop, item.IsDissolution, Id);
-            else if (!item.IsDissolution)
-                Tweens.Delay(Fall, static () => AudioManager.Instance.PlaySound(WholeSound), transform);
             yield return Wait.Seconds(Beat / ShowPace);
         }
         yield return Wait.Seconds(Rest);

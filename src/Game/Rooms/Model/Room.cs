@@ -59,6 +59,8 @@ public sealed partial class Room(int roomId, int resId)
 
     public bool IsRoomComplete => Data.IsRoomComplete;
 
+    public bool HasAllPlaces => Data.HasAllPlaces;
+
     public bool IsToBeContinuedRoomLevel => Data.IsToBeContinuedRoomLevel;
 
     public void PreloadRoomCfg() => DataVisiter.Instance.GetRoomNodeViewConfig(resId);
@@ -110,16 +112,9 @@ public sealed partial class Room(int roomId, int resId)
             Log.Info($"Design {itemId} is owned already");
     }
 
-    /// <summary>
-    /// The place whose furniture is seen at a pixel of the screen. Old furniture is nobody's, and hides what stands behind it.
-    /// </summary>
+    /// <summary>The foremost place with a design at a pixel of the screen. Old furniture is nobody's, and hides nothing.</summary>
     public RoomNode? TapTest(Vector2 screenPos) =>
-        AllNodesDic
-            .Values.OrderByDescending(static node => node.RenderQueue)
-            .FirstOrDefault(node => node.CurrentItem?.IsSeenAt(screenPos) == true)
-            is { CurrentItem.IsOld: false } hit
-            ? hit
-            : null;
+        AllNodesDic.Values.Where(node => node.TouchTest(screenPos)).MaxBy(static node => node.RenderQueue);
 
     public List<RoomItem> GetAllItemsOfRoom() => [.. AllNodesDic.Values.SelectMany(static node => node.ItemListWithOutOld)];
 

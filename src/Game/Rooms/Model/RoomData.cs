@@ -92,8 +92,11 @@ public sealed partial class RoomData
         set => record.EnterTime = value;
     }
 
-    /// <summary>Every place that the room needs is owned.</summary>
-    public bool IsRoomComplete => nodes.Any(IsNeeded) && nodes.Where(IsNeeded).All(node => IsNodeOwned(node.Id));
+    /// <summary>As many places were paid for as the room has.</summary>
+    public bool IsRoomComplete => record.PurchasedNodeCount == nodes.Count;
+
+    /// <summary>Every place that the room needs is owned: with their designs chosen, its show is due.</summary>
+    public bool HasAllPlaces => nodes.Any(IsNeeded) && nodes.Where(IsNeeded).All(node => IsNodeOwned(node.Id));
 
     /// <summary>A place that the room needs is paid for, and its design is still to be chosen.</summary>
     public bool IsChoiceOpen => nodes.Any(node => IsNeeded(node) && IsNodeOwned(node.Id) && !IsNodeInstalled(node.Id));
@@ -182,23 +185,19 @@ public sealed partial class RoomData
     /// <summary>The record of a design, made when it is missing.</summary>
     public StorageItem GetItemStorage(long nodeId, string itemId)
     {
-        if (Find(nodeId, itemId) is { } known)
+        var node = GetNodeStorage(nodeId);
+        if (node.Items.FirstOrDefault(item => item.Id == itemId) is { } known)
             return known;
         var item = new StorageItem { Id = itemId, Locked = StartsLocked(itemId) };
-        GetNodeStorage(nodeId).Items.Add(item);
+        node.Items.Add(item);
         return item;
     }
 
     public RoomItem.Status GetItemStatus(long nodeId, string itemId) =>
-        Find(nodeId, itemId) switch
-        {
-            null => StartsLocked(itemId) ? RoomItem.Status.Lock : RoomItem.Status.UnBuy,
-            { Locked: true } => RoomItem.Status.Lock,
-            var item => (RoomItem.Status)item.Status,
-        };
+        GetItemStorage(nodeId, itemId) is { Locked: false } item ? (RoomItem.Status)item.Status : RoomItem.Status.Lock;
 
     /// <summary>The design has just become available.</summary>
-    public bool IsItemNew(long nodeId, string itemId) => Find(nodeId, itemId) is { NewStatus: true };
+    public bool IsItemNew(long nodeId, string itemId) => GetItemStorage(nodeId, itemId).NewStatus;
 
     public Dictionary<int, TableRoom_Node> GetAllNode() => nodes.ToDictionary(static node => node.Id);
 
@@ -232,7 +231,9 @@ public sealed partial class RoomData
 
     /// <summary>The place is on screen and has a design that the player has not seen.</summary>
     public bool NewTest(long nodeId) =>
-        IsOnScreen(nodeId) && Find(nodeId) is { } node && node.Items.Any(static item => item.NewStatus);
+        Find(nodeId) is not null
+        && CurrentRoom?.AllNodesDic.GetValueOrDefault(nodeId) is { } node
+        && node.ItemListWithOutOld.Exists(item => IsItemNew(nodeId, item.GraphicId));
 
     private static bool IsNeeded(TableRoom_Node node) => !node.Node_Count && node.Is_Specail != 1;
 
@@ -266,6 +267,4 @@ public sealed partial class RoomData
     private bool StartsLocked(string itemId) => items.FirstOrDefault(item => item.ItemId == itemId) is { Unlock_lv: > 0 };
 
     private StorageNode? Find(long nodeId) => record.Nodes.GetValueOrDefault(nodeId);
-
-    private StorageItem? Find(long nodeId, string itemId) => Find(nodeId)?.Items.FirstOrDefault(item => item.Id == itemId);
 }

@@ -131,10 +131,8 @@ public sealed class RoomItem
 
     public void SaveSelection() => room.SetSelectedItem(Node.Id, GraphicId);
 
-    /// <summary>Something solid of it is seen at this pixel of the screen.</summary>
-    public bool IsSeenAt(Vector2 screenPos) => graphic.TouchTest(screenPos);
-
-    public bool TouchTest(Vector2 screenPos) => !IsOld && IsSeenAt(screenPos);
+    /// <summary>Something solid of the design is at this pixel of the screen. An old piece never answers.</summary>
+    public bool TouchTest(Vector2 screenPos) => !IsOld && graphic.TouchTest(screenPos);
 
     public bool IsReady() => graphic.IsReady;
 

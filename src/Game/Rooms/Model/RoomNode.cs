@@ -82,12 +82,13 @@ public sealed partial class RoomNode
             );
 
     /// <summary>Where its bubble points, in room pixels from the middle.</summary>
-    public Vector2 Offset =>
-        CurrentItem?.Offset
-        ?? view.ItemCfgs.SelectMany(static item => item.offsetItemCfg.pos).FirstOrDefault()?.value
-        ?? Vector2.Zero;
+    public Vector2 Offset => CurrentItem?.Offset ?? FirstOffset ?? Vector2.Zero;
 
-    public Vector2 ScreenPos => RoomItemGraphic.ConvertOffsetToScreenPos(Room.Camera, Offset);
+    /// <summary>The same on the screen; the corner of the screen for an empty place that has none.</summary>
+    public Vector2 ScreenPos =>
+        CurrentItem is null && FirstOffset is null ? Vector2.Zero : RoomItemGraphic.ConvertOffsetToScreenPos(Room.Camera, Offset);
+
+    private Vector2? FirstOffset => view.ItemCfgs.SelectMany(static item => item.offsetItemCfg.pos).FirstOrDefault()?.value;
 
     private RoomItem? OldItem => items.Find(static item => item.IsOld);
 

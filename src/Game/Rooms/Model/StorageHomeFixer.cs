@@ -4,7 +4,8 @@ using Sdk.Storage;
 namespace Game.Rooms.Model;
 
 /// <summary>
-/// Mends the rooms whose places were changed by earlier versions. It only gives: what the player bought and chose stays.
+/// Mends the rooms whose places were changed by earlier versions: she owns as many places as she has paid for, one after
+/// another from the first, and each of them keeps the design that she chose.
 /// </summary>
 public static class StorageHomeFixer
 {
@@ -19,68 +20,99 @@ public static class StorageHomeFixer
 
     public static bool TryFix_1_0_20() => TryFixByRoomId(1);
 
-    /// <summary>True when the room had fewer places than were paid for, or a gap before one that is owned.</summary>
+    /// <summary>True when the room's places did not follow one another and were laid out anew.</summary>
     public static bool TryFixByRoomId(int roomId)
     {
         var rooms = StorageManager.Instance.GetStorage<StorageHome>().Rooms;
-        if (rooms.GetValueOrDefault(roomId) is not { } record || DataVisiter.Instance.GetRoomCfg(roomId) is null)
+        var row = HomeConfigModel.Instance.GetRoomList().Find(row => row.Id == roomId);
+        if (rooms.GetValueOrDefault(roomId) is not { } record || row is null)
             return false;
-        var room = new RoomData(roomId);
-        var rows = room.GetAllNode();
-        var chain = new List<TableRoom_Node>();
-        Walk(room.RoomConfig.Start_Node);
+        var places = HomeConfigModel
+            .Instance.GetRoomNodeList()
+            .Where(place => place.Nod_Room_ID == roomId && !place.Node_Count)
+            .ToList();
+        if (IsSound(record, row.Start_Node, places))
+            return false;
 
+        var old = new Dictionary<long, StorageNode>(record.Nodes);
         var paid = record.PurchasedNodeCount;
-        var added = rows
-            .Values.SelectMany(static row => row.Addition_nodes.Split(',', StringSplitOptions.TrimEntries))
-            .Select(DataUtils.NodeOf)
-            .ToHashSet();
-        var gaps = chain.FindAll(row => !room.IsNodeOwned(row.Id) && LeadsToOwned(row));
-        if (gaps.Count == 0 && (paid <= Owned() || chain.TrueForAll(row => room.IsNodeOwned(row.Id))))
-            return false;
-
-        var isFinished = rooms.GetValueOrDefault(roomId + 1) is { Unlocked: true };
-        record.PurchasedNodeCount = Owned();
-        gaps.ForEach(Give);
-        foreach (var row in isFinished ? rows.Values.Where(static row => !row.Node_Count) : chain.TakeWhile(_ => Owned() < paid))
-            Give(row);
-        room.Unlocked = true;
-        if (isFinished)
-            room.AlreadyClean = room.IsShowComplete = true;
-        room.Open();
+        record.Nodes.Clear();
+        (record.PurchasedNodeCount, record.Unlocked) = (0, true);
+        if (rooms.GetValueOrDefault(roomId + 1) is { Unlocked: true })
+        {
+            places.ForEach(Give);
+            record.AlreadyClean = record.AlreadyComplete = true;
+            return true;
+        }
+        Open(row.Start_Node);
+        GiveFrom(row.Start_Node);
+        record.AlreadyComplete = places
+            .Where(static place => place.Is_Specail != 1)
+            .All(place => StatusIn(record, place.Id) > RoomNode.Status.Own);
         return true;
 
-        int Owned() => rows.Keys.Count(id => room.IsNodeOwned(id));
-
-        void Walk(int id)
+        void GiveFrom(int id)
         {
-            if (rows.GetValueOrDefault(id) is not { } row || chain.Contains(row))
+            if (paid <= 0 || places.Find(place => place.Id == id) is not { } place || StatusIn(record, id) >= RoomNode.Status.Own)
                 return;
-            chain.Add(row);
-            row.Node_Next.ForEach(Walk);
+            paid--;
+            Give(place);
+            place.Node_Next.ForEach(GiveFrom);
         }
 
-        // Only forwards along the chain, and not through a place that has another owned one before it.
-        bool LeadsToOwned(TableRoom_Node row) =>
-            chain
-                .Skip(chain.IndexOf(row) + 1)
-                .Any(next =>
-                    row.Node_Next.Contains(next.Id)
-                    && !added.Contains(next.Id)
-                    && !chain.Exists(other => other.Node_Next.Contains(next.Id) && room.IsNodeOwned(other.Id))
-                    && (room.IsNodeOwned(next.Id) || LeadsToOwned(next))
-                );
-
-        // Nobody knows which design was lost, so she gets them all.
-        void Give(TableRoom_Node row)
+        // Nobody knows which designs were lost, so she gets them all.
+        void Give(TableRoom_Node place)
         {
-            if (room.IsNodeOwned(row.Id))
-                return;
-            room.BuyNodeSuccess(row.Id);
-            foreach (
-                var item in HomeConfigModel.Instance.GetRoomItemList().Where(item => DataUtils.NodeOf(item.ItemId) == row.Id)
-            )
-                room.BuyItem(row.Id, item.ItemId);
+            var designs = HomeConfigModel
+                .Instance.GetRoomItemList()
+                .Where(design => DataUtils.NodeOf(design.ItemId) == place.Id)
+                .Select(static design => design.ItemId)
+                .ToList();
+            var chosen = old.GetValueOrDefault(place.Id)?.SelectedItemId;
+            var node = record.Nodes[place.Id] = new StorageNode
+            {
+                Id = place.Id,
+                Status = (int)(designs.Count > 0 ? RoomNode.Status.AllItemPurchased : RoomNode.Status.Own),
+                SelectedItemId = designs.Find(design => design == chosen) ?? designs.LastOrDefault() ?? "",
+                PurchasedOrder = record.PurchasedNodeCount++,
+                EarnedExp = old.GetValueOrDefault(place.Id)?.EarnedExp ?? 0,
+            };
+            foreach (var design in designs)
+                node.Items.Add(new StorageItem { Id = design, Status = (int)RoomItem.Status.Received });
+            place.Node_Next.ForEach(Open);
+        }
+
+        void Open(int id)
+        {
+            if (id > 0 && StatusIn(record, id) < RoomNode.Status.Own)
+                record.Nodes[id] = new StorageNode { Id = id, Status = (int)RoomNode.Status.Unlock };
         }
     }
+
+    // As many places are owned one after another as were paid for, and exactly those that follow them are open.
+    private static bool IsSound(StorageRoom record, int first, List<TableRoom_Node> places)
+    {
+        var (owned, next, waiting) = (new HashSet<long>(), new HashSet<long>(), new HashSet<long>());
+        Visit(first, isDue: true);
+        waiting.ExceptWith(next);
+        var open = record.Nodes.Values.Where(static node => node is { Id: > 0, Status: (int)RoomNode.Status.Unlock });
+        return record.PurchasedNodeCount == owned.Count && next.SetEquals(open.Select(static node => node.Id).Except(waiting));
+
+        // What follows a place opens with that place's first design: before she has chosen it, both are sound.
+        void Visit(int id, bool isDue)
+        {
+            if (id <= 0 || owned.Contains(id))
+                return;
+            if (places.Find(place => place.Id == id) is not { } place || StatusIn(record, id) < RoomNode.Status.Own)
+            {
+                (isDue ? next : waiting).Add(id);
+                return;
+            }
+            owned.Add(id);
+            place.Node_Next.ForEach(following => Visit(following, record.Nodes[id].SelectedItemId.Length > 0));
+        }
+    }
+
+    private static RoomNode.Status StatusIn(StorageRoom record, long id) =>
+        (RoomNode.Status)(record.Nodes.GetValueOrDefault(id)?.Status ?? 0);
 }
