@@ -18,6 +18,7 @@ public static class Pointer
     private static readonly List<GameObject> Asked = [];
     private static readonly List<PointerHit> Turned = [];
     private static readonly List<PointerReport> Reports = [];
+    private static double usedAt;
     private static long hoverVersion;
     private static PointerListener? lifted;
 
@@ -48,6 +49,9 @@ public static class Pointer
 
     /// <summary>True while the first finger or the left button is down.</summary>
     public static bool IsDown => Fingers[0].IsDown;
+
+    /// <summary>Seconds since the player last touched anything: mouse, finger, wheel or key.</summary>
+    public static double Idle => IsDown ? 0 : Time.RealNow - usedAt;
 
     /// <summary>True while the mouse is over something that can be clicked: the window shows a hand.</summary>
     public static bool IsInvited { get; private set; }
@@ -109,6 +113,8 @@ public static class Pointer
             press.Held = true;
             press.Taken |= Ask(PointerKind.LongPress, i, press.Under).Node is not null;
         }
+        if (count > 0)
+            usedAt = Time.RealNow;
         if (count > 0 || hoverVersion != Root.Version)
             Hover();
     }
@@ -355,6 +361,7 @@ public static class Pointer
             (press.IsDown, press.Pixel, press.Dragged, press.Hovered) = (false, Press.Outside, default, default);
         }
         Reports.Clear();
+        usedAt = 0;
         MultiTouch = true;
         (WentDown, WheelTurned, lifted, IsInvited, LastPress) = (null, null, null, false, (0, Press.Outside));
         Keys.Reset();

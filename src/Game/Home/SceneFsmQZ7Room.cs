@@ -23,11 +23,6 @@ namespace Game.Home;
 /// </summary>
 public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 {
-    // Bubbles and the pelican need no more pictures a second; whoever touches something gets them all.
-    private const int RestingRate = 30;
-    private const int RestingRateInSoftware = 20;
-    private const int FullRate = 60;
-    private const float RestAfter = 3;
     private const float AwayAfter = 12;
 
     // The title has all but left.
@@ -40,10 +35,9 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         UINameConst.UICurrencyGroup,
     ];
 
+    private readonly RestingPace pace = new();
     private Routine? arriving;
     private HomeLessons? lessons;
-    private Vector2 pointer;
-    private float rested;
     private int nextLevel;
     private bool isTidy;
 
@@ -75,18 +69,12 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     public override void Update(float dt)
     {
         lessons?.Update(dt);
-        var isUsed = Pointer.IsDown || Pointer.ScreenPosition != pointer || UIManager.Instance.IsBusy;
-        pointer = Pointer.ScreenPosition;
+        pace.Update(dt, UIManager.Instance.IsBusy);
         // A window leaves its pictures behind.
         isTidy &= !UIManager.Instance.IsBusy;
-        rested = isUsed ? 0 : rested + dt;
-        Time.TargetFrameRate =
-            rested <= RestAfter ? FullRate
-            : Screen.IsDrawnInSoftware ? RestingRateInSoftware
-            : RestingRate;
-        if (rested > AwayAfter)
+        if (pace.Rested > AwayAfter)
             NativeMemory.TidyThoroughly();
-        if (rested <= RestAfter || isTidy)
+        if (!pace.IsResting || isTidy)
             return;
         isTidy = true;
         NativeMemory.Tidy();
@@ -94,7 +82,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 
     public override void Exit()
     {
-        (rested, isTidy, Time.TargetFrameRate) = (0, false, FullRate);
+        pace.End();
+        isTidy = false;
         arriving?.Stop();
         lessons = null;
         Guides.Ended -= OnGuideEnded;

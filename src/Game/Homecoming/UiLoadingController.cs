@@ -14,6 +14,7 @@ public sealed class UiLoadingController : Component
     private const float TipSeconds = 5;
 
     private readonly EventListeners events = new();
+    private readonly RestingPace pace = new();
     private Slider slider = null!;
     private Label loadingText = null!;
     private Label loadingTips = null!;
@@ -88,6 +89,8 @@ public sealed class UiLoadingController : Component
 
     protected override void Update(float dt)
     {
+        // Without the bar it waits for the player's answer.
+        pace.Update(dt, isBusy: slider.Node.Active || Instance != this);
         untilTip -= dt;
         if (untilTip <= 0)
         {
