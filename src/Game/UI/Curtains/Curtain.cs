@@ -28,6 +28,19 @@ public sealed class Curtain : Component
     private double coveredAt;
     private string scene = "";
 
+    /// <summary>
+    /// Takes taps and the back key, for what a curtain hides cannot be meant; once it is half open they are the scene's again.
+    /// </summary>
+    public bool IsInTheWay
+    {
+        get;
+        private set
+        {
+            field = value;
+            Node.Get<HitArea>()?.Enabled = value;
+        }
+    }
+
     /// <summary>Hangs up the curtain whose tree stands at the path, unseen.</summary>
     public static Curtain Hang(string path)
     {
@@ -53,7 +66,7 @@ public sealed class Curtain : Component
     public void Cover(Action? onCovered, string sound, string forScene = "")
     {
         (covered, scene, isCovered, isAsked, isLeaving, isSilent) = (onCovered, forScene, false, false, false, sound.Length == 0);
-        Node.Active = true;
+        Node.Active = IsInTheWay = true;
         AudioManager.Instance.PlaySound(sound);
         motion.Play("appear", OnCovered);
     }
@@ -73,7 +86,11 @@ public sealed class Curtain : Component
     protected override void Update(float dt)
     {
         if (isLeaving)
+        {
+            if (IsInTheWay && motion.Position > motion.Length("disappear") / 2)
+                IsInTheWay = false;
             return;
+        }
         if (isCovered || isAsked)
             leaveIn -= dt;
         if (!isCovered || leaveIn > 0)

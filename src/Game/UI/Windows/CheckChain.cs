@@ -9,9 +9,9 @@ public sealed class CheckChain : Component
     protected override void Awake()
     {
         BackEventManager.Subscribe(static () => UIRoot.Instance.Shield.Active, BackEventManager.First, "shield");
-        // What a curtain hides cannot be meant.
         BackEventManager.Subscribe(
-            static () => UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>()),
+            static () =>
+                UIRoot.Instance.CutCanvas.Children.Any(static each => each.Active && each.Get<Curtain>() is { IsInTheWay: true }),
             BackEventManager.First,
             "curtain"
         );
