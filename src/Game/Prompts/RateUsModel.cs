@@ -6,7 +6,7 @@ using Sdk.Storage;
 
 namespace Game.Prompts;
 
-/// <summary>Asks for a rating at most once a day, until the player has answered.</summary>
+/// <summary>Asks for a rating at most once a day of the player's own calendar, until the player has answered.</summary>
 public sealed class RateUsModel : Singletion<RateUsModel>
 {
     /// <summary>The question that is due has never been asked.</summary>
@@ -22,10 +22,8 @@ public sealed class RateUsModel : Singletion<RateUsModel>
         if (!IsUnlocked || Saved.Finished)
             return false;
         IsFirstPop |= Saved.LastPopUpTime == 0;
-        return DayOf(CommonUtils.GetTimeStamp()) > DayOf(Saved.LastPopUpTime);
+        return Saved.LastPopUpTime < CommonUtils.ConvertDateTimeToTimeStampWithZone(Utils.LocalNow.Date);
     }
 
     public UIWindow? PopUpRateUs(params object[]? objs) => UIManager.Instance.OpenWindow(RateUsController.Path, objs ?? []);
-
-    private static int DayOf(long milliseconds) => Utils.GetDayBySeconds(milliseconds / 1000);
 }

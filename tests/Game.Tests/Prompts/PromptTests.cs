@@ -55,6 +55,31 @@ public sealed class PromptTests : HotelScene
         Assert.Equal([PopupType.BindFacebook], Due);
     }
 
+    [Theory]
+    [InlineData(-8, 2)]
+    [InlineData(9, 7)]
+    public void ARatingIsAskedForOnceADayOfThePlayersOwnCalendar(int zone, int month)
+    {
+        var (clock, home) = (Host.Clock, Host.Zone);
+        Host.Zone = TimeZoneInfo.CreateCustomTimeZone("hers", TimeSpan.FromHours(zone), null, null);
+        CardsPast.SetLevel(100);
+        Assert.Equal(
+            [true, false, false, true, false],
+            new[] { (1, 0, 10), (1, 15, 0), (1, 23, 50), (2, 0, 10), (2, 17, 0) }.Select(At)
+        );
+        (Host.Clock, Host.Zone) = (clock, home);
+
+        bool At((int Day, int Hour, int Minute) local)
+        {
+            Host.Clock = () =>
+                new DateTime(2027, month, local.Day, local.Hour, local.Minute, 0, DateTimeKind.Utc).AddHours(-zone);
+            var isDue = RateUsModel.Instance.ShouldPopUpRateUs();
+            if (isDue)
+                RateUsModel.Instance.PopUpRateUs();
+            return isDue;
+        }
+    }
+
     [Fact]
     public void MarkedModelsOpenOneAtATimeAndNeverInALevel()
     {
