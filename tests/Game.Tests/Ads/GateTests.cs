@@ -174,9 +174,6 @@ public sealed class GateTests : AdScene
         Assert.False(ComesAfter(60));
         solitaire.CurrentSolitaireLevel = 35;
         Assert.Equal([true, false, true, true, false, true], new[] { 0, 14, 1, 15, 600, 800 }.Select(ComesAfter));
-        Assert.All(new[] { E_Background, E_FurnishDone, E_AllFurnishDone }, static place =>
-            Assert.False(Gate.TryShowInterstitial(place))
-        );
 
         // A video at the level's end takes its place, and paying ends them.
         Now = Now.AddHours(1);
@@ -186,17 +183,61 @@ public sealed class GateTests : AdScene
         StoreRemoveAdsModel.Instance.SetRemoveAd(true);
         Assert.Equal((false, true), (ComesAfter(60), Gate.ShouldShowRV(CardPassReward)));
 
-        bool ComesAfter(int minutes)
-        {
-            var answers = new List<bool>();
-            (Now, Gate.specialOrder) = (Now.AddMinutes(minutes), false);
-            Gate.TryShowInterstitial(E_CardPassSuccess, answers.Add);
-            Host.Step(0.4f);
-            if (Advert is not null)
-                BackEventManager.Instance.Back();
-            Host.Step(3);
-            return answers.Single();
-        }
+        bool ComesAfter(int minutes) => Comes(minutes, E_CardPassSuccess);
+    }
+
+    [Fact]
+    public void AllBreaksTogetherBringNoMoreThanOne()
+    {
+        Now = Now.Date.AddHours(1);
+        (int, InterstitialEnumeration)[] breaks =
+        [
+            (60, E_FurnishDone),
+            (14, E_AllFurnishDone),
+            (1, E_AllFurnishDone),
+            (14, E_Background),
+            (1, E_Background),
+            (60, E_CardPassSuccess),
+            (60, E_FurnishDone),
+        ];
+        Assert.Equal([true, false, true, false, true, false, false], breaks.Select(each => Comes(each.Item1, each.Item2)));
+
+        // A room's video takes the place of its own break only.
+        Now = Now.AddDays(1);
+        Gate.TryShowRewardedVideo(RoomItemGet, static _ => { });
+        WatchToItsEnd();
+        Assert.Equal((false, true), (Comes(1, E_FurnishDone), Comes(0, E_AllFurnishDone)));
+    }
+
+    [Fact]
+    public void InterstitialsAreLoadedWhenTheCheckForBuyersLetsThemAndNotAgain()
+    {
+        Gate.Node.Destroy();
+        Host.Step(0.1f);
+        var asked = new List<string>();
+        Gate.RegisterFailDelegate(
+            AD_Type.Interstitial,
+            BiEventCommon.Types.CommonMonetizationAdEventFailedReason.CommonMonetizationEventReasonAdPaid,
+            place =>
+            {
+                asked.Add(place);
+                return asked.Count < 3;
+            }
+        );
+        Host.Step(20);
+        Assert.Equal(["", "", ""], asked);
+    }
+
+    private bool Comes(int minutes, InterstitialEnumeration place)
+    {
+        var answers = new List<bool>();
+        (Now, Gate.specialOrder) = (Now.AddMinutes(minutes), false);
+        Gate.TryShowInterstitial(place, answers.Add);
+        Host.Step(0.4f);
+        if (Advert is not null)
+            BackEventManager.Instance.Back();
+        Host.Step(3);
+        return answers.Single();
     }
 
     [Fact]

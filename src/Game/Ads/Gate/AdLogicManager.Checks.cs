@@ -44,13 +44,14 @@ public sealed partial class AdLogicManager
         Video(CommonMonetizationEventReasonAdOverdisplay, static place => Group.IsRewardedVideoMeetCap(place));
         Video(CommonMonetizationEventReasonAdSeperateCooldown, IsRewardVideoInCD);
         Video(CommonMonetizationEventReasonAdNofill, place => !IsRewardVideoReady(place));
-        Break(CommonMonetizationEventReasonAdPaid, _ => IsInterstitialRemovedAd());
         Break(CommonMonetizationEventReasonAdNewuserlevel, place => !IsIntersititailUnlocked(place));
         Break(CommonMonetizationEventReasonAdCommonCooldown, IsIntersititailCannotPlay);
         Break(CommonMonetizationEventReasonAdSeperateCooldown, place =>
-            place != InterstitialEnumeration.E_Background && IsIntersititailInCD(place)
+            IsTooSoonAfterAnother(place) || place != InterstitialEnumeration.E_Background && IsIntersititailInCD(place)
         );
         Break(CommonMonetizationEventReasonAdNofill, place => !IsInterstitialReady(place));
+        // These two are asked without a place too.
+        RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdPaid, _ => IsInterstitialRemovedAd());
         RegisterFailDelegate(AD_Type.Interstitial, CommonMonetizationEventReasonAdMysteryPower, _ => specialOrder);
         return true;
 
@@ -105,7 +106,7 @@ public sealed partial class AdLogicManager
     {
         // Asked first, so that it is used up by this break whatever else speaks against it.
         const Reason First = CommonMonetizationEventReasonAdMysteryPower;
-        var isSpared = fails[AD_Type.Interstitial].GetValueOrDefault(First)?.Invoke(placementId) == true;
+        var isSpared = IsRefused(AD_Type.Interstitial, First, placementId);
         if ((isSpared ? First : Refusal(AD_Type.Interstitial, placementId, but: First)) is not { } reason)
             return true;
         if (withBI)
@@ -144,8 +145,9 @@ public sealed partial class AdLogicManager
 
     public bool IsIntersititailInCD(InterstitialEnumeration position) => InterstitialWait(position) > 0;
 
+    /// <summary>The day's number holds for all breaks together.</summary>
     public bool IsInterstitialTimesNotEnough(InterstitialEnumeration position) =>
-        Group.GetInterstitialConfig(position) is not { } row || GetIntersititailWatchCount(position) >= row.LimitPerDay;
+        Group.GetInterstitialConfig(position) is not { } row || Group.InterstitialsToday >= row.LimitPerDay;
 
     public bool IsInterstitialReady(InterstitialEnumeration position) => Ads.IsInterstitialReady();
 
@@ -153,11 +155,19 @@ public sealed partial class AdLogicManager
 
     public void RecordBackgroundTime() => backgroundStartTime = Utils.GetTimeStamp();
 
+    // A break's pause holds after an interstitial at any other too.
+    private static bool IsTooSoonAfterAnother(InterstitialEnumeration position) =>
+        Group.GetInterstitialConfig(position) is { } row
+        && Utils.GetTimeStamp() - Group.GetInterstitialTime(UserGroupModel.AnyBreak) < row.ShowInterval * 1000L;
+
     /// <summary>Milliseconds.</summary>
     private static long InterstitialWait(InterstitialEnumeration position) =>
         Group.GetInterstitialTime(position)
         + (Group.GetInterstitialConfig(position)?.ShowInterval * 1000L ?? INTERSTITAIL_GLOBAL_CD)
         - Utils.GetTimeStamp();
+
+    private bool IsRefused(AD_Type type, Reason reason, string placementId) =>
+        fails[type].GetValueOrDefault(reason)?.Invoke(placementId) == true;
 
     private Reason? Refusal(AD_Type type, string placementId, Reason? but = null)
     {

@@ -76,7 +76,7 @@ public sealed partial class AdLogicManager
 
     public void ResetAdCD()
     {
-        foreach (var place in Enum.GetValues<InterstitialEnumeration>())
+        foreach (var place in (InterstitialEnumeration[])[UserGroupModel.AnyBreak, .. Enum.GetValues<InterstitialEnumeration>()])
             Group.SetInterstitialTime(place, 0);
         foreach (var place in Enum.GetValues<RewardedVideoPositionEnum>())
             SetRVWatchInteralLastTime(place, 0);

@@ -5,6 +5,7 @@ using Sdk.Core;
 using Sdk.Network;
 using Sdk.Plugins;
 using Sdk.Storage;
+using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventFailedReason;
 using static Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 using AdEvent = Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 
@@ -134,10 +135,12 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
             AudioManager.Instance.PauseAllMusic();
         if ((sinceSweep += dt) > SweepEvery)
             CheckMonitorPlacement();
-        if (areInterstitialsLoading || !isInit || (sinceAsked += dt) < AskForInterstitialsEvery)
+        if (areInterstitialsLoading || (sinceAsked += dt) < AskForInterstitialsEvery)
             return;
         sinceAsked = 0;
-        areInterstitialsLoading = DoIf(!IsInterstitialRemovedAd(), static () => Ads.HandleLoad(AD_Type.Interstitial));
+        areInterstitialsLoading = DoIf(!IsRefused(AD_Type.Interstitial, CommonMonetizationEventReasonAdPaid, ""), static () =>
+            Ads.HandleLoad(AD_Type.Interstitial)
+        );
     }
 
     protected override void OnPause(bool paused)

@@ -7,6 +7,12 @@ namespace Game.Ads;
 // The day's counts and the pauses between two adverts. A day ends at midnight in UTC, and is noticed when somebody asks.
 public sealed partial class UserGroupModel
 {
+    /// <summary>In place of a break: the last interstitial at any of them.</summary>
+    internal const InterstitialEnumeration AnyBreak = 0;
+
+    /// <summary>At all breaks together.</summary>
+    public int InterstitialsToday => Enum.GetValues<InterstitialEnumeration>().Sum(GetInterstitialWatchCount);
+
     private static StorageHotel Hotel => StorageManager.Instance.GetStorage<StorageHotel>();
 
     public static string GetStringKeyViaEnum(RewardedVideoPositionEnum position) => $"{(int)position}";
@@ -72,6 +78,7 @@ public sealed partial class UserGroupModel
     {
         Preferences.SetInt(CountKey(position), GetInterstitialWatchCount(position) + 1);
         SetInterstitialTime(position, Utils.GetTimeStamp());
+        SetInterstitialTime(AnyBreak, Utils.GetTimeStamp());
     }
 
     /// <summary>A day that was begun with the clock set ahead is over too.</summary>

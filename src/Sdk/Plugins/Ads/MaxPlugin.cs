@@ -7,12 +7,10 @@ namespace Sdk.Plugins;
 /// <summary>The one provider: keeps a video and an interstitial loaded, and turns its network's notices into reports.</summary>
 public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
 {
-    /// <summary>Milliseconds before a load; they double with each failure in a row.</summary>
-    private const int FirstWait = 2000;
-    private const int MostDoublings = 5;
+    /// <summary>Milliseconds before a load, and between a failed one and the next.</summary>
+    private const int Wait = 2000;
 
     private readonly Dictionary<AD_Type, string> units = [];
-    private readonly Dictionary<AD_Type, int> failures = [];
     private readonly Dictionary<AD_Type, AdPanel> panels = [];
     private bool userIdSet;
 
@@ -104,7 +102,6 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
         switch (notice)
         {
             case AdNotice.Loaded:
-                failures.Remove(type);
                 Services.m_AdsDispather.ProcessAdsLoaded(Unit(type), null);
                 break;
             case AdNotice.LoadFailed:
@@ -117,7 +114,6 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
                     )
                 );
                 RequestLoad(type);
-                failures[type] = Math.Min(failures.GetValueOrDefault(type) + 1, MostDoublings);
                 break;
             case AdNotice.Displayed:
                 Services.LogAdEvent(type, AD_Event_Type.Impression);
@@ -166,7 +162,7 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
     {
         if (!units.TryGetValue(type, out var id))
             return;
-        DelayActionManager.Instance.DebounceInMainThread(id, FirstWait << failures.GetValueOrDefault(type), () =>
+        DelayActionManager.Instance.DebounceInMainThread(id, Wait, () =>
         {
             if (type is AD_Type.Banner or AD_Type.Mrec)
                 Change(type, static panel => panel);
