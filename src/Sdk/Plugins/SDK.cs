@@ -53,6 +53,8 @@ public sealed class SDK : Singletion<SDK>
 
     public IBackEnd BackEnd { get; set; } = new StandInBackEnd();
 
+    public ITuner PerformanceTuner { get; set; } = new StandInTuner();
+
     public IConsent Consent { get; set; } = new StandInConsent();
 
     public ISocialSignIn SocialSignIn { get; set; } = new StandInSocialSignIn();
@@ -114,7 +116,7 @@ public sealed class SDK : Singletion<SDK>
         Start(Attribution, Constants.Adjust, () => dataProvider = Started(adjustPlugin = new()));
         Start("adverts", null, () => (m_AdsManager = AdsManager.Instance).Initialize(isLowPowerDevice));
         Start("purchases", null, () => _ = iapManager);
-        Start("tuner", Constants.APT, () => (AptPlugin = new()).Initialize());
+        Start("tuner", Constants.APT, () => (AptPlugin = new(PerformanceTuner)).Initialize());
         Start("consent", null, static () => UmpManager.Instance.Init());
         Start("the device's own adverts", null, KorvelNativeBridge.RequestAndLoadInterstitialAd);
 

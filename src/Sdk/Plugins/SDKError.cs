@@ -1,7 +1,7 @@
 namespace Sdk.Plugins;
 
 /// <summary>How a service's operation ended.</summary>
-public sealed record SDKError(int err = SDKError.Success, int channelErrno = 0, string errmsg = "")
+public sealed record SDKError(int err = SDKError.Success, int channelErrno = 0, string? errmsg = null)
 {
     public const int Success = Constants.kErrorSuccess;
     public const int UserCanceled = Constants.kErrorUserCanceled;

@@ -86,15 +86,15 @@ public sealed class PluginTests : NetworkFixture
     }
 
     [Fact]
-    public void FailedLoadsAreTriedEverMoreSeldomButNeverGivenUp()
+    public void AFailedLoadIsTriedAgainTwoSecondsLaterForAsLongAsItTakes()
     {
         var failures = Heard<AdsLoadFailEvent>();
         Network.Failure = HouseAdNetwork.Trouble.NothingLoads;
         Launch(Adverts);
         Run(70);
-        Assert.Equal(6, failures.Count);
+        Assert.InRange(failures.Count, 25, 35);
         Network.Failure = HouseAdNetwork.Trouble.None;
-        Run(65);
+        Run(4);
         Assert.True(Ads.IsRewardReady());
     }
 
@@ -297,7 +297,7 @@ public sealed class PluginTests : NetworkFixture
         );
         Assert.Equal(texts[..10], ProductInfo.DecodeMany(texts, 0).SelectMany(static product => product.Encode()));
         Assert.Equal([1, 4], UserInfo.Decode(["id", "name", "token", "mail", "2", "1,x,4"], 0)!.userPermissions!);
-        Assert.Null(UserInfo.Decode(["id", "name", "token"], 0)!.userPermissions);
+        Assert.True(UserInfo.Decode(["id", "name", "token"], 0) is { userToken: "token", email: null, userPermissions: null });
     }
 
     [Theory]

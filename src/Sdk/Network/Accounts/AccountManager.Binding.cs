@@ -15,7 +15,7 @@ public sealed partial class AccountManager
         "IsLoggedInAndEmptyFacebookToken",
         ErrorCode.FacebookAlreadyBindedError,
         static () => FacebookManager.Instance,
-        static user => user.userToken.Length > 0,
+        static user => user.userToken is { Length: > 0 },
         static user => new() { FacebookToken = user.userToken },
         static () => Common.FacebookId = ""
     );
@@ -25,7 +25,7 @@ public sealed partial class AccountManager
         "IsLoggedInAndEmptyAppleToken",
         ErrorCode.AppleIdAlreadyBindedError,
         static () => AppleLoginManager.Instance,
-        static user => user.appleIdentityToken.Length > 0 && user.appleAuthorizationCode.Length > 0,
+        static user => user is { appleIdentityToken.Length: > 0, appleAuthorizationCode.Length: > 0 },
         static user =>
             new() { AppleIdentityToken = user.appleIdentityToken, AppleAuthorizationCode = user.appleAuthorizationCode },
         static () => Common.AppleAccountId = ""
@@ -200,7 +200,7 @@ public sealed partial class AccountManager
             use(user);
             return;
         }
-        LastErrorMessage = error.err == SDKError.Success ? service.EmptyToken : error.errmsg;
+        LastErrorMessage = error.err == SDKError.Success ? service.EmptyToken : error.errmsg ?? "";
         failed?.Invoke(false);
     }
 
@@ -220,7 +220,7 @@ public sealed partial class AccountManager
                             CommonGameEventType.ReauthFacebookAccessTokenSuccess
                         );
                         Preferences.SetInt(ReauthKey, 0);
-                        LoginWithFacebook(renewed.userToken, callback);
+                        LoginWithFacebook(renewed.userToken!, callback);
                     },
                     _ =>
                     {

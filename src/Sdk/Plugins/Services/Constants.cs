@@ -42,6 +42,14 @@ public static class Constants
     public const int kProductTypeConsume = 2;
     public const int kProductTypeUnknown = 3;
 
+    public const int kAdsTypeUnknown = 0;
+    public const int kAdsTypeInterstitial = 1;
+    public const int kAdsTypeRewardVideo = 2;
+    public const int kAdsTypeCrossPromotion = 3;
+    public const int kAdsTypeBanner = 4;
+    public const int kAdsTypeOfferWall = 5;
+    public const int kAdsTypeCount = 6;
+
     public const char kStructDelimiter = '\u0001';
     public const char kZephraSendMessageDelimiter = '\u0002';
 

@@ -62,7 +62,7 @@ public sealed class StandInSocialSignIn : ISocialSignIn
     public void Activate(Action<bool> gameHidden) => IsInitialized = true;
 
     public void LogIn(string[] permissions, bool toPublish, Action<SocialResult?> done) =>
-        login.Ask(error => done(error.err == SDKError.UserCanceled ? new(Cancelled: true) : new(Error: error.errmsg)));
+        login.Ask(error => done(error.err == SDKError.UserCanceled ? new(Cancelled: true) : new(Error: error.errmsg ?? "")));
 
     public void LogOut() => login.Forget();
 

@@ -5,12 +5,12 @@ namespace Sdk.Plugins;
 /// <summary>The player as a sign-in service knows her. No record: its text would carry the tokens into a log.</summary>
 public sealed class UserInfo
 {
-    public string userId { get; set; } = "";
-    public string userName { get; set; } = "";
-    public string userToken { get; set; } = "";
-    public string email { get; set; } = "";
-    public string appleIdentityToken { get; init; } = "";
-    public string appleAuthorizationCode { get; init; } = "";
+    public string? userId { get; set; }
+    public string? userName { get; set; }
+    public string? userToken { get; set; }
+    public string? email { get; set; }
+    public string? appleIdentityToken { get; init; }
+    public string? appleAuthorizationCode { get; init; }
     public int status { get; set; }
     public int[]? userPermissions { get; set; }
 
@@ -21,10 +21,10 @@ public sealed class UserInfo
             return null;
         return new()
         {
-            userId = At(0) ?? "",
-            userName = At(1) ?? "",
-            userToken = At(2) ?? "",
-            email = At(3) ?? "",
+            userId = At(0),
+            userName = At(1),
+            userToken = At(2),
+            email = At(3),
             status = int.Parse(At(4) ?? "0", CultureInfo.InvariantCulture),
             userPermissions = At(5)?.Split(',').SelectMany(Permission).ToArray(),
         };

@@ -2,21 +2,24 @@ using Sdk.Core;
 
 namespace Sdk.Plugins;
 
-/// <summary>The service that hears how fast the game runs.</summary>
-public sealed class APTPlugin : IServiceProvider
+/// <summary>Starts the performance tuner, once, and logs what it sends.</summary>
+public sealed class APTPlugin(ITuner tuner) : IServiceProvider
 {
     public const string Service = "tuner";
 
     private bool init;
+
+    public ITuner Tuner { get; } = tuner;
 
     public void Initialize()
     {
         if (init)
             return;
         (init, m_PluginDefine) = (true, new("", Constants.APT, "1.0"));
-        PlatformRecorder.Instance.Record(Service, "start");
+        DebugUtil.Log("[APTPlugin] Android Performance Tuner started with code: {0}", Tuner.Start());
+        Tuner.TelemetryUploaded += OnTelemetryUploaded;
     }
 
-    public void OnTelemetryUploaded(string requestName) =>
+    private static void OnTelemetryUploaded(string requestName) =>
         DebugUtil.Log("[APTPlugin] Telemetry uploaded with request name: {0}", requestName);
 }
