@@ -222,6 +222,35 @@ public sealed class ActivityTests : Scene, IDisposable
     }
 
     [Fact]
+    public void TheFirstFileThatFailsGivesThePlaceFreeAndTheOthersStillCount()
+    {
+        PlayerFolder.Open(folder);
+        var slow = new TaskCompletionSource();
+        var (fair, server) = (Model.Of<Fair>(), new EventFiles(inStep: false) { BeforeB = slow.Task });
+        var late = server.NameOf("b_fair");
+        Wait(() => Sdk.Assets.VersionManager.Instance.LoadVersionFile(static _ => { }), static () => true);
+
+        // The first has no checksum, and is refused.
+        Registry.AddDownloadRes("a", new("a", ["a_fair_7_none.ab", late], static () => [], fair));
+        Wait(static () => { }, () => fair.Failures == 1);
+        Assert.True(Model.IsFileNeedDownload(late));
+
+        Wait(slow.SetResult, () => !Model.IsFileNeedDownload(late));
+        Assert.Equal((1, false), (fair.Failures, Registry.IsActivityResourcesDownloaded("a")));
+
+        static void Wait(Action begin, Func<bool> end)
+        {
+            begin();
+            for (var i = 0; i < 500 && (i < 5 || !end()); i++)
+            {
+                Host.Step(0.02f);
+                Thread.Sleep(2);
+            }
+            Assert.True(end());
+        }
+    }
+
+    [Fact]
     public void ARunThatTheGameChoseIsEndedByHandAndTakenUpAgain()
     {
         Registry.Register(Bank);
@@ -285,6 +314,8 @@ public sealed class ActivityTests : Scene, IDisposable
 
         public int Inits { get; private set; }
 
+        public int Failures { get; private set; }
+
         public List<State> Heard { get; } = [];
 
         public override string? FaultIn(string configJson) => null;
@@ -317,6 +348,8 @@ public sealed class ActivityTests : Scene, IDisposable
             Inits++;
         }
 
+        public override void OnDownloadResFailed() => Failures++;
+
         protected override void OnActivityStateUpdate(State stateOld, State stateNew) => Heard.Add(stateNew);
     }
 
@@ -334,30 +367,35 @@ public sealed class ActivityTests : Scene, IDisposable
     {
         private readonly MemoryStream bundle = new();
 
-        public EventFiles()
+        public EventFiles(bool inStep = true)
         {
             using (var archive = new System.IO.Compression.ZipArchive(bundle, System.IO.Compression.ZipArchiveMode.Create))
             using (var note = new StreamWriter(archive.CreateEntry("events/fair/note.txt").Open()))
                 note.Write("pictures");
-            Sdk.Assets.ResourceServer.Instance.Connect(new("http://files.invalid", () => this) { InStep = true });
+            Sdk.Assets.ResourceServer.Instance.Connect(new("http://files.invalid", () => this) { InStep = inStep });
         }
 
         public string Asked { get; private set; } = "";
 
         public bool IsDamaged { get; set; }
 
+        /// <summary>Files whose names begin with b wait for this.</summary>
+        public Task BeforeB { get; init; } = Task.CompletedTask;
+
         public string NameOf(string folder) =>
             $"{folder}_7_{Sdk.Assets.AssetUtils.FormatMD5(Sdk.Assets.AssetUtils.CreateMD5(bundle.ToArray()))}.ab";
 
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
             var name = request.RequestUri!.Segments[^1];
+            if (name[0] == 'b')
+                await BeforeB;
             if (request.Method == HttpMethod.Head)
                 Asked += name[0];
             HttpContent content = name.EndsWith(".txt", StringComparison.Ordinal)
                 ? new StringContent("""{"Version": "v1"}""")
                 : new ByteArrayContent([.. bundle.ToArray(), .. IsDamaged ? "!"u8 : []]);
-            return Task.FromResult(new HttpResponseMessage { Content = content });
+            return new HttpResponseMessage { Content = content };
         }
     }
 }

@@ -81,6 +81,26 @@ public sealed class RaceTests : Scene
             string.Join(';', all.Select(static each => $"{each.MyName} {each.MyScore}"));
     }
 
+    // 30 points ahead an attempt takes a minute longer. That counts from the next slice on.
+    [Theory]
+    [InlineData(10, 11)]
+    [InlineData(1, 6)]
+    public void TheIntervalAtASlicesStartHoldsForAllItsAttempts(int slice, int attempts)
+    {
+        tables.RankBaseList.ForEach(row => row.RefreshTime = slice);
+        tables.AIDataList.ForEach(static kind =>
+            (kind.Interval, kind.CompleteRate, kind.ScoreRangle, kind.ScoreWeight, kind.StartPoint) = (60, 10_000, [30], [1], [0])
+        );
+        tables.AIGlobalList.ForEach(static band =>
+            (band.PlayNoScore, band.ScoreHigher, band.HigherRate, band.HigherTime, band.ScoreLower) = (0, 60, 0, 60, 99_999)
+        );
+        var race = Open();
+        race.UpdateAI();
+        hours = 1 / 6d;
+        race.UpdateAI();
+        Assert.All(saved.RunTimeAIList.Values, rival => Assert.Equal(attempts, rival.CompletionIntervalCount));
+    }
+
     [Fact]
     public void AReleasedRaceWritesNoMoreAndRivalsOfALostKindPlayOn()
     {

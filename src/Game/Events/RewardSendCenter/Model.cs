@@ -45,12 +45,9 @@ public sealed class Model : Singletion<Model>
     {
         if (PopData() is not { } record || !IsDue(record))
             return false;
-        Enum.TryParse(
-            HotelBI.UPPER_UNDERLINE_2_UpperCamelCase(record.BiReason)?.Replace("ItemChangeReason", "", StringComparison.Ordinal),
-            true,
-            out ItemChangeReason reason
+        var why = new SolitaireBIManager.ItemChangeReasonArgs(
+            record.BiReason.Length > 0 ? (ItemChangeReason)HotelBI.ParseItemChangeReason(record.BiReason) : default
         );
-        var why = new SolitaireBIManager.ItemChangeReasonArgs(reason);
         foreach (var (key, value) in record.BiReasonKeys.Zip(record.BiReasonParams))
             why.extras[key] = value;
         List<string> rewards = [.. record.RewardIds.Zip(record.RewardCounts, static (id, count) => $"{id}|{count}")];

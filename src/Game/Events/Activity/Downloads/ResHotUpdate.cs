@@ -95,6 +95,12 @@ public abstract class ResHotUpdate<T> : Manager<T>
             )
         );
 
+    private static void Keep(string name, DownloadInfo file)
+    {
+        if (file.result == DownloadResult.Success)
+            DownLoadPost(name);
+    }
+
     private IEnumerator StartPullActivityRes(ActivityDownInfo info)
     {
         yield return null;
@@ -114,24 +120,37 @@ public abstract class ResHotUpdate<T> : Manager<T>
             if (info.ActivityRes.Exists(static name => BundleOf(name) is null))
                 yield break;
             var names = info.ActivityRes.FindAll(IsFileNeedDownload);
+            var hasFailed = false;
             var own = names.ConvertAll(name =>
-                DownloadManager.Instance.DownloadInSeconds(info.ActivityId, name, ActivityResType.Activity, null)
+                DownloadManager.Instance.DownloadInSeconds(info.ActivityId, name, ActivityResType.Activity, file =>
+                {
+                    if (hasFailed)
+                        Keep(name, file);
+                })
             );
             var missing = info.OtherRes();
             var (others, count) = (DownloadUtils.Start(missing), missing.Count);
-            while (!others.IsOver || !own.TrueForAll(static file => file.isFinished))
+            while (!HasFailed() && !(others.IsOver && own.TrueForAll(static file => file.isFinished)))
             {
                 info.listener.OnDownloading(
                     (own.Sum(static file => file.currProgress) + others.Progress * count) / (own.Count + count)
                 );
                 yield return null;
             }
-            if (others.Failure is not null || own.Exists(static file => file.result != DownloadResult.Success))
+            if (hasFailed = HasFailed())
+            {
+                // The place is free at once. What has come, and what still comes, need not be fetched again.
+                for (var i = 0; i < names.Count; i++)
+                    Keep(names[i], own[i]);
                 yield break;
+            }
             // The markers open the event, so its pictures are in use first.
             yield return Mount(info);
             names.ForEach(DownLoadPost);
             end = info.listener.OnDownloadFinished;
+
+            bool HasFailed() =>
+                others.Failure is not null || own.Exists(static file => file.isFinished && file.result != DownloadResult.Success);
         }
         finally
         {

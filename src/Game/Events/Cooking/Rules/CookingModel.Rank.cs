@@ -98,10 +98,11 @@ public sealed partial class CookingModel
             record.RewardIds.Add(kind.Key);
             record.RewardCounts.Add(kind.Sum(static each => each.Count));
         }
+        // The centre, which must be there, hears both at once: what is promised waits for no frame.
+        _ = Promises;
+        EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, ActivityId);
         if (GetStorageRank().HaveReward = goods.Count > 0)
-            Promises.Resigter(ActivityId, record);
-        else
-            Promises.Logout(ActivityId);
+            EventDispatcher.Tell(EventEnum.RESIGTER_SENDCENTER_REWARD, record);
         SaveLastActivityData(place);
     }
 

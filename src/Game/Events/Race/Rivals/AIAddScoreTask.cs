@@ -2,8 +2,7 @@ namespace Game.Events.Race;
 
 /// <summary>
 /// Plays the attempts that fit into the time that has passed. Each attempt's luck follows from the rival and the attempt's number
-/// alone, so a
-/// forecast of the race's end comes true, however often the game is closed on the way.
+/// alone. While no slice holds two attempts, a forecast of the race's end comes true, however often the game is closed on the way.
 /// </summary>
 public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : BTNode
 {
@@ -12,32 +11,28 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     private AIRuntimeProperty Me => rival.RuntimeProoerty;
 
     /// <summary>
-    /// A new rival is credited one attempt. While the clock stands behind the time already played, the rival waits.
+    /// Plays in slices of the race's refresh period, as if the game had never been closed. A new rival is credited one attempt.
+    /// While the clock stands behind the time already played, the rival waits.
     /// </summary>
     public void CheckTryAddScore()
     {
-        var now = rival.GetCurrentTime();
+        var (now, slice) = (rival.GetCurrentTime(), rival.GlobalProperty._refreshTime * TimeSpan.MillisecondsPerMinute);
         if (Me.LastTime == 0)
             Me.LastTime = now - Me.CompletionInterval * 1000L;
-        if (Model.GetTimeDiff(now, Me.LastTime) is > 0 and var passed)
-            RunAddScore(passed);
+        var passed = Model.GetTimeDiff(now, Me.LastTime);
+        for (; slice > 0 && passed >= slice; passed -= slice)
+            RunAddScore(slice);
+        RunAddScore(passed);
     }
 
+    /// <summary>One slice: the interval at its start holds for all its attempts.</summary>
     public void RunAddScore(long addTime)
     {
-        var (me, sure) = (Me, Me.Config!.CompleteInterval);
-        var seed = me.MyName.Aggregate((ulong)me.GlobalID + rival.Model.Luck, static (sum, letter) => sum * 31 + letter);
+        var (me, interval) = (Me, Me.CompletionInterval * 1000L);
         me.LastTime += addTime;
         me.AccumulateInterval += addTime;
-        while (me.AccumulateInterval >= me.CompletionInterval * 1000L)
-        {
-            me.AccumulateInterval -= me.CompletionInterval * 1000L;
-            dice = seed + ((ulong)++me.CompletionIntervalCount << 32);
-            if (Roll(AIProperty.Whole) >= me.CompleteRate && (sure == 0 || me.CompletionIntervalCount % sure != 0))
-                continue;
-            AddScore();
-            rival.UpdateBuff();
-        }
+        for (; me.AccumulateInterval >= interval; me.AccumulateInterval -= interval)
+            Attempt();
     }
 
     public void AddScore()
@@ -55,6 +50,17 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
         CheckTryAddScore();
         onCompleteTask?.Invoke();
         return BTNodeStates.SUCCESS;
+    }
+
+    private void Attempt()
+    {
+        var (me, sure) = (Me, Me.Config!.CompleteInterval);
+        dice =
+            me.MyName.Aggregate((ulong)me.GlobalID + rival.Model.Luck, static (sum, letter) => sum * 31 + letter)
+            + ((ulong)++me.CompletionIntervalCount << 32);
+        if (Roll(AIProperty.Whole) < me.CompleteRate || sure != 0 && me.CompletionIntervalCount % sure == 0)
+            AddScore();
+        rival.UpdateBuff();
     }
 
     // SplitMix64.
