@@ -87,6 +87,59 @@ public sealed class PiggyBankTests : Scene
         static void Pay(int row) => StoreModel.Instance.GetIPAReward(StoreModel.Instance.GetShopConfigById(row)!, "paid");
     }
 
+    [Theory]
+    [InlineData("no bank sells the row")]
+    [InlineData("files are missing")]
+    public void WhatCannotBeGivenChangesNoBankAndIsSaid(string trouble)
+    {
+        TestSchedule.Start(Bank);
+        Bank.GetOneData().DiamondData = 6000;
+        var (coins, row) = (Coins, StoreModel.Instance.GetShopConfigById(31)!);
+        if (trouble == "files are missing")
+            Game.Events.Activity.Model.Instance.RemoveDownloadRes(Bank.ActivityId);
+        else
+            PiggyBankActivityConfigManager.Instance.GetAllPiggyBankActivityConfigs().ForEach(static bank => bank.ShopItemId = 99);
+        Bank.PopRewardUIWindow(row);
+        Host.Step(1);
+        Assert.Equal((coins, "101", 6000, "Notice"), (Coins, Bank.GetNowConfigId(), Bank.GetOneData().DiamondData, Top));
+        // Nobody is charged for it either.
+        UIManager.Instance.CloseAllOpenWindows();
+        StoreModel.Instance.Purchase(31);
+        Host.Step(1);
+        Assert.Equal("", Top);
+    }
+
+    [Fact]
+    public void FromABankThatTheTablesHaveLostSheGoesToTheFirstThatIsOpen()
+    {
+        TestSchedule.Start(Bank);
+        var run = Bank.GetStorageActivityData();
+        (run.OpenState["101"], run.NowDataId) = (false, "909");
+        Assert.Equal(("102", false), (Bank.GetNowConfigId(), run.IsFinishAll));
+    }
+
+    [Fact]
+    public void TheButtonCountsUpFromWhatItLastShowed()
+    {
+        TestSchedule.Start(Bank);
+        (Bank.GetOneData().DiamondData, Bank.GetOneData().LastDiamondData) = (2790, 2500);
+        var button = PiggyBankButtonController.Create(UIRoot.Instance.mRoot)!;
+        var text = button.Find<Engine.UI.Label>("PiggyBankButton/Slider/ScheduleText")!;
+        Host.Step(1.5f);
+        Assert.Equal(("2.8k/9.0k", 2790), (text.Text, Bank.GetOneData().LastDiamondData));
+        button.Get<PiggyBankButtonController>()!.ReloadFromData();
+        Assert.Equal("2k/9k", text.Text);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(300, 0.07f)]
+    [InlineData(350, 0.175f)]
+    [InlineData(1000, 0.5f)]
+    [InlineData(3000, 0.75f)]
+    public void TheMinimumStandsInTheMiddleOfTheBar(int has, float share) =>
+        Assert.Equal(share, PiggyBankMainUIController.Share(has, 1000, 5000), 3);
+
     [Fact]
     public void AWinIsRememberedForTheSceneAfterItsLevelAndNoFurther()
     {

@@ -180,8 +180,18 @@ public sealed class GrantTests : StoreFixture
         Model.AddOnGetIPARewardCallback(twice, (int)WatchRewardVideo);
         Model.GetIPAReward(Model.GetShopConfigById(11)!);
         Assert.InRange(Owned(Coins) - before, 300, 900);
-        Assert.Equal((0, 0, false), (Saved.FirstRevenueTime, Engine.Data.Preferences.GetInt("RFMWeight"), Groups.IsPlayerPay()));
+        Assert.Equal((0, 1, false), (Saved.FirstRevenueTime, Engine.Data.Preferences.GetInt("RFMWeight"), Groups.IsPlayerPay()));
         Assert.Equal(["own", "any"], heard);
+    }
+
+    [Fact]
+    public void ABundleWhoseListsDifferInLengthGivesNothing()
+    {
+        var (row, before) = (Model.GetShopConfigById(FirstDeal)!, (Owned(Coins), Owned(Wild)));
+        ShopRows.BundleOf(row)!.BundleItemCountList.RemoveAt(1);
+        Model.ForRewards(row);
+        Assert.Equal(before, (Owned(Coins), Owned(Wild)));
+        Assert.Contains(Buyer.Errors, static line => line.Contains("SendBundle"));
     }
 
     [Fact]

@@ -68,17 +68,36 @@ public sealed class OfferTests : StoreFixture
     }
 
     [Fact]
-    public void WhoBoughtTheFailPackIsLeftInPeaceForItsWholeTime()
+    public void ABoughtFailPackIsForgottenAndCanBeOfferedAgain()
     {
         CardsPast.SetLevel(30);
         Assert.True(FailPack.TryPopInGame(false, null));
-        Skip(TimeSpan.FromDays(2));
         Model.GetIPAReward(FailPack.Row!, "paid");
-        Skip(TimeSpan.FromDays(2));
+        Assert.Equal((false, true), (FailPack.Available, Saved.Bundles[17].Purchased));
         FailPack.Init();
-        Assert.False(FailPack.Available || FailPack.TryPopInGame(false, null));
-        Skip(TimeSpan.FromDays(1));
+        Assert.Equal(
+            (0, 0, false),
+            (Saved.Bundles[17].ShopItemId, Saved.Bundles[17].ExpirationTime, Saved.Bundles[17].Purchased)
+        );
         Assert.True(FailPack.TryPopInGame(false, null) && FailPack.Available);
+    }
+
+    [Theory]
+    [InlineData(eStoreProductType.LimitBundle)]
+    [InlineData(eStoreProductType.SlotPack)]
+    public void ThePromotionHearsOfItsPurchaseWhateverKindOfBundleItIs(eStoreProductType type)
+    {
+        var row = Promotion.GetConfig()!;
+        (row.ProductType, row.LmtNum) = ((int)type, 9);
+        Promotion.PopWindow();
+        Assert.True(Promotion.Available);
+        Model.GetIPAReward(row, "paid");
+        Assert.False(Promotion.Available);
+        Skip(TimeSpan.FromSeconds(259_199));
+        Assert.False(Promotion.PopWindow() || Promotion.Available);
+        Skip(TimeSpan.FromSeconds(1));
+        Promotion.PopWindow();
+        Assert.True(Promotion.Available);
     }
 
     [Theory]

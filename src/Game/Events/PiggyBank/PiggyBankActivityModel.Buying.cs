@@ -45,25 +45,32 @@ public sealed partial class PiggyBankActivityModel
     /// <summary>The grant of a bank that is paid for: credits it and moves on; the window only shows it.</summary>
     public void PopRewardUIWindow(Shop row, string order = "", StoreModel.BIIAPExtra? extra = null)
     {
-        var (promised, id, key) =
-            order.Split(' ', 3) is [var amount, var bank, var run]
-            && int.TryParse(amount, CultureInfo.InvariantCulture, out var number)
-                ? (number, bank, run)
-                : (0, GetConfigIdByShopConfigId(row.Id), StorageKey);
-        var record = Runs.GetValueOrDefault(key);
-        if (id.Length == 0)
-            id = record?.NowDataId ?? "";
-        var coins = PayoutOf(key, id, promised);
-        if (coins <= 0)
+        if (!CanPay(row, order))
         {
             MainThread.Post(static () => CommonUtils.Tell("UI_notice_order_resend_contactus"));
             return;
         }
+        var (promised, id, key) = Read(row, order);
+        var coins = PayoutOf(key, id, promised);
         PurchasedSuccessfully(row, coins, extra);
-        if (record?.NowDataId == id)
-            MoveOn(record);
+        if (Runs.GetValueOrDefault(key) is { } run && run.NowDataId == id)
+            MoveOn(run);
         MainThread.Post(() => UIManager.Instance.OpenWindow(PiggyBankRewardController.Path, UIWindowType.Fixed, coins));
     }
+
+    /// <summary>
+    /// What the buy button promised is paid whatever the tables say by now. Without a promise the row must sell a bank, and the
+    /// event have its files.
+    /// </summary>
+    internal bool CanPay(Shop row, string order) =>
+        Read(row, order) is var (promised, id, _) && (promised > 0 || id.Length > 0 && IsActivityResAllDownloaded());
+
+    private (int Promised, string Id, string Key) Read(Shop row, string order) =>
+        order.Split(' ', 3) is [var amount, var bank, var run]
+        && int.TryParse(amount, CultureInfo.InvariantCulture, out var promised)
+        && promised > 0
+            ? (promised, bank, run)
+            : (0, GetConfigIdByShopConfigId(row.Id), StorageKey);
 
     private static void PurchasedSuccessfully(Shop row, int amount, StoreModel.BIIAPExtra? extra)
     {

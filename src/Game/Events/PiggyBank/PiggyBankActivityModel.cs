@@ -123,7 +123,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     public string GetNowConfigId()
     {
-        // Also when the tables have lost her bank: she goes on with the next.
+        // Also when the tables have lost her bank.
         var run = GetStorageActivityData();
         if (!run.IsFinishAll && Tables.RowOf(run.NowDataId) is null)
             MoveOn(run);
@@ -235,12 +235,12 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     private static void MoveOn(StorageActivityPiggyBank run)
     {
-        var next = run
-            .OpenState.Where(each =>
-                each.Value && string.CompareOrdinal(each.Key, run.NowDataId) > 0 && Tables.RowOf(each.Key) is not null
-            )
-            .Select(static each => each.Key)
-            .Min(StringComparer.Ordinal);
+        List<string> banks =
+        [
+            .. run.OpenState.Keys.Where(static id => Tables.RowOf(id) is not null).Order(StringComparer.Ordinal),
+        ];
+        // From a bank that the tables have lost she goes to the first.
+        var next = banks.Skip(banks.IndexOf(run.NowDataId) + 1).FirstOrDefault(id => run.OpenState[id]);
         (run.NowDataId, run.IsFinishAll) = (next ?? run.NowDataId, run.IsFinishAll || next is null);
     }
 

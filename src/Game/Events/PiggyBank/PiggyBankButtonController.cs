@@ -40,15 +40,18 @@ public sealed class PiggyBankButtonController : UIEntranceBase
         Node.Find("PiggyBankReminder")!.Active = Node.Find("PiggyBankButton/FullText")!.Active = isFull;
         Node.Find("PiggyBankButton/Slider")!.Active = !isFull && IsActivityResReady();
         Node.Find<Image>("PiggyBankButton/BG")!.Show(isFull ? "ui/home-button-gold" : "ui/home-button");
+        text.Text = $"{bank.LastDiamondData / 1000}k/{row.RewardUp / 1000}k";
+        if (bank.LastDiamondData >= bank.DiamondData)
+            return;
         text.Node.KillTweens();
-        Write(bank.LastDiamondData);
-        if (bank.LastDiamondData < bank.DiamondData)
-            Tweens.Number(bank.LastDiamondData, bank.DiamondData, 1, Write, text.Node);
+        Tweens.Number(
+            bank.LastDiamondData,
+            bank.DiamondData,
+            1,
+            coins => text.Text = FormattableString.Invariant($"{coins / 1000:F1}k/{row.RewardUp / 1000:F1}k"),
+            text.Node
+        );
         bank.LastDiamondData = bank.DiamondData;
-
-        // Rounded down: it must not look full before it is.
-        void Write(float coins) =>
-            text.Text = FormattableString.Invariant($"{(int)coins / 100 / 10f:0.#}k/{row.RewardUp / 1000}k");
     }
 
     protected override void Start()

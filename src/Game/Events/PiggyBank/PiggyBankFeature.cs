@@ -19,7 +19,12 @@ public sealed class PiggyBankFeature : Feature
         game.Activity<PiggyBankActivityModel>(past: static _ => Hold(0.4f));
         game.AtHome("PiggyBankCheck", static () => Bank.PiggyBankCheck());
         game.HomeButton(HomeColumn.Right, (int)UIMainGroupController.ButtonType.PiggyBank, PiggyBankButtonController.Create);
-        game.Sells(new StoreGrant(eStoreProductType.PiggyBank, static (row, order) => Bank.PopRewardUIWindow(row, order)));
+        game.Sells(
+            new StoreGrant(eStoreProductType.PiggyBank, static (row, order) => Bank.PopRewardUIWindow(row, order))
+            {
+                IsReady = static (row, order) => Bank.CanPay(row, order),
+            }
+        );
         game.Check(CheckTables);
         game.Commands("Piggy bank", static () =>
             [

@@ -31,7 +31,7 @@ public static class ShopRows
     {
         public eStoreProductType Type => (eStoreProductType)row.ProductType;
 
-        public bool HoldsBundle => row.Type is Bundle or LimitBundle or StaterPack or FailPack or SlotPack or CardSkinPack;
+        public bool HoldsBundle => IsBundle(row.Type);
 
         /// <summary>Its goods go to the hotel game's wallets, and it is never shown beside the card game's.</summary>
         public bool IsForHotel => row.Type is Diamond or SpecialOffer;
@@ -55,6 +55,9 @@ public static class ShopRows
             ];
     }
 
+    public static bool IsBundle(eStoreProductType type) =>
+        type is Bundle or LimitBundle or StaterPack or FailPack or SlotPack or CardSkinPack;
+
     /// <summary>Why the tables cannot grant the row, or null.</summary>
     public static string? FaultOf(Shop row, HotelBundleConfig? bundle) =>
         row.Type switch
@@ -65,7 +68,7 @@ public static class ShopRows
                 "has no wild cards in the sheet wildshop",
             _ when !row.HoldsBundle => null,
             _ when bundle is not { BundleItemList.Count: > 0 } => "has no bundle",
-            _ when bundle.BundleItemList.Count != bundle.BundleItemCountList.Count => "has a bundle whose lists differ in length",
+            _ when !IsPaired(bundle) => "has a bundle whose lists differ in length",
             _ when bundle.BundleItemList.Exists(static id => QZ7Utils.GetItem(id) is null) => "has a bundle with an unknown item",
             _ when bundle.BundleItemCountList.Exists(static count => count < 1) => "has a bundle with a count below 1",
             _ => null,
@@ -74,6 +77,8 @@ public static class ShopRows
     public static HotelBundleConfig? BundleOf(Shop row) =>
         ShopBundleConfigModel.Instance.GetBundleByShopID(row.Id)
         ?? Tables.UserHotelBundleConfigList.Find(bundle => bundle.ShopItemId == row.Id);
+
+    internal static bool IsPaired(HotelBundleConfig bundle) => bundle.BundleItemList.Count == bundle.BundleItemCountList.Count;
 
     private static IEnumerable<(int Id, int Count)> Entries(Shop row) =>
         row.Type switch
@@ -88,7 +93,9 @@ public static class ShopRows
             [
                 (CardShopModel.WildCard, offer.RewardCount),
             ],
-            _ when row.HoldsBundle && BundleOf(row) is { } bundle => bundle.BundleItemList.Zip(bundle.BundleItemCountList),
+            _ when row.HoldsBundle && BundleOf(row) is { } bundle && IsPaired(bundle) => bundle.BundleItemList.Zip(
+                bundle.BundleItemCountList
+            ),
             _ => [],
         };
 }

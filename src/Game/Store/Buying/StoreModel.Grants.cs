@@ -70,9 +70,12 @@ public sealed partial class StoreModel
             }) { Restore = EndAdverts },
         ];
 
-    /// <summary>Whether the row brings what it promises.</summary>
-    public static bool CanGrant(Shop row) =>
-        ShopRows.FaultOf(row, ShopRows.BundleOf(row)) is null && (row.HoldsBundle || StoreSocket.GrantsOf(row).Count > 0);
+    /// <summary>Whether the row brings what it promises, now and to whoever bought it with that text.</summary>
+    public static bool CanGrant(Shop row, string userData = "") =>
+        ShopRows.FaultOf(row, ShopRows.BundleOf(row)) is null
+        && StoreSocket.GrantsOf(row) is var grants
+        && (row.HoldsBundle || grants.Count > 0)
+        && grants.TrueForAll(grant => grant.IsReady(row, userData));
 
     /// <summary>Gives what a row holds, without counting a purchase. It flies after so many seconds.</summary>
     public void ForRewards(Shop row, string userData = "", float delay = 0) => Show(Give(row, userData), isAsked: true, delay);
@@ -138,6 +141,8 @@ public sealed partial class StoreModel
     private static void SendBundle(Shop row)
     {
         CommonEvent.DispatchEvent(EventEnum.Event_OnSendBundle, row);
+        if (ShopRows.BundleOf(row) is { } bundle && !ShopRows.IsPaired(bundle))
+            DebugUtil.LogError("SendBundle bundleItemList count not equal bundleItemCountList count");
         foreach (var (item, count) in row.Goods)
             SendBought(row, item.Id, count);
     }

@@ -66,7 +66,8 @@ public sealed partial class StoreModel : Manager<StoreModel>
     {
         EventManager.Instance.Subscribe<UnfulfilledPaymentPending>(OnPending);
         EventManager.Instance.Subscribe<LoginEvent>(OnSignedIn);
-        Purchases.CanGrant = payment => Resolve(payment.ProductId) is { Goods: { } goods } && CanGrant(goods);
+        Purchases.CanGrant = payment =>
+            Resolve(payment.ProductId) is { Goods: { } goods, Order: var order } && CanGrant(goods, order.UserData);
         var products = QZ7CfgGameConfigManager.Instance.ShopList;
         Purchases.Init(IdsOf(EProductType.CONSUMABLE), IdsOf(EProductType.NONCONSUMABLE), IdsOf(EProductType.SUBSCRIPTION));
 
@@ -103,7 +104,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
         if (
             GetShopConfigById(purchaseId) is not { } row
             || GoodsRowOf(row) is not { } goods
-            || !CanGrant(goods)
+            || !CanGrant(goods, userData)
             || IsSoldOut(row)
         )
         {
@@ -170,19 +171,12 @@ public sealed partial class StoreModel : Manager<StoreModel>
         });
     }
 
+    /// <summary>Tells the listeners of that type. A success also weighs the player as a buyer.</summary>
     public void InvokeIPARewardCallback(bool success, int productType, Shop row, string transactionId)
     {
-        foreach (var listener in listeners.GetValueOrDefault((success, productType))?.ToArray() ?? [])
-        {
-            try
-            {
-                listener(row, transactionId);
-            }
-            catch (Exception error)
-            {
-                Log.Error($"A listener of row {row.Id} of the shop", error);
-            }
-        }
+        if (success)
+            Preferences.SetInt(WeightKey, Preferences.GetInt(WeightKey) + 1);
+        TellListeners(success, productType, row, transactionId);
     }
 
     /// <summary>Counts and grants a row that is paid for: with money, or, without a transaction, by a video.</summary>
@@ -234,10 +228,25 @@ public sealed partial class StoreModel : Manager<StoreModel>
         list.Add(listener);
     }
 
+    private void TellListeners(bool success, int productType, Shop row, string transactionId)
+    {
+        foreach (var listener in listeners.GetValueOrDefault((success, productType))?.ToArray() ?? [])
+        {
+            try
+            {
+                listener(row, transactionId);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"A listener of row {row.Id} of the shop", error);
+            }
+        }
+    }
+
     private void Announce(bool success, Shop row, string transactionId)
     {
         InvokeIPARewardCallback(success, row.ProductType, row, transactionId);
-        InvokeIPARewardCallback(success, AnyType, row, transactionId);
+        TellListeners(success, AnyType, row, transactionId);
     }
 
     private void OnPending(UnfulfilledPaymentPending pending) => pendingProductId = pending.Payment.ProductId;
@@ -280,12 +289,8 @@ public sealed partial class StoreModel : Manager<StoreModel>
     private void GetIPAReward(Shop row, Shop? goods, string transactionId, Order order, bool isAsked)
     {
         AddBuyCount(row.Id, order.Promise);
-        if (transactionId.Length > 0)
-        {
-            Preferences.SetInt(WeightKey, Preferences.GetInt(WeightKey) + 1);
-            if (Saved.FirstRevenueTime == 0)
-                Saved.FirstRevenueTime = Utils.GetTimeStamp();
-        }
+        if (transactionId.Length > 0 && Saved.FirstRevenueTime == 0)
+            Saved.FirstRevenueTime = Utils.GetTimeStamp();
         Announce(true, row, transactionId);
         if (goods is not null)
             Show(Give(goods, order.UserData), isAsked);
@@ -296,16 +301,16 @@ public sealed partial class StoreModel : Manager<StoreModel>
     {
         var row = RowOf(productId);
         var isOwned = row is not null && IsLasting(row.PurchaseType) && CommonUtils.HasProduct(row);
-        if (isOwned)
-            CommonUtils.Tell("UI_store_common_restore_purchase_notice");
-        else if (reason == PurchaseFailureReason.UserCancelled)
-            CommonTipsCtrl.Instance.OpenTips("UI_purchase_failed_desc_05");
-        else
-            CommonUtils.Tell(
-                reason == PurchaseFailureReason.ProductUnavailable
-                    ? "UI_cannot_connect_to_google_play"
-                    : "UI_POPUP_BUY_Fail_Content"
-            );
+        CommonUtils.Tell(
+            isOwned
+                ? "UI_store_common_restore_purchase_notice"
+                : reason switch
+                {
+                    PurchaseFailureReason.UserCancelled => "UI_purchase_failed_desc_05",
+                    PurchaseFailureReason.ProductUnavailable => "UI_cannot_connect_to_google_play",
+                    _ => "UI_POPUP_BUY_Fail_Content",
+                }
+        );
         if (row is null)
             return;
         Announce(false, row, product?.transactionID ?? "");

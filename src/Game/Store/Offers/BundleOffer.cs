@@ -62,7 +62,7 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
         CommonEvent.DispatchEvent(changed);
     }
 
-    public virtual void OnPurchaseSucc(int shopItemId)
+    public void OnPurchaseSucc(int shopItemId)
     {
         (Record.ShopItemId, Record.Purchased) = (shopItemId, true);
         CommonEvent.DispatchEvent(changed);

@@ -41,12 +41,17 @@ public sealed class OffersFeature : Feature
         game.Sells(
             new StoreGrant(eStoreProductType.StaterPack, static (row, _) => Starter.OnPurchaseSucc(row.Id)),
             new StoreGrant(eStoreProductType.FailPack, static (row, _) => FailPack.OnPurchaseSucc(row.Id)),
-            new StoreGrant(eStoreProductType.Bundle, static (row, _) => Promotion.OnSendBundle(row)),
             new StoreGrant(eStoreProductType.SpecialOffer, static (row, _) => HotelOffers.Grant(row.Id))
             {
                 Only = static row => HotelOffers.Sells(row.Id),
             }
         );
+        // Whatever kind of bundle the promoted row is. The event tells it too, but only after the purchase is on disk.
+        game.Sells([
+            .. Enum.GetValues<eStoreProductType>()
+                .Where(ShopRows.IsBundle)
+                .Select(static type => new StoreGrant(type, static (row, _) => Promotion.OnSendBundle(row))),
+        ]);
 
         game.AtHome("CheckStarterBundle", static () =>
             Starter.IsDue && Home.OpenAfterWinnings(static () => Starter.TryPopup(GoOn))

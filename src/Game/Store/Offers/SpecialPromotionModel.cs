@@ -108,7 +108,11 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
         CommonEvent.DispatchEvent(Changed);
     }
 
-    protected override void Awake() => events.Add<bool>(EventEnum.OnCardPassQuit, won => passLevelCountThisTime += won ? 1 : 0);
+    protected override void Awake()
+    {
+        events.Add<bool>(EventEnum.OnCardPassQuit, won => passLevelCountThisTime += won ? 1 : 0);
+        events.Add<Shop>(EventEnum.Event_OnSendBundle, OnSendBundle);
+    }
 
     protected override void OnDestroy()
     {

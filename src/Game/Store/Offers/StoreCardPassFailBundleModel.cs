@@ -5,8 +5,8 @@ using Game.Hotel;
 namespace Game.Store;
 
 /// <summary>
-/// The pack for a player who is about to give up a level. While one runs, and for as long after she has bought it, she is not
-/// asked again.
+/// The pack for a player who is about to give up a level. While one runs she is not asked again; once she has bought it, the next
+/// lost level may bring another.
 /// </summary>
 public sealed class StoreCardPassFailBundleModel()
     : BundleOffer<StoreCardPassFailBundleModel>(
@@ -18,7 +18,7 @@ public sealed class StoreCardPassFailBundleModel()
     private bool quitSucc = true;
     private bool quitTypeCanBuy;
 
-    protected override bool IsStale => Record.Purchased && SecondsLeft == 0;
+    protected override bool IsStale => Record.Purchased;
 
     /// <summary>A row's first extra number says whether it is for a player who could still go on (1) or could not (0).</summary>
     public bool CanPopOne(ShopExtension offer) =>
@@ -41,13 +41,6 @@ public sealed class StoreCardPassFailBundleModel()
     {
         quitTypeCanBuy = haveOrCanBuy;
         return TryStart() && UIStoreFailPackController.Show(uiCloseAc);
-    }
-
-    public override void OnPurchaseSucc(int shopItemId)
-    {
-        if (Extensions.Find(offer => offer.ShopItemId == shopItemId) is { } bought)
-            Record.ExpirationTime = Now + bought.ValidTime;
-        base.OnPurchaseSucc(shopItemId);
     }
 
     internal bool TryStart()

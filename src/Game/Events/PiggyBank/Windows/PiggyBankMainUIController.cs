@@ -31,9 +31,11 @@ public sealed class PiggyBankMainUIController : UIWindow
     public static PiggyBankMainUIController? Open() =>
         Bank.IsActivityActive() ? UIManager.Instance.OpenWindow<PiggyBankMainUIController>(UIWindowType.PopupTip) : null;
 
-    /// <summary>How far the bar is filled: the minimum stands in its middle, and any content shows.</summary>
+    /// <summary>How far the bar is filled: the minimum stands in its middle, and the first coins show as a sliver.</summary>
     public static float Share(int has, int down, int up) =>
-        Math.Clamp(has > down ? 0.5f + 0.5f * (has - down) / Math.Max(up - down, 1) : 0.5f * has / down, has > 0 ? Sliver : 0, 1);
+        has > 0 && (float)has / up < Sliver ? Sliver
+        : has > down ? Math.Min(0.5f + 0.5f * (has - down) / Math.Max(up - down, 1), 1)
+        : 0.5f * has / down;
 
     public static string PigOf(int has, PiggyBankActivityConfig row) =>
         has >= row.RewardUp ? "piggy/full"
