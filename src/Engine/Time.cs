@@ -27,6 +27,12 @@ public static class Time
     /// <summary>Frames a second that the window tries to reach.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
+    /// <summary>Fewer of them while nothing happens; 0 for no such rest.</summary>
+    public static int RestingFrameRate { get; set; }
+
+    /// <summary>What the window keeps now.</summary>
+    public static int FrameRate => RestingFrameRate > 0 ? Math.Min(RestingFrameRate, TargetFrameRate) : TargetFrameRate;
+
     internal static void Advance(float seconds)
     {
         RealDelta = Math.Clamp(seconds, 0, LongestFrame);
@@ -38,6 +44,7 @@ public static class Time
 
     internal static void Reset()
     {
-        (Delta, RealDelta, Scale, Now, RealNow, Frame, TargetFrameRate) = (0, 0, 1, 0, 0, 0, 60);
+        (Delta, RealDelta, Scale, Now, RealNow, Frame) = (0, 0, 1, 0, 0, 0);
+        (TargetFrameRate, RestingFrameRate) = (60, 0);
     }
 }

@@ -121,7 +121,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <param name="length">Seconds that the game goes on, in place of those that have passed.</param>
     public bool Frame(bool wait, float? length = null)
     {
-        var rate = minimised ? FramesWhileMinimised : Time.TargetFrameRate;
+        var rate = minimised ? FramesWhileMinimised : Time.FrameRate;
         var seconds = pace.Begin(rate);
         TakeEvents();
         Host.Frame(length ?? seconds);

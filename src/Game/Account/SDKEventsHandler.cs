@@ -31,7 +31,7 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
         && Scene switch
         {
             SceneType.Login => SceneFsm.mInstance.ClientInited,
-            SceneType.Home => SceneFsm.mInstance.ClientInited && !Whereabouts.Instance.IsStartPlay,
+            SceneType.Home or SceneType.HomeQZ7 => SceneFsm.mInstance.ClientInited && !Whereabouts.Instance.IsStartPlay,
             _ => false,
         };
 

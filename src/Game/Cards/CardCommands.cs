@@ -87,7 +87,7 @@ internal static class CardCommands
     {
         CardsPast.SetLevel(level);
         // Home shows the level, and the buttons that are open by then, when it is entered.
-        if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home)
+        if (SceneFsm.mInstance.IsAtHome)
             SceneFsm.mInstance.ChangeScene(SceneType.Home);
     }
 }

@@ -9,7 +9,6 @@ public sealed class RestingPace
     // Bubbles, boats and the pelican need no more.
     private const int Rate = 30;
     private const int RateInSoftware = 20;
-    private const int FullRate = 60;
     private const float After = 3;
 
     /// <summary>Seconds for which the screen has been at rest.</summary>
@@ -21,12 +20,12 @@ public sealed class RestingPace
     public void Update(float dt, bool isBusy)
     {
         Rested = isBusy ? 0 : Math.Min(Rested + dt, Pointer.Idle);
-        Time.TargetFrameRate =
-            !IsResting ? FullRate
+        Time.RestingFrameRate =
+            !IsResting ? 0
             : Screen.IsDrawnInSoftware ? RateInSoftware
             : Rate;
     }
 
     /// <summary>For the next screen, which keeps its own pace.</summary>
-    public void End() => (Rested, Time.TargetFrameRate) = (0, FullRate);
+    public void End() => (Rested, Time.RestingFrameRate) = (0, 0);
 }

@@ -68,6 +68,23 @@ public sealed class SceneFsmTests : Scene
         scenes.ChangeSceneWithEffect(SceneType.Home, () => log.Add("covered"), () => log.Add("gone"));
         Host.Step(5);
         Assert.Equal(["covered", "+home ", "OnTransSceneEffectStartOpen Home", "gone", "OnTransSceneEffectEnd Home"], log);
+
+        scenes.ChangeSceneWithEffect(SceneType.CardPassEditor, () => log.Add("covered"));
+        Host.Step(5);
+        Assert.Equal((5, 1), (log.Count, Lines.Count));
+    }
+
+    [Fact]
+    public void WhoPlaysAnotherCurtainTakesTheFirstOneDown()
+    {
+        CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Normal, stage => log.Add($"waves {stage}"));
+        Host.Step(1.5f);
+        CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Sakura, stage => log.Add($"blossom {stage}"));
+        Host.Step(0.5f);
+        Assert.Single(UIRoot.Instance.CutCanvas.Children, static each => each.Active && each.Get<Curtain>());
+        Host.Step(5);
+        CutSceneCtrl.Instance.OnStageEvent(CutSceneCtrl.StageIndex.End);
+        Assert.Equal(["waves CoverScreen", "blossom CoverScreen", "blossom StartOpen", "blossom End"], log);
     }
 
     [Fact]

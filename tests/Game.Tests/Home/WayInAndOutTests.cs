@@ -31,6 +31,18 @@ public sealed class WayInAndOutTests
     }
 
     [Fact]
+    public void ByTheHotelsMapSheComesHomeAsWellAndInTheRateThatWasSetForIt()
+    {
+        using var player = new Player();
+        QualitySubSystem.Instance.AdjustForHome(24);
+        SceneFsm.mInstance.ChangeScene(SceneType.HomeQZ7);
+        player.Do("wait 1\nwait-for BtnNextGoToLevel");
+        Game.Hotel.UnlockController.Open(3, 5, 1);
+        player.Do("wait 1\ngone BtnNextGoToLevel\nkey Escape\nwait-for BtnNextGoToLevel");
+        Assert.Equal((SceneType.HomeQZ7, 24), (SceneFsm.mInstance.GetCurrSceneType(), Engine.Time.FrameRate));
+    }
+
+    [Fact]
     public void OnlyTheFirstStartIsTheFirstAndLeavingALevelIsToldOnce()
     {
         using var player = new Player();

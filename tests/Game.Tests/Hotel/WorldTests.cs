@@ -305,7 +305,10 @@ public sealed class WorldTests : IDisposable
     {
         var (name, room) = (HotelReputationModel.Instance, Game.Rooms.RoomManager.Instance.CurrentInRoom!);
         var place = room.GetNode(room.Data.RoomConfig.Start_Node)!;
+        UserData.Instance.SetRes(ResourceId.Star, 9);
+        Assert.True(Game.Rooms.Decorating.Purchases.BuyNode(place));
         room.BuyItem(place.Id, place.ItemListWithOutOld[0].GraphicId);
+        room.Data.UpdateCurrentSuggestNode();
         place.RefreshNodeStatus();
         var (coins, worth) = (Player.Owns.Coins, place.ItemListWithOutOld[0].Exp);
         name.SetMapRoomNodeExp(11, room.Id, place.Id, 0);

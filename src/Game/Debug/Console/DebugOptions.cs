@@ -254,7 +254,7 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     [Option(categoryTest, "Enter that room", Sort = 1, Closes = true)]
     public void EnterRoom()
     {
-        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home)
+        if (!SceneFsm.mInstance.IsAtHome)
             throw new FormatException("Rooms are entered from home.");
         if (!Config.Rooms.DataVisiter.Instance.GetRooms().ContainsKey(RoomId))
             throw new FormatException($"There is no room {RoomId}.");

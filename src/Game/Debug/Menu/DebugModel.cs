@@ -130,7 +130,7 @@ public sealed partial class DebugModel : Manager<DebugModel>
     /// <exception cref="FormatException">The command cannot use what was typed.</exception>
     public static void Run(DebugCfg command, string first, string second)
     {
-        if (command.NeedsHome && SceneFsm.mInstance.GetCurrSceneType() is not (SceneType.Home or SceneType.Non))
+        if (command.NeedsHome && !SceneFsm.mInstance.IsAtHome && SceneFsm.mInstance.GetCurrSceneType() != SceneType.Non)
             throw new FormatException("This works at home only.");
         command.ClickCallBack(first, second);
         if (command.ClosesMenu)

@@ -25,6 +25,9 @@ public sealed class SceneFsm : Component
     /// <summary>True once tables and models are loaded; flows that restart through the loading screen clear it.</summary>
     public bool ClientInited { get; set; }
 
+    /// <summary>She is in her room, whether she came from a level or from the hotel's map.</summary>
+    public bool IsAtHome => GetCurrSceneType() is SceneType.Home or SceneType.HomeQZ7;
+
     /// <summary>Gives a scene its state.</summary>
     public void Register(SceneType type, FsmState<SceneFsm> state) => mStateDictionary[type] = state;
 
@@ -35,15 +38,11 @@ public sealed class SceneFsm : Component
     public void ChangeScene(SceneType type, params object[] args)
     {
         Log.Info($"Change Scene:{type}");
-        StartRoutine(Change());
+        if (CanEnter(type))
+            StartRoutine(Change());
 
         IEnumerator Change()
         {
-            if (!mStateDictionary.ContainsKey(type))
-            {
-                Log.Error($"There is no scene {type}");
-                yield break;
-            }
             yield return Switch(type, args);
             if (args is [true, ..])
                 CommonEvent.DispatchEvent(EventEnum.OnNeedCheckTransSceneEnd, type);
@@ -60,6 +59,15 @@ public sealed class SceneFsm : Component
 
     /// <summary>Lets a scene load its windows ahead of the change.</summary>
     public void PreloadScene(SceneType type) => (mStateDictionary.GetValueOrDefault(type) as IResPreload)?.Preload();
+
+    /// <summary>False, and said in the log, for a scene that the game does not have.</summary>
+    internal bool CanEnter(SceneType type)
+    {
+        if (mStateDictionary.ContainsKey(type))
+            return true;
+        Log.Error($"There is no scene {type}");
+        return false;
+    }
 
     // The frames between let the old screen go and the new one be drawn before the next heavy step.
     internal IEnumerator Switch(SceneType type, object[] args)

@@ -59,7 +59,7 @@ public abstract class BetweenLevelsWindow : UIWindow
 
     protected override void OnCloseWindow(bool destroy)
     {
-        if (IsTab || !ReturnsHome || SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home)
+        if (IsTab || !ReturnsHome || !SceneFsm.mInstance.IsAtHome)
             return;
         if (hasHiddenHome && UIMainGroupController.Instance is not null)
             UIMainGroupController.TryAnimShow(this);

@@ -141,7 +141,7 @@ public sealed class UpgradingFeature : Feature
 
     private static void AtHome(Action open)
     {
-        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home)
+        if (!SceneFsm.mInstance.IsAtHome)
             throw new FormatException("Go home first.");
         open();
     }

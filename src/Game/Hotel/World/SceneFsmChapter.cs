@@ -49,7 +49,7 @@ public sealed class SceneFsmChapter : FsmState<SceneFsm>
                 static success =>
                 {
                     if (!success)
-                        WorldTrips.GoHome();
+                        SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Home, args: [SceneType.Home, true]);
                 },
                 false
             );

@@ -30,7 +30,7 @@ public static class WorldRehearsal
 
     public static void Begin(Step step)
     {
-        if (SceneFsm.mInstance.GetCurrSceneType() != SceneType.Home)
+        if (!SceneFsm.mInstance.IsAtHome)
             throw new FormatException("Go home first.");
         Lessons.StartRoutine(Give(Lessons.GuideOf(step)!));
     }

@@ -43,7 +43,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
         && (
             GameOptions.Current.EmptyStage
             || SceneFsm.mInstance.ClientInited
-                && SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home
+                && SceneFsm.mInstance.IsAtHome
                 && !Whereabouts.Instance.IsStartPlay
         );
 

@@ -177,7 +177,7 @@ public partial class UIStoreController : UIWindow
         CommonEvent.DispatchEvent(EventEnum.OnCloseShopController);
         MainThread.Post(static () =>
         {
-            if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home && !Whereabouts.Instance.IsStartPlay)
+            if (SceneFsm.mInstance.IsAtHome && !Whereabouts.Instance.IsStartPlay)
                 WorldCheckModel.Instance.ResumeCheck();
         });
     }

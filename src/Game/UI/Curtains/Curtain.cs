@@ -81,6 +81,13 @@ public sealed class Curtain : Component
         (leaveIn, gone, leaving, isAsked) = (delay, onGone, onLeaving, true);
     }
 
+    /// <summary>Takes it down at once. Who waited for it hears no more.</summary>
+    public void Drop()
+    {
+        (covered, leaving, gone) = (null, null, null);
+        Node.Active = false;
+    }
+
     protected override void Awake() => motion = Node.GetOrAdd<Animator>();
 
     protected override void Update(float dt)

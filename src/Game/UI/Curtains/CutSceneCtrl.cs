@@ -10,7 +10,7 @@ namespace Game.UI;
 public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
 {
     private readonly Dictionary<CutSceneType, Curtain> curtains = [];
-    private readonly Dictionary<CutSceneType, Action<StageIndex>> listeners = [];
+    private Action<StageIndex>? _onAnimationEnd;
     private int shownMap;
 
     public enum CutSceneType
@@ -31,7 +31,7 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
     public Func<int> CurMapId { get; set; } = static () => 0;
 
     /// <summary>
-    /// Plays a curtain and tells its stages; a second one of the kind replaces the first and its callback. The normal one
+    /// Plays a curtain and tells its stages. One at a time: who played the curtain before hears no more of it. The normal one
     /// shows two pictures of a hotel map, -1 for the current one.
     /// </summary>
     public void Play(CutSceneType type, Action<StageIndex> onStage, float stayTime = 1, int mapId = -1)
@@ -50,8 +50,11 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
             ShowMap(curtain.Node, mapId < 0 ? CurMapId() : mapId);
             AudioManager.Instance.PauseAllMusic();
         }
-        listeners[type] = onStage;
-        Action<StageIndex> tell = stage => OnStageEvent(type, stage);
+        foreach (var (kind, other) in curtains)
+            if (kind != type && other)
+                other.Drop();
+        _onAnimationEnd = onStage;
+        Action<StageIndex> tell = OnStageEvent;
         if (type == CutSceneType.Sakura)
         {
             var blossoms = curtain.Node.GetOrAdd<CutSceneSakura>();
@@ -68,8 +71,14 @@ public sealed class CutSceneCtrl : Singletion<CutSceneCtrl>
         );
     }
 
-    /// <summary>Tells whoever played that curtain last how far it has come.</summary>
-    public void OnStageEvent(CutSceneType type, StageIndex stage) => listeners.GetValueOrDefault(type)?.Invoke(stage);
+    /// <summary>Tells whoever played the last curtain how far it has come, and nothing after its end.</summary>
+    public void OnStageEvent(StageIndex stage)
+    {
+        var tell = _onAnimationEnd;
+        if (stage == StageIndex.End)
+            _onAnimationEnd = null;
+        tell?.Invoke(stage);
+    }
 
     // A map without pictures of its own leaves those that hang there.
     private void ShowMap(GameObject curtain, int mapId)

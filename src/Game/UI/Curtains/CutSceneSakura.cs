@@ -9,5 +9,5 @@ public sealed class CutSceneSakura : Component
 
     public void Init(CutSceneCtrl mainCtrl) => _mainCtrl = mainCtrl;
 
-    public void OnStageEvent(CutSceneCtrl.StageIndex stage) => _mainCtrl?.OnStageEvent(CutSceneCtrl.CutSceneType.Sakura, stage);
+    public void OnStageEvent(CutSceneCtrl.StageIndex stage) => _mainCtrl?.OnStageEvent(stage);
 }

@@ -18,7 +18,8 @@ public static class SceneCurtains
         params object[] args
     )
     {
-        CutSceneCtrl.Instance.Play(curtain, OnStage, 1, mapId);
+        if (scenes.CanEnter(type))
+            CutSceneCtrl.Instance.Play(curtain, OnStage, 1, mapId);
 
         void OnStage(CutSceneCtrl.StageIndex stage)
         {

@@ -191,7 +191,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
         if (!CanShowArrive || LstUpgradeOK.Count == 0)
             return;
         var isFree =
-            SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home
+            SceneFsm.mInstance.IsAtHome
                 ? (!WorldCheckModel.IsHeld || HotelWorldGuideManager.Instance.TeachesUpgrades)
                     && UIManager.Instance.OnlyThisUIOpen(MayBeOpen)
                 : UIManager.Instance.Stack is [UpgradeWindow];
