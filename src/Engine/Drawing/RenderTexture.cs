@@ -25,6 +25,21 @@ public sealed class RenderTexture(int width, int height)
     /// <summary>In pixels.</summary>
     public int Height { get; } = Math.Max(height, 1);
 
+    /// <summary>Samples of each pixel on a graphics processor, which smooths edges with them; a picture in memory needs none.</summary>
+    public int AntiAliasing
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            // The next drawing takes a new one; what is shown until then stays.
+            surface?.Dispose();
+            surface = null;
+        }
+    } = 1;
+
     /// <summary>What it shows. Each drawing makes a new sprite and frees the one before.</summary>
     public Sprite? Sprite { get; private set; }
 
@@ -33,7 +48,7 @@ public sealed class RenderTexture(int width, int height)
         get
         {
             Drawn.TryAdd(this, null);
-            return surface ??= Renderer.NewSurface(Width, Height);
+            return surface ??= Renderer.NewSurface(Width, Height, AntiAliasing);
         }
     }
 

@@ -78,10 +78,13 @@ public static class Renderer
     }
 
     /// <summary>A surface on the graphics processor where there is one, else in memory.</summary>
-    internal static SKSurface NewSurface(int width, int height)
+    internal static SKSurface NewSurface(int width, int height, int samples = 1)
     {
         var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        return atlas is null ? SKSurface.Create(info) : SKSurface.Create(atlas.Context, false, info);
+        if (atlas is null)
+            return SKSurface.Create(info);
+        samples = Math.Clamp(samples, 1, Math.Max(atlas.Context.GetMaxSurfaceSampleCount(info.ColorType), 1));
+        return SKSurface.Create(atlas.Context, false, info, samples);
     }
 
     /// <summary>Draws a node and all below it into a picture as large as its rectangle.</summary>

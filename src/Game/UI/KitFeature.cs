@@ -8,6 +8,7 @@ public sealed class KitFeature : Feature
     public override void Plug(Sockets game)
     {
         game.SubSystem<BackEventManager>();
+        game.AtStart("red dots", static () => RedPointCenter.Instance.Init());
         game.AtStart("curtains", static () => CommonCutSceneCtrl.Instance.Init());
         game.Commands("Common", static () =>
             [

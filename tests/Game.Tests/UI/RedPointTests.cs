@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Config.Hotel;
 using Game.Frame;
 using Game.UI;
 
@@ -22,14 +23,15 @@ public sealed class RedPointTests : Scene
         center.Set("menu.mailbox.system", 3);
         center.Set("menu.mailbox.friend", 2);
         center.Set("menu.mailbox.friend", 2);
-        Host.Frame(0);
+        Host.Step(0.05f);
         Assert.True(badge.Active);
         Assert.Equal(("5", 5, 5, 0), (number.Text, center.Get("menu.mailbox"), center.Get("menu"), center.Get("men")));
-        Assert.Equal([3, 3, 3, 2, 5, 5], told);
+        // Those above are told at once, the ends of the branches after the frame.
+        Assert.Equal([3, 3, 5, 5, 3, 2], told);
 
         center.Set("menu.mailbox.system", 0);
         center.Set("menu.mailbox.friend", 0);
-        Host.Frame(0);
+        Host.Step(0.05f);
         Assert.False(badge.Active);
         Assert.Empty(Lines);
     }
@@ -37,12 +39,12 @@ public sealed class RedPointTests : Scene
     [Fact]
     public void OnlyTheEndsOfBranchesAreSet()
     {
-        center.Set("menu.set.profile", 1);
-        Assert.Empty(Lines);
-        center.Set("menu.set.profile.head7", 1);
+        HotelConfigManager.Instance.InitConfig();
+        center.Init();
+        center.Set("menu.set.profile", 4);
+        center.Set("menu.set.profile.head" + HotelConfigManager.Instance.PortaitConfigList[0].Id, 1);
         Assert.Equal(1, center.Get("menu.set.profile"));
 
-        center.Set("menu.set.profile", 4);
         center.Set("menu", 9);
         center.Set("attic", 1);
         Assert.Equal((1, 0, 3), (center.Get("menu"), center.Get("attic"), Lines.Count));

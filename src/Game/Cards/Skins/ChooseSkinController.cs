@@ -66,6 +66,11 @@ public sealed partial class ChooseSkinController : UIWindow
             CardFaces.Dress(GetItem("Root/Preview/Face"), front.ResId);
         if (back is not null)
             Array.ForEach(["Left", "Right"], place => GetItem<Image>("Root/Preview/" + place).Show(back.ResId));
+        // Who finds the wardrobe by herself before there is anything to choose needs no lesson in it.
+        if (!Model.HasChoice)
+            Array.ForEach([CardSkinSwitch, CardSkinChoose, CardSkinEnd], static lesson =>
+                Guides.SetState(lesson, QZ7GuideState.Over)
+            );
     }
 
     /// <summary>Opens the store over the wardrobe, whose own coins leave meanwhile.</summary>

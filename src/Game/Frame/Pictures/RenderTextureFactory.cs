@@ -10,15 +10,20 @@ public sealed class RenderTextureFactory : GlobalSystem<RenderTextureFactory>, I
     private readonly List<RenderTexture> unusedRenderTexture = [];
     private readonly List<RenderTexture> usingRenderTexture = [];
 
-    /// <summary>The wish of the developer menu; edges are smoothed whatever it is.</summary>
+    /// <summary>Samples of each pixel, in every texture of the factory.</summary>
     public int AntiAliasing { get; private set; } = 2;
 
-    public void SetAntiAliasing(int level) => AntiAliasing = level;
+    public void SetAntiAliasing(int level)
+    {
+        AntiAliasing = level;
+        foreach (var texture in usingRenderTexture.Concat(unusedRenderTexture))
+            texture.AntiAliasing = level;
+    }
 
     public RenderTexture Create(string name, int width, int height)
     {
         var texture = unusedRenderTexture.FindLast(free => free.Width == width && free.Height == height)
-            ?? new RenderTexture(width, height);
+            ?? new RenderTexture(width, height) { AntiAliasing = AntiAliasing };
         unusedRenderTexture.Remove(texture);
         usingRenderTexture.Add(texture);
         texture.Name = name;

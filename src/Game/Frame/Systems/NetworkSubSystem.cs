@@ -10,7 +10,7 @@ public sealed class NetworkSubSystem : GlobalSystem<NetworkSubSystem>, IInitable
 {
     private const float updateInterval = 3;
 
-    /// <summary>Once true it stays so.</summary>
+    /// <summary>Once true it stays so. After a start without a network it takes the server's list of files as well.</summary>
     public bool UseNetwork { get; private set; }
 
     public void Init()
@@ -25,12 +25,9 @@ public sealed class NetworkSubSystem : GlobalSystem<NetworkSubSystem>, IInitable
 
     private IEnumerator WaitForNetwork()
     {
-        while (!UseNetwork)
-        {
+        do
             yield return Wait.Seconds(updateInterval);
-            UseNetwork = APIManager.Instance.HasNetwork;
-        }
-        if (ResourceServer.Instance.IsSet)
-            VersionManager.Instance.LoadVersionFile(static _ => { });
+        while (!APIManager.Instance.HasNetwork);
+        VersionManager.Instance.LoadVersionFile(loaded => UseNetwork = loaded);
     }
 }

@@ -21,6 +21,7 @@ public sealed class WorldMapController : UIWindow
     private Group bar = null!;
     private GameObject play = null!;
     private int levelId;
+    private int worldId;
 
     public static WorldMapController? Instance =>
         UIManager.Instance.GetOpenedWindowByPath<WorldMapController>(UINameConst.WorldMap);
@@ -75,8 +76,11 @@ public sealed class WorldMapController : UIWindow
         play = BindClick("Bar/PlayButton", () => Leave(() => HotelWindows.Play(levelId))).Node;
     }
 
-    // The developer menu opens it over any scene, which would not take it along.
-    protected override void AddEventListener() => AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
+    protected override void AddEventListener()
+    {
+        AddEvent(EventEnum.CHANGE_GOLD, _ => ShowCoins());
+        // The developer menu opens it over any scene, which would not take it along.
+        AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
             if (
                 opened is not (UIMainGroupController or HotelMapBaseController)
@@ -86,17 +90,28 @@ public sealed class WorldMapController : UIWindow
             UIManager.Instance.CloseWindow(UINameConst.UIRoomSelect);
             CloseWindowWithinUIMgr();
         });
+    }
 
     protected override void OnOpenWindow(object[] objs)
     {
         var (hub, root) = (ClientMgr.Instance, GetItem("Root"));
-        var worldId = Optional(objs, 0, or: hub.CurWorldId);
+        worldId = Optional(objs, 0, or: hub.CurWorldId);
         root.DestroyChildren();
         Offer(null);
+        GetItem<Image>("Bar/Coins/Root/Icon").Sprite = HotelUtils.GetWorldCoinSprite(worldId);
+        ShowCoins();
         ShowBar(true, atOnce: true);
         Map = WorldMapChapter.Create(AssetPath.Replace("{0}", $"{worldId}", StringComparison.Ordinal), root);
         Map?.OnOpenWindow(worldId, Optional(objs, 1, or: hub.CurMapId), Optional<bool>(objs, 2));
     }
+
+    // Each world has a purse of its own, and she may look at one in which she is not.
+    private void ShowCoins() =>
+        UITweenNumber.Create(
+            GetItem<Label>("Bar/Coins/Root/CountText"),
+            HotelCoinModel.Instance.CoinNumberByWorldId(worldId),
+            duration: 0
+        );
 
     private void Leave(Action way)
     {

@@ -96,6 +96,7 @@ public class HotelSetController : UIWindow
         BindClick("Set/Hyperlinks/BtnPrivacy", LegalTextController.OpenPrivacy);
         BindClick("Set/Hyperlinks/BtnService", LegalTextController.OpenTerms);
         GetItem("Set/ContactButton/Image/Reminder").GetOrAdd<RedPointController>().SetData(ContactUsModel.RedDot);
+        GetItem("Set/ChoosePortraitButton/Reminder").GetOrAdd<RedPointController>().SetData(RedPointCfgModel.UserPortrait);
     }
 
     protected override void AddEventListener()

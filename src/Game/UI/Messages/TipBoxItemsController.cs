@@ -16,6 +16,11 @@ public sealed class TipBoxItemsController : UIWindow
     private const int MostLines = 3;
     private const float Cell = 86;
     private const float Line = 76;
+
+    // One line stands in so much, each further one adds a little more than itself; a list that scrolls cuts its last line short.
+    private const float OneLine = 90;
+    private const float NextLine = 80;
+    private const float Scrolled = 232;
     private const float Border = 34;
     private const float Title = 34;
     private const float Arrow = 12;
@@ -92,7 +97,7 @@ public sealed class TipBoxItemsController : UIWindow
         var (lines, columns) = ((items.Count + InLine - 1) / InLine, Math.Clamp(items.Count, 1, InLine));
         view.Get<ScrollView>()!.Vertical = lines > MostLines;
         var top = title.Length > 0 ? Title : 0;
-        view.Size = new Vector2(Cell * columns, Line * Math.Clamp(lines, 1, MostLines));
+        view.Size = new Vector2(Cell * columns, lines > MostLines ? Scrolled : OneLine + NextLine * Math.Max(lines - 1, 0));
         list.Size = list.Size with { X = view.Size.X };
         list.Get<GridLayout>()!.Columns = columns;
         view.Position = new Vector2(0, -top / 2);

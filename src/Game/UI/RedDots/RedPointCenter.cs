@@ -1,4 +1,5 @@
 using Engine;
+using Game.Config.Hotel;
 using Game.Frame;
 using Sdk.Core;
 
@@ -8,11 +9,17 @@ namespace Game.UI;
 /// Numbers of things that wait for the player, by dotted keys: "menu.mailbox" counts all that waits below it. Features set
 /// the ends of the branches; nothing is saved.
 /// </summary>
-public sealed class RedPointCenter : Singletion<RedPointCenter>
+public sealed class RedPointCenter : Manager<RedPointCenter>
 {
     private readonly Dictionary<string, RedPointConfig> RedPointCfgs = [];
 
-    public RedPointCenter() => Array.ForEach(RedPointCfgModel.Keys, key => Register(key));
+    /// <summary>Gives each portrait of the table its dot: at the start, once the table is read.</summary>
+    public void Init()
+    {
+        foreach (var row in HotelConfigManager.Instance.PortaitConfigList)
+            if (RedPointCfgModel.UserPortrait_ReminderPrefix + row.Id is var key && !RedPointCfgs.ContainsKey(key))
+                Register(key);
+    }
 
     /// <summary>Sets the end of a branch; all above it follow.</summary>
     public void Set(string key, int value)
@@ -22,16 +29,18 @@ public sealed class RedPointCenter : Singletion<RedPointCenter>
             Log.Warning($"There is no red dot '{key}' to set");
             return;
         }
-        for (var dot = leaf; dot is not null; dot = dot.Parent)
+        if (leaf.Value == value)
+            return;
+        leaf.Value = value;
+        StartRoutine(CommonUtils.EndOfFrameWork(() => Tell(leaf, value)));
+        for (var dot = leaf.Parent; dot is not null; dot = dot.Parent)
         {
-            if (dot != leaf)
-                value = dot.Children.Sum(static child => child.Value);
-            if (dot != leaf && !dot.IsSumValue)
-                value = Math.Min(value, 1);
-            if (dot.Value == value)
+            var sum = dot.Children.Sum(static child => child.Value);
+            if (!dot.IsSumValue)
+                sum = Math.Min(sum, 1);
+            if (dot.Value == sum)
                 return;
-            dot.Value = value;
-            EventDispatcher.Instance.DispatchEvent(new RedPointEvent(dot.Index, value));
+            Tell(dot, dot.Value = sum);
         }
     }
 
@@ -39,18 +48,18 @@ public sealed class RedPointCenter : Singletion<RedPointCenter>
     public int Get(string key) => FindKey(key)?.Value ?? 0;
 
     /// <summary>The dot of a key; null when there is none.</summary>
-    public RedPointConfig? FindKey(string key) => RedPointCfgs.GetValueOrDefault(key) ?? (IsPortrait(key) ? Register(key) : null);
+    public RedPointConfig? FindKey(string key) => RedPointCfgs.GetValueOrDefault(key);
 
-    // Portraits come with their table; each gets its dot when somebody first asks for it.
-    private static bool IsPortrait(string key) =>
-        key.StartsWith(RedPointCfgModel.UserPortrait_ReminderPrefix, StringComparison.Ordinal)
-        && int.TryParse(key.AsSpan(RedPointCfgModel.UserPortrait_ReminderPrefix.Length), out _);
+    protected override void InitImmediately() => Array.ForEach(RedPointCfgModel.Keys, Register);
 
-    private RedPointConfig Register(string key)
+    private static void Tell(RedPointConfig dot, int value) =>
+        EventDispatcher.Instance.DispatchEvent(new RedPointEvent(dot.Index, value));
+
+    private void Register(string key)
     {
         var dot = key.LastIndexOf('.');
         var config = new RedPointConfig(key, RedPointCfgs.Count, dot < 0 ? null : RedPointCfgs[key[..dot]]);
         config.Parent?.Children.Add(config);
-        return RedPointCfgs[key] = config;
+        RedPointCfgs[key] = config;
     }
 }

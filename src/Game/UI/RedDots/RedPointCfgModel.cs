@@ -3,6 +3,9 @@ namespace Game.UI;
 /// <summary>The keys of all red dots. The dots in them make the tree, so what stands above comes first.</summary>
 public static class RedPointCfgModel
 {
+    /// <summary>Counts the portraits that wait to be seen.</summary>
+    public const string UserPortrait = "menu.set.profile";
+
     /// <summary>Each portrait has a dot of its own: this and its id.</summary>
     public const string UserPortrait_ReminderPrefix = "menu.set.profile.head";
 
@@ -24,7 +27,7 @@ public static class RedPointCfgModel
         RedPointType_MapFashion,
         "menu.set",
         "menu.set.contact_us",
-        "menu.set.profile",
+        UserPortrait,
         "mailbox",
         "mailbox.system",
         "mailbox.friend",
