@@ -25,8 +25,7 @@ public sealed class NetworkSubSystem : GlobalSystem<NetworkSubSystem>, IInitable
 
     private IEnumerator WaitForNetwork()
     {
-        do
-            yield return Wait.Seconds(updateInterval);
+        do yield return Wait.Seconds(updateInterval);
         while (!APIManager.Instance.HasNetwork);
         VersionManager.Instance.LoadVersionFile(loaded => UseNetwork = loaded);
     }

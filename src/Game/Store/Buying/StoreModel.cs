@@ -42,9 +42,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
         StorageManager.Instance is { InConflict: false, syncLock: false }
         && (
             GameOptions.Current.EmptyStage
-            || SceneFsm.mInstance.ClientInited
-                && SceneFsm.mInstance.IsAtHome
-                && !Whereabouts.Instance.IsStartPlay
+            || SceneFsm.mInstance.ClientInited && SceneFsm.mInstance.IsAtHome && !Whereabouts.Instance.IsStartPlay
         );
 
     public static Shop? RowOf(string? productId) =>

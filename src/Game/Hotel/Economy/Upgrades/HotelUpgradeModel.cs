@@ -190,11 +190,10 @@ public sealed partial class HotelUpgradeModel : IDisposable
     {
         if (!CanShowArrive || LstUpgradeOK.Count == 0)
             return;
-        var isFree =
-            SceneFsm.mInstance.IsAtHome
-                ? (!WorldCheckModel.IsHeld || HotelWorldGuideManager.Instance.TeachesUpgrades)
-                    && UIManager.Instance.OnlyThisUIOpen(MayBeOpen)
-                : UIManager.Instance.Stack is [UpgradeWindow];
+        var isFree = SceneFsm.mInstance.IsAtHome
+            ? (!WorldCheckModel.IsHeld || HotelWorldGuideManager.Instance.TeachesUpgrades)
+                && UIManager.Instance.OnlyThisUIOpen(MayBeOpen)
+            : UIManager.Instance.Stack is [UpgradeWindow];
         if (isFree)
             OpenUI();
     }
