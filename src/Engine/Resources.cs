@@ -68,11 +68,13 @@ public static class Resources
     /// <summary>
     /// Forgets all kept resources of a type once they are more than so many; each is read anew when it is next asked for.
     /// </summary>
-    internal static void ReleaseAbove<T>(int most)
+    internal static bool ReleaseAbove<T>(int most)
         where T : class
     {
-        if (Kind<T>.Kept.Count > most)
-            Kind<T>.Kept.Clear();
+        if (Kind<T>.Kept.Count <= most)
+            return false;
+        Kind<T>.Kept.Clear();
+        return true;
     }
 
     /// <summary>

@@ -42,9 +42,7 @@ public static partial class NativeMemory
         Decoded.DropOld();
         Decoded.DropOld();
         Resources.ReleaseAbove<GameObject>(MostTrees);
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        if (canTrim)
-            _ = Trim(0);
+        Collect();
         if (!canCount || !Screen.IsDrawnInSoftware)
             return;
         var held = Held() - Renderer.AtlasBytes;
@@ -57,6 +55,16 @@ public static partial class NativeMemory
     /// for some tenths of a second: for a player who seems to be away.
     /// </summary>
     public static void TidyThoroughly() => wishesNewContext = hasGrown;
+
+    /// <summary>
+    /// Hands back the loaded trees, and what else piled up, once they are many: for a change of scenes, since some players never
+    /// rest. Most changes cost nothing.
+    /// </summary>
+    public static void TidyBetweenScenes()
+    {
+        if (isWatched && Resources.ReleaseAbove<GameObject>(MostTrees))
+            Collect();
+    }
 
     internal static bool TakeWishForNewContext() => Interlocked.Exchange(ref wishesNewContext, false);
 
@@ -81,6 +89,13 @@ public static partial class NativeMemory
         {
             // Other C libraries do so by themselves.
         }
+    }
+
+    private static void Collect()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (canTrim)
+            _ = Trim(0);
     }
 
     private static unsafe long Held()

@@ -4,11 +4,11 @@ using Engine.Input;
 namespace Game.Homecoming;
 
 /// <summary>Fewer pictures a second for a screen that nobody touches. Whoever touches something gets them all.</summary>
-public sealed class RestingPace
+/// <param name="rateInSoftware">Pictures a second without a graphics card, where each costs most.</param>
+public sealed class RestingPace(int rateInSoftware = 20)
 {
     // Bubbles, boats and the pelican need no more.
     private const int Rate = 30;
-    private const int RateInSoftware = 20;
     private const float After = 3;
 
     /// <summary>Seconds for which the screen has been at rest.</summary>
@@ -22,7 +22,7 @@ public sealed class RestingPace
         Rested = isBusy ? 0 : Math.Min(Rested + dt, Pointer.Idle);
         Time.RestingFrameRate =
             !IsResting ? 0
-            : Screen.IsDrawnInSoftware ? RateInSoftware
+            : Screen.IsDrawnInSoftware ? rateInSoftware
             : Rate;
     }
 

@@ -14,7 +14,9 @@ public sealed class UiLoadingController : Component
     private const float TipSeconds = 5;
 
     private readonly EventListeners events = new();
-    private readonly RestingPace pace = new();
+
+    // Clouds, water and boats behind it take no more poses.
+    private readonly RestingPace pace = new(rateInSoftware: 10);
     private Slider slider = null!;
     private Label loadingText = null!;
     private Label loadingTips = null!;

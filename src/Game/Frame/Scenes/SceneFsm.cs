@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Engine.Platform;
 using Game.Common;
 using Sdk.Assets;
 
@@ -82,6 +83,7 @@ public sealed class SceneFsm : Component
         yield return null;
         APTUtils.Instance.StopRecordingLoadingTime();
         ResourcesManager.Instance.UnLoadAllCache();
+        NativeMemory.TidyBetweenScenes();
     }
 
     private SceneType TypeOf(FsmState<SceneFsm>? state)
