@@ -13,7 +13,7 @@ namespace Game.LevelMap;
 public sealed partial class CardPassMapWindow
 {
     private const int FirstPassId = 20001;
-    private const float FlightSeconds = 0.7f;
+    private const float FlightSeconds = 1;
     private const float Arc = 80;
     private const float FirstStarAfter = 1;
     private const float NextStarAfter = 0.2f;

@@ -16,7 +16,9 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     /// <summary>
     /// Tells them now what is done already: one that fails is logged, and keeps neither the others nor the teller from going on.
     /// </summary>
-    public static void Announce(string name, params object[] datas) => Instance.TellEach(new BaseEvent(name, datas));
+    public static void Announce(string name, params object[] datas) => Announce(new BaseEvent(name, datas));
+
+    public static void Announce(BaseEvent message) => Instance.TellEach(message);
 
     /// <summary>Tells them in the next frame.</summary>
     public static void Queue(string name, params object[] datas) => Instance.DispatchEvent(new BaseEvent(name, datas));

@@ -110,6 +110,36 @@ public sealed class LeavingTests : Scene
         Assert.Single(told, static each => each.ItemChange?.Reason == BiEventPennmark.Types.ItemChangeReason.Jackpot);
     }
 
+    [Theory]
+    [InlineData("lightning", 1)]
+    [InlineData("lightning+51002", 0)]
+    public void LightningIsToldOnlyWhereItIsPlayedWith(string sample, int count)
+    {
+        LevelSamples.Open(sample);
+        Host.Step(10);
+        Click("MenuTip/Root/ExitBtn");
+        Click("PassExitTip/Root/ButtonGroup/RewardButton");
+        Assert.Equal(
+            count,
+            told.Count(static each =>
+                each.GameEvent?.GameEventType == BiEventPennmark.Types.GameEventType.GameEventLightningDispeartotal
+            )
+        );
+    }
+
+    [Fact]
+    public void WhoeverFailsAtTheNewsOfLeavingKeepsNobodyInTheLevel()
+    {
+        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_ExitCardPassType, static (BaseEvent _) =>
+            throw new InvalidOperationException("does not listen")
+        );
+        Enter(3);
+        Click("MenuTip/Root/ExitBtn");
+        Click("PassExitTip/Root/ButtonGroup/RewardButton");
+        Host.Step(5);
+        Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
+    }
+
     [Fact]
     public void ALevelThatIsWonCannotBeGivenUp()
     {

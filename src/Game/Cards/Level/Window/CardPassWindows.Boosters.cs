@@ -53,7 +53,9 @@ public sealed partial class CardPassWindows
                 Burst("Unlock", at, cue);
                 break;
             case StepKind.Vacuumed:
-                Cue(step.Card!, BoosterShow.VacuumReaches(PlaceOf(step.Card!)), LevelFeel.Toss, (BoosterShow.Mouth, 0));
+                var drawn = BoosterShow.VacuumReaches(PlaceOf(step.Card!));
+                Cue(step.Card!, drawn, LevelFeel.Toss, (BoosterShow.Mouth, 0));
+                clearAt = Math.Max(clearAt, drawn);
                 break;
             case StepKind.Cleaned:
                 var (from, comesOff) = (PlaceOf(step.Card!), BoosterShow.VacuumReaches(PlaceOf(step.Card!)));

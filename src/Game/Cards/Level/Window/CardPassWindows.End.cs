@@ -63,9 +63,9 @@ public sealed partial class CardPassWindows
         isLeaving = true;
         var won = level.State == LevelState.Won;
         if (notice is not null)
-            EventDispatcher.Tell(notice, Pass.Id);
+            EventDispatcher.Announce(notice, Pass.Id);
         var gaveUp = notice is EventEnum.CardPass_LoseSettleRetry or EventEnum.CardPass_LoseSettleToMap;
-        EventDispatcher.Tell(
+        EventDispatcher.Announce(
             EventEnum.CardPass_ExitCardPassType,
             Pass.Id,
             (int)(

@@ -82,7 +82,7 @@ public sealed partial class CardPassWindows
                 TeachAid(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard, FindBuyWildCardBtn);
             TeachCards(static _ => true);
         }
-        EventDispatcher.Tell(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id);
+        EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id);
         Notice(GameGuideConditionTypeEnum.CardPassStart, Pass.Id);
     }
 
@@ -117,14 +117,10 @@ public sealed partial class CardPassWindows
                     refused = true;
                     break;
                 case StepKind.IceBroken:
-                    EventDispatcher.Instance.DispatchEventImmediately(
-                        new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire)
-                    );
+                    EventDispatcher.Announce(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire));
                     break;
                 case StepKind.ShovelUsed:
-                    EventDispatcher.Instance.DispatchEventImmediately(
-                        new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardShovelSolitaire)
-                    );
+                    EventDispatcher.Announce(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardShovelSolitaire));
                     break;
                 case StepKind.LayoutCleared when Pass.Id == CardPassDefine.InitCardPassId:
                     Guides.EndGuide(QZ7GameGuideType.Solitaire);
@@ -184,7 +180,7 @@ public sealed partial class CardPassWindows
     private void EndTurnLesson()
     {
         if (IsLevelOf(QZ7GameGuideType.TurnHandCard) && Guides.GetState(QZ7GameGuideType.TurnHandCard) != QZ7GuideState.Over)
-            EventDispatcher.Tell(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
+            EventDispatcher.Announce(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
     }
 
     /// <summary>A lesson that has the player use an aid gives her what that costs.</summary>
@@ -244,5 +240,5 @@ public sealed partial class CardPassWindows
     }
 
     private static void Notice(GameGuideConditionTypeEnum condition, int param) =>
-        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTiggerEvent(condition, param));
+        EventDispatcher.Announce(new GameGuideTiggerEvent(condition, param));
 }

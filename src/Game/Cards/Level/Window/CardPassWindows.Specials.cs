@@ -174,6 +174,7 @@ public sealed partial class CardPassWindows
         Play("sfx_Level_Shovel_flyboom", cue + Way);
         Burst("Puff", to, cue + Way);
         Cue(card, cue + Way, LevelFeel.Toss, (to + new Vector2(card.Id % 2 == 0 ? 130 : -130, -40), 0));
+        clearAt = cue + Way;
         cue += LevelFeel.ShovelEach;
     }
 }

@@ -12,6 +12,9 @@ public sealed partial class CardPassWindows
 {
     // Seconds after the action at which the next step shows.
     private float cue;
+
+    // What lies below a card that is dug up or drawn in does not turn before that is gone.
+    private float clearAt;
     private int revealed;
     private bool isUndo;
     private Card? openCard;
@@ -40,7 +43,7 @@ public sealed partial class CardPassWindows
 
     private void Present(ArraySegment<Step> steps)
     {
-        (cue, revealed, isUndo, mouseSeen) = (0, 0, false, null);
+        (cue, clearAt, revealed, isUndo, mouseSeen) = (0, 0, 0, false, null);
         counters.Begin();
         table.Begin();
         foreach (var step in steps)
@@ -171,7 +174,7 @@ public sealed partial class CardPassWindows
 
     private void ShowTurnedUp(Card card)
     {
-        var turns = cue + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++;
+        var turns = Math.Max(cue, clearAt) + LevelFeel.RevealAfter + LevelFeel.RevealEach * revealed++;
         Cue(card, turns);
         if (card.Type == CardType.RopeCard)
             After(turns, () => table.PluckRope(card));
