@@ -27,6 +27,8 @@ public sealed class ActivityTests : Scene, IDisposable
 
     private static PiggyBankActivityModel Bank => PiggyBankActivityModel.Instance;
 
+    private static Game.Events.Slot.SlotActivityModel Slot => Game.Events.Slot.SlotActivityModel.Instance;
+
     private static ulong Now => Game.Events.Activity.Utils.GetServerTime();
 
     public void Dispose()
@@ -173,6 +175,38 @@ public sealed class ActivityTests : Scene, IDisposable
             ["None Novice", "1Open Novice", "1Closed Novice", "1Closed Novice", "2Open Novice", "2Closed NonNovice"],
             seen
         );
+    }
+
+    [Fact]
+    public void ABeginnersFirstDaysAtTheSlotMachineBeginWithHerLevelAndThenTheCalendarsDo()
+    {
+        SignIn();
+        List<string> seen = [];
+        foreach (var (level, days) in new[] { (40, 0), (41, 0), (60, 1), (70, 1), (90, 3), (110, 5) })
+        {
+            now = now.AddDays(days);
+            Game.Cards.CardsPast.SetLevel(level);
+            if (days > 0)
+                SignIn();
+            Host.Step(0.2f);
+            Slot.IsActivityOpened(); // Home asks for its button.
+            seen.Add($"{Slot.UserData}{Slot.state} {Slot.GetActivityLeftTime() / 3_600_000}");
+        }
+        // From Tuesday on her own, of which the weekend falls out; on the next she plays by the calendar.
+        Assert.Equal(["1None 0", "1Open 72", "1Open 48", "1Open 24", "None 0", "Open 62"], seen);
+    }
+
+    [Fact]
+    public void TheDeveloperMenuBeginsAChainAtAnyLevelAndAnew()
+    {
+        SignIn();
+        for (var i = 0; i < 2; i++)
+        {
+            Registry.GetDebugCfg().Find(static command => command.Name == "Start an event chain")!.ClickCallBack("", "");
+            Host.Step(0.2f);
+            Assert.Equal(("1", State.Open, 72UL), (Slot.UserData, Slot.state, Slot.GetActivityLeftTime() / 3_600_000));
+            now = now.AddHours(50);
+        }
     }
 
     [Fact]

@@ -123,7 +123,8 @@ public sealed partial class Model
             entry.ManualEnd,
             entity?.IsActivityOpened() ?? false
         );
-        if (checkDatas.GetValueOrDefault(type) == seen)
+        // A chain that was begun anew has new runs under the old names.
+        if (checkDatas.GetValueOrDefault(type) == seen && (model is not ModelBase known || known.Entity == entity))
             return;
 
         // The files come first: a model may ask for them while it sets itself up.

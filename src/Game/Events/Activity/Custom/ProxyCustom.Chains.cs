@@ -32,6 +32,26 @@ public sealed partial class ProxyCustom
             .ToDictionary(static run => run.ActivityType, static run => run.UserData);
     }
 
+    /// <summary>For the developer menu: begins a chain anew, whatever her level, her days and whoever has its type.</summary>
+    private void StartChain(int id)
+    {
+        if (tables.GroupList.Find(row => row.Id == id) is not { } group || RowsOf(id) is not [var first, ..])
+            throw new FormatException($"There is no chain {id}.");
+        foreach (var item in data.CustomList.Where(item => RowsOf(id).Exists(row => row.Id == item.Id)).ToArray())
+            data.CustomList.Remove(item);
+        chosen.RemoveAll(each => each.Row.GroupId == id);
+        (Status, data.LoginTime) = (
+            Enum.TryParse(group.ValidType, out eCustomStatus who) ? who : Status,
+            Math.Max(data.LoginTime, group.UnlockDays)
+        );
+        data.MainActivity.Remove(first.ActivityType);
+        UpdateEntity();
+        var run = chosen.Find(each => each.Row == first).Run;
+        run.OpenType = [];
+        SaveMainActivity(run.ActivityType, run.Mode, run.UserData, Utils.GetServerTime() + (ulong)first.Duration * 1000, false);
+        Model.Instance.RequestActivityInfosFromServer();
+    }
+
     private static bool UpdateTime()
     {
         var now = Utils.GetServerTime();

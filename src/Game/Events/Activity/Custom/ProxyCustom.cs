@@ -127,6 +127,7 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
                 Model.Instance.RequestActivityInfosFromServer();
             }) { ClosesMenu = true },
             new("Reset all events", static (_, _) => Reload(Configure.GetData().Clear)) { ClosesMenu = true },
+            new("Start an event chain\nchain (1)", (chain, _) => StartChain(DebugCfg.Number(chain, 1))) { ClosesMenu = true },
             new("Show event chains", (_, _) =>
                 CommonUtils.Tell(
                     string.Concat(

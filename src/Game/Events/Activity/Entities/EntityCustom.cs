@@ -39,8 +39,8 @@ public sealed class EntityCustom : EntityBase
 
     public override List<int>? OpenType
     {
-        get => define.OpenTypeCustom;
-        set { }
+        get => field ?? define.OpenTypeCustom;
+        set;
     }
 
     public override List<int>? OpenTypeParam
