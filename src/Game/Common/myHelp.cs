@@ -5,7 +5,7 @@ using Vector3 = System.Numerics.Vector3;
 namespace Game.Common;
 
 /// <summary>Odds and ends: bearings on the ground, whose axes are x and z, small files, and times.</summary>
-public static class myHelp
+public static partial class myHelp
 {
     public static Vector2 Vec3ToVec2(Vector3 a) => new(a.X, a.Z);
 

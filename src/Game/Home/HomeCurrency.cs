@@ -1,8 +1,8 @@
 using Game.Frame;
+using Game.Hotel;
 using Game.Rooms.Decorating;
-using Game.Wallet;
 using Sdk.Storage;
-using static Game.Wallet.SolitaireBIManager;
+using static Game.Hotel.HotelBI;
 
 namespace Game.Home;
 
@@ -51,8 +51,8 @@ internal sealed class HomeCurrency
             ResourceId.Star,
             new ResourceKeeper(Stars.read, Stars.write)
             {
-                Add = static num => StarModel.Instance.AddStar(num),
-                Spend = static num => StarModel.Instance.CostStar(num),
+                Add = static (num, why, tells) => StarModel.Instance.AddStar(num, why as ItemChangeReasonArgs, tells),
+                Spend = static (num, why, _) => StarModel.Instance.CostStar(num, why as ItemChangeReasonArgs),
                 More = static () => UILackOfStarController.Open(),
             }
         );
@@ -60,8 +60,8 @@ internal sealed class HomeCurrency
             ResourceId.MagicWand,
             new ResourceKeeper(MagicWands.read, MagicWands.write)
             {
-                Add = static num => MagicWandModel.Instance.AddMagicWand(num),
-                Spend = static num => MagicWandModel.Instance.CostMagicWand(num),
+                Add = static (num, why, tells) => MagicWandModel.Instance.AddMagicWand(num, why as ItemChangeReasonArgs, tells),
+                Spend = static (num, why, _) => MagicWandModel.Instance.CostMagicWand(num, why as ItemChangeReasonArgs),
             }
         );
     }
@@ -91,9 +91,5 @@ internal sealed class HomeCurrency
         return true;
     }
 
-    private void Tell(int change, ItemChangeReasonArgs? args)
-    {
-        if (args is not null)
-            SolitaireBIManager.Instance.SendItemChangeEvent(name, change, Count, args);
-    }
+    private void Tell(int change, ItemChangeReasonArgs? args) => HotelBI.Instance.SendItemChangeEvent(name, change, Count, args);
 }

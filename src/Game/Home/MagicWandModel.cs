@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Sdk.Core;
-using static Game.Wallet.SolitaireBIManager;
+using static Game.Hotel.HotelBI;
 
 namespace Game.Home;
 

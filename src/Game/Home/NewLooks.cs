@@ -1,4 +1,5 @@
 using Game.Homecoming;
+using Game.Tasks;
 using Game.UI;
 using Sdk.Core;
 
@@ -10,20 +11,24 @@ namespace Game.Home;
 /// </summary>
 public sealed class NewLooks : Singletion<NewLooks>
 {
-    private readonly Dictionary<string, List<int>> unseenByTitle = [];
+    private readonly Dictionary<string, List<int>> unseenByKind = [];
 
-    /// <summary>False when there are none.</summary>
-    public static bool Show(List<int> itemIds, string title)
+    /// <summary>Shows them in a chest.</summary>
+    public static void OpenBox(List<int> itemIds, Action then) =>
+        GiftBagOpenController.Show(itemIds.ToDictionary(static id => id, static _ => 1), ClaimRewardWindow.BlueType, then);
+
+    /// <summary>
+    /// False when there are none. The window gets their item ids, and what to call when it closes.
+    /// </summary>
+    public static bool Show(string kind, List<int> itemIds, Action<List<int>, Action> open)
     {
-        var waiting = Instance.unseenByTitle;
-        var unseen = waiting[title] = [.. waiting.GetValueOrDefault(title, []), .. itemIds];
+        var waiting = Instance.unseenByKind;
+        var unseen = waiting[kind] = [.. waiting.GetValueOrDefault(kind, []), .. itemIds];
         return unseen.Count > 0
             && WorldCheckModel.Instance.OpenAfterWinnings(() =>
             {
-                waiting.Remove(title);
-                CommonRewardCtrl.Instance.OpenSignReward(unseen.ConvertAll(static id => $"{id}|1"), title, static () =>
-                    WorldCheckModel.Instance.ContinueCheck()
-                );
+                waiting.Remove(kind);
+                open(unseen, static () => WorldCheckModel.Instance.ContinueCheck());
                 return true;
             });
     }

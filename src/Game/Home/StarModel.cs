@@ -1,5 +1,5 @@
 using Sdk.Core;
-using static Game.Wallet.SolitaireBIManager;
+using static Game.Hotel.HotelBI;
 
 namespace Game.Home;
 

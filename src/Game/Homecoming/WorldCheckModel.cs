@@ -93,7 +93,6 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
     private int checkIndex = Order.Length;
     private float waited;
-    private bool hasOpened;
     private Routine? guideWait;
 
     /// <summary>True while the steps run or one of them waits for its window.</summary>
@@ -101,9 +100,6 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
     /// <summary>How often the steps began since the game started: some ask the player only the first time.</summary>
     public int checkTime { get; private set; }
-
-    /// <summary>Whether an earlier step has had her attention on this return: what can wait for the next one, should.</summary>
-    public bool IsCrowded => IsInCheck && hasOpened;
 
     /// <summary>True while something needs the player to itself.</summary>
     public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
@@ -114,7 +110,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     public void RestartCheck()
     {
         checkTime++;
-        (checkIndex, hasOpened) = (-1, false);
+        checkIndex = -1;
         ContinueCheck();
     }
 
@@ -131,10 +127,8 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
             return;
         while (++checkIndex < Order.Length)
         {
-            if (!Opens(Order[checkIndex]))
-                continue;
-            hasOpened = true;
-            return;
+            if (Opens(Order[checkIndex]))
+                return;
         }
         IsInCheck = false;
         CommonEvent.DispatchEvent(EventEnum.OnCheckChainEnd);

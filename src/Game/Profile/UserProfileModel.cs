@@ -94,7 +94,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
             .Instance.PortraitConfigMap.Values.Where(row => !IsPortraitUnlocked(row.Id) && IsEarned(row))
             .ToList();
         earned.ForEach(row => UnlockPortrait(row.Id, ""));
-        return NewLooks.Show(earned.ConvertAll(static row => row.ItemId), "UI_box_portraits");
+        return NewLooks.Show("portraits", earned.ConvertAll(static row => row.ItemId), NewLooks.OpenBox);
     }
 
     public void UnlockPortrait(int portraitId, string? reason)

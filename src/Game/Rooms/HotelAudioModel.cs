@@ -22,8 +22,8 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         (EventEnum.OnRoomCompleteShow, "sfx_room_decor_Complete01_show"),
         (EventEnum.OnRoomCompleteFlashLight, "sfx_room_decor_Complete03_light"),
         (EventEnum.OnDecoSelectChange, "sfx_ui_Common_ClickButton"),
-        ("UI_OnFlyStar ", "sfx_ui_Common_Star"),
-        ("UI_OnFlyStarOver ", "sfx_ui_Common_Star_down"),
+        (EventEnum.OnFlyStar, "sfx_ui_Common_Star"),
+        (EventEnum.OnFlyStarOver, "sfx_ui_Common_Star_down"),
     ];
 
     private readonly EventListeners events = new();

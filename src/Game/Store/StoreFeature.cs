@@ -45,9 +45,7 @@ public sealed class StoreFeature : Feature
         game.Sells(StoreModel.OwnGrants);
         game.AtHome("CheckOwedCopies", static () => Model.CheckOwedCopies());
         game.AtHome("CheckShowDiscount", static () =>
-            DiscountModel.I.IsDue
-            && !WorldCheckModel.Instance.IsCrowded
-            && WorldCheckModel.Instance.OpenAfterWinnings(DiscountModel.I.TryShow)
+            DiscountModel.I.IsDue && WorldCheckModel.Instance.OpenAfterWinnings(DiscountModel.I.TryShow)
         );
         game.HoldHomeWhile(static () => UIStoreController.Shown is not null);
         game.Lessons(UIStoreController.Lesson);

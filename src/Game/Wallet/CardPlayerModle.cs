@@ -31,8 +31,8 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
             ResourceId.Gold,
             new ResourceKeeper(GetPlayerCoinCount, Saved.SetPlayerCoinCount)
             {
-                Add = count => AddPlayerCoin(count, null),
-                Spend = count => ReducePlayerCoin(count, null),
+                Add = (count, why, _) => AddPlayerCoin(count, why as ItemChangeReasonArgs),
+                Spend = (count, why, _) => ReducePlayerCoin(count, why as ItemChangeReasonArgs),
                 More = () =>
                 {
                     SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowShop");
@@ -51,8 +51,8 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
                 item.Id,
                 new ResourceKeeper(() => GetItemCountByItemType(type), count => Saved.SetItemCount(type, count))
                 {
-                    Add = count => AddItemCount(type, count, null),
-                    Spend = count => ReduceItemCount(type, count, null),
+                    Add = (count, why, _) => AddItemCount(type, count, why as ItemChangeReasonArgs),
+                    Spend = (count, why, _) => ReduceItemCount(type, count, why as ItemChangeReasonArgs),
                 }
             );
         }

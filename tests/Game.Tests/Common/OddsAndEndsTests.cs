@@ -1,3 +1,4 @@
+using Engine;
 using Game.Common;
 
 namespace Game.Tests.Common;
@@ -53,6 +54,17 @@ public sealed class OddsAndEndsTests
             (tiny, small, large, huge, (ulong)Math.Max(huge, 0)),
             (text.ToSbyte(), text.ToUShort(), text.ToUInt(), text.ToLong(), text.ToULong())
         );
+
+    [Fact]
+    public void ACopyLiesAsItsOriginalAndAnAngleGoesRoundClockwise()
+    {
+        var (parent, node) = (new GameObject("parent") { Rotation = 90 }, new GameObject("node"));
+        (node.Position, node.Rotation, node.Scale) = (new(-3, 0), 30, new(2, 2));
+        var copy = myHelp.CloneAndSetParent(node, parent)!;
+        Assert.Equal((node.Position, 30, node.Scale), (copy.Position, copy.Rotation, copy.Scale));
+        Assert.Null(myHelp.CloneAndSetParent(node, null));
+        Assert.Equal(MathF.Tau * 0.75f, myHelp.angleAB(new GameObject("origin"), node), 0.001f);
+    }
 
     [Fact]
     public void ChanceReachesEveryItemAndLosesNone()

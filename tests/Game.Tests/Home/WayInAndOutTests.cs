@@ -3,6 +3,7 @@ using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
+using Game.UI;
 
 namespace Game.Tests.Home;
 
@@ -20,7 +21,9 @@ public sealed class WayInAndOutTests
         List<int> news = [HotelConfigManager.Instance.PortraitConfigMap.Values.Last().ItemId];
         Sockets.Instance.HomeChecks["PortraitUnlockCheck"] = () =>
         {
-            var shows = NewLooks.Show(news, "UI_box_portraits");
+            var shows = NewLooks.Show("portraits", news, static (ids, then) =>
+                CommonRewardCtrl.Instance.OpenSignReward(ids.ConvertAll(static id => $"{id}|1"), "UI_box_portraits", then)
+            );
             news = [];
             return shows;
         };

@@ -63,7 +63,7 @@ public sealed class ProfileTests
         Assert.False(Model.TryUnlockPortrait());
         player.Enter();
         Assert.True(player.Play());
-        player.Do("wait-for ContinueButton 30\nwait 1.5\ntap ContinueButton\nwait-for NewRewardPanel 30");
+        player.Do("wait-for ContinueButton 30\nwait 1.5\ntap ContinueButton\nwait-for ClaimReward 30");
         Assert.True(Model.IsPortraitUnlocked(13));
 
         CardUtil.AddPlayerItem((CardItemType)3016, 1);

@@ -14,6 +14,7 @@ using Game.Rooms.Decorating;
 using Game.Rooms.Model;
 using Game.Tests.Home;
 using Game.UI;
+using Protocol;
 using static Game.Rooms.Decorating.UIDecorationMainController;
 
 namespace Game.Tests.Rooms;
@@ -103,6 +104,24 @@ public sealed class DecoratingTests : IDisposable
         player.Do($"wait 2\ntap {Bubble}\nwait 0.6\ntap ConfirmSelectButton");
         AssertWaits();
         player.Do("text SceneButton/Content \"1/12\"");
+    }
+
+    [Fact]
+    public void AfterTheShopTheCountersAreBackAndWhatSheCanPayNowSaysSo()
+    {
+        Begin(stars: 1, coins: 0);
+        var told = Told.Of<BiEventQuillane>();
+        player.Do($"{BuyPlace}\nwait 2\ntap FurnitureItem2\nwait 0.3");
+        var plate = I!.SelectPanel.ConfirmSelectBtn.Find<Image>("Image")!;
+        var tooDear = plate.Sprite;
+
+        player.Do("tap CoinButton\nwait-for Shop\nwait 0.6");
+        UserData.Instance.AddRes(ResourceId.Gold, 1000);
+        player.Do("key Escape\nwait 1.5\nsee CoinButton\nsee StarButton\nsee SelectUI\ngone BtnNextGoToLevel");
+
+        Assert.NotEqual(tooDear, plate.Sprite);
+        var change = Assert.Single(told, static each => each.ItemChange is not null).ItemChange;
+        Assert.Equal(("ITEM_STAR", -1, BiEventQuillane.Types.ItemChangeReason.Star), (change.Item, change.Amount, change.Reason));
     }
 
     [Theory]

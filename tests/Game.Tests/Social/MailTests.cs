@@ -125,8 +125,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void GuestsAnswerWithinADayAndFiveGiftsAreAcceptedThoughAnAnswerIsLost()
     {
-        FriendsButton.Open();
-        player.Do($"wait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5");
+        player.Do($"tap FacebookButton\nwait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5");
         Assert.True(
             UIManager.Instance.Stack[^1].Node.Find<Engine.UI.Image>("MaskImg")!.Alpha > 0.6f,
             "alone on the screen, the window darkens it fully"
@@ -239,9 +238,8 @@ public sealed class MailTests : IDisposable
     public void TheHotelsMailboxPaysALetterAndAGiftOnce()
     {
         Reach(9);
-        FriendsButton.Open();
         player.Do(
-            $"wait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\ntap guest-captain/Button\nwait 0.3\nkey Escape\nwait 0.5"
+            $"tap FacebookButton\nwait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\ntap guest-captain/Button\nwait 0.3\nkey Escape\nwait 0.5"
         );
         ahead = TimeSpan.FromHours(20);
         player.Do("wait 21");
@@ -259,8 +257,9 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void AGiftThatTheServerDoesNotConfirmStaysAndCanBeAskedForAgain()
     {
-        FriendsButton.Open();
-        player.Do($"wait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\nkey Escape\nwait 0.5");
+        player.Do(
+            $"tap FacebookButton\nwait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\nkey Escape\nwait 0.5"
+        );
         var (coins, claimed) = (Player.Owns.Coins, 0);
         EventDispatcher.Instance.AddEventListener(EventEnum.CLAIMED_FRIEND_GIFT, _ => claimed++);
         FBModel.Instance.FBGifts["unknown"] = new(new Gift { GiftId = "unknown", GiftStatus = GiftStatus.Sent }, 0);
@@ -286,7 +285,7 @@ public sealed class MailTests : IDisposable
         UIManager.Instance.OpenWindow(UINameConst.Settings);
         club.Login(FaceBookSubSystem.PositionSetting);
         player.Do($"{SignIn}\nwait 1\nsee AppleButton/Image/checked\nkey Escape\nwait 0.5");
-        FriendsButton.Open();
+        UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
         player.Do("wait-for guest-captain\nwait 0.5\nkey Escape\nwait 0.5");
         club.Logout();
         player.Do("wait 0.6\ntap YesButton\nwait 1");

@@ -57,24 +57,8 @@ public sealed class VisitTests
         Assert.True(hadItsTurn && Game.Ads.StoreRemoveAdsModel.Instance.HasOwnedRemoveAds());
     }
 
-    [Theory]
-    [InlineData(1, false)]
-    [InlineData(71, false)]
-    [InlineData(73, true)]
-    [InlineData(-1000, true)]
-    public void TheNoticeRestsAlsoOverANewStart(int hoursLater, bool isDue)
-    {
-        using var player = new Player();
-        CardsPast.SetLevel(20);
-        BeginEndlessSale();
-        Assert.True(DiscountModel.I.TryShow());
-        var clock = Engine.Host.Clock;
-        (Engine.Host.Clock, DiscountModel.I.NoShowUI) = (() => clock().AddHours(hoursLater), false);
-        Assert.Equal(isDue, DiscountModel.I.IsDue);
-    }
-
     [Fact]
-    public void TheNoticeWaitsForAReturnOnWhichNothingElseOpens()
+    public void TheNoticeComesAfterTheOtherOffersAndOnceInEachRun()
     {
         using var player = new Player(withOffers: true);
         CardsPast.SetLevel(20);
@@ -84,9 +68,9 @@ public sealed class VisitTests
             steps.Remove(other);
         BeginEndlessSale();
         WorldCheckModel.Instance.RestartCheck();
-        player.Do("wait 1\nsee SpecialVip\nkey Escape\nwait 1\ngone FirstButton");
+        player.Do("wait 1\nsee SpecialVip\nkey Escape\nwait 1\nsee FirstButton\nkey Escape\nwait 1");
         WorldCheckModel.Instance.RestartCheck();
-        player.Do("wait 1\nsee FirstButton");
+        player.Do("wait 1\ngone FirstButton");
     }
 
     private static void BeginEndlessSale()

@@ -3,6 +3,7 @@ using Game.Config.General;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.UI;
 using Game.Wallet;
 
 namespace Game.Cards.Skins;
@@ -68,6 +69,8 @@ public sealed class SkinsFeature : Feature
         var news = Model
             .AddEarnedSkins()
             .FindAll(static row => !CardPassMapUtils.Instance.CheckIsReachPassId(row.UnlockParameters[0] + NewsForLevels));
-        return NewLooks.Show(news.ConvertAll(static row => row.ItemId), "UI_cardskin_new");
+        return NewLooks.Show("card skins", news.ConvertAll(static row => row.ItemId), static (ids, then) =>
+            CommonRewardCtrl.Instance.OpenSignReward(ids.ConvertAll(static id => $"{id}|1"), "UI_cardskin_new", then)
+        );
     }
 }

@@ -35,9 +35,6 @@ public sealed class HotelGlobalConfig
     public int CancelMoveUnlockLevel;
     public int SaleUnlockLevel;
     public int PortraitUnlockLevel;
-
-    /// <summary>Seconds for which the notice of a sale, once shown, leaves her in peace.</summary>
-    public int SaleNoticeRest;
     public int OpenUpgradeButton;
     public int OpenMapButton;
     public int OpenFashionButton;

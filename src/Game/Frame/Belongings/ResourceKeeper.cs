@@ -3,11 +3,11 @@ namespace Game.Frame;
 /// <summary>Keeps one resource that is more than a counter: its feature plugs it in with <see cref="Sockets.Keep"/>.</summary>
 public sealed record ResourceKeeper(Func<int> Get, Action<int> Set)
 {
-    /// <summary>For a keeper that tells others about a gain.</summary>
-    public Action<int>? Add { get; init; }
+    /// <summary>For a keeper that tells others about a gain: how much, why, and whether the counters on screen hear of it.</summary>
+    public Action<int, ChangeReason?, bool>? Add { get; init; }
 
-    /// <summary>For a keeper that tells others about a cost.</summary>
-    public Action<int>? Spend { get; init; }
+    /// <summary>For a keeper that tells others about a cost, in the same way.</summary>
+    public Action<int, ChangeReason?, bool>? Spend { get; init; }
 
     /// <summary>What the currency bar shows in place of the number, as a countdown; null for the number.</summary>
     public Func<string?>? Text { get; init; }

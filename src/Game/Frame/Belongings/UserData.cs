@@ -15,7 +15,7 @@ public sealed class UserData : GlobalSystem<UserData>
     {
         [ResourceId.RemoveAd] = new(static () => Hotel.RemoveAd ? 1 : 0, static _ => Hotel.RemoveAd = true)
         {
-            Spend = static _ => { },
+            Spend = static (_, _, _) => { },
         },
     };
 
@@ -50,43 +50,44 @@ public sealed class UserData : GlobalSystem<UserData>
             Hotel.BoostsData[Key(resourceId)] = count;
     }
 
-    public void AddRes(int resourceId, int count)
+    /// <summary>The statistics are told only when there is a reason.</summary>
+    public void AddRes(int resourceId, int count, ChangeReason? reason = null, bool disEvent = true)
     {
         if (Owner(resourceId)?.Add is { } add)
-            add(count);
+            add(count, reason, disEvent);
         else
             SetRes(resourceId, GetRes(resourceId) + count);
     }
 
-    public void AddRes(ItemData item) => AddRes(item.id, item.count);
+    public void AddRes(ItemData item, ChangeReason? reason = null) => AddRes(item.id, item.count, reason);
 
-    public void AddRes(IEnumerable<ItemData> items)
+    public void AddRes(IEnumerable<ItemData> items, ChangeReason? reason = null)
     {
         foreach (var item in items)
-            AddRes(item);
+            AddRes(item, reason);
     }
 
     /// <summary>Spends what the player has, or nothing: false when it is not enough.</summary>
-    public bool CosumeRes(int resourceId, int count)
+    public bool CosumeRes(int resourceId, int count, ChangeReason? reason = null, bool disEvent = true)
     {
         if (!CanAfford(resourceId, count))
             return false;
         if (Owner(resourceId)?.Spend is { } spend)
-            spend(count);
+            spend(count, reason, disEvent);
         else
             SetRes(resourceId, GetRes(resourceId) - count);
         return true;
     }
 
-    public bool CosumeRes(ItemData? cost) => cost is null || CosumeRes(cost.id, cost.count);
+    public bool CosumeRes(ItemData? cost, ChangeReason? reason = null) => cost is null || CosumeRes(cost.id, cost.count, reason);
 
     /// <summary>Spends all of it or nothing.</summary>
-    public bool CosumeRes(IReadOnlyCollection<ItemData> costList)
+    public bool CosumeRes(IReadOnlyCollection<ItemData> costList, ChangeReason? reason = null)
     {
         if (!costList.GroupBy(static cost => cost.id).All(same => CanAfford(same.Key, same.Sum(static cost => cost.count))))
             return false;
         foreach (var cost in costList)
-            CosumeRes(cost);
+            CosumeRes(cost, reason);
         return true;
     }
 

@@ -293,6 +293,10 @@ public static class EventEnum
     public const string OnDecorBackToMainUIState = "HOME_OnDecorBackToMainUIState";
     public const string OnDecorShowSelectPanel = "HOME_OnDecorShowSelectPanel";
     public const string OnUpdateCurrency = "HOME_OnUpdateCurrency";
+
+    // Both end in a blank.
+    public const string OnFlyStar = "UI_OnFlyStar ";
+    public const string OnFlyStarOver = "UI_OnFlyStarOver ";
     public const string HideBubbleStarBoard = "Home_HIDESTARBOARD";
     public const string OnFlyReputationExp = "Home_OnFlyReputationExp";
     public const string OnFlyReputationExpAttach = "Home_OnFlyReputationExpAttach";

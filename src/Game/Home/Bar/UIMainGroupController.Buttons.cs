@@ -6,7 +6,8 @@ using Game.Frame;
 
 namespace Game.Home;
 
-// The buttons that features plug into the bar. One that has nothing more to offer destroys itself or calls RemoveButton.
+// The buttons that features plug into the bar. One that has nothing more to offer destroys itself; an event calls RemoveButton,
+// or its button is not made again while the bar lives.
 public sealed partial class UIMainGroupController
 {
     private static readonly string[] OffersChange =
@@ -59,7 +60,7 @@ public sealed partial class UIMainGroupController
         var added = false;
         foreach (var plug in Sockets.Instance.HomeButtons)
         {
-            if (buttons.GetValueOrDefault(plug))
+            if (buttons.TryGetValue(plug, out var known) && (known || IsEvent(plug)))
                 continue;
             try
             {
@@ -79,7 +80,15 @@ public sealed partial class UIMainGroupController
     public GameObject? GetButton(ButtonType type) =>
         buttons.FirstOrDefault(each => each.Key.Order == (int)type && each.Value).Value;
 
-    public void RemoveButton(ButtonType type) => GetButton(type)?.Destroy();
+    /// <summary>The event may come back, and its button with it.</summary>
+    public void RemoveButton(ButtonType type)
+    {
+        foreach (var plug in buttons.Keys.Where(plug => plug.Order == (int)type).ToList())
+        {
+            buttons[plug].Destroy();
+            buttons.Remove(plug);
+        }
+    }
 
     public void RefreshLeftBtnPosToMiddle(ButtonType type, Action? cb) => RefreshLeftBtnPosToMiddle(GetButton(type), cb);
 
@@ -138,6 +147,8 @@ public sealed partial class UIMainGroupController
             AddEvent(name, _ => RefreshOffers());
         AddEvent(EventEnum.GetRemoteMainBtnConfig, _ => SortLeftBtn());
     }
+
+    private static bool IsEvent(HomeButtonPlug plug) => plug.Column == HomeColumn.Left && Enum.IsDefined((ButtonType)plug.Order);
 
     // Each offer says anew whether it holds.
     private void RefreshOffers()

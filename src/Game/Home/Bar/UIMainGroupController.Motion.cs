@@ -16,13 +16,13 @@ public sealed partial class UIMainGroupController
     private const string TodayDisplayAllSaveConst = "UIMainGroupController_DisplayAllShowedDay";
     private const string Return = "Root/BtnDisplayReturn";
     private const float InSeconds = 0.5f;
-    private const float OutSeconds = 0.3f;
+    private const float OutSeconds = 0.5f;
     private const float ReturnRise = 132;
 
     // Each part, and the way that takes it off the screen.
     private static readonly (string Path, Vector2 Away)[] Parts =
     [
-        ("Root/IntegrationButton", new(0, 130)),
+        ("Root/IntegrationButton", new(0, 228)),
         ("Root/BtnDisplayAll", new(0, 130)),
         (RoomButton, new(0, 130)),
         ("Root/SafeArea/LeftUI", new(-250, 0)),

@@ -12,6 +12,7 @@ namespace Game.Home;
 public sealed partial class UIMainGroupController
 {
     private const string RoomButton = "Root/SceneButton";
+    private const float FillSeconds = 0.5f;
 
     private UIProgress progress = null!;
     private RoomRewardBox rewardBox = null!;
@@ -68,8 +69,9 @@ public sealed partial class UIMainGroupController
             };
             EffectManager.Instance.Fly(flight);
             yield return Wait.Seconds(flight.Seconds);
-            progress.AnimateTo(counted, 0.2f);
-            yield return Wait.Seconds(0.3f);
+            EffectManager.PlayEffect("vfx_Star_reward", count.CanvasPosition);
+            progress.AnimateTo(counted, FillSeconds);
+            yield return Wait.Seconds(FillSeconds);
         }
         goOn?.Invoke();
     }

@@ -7,6 +7,7 @@ using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
+using Game.Config.Hotel;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
@@ -15,6 +16,7 @@ using Game.Rooms;
 using Game.Rooms.Decorating;
 using Game.UI;
 using Game.Wallet;
+using Sdk.Network;
 
 namespace Game.Home;
 
@@ -52,7 +54,6 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 
     private static readonly string[] ComesBackAfter =
     [
-        EventEnum.OnCloseShopController,
         EventEnum.OnDialogueExit,
         EventEnum.OnDecorBackToMainUIState,
         EventEnum.OnOverRoomCapture,
@@ -134,6 +135,17 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         bar.PlayMainUIAnimation(AnimateType.hide);
     }
 
+    /// <summary>Plays what belongs to the hotel that she stands at.</summary>
+    public static void PlayCurMapBgm()
+    {
+        // Usually the room has just begun it.
+        if (
+            HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(ClientMgr.Instance.CurMapId) is { HomeMusic: var music }
+            && AudioManager.Instance.GetMusicAudio(music) is null
+        )
+            AudioManager.Instance.PlayMusic(music, loop: true);
+    }
+
     /// <summary>Waits off the screen from the first moment on: for a home that begins with a reward.</summary>
     public void SetAllUIToOut()
     {
@@ -175,8 +187,30 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         GetItem("LevelRushIcon", GetNextLevelGroup).Active = showIcon;
     }
 
-    /// <summary>Over a map there is neither a room to look at nor a way into the cards.</summary>
-    public void UpdateBtn4Map(bool enter) => GetNextLevelGroup.Active = GetItem("Root/BtnDisplayAll").Active = !enter;
+    /// <summary>
+    /// Over a map there is neither a room to look at nor a way into the cards. Beyond the last level of her hotel there is no way
+    /// either, and before a hotel that is still closed it wears a lock.
+    /// </summary>
+    public void UpdateBtn4Map(bool enter)
+    {
+        var (hub, rows) = (ClientMgr.Instance, HotelConfigManager.Instance.MapConfigDic);
+        GetItem("Root/BtnDisplayAll").Active = GetNextLevelGroup.Active = !enter;
+        if (rows.GetValueOrDefault(hub.CurMapId) is not { } map)
+            return;
+        GetNextLevelGroup.Active &= hub.CurLevel < map.LevelLimit;
+        GetItem("LevelLock", GetNextLevelGroup).Active = !HotelUtils.CanPlayLevel(hub.CurLevelId);
+    }
+
+    /// <summary>Shows a member the way to the club's guests, and others the way into it: the club sets it.</summary>
+    public static Action<bool> ShowClubButton { get; set; } = static _ => { };
+
+    /// <summary>The club's button under the settings, and the dot of one who has not joined.</summary>
+    public static void InitFBButtonUI()
+    {
+        var isBound = AccountManager.Instance.HasBindFacebook();
+        ShowClubButton(isBound);
+        RedPointCenter.Instance.Set("menu.fbbind", isBound ? 0 : 1);
+    }
 
     protected override void PrivateAwake()
     {
@@ -197,6 +231,15 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
             AddEvent(name, static _ => HideOtherUIForPopPanel());
         foreach (var name in ComesBackAfter)
             AddEvent(name, static _ => TryAnimShow());
+        // The store has taken the counters along, and a design still has its price.
+        AddEvent(EventEnum.OnCloseShopController, static _ =>
+        {
+            if (UIDecorationMainController.I is { Status: UIDecorationMainController.DecoStatus.Decorating })
+                CurrencyUtils.Show(CurrencyUtils.AtHome);
+            else
+                TryAnimShow();
+        });
+        AddEvent(EventEnum.LOGIN_STATE_CHANGED, static _ => InitFBButtonUI());
         // Not every panel that holds the bar back has sent it away, and those do not call for it when they close.
         AddEvent(EventEnum.OnCloseWindow, _ =>
         {
@@ -228,9 +271,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         EffectManager.Instance.AddCounters(CounterOf);
         Refresh();
         PlayMainUIAnimation(AnimateType.show);
-        // Usually the room has just begun it.
-        if (AudioManager.Instance.GetMusicAudio("home") is null)
-            AudioManager.Instance.PlayMusic("home", loop: true);
+        PlayCurMapBgm();
         CommonEvent.DispatchEvent(EventEnum.OnMainUIOpen);
         if (!hasArrived && SolitaireClientManager.HasJustWon)
             StartRoutine(Celebrate());
@@ -294,7 +335,10 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 
     private void Refresh()
     {
-        CurrencyUtils.Show(TopCurrencyType.Coin | TopCurrencyType.Star);
+        CurrencyUtils.Show(CurrencyUtils.AtHome);
+        if (SceneFsm.mInstance?.GetCurrSceneType() is SceneType.Home or SceneType.Chapter)
+            UpdateBtn4Map(SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter);
+        InitFBButtonUI();
         ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
         hard.Active = CardPassModle.Instance.GetCardPassDataByMapType(QZ7Utils.GetSolitaireLevelId()) is { IsHard: true };
         UpdateButtons();

@@ -165,7 +165,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
                 if (KeeperOf(itemId) is null)
                     SetItemNumber(itemId, int.CreateSaturating((long)ItemNumber(itemId) + num));
                 else
-                    UserData.Instance.AddRes(itemId, num);
+                    UserData.Instance.AddRes(itemId, num, args);
                 Tell(itemId, num, args);
                 return true;
         }
@@ -190,7 +190,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
                 if (KeeperOf(itemId) is null)
                     SetItemNumber(itemId, ItemNumber(itemId) - num);
                 else
-                    UserData.Instance.CosumeRes(itemId, num);
+                    UserData.Instance.CosumeRes(itemId, num, args);
                 Tell(itemId, -num, args);
                 return true;
         }
@@ -206,9 +206,10 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
 
     private void Tell(int itemId, int change, ItemChangeReasonArgs? args)
     {
-        var isStar = GetItemTypeById(itemId) == Star;
-        if (!isStar)
-            args?.boostId = (uint)itemId;
-        HotelBI.Instance.SendItemChangeEvent(isStar ? nameof(Star) : Boost, change, ItemNumber(itemId), args);
+        // The stars have told it themselves.
+        if (GetItemTypeById(itemId) == Star)
+            return;
+        args?.boostId = (uint)itemId;
+        HotelBI.Instance.SendItemChangeEvent(Boost, change, ItemNumber(itemId), args);
     }
 }

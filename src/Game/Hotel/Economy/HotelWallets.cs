@@ -1,5 +1,6 @@
 using Game.Config.Hotel;
 using Game.Frame;
+using Game.Store;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Core;
@@ -32,25 +33,26 @@ internal static class HotelWallets
             ResourceId.Diamond,
             new ResourceKeeper(static () => Diamonds.DiamondNumber(), static num => Diamonds.SetDiamondNumber(num))
             {
-                Add = static num => Diamonds.AddDiamond(num),
-                Spend = static num => Diamonds.CostDiamond(num, null),
+                Add = static (num, why, tells) => Diamonds.AddDiamond(num, why as HotelBI.ItemChangeReasonArgs, tells),
+                Spend = static (num, why, tells) => Diamonds.CostDiamond(num, why as HotelBI.ItemChangeReasonArgs, tells),
                 More = static () => HotelWindows.OfferDiamonds("hud"),
+                IsOnSale = static () => StoreModel.Instance.GetDiscountOne() is not null,
             }
         );
         game.Keep(
             ResourceId.Coin,
             new ResourceKeeper(static () => Coins.CoinNumber(), static num => Coins.SetCoin(num))
             {
-                Add = static num => Coins.AddCoin(num, null),
-                Spend = static num => Coins.CostCoin(num, null),
+                Add = static (num, why, tells) => Coins.AddCoin(num, why as HotelBI.ItemChangeReasonArgs, tells),
+                Spend = static (num, why, _) => Coins.CostCoin(num, why as HotelBI.ItemChangeReasonArgs),
             }
         );
         game.Keep(
             ResourceId.Energy,
             new ResourceKeeper(static () => Energy.EnergyNumber(), static num => Energy.SetEnergy(num))
             {
-                Add = static num => Energy.AddReward(num, null),
-                Spend = static num => Energy.CostEnergy(num, null),
+                Add = static (num, why, _) => Energy.AddReward(num, why as HotelBI.ItemChangeReasonArgs),
+                Spend = static (num, why, _) => Energy.CostEnergy(num, why as HotelBI.ItemChangeReasonArgs),
                 Text = EnergyText,
                 IsEndless = static () => Energy.IsEnergyUnlimited(),
                 Tip = static () =>
@@ -64,8 +66,8 @@ internal static class HotelWallets
             ResourceId.infinity_energy,
             new ResourceKeeper(static () => int.CreateSaturating(Energy.EnergyUnlimitedLeftTime() / 1000), Lengthen)
             {
-                Add = Lengthen,
-                Spend = static seconds => Lengthen(-seconds),
+                Add = static (seconds, _, _) => Lengthen(seconds),
+                Spend = static (seconds, _, _) => Lengthen(-seconds),
             }
         );
     }
@@ -110,8 +112,8 @@ internal static class HotelWallets
             return null;
         return new(() => items.ItemNumber(itemId), num => items.SetItemNumber(itemId, num))
         {
-            Add = num => items.AddItem(itemId, num, null),
-            Spend = num => items.CostItem(itemId, num, null),
+            Add = (num, why, tells) => items.AddItem(itemId, num, why as HotelBI.ItemChangeReasonArgs, tells),
+            Spend = (num, why, tells) => items.CostItem(itemId, num, why as HotelBI.ItemChangeReasonArgs, tells),
         };
     }
 

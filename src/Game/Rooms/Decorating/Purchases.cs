@@ -1,7 +1,9 @@
 using Game.Frame;
+using Game.Hotel;
 using Game.Rooms.Model;
 using Game.Wallet;
 using Sdk.Storage;
+using HotelReason = Protocol.BiEventQuillane.Types.ItemChangeReason;
 
 namespace Game.Rooms.Decorating;
 
@@ -21,7 +23,7 @@ public static class Purchases
             return false;
         StorageManager.Instance.InOneWrite(() =>
         {
-            UserData.Instance.CosumeRes(price);
+            UserData.Instance.CosumeRes(price, new HotelBI.ItemChangeReasonArgs());
             room.Data.AlreadyClean = true;
         });
         CardPlayerModle.Instance.BIStarCost(price.count);
@@ -35,7 +37,10 @@ public static class Purchases
             return false;
         StorageManager.Instance.InOneWrite(() =>
         {
-            MethodInjector.I.ExBuyNodeCost(static price => UserData.Instance.CosumeRes(price), node.Price);
+            MethodInjector.I.ExBuyNodeCost(
+                static price => UserData.Instance.CosumeRes(price, new HotelBI.ItemChangeReasonArgs(HotelReason.Star)),
+                node.Price
+            );
             node.Room.Data.BuyNodeSuccess(node.Id);
             CardPlayerModle.NoticeTask(CardTaskTargetType.DecorationCount);
         });
@@ -59,7 +64,7 @@ public static class Purchases
         StorageManager.Instance.InOneWrite(() =>
         {
             if (!isPaidFor)
-                UserData.Instance.CosumeRes(item.Price);
+                UserData.Instance.CosumeRes(item.Price, new HotelBI.ItemChangeReasonArgs(HotelReason.BuyBoost));
             node.Room.BuyItem(node.Id, item.GraphicId);
             node.RefreshNodeStatus();
             if (receipt.EarnsExp)

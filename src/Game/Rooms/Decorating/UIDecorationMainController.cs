@@ -126,6 +126,17 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
             AddEvent(name, _ => Refresh());
         foreach (var name in (string[])[EventEnum.OnResetUI, EventEnum.OnRoomCompleteShow])
             AddEvent(name, _ => SelectPanel.OnSelectionCancelClick());
+        foreach (
+            var name in (string[])
+                [
+                    EventEnum.OnCloseShopController,
+                    EventEnum.CardPass_PlayerCoinRefresh,
+                    EventEnum.CHANGE_GOLD,
+                    EventEnum.CHANGE_DIAMOND,
+                    EventEnum.STAR_CHANGED,
+                ]
+        )
+            AddEvent(name, _ => SelectPanel.UpdateConfirmButton());
         AddEvent(EventEnum.STAR_CHANGED, _ => Beckon());
         AddEvent<int>(EventEnum.HideBubbleStarBoard, id => FoldBoards(but: id));
         // A lesson may be about the price.

@@ -26,7 +26,10 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     private const float CellWidth = 160;
     private const float BesideCells = 328;
     private const float ShowSeconds = 0.5f;
-    private const float HideSeconds = 0.25f;
+    private const float HideSeconds = 0.5f;
+
+    // Then it is out of sight, and a moment later the window is free.
+    private const float FreeSeconds = 0.1f;
 
     private static readonly (string Group, int[] Resources)[] Prices =
     [
@@ -112,11 +115,18 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         if (!root.Active)
             callback?.Invoke();
         else
-            Play(isShown: false, HideSeconds, () =>
+            Play(isShown: false, HideSeconds + FreeSeconds, () =>
             {
                 root.Active = false;
                 callback?.Invoke();
             });
+    }
+
+    /// <summary>Her purse has changed: what was too dear may be hers now.</summary>
+    internal void UpdateConfirmButton()
+    {
+        if (IsOpen && selected is { } item)
+            UpdateConfirmButton(item);
     }
 
     internal void HideAtOnce() => (Node, selected, root.Active) = (null, null, false);

@@ -12,7 +12,7 @@ namespace Game.Rooms.Graphics;
 /// What is seen of a design. Its tree is read when it is first shown; its parts are named "01", "02", each with a picture of its
 /// own name.
 /// </summary>
-public sealed class RoomItemGraphic(RoomItem item)
+public sealed partial class RoomItemGraphic(RoomItem item)
 {
     /// <summary>Seconds from a choice until the piece has settled and stopped sparkling.</summary>
     public const float ChangeAniDuration = 1.8f;

@@ -68,8 +68,8 @@ public class FBLoginFirstController : UIWindow
         // She came for the guests.
         Close(() =>
         {
-            if (openFrom == FriendsButton.Source && Home.UIMainGroupController.Instance is { mIsOpen: true })
-                FriendsButton.Open();
+            if (openFrom == ClubButton.Source && Home.UIMainGroupController.Instance is { mIsOpen: true })
+                UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
         });
     }
 }

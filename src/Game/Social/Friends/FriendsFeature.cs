@@ -6,9 +6,6 @@ namespace Game.Social;
 /// <summary>The Beach Club: joining it, its guests and the gifts between them.</summary>
 public sealed class FriendsFeature : Feature
 {
-    // Above the offers.
-    private const int ButtonOrder = -5;
-
     private static readonly (string Title, string Path)[] Windows =
     [
         ("Friends", HotelInviteBackgroundController.Path),
@@ -20,7 +17,13 @@ public sealed class FriendsFeature : Feature
     public override void Plug(Sockets game)
     {
         game.SubSystem<FaceBookSubSystem>();
-        game.HomeButton(HomeColumn.Right, ButtonOrder, FriendsButton.Create);
+        game.AtLaunch(static () =>
+            Home.UIMainGroupController.ShowClubButton = static isMember =>
+            {
+                HotelInviteButtonController.AttachOnPath(isMember);
+                HotelFBLoginFirstButtonController.AttachOnPath(!isMember);
+            }
+        );
         foreach (var (_, path) in Windows)
             game.Sample(path, () => UIManager.Instance.OpenWindow(path));
         game.Commands("Account, mail", static () =>

@@ -1,4 +1,4 @@
-using Engine.Data;
+using Engine;
 using Game.Config.Hotel;
 using Game.Hotel;
 using Sdk.Core;
@@ -10,34 +10,27 @@ namespace Game.Store;
 /// </summary>
 public sealed class DiscountModel : Singletion<DiscountModel>
 {
-    private const string ToldAt = "saleNotice_ToldAt";
-
     public static DiscountModel I => Instance;
 
     /// <summary>Whether a sale runs, and the player has come far enough to be told.</summary>
     public static bool IsOn => IsOldEnough && StoreModel.Instance.GetDiscountOne() is not null;
 
+    /// <summary>She was told since the game started.</summary>
     public bool NoShowUI { get; set; }
 
-    public bool IsDue => !NoShowUI && IsOn && !IsResting;
+    public bool IsDue => !NoShowUI && IsOn;
 
     private static bool IsOldEnough => HotelUtils.IsArrivedLevel(HotelConfigManager.Instance.HotelGlobalConfig.SaleUnlockLevel);
 
-    // Either way: a clock that was set far back does not silence the notice for good.
-    private static bool IsResting =>
-        long.TryParse(Preferences.GetString(ToldAt), out var told)
-        && Math.Abs(Utils.GetTimeStampSeconds() - told) < HotelConfigManager.Instance.HotelGlobalConfig.SaleNoticeRest;
-
     public bool TryShow()
     {
+        Log.Info(DEBUG_Info());
         if (!IsDue)
             return false;
         NoShowUI = true;
-        Preferences.SetString(ToldAt, $"{Utils.GetTimeStampSeconds()}");
-        Preferences.Save();
         return UIDiscountController.Show() is not null;
     }
 
     public string DEBUG_Info() =>
-        $"Below the level: {!IsOldEnough}, no sale: {StoreModel.Instance.GetDiscountOne() is null}, shown: {NoShowUI || IsResting}";
+        $"Below the level: {!IsOldEnough}, no sale: {StoreModel.Instance.GetDiscountOne() is null}, shown: {NoShowUI}";
 }

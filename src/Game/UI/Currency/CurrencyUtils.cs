@@ -6,8 +6,11 @@ using Game.Frame;
 namespace Game.UI;
 
 /// <summary>The one currency bar of the screen, opened when it is first needed.</summary>
-public static class CurrencyUtils
+public static partial class CurrencyUtils
 {
+    /// <summary>What the rooms are bought with.</summary>
+    public const TopCurrencyType AtHome = TopCurrencyType.Coin | TopCurrencyType.Star;
+
     private const string Path = "Osk3UI/Common/UICurrencyGroup";
 
     public static UICurrencyGroupController InsUi =>
@@ -65,8 +68,10 @@ public static class CurrencyUtils
     {
         PlayEffectAudio(rid);
         CommonEvent.DispatchEvent(EventEnum.OnUpdateCurrency);
+        CommonEvent.DispatchEvent(EventEnum.OnFlyStar);
         EffectManager.Instance.FlyRewards(rid, count, startPos, () =>
         {
+            CommonEvent.DispatchEvent(EventEnum.OnFlyStarOver);
             finishFly?.Invoke();
             AnimateUpdate(ResourceId2TopCurrencyType(rid));
         });

@@ -44,8 +44,15 @@ public sealed class UICurrencyController : Component
     /// <summary>Set by a window that tells the numbers itself, as a result that is still being counted.</summary>
     public bool DisableAutoSet { get; set; }
 
-    /// <summary>The icon of one counter, or null when the bar has none.</summary>
-    public GameObject? GetIconTransform(TopCurrencyType type) => SlotOf(type)?.Icon;
+    /// <summary>Whether a tap on the energy offers more.</summary>
+    public bool OffersEnergy { get; set; } = true;
+
+    /// <summary>The number of one counter.</summary>
+    public Label? GetText(TopCurrencyType type) => SlotOf(type)?.Value;
+
+    /// <summary>The icon of one counter, or null when the bar has none. What counts as an item goes to the diamonds.</summary>
+    public GameObject? GetIconTransform(TopCurrencyType type) =>
+        SlotOf(type == TopCurrencyType.Item ? TopCurrencyType.Diamond : type)?.Icon;
 
     /// <summary>The whole counter: icon, number and plus.</summary>
     public GameObject? GetSlotTransform(TopCurrencyType type) => SlotOf(type)?.Node;
@@ -153,6 +160,8 @@ public sealed class UICurrencyController : Component
 
     private void OnClick(Slot slot)
     {
+        if (slot.Type == TopCurrencyType.Energy && !OffersEnergy)
+            return;
         var keeper = UserData.Instance.KeeperOf(slot.Resource);
         if (keeper?.Tip?.Invoke() is { } tip)
             TipBoxController.ShowTopTip(tip, slot.Node, 0, -slot.Node.Size.Y / 2);

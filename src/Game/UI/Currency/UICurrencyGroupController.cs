@@ -7,7 +7,7 @@ namespace Game.UI;
 /// The currency bar at the top of the screen. Whoever opens over a screen pushes the counters it needs and pops them later.
 /// </summary>
 [WindowPath("Osk3UI/Common/UICurrencyGroup")]
-public sealed class UICurrencyGroupController : UIWindow
+public sealed partial class UICurrencyGroupController : UIWindow
 {
     private readonly Stack<TopCurrencyType> typeStack = [];
 
@@ -55,7 +55,7 @@ public sealed class UICurrencyGroupController : UIWindow
     protected override void AddEventListener()
     {
         AddEvent(EventEnum.OnEnterPostCardRoom, _ => CloseWindowWithinUIMgr());
-        AddEvent(EventEnum.OnDecorShowSelectPanel, _ => Show(TopCurrencyType.Coin | TopCurrencyType.Star));
+        AddEvent(EventEnum.OnDecorShowSelectPanel, _ => Show(CurrencyUtils.AtHome));
     }
 
     protected override void PrivateAwake()

@@ -7,7 +7,7 @@ using Game.Common;
 namespace Game.UI;
 
 /// <summary>A bar, a <see cref="Slider"/> or a filled image, with "12/30" on it.</summary>
-public sealed class UIProgress : UIGameObjectWrapper
+public sealed partial class UIProgress : UIGameObjectWrapper
 {
     private readonly Image? imgFill;
     private readonly Slider? slider;

@@ -202,7 +202,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         Level.SendBIEventOnLevelPass();
         HotelEnergyModel.Instance.AddEnergy(1, null);
         if (Level.Stars > 0)
-            StarModel.Instance.AddStar(Level.Stars, new(Wallet.ItemChangeReason.PassLevel));
+            StarModel.Instance.AddStar(Level.Stars, Because(ItemChangeReason.PassLevel));
         Hub.PassLevel(Level.Terms.LevelId, Level.CalMoney());
     }
 

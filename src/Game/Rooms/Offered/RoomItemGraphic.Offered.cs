@@ -1,0 +1,25 @@
+using System.Collections;
+using Engine;
+using Engine.UI;
+using Game.Rooms.Model;
+
+namespace Game.Rooms.Graphics;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class RoomItemGraphic
+{
+    /// <summary>Steps for a routine: a second later it answers as to a tap.</summary>
+    public IEnumerator SelectedAnimation()
+    {
+        yield return Wait.Seconds(1);
+        Play(Room.ANI_CHOICE);
+    }
+
+    /// <summary>Steps for a routine: a moment later all that it draws is on.</summary>
+    public IEnumerator DelaySpineShow()
+    {
+        yield return Wait.Seconds(0.15f);
+        foreach (var graphic in transform?.GetBelow<Graphic>() ?? [])
+            graphic.Enabled = true;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game.Social;
+
+// Nothing in the game itself makes one: it is for partners, whose links may bring coupons.
+/// <summary>What a coupon says, and the items that it pays, by id.</summary>
+public sealed class CouponData
+{
+    public bool IsError { get; set; }
+
+    public string title { get; set; } = "";
+
+    public string desc { get; set; } = "";
+
+    public Dictionary<int, int> Items { get; } = [];
+}

@@ -1,0 +1,28 @@
+using Engine;
+using Engine.UI;
+using Game.Frame;
+
+namespace Game.UI;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public static partial class CurrencyUtils
+{
+    /// <summary>The flying picture of a resource; null when there is none.</summary>
+    public static GameObject? CreateFlyPrefab(int resourceId)
+    {
+        var path = resourceId switch
+        {
+            ResourceId.Diamond => "UI/Home/Efx_Currency_diamond",
+            ResourceId.Coin => "UI/Home/Efx_Currency_glod",
+            ResourceId.infinity_energy or ResourceId.FsStrength or ResourceId.fsinfinity_energy => "UI/Home/Efx_Currency_heart",
+            ResourceId.Energy or ResourceId.Star => "UI/HotelEffects/vfx_FlyTrail_Star",
+            _ => "UI/Home/Efx_Currency_exp",
+        };
+        if (Resources.Load<GameObject>(path) is not { } tree)
+            return null;
+        var flying = GameObject.Instantiate(tree, UIRoot.Instance.EffectRoot);
+        if (UserData.GetResourceIcon(resourceId) is { } icon)
+            flying.Find<Image>("Icon")!.Sprite = icon;
+        return flying;
+    }
+}

@@ -1,0 +1,32 @@
+using Engine.UI;
+using Game.Frame;
+
+namespace Game.UI;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class UICurrencyGroupController
+{
+    /// <summary>What stands in place of the energy.</summary>
+    public enum EnergyShowType
+    {
+        Times = 0,
+        Infinite = 1,
+        NextAddCountDown = 2,
+        None = 3,
+    }
+
+    public EnergyShowType EnergyShown =>
+        !mIsOpen ? EnergyShowType.None
+        : UserData.Instance.KeeperOf(ResourceId.Energy)?.IsEndless?.Invoke() == true ? EnergyShowType.Infinite
+        : UserData.Instance.GetRes(ResourceId.Energy) < 1 ? EnergyShowType.NextAddCountDown
+        : EnergyShowType.Times;
+
+    /// <summary>Whether a tap on the energy does anything.</summary>
+    public void SetButtonEnabled(bool enable) => Bar.OffersEnergy = enable;
+
+    /// <summary>The number of energy, diamonds or coins; null for the others.</summary>
+    public Label? GetText(TopCurrencyType currencyType) =>
+        currencyType is TopCurrencyType.Energy or TopCurrencyType.Diamond or TopCurrencyType.Coin
+            ? Bar.GetText(currencyType)
+            : null;
+}

@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Game.UI;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class UIProgress
+{
+    /// <summary>The part that fills.</summary>
+    public GameObject? GetTransform() => imgFill?.Node ?? slider?.Node;
+
+    /// <summary>Stops where it is.</summary>
+    public void Destroy() => running?.Kill();
+}
