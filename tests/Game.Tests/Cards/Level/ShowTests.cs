@@ -7,6 +7,7 @@ using Game.Ads;
 using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Config.AdGroups;
 using Game.Debug;
 using Game.Frame;
@@ -329,6 +330,8 @@ public sealed class ShowTests : Scene
             Assert.NotNull
         );
         Assert.All([Window.FindCookCountTextTr, Window.FindSlotGroupTextTr], Assert.Null);
+        // What has no counter here is found behind the menu.
+        Assert.Equal(Window.FindmenuBtn!.CanvasPosition, CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.FreeTicket));
     }
 
     private static Dictionary<string, int> Tally() =>

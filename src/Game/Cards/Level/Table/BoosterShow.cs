@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
-using Game.Common;
 using Game.Config;
 
 namespace Game.Cards.Level;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using Engine.Animation;
 using Game.Cards.Rules;
 using Game.Common;
 using Game.Config;
