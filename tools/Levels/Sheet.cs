@@ -43,7 +43,7 @@ public sealed class Sheet : IDisposable
             float y = Gap + i / columns * (Shown * Scale + Gap + Caption);
             var level = levels[i];
             canvas.DrawText(
-                $"{Shipped.Number(level)} {level.PassName}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}",
+                $"{Shipped.Number(level)} {Shipped.Name(level)}{(level.IsHard ? "  (hard)" : "")}  {level.CardDataList.Count}+{level.HandCardList.Count}",
                 x,
                 y + 14,
                 SKTextAlign.Left,
@@ -63,7 +63,7 @@ public sealed class Sheet : IDisposable
 
     private void Draw(SKCanvas canvas, CardPassData level)
     {
-        if (Picture(level.BgName) is { } back)
+        if (Picture("backgrounds/" + CardPassDefine.TableOf(level.BgName)) is { } back)
             canvas.DrawImage(
                 back,
                 new SKRect((Width - 1625) / 2, (Height - 966) / 2, (Width + 1625) / 2, (Height + 966) / 2),

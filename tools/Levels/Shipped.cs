@@ -15,6 +15,10 @@ public static class Shipped
     /// <summary>The level's number in the design book.</summary>
     public static int Number(CardPassData level) => level.Id >= CardPassModle.FirstBranchPassId ? level.Id : level.Id - 20000;
 
+    /// <summary>What the design book calls it.</summary>
+    public static string Name(CardPassData level) =>
+        CardPassEditData.Read(Resources.Load<string>(CardPassModle.LayoutPath + level.Name)!).Name;
+
     /// <summary>The repository, above the game's resources.</summary>
     public static string Folder => Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Resources.Folder))!;
 
@@ -29,7 +33,7 @@ public static class Shipped
     public static void Load()
     {
         ConfigFiles.Load();
-        CardPassModle.Instance.InitConfigPre(Resources.Load<string>);
+        CardPassModle.Instance.InitConfigPre(static path => Resources.Has<string>(path) ? Resources.Load<string>(path) : null);
         Global = CardPassGlobalData.FromTables();
     }
 }

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Drawing;
 using Game.Cards.Level;
 using Game.Cards.Map;
@@ -13,7 +14,9 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
 {
     private readonly EventListeners events = new();
     private CardPassMapConfig? curEnterMapConfig;
-    private bool wantsAgain;
+
+    /// <summary>She has asked for the level that she comes from once more: it is offered at once.</summary>
+    internal bool wantsAgain { get; private set; }
 
     /// <summary>The level that she has won on her way here, new or not, until the map has told the lessons.</summary>
     internal int lastTimeSuccessPassId { get; set; }
@@ -51,23 +54,40 @@ public sealed class CardPassMapCtrl : Singletion<CardPassMapCtrl>
     /// <param name="wonPassId">The level whose win has moved her on just now: what it lets grow is shown growing.</param>
     public void OpenMapWindow(int enterPassId, bool isAfterLevel, bool isCloseAll, int wonPassId = 0)
     {
-        if (isAfterLevel || isCloseAll)
-            UIManager.Instance.CloseAllOpenWindows(false);
         curEnterMapConfig = Model.GetCardPassMapConfigByMapId(Model.GetCurPassMapId);
-        UIManager.Instance.OpenWindow<CardPassMapWindow>(
-            CardPassMapWindow.Path,
-            UIWindowType.Fixed,
-            curEnterMapConfig!,
-            enterPassId,
-            wonPassId
-        );
+        if (isAfterLevel || isCloseAll)
+            CloseAllWindowsOpenMap(curEnterMapConfig, enterPassId, wonPassId);
+        else
+            OpenMap(curEnterMapConfig, enterPassId, wonPassId);
     }
+
+    /// <inheritdoc cref="OpenMapWindow"/>
+    public void CloseAllWindowsOpenMap(CardPassMapConfig? mapConfig, int enterPassId, int wonPassId = 0)
+    {
+        UIManager.Instance.CloseAllOpenWindows(false);
+        OpenMap(mapConfig, enterPassId, wonPassId);
+    }
+
+    /// <summary>A new copy of a map's picture, as the table of maps names it; null when there is none.</summary>
+    public GameObject? GetCardPassPrefabByResName(string name, GameObject? parent = null) =>
+        UIRoot.LoadPrefab("CardPassMapUI/Prefabs/" + name) is { } tree
+            ? GameObject.Instantiate(tree, parent ?? UIRoot.Instance.MapRoot)
+            : null;
 
     public void CloseMapWindow(bool isDestory)
     {
         curEnterMapConfig = null;
         UIManager.Instance.CloseWindow(CardPassMapWindow.Path, isDestory);
     }
+
+    private static void OpenMap(CardPassMapConfig? mapConfig, int enterPassId, int wonPassId) =>
+        UIManager.Instance.OpenWindow<CardPassMapWindow>(
+            CardPassMapWindow.Path,
+            UIWindowType.Fixed,
+            mapConfig!,
+            enterPassId,
+            wonPassId
+        );
 
     // Levels that are begun at home end at home.
     private void OnEnterCardPass()

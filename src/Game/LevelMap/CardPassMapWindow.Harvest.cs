@@ -83,12 +83,30 @@ public sealed partial class CardPassMapWindow
             return;
         Model.SetNextGrowUpHarvestTime(Utils.TotalMilliseconds() + HavrestMgr.Span);
         AudioManager.Instance.PlaySound("Solitaire_Cellect");
+        var picked = road.Plants.Values.Where(plant => plant.IsRipe && road.SideOf(plant.Node) == 0).ToArray();
+        foreach (var plant in picked)
+            EffectManager.Instance.FlyRewards(ResourceId.Gold, 100, plant.Node.CanvasMiddle, delay: 0.3f);
+        if (picked.Length == 0)
+            EffectManager.Instance.Fly(FromNowhere());
         foreach (var plant in road.Plants.Values)
-        {
-            if (plant.IsRipe && road.SideOf(plant.Node) == 0)
-                EffectManager.Instance.FlyRewards(ResourceId.Gold, 100, plant.Node.CanvasMiddle, delay: 0.3f);
             plant.SetGrowUpState(GrowUpState.HarvestToOpen);
-        }
         RefreshGrowUpPrefabState();
     }
+
+    // No fruit is in sight: a handful of coins all the same, which land within two seconds.
+    private Flight FromNowhere() =>
+        new(
+            "icons/coin",
+            GetItem("MapUIRoot/haveNotHarvestFlyPrePos").CanvasPosition + new Vector2(125),
+            FindGoldImg().CanvasPosition
+        )
+        {
+            Target = FindGoldImg(),
+            Count = 20,
+            Scatter = 75,
+            Seconds = 1,
+            Between = 0.05f,
+            StartSound = "Solitaire_CoinMoveBegin",
+            LandSound = "Solitaire_CoinMoveEnd",
+        };
 }

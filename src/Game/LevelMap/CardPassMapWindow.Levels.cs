@@ -89,13 +89,14 @@ public sealed partial class CardPassMapWindow
     private void RefreshCardPassShow(GameObject cell, int index)
     {
         var id = cardPassMapConfig!.PassInitId + index;
-        var (isReached, isHard) = (IsReached(id), CardPassModle.Instance.GetCardPassDataByPassId(id) is { IsHard: true });
+        var pass = CardPassModle.Instance.GetCardPassDataByPassId(id);
+        var (isReached, isHard) = (IsReached(id), pass is { IsHard: true });
         var isDone = isReached && CardPassMapUtils.Instance.CheckIsCompletePassId(id);
         cell.Get<Image>()!
             .Show("level-map/level-" + (!isReached ? "locked" : (isDone ? "done" : "running") + (isHard ? "-hard" : "")));
         var number = cell.Find<Label>("Text")!;
         (number.Text, number.Style) = (
-            $"{id - FirstPassId + 1}",
+            pass?.PassName ?? "",
             !isReached ? "button-grey"
             : isDone ? "button-blue"
             : isHard ? "button-red"
@@ -119,6 +120,10 @@ public sealed partial class CardPassMapWindow
         // Wins at home leave their mark too; only the level under the flag is worth the wait.
         var rises = record.CurUpStar && (passId == wonPassId || wonPassId == 0 && Model.GetCurPassSelectId - passId is 0 or 1);
         (record.CurUpStar, hasRisingStars) = (false, hasRisingStars || rises);
+        // They would rise unseen while the buttons make way for a plant.
+        var delay =
+            FirstStarAfter
+            + (IsGrowing(CardPassModle.Instance.GetCardPassDataByPassId(wonPassId)) ? GrowsAfter + GrowthTakes : 0);
         for (var i = 0; i < 3; i++)
         {
             var star = panel.Find($"star{i + 1}")!;
@@ -127,7 +132,7 @@ public sealed partial class CardPassMapWindow
             if (rises && star.Active)
                 star.ScaleTo(1, 0.35f)
                     .SetEase(Ease.OutBack)
-                    .SetDelay(FirstStarAfter + NextStarAfter * i)
+                    .SetDelay(delay + NextStarAfter * i)
                     .OnStart(static () => AudioManager.Instance.PlaySound("sfx_get_like"));
         }
     }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Game.Ads;
 using Game.Cards.Level;
@@ -21,7 +22,7 @@ using Sdk.Network;
 namespace Game.LevelMap;
 
 /// <summary>
-/// The level map. Arguments: the map's row, a level to offer at once, the level whose win has just moved her on.
+/// The level map. Arguments: the map's row, the level to go on with, the level whose win has just moved her on.
 /// </summary>
 [WindowPath(Path)]
 public sealed partial class CardPassMapWindow : UIWindow
@@ -32,10 +33,17 @@ public sealed partial class CardPassMapWindow : UIWindow
     private const string Middle = Area + "MiddleGroup/";
     private const string Click = "Solitaire_Click01";
 
-    // Seconds: the curtain lifts; new stars have risen; a plant has grown.
+    // Seconds: the curtain lifts; new stars have risen.
     private const float UncoverAfter = 0.4f;
-    private const float StarsTake = 2;
+    private const float StarsTake = 2.5f;
+
+    // Seconds: what stands on the road makes way for a plant, which grows, and comes back.
+    private const float FadesAfter = 0.55f;
+    private const float FadeTakes = 0.5f;
+    private const float GrowsAfter = 1.1f;
     private const float GrowthTakes = 1.6f;
+
+    private static readonly string[] OnTheRoad = ["CardPassList", "SelectPassFlagPoint", "SPlayGamePanel"];
 
     private CardPassMapConfig? cardPassMapConfig;
     private CoastRoad? road;
@@ -151,7 +159,11 @@ public sealed partial class CardPassMapWindow : UIWindow
         InitFBButtonUI();
         RefreshActivityButtons();
 
-        var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassMapUI/Prefabs/CoastRoad")!, Node);
+        if (CardPassMapCtrl.Instance.GetCardPassPrefabByResName(map.SceneName, Node) is not { } tree)
+        {
+            Log.Warning($"There is no picture {map.SceneName} for the map {map.Id}");
+            return;
+        }
         tree.SetFirst();
         road = tree.Get<CoastRoad>()!;
         road.Build(map);
@@ -183,16 +195,33 @@ public sealed partial class CardPassMapWindow : UIWindow
             RefreshGrowUpPrefabState();
     }
 
-    // One thing after another: the stars, the plant, the flag's hop to the next level, the booth.
+    /// <summary>Whether a win lets something grow on this map.</summary>
+    private bool IsGrowing(CardPassData? won) => won?.PassOpenGrowUpPrefabs.Any(road!.Plants.ContainsKey) == true;
+
+    private void FadeRoad(float alpha)
+    {
+        foreach (var layer in OnTheRoad)
+            road!.Layer(layer).FadeTo(alpha, FadeTakes);
+    }
+
+    // One thing after another: the plant, the stars, the flag's hop to the next level, the booth.
     private IEnumerator ShowWhatIsNew()
     {
         var won = CardPassModle.Instance.GetCardPassDataByPassId(wonPassId);
         if (won is not null || hasRisingStars)
         {
             SetPassBtnClickState(true);
-            yield return Wait.Seconds(StarsTake);
-            if (won is not null && RefreshGrowUpToTargetStateByPassId(won.Id, GrowUpState.NormalToOpen))
+            if (IsGrowing(won))
+            {
+                yield return Wait.Seconds(FadesAfter);
+                FadeRoad(0);
+                yield return Wait.Seconds(GrowsAfter - FadesAfter);
+                RefreshGrowUpToTargetStateByPassId(won!.Id, GrowUpState.NormalToOpen);
                 yield return Wait.Seconds(GrowthTakes);
+                FadeRoad(1);
+            }
+            if (hasRisingStars)
+                yield return Wait.Seconds(StarsTake);
             if (won is not null && FindCardPassBtnByPassId(Model.GetCurPassSelectId) is { } next)
                 yield return SetSelectPassFlagFly(next);
             if (won is not null && BoothsOf(won).FirstOrDefault() is { } booth)
@@ -212,10 +241,10 @@ public sealed partial class CardPassMapWindow : UIWindow
     private static void KeepMoving(GameObject thing) =>
         thing.Parent!.Get<CardPassAnimatorSet>()?.ForceAnimation([thing], GrowthTakes);
 
-    // Who asked for the level again gets it; the home steps wait for her next return.
+    // Who asked for her level again gets it; the home steps wait for her next return.
     private void GoOn()
     {
-        if (enterPassId > 0)
+        if (enterPassId > 0 && CardPassMapCtrl.Instance.wantsAgain)
             SetFlagFlyToEnterPassCDTimer();
         else
             OpenCheckChain();

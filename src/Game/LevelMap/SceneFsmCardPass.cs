@@ -23,9 +23,13 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
         // The last win of a map has opened the next; what it lets grow stands on the old one.
         if (isNew && won < model.GetPassInitIdByMapId(model.GetCurPassMapId))
             model.ChangeCurPassMapByMapId(model.GetCurPassMapId - 1);
+        var next = 0;
         if (won > 0 && again == 0 && model.GetCardPassMapConfigByMapId(model.GetCurPassMapId) is { } map)
-            model.SetCurPassSelectData(map.Id, Math.Min(won + 1, Math.Min(model.GetCurPassRunningId, map.PassEndId)));
-        ctrl.OpenMapWindow(again, true, false, isNew ? won : 0);
+        {
+            next = Math.Min(won + 1, Math.Min(model.GetCurPassRunningId, map.PassEndId));
+            model.SetCurPassSelectData(map.Id, next);
+        }
+        ctrl.OpenMapWindow(again + next, true, false, isNew ? won : 0);
     }
 
     public override void Exit()

@@ -11,6 +11,28 @@ public class ShippedLevelsTests
     [Fact]
     public void Layouts_and_tables_are_in_order() => Assert.Empty(Check.Faults());
 
+    [Fact]
+    public void Late_payers_and_the_second_variant_get_deals_of_their_own()
+    {
+        const int Hard = 20049;
+        var levels = CardPassModle.Instance;
+        var usual = Hand();
+        levels.RefreshCardPassDataList(Curve.LatePayers);
+        Assert.Equal(usual + 1, Hand());
+        levels.RefreshCardPassDataList(Curve.Everybody);
+        levels.IsVariantB = static () => true;
+        try
+        {
+            Assert.Equal((usual + 2, 490), (Hand(), levels.CardPassList.Count));
+        }
+        finally
+        {
+            levels.IsVariantB = static () => false;
+        }
+
+        int Hand() => levels.GetCardPassDataByPassId(Hard)!.HandCardList.Count;
+    }
+
     /// <summary>Coarse, but it notices a level that became a gift, a wall or pure luck.</summary>
     [Fact]
     public void Every_level_can_be_won_and_lost_and_rewards_skill()

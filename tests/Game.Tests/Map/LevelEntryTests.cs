@@ -11,6 +11,7 @@ using Game.Frame;
 using Game.Guide;
 using Game.UI;
 using Game.Wallet;
+using Protocol;
 using Sdk.Storage;
 
 namespace Game.Tests.Map;
@@ -55,9 +56,14 @@ public sealed class LevelEntryTests : Scene
         item = Open().GetPassFrontItemByItemId(Wand)!;
         item.Node.Get<Button>()!.Click();
         var shop = UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path)!;
-        var coins = Wallet.GetPlayerCoinCount();
+        var (coins, told) = (Wallet.GetPlayerCoinCount(), Told.Of<BiEventPennmark>());
         Click(shop, "Root/BuyButton");
         Click(shop, "Root/BuyButton");
+        Assert.Equal(
+            ["1001"],
+            told.Where(static each => each.ItemChange?.Reason == BiEventPennmark.Types.ItemChangeReason.BuyBoost)
+                .Select(static each => each.ItemChange.Extras["boost_id"])
+        );
         Assert.Equal(1, CardPlayerModelEx.GetItemCount(Wand));
         Assert.Equal(
             coins - CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.AssistCardCost,
@@ -205,6 +211,21 @@ public sealed class LevelEntryTests : Scene
         Host.Step(5);
         Assert.Equal(SceneType.CardPass, SceneFsm.mInstance.GetCurrSceneType());
         Assert.Equal(coins - (price + 1) / 2, Wallet.GetPlayerCoinCount());
+    }
+
+    [Fact]
+    public void AVideoThatNeverAnswersFreesTheButtonsAndStillPaysWhenItComes()
+    {
+        Action<bool>? answer = null;
+        AdLogicManager.Instance.Player = (_, late) => answer = late;
+        var (request, paid) = (new VideoRequest(new GameObject("Window")), 0);
+        request.Watch(RewardedVideoPositionEnum.CardPassTicket, () => paid++);
+        Host.Step(2.9f);
+        Assert.True(request.IsAsked);
+        Host.Step(0.2f);
+        Assert.False(request.IsAsked);
+        answer!(true);
+        Assert.Equal(1, paid);
     }
 
     [Fact]

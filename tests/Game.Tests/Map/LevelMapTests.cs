@@ -96,6 +96,7 @@ public sealed class LevelMapTests : Scene
             new()
             {
                 Id = 10002,
+                SceneName = "CoastRoad",
                 PassInitId = 20011,
                 PassEndId = 20020,
             }
@@ -153,6 +154,25 @@ public sealed class LevelMapTests : Scene
         Assert.True(maps.CheckIsSceondEnter((MapType)9, 20005));
     }
 
+    [Theory, InlineData(0, 20007, 20007), InlineData(20006, 20006, 20007)]
+    public void AWinLeadsOnToTheNextLevelOrBackToItsOwn(int again, int entry, int selected)
+    {
+        CardsPast.SetLevel(7);
+        CardPassMapCtrl.Instance.Init();
+        new SceneFsmCardPass().Enter([again, 20006, true]);
+        Do("wait 0.1");
+        Assert.Equal(entry, CardPassMapUtils.Instance.FindCardPassMapWindow()!.GetEnterPassId());
+        Assert.True(again > 0 || Maps.GetCurPassSelectId == selected);
+
+        // The sixth level lets a palm grow, for which the road is cleared.
+        var buttons = Root.Node.FindDeep("CardPassList")!.GetOrAdd<Engine.UI.Group>();
+        Assert.Equal(1, buttons.Alpha);
+        Do("wait 1.2");
+        Assert.Equal(0, buttons.Alpha);
+        Do("wait 2.5", "see Pass20006/Button/StarPanel");
+        Assert.Equal(1, buttons.Alpha);
+    }
+
     [Fact]
     public void AHarvestIsPaidByItsWindowAlone()
     {
@@ -179,6 +199,9 @@ public sealed class LevelMapTests : Scene
             Root.Node.FindDeep("GrowUpPanel")!.Children[0],
             Root.Node.FindDeep("DogSkin01")!.Get<Engine.Animation.Character>()!
         );
+        // He may rest anywhere along the road.
+        dog.Node.Parent!.Position = plant.Position;
+        Do("wait 0.1");
         Assert.True(plant.Active && dog.Enabled);
         map.MaskGrowUpBefore(false);
         Do("wheel ScrollViewMap -60", "wait 2");

@@ -10,17 +10,6 @@ public static class DesignBook
         .Where(static type => CardKind.Of(type).Word is not null)
         .ToDictionary(static type => CardKind.Of(type).Word!, static type => (type, CardKind.Of(type).Param));
 
-    private static readonly Dictionary<string, PadLockType> Conditions = new()
-    {
-        ["red"] = PadLockType.Red,
-        ["black"] = PadLockType.Black,
-        ["spades"] = PadLockType.Spades,
-        ["hearts"] = PadLockType.Hearts,
-        ["clubs"] = PadLockType.Plum,
-        ["diamonds"] = PadLockType.Square,
-        ["any"] = PadLockType.RandomColor,
-    };
-
     /// <summary>Reads all files of a folder; a fault throws a <see cref="DesignException"/>.</summary>
     public static List<LevelDesign> Read(string folder)
     {
@@ -126,7 +115,7 @@ public static class DesignBook
         int count = words.IsNumber ? words.Number() : 1;
         int depth = 0;
         var spots = new List<LayoutPoint>();
-        var conditions = new List<PadLockType>();
+        var conditions = new List<Condition>();
         while (!words.AtEnd && !Kinds.ContainsKey(words.Next))
             if (words.TakeAfter('~') is { } under)
                 depth = int.Parse(under, CultureInfo.InvariantCulture);
@@ -134,7 +123,7 @@ public static class DesignBook
                 spots.Add(words.Point(at));
             else if (words.TakeAfter('=') is { } value)
                 param = int.Parse(value, CultureInfo.InvariantCulture);
-            else if (words.Take() is var word && Conditions.TryGetValue(word, out var condition))
+            else if (words.Take() is var word && Condition.Read(word) is { } condition)
                 conditions.Add(condition);
             else
                 throw words.Fault($"unknown word '{word}'");

@@ -73,10 +73,7 @@ public static class Check
         for (int i = 0; i < designs.Count; i++)
             if (!Shipped.IsMadeFrom(designs[i], stocks[i]))
                 yield return $"Configs/CardPassDataConfig/CardPassData{designs[i].Number} differs from {designs[i].Place}: run 'Levels make'.";
-        if (
-            File.ReadAllText(Path.Combine(folder, "QZ7", "cardpassconfig.json"))
-            != LevelTables.Write(designs.Select(Curve.Row), designs.Select((level, i) => Curve.Deal(level, stocks[i])))
-        )
+        if (File.ReadAllText(Path.Combine(folder, "QZ7", "cardpassconfig.json")) != LevelTables.Write([.. designs.Zip(stocks)]))
             yield return "Configs/QZ7/cardpassconfig differs from the design book and its curve: run 'Levels make'.";
     }
 }

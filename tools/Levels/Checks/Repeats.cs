@@ -16,6 +16,7 @@ public static class Repeats
 
     public static IEnumerable<string> Find(IReadOnlyList<CardPassData> levels)
     {
+        var names = levels.Select(Shipped.Name).ToArray();
         var shapes = levels.Select(level => Centred(level.CardDataList)).ToList();
         for (int later = 0; later < levels.Count; later++)
         {
@@ -26,12 +27,12 @@ public static class Repeats
                     && (AreAlike(shapes[later], shapes[earlier]) || AreAlike(mirrored, shapes[earlier]))
                 )
                     yield return $"Level {Name(levels[later])} nearly repeats level {Name(levels[earlier])}.";
-                else if (levels[later].Id < CardPassModle.FirstBranchPassId && levels[later].PassName == levels[earlier].PassName)
+                else if (levels[later].Id < CardPassModle.FirstBranchPassId && names[later] == names[earlier])
                     yield return $"Level {Name(levels[later])} has the name of level {Shipped.Number(levels[earlier])}.";
         }
     }
 
-    private static string Name(CardPassData level) => $"{Shipped.Number(level)} ({level.PassName})";
+    private static string Name(CardPassData level) => $"{Shipped.Number(level)} ({Shipped.Name(level)})";
 
     private static (Vector2 At, float Tilt)[] Centred(List<CardData> layout)
     {

@@ -31,18 +31,35 @@ public static class Curve
     // The same on a branch map, which pays no coins: kinder, and a little steeper before each treasure.
     private static readonly int[] BranchTargets = [86, 80, 70];
 
+    /// <summary>The groups of players for whom levels are dealt.</summary>
+    public const int Everybody = 100;
+    public const int LatePayers = 200;
+
+    // Somebody who first pays after weeks is to come back: so many cards more lie in her hand.
+    private const int Welcome = 1;
+
+    // The second variant tries out whether hard levels should be a little kinder.
+    private const int Kinder = 2;
+
     // A branch map takes its prices from the main road; its rows carry those of the level at which it opens.
     private const int BranchOpens = 30;
 
-    private static readonly (string Table, string Music)[] Looks =
+    private static readonly (string Table, string Picture, string Music)[] Looks =
     [
-        ("table-beach", "level_beach"),
-        ("table-garden", "level_garden"),
-        ("table-pier", "level_beach"),
-        ("table-market", "level_garden"),
-        ("table-lighthouse", "level_evening"),
-        ("table-night", "level_evening"),
+        ("beach", "backgrounds/table-beach", "level_beach"),
+        ("garden", "backgrounds/table-garden", "level_garden"),
+        ("pier", "backgrounds/table-pier", "level_beach"),
+        ("market", "backgrounds/table-market", "level_garden"),
+        ("lighthouse", "backgrounds/table-lighthouse", "level_evening"),
+        ("night", "backgrounds/table-night", "level_evening"),
+        // These move. They are kept for the places that they show.
+        ("island", "table-island-Ani", "level_beach"),
+        ("reef", "table-reef-Ani", "level_evening"),
+        ("festival", "table-festival-Ani", "level_evening"),
     ];
+
+    // So many take turns outside of chapters.
+    private const int Everyday = 6;
 
     /// <summary>Percent of first tries the average player should win.</summary>
     public static int Target(LevelDesign level) =>
@@ -61,15 +78,15 @@ public static class Curve
         : number <= Settled ? Round(750 + 10 * (number - 10))
         : Math.Min(Entry(Settled) + (number - Settled) / Wave * 50, MostEntry);
 
-    public static bool HasTable(string name) => Array.Exists(Looks, look => look.Table == "table-" + name);
+    public static bool HasTable(string name) => Array.Exists(Looks, look => look.Table == name);
 
     public static CardPassConfig Row(LevelDesign level)
     {
         int entry = Entry(level.IsBranch ? BranchOpens : level.Number);
-        var (table, music) =
+        var (_, picture, music) =
             level.Table != null
-                ? Array.Find(Looks, look => look.Table == "table-" + level.Table)
-                : Looks[level.IsBranch ? level.Number / 100 % 2 * 2 : (level.Number - 1) / Wave % Looks.Length];
+                ? Array.Find(Looks, look => look.Table == level.Table)
+                : Looks[level.IsBranch ? Everyday + level.Number / 100 % 2 : (level.Number - 1) / Wave % Everyday];
         // On the level map, three things grow and one booth stands along each ten levels.
         var step = level.IsBranch ? 0 : (level.Number - 1) % Wave + 1;
         var plant = step switch
@@ -82,13 +99,13 @@ public static class Curve
         return new CardPassConfig
         {
             Id = level.Id,
-            PassName = level.IsBranch ? $"{level.Step}" : level.Name,
+            PassName = $"{level.Step}",
             PassResBtnName = $"Pass{level.Id}",
             PassOpenGrowUpPrefabs = plant is null ? [] : [$"{plant}_{level.Id}"],
             PassOpenSounds = plant is null ? [] : ["Solitaire_mapItemAriseEnd"],
             OpenSGamePrefabs = step == 5 ? [$"Booth_{level.Id}"] : level.Treasures,
             IsHard = level.IsHard,
-            BgName = "backgrounds/" + table,
+            BgName = picture,
             Bgm = music,
             CardBgName = "cards/back-shell",
             AddCardBgName = "cards/back-shell",
@@ -112,14 +129,14 @@ public static class Curve
     }
 
     /// <summary>The deal: it helps a little to keep runs going; later tries get a little more help.</summary>
-    public static CardPassParam Deal(LevelDesign level, int stock) =>
+    public static CardPassParam Deal(LevelDesign level, int stock, int useType = Everybody) =>
         new()
         {
             Id = level.Id,
-            UseType = 100,
+            UseType = useType,
             Name = $"{level.Number}",
             Name2 = LayoutMaker.HasLesson(level) ? $"{level.Number}_first" : "",
-            HancCardCount = LayoutMaker.HasOwnStock(level) ? 0 : stock,
+            HancCardCount = LayoutMaker.HasOwnStock(level) ? 0 : stock + (useType == LatePayers ? Welcome : 0),
             SceneCardCheat = 0.45f,
             SceneCardCheat2 = 0.6f,
             Recheat = 0,
@@ -130,6 +147,9 @@ public static class Curve
             BuyAddCardCheatUse = true,
             LastCombineSceneCardCheatPro = 6000,
         };
+
+    /// <summary>The deal in the second variant.</summary>
+    public static CardPassParam DealB(LevelDesign level, int stock) => Deal(level, stock + (level.IsHard ? Kinder : 0));
 
     /// <summary>The level as the game will load it.</summary>
     public static CardPassData Level(LevelDesign level, int stock) =>

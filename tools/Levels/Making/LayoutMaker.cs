@@ -145,14 +145,18 @@ public static class LayoutMaker
                     : Choose(order, cards, level, share, 0);
             var added = spots.Select(
                 (spot, i) =>
-                    new CardData
+                {
+                    var card = new CardData
                     {
                         CardType = order.Type,
                         LocalPos = spot.LocalPos,
                         LocalEuler = spot.LocalEuler,
                         CardParam = order.Param,
-                        PadLockType = order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count] : PadLockType.Red,
-                    }
+                    };
+                    if (order.Conditions.Count > 0)
+                        order.Conditions[i % order.Conditions.Count].Ask(card);
+                    return card;
+                }
             );
             cards.InsertRange(kind.Use == CardUse.Hangs ? cards.Count : 0, added);
             return;
@@ -166,7 +170,7 @@ public static class LayoutMaker
             chosen[i].CardParam = kind.Use == CardUse.Tied ? rope + i / 2 : order.Param;
             if (kind.Value == CardValue.Colour)
                 chosen[i].PadLockType =
-                    order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count]
+                    order.Conditions.Count > 0 ? order.Conditions[i % order.Conditions.Count].Type
                     : kind.Use == CardUse.Digs ? PadLockType.RandomColor
                     : (PadLockType)(i % 2);
         }

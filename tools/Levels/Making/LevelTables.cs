@@ -4,7 +4,7 @@ using Game.Config.Levels;
 
 namespace Levels;
 
-/// <summary>Writes the two sheets of the level table, a row a line.</summary>
+/// <summary>Writes the sheets of the level table, a row a line. Only levels of the main road have a second variant.</summary>
 public static class LevelTables
 {
     private static readonly JsonSerializerOptions Fields = new()
@@ -13,12 +13,24 @@ public static class LevelTables
         Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    public static string Write(IEnumerable<CardPassConfig> levels, IEnumerable<CardPassParam> deals)
+    /// <param name="levels">Each with the cards in its hand.</param>
+    public static string Write(IReadOnlyCollection<(LevelDesign Level, int Stock)> levels)
     {
+        var road = levels.Where(static each => !each.Level.IsBranch).ToArray();
         var text = new StringBuilder("{\n");
-        Sheet(text, "cardpassconfig", levels);
-        Sheet(text, "cardpassparam", deals);
-        return text.Append("  \"cardpassconfig_b\": [],\n  \"cardpassparam_b\": []\n}\n").ToString();
+        Sheet(text, "cardpassconfig", levels.Select(static each => Curve.Row(each.Level)));
+        Sheet(
+            text,
+            "cardpassparam",
+            ((int[])[Curve.Everybody, Curve.LatePayers]).SelectMany(useType =>
+                levels.Select(each => Curve.Deal(each.Level, each.Stock, useType))
+            )
+        );
+        Sheet(text, "cardpassconfig_b", road.Select(static each => Curve.Row(each.Level)));
+        Sheet(text, "cardpassparam_b", road.Select(static each => Curve.DealB(each.Level, each.Stock)));
+        // Without the last comma.
+        text.Length -= 2;
+        return text.Append("\n}\n").ToString();
     }
 
     private static void Sheet<T>(StringBuilder text, string name, IEnumerable<T> rows) =>

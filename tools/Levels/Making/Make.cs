@@ -50,7 +50,7 @@ public static class Make
         }
         File.WriteAllText(
             Path.Combine(Engine.Resources.Folder, "Configs", "QZ7", "cardpassconfig.json"),
-            LevelTables.Write(designs.Select(Curve.Row), designs.Select((level, i) => Curve.Deal(level, stocks[i])))
+            LevelTables.Write([.. designs.Zip(stocks)])
         );
         Console.WriteLine($"{designs.Count} levels made.");
         return 0;

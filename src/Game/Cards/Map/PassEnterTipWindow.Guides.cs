@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Game.Cards.Level;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
@@ -84,11 +85,9 @@ public sealed partial class PassEnterTipWindow
                 yield break;
             var isEquipped = Guides.Equip(lesson.Use, CardPlayerModelEx.GetItemCount(id) > 0, () =>
             {
-                CardPlayerModle.Instance.AddItemCount(
-                    type,
-                    1,
-                    new ItemChangeReasonArgs(ItemChangeReason.GuiideFree, $"{cardPassData.Id}") { boostId = (int)type }
-                );
+                var why = CardPassCtrl.Why(ItemChangeReason.GuiideFree, cardPassData);
+                why.boostId = (int)type;
+                CardPlayerModle.Instance.AddItemCount(type, 1, why);
                 item.Show(id, isChosen: false);
             });
             if (!isEquipped)

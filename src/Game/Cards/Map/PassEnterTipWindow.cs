@@ -55,6 +55,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     protected override void PrivateAwake()
     {
+        isPlayDefaultOpenAudio = false;
         const string Bets = "Root/ChangeBetGroup/BetSliderGroup/";
         const string Buttons = "Root/ChangeBetGroup/BetButtonGroup/";
         slider = GetItem<Slider>(Bets + "Slider");
@@ -84,6 +85,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
+        AudioManager.Instance.PlaySound("Solitaire_Pop01");
         CommonCutSceneCtrl.Instance.Prepare();
         enterPassId = Optional<int?>(objs, 0) ?? CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
         enterMapType = Optional(objs, 1, or: MapType.MapNormal);
@@ -139,8 +141,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         GetItem("Root/ChangeBetGroup/Treasure").Active = isBranch;
         GetItem<Label>("Root/ChangeBetGroup/Winnings").Key = isBranch ? "UI_enter_branch_desc" : "UI_enter_bet_desc";
         // Each table has a small picture of the same name.
-        if (cardPassData.BgName.Split('/') is ["backgrounds", var table])
-            GetItem<Image>("Root/Scene").Show("scenes/" + table);
+        GetItem<Image>("Root/Scene").Show("scenes/" + CardPassDefine.TableOf(cardPassData.BgName));
     }
 
     private void SelectBet(int index)
@@ -148,6 +149,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (index < 0 || index >= betProArr.Count || index == curSelectBetProIndex)
             return;
         SetBetPro(index);
+        CommonTipsCtrl.Instance.OpenTips(
+            $"{curSelectBetPro} {LocalizationManager.Instance.GetLocalizedString("UI_mainUI_Winnings")}"
+        );
         AudioManager.Instance.PlaySound("Solitaire_sceneCardSendPre");
         betImage.Node.KillTweens(complete: true);
         betImage.Node.PunchScale(0.15f, 0.35f);

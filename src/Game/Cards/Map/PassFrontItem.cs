@@ -41,7 +41,7 @@ public sealed class PassFrontItem : Component
             : "ui/slot"
         );
         (icon.Node.Active, locked.Active) = (IsOpen, !IsOpen);
-        opensAt.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", OpensAt);
+        opensAt.Text = $"LV.{OpensAt}";
         chosen.Active = isChosen;
         counted.Active = IsOpen && !isChosen && held > 0;
         buy.Active = IsOpen && !isChosen && held == 0;

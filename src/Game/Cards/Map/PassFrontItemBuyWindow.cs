@@ -11,7 +11,7 @@ namespace Game.Cards.Map;
 
 /// <summary>Sells one booster for coins. Arguments: the level, the booster's slot, the booster's id.</summary>
 [WindowPath(Path)]
-public sealed class PassFrontItemBuyWindow : UIWindow
+public sealed partial class PassFrontItemBuyWindow : UIWindow
 {
     public const string Path = "CardPassMapUI/TipPrefabs/BuyTip";
 
@@ -62,23 +62,21 @@ public sealed class PassFrontItemBuyWindow : UIWindow
     {
         if (isSold || cardPassData is null)
             return;
-        var wallet = CardPlayerModle.Instance;
-        if (!wallet.ReducePlayerCoin(price, Why(ItemChangeReason.BuyBoost)))
+        var booster = (int)CardPassItemModle.ItemIdToItemType(buyItemId);
+        var (paid, got) = (
+            CardPassCtrl.Why(ItemChangeReason.BuyBoost, cardPassData),
+            CardPassCtrl.Why(ItemChangeReason.BoostShop, cardPassData)
+        );
+        (paid.extras["boost_id"], got.boostId) = ($"{booster}", booster);
+        if (!CardPlayerModle.Instance.ReducePlayerCoin(price, paid))
         {
             CardPassCtrl.OpenShop();
             return;
         }
         isSold = true;
         EventDispatcher.Announce(EventEnum.CHANGE_GOLD);
-        CardPlayerModelEx.AddItemCount(buyItemId, 1, Why(ItemChangeReason.BoostShop));
+        CardPlayerModelEx.AddItemCount(buyItemId, 1, got);
         EventDispatcher.Tell(EventEnum.PassFrontItemBuySuccess, cleanProp!, buyItemId);
         Close();
-
-        ItemChangeReasonArgs Why(ItemChangeReason reason)
-        {
-            var why = CardPassCtrl.Why(reason, cardPassData);
-            why.boostId = (int)CardPassItemModle.ItemIdToItemType(buyItemId);
-            return why;
-        }
     }
 }

@@ -59,7 +59,16 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
 
     public List<CardSkin?> GetCurrentSkinConfigs() => [.. SkinTypes.Select(type => Find(GetCurrentSkinIdByType(type)))];
 
-    public string GetCurrentSpriteAtlas(CardSkinType type) => Find(GetCurrentSkinIdByType(type))?.ResName ?? "CommonUI/CommonUI";
+    /// <summary>Where the pictures of the skin in use lie.</summary>
+    public string GetCurrentSpriteAtlas(CardSkinType type)
+    {
+        var skinId = GetCurrentSkinIdByType(type);
+        if (Find(skinId) is { } row)
+            return row.ResName;
+        if (skinId > 0)
+            Log.Error($"Cannot find skin [{skinId}]");
+        return "CommonUI/CommonUI";
+    }
 
     public IList<int> GetOwnedSkins() => GetStorage().OwnSkins;
 

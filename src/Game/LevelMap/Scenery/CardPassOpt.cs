@@ -4,7 +4,7 @@ using Engine.Animation;
 namespace Game.LevelMap;
 
 /// <summary>Moves a few buttons between the places of all levels, as those come into sight.</summary>
-public sealed class CardPassOpt
+public sealed partial class CardPassOpt
 {
     private const float Margin = 100;
 
@@ -25,15 +25,9 @@ public sealed class CardPassOpt
         var mounts = road.Levels.Children;
         bool IsNear(int index) =>
             mounts[index].Position.X > road.InSight.Left - Margin && mounts[index].Position.X < road.InSight.Right + Margin;
-        foreach (var (index, cell) in mShowCells)
-        {
-            if (IsNear(index))
-                continue;
-            cell.KillTweens(complete: true, below: true);
-            cell.Active = mounts[index].Active = false;
-            mCellsPool.Push(cell);
-            mShowCells.Remove(index);
-        }
+        foreach (var index in mShowCells.Keys)
+            if (!IsNear(index))
+                TakeBack(index);
         for (var index = 0; index < mounts.Count; index++)
         {
             if (!(mounts[index].Active = IsNear(index)) || mShowCells.ContainsKey(index))
@@ -45,5 +39,14 @@ public sealed class CardPassOpt
             (cell.Name, cell.Position, cell.Active) = ("Button", Vector2.Zero, true);
             fill(cell, index);
         }
+    }
+
+    private void TakeBack(int index)
+    {
+        var cell = mShowCells[index];
+        cell.KillTweens(complete: true, below: true);
+        cell.Active = road.Levels.Children[index].Active = false;
+        mCellsPool.Push(cell);
+        mShowCells.Remove(index);
     }
 }

@@ -48,6 +48,9 @@ public sealed class CoastRoad : Component
     /// <summary>The stretch of the road that can be seen.</summary>
     public (float Left, float Right) InSight { get; private set; }
 
+    /// <summary>How far it is scrolled, from 0 to 1.</summary>
+    public float Share => scroll.Normalised.X;
+
     public bool IsAtStart => InSight.Left < view.Size.X / 2;
 
     public bool IsAtEnd => InSight.Right > content.Size.X - view.Size.X / 2;
@@ -101,15 +104,11 @@ public sealed class CoastRoad : Component
         LateUpdate(0);
     }
 
-    /// <summary>At one of his places in sight, so that somebody may pet him.</summary>
+    /// <summary>He may be anywhere along the road.</summary>
     public void PlaceDog()
     {
-        var near = dogPlaces
-            .OrderBy(place => Math.Abs(place.X - (InSight.Left + InSight.Right) / 2))
-            .Where((place, rank) => rank == 0 || SideOf(place.X) == 0)
-            .ToArray();
-        if (near.Length > 0)
-            content.Find("3DRoot/Dog3D")!.Position = near[RandomCenter.Instance.GetIntRange(0, near.Length)];
+        if (dogPlaces.Count > 0)
+            content.Find("3DRoot/Dog3D")!.Position = dogPlaces[RandomCenter.Instance.GetIntRange(0, dogPlaces.Count)];
     }
 
     /// <summary>-1 for what lies left of the picture, 1 right of it, 0 in it.</summary>

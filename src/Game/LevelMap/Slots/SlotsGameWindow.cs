@@ -181,7 +181,9 @@ public sealed class SlotsGameWindow : UIWindow
         {
             VideoRequest.TellWatched(Video);
             AddRewardCount(bonus, "ADReward");
-            Finish(GetRewardCount() + bonus);
+            // One that answers late finds the prize taken and the window gone.
+            if (!runningSettlement)
+                Finish(GetRewardCount() + bonus);
         });
     }
 

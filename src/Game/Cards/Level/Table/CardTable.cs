@@ -150,11 +150,14 @@ internal sealed partial class CardTable
             view.Take(
                 card,
                 new CardPose(holder.FromCanvas(DealFrom), 90 - i * 7 % 40, pose.Scale),
-                CardLook.Of(level, card) with
-                {
-                    FaceUp = card.Place == CardPlace.Fence,
-                    Code = -1,
-                }
+                // Padlocks say from the start what opens them.
+                card.Place == CardPlace.Fence
+                    ? CardLook.Of(level, card)
+                    : CardLook.Of(level, card) with
+                    {
+                        FaceUp = false,
+                        Code = -1,
+                    }
             );
             view.Place = place;
             if (card.Type == CardType.JackPotCard)

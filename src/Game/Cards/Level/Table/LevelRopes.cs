@@ -10,7 +10,7 @@ internal sealed class LevelRopes(GameObject window, LevelEffects effects)
     private readonly GameObject parent = window.Find("Table/Layout/RopeFlyTempParent")!;
 
     public void Tie(CardNormal first, CardNormal second) =>
-        ropes.Add((RopeBridge.Create(first.Node, second.Node, parent, fadeOut: true), first, second));
+        ropes.Add((RopeBridge.Create(first.Node, second.Node, parent, () => !first.IsMoving && !second.IsMoving), first, second));
 
     /// <summary>A rope twangs when one of its cards turns up.</summary>
     public void Pluck(Card turned) =>

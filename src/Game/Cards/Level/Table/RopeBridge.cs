@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
@@ -7,12 +8,19 @@ namespace Game.Cards.Level;
 /// <summary>The rope between two cards: it hangs through, and swings when they move.</summary>
 internal sealed class RopeBridge : Component
 {
-    private const int Points = 12;
-    private const float Sag = 18;
-    private const float Stiffness = 190;
-    private const float Damping = 7;
-    private const float Pluck = 420;
+    private const int Points = 20;
     private const float FadeSeconds = 1;
+
+    // Long ropes are heavier: once more for each so many units.
+    private const float Weighs = 200;
+    private static readonly Vector2 Fall = new(0, -1.73f);
+
+    // How a plucked rope is pulled up and down, a step after another.
+    private static readonly float[] Bounce =
+    [
+        .. Enumerable.Range(0, 20).Select(static step => MathF.Sin(step * 5 * MathF.PI / 19)),
+        0,
+    ];
 
     // In the lower half of a card: the rope passes below the ranks of a row.
     private static readonly Vector2 Pin = new(0, -39);
@@ -24,8 +32,12 @@ internal sealed class RopeBridge : Component
     private GameObject second = null!;
     private Vector2 from;
     private Vector2 to;
-    private float swing;
-    private float speed;
+    private Func<bool>? isLaid;
+    private RopeChain? chain;
+    private Vector2 weight;
+    private Vector2 pull;
+    private float span;
+    private int bounce = Bounce.Length;
 
     /// <summary>Green pins let the cards be taken, red ones hold them.</summary>
     public bool IsLocked
@@ -46,20 +58,19 @@ internal sealed class RopeBridge : Component
         }
     } = true;
 
-    /// <summary>Ties two cards together; the rope comes from the pool, and may fade in.</summary>
-    public static RopeBridge Create(GameObject startPoint, GameObject endPoint, GameObject parent, bool fadeOut = false)
+    /// <summary>Ties two cards together, with a rope from the pool.</summary>
+    /// <param name="isLaid">Tells when the cards lie where they belong: then it fades in. Null shows it at once.</param>
+    public static RopeBridge Create(GameObject startPoint, GameObject endPoint, GameObject parent, Func<bool>? isLaid = null)
     {
         var rope = Pool.Take("UI/CardPassUI/CardPassEffects/Rope", parent)!.GetOrAdd<RopeBridge>();
-        (rope.first, rope.second) = (startPoint, endPoint);
+        (rope.first, rope.second, rope.chain, rope.isLaid) = (startPoint, endPoint, null, isLaid);
         rope.Node.KillTweens();
-        rope.Node.GetOrAdd<Group>().Alpha = fadeOut ? 0 : 1;
-        if (fadeOut)
-            rope.Node.FadeTo(1, FadeSeconds).SetEase(Ease.InQuad);
+        rope.Node.GetOrAdd<Group>().Alpha = isLaid is null ? 1 : 0;
         return rope;
     }
 
     /// <summary>Plucks it.</summary>
-    public void SetOpenBackBounce() => speed = Pluck;
+    public void SetOpenBackBounce() => bounce = 0;
 
     protected override void Awake()
     {
@@ -69,26 +80,40 @@ internal sealed class RopeBridge : Component
 
     protected override void Update(float dt)
     {
+        if (chain is null && isLaid?.Invoke() == false)
+            return;
         var (a, b) = (EndOf(first), EndOf(second));
         var moved = a != from || b != to;
-        if (!moved && swing == 0 && speed == 0)
-            return;
-        if (moved && from != to)
-            speed -= Math.Clamp((b.Y + a.Y - from.Y - to.Y) * 6, -160, 160);
         (from, to) = (a, b);
-        speed += (-Stiffness * swing - Damping * speed) * dt;
-        swing += speed * dt;
-        if (Math.Abs(swing) < 0.2f && Math.Abs(speed) < 2)
-            (swing, speed) = (0, 0);
+        if (chain is null)
+            Hang(a, b);
+        else if (moved)
+            bounce = Bounce.Length;
+        // It never grows beyond its first length, and hangs no lower when its cards come closer.
+        if (Vector2.Distance(a, b) is var distance && distance < span)
+            chain.SegmentLength = distance / Points;
+        var isPlucked = bounce < Bounce.Length;
+        if (!chain.Move(dt, Pull, a, b) && !moved && !isPlucked)
+            return;
         line.Points.Clear();
-        for (var i = 0; i < Points; i++)
-        {
-            var share = i / (Points - 1f);
-            line.Points.Add(Vector2.Lerp(a, b, share) - new Vector2(0, (Sag + swing) * 4 * share * (1 - share)));
-        }
-        (start.Node.Position, end.Node.Position) = (a, b);
+        foreach (var point in chain.Points)
+            line.Points.Add(Node.FromCanvas(point));
+        (start.Node.Position, end.Node.Position) = (line.Points[0], line.Points[^1]);
         line.Redraw();
     }
 
-    private Vector2 EndOf(GameObject card) => Node.FromCanvas(Vector2.Transform(Pin, card.ToCanvas));
+    [MemberNotNull(nameof(chain))]
+    private void Hang(Vector2 a, Vector2 b)
+    {
+        span = Vector2.Distance(a, b);
+        chain = new RopeChain(Points, a, new Vector2(span / Points, 0));
+        weight = pull = Fall * Math.Max(1, MathF.Floor(span / Weighs));
+        if (isLaid is not null)
+            Node.FadeTo(1, FadeSeconds);
+    }
+
+    // Each pull adds to the one before.
+    private Vector2 Pull() => pull = weight + (bounce < Bounce.Length ? Bounce[bounce++] : 0) * pull;
+
+    private static Vector2 EndOf(GameObject card) => Vector2.Transform(Pin, card.ToCanvas);
 }

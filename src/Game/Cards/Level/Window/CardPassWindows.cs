@@ -164,8 +164,9 @@ public sealed partial class CardPassWindows : UIWindow
     /// <summary>Changes the light on the scenery, not on the cards; unlike a shade it costs nothing to draw.</summary>
     private void Tint(Color color)
     {
-        background.KillTweens();
-        background.Get<Image>()!.ColorTo(color, 0.25f);
+        background.KillTweens(below: true);
+        foreach (var picture in background.GetBelow<Image>())
+            picture.ColorTo(color, 0.25f);
     }
 
     /// <summary>Scenery that moves is a node of this window; any other name is a picture.</summary>
@@ -191,8 +192,9 @@ public sealed partial class CardPassWindows : UIWindow
         table.Clear();
         jackPot.Clear();
         (isLeaving, busyUntil, hovered) = (false, 0, null);
-        background.KillTweens();
-        background.Get<Image>()!.Color = Color.White;
+        background.KillTweens(below: true);
+        foreach (var picture in background.GetBelow<Image>())
+            picture.Color = Color.White;
         solitaireSoundIndex = 0;
     }
 

@@ -64,7 +64,8 @@ public sealed class CardLayout
     private static bool CanOpen(CardData padLock) =>
         padLock.PadLockType switch
         {
-            PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value => (uint)padLock.CardIndex < 52,
+            PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value => padLock.IsCardValueFix
+                && (uint)padLock.CardIndex < 52,
             >= PadLockType.Red and <= PadLockType.Square => true,
             _ => false,
         };

@@ -56,4 +56,7 @@ public static class CardPassDefine
 
     /// <summary>Whether a level's background names a node of the level's window rather than a picture.</summary>
     public static bool IsMovingScenery(string bgName) => bgName.Contains("Ani", StringComparison.Ordinal);
+
+    /// <summary>The table that a level's background shows, moving or not, as "table-reef".</summary>
+    public static string TableOf(string bgName) => bgName.Split('/')[^1].Replace("-Ani", "", StringComparison.Ordinal);
 }

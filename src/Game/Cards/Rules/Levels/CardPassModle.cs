@@ -67,8 +67,10 @@ public sealed class CardPassModle : Singletion<CardPassModle>
     {
         problems.Clear();
         layoutsRead.Clear();
-        Load(normal, rows, readText, "");
-        Load(variantB, rowsB, readText, "_B");
+        // Groups and variants mostly share their layouts.
+        var layouts = new Dictionary<string, CardPassEditData?>();
+        Load(normal, rows, readText, layouts, "");
+        Load(variantB, rowsB, readText, layouts, "_B");
         RefreshCardPassDataList(100);
         return CardPassList.Count > 0;
     }
@@ -126,11 +128,10 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         Dictionary<int, List<CardPassData>> levels,
         Dictionary<int, List<TableCardPassConfig>> groups,
         Func<string, string?> readText,
+        Dictionary<string, CardPassEditData?> layouts,
         string suffix
     )
     {
-        // Groups mostly share their layouts.
-        var layouts = new Dictionary<string, CardPassEditData?>();
         levels.Clear();
         foreach (var (useType, rows) in groups)
         {
@@ -144,12 +145,16 @@ public sealed class CardPassModle : Singletion<CardPassModle>
             }
         }
 
-        CardPassEditData? Layout(string name, TableCardPassConfig row)
+        CardPassEditData? Layout(string name, TableCardPassConfig row) =>
+            (suffix.Length > 0 && readText(LayoutPath + name + suffix) is { } own ? Read(name + suffix, own, row) : null)
+            ?? Read(name, null, row);
+
+        CardPassEditData? Read(string name, string? text, TableCardPassConfig row)
         {
             if (layouts.TryGetValue(name, out var known))
                 return known;
             string level = $"{LayoutPath}{name}, level {row.id}";
-            string? text = (suffix.Length > 0 ? readText(LayoutPath + name + suffix) : null) ?? readText(LayoutPath + name);
+            text ??= readText(LayoutPath + name);
             CardPassEditData? layout = null;
             try
             {

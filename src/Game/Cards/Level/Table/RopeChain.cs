@@ -1,0 +1,66 @@
+using Engine;
+
+namespace Game.Cards.Level;
+
+/// <summary>What all ropes are: points that fall, and hold each other at a distance.</summary>
+internal sealed class RopeChain
+{
+    private const float StepSeconds = 1 / 60f;
+    private const int Passes = 50;
+
+    // Less than this in a step is no motion.
+    private const float Still = 0.01f;
+
+    private readonly Vector2[] now;
+    private readonly Vector2[] before;
+    private float due;
+
+    /// <param name="way">From each point to the next, at first; its length stays their distance.</param>
+    public RopeChain(int count, Vector2 start, Vector2 way)
+    {
+        now = [.. Enumerable.Range(0, count).Select(i => start + way * i)];
+        before = [.. now];
+        SegmentLength = way.Length();
+    }
+
+    public float SegmentLength { get; set; }
+
+    public ReadOnlySpan<Vector2> Points => now;
+
+    /// <summary>Lets time pass. False when nothing has moved.</summary>
+    /// <param name="fall">Asked in each step for what it adds to a point's motion.</param>
+    /// <param name="end">Where the last point is held; null lets it hang.</param>
+    public bool Move(float seconds, Func<Vector2> fall, Vector2 start, Vector2? end = null)
+    {
+        var moved = false;
+        for (due += seconds; due > StepSeconds / 2; due -= StepSeconds)
+            moved |= Step(fall(), start, end);
+        return moved;
+    }
+
+    // Each point goes on as it moved last, and then neighbours are drawn back to their distance.
+    private bool Step(Vector2 fall, Vector2 start, Vector2? end)
+    {
+        for (var i = 1; i < now.Length; i++)
+            (before[i], now[i]) = (now[i], 2 * now[i] - before[i] + fall);
+        for (var pass = 0; pass < Passes; pass++)
+        {
+            (now[0], now[^1]) = (start, end ?? now[^1]);
+            for (var i = 0; i < now.Length - 1; i++)
+            {
+                var way = now[i] - now[i + 1];
+                if (way == Vector2.Zero)
+                    continue;
+                var excess = way * (1 - SegmentLength / way.Length());
+                if (i > 0)
+                    now[i] -= excess / 2;
+                now[i + 1] += i > 0 ? excess / 2 : excess;
+            }
+        }
+        now[^1] = end ?? now[^1];
+        for (var i = 0; i < now.Length; i++)
+            if (Vector2.DistanceSquared(now[i], before[i]) > Still * Still)
+                return true;
+        return false;
+    }
+}

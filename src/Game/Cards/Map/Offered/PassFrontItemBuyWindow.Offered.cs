@@ -1,0 +1,28 @@
+using Engine.Animation;
+using Engine.UI;
+using Game.UI;
+using Game.Wallet;
+
+namespace Game.Cards.Map;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class PassFrontItemBuyWindow
+{
+    // Seconds.
+    private const float LastLook = 0.5f;
+
+    /// <summary>
+    /// Counts to the coins that the player owns now, and calls back when she has seen them; at once when they stand there already.
+    /// </summary>
+    public void UpdateText(TopCurrencyType currencyType, float duration, Action? finish = null)
+    {
+        var (count, coins) = (GetItem<Label>("Currency/Coin/Count"), CardPlayerModle.Instance.GetPlayerCoinCount());
+        if (!currencyType.HasFlag(TopCurrencyType.Coin) || count.Text == $"{coins:N0}")
+        {
+            finish?.Invoke();
+            return;
+        }
+        UITweenNumber.Create(count, coins, duration);
+        Tweens.Delay(duration + LastLook, () => finish?.Invoke(), Node);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game.LevelMap;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class CardPassOpt
+{
+    /// <summary>The level in the middle of those that have a button. Another one is brought into sight, all buttons anew.</summary>
+    public int curIndex
+    {
+        get => mShowCells.Count == 0 ? 0 : (mShowCells.Keys.Min() + mShowCells.Keys.Max()) / 2;
+        set
+        {
+            foreach (var index in mShowCells.Keys)
+                TakeBack(index);
+            road.ScrollTo(road.Levels.Children[Math.Clamp(value, 0, road.Levels.Children.Count - 1)], 0);
+            UpdatePosition();
+        }
+    }
+
+    /// <summary>How far the road is scrolled, from 0 to 1.</summary>
+    public float deltaX => road.Share;
+
+    /// <summary>Takes all buttons off the road.</summary>
+    public void Clear()
+    {
+        foreach (var cell in mShowCells.Values.Concat(mCellsPool))
+            cell.Destroy();
+        mShowCells.Clear();
+        mCellsPool.Clear();
+    }
+}

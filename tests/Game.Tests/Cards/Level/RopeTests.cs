@@ -1,0 +1,45 @@
+using System.Numerics;
+using Engine;
+using Engine.UI;
+using Game.Cards.Level;
+
+namespace Game.Tests.Cards.Level;
+
+public sealed class RopeTests : Scene
+{
+    private readonly GameObject left = new("Left", UIRootNode) { Position = new(-100, 0) };
+    private readonly GameObject right = new("Right", UIRootNode) { Position = new(100, 0) };
+
+    private static GameObject UIRootNode => Game.UI.UIRoot.Instance.EffectRoot;
+
+    [Fact]
+    public void ARopeHangsBetweenItsCardsRestsAndSwingsWhenPlucked()
+    {
+        var rope = RopeBridge.Create(left, right, UIRootNode);
+        var line = rope.Node.Get<Polyline>()!;
+        float Depth() => line.Points[0].Y - line.Points.Min(static point => point.Y);
+        Host.Step(3);
+        var (depth, span) = (Depth(), line.Points[^1] - line.Points[0]);
+        Assert.Equal(200, span.X, 0.1f);
+        Assert.InRange(depth, 10, 30);
+        Host.Step(1);
+        Assert.Equal(depth, Depth(), 0.1f);
+
+        rope.SetOpenBackBounce();
+        var deepest = Enumerable
+            .Range(0, 25)
+            .Max(_ =>
+            {
+                Host.Step(1 / 60f);
+                return Depth();
+            });
+        Assert.True(deepest > depth * 1.2f);
+        Host.Step(2);
+        Assert.Equal(depth, Depth(), 0.5f);
+
+        // It draws itself in with its cards, and does not grow beyond its first length.
+        right.Position = Vector2.Zero;
+        Host.Step(3);
+        Assert.InRange(Depth(), 5, depth);
+    }
+}
