@@ -164,17 +164,24 @@ internal static class CardFaces
             madeFor = Sharpness;
         var tree = GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassUI/Prefabs/CardPadLock")!, Root.Node);
         var isValue = condition is PadLockType.RedValue or PadLockType.BlackValue or PadLockType.Value;
-        var (rank, suit) = (tree.Find<Label>("Rank")!, tree.Find<Image>("Suit")!);
+        var isRed = condition is PadLockType.Red or PadLockType.RedValue;
+        // A colour is its two suits, below the value if that is asked for too.
+        var both = isRed || condition is PadLockType.Black or PadLockType.BlackValue;
+        var (rank, suit, second) = (tree.Find<Label>("Rank")!, tree.Find<Image>("Suit")!, tree.Find<Image>("Second")!);
         rank.Text = isValue ? Ranks[CardUtil.GetCardValue(code) - 3] : "";
-        rank.Style = condition == PadLockType.RedValue ? "rank-red" : "rank-black";
-        suit.Node.Active = !isValue;
-        var both = condition is PadLockType.Red or PadLockType.Black;
-        tree.Find("Second")!.Active = both;
+        rank.Style = isRed ? "rank-red" : "rank-black";
+        (suit.Node.Active, second.Node.Active) = (condition != PadLockType.Value, both);
         suit.Show(SuitOf(CardLevel.SuitOf(condition)));
         if (both)
         {
+            second.Show(SuitOf(isRed ? CardColor.Square : CardColor.Plum));
             (suit.Node.Size, suit.Node.Position) = (new Vector2(19), new Vector2(-8, -21));
-            tree.Find<Image>("Second")!.Show(SuitOf(condition == PadLockType.Red ? CardColor.Square : CardColor.Plum));
+        }
+        if (both && isValue)
+        {
+            (rank.FontSize, rank.Node.Position) = (20, new Vector2(0, -19));
+            suit.Node.Size = second.Node.Size = new Vector2(12);
+            (suit.Node.Position, second.Node.Position) = (new Vector2(-6, -34), new Vector2(6, -34));
         }
         made = Made[key] = Renderer.Capture(tree, Sharpness);
         tree.Destroy();
