@@ -27,6 +27,16 @@ public static class Stops
     [
         new("home", static visit => visit.Hurry(60), Move: static frame => Pointer.Move(new Vector2(1 + frame % 2, 1))),
         new("level", PlayLevel, 600),
+        // On a table that moves.
+        new(
+            "reef",
+            static visit =>
+            {
+                Go(visit, static () => LevelSamples.Open("20181"));
+                LevelBot.Start("well");
+            },
+            600
+        ),
         // From the winning move through the cascade to the last line of the tally and the pelican's cheer.
         new("win", WinLevel, 360),
         new("map", static visit => Go(visit, static () => CardPassMapCtrl.Instance.Enter()), Move: Scroll(0.3f, 120)),

@@ -42,4 +42,14 @@ public sealed class RopeTests : Scene
         Host.Step(3);
         Assert.InRange(Depth(), 5, depth);
     }
+
+    [Theory, InlineData(120, 1), InlineData(200, 1), InlineData(450, 2)]
+    public void ARopeComesToRest(float span, int weight)
+    {
+        var chain = new RopeChain(20, Vector2.Zero, new Vector2(span / 20, 0));
+        bool Moves(float seconds) => chain.Move(seconds, () => new(0, -1.73f * weight), Vector2.Zero, new(span, 0));
+        Assert.True(Moves(1 / 60f));
+        Moves(3);
+        Assert.False(Moves(1 / 60f));
+    }
 }
