@@ -29,6 +29,8 @@ public sealed class ActivityTests : Scene, IDisposable
 
     private static Game.Events.Slot.SlotActivityModel Slot => Game.Events.Slot.SlotActivityModel.Instance;
 
+    private static int Coins => Game.Frame.UserData.Instance.GetRes(Game.Frame.ResourceId.Gold);
+
     private static ulong Now => Game.Events.Activity.Utils.GetServerTime();
 
     public void Dispose()
@@ -207,6 +209,34 @@ public sealed class ActivityTests : Scene, IDisposable
             Assert.Equal(("1", State.Open, 72UL), (Slot.UserData, Slot.state, Slot.GetActivityLeftTime() / 3_600_000));
             now = now.AddHours(50);
         }
+    }
+
+    [Theory]
+    [InlineData(73)]
+    [InlineData(97)]
+    public void ARunThatTheGameChosePaysItsPrizeOnce(int hoursLater)
+    {
+        SignIn();
+        Game.Cards.CardsPast.SetLevel(41);
+        Assert.True(Slot.IsActivityOpened());
+        SignIn();
+        Slot.Welcome();
+        Slot.Rank!.AddScore(9_999_999);
+        Slot.Rank.ReSortRank();
+        Slot.SaveRankOnActivityEnd();
+        now = now.AddHours(hoursLater);
+        SignIn();
+        List<int> coins = [Coins];
+        for (var visit = 0; visit < 2; visit++)
+        {
+            if (Slot.IsSettlementDue)
+                Slot.RankRewards();
+            else
+                Slot.TryPopSettlementOutOfActivity();
+            coins.Add(Coins);
+            SignIn();
+        }
+        Assert.True(coins[1] > coins[0] && coins[2] == coins[1], string.Join(' ', coins));
     }
 
     [Fact]

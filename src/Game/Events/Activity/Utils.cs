@@ -24,6 +24,13 @@ public static class Utils
             dest[key] = value;
     }
 
+    /// <summary>
+    /// Names a run's entry in the event's own records, also long after its end: by the server's id, or by the game's own for a run
+    /// that the game chose.
+    /// </summary>
+    public static string StorageKeyOf(string activityId) =>
+        "Activity_" + (Configure.GetData().Custom.CustomList.Find(run => run.ActivityId == activityId)?.UserData ?? activityId);
+
     public static string ShortName(string activityType) => activityType.Replace("OPS_EVENT_TYPE_", "", StringComparison.Ordinal);
 
     public static void L(string text) => Log.Info("Events: " + text);

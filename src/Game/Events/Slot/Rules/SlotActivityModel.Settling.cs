@@ -120,7 +120,7 @@ public sealed partial class SlotActivityModel
     private static void Conclude(string activityId)
     {
         DeleteStorageRankRewards(Type, activityId);
-        if (!Data.TryGetValue("Activity_" + activityId, out var run))
+        if (!Data.TryGetValue(Utils.StorageKeyOf(activityId), out var run))
             return;
         run.CanClaimRewards.Clear();
         run.HasRewarded = true;
