@@ -178,7 +178,7 @@ public sealed class OfferTests : StoreFixture
     [InlineData(30, new[] { 2 }, new[] { 11005, 11008, 12001 })]
     [InlineData(30, new[] { 1, 2 }, new[] { 11007 })]
     [InlineData(30, new[] { 2, 1 }, new[] { 11005, 11007, 11008, 12001 })]
-    [InlineData(10, new[] { 2 }, new int[0])]
+    [InlineData(10, new[] { 2 }, new[] { 11005, 11008, 12001 })]
     public void WinsOpenAHotelOfferByItsRules(int cardLevel, int[] rules, int[] opensAt)
     {
         CardsPast.SetLevel(cardLevel);
@@ -200,10 +200,7 @@ public sealed class OfferTests : StoreFixture
     {
         CardsPast.SetLevel(200);
         var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
-        offer.Cfg!.OpenTypeParam = [0];
-        for (var i = 0; i < 1000; i++)
-            offer.OnLevelFaild();
-        offer.Cfg.OpenTypeParam = [100];
+        offer.Cfg!.OpenTypeParam = [99];
         End(20, won: true);
         End(20, won: false);
         Assert.Empty(HotelOffers.Running);
@@ -216,6 +213,20 @@ public sealed class OfferTests : StoreFixture
         Skip(TimeSpan.FromHours(2));
         Buyer.Run(0.1f);
         Assert.False(offer.IsWorking || HotelOffers.PopUI() || HotelOffers.WillOpenList.Count > 0);
+
+        // One loss in a hundred.
+        offer.Cfg.OpenTypeParam = [0];
+        Assert.InRange(
+            Enumerable
+                .Range(0, 1000)
+                .Count(_ =>
+                {
+                    offer.OnLevelFaild();
+                    return HotelOffers.WillOpenList.Remove(Helping);
+                }),
+            1,
+            30
+        );
     }
 
     [Fact]

@@ -65,10 +65,7 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>The hotel asks for money no sooner than the store tells of its sales.</summary>
-    public bool CheckCanBegin() =>
-        Row is not null
-        && HotelUtils.IsArrivedLevel(Math.Max(Cfg!.OpenLevel, HotelConfigManager.Instance.HotelGlobalConfig.SaleUnlockLevel));
+    public bool CheckCanBegin() => Row is not null && HotelUtils.IsArrivedLevel(Cfg!.OpenLevel);
 
     /// <param name="reached">The level after the one that was won.</param>
     public void OnLevelPass(int reached)
@@ -92,9 +89,10 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
             Begin();
     }
 
+    /// <summary>With 0 one time in a hundred, with 99 always.</summary>
     public void OnLevelFaild()
     {
-        if (Rules.Any(static each => each.Rule == eSpecialOfferOpenType.LevelFaild && Host.Random.Next(100) < each.Number))
+        if (Rules.Any(static each => each.Rule == eSpecialOfferOpenType.LevelFaild && Host.Random.Next(100) <= each.Number))
             Begin();
     }
 
@@ -125,8 +123,18 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
 
     public void Purchase()
     {
-        if (Available)
-            StoreModel.Instance.Purchase(Cfg!.ShopItemId);
+        if (!Available || Cfg is not { } tier)
+            return;
+        StoreModel.Instance.Purchase(tier.ShopItemId);
+        // Told when it begins, whatever comes of it.
+        var items = HotelItemModel.Instance;
+        foreach (var (id, count) in tier.RewardItemList.Zip(tier.RewardItemCountList))
+            HotelBI.Instance.SendItemChangeEvent(
+                $"{items.GetItemTypeById(id)}",
+                count,
+                items.ItemNumber(id),
+                new(ItemChangeReason.Bag) { data1 = $"{tier.Id}" }
+            );
     }
 
     /// <summary>Grants the tier that was paid for, which need no longer be the current one. The store shows the goods.</summary>
@@ -141,12 +149,6 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
                 count,
                 type is eBoosterType.Coin or eBoosterType.Diamond ? null : new(ItemChangeReason.Iap),
                 disEvent: false
-            );
-            HotelBI.Instance.SendItemChangeEvent(
-                $"{type}",
-                count,
-                items.ItemNumber(id),
-                new(ItemChangeReason.Bag) { data1 = $"{tier.Id}" }
             );
         }
         OnPurchasedSuccessfully();
