@@ -49,13 +49,17 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
 
     private void LaterClose()
     {
-        Node.Get<Animator>()!.Play("LevelObjectiveShort_disappear");
-        Tweens.Delay(FlightSeconds, () => CloseWindowWithinUIMgr(), Node);
-        if (ClientMgr.Instance.HotelGameUIController is not { } hud)
-            return;
-        UIManager.Instance.OpenWindow(UINameConst.HotelGameUI, UIWindowType.Fixed);
-        foreach (var (picture, goal) in flying)
-            Fly(picture, hud.GetFailDataByCondi((int)goal)!);
+        var hud = ClientMgr.Instance.HotelGameUIController;
+        if (hud is not null)
+            foreach (var (picture, goal) in flying)
+                Fly(picture, hud.GetFailDataByCondi((int)goal)!);
+        Node.Get<Animator>()!
+            .Play("LevelObjectiveShort_disappear", () =>
+            {
+                if (hud is not null)
+                    UIManager.Instance.OpenWindow(UINameConst.HotelGameUI, UIWindowType.Fixed);
+                CloseWindowWithinUIMgr();
+            });
     }
 
     private static void Fly(Image picture, GameObject place)

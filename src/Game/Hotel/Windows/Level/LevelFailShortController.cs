@@ -11,6 +11,7 @@ public sealed class LevelFailShortController : LevelWindow
     public const string Path = "HotelUI/LevelFailShort";
 
     private const float Stays = 2.2f;
+    private const float Leaves = 0.7f;
 
     private bool isLevelChanceOpening;
 
@@ -30,12 +31,18 @@ public sealed class LevelFailShortController : LevelWindow
         if (isLevelChanceOpening)
             return;
         isLevelChanceOpening = true;
-        Node.Get<Animator>()!
-            .Play("LevelFailShort_disappear", () =>
-            {
-                CloseWindowWithinUIMgr();
-                HotelUtils.OpenLevelChanceUI(Level.FaildReason.Count, Level.WatchAdReviveCount, ReviveType);
-            });
+        Node.Get<Animator>()!.Play("LevelFailShort_disappear");
+        Tweens
+            .Delay(
+                Leaves,
+                () =>
+                {
+                    CloseWindowWithinUIMgr();
+                    HotelUtils.OpenLevelChanceUI(Level.FaildReason.Count, Level.WatchAdReviveCount, ReviveType);
+                },
+                Node
+            )
+            .SetReal();
     }
 
     protected override void WayOut() => LaterClose();

@@ -9,11 +9,21 @@ namespace Game.Hotel;
 // The celebration: the star flies, the coins are counted and fly, the buttons come. A tap ends it at any point.
 public sealed partial class LevelResultController
 {
-    private const float StarSeconds = 1;
+    private const float StarSeconds = 1.3f;
+    private const float WithoutStar = 1;
     private const float CountSeconds = 1.5f;
-    private const float CoinSeconds = 0.8f;
+    private const float CoinSeconds = 1;
     private const float TrailSeconds = 0.5f;
-    private const float BetweenTrails = 0.13f;
+
+    // Frames of the sixty in a second after which each trail leaves. One that is not there keeps its pause.
+    private static readonly (string Card, int Frame)[] Trails =
+    [
+        ("Likes", 10),
+        ("Happy", 18),
+        ("Room", 25),
+        ("VIP", 32),
+        ("Takings", 39),
+    ];
 
     private Tween? next;
     private bool isShown;
@@ -42,13 +52,14 @@ public sealed partial class LevelResultController
                 LandSound = "sfx_ui_Common_Star_down",
                 Done = () =>
                 {
-                    if (this)
-                        ShowStars();
+                    if (!this || isShown)
+                        return;
+                    ShowStars();
+                    StartShowCoinEffect();
                 },
             }
         );
         GetItem("Root/StarGroup").Active = false;
-        StartShowCoinEffect();
     }
 
     public void SkipAllCoinAnima()
@@ -66,8 +77,9 @@ public sealed partial class LevelResultController
     private void StartShowCoinEffect()
     {
         GetItem("Root/ResultGroup").Active = true;
-        foreach (var (index, card) in GetItem(Result + "GuestsNeeds").Children.Where(static card => card.Active).Index())
-            Tweens.Delay(0.4f + index * BetweenTrails, () => FlyTrail(GetItem("Yes/Coins/Count", card)), Node);
+        foreach (var (name, frame) in Trails)
+            if (GetItem($"{Result}GuestsNeeds/{name}") is { Active: true } card)
+                Tweens.Delay(frame / 60f, () => FlyTrail(GetItem("Yes/Coins/Count", card)), Node);
         DigitalAnimation(0, money, CountSeconds);
     }
 

@@ -94,8 +94,8 @@ public sealed partial class LevelResultController : LevelWindow
         AudioManager.Instance.PlaySound(Host.Random.Next(2) == 0 ? "vo_Waiter_Welldone" : "vo_Manager_Welldone");
         GetItem("Root/StarGroup").Active = stars > 0;
         Node.Get<Animator>()!.Play("LevelResult_appear");
-        if (stars == 0)
-            StartShowCoinEffect();
+        if (stars < 1)
+            next = Tweens.Delay(WithoutStar, StartShowCoinEffect, Node);
     }
 
     protected override void OnCloseWindow(bool destroy) => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.UI;
 using Game.Frame;
 using Game.Home;
@@ -10,6 +11,9 @@ namespace Game.Hotel;
 [WindowPath(UINameConst.LevelProgressRewardUI)]
 public sealed class LevelRewardController : UIWindow
 {
+    // So long the full bar can be read.
+    private const float LastLook = 0.6f;
+
     private LevelRewardProgressComponent progress = null!;
     private bool isHandedOver;
 
@@ -67,7 +71,7 @@ public sealed class LevelRewardController : UIWindow
     private void OnFilled()
     {
         if (!progress.AnyCanGetReward())
-            progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr());
+            Tweens.Delay(LastLook, () => progress.PlayDisappearAnima(() => CloseWindowWithinUIMgr()), Node);
         else
             progress.TryShowGetReward(() =>
             {

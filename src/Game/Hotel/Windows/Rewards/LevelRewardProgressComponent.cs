@@ -41,12 +41,15 @@ public sealed class LevelRewardProgressComponent : Component
         var levels = Model?.GetCfgsByChapter() ?? [];
         var gifts = levels.Where(static level => level.Reward.Length > 0).ToList();
         var (start, end) = (Node.Find("Start")!.Position, Node.Find("End")!.Position);
+        var (first, last) = (levels.FirstOrDefault()?.LevelNumber ?? 0, gifts.LastOrDefault()?.LevelNumber ?? 0);
         foreach (var (index, box) in boxes.Index())
         {
             box.Cfg = gifts.ElementAtOrDefault(index - boxes.Length + gifts.Count);
             if (!(box.Node.Active = box.Cfg is not null))
                 continue;
-            box.Node.Position = Vector2.Lerp(start, end, (levels.IndexOf(box.Cfg!) + 1f) / levels.Count);
+            // The last one stands where the tree has it.
+            if (box != boxes[^1])
+                box.Node.Position = Vector2.Lerp(start, end, (box.Cfg!.LevelNumber - first + 1f) / (last - first + 1));
             box.Refresh();
         }
     }
