@@ -58,7 +58,8 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
         Assert.Equal([Bar], Upgrades.LstUpgradeOK);
 
         Upgrades.StartUpgrade(Oven);
-        Assert.Equal((20, -1), (Coins, Upgrades.GetRecommendID()));
+        // Both were advised: the last one stands.
+        Assert.Equal((20, Oven), (Coins, Upgrades.GetRecommendID()));
         Upgrades.StartUpgrade(Bar);
         Assert.Equal([Oven], Upgrades.GetAllUpgrading().Select(item => item.Id));
     }
@@ -171,7 +172,7 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
 
         Assert.Equal((true, false), (name.OnUnlockReputationCheck(), name.OnUnlockReputationCheck()));
         Assert.Equal((1, before + 300), (name.GetCurLv(11), UserData.Instance.GetRes(ResourceId.Gold)));
-        Assert.Equal(0.15f, name.GetVipGuestPercent(11001), 3);
+        Assert.Equal(0.2f, name.GetVipGuestPercent(11001), 3);
 
         Assert.Equal(
             (true, false, true),
@@ -181,7 +182,13 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
         Assert.Equal((2, 35, 30), (name.Now.Level, name.Now.Have, name.Now.Need));
         name.RefreshReputationUIAndReward(11, null);
         name.RefreshReputationUIAndReward(11, null);
-        Assert.Equal((3, 1), (name.GetCurLv(11), name.GetMoreCoinOrderCnt(11001)));
+        Assert.Equal(3, name.GetCurLv(11));
+
+        // Half an order goes to the even side.
+        var curve = HotelConfigManager.Instance.ReputationMapParamMap[11];
+        (curve.MinVipNum, curve.ExpectVip, curve.Stage2Vip, curve.PerfectVip) = (1, 3, 4, 6);
+        (curve.BasePercent, curve.ExpectPercent, curve.PerfectPercent) = (1, 1.5f, 1);
+        Assert.Equal((2.5f, 2), (name.GetVipGuestPercent(11001), name.GetMoreCoinOrderCnt(11001)));
     }
 
     // Two facilities of an hour and 40 coins a step; two chapters of two levels.

@@ -89,7 +89,7 @@ public sealed class UpgradingTests : IDisposable
     }
 
     [Fact]
-    public void ADeliveryOfAnotherFacilityLeavesTheShownOneAndTheWaitingStepsAlone()
+    public void ADeliveryShowsItsFacilityAndLeavesTheWaitingStepsAlone()
     {
         Price(Drinks, coins: 100, seconds: 600);
         Coins = 100;
@@ -100,7 +100,7 @@ public sealed class UpgradingTests : IDisposable
         WorldCheckModel.Instance.RestartCheck();
         player.Do($"wait 12\ntap {Kitchen}");
         Pass(600);
-        player.Do("wait-for OKButton\nwait 0.5\nkey Escape\nkey Escape\nwait 2\ngone OKButton\ntext NameText \"Kitchen\"");
+        player.Do("wait-for OKButton\nwait 0.5\nkey Escape\nkey Escape\nwait 2\ngone OKButton\ntext NameText \"Drinks bar\"");
         Assert.Equal((1, 0), (Level(Drinks), later));
 
         player.Do("key Escape\nwait 1");

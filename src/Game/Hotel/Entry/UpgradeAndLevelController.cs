@@ -30,7 +30,7 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
     public void ClickOnUpgradeTab()
     {
         Switch(UpgradeWindow, LevelObjWindow, "Root/UpgradeTab");
-        progress.Hide();
+        progress.PlayDisappearAnima();
     }
 
     public void ClickOnLevelTab()
@@ -79,7 +79,10 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
         if (Optional<SubWindowType?>(objs, 0) == SubWindowType.LevelObj)
             ClickOnLevelTab();
         else
-            ClickOnUpgradeTab();
+        {
+            Switch(UpgradeWindow, LevelObjWindow, "Root/UpgradeTab");
+            progress.Hide();
+        }
     }
 
     protected override void OnCloseWindow(bool destroy)

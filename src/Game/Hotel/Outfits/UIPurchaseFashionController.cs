@@ -34,7 +34,6 @@ public sealed class UIPurchaseFashionController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        callback = Optional<Action>(objs, 1);
         if (
             !Read(objs, out object asked)
             || !int.TryParse($"{asked}", CultureInfo.InvariantCulture, out var id)
@@ -44,6 +43,7 @@ public sealed class UIPurchaseFashionController : UIWindow
             StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
             return;
         }
+        callback = Optional<Action>(objs, 1);
         UIUtils.SetImage(GetItem("Root/Item/IconImage"), HotelUtils.GetCommonSprite(item.ItemIcon));
         GetItem<Label>("Root/Item/Name").Key = item.ItemName;
         StartRoutine(DelayClose());

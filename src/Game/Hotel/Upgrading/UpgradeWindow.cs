@@ -117,8 +117,14 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
 
     protected override void AddEventListener()
     {
-        foreach (var change in (string[])[EventEnum.HOTELCOMPONENT_UPGRADE, EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND])
+        foreach (var change in (string[])[EventEnum.CHANGE_GOLD, EventEnum.CHANGE_DIAMOND])
             AddEvent(change, _ => RefreshAll());
+        // What is finished is shown, whichever entry is chosen.
+        AddEvent<int>(EventEnum.HOTELCOMPONENT_UPGRADE, finished =>
+        {
+            curId = finished;
+            RefreshAll();
+        });
         // As a tab it has no frame of its own.
         if (GetItem("Root/BGGroup").Active)
             GivesWayTo<HotelDeliveryController>();

@@ -101,8 +101,9 @@ public sealed partial class WorldMapScroll : Component
             page = Nearest(at => Vector2.Distance(at, grabbedAt + way * CarriedOn));
         else if (Time.RealNow - dragStart < SwipeTimeLimit)
             page += Math.Abs(delta) >= SwipeChangeLimit ? Math.Sign(delta) : 0;
-        else if (Math.Abs(delta) * pages.Count >= DragMaxDeltaOfScreen)
-            page = Nearest(at => Math.Abs(at.X - x));
+        else
+            // Who holds the map and hardly moves it goes back to its beginning.
+            page = Math.Abs(delta) * pages.Count >= DragMaxDeltaOfScreen ? Nearest(at => Math.Abs(at.X - x)) : 0;
         GotoPage(page, -1, true);
     }
 

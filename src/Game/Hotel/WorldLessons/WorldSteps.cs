@@ -1,7 +1,10 @@
 using Engine;
 using Engine.Data;
+using Game.Cards.Level;
+using Game.Cards.Map;
 using Game.Frame;
 using Game.Home;
+using Game.Homecoming;
 using Game.Profile;
 using Game.Rooms.Decorating;
 using Game.Tasks;
@@ -92,7 +95,19 @@ internal static class WorldSteps
     public static MakeStep EndsChecks(this MakeStep step) => step.With(static data => data.ContinueCheck = false);
 
     public static MakeStep DirectStartGame(int text) =>
-        Point(text, Bar, static it => it.GoTinyGame, static _ => UIMainGroupController.GuideGotoCardPassBattle()).After(0.6f);
+        Point(text, Bar, static it => it.GoTinyGame, static _ => StartLevel()).After(0.6f);
+
+    // At bet 0, since a lesson never takes her coins.
+    private static void StartLevel()
+    {
+        CommonEvent.DispatchEvent(EventEnum.OnStartLevelBeforeTransScene);
+        Whereabouts.Instance.IsStartPlay = true;
+        SceneFsm.mInstance.ChangeSceneWithEffect(
+            SceneType.CardPass,
+            curtain: CutSceneCtrl.CutSceneType.Black,
+            args: [LevelEntry.From([]).Index, 0, new List<int>(), new List<int>(), MapType.MapNormal]
+        );
+    }
 
     public static MakeStep ToGoals(int text) =>
         Point(text, Bar, static it => it.GoTinyGame, static _ => UIMainGroupController.ClickOnGotoGame());

@@ -25,6 +25,9 @@ public sealed partial class HotelUpgradeModel
 
     public void UpdateRecommend()
     {
+        // All have had their turn: the last one stands.
+        if (FilterIds.Count >= queue.Count)
+            return;
         CurRecommendUpgradeID = None;
         foreach (var row in queue)
         {
