@@ -8,6 +8,7 @@ using Sdk.Plugins;
 namespace Game.Ads;
 
 /// <summary>Videos for rewards, a rare advert between levels, and the offer to be rid of those.</summary>
+[After("Cards", because: "Her level says whether she was told of the offer.")]
 public sealed class AdsFeature : Feature
 {
     private const int ButtonOrder = 90;

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Account;
 using Game.Ads;
 using Game.Cards;
@@ -15,6 +16,7 @@ using Game.Events.Slot;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
+using Game.Homecoming;
 using Game.Hotel;
 using Game.LevelMap;
 using Game.Profile;
@@ -35,10 +37,12 @@ namespace Game.App;
 /// <summary>All that the game is made of.</summary>
 public static class Features
 {
-    /// <summary>Start steps run in this order: each feature may use what those above it made ready.</summary>
+    /// <summary>
+    /// A new one may stand anywhere. The order decides only what comes first in lists, as of the developer menu; who needs
+    /// another feature before it says so with <see cref="AfterAttribute"/>.
+    /// </summary>
     private static Feature[] All =>
         [
-            new TablesFeature(),
             new KitFeature(),
             new StartupFeature(),
             new DownloadsFeature(),
@@ -97,10 +101,29 @@ public static class Features
         return ConfigCheck.Run(game.TableChecks, isSprite, isText);
     }
 
+    /// <summary>What is wrong with the order that features and their steps at home ask for, a sentence each.</summary>
+    internal static List<string> CheckOrder(Sockets game)
+    {
+        var faults = new List<string>();
+        _ = InOrder(faults);
+        _ = WorldCheckModel.OrderOf(game, faults);
+        return faults;
+    }
+
     internal static Sockets Plug(Sockets game)
     {
-        foreach (var feature in All)
+        // The tables of the others build on the shared ones.
+        new TablesFeature().Plug(game);
+        foreach (var feature in InOrder([]))
             feature.Plug(game);
         return game;
     }
+
+    private static List<Feature> InOrder(List<string> faults) =>
+        Turns.InOrder(
+            All,
+            static feature => feature.GetType().Name.Replace(nameof(Feature), "", StringComparison.Ordinal),
+            static feature => feature.GetType().GetCustomAttributes<AfterAttribute>().Select(static after => after.Feature),
+            faults
+        );
 }

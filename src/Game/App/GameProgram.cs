@@ -21,6 +21,8 @@ public static class GameProgram
         Resources.Cover([]);
         PlayerFolder.Open(options.Folder?.Path);
         Features.Plug(Sockets.Instance);
+        foreach (var fault in Features.CheckOrder(Sockets.Instance))
+            Log.Error(fault);
 
         var node = new GameObject("Game");
         node.Add<MyMain>();

@@ -11,6 +11,7 @@ using Sdk.Core;
 namespace Game.Cards;
 
 /// <summary>The card game, the way into it, the wallet and the harvest.</summary>
+[After("Startup", because: "The first purse replaces the gifts of the welcome.")]
 public sealed class CardsFeature : Feature
 {
     public override void Plug(Sockets game)

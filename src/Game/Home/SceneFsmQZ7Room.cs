@@ -12,7 +12,6 @@ using Game.Guide;
 using Game.Homecoming;
 using Game.Rooms;
 using Game.Rooms.Decorating;
-using Game.Startup;
 using Game.UI;
 
 namespace Game.Home;

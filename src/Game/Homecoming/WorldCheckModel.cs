@@ -17,7 +17,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     // Nobody waits longer for a step that has forgotten the others.
     private const float Patience = 10;
 
-    private static readonly string[] Order =
+    private static readonly string[] Plan =
     [
         // The home bar stays away until the gift of a hotel level was shown.
         "LevelRewardCheck",
@@ -91,7 +91,8 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         "RoomEnterDialogueCheck",
     ];
 
-    private int checkIndex = Order.Length;
+    private readonly List<string> order = OrderOf(Sockets.Instance, []);
+    private int checkIndex = int.MaxValue;
     private float waited;
     private Routine? guideWait;
 
@@ -106,6 +107,10 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
 
     private static IHomeBar? Bar => UIManager.Instance.GetOpenedWindowByPath(UINameConst.UIMainGroup) as IHomeBar;
 
+    /// <summary>All steps in their turn: the plan, and what features put between.</summary>
+    public static List<string> OrderOf(Sockets game, List<string> faults) =>
+        Turns.Insert(Plan, game.HomePlaces.Where(static step => !Unqueued.Contains(step.Key)).ToDictionary(), faults);
+
     /// <summary>Begins with the first step.</summary>
     public void RestartCheck()
     {
@@ -117,7 +122,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>Goes on with the next step. Does nothing after the last one.</summary>
     public void ContinueCheck([CallerMemberName] string caller = "", [CallerFilePath] string file = "")
     {
-        if (checkIndex >= Order.Length)
+        if (checkIndex >= order.Count)
             return;
         Log.Info($"ContinueCheck:{checkIndex + 1} from {Path.GetFileNameWithoutExtension(file)}.{caller}");
         waited = 0;
@@ -125,9 +130,9 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         IsInCheck = !IsHeld;
         if (!IsInCheck)
             return;
-        while (++checkIndex < Order.Length)
+        while (++checkIndex < order.Count)
         {
-            if (Opens(Order[checkIndex]))
+            if (Opens(order[checkIndex]))
                 return;
         }
         IsInCheck = false;
@@ -135,7 +140,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     }
 
     /// <summary>A step has led the player away: the others wait until she comes home again.</summary>
-    public void Abandon() => (checkIndex, IsInCheck) = (Order.Length, false);
+    public void Abandon() => (checkIndex, IsInCheck) = (order.Count, false);
 
     /// <summary>Goes on if the steps were held: for whatever held them.</summary>
     public void ResumeCheck()
@@ -209,12 +214,6 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         }
     }
 
-    protected override void Awake()
-    {
-        foreach (var name in Sockets.Instance.HomeChecks.Keys.Except(Order).Except(Unqueued))
-            Log.Error($"There is no step '{name}' at home");
-    }
-
     protected override void Update(float dt)
     {
         if (!IsInCheck)
@@ -222,7 +221,10 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         waited = UIManager.Instance.IsBusy ? 0 : waited + dt;
         if (waited < Patience)
             return;
-        Log.Warning($"'{Order[checkIndex]}' did not hand over");
+        Log.Error(
+            $"The step '{order[checkIndex]}' at home said that it had opened something, but nothing is open, and nobody has called "
+                + $"WorldCheckModel.Instance.ContinueCheck() for {Patience} seconds: the others waited in vain."
+        );
         ContinueCheck();
     }
 

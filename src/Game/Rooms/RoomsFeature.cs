@@ -5,6 +5,7 @@ using Game.UI;
 namespace Game.Rooms;
 
 /// <summary>The hotel's rooms: home is the one that the player is restoring.</summary>
+[After("Cards", because: "A ready-made player has furnished them with the stars that her levels brought.")]
 public sealed class RoomsFeature : Feature
 {
     public override void Plug(Sockets game)

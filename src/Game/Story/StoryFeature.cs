@@ -11,6 +11,7 @@ using static Game.Frame.DebugCfg;
 namespace Game.Story;
 
 /// <summary>The story of Gran's favourite guest, told from room to room.</summary>
+[After("Rooms", because: "Its scenes open when a room is ready.")]
 public sealed class StoryFeature : Feature
 {
     private const int Arrival = 1;

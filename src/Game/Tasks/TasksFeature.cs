@@ -7,6 +7,7 @@ using static Game.Frame.DebugCfg;
 namespace Game.Tasks;
 
 /// <summary>The reasons to come back tomorrow: the daily gift and the daily tasks.</summary>
+[After("Cards", because: "Her level says which gifts and tasks are open.")]
 public sealed class TasksFeature : Feature
 {
     // Above the buttons of all events.

@@ -32,7 +32,7 @@ public sealed partial class FloorTests
         ["Downloads"] = "Rooms Startup",
         ["Events"] = "Ads Cards Guide Home Hotel Profile Rooms Store Story Tasks",
         ["Guide"] = "Cards Home Rooms Story",
-        ["Home"] = "Cards Guide Hotel Profile Rooms Startup Tasks",
+        ["Home"] = "Cards Guide Hotel Profile Rooms Tasks",
         ["Hotel"] = "Ads Cards Events Guide Home Profile Rooms Store Story Tasks Unlocks",
         ["LevelMap"] = "Ads Cards Events Guide Home Profile Social Story Tasks",
         ["Profile"] = "Cards Downloads Guide Home Hotel Rooms Social Store",

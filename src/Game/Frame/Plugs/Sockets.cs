@@ -9,7 +9,9 @@ namespace Game.Frame;
 /// </summary>
 public sealed class Sockets : Singletion<Sockets>
 {
-    private readonly List<StartStep> steps = [];
+    private readonly List<StartStep> tables = [];
+    private readonly List<StartStep> files = [];
+    private readonly List<StartStep> models = [];
     private readonly Dictionary<Type, object> others = [];
 
     internal List<Action<SubSystemManager>> SubSystems { get; } = [];
@@ -18,14 +20,16 @@ public sealed class Sockets : Singletion<Sockets>
 
     internal List<ConfigManager> Tables { get; } = [];
 
-    /// <summary>All files first, then the models.</summary>
-    internal IReadOnlyList<StartStep> StartSteps => [.. steps.OrderBy(static step => !step.Aside)];
+    /// <summary>All tables first, then the files that they name, then the models.</summary>
+    internal IReadOnlyList<StartStep> StartSteps => [.. tables, .. files, .. models];
 
     internal Dictionary<SceneType, Func<FsmState<SceneFsm>>> Scenes { get; } = [];
 
     internal List<(SceneType Scene, Func<IEnumerable<string>> Files)> SceneFiles { get; } = [];
 
     internal Dictionary<string, Func<bool>> HomeChecks { get; } = [];
+
+    internal Dictionary<string, string?> HomePlaces { get; } = [];
 
     internal List<Action> Arrivals { get; } = [];
 
@@ -58,14 +62,14 @@ public sealed class Sockets : Singletion<Sockets>
     public void Table(ConfigManager file)
     {
         Tables.Add(file);
-        ReadAtStart(file.ResourcePath ?? "", () => file.InitConfig());
+        tables.Add(new StartStep(file.ResourcePath ?? "", () => file.InitConfig(), Aside: true));
     }
 
-    /// <summary>Reads files on another thread while the loading bar fills.</summary>
-    public void ReadAtStart(string name, Action work) => steps.Add(new StartStep(name, work, Aside: true));
+    /// <summary>Reads other files, after the tables, on another thread while the loading bar fills.</summary>
+    public void ReadAtStart(string name, Action work) => files.Add(new StartStep(name, work, Aside: true));
 
     /// <summary>Makes a model ready when all files are read. Runs again after another save replaced this one.</summary>
-    public void AtStart(string name, Action work) => steps.Add(new StartStep(name, work));
+    public void AtStart(string name, Action work) => models.Add(new StartStep(name, work));
 
     /// <summary>After each sign-in, whether it reached a server or not, before the home is loaded.</summary>
     public void BeforeHome(Action work) => Arrivals.Add(work);
@@ -83,9 +87,14 @@ public sealed class Sockets : Singletion<Sockets>
     public void Need(SceneType scene, Func<IEnumerable<string>> files) => SceneFiles.Add((scene, files));
 
     /// <summary>
-    /// The step of that name when the player comes home: true when it opened something that will hand over to the next.
+    /// The step of that name when the player comes home: true when it opened something that will hand over to the next by
+    /// <c>WorldCheckModel.ContinueCheck</c>. A new one says after which other it comes; the start logs a name that does not fit.
     /// </summary>
-    public void AtHome(string name, Func<bool> step) => HomeChecks.Add(name, step);
+    public void AtHome(string name, Func<bool> step, string? after = null)
+    {
+        HomeChecks.Add(name, step);
+        HomePlaces.Add(name, after);
+    }
 
     /// <summary>
     /// Holds those steps back as long as this is true: for lessons and screens that need the player to themselves.

@@ -1,0 +1,71 @@
+namespace Game.Frame;
+
+/// <summary>Puts things that name what they come after into a row, and says what is wrong with the names.</summary>
+internal static class Turns
+{
+    /// <summary>Everything after all that it names, and otherwise in the order in which it was given.</summary>
+    public static List<T> InOrder<T>(
+        IReadOnlyCollection<T> all,
+        Func<T, string> nameOf,
+        Func<T, IEnumerable<string>> after,
+        List<string> faults
+    )
+    {
+        var byName = all.ToLookup(nameOf);
+        var row = new List<T>();
+        var path = new List<string>();
+        foreach (var each in all)
+            Place(each);
+        return row;
+
+        void Place(T each)
+        {
+            var name = nameOf(each);
+            if (row.Contains(each))
+                return;
+            if (path.IndexOf(name) is >= 0 and var start)
+            {
+                faults.Add($"These come after one another in a circle: {string.Join(", ", path[start..])}.");
+                return;
+            }
+            path.Add(name);
+            foreach (var earlier in after(each))
+            {
+                if (!byName.Contains(earlier))
+                    faults.Add($"'{name}' comes after '{earlier}', but there is no such name.");
+                foreach (var one in byName[earlier])
+                    Place(one);
+            }
+            path.RemoveAt(path.Count - 1);
+            row.Add(each);
+        }
+    }
+
+    /// <summary>
+    /// A fixed row, and behind each of its names what comes after that one. <paramref name="after"/> has null for what names
+    /// nothing.
+    /// </summary>
+    public static List<string> Insert(IEnumerable<string> plan, IReadOnlyDictionary<string, string?> after, List<string> faults)
+    {
+        var row = plan.ToList();
+        foreach (var (name, _) in after.Where(step => step.Value is null && !row.Contains(step.Key)))
+            faults.Add(
+                $"The step '{name}' at home has no place. Say which one it comes after: AtHome(…, after: \"CheckDailySign\")."
+            );
+        foreach (var (name, _) in after.Where(step => step.Value is not null && row.Contains(step.Key)))
+            faults.Add($"The step '{name}' at home has its place in WorldCheckModel: it cannot ask for another.");
+        var waiting = after.Where(step => step.Value is not null && !row.Contains(step.Key)).Reverse().ToList();
+        while (waiting.Find(step => row.Contains(step.Value!)) is { Key: { } name, Value: { } earlier } next)
+        {
+            row.Insert(row.IndexOf(earlier) + 1, name);
+            waiting.Remove(next);
+        }
+        foreach (var (name, earlier) in waiting)
+            faults.Add(
+                after.ContainsKey(earlier!)
+                    ? $"The step '{name}' at home comes after '{earlier}', which has no place itself, or waits for it in a circle."
+                    : $"The step '{name}' at home comes after '{earlier}', but there is no such step."
+            );
+        return row;
+    }
+}

@@ -1,0 +1,58 @@
+using Game.App;
+using Game.Frame;
+using Game.Homecoming;
+
+namespace Game.Tests.App;
+
+public sealed class TurnTests
+{
+    [Fact]
+    public void EveryFeatureAndEveryStepAtHomeFindsItsPlace() => Assert.Empty(Features.CheckOrder(Features.Plug(new Sockets())));
+
+    [Fact]
+    public void ANewStepAtHomeStandsBehindTheOneItNames()
+    {
+        var (game, faults) = (new Sockets(), new List<string>());
+        game.AtHome("CheckDailySign", static () => false);
+        game.AtHome("Second", static () => false, after: "First");
+        game.AtHome("First", static () => false, after: "CheckDailySign");
+        game.AtHome("Third", static () => false, after: "CheckDailySign");
+        game.AtHome("Homeless", static () => false);
+        game.AtHome("Misspelt", static () => false, after: "CheckDailySing");
+        game.AtHome("Hen", static () => false, after: "Egg");
+        game.AtHome("Egg", static () => false, after: "Hen");
+
+        var order = WorldCheckModel.OrderOf(game, faults);
+
+        var sign = order.IndexOf("CheckDailySign");
+        Assert.Equal(["CheckDailySign", "First", "Second", "Third", "NewVersionReward"], order[sign..(sign + 5)]);
+        Assert.Equal(4, faults.Count);
+        Assert.Contains("'Homeless' at home has no place", faults[0]);
+        Assert.Contains(faults, static fault =>
+            fault.Contains("'Misspelt'") && fault.Contains("'CheckDailySing', but there is no")
+        );
+        Assert.Contains(faults, static fault => fault.Contains("'Hen'") && fault.Contains("circle"));
+    }
+
+    [Fact]
+    public void WhoNamesAnotherComesAfterIt()
+    {
+        var after = new Dictionary<string, string[]>
+        {
+            ["Rooms"] = ["Cards"],
+            ["Cards"] = [],
+            ["Story"] = ["Rooms", "Rom"],
+            ["Hen"] = ["Egg"],
+            ["Egg"] = ["Hen"],
+        };
+        var faults = new List<string>();
+
+        var row = Turns.InOrder(after.Keys, static name => name, name => after[name], faults);
+
+        Assert.Equal(["Cards", "Rooms", "Story", "Egg", "Hen"], row);
+        Assert.Equal(
+            ["'Story' comes after 'Rom', but there is no such name.", "These come after one another in a circle: Hen, Egg."],
+            faults
+        );
+    }
+}
