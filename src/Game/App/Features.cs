@@ -101,12 +101,17 @@ public static class Features
         return ConfigCheck.Run(game.TableChecks, isSprite, isText);
     }
 
-    /// <summary>What is wrong with the order that features and their steps at home ask for, a sentence each.</summary>
-    internal static List<string> CheckOrder(Sockets game)
+    /// <summary>What does not fit among the things that features plug in, a sentence each.</summary>
+    internal static List<string> CheckPlugs(Sockets game)
     {
         var faults = new List<string>();
         _ = InOrder(faults);
         _ = WorldCheckModel.OrderOf(game, faults);
+        faults.AddRange(
+            from link in game.SettingsLinks
+            where WindowClasses.Find(link.Window) is null
+            select $"The settings have a button '{link.Text}' that leads to '{link.Window}', but no window has this path."
+        );
         return faults;
     }
 

@@ -21,7 +21,7 @@ public static class GameProgram
         Resources.Cover([]);
         PlayerFolder.Open(options.Folder?.Path);
         Features.Plug(Sockets.Instance);
-        foreach (var fault in Features.CheckOrder(Sockets.Instance))
+        foreach (var fault in Features.CheckPlugs(Sockets.Instance))
             Log.Error(fault);
 
         var node = new GameObject("Game");

@@ -7,7 +7,11 @@ namespace Game.Tests.App;
 public sealed class TurnTests
 {
     [Fact]
-    public void EveryFeatureAndEveryStepAtHomeFindsItsPlace() => Assert.Empty(Features.CheckOrder(Features.Plug(new Sockets())));
+    public void WhatFeaturesPlugInFitsTogether()
+    {
+        var faults = Features.CheckPlugs(Features.Plug(new Sockets()));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
 
     [Fact]
     public void ANewStepAtHomeStandsBehindTheOneItNames()

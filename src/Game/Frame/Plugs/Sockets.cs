@@ -39,6 +39,8 @@ public sealed class Sockets : Singletion<Sockets>
 
     internal List<HomeButtonPlug> HomeButtons { get; } = [];
 
+    internal List<(string Text, string Window)> SettingsLinks { get; } = [];
+
     internal Dictionary<int, ResourceKeeper> Keepers { get; } = [];
 
     internal List<Action<ConfigCheck>> TableChecks { get; } = [];
@@ -104,6 +106,9 @@ public sealed class Sockets : Singletion<Sockets>
     /// <summary>A button of the home bar; the lower order comes first.</summary>
     public void HomeButton(HomeColumn column, int order, Func<GameObject, GameObject?> create) =>
         HomeButtons.Add(new HomeButtonPlug(column, order, create));
+
+    /// <summary>A button in the settings that leads to a window: the key of its text, and the window's path.</summary>
+    public void InSettings(string text, string window) => SettingsLinks.Add((text, window));
 
     /// <summary>Takes a resource into the feature's own hands.</summary>
     public void Keep(int resourceId, ResourceKeeper keeper) => Keepers.Add(resourceId, keeper);

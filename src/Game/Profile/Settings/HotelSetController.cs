@@ -30,20 +30,26 @@ public class HotelSetController : UIWindow
     private const float Head = 90;
     private const float Foot = 44;
     private const float BetweenRows = 6;
+
+    // With the window's caption the screen has room for no more; the rows' own margins may overlap then.
+    private const float Most = 688;
     private const float BetweenButtons = 14;
     private const float RowWidth = 510;
+    private const float LinkHeight = 72;
 
-    private static readonly string[][] Rows =
-    [
-        ["ChoosePortraitButton"],
-        ["ButtonObject/ButtonMusic"],
-        ["ButtonObject/ButtonSound"],
-        ["AppleButton"],
-        ["FBButton"],
-        [Language, CardSkin, Contact],
-        ["Hyperlinks", "RestoreButton"],
-        ["Text"],
-    ];
+    // Each pair of buttons that features have plugged in has a row of its own.
+    private static string[][] Rows =>
+        [
+            ["ChoosePortraitButton"],
+            ["ButtonObject/ButtonMusic"],
+            ["ButtonObject/ButtonSound"],
+            ["AppleButton"],
+            ["FBButton"],
+            [Language, CardSkin, Contact],
+            .. Sockets.Instance.SettingsLinks.Select(static link => link.Text).Chunk(2),
+            ["Hyperlinks", "RestoreButton"],
+            ["Text"],
+        ];
 
     /// <summary>Buttons that lead to other windows. One whose window the game does not have is not shown.</summary>
     private (string Button, string Window)[] Links =>
@@ -91,6 +97,13 @@ public class HotelSetController : UIWindow
                 && (button == Contact || ShowsLooks)
                 && (button != CardSkin || CardSkinModel.Instance.ShouldShow());
             BindClick("Set/" + button, () => Follow(button, window)).Node.Active = exists;
+        }
+        foreach (var (text, window) in Sockets.Instance.SettingsLinks)
+        {
+            var button = GameObject.Instantiate(GetItem("Set/" + Language), GetItem(Body));
+            (button.Name, button.Active, button.Size) = (text, true, button.Size with { Y = LinkHeight });
+            button.GetBelow<Label>().First().Text = Label.Translate(text);
+            BindClick("Set/" + text, () => UIManager.Instance.OpenWindow(window));
         }
         EnterAssetCheck.Hide(GetItem("Set/Text/UserID"), GetItem("Set/Text/Version"));
         BindClick("Set/Hyperlinks/BtnPrivacy", LegalTextController.OpenPrivacy);
@@ -185,7 +198,9 @@ public class HotelSetController : UIWindow
             .Where(static row => row.Length > 0)
             .ToArray();
         var body = GetItem(Body);
-        body.Size = body.Size with { Y = Head + rows.Sum(static row => row[0].Size.Y + BetweenRows) - BetweenRows + Foot };
+        var full = Head + rows.Sum(static row => row[0].Size.Y) + Foot;
+        var gap = Math.Min(BetweenRows, (Most - full) / (rows.Length - 1));
+        body.Size = body.Size with { Y = full + gap * (rows.Length - 1) };
         var top = body.Size.Y / 2 - Head;
         foreach (var row in rows)
         {
@@ -200,7 +215,7 @@ public class HotelSetController : UIWindow
                 part.Anchored = new Vector2(left + part.Size.X / 2, top - part.Size.Y / 2);
                 left += part.Size.X + BetweenButtons;
             }
-            top -= row[0].Size.Y + BetweenRows;
+            top -= row[0].Size.Y + gap;
         }
     }
 
