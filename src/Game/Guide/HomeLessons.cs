@@ -51,11 +51,18 @@ public sealed class HomeLessons(int lastPassDataId)
         if (!IsAtRest)
             return;
         foreach (var guide in Due())
-            if (!Guides.HadOtherLesson(Array.Find(Courses, course => course.Contains(guide)) ?? [guide]) && Guides.DoGuide(guide))
+            if (Guides.DoGuide(guide))
                 return;
     }
 
-    private IEnumerable<QZ7GameGuideType> Due()
+    /// <summary>A lesson will be given as soon as home has come to rest.</summary>
+    public bool IsDue() => Due().Any(Guides.CheckDoGuide);
+
+    private IEnumerable<QZ7GameGuideType> Due() =>
+        Candidates()
+            .Where(static guide => !Guides.HadOtherLesson(Array.Find(Courses, course => course.Contains(guide)) ?? [guide]));
+
+    private IEnumerable<QZ7GameGuideType> Candidates()
     {
         foreach (var guide in DecoratingLessons.Due())
             yield return guide;

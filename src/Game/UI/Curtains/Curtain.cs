@@ -20,16 +20,19 @@ public sealed class Curtain : Component
     private Action? covered;
     private Action? leaving;
     private Action? gone;
+    private Func<bool>? hasLesson;
     private float leaveIn;
     private bool isCovered;
     private bool isAsked;
     private bool isLeaving;
+    private bool isHalfOpen;
     private bool isSilent;
     private double coveredAt;
     private string scene = "";
 
     /// <summary>
-    /// Takes taps and the back key, for what a curtain hides cannot be meant; once it is half open they are the scene's again.
+    /// Takes taps and the back key, for what a curtain hides cannot be meant; once it is half open they are the scene's again,
+    /// unless the scene begins with something that comes before all taps.
     /// </summary>
     public bool IsInTheWay
     {
@@ -71,14 +74,17 @@ public sealed class Curtain : Component
         motion.Play("appear", OnCovered);
     }
 
-    /// <summary>Opens it after a delay; asked again, the delay counts anew. Does nothing when it is not closed.</summary>
-    public void Open(float delay = 0, Action? onGone = null, Action? onLeaving = null)
+    /// <summary>
+    /// Opens it after a delay; asked again, the delay counts anew. Does nothing when it is not closed. The last argument is asked
+    /// when it is half open: true keeps taps away until it has gone.
+    /// </summary>
+    public void Open(float delay = 0, Action? onGone = null, Action? onLeaving = null, Func<bool>? lessonIsDue = null)
     {
         if (!Node.Active || isLeaving)
             return;
         if (isCovered && !isAsked && scene.Length > 0)
             Log.Info($"Scene '{scene}' took {Time.RealNow - coveredAt:F2} s to get ready");
-        (leaveIn, gone, leaving, isAsked) = (delay, onGone, onLeaving, true);
+        (leaveIn, gone, leaving, hasLesson, isAsked) = (delay, onGone, onLeaving, lessonIsDue, true);
     }
 
     /// <summary>Takes it down at once. Who waited for it hears no more.</summary>
@@ -94,8 +100,8 @@ public sealed class Curtain : Component
     {
         if (isLeaving)
         {
-            if (IsInTheWay && motion.Position > motion.Length("disappear") / 2)
-                IsInTheWay = false;
+            if (!isHalfOpen && motion.Position > motion.Length("disappear") / 2)
+                (isHalfOpen, IsInTheWay) = (true, hasLesson?.Invoke() ?? false);
             return;
         }
         if (isCovered || isAsked)
@@ -104,7 +110,7 @@ public sealed class Curtain : Component
             return;
         if (!isAsked)
             Log.Warning($"Scene '{scene}' did not take its curtain away");
-        isLeaving = true;
+        (isLeaving, isHalfOpen) = (true, false);
         if (!isSilent)
             AudioManager.Instance.PlaySound("Solitaire_cutScreenOut");
         Once.Run(ref leaving);
