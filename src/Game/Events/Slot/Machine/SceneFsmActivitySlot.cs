@@ -22,7 +22,7 @@ public sealed class SceneFsmActivitySlot : FsmState<SceneFsm>, IResPreload
     {
         UIManager.Instance.CloseAllWindowsExcludeImportanceWindow(false);
         ActivityUISlotPanel.Open();
-        AudioManager.Instance.PlayMusic("event", loop: true);
+        AudioManager.Instance.PlayMusic("slots", loop: true);
         // The step at home that has brought her here is over; the others are held until she is back.
         if (WorldCheckModel.Instance.IsInCheck)
             WorldCheckModel.Instance.ContinueCheck();
