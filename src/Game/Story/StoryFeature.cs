@@ -46,7 +46,7 @@ public sealed class StoryFeature : Feature
 
     private static IEnumerable<DebugCfg> Commands() =>
         [
-            new("Play a scene\n1-3, or room and 1-3: 42", static (id, _) => Story.DebugShowDialogue(Scene(id)))
+            new("Play a scene\nits number, as 42: the second of room 4", static (id, _) => Story.DebugShowDialogue(Scene(id)))
             {
                 ClosesMenu = true,
             },

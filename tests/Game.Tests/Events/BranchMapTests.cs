@@ -6,6 +6,7 @@ using Game.Cards.Map;
 using Game.Events.Activity;
 using Game.Events.BranchMap;
 using Game.Frame;
+using Game.Story;
 using Game.UI;
 using Game.Wallet;
 using Sdk.Storage;
@@ -183,6 +184,23 @@ public sealed class BranchMapTests : Scene, IDisposable
             branch.Ctrl.CloseMapWindow(true);
         }
         Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void TheScenesOfAnOutingFollowItsLevelsInOrder()
+    {
+        foreach (var branch in BranchInstance.All)
+        {
+            TestSchedule.Start(branch.Ctrl);
+            Assert.Equal(
+                branch.Chapters,
+                Enumerable
+                    .Range(branch.Model.Config!.PassInitId, branch.Ctrl.GetCurTotalCount())
+                    .SelectMany(id =>
+                        DialogueModel.Instance.ChaptersOf((int)DialogueTriggerType.OnFirstEnterMap, $"{branch.Id}_{id}")
+                    )
+            );
+        }
     }
 
     [Theory]

@@ -8,7 +8,7 @@ namespace Game.Events.BranchMap;
 /// <summary>All that tells the two branch maps apart.</summary>
 /// <param name="Id">Stands in its paths, its activity type and the rows of its lessons and its opening scene.</param>
 /// <param name="Art">The folder of its pictures.</param>
-/// <param name="Chapters">The scenes whose lines are reported.</param>
+/// <param name="Chapters">The scenes between its levels, whose lines are reported.</param>
 public sealed record BranchInstance(
     int Id,
     MapType Map,
@@ -30,7 +30,7 @@ public sealed record BranchInstance(
         "CostItem",
         QZ7GameGuideType.MapEctypeEnter,
         QZ7GameGuideType.MapEctypeStartGame,
-        [101]
+        [6, 7, 8, 9, 10]
     );
 
     public static readonly BranchInstance Reef = new(
@@ -42,7 +42,7 @@ public sealed record BranchInstance(
         "CoinGroup",
         QZ7GameGuideType.MapEctypeEnter70002,
         QZ7GameGuideType.MapEctypeStartGame70002,
-        [102]
+        [45, 46, 47, 48, 49, 50, 51, 52]
     )
     {
         EnterSound = "sfx_ui_Common_OpenWindow",

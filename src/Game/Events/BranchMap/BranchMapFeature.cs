@@ -18,7 +18,7 @@ public sealed class BranchMapFeature : Feature
     private const int FirstEnterMap = (int)DialogueTriggerType.OnFirstEnterMap;
 
     // The curtain has gone and the map has come to rest.
-    private const float StartLessonAfter = 2.4f;
+    private const float StartLessonAfter = 3.2f;
 
     private static QZ7CfgMapEtcConfigManager Shipped => QZ7CfgMapEtcConfigManager.Instance;
 

@@ -13,7 +13,7 @@ public sealed partial class MapEctypeWindow
 {
     // Seconds from the opening: the map draws near, the treasure opens, and it is shown even if it never says so.
     private const float NearAfter = 0.6f;
-    private const float OpenAfter = 1.4f;
+    private const float OpenAfter = 2;
     private const float ShowAtLatest = 8;
 
     private const float TipLock = 0.35f;

@@ -31,8 +31,8 @@ public sealed partial class MapEctypeWindow : UIWindow
     private const string StartBtn = Area + "MiddleGroup/StartBtn";
 
     // Seconds from the opening.
-    private const float UncoverAfter = 0.2f;
-    private const float MoveAfter = 0.8f;
+    private const float UncoverAfter = 1;
+    private const float MoveAfter = 1.6f;
 
     private BranchInstance branch = null!;
     private MapEctypeConfig? tableMapEctypeConfig;
