@@ -207,18 +207,17 @@ public sealed class SlotTests : Scene
     }
 
     [Fact]
-    public void ThePackRestsAfterItHasShownItself()
+    public void OnceMetAtTheMachineThePackOffersItselfOnceADayAtHomeAndOnceForWantOfDollars()
     {
         Begin(dollars: 0);
+        Assert.False(Slots.TryPopGiftOnMainUI() || Slots.TryPopGiftOnActivityUiLackRes());
         Assert.True(Slots.TryPopGiftOnActivityUi());
         foreach (var days in (double[])[0, 1])
         {
             Skip(days);
-            Assert.False(Slots.TryPopGiftOnActivityUiLackRes() || Slots.IsGiftDueAtHome);
+            Assert.True(Slots.TryPopGiftOnMainUI() && Slots.TryPopGiftOnActivityUiLackRes());
+            Assert.False(Slots.TryPopGiftOnMainUI() || Slots.TryPopGiftOnActivityUiLackRes());
         }
-        Skip(1);
-        Assert.True(Slots.IsGiftDueAtHome && Slots.TryPopGiftOnActivityUiLackRes());
-        Assert.False(Slots.IsGiftDueAtHome);
     }
 
     // What tools/Levels purse finds in a day of levels.

@@ -18,9 +18,6 @@ public sealed class Base : Race.RacedEventBase
 
     /// <summary>Dollars to start with.</summary>
     public int InitCurrency;
-
-    /// <summary>Seconds for which the pack, once it has shown itself, leaves her in peace.</summary>
-    public int GiftRest;
 }
 
 /// <summary>A stake.</summary>

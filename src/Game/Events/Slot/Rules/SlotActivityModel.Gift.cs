@@ -3,22 +3,17 @@ using Game.Wallet;
 
 namespace Game.Events.Slot;
 
-// The pack of dollars offers itself once at the machine; after that once a day at home, and once a day when she runs out;
-// but never within the table's rest.
+// The pack of dollars offers itself once at the machine; after that once a day at home, and once a day when she runs out.
 public sealed partial class SlotActivityModel
 {
     public const string GiftAtHome = "daily_first";
 
-    public bool IsGiftDueAtHome => HasGiftRested && !IsToday(GetData().MainUiGiftDate);
+    public bool IsGiftDueAtHome => HasMetGift && !IsToday(GetData().MainUiGiftDate);
 
     /// <summary>Whether the pack is on sale and has been shown to her.</summary>
     public bool HasMetGift => SellsGift && GetData().PoppedGift;
 
     private bool SellsGift => IsActivityOpenedWithRes() && ActivityUISlotDollarGift.IsOnSale;
-
-    private bool HasGiftRested =>
-        HasMetGift
-        && Math.Abs(NowSeconds - Math.Max(GetData().MainUiGiftDate, GetData().LackPopGiftDate)) >= ConfigBase?.GiftRest;
 
     private static long NowSeconds => CommonUtils.GetTimeStampSeconds();
 
@@ -33,20 +28,13 @@ public sealed partial class SlotActivityModel
         ActivityUISlotDollarGift.Open(timing);
     }
 
-    public bool TryPopGiftOnActivityUi() => PopGift(SellsGift && !GetData().PoppedGift, NoteFirstGift, "enter_sec");
+    public bool TryPopGiftOnActivityUi() =>
+        PopGift(SellsGift && !GetData().PoppedGift, () => GetData().PoppedGift = true, "enter_sec");
 
     public bool TryPopGiftOnMainUI() => PopGift(IsGiftDueAtHome, () => GetData().MainUiGiftDate = NowSeconds, GiftAtHome);
 
     public bool TryPopGiftOnActivityUiLackRes() =>
-        PopGift(HasGiftRested && !IsToday(GetData().LackPopGiftDate), () => GetData().LackPopGiftDate = NowSeconds, "lack_res");
-
-    // The first showing has no date of its own from which the rest could count.
-    private void NoteFirstGift()
-    {
-        GetData().PoppedGift = true;
-        if (ConfigBase?.GiftRest > 0)
-            GetData().MainUiGiftDate = NowSeconds;
-    }
+        PopGift(HasMetGift && !IsToday(GetData().LackPopGiftDate), () => GetData().LackPopGiftDate = NowSeconds, "lack_res");
 
     private static bool IsToday(long seconds) => Sdk.Core.Utils.IsSameDay(seconds, NowSeconds);
 
