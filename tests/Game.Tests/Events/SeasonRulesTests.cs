@@ -47,5 +47,6 @@ public sealed class SeasonRulesTests
             (ladder.Running(tickets), ladder.ToAdvance(tickets, 1), ladder.ToAdvance(tickets, 5))
         );
         Assert.Equal(track, ladder.Track(tickets), 0.0001f);
+        Assert.Equal(track, ladder.Track(ladder.TicketsAt(track)), 0.0001f);
     }
 }

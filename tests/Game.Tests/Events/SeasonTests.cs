@@ -14,6 +14,7 @@ using Game.Tasks;
 using Game.Tests.Home;
 using Game.UI;
 using Game.Wallet;
+using Protocol;
 using Sdk.Core;
 using static Game.Events.Season.SeasonMapRewardState;
 using TestSchedule = Game.Events.Activity.TestSchedule;
@@ -62,9 +63,10 @@ public sealed class SeasonTests : IDisposable
         Enter();
         var strip = Model.Util.Map!.Node.GetBelow<SeasonStrip>().Single();
         var places = new SortedSet<float>();
-        for (var i = 0; i < 50; i++)
+        player.Do("wait 3");
+        for (var i = 0; i < 120; i++)
         {
-            player.Do("wait 0.1");
+            player.Do("wait 0.02");
             places.Add(strip.Progress);
         }
         Assert.True(places.Count > 8, "The vessel jumped");
@@ -162,7 +164,6 @@ public sealed class SeasonTests : IDisposable
     public void TheTicketIsOfferedOnceADayAndAfterFiveWinsWhileARewardWaits()
     {
         TestSchedule.Start(Season.Ctrl);
-        Model.Ladder!.First.TicketOfferRest = 0;
         Assert.Equal("", OfferAfter(wins: 1));
         QZ7GameGuideManager.Instance.SetState(Season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd), QZ7GuideState.Over);
         Assert.Equal("daily", OfferAfter(wins: 0));
@@ -174,20 +175,46 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal("per_5level", OfferAfter(wins: 0));
         Leave(CardPassExitType.Fail);
         Assert.Equal("", OfferAfter(wins: 4));
+        Skip(hours: 24);
+        Assert.Equal("daily", OfferAfter(wins: 0));
+        Leave(CardPassExitType.Fail);
+        Assert.Equal("", OfferAfter(wins: 0));
     }
 
     [Fact]
-    public void TheTicketRestsForDaysAfterAnOffer()
+    public void AfterATapOnAPriceTheOfferAnswersNothingForTwoSeconds()
     {
-        TestSchedule.Start(Season.Ctrl, seconds: 20 * TimeSpan.SecondsPerDay);
-        QZ7GameGuideManager.Instance.SetState(Season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd), QZ7GuideState.Over);
-        Model.Debug_AddGoldenTicketCount(10);
-        Model.ResetOpenSeasonTicketBuyTime();
-        Assert.Equal("", OfferAfter(wins: 5));
-        Skip(hours: 72);
-        Assert.Equal("", OfferAfter(wins: 1));
-        Skip(hours: 72);
-        Assert.Equal("daily", OfferAfter(wins: 1));
+        var window = UIManager.Instance.OpenWindow(Season.TicketPath, UIWindowType.Normal, "click")!;
+        player.Do("wait 0.5");
+        var (buy, close) = (
+            window.Node.Find<Button>("Root/ButtonGroup/SureBtn")!,
+            window.Node.Find<Button>("Root/ButtonGroup/CloseBtn")!
+        );
+        var told = Told.Of<BiEventPennmark>();
+        buy.Click();
+        buy.Click();
+        close.Click();
+        Assert.Single(told, static each =>
+            each.GameEvent?.GameEventType == BiEventPennmark.Types.GameEventType.GameEventBtnClick
+        );
+        player.Do("wait 1.5");
+        Assert.True(window.mIsOpen);
+        player.Do("wait 0.6");
+        close.Click();
+        player.Do("wait 0.5");
+        Assert.False(window.mIsOpen);
+    }
+
+    [Fact]
+    public void AShorterTextChangesTheDatesAndAnEmptyOneNothing()
+    {
+        var (id, levels, offer) = (Season.Ctrl.ActivityId, Model.GetSeasonMapConfigList(), Model.GetSeasonUpLevelConfig());
+        Model.InitServerConfig(id, $$"""{ "seasonactivityconfig": [{ "mapId": {{Season.Id}} }] }""", 5, 7);
+        Model.InitServerConfig(id, "", 1, 2);
+        Model.InitServerConfig(id, null, 1, 2);
+        var record = Model.Storage.GetCurSeasonData()!;
+        Assert.Equal((5ul, 7ul), (record.StartTime, record.EndTime));
+        Assert.Equal((levels, offer), (Model.GetSeasonMapConfigList(), Model.GetSeasonUpLevelConfig()));
     }
 
     [Fact]
@@ -290,6 +317,8 @@ public sealed class SeasonTests : IDisposable
             (SeasonMapRewardState.Lock, 0ul, 0ul),
             (Model.GetNormalRewardStateByLevel(1), record.StartTime, record.EndTime)
         );
+        Model.Storage.ResetCurSeasonData();
+        Assert.Equal((Season.Ctrl.StartTime, Season.Ctrl.EndTime), (record.StartTime, record.EndTime));
     }
 
     [Fact]

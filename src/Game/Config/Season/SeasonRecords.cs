@@ -17,7 +17,7 @@ public sealed class SeasonMapConfig
     public string SeasonName = ""; // unread
     public string CreateBtnName = ""; // unread
     public string SceneName = "";
-    public string LevelRewardName = ""; // unread
+    public string LevelRewardName = "";
     public int ShopId;
     public List<int> SeasonTaskIdList = [];
     public List<string> NormalReward = [];
@@ -30,9 +30,6 @@ public sealed class SeasonMapConfig
     public int BuyTicketUpLevel;
     public int TicketUpLevelShopId;
     public int TicketUpLevelAppearTime;
-
-    /// <summary>Seconds for which the ticket, once offered at home, leaves her in peace.</summary>
-    public int TicketOfferRest;
 }
 
 /// <summary>An offer of season levels for players who hold the ticket.</summary>

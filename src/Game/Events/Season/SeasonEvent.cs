@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 using Game.Cards.Map;
 using Game.Events.Activity;
@@ -18,17 +17,7 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
 
     public bool IsOpenSeasonMapWindow => UIManager.Instance.IsWindowOpen(season.MapPath);
 
-    public override string? FaultIn(string configJson)
-    {
-        try
-        {
-            return season.Sells(SeasonText.Read(configJson)) ? null : "it sells what this season cannot give";
-        }
-        catch (JsonException error)
-        {
-            return error.Message;
-        }
-    }
+    public override string? FaultIn(string configJson) => Rules.FaultIn(configJson);
 
     public override void InitFromServerData(
         string activityId,

@@ -29,6 +29,8 @@ internal static class SeasonTables
                         check.Fault("needs no more tickets than the level before it");
                     if (Math.Abs(row.ReferenceSliderValue - SeasonStrip.TrackShare(at + 1, rows.Count)) > 0.0005f)
                         check.Fault("stops the vessel beside its marker");
+                    if (row.LevelRewardName != SeasonStrip.PanelName(at + 1))
+                        check.Fault("fills the panel of another level, or none");
                     Prize(row.NormalReward);
                     Prize(row.SeasonReward);
                     foreach (var look in (string[])["", "_Open", "-gold", "-gold_Open"])

@@ -18,9 +18,9 @@ namespace Game.Events.Season;
 public sealed partial class SeasonMapWindow
 {
     private const string ClaimSound = "Solitaire_Click01";
-    private const float CurtainSeconds = 0.2f;
-    private const float BeforeTasks = 1.4f;
-    private const float TicketFlight = 1;
+    private const float CurtainSeconds = 1;
+    private const float BeforeTasks = 2;
+    private const float TicketFlight = 1.5f;
     private const float BeforePrize = 0.3f;
     private const float FarewellSeconds = 2;
 
@@ -119,7 +119,7 @@ public sealed partial class SeasonMapWindow
     private IEnumerator AutoGetCompleteSeasonTaskReward()
     {
         SetBtnClickState(isClaimingTasks = true);
-        yield return Wait.Seconds(CurtainSeconds + BeforeTasks);
+        yield return Wait.Seconds(BeforeTasks);
         if (Model.Tasks.GetCompleteSeasonTaskReward() is > 0 and var tickets)
         {
             GetItem<Label>("Won/Text", taskBtn).Text = $"+{tickets}";
@@ -143,20 +143,19 @@ public sealed partial class SeasonMapWindow
     {
         foreach (var row in ladder.Rows)
         {
-            Bind(GetItem("SeasonRewardBtnDown", map.PanelOf(row)), row.NormalReward, () => OnNormalRewardBtn(row));
-            Bind(GetItem("SeasonRewardBtnUp", map.PanelOf(row)), row.SeasonReward, () => OnGoldenRewardBtn(row));
+            if (map.PanelOf(row) is not { } panel)
+                continue;
+            Bind(GetItem("SeasonRewardBtnDown", panel), row.NormalReward, () => OnNormalRewardBtn(row));
+            Bind(GetItem("SeasonRewardBtnUp", panel), row.SeasonReward, () => OnGoldenRewardBtn(row));
         }
         Bind(map.Prize, ladder.First.CompleteReward, OnCompleteRewardBtn);
 
-        // A single thing has nothing to tell: its picture is as good as its button.
         void Bind(GameObject line, List<string> entries, Action claim)
         {
             BindClick("OpenBtn", claim, ClaimSound, line);
-            BindClick(
-                "RewardImg",
-                entries.Count < 2 ? claim : () => OnRewardTipsBtn(GetItem("RewardImg", line), entries),
-                parent: line
-            );
+            var picture = BindClick("RewardImg", () => OnRewardTipsBtn(GetItem("RewardImg", line), entries), parent: line);
+            // A single thing has nothing to tell.
+            picture.Get<HitArea>()!.Enabled = entries.Count > 1;
         }
     }
 

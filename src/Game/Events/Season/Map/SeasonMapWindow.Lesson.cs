@@ -51,7 +51,7 @@ public sealed partial class SeasonMapWindow
     {
         SetBtnClickState(true);
         map.View.Interactable = false;
-        yield return Tweens.Number(map.Scroll, 0, ScrollBack, scroll => map.Scroll = scroll, map.Node).SetEase(Ease.InOutSine);
+        yield return Tweens.Number(map.Scroll, 0, ScrollBack, scroll => map.Scroll = scroll, map.Node).SetEase(Ease.OutSine);
         OpenCardPassScrollRect();
         GoOnWithLesson();
     }
@@ -59,7 +59,7 @@ public sealed partial class SeasonMapWindow
     // A lesson that was broken off goes on at her next visit.
     private IEnumerator OpenGuideCheck()
     {
-        while (IsBusy || voyage is not null || CommonCutSceneCtrl.Instance.IsInCutScene())
+        while (IsBusy || IsSailing || CommonCutSceneCtrl.Instance.IsInCutScene())
             yield return null;
         if (UIManager.Instance.Stack.Count == 0)
             GoOnWithLesson();

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
@@ -18,75 +19,72 @@ public sealed partial class SeasonMapWindow
     private const string Opened = "LevelPanel_end";
     private const string PrizeSoundKey = "SeasonMapBigRewardSound";
 
-    // Shares of the track a second; the shortest and the longest voyage; the time in which the view finds the vessel.
-    private const float Speed = 0.06f;
-    private const float LeastSeconds = 1.2f;
-    private const float MostSeconds = 4.5f;
+    // Of the track, in each frame; and the seconds in which the view finds the vessel.
+    private const float Speed = 0.001f;
     private const float FindSeconds = 0.5f;
 
-    private Tween? voyage;
+    private Routine? voyage;
+    private Action<bool>? arrived;
     private float shownTickets;
     private bool isPlayLevelPanelSound;
 
-    /// <summary>Brings the vessel to where her tickets reach. A voyage that is under way gives way to the new one.</summary>
+    private bool IsSailing => voyage is { IsDone: false };
+
+    // Where the vessel is to be.
+    private int Tickets => Math.Min(Model.GetGoldenTicketNum(), ladder.Last.NeedPoint);
+
+    /// <summary>Brings the vessel to where her tickets reach. One that is under way only goes further.</summary>
     public void RefreshCompleteSlider(Action<bool>? completeCB, bool isPlayAnimation)
     {
         if (strip is not { } map)
             return;
-        voyage?.Kill();
-        var (from, to, scroll) = (shownTickets, Math.Min(Model.GetGoldenTicketNum(), ladder.Last.NeedPoint), map.Scroll);
-        if (!isPlayAnimation || to <= from)
+        arrived += completeCB;
+        if (isPlayAnimation && Tickets > shownTickets)
         {
-            (shownTickets, map.Progress) = (to, ladder.Track(to));
-            if (!isPlayAnimation)
-                map.Scroll = map.AtCar;
-            Arrive();
+            SetBtnClickState(true);
+            if (!IsSailing)
+                voyage = StartRoutine(Sail(map));
             return;
         }
-        SetBtnClickState(true);
+        if (IsSailing)
+            UnlockClickState();
+        voyage?.Stop();
+        (shownTickets, map.Progress) = (Tickets, ladder.Track(Tickets));
+        if (!isPlayAnimation)
+            map.Scroll = map.AtCar;
+        Arrive(map, isPlayAnimation);
+    }
+
+    private IEnumerator Sail(SeasonStrip map)
+    {
         map.Sail(true);
         isPlayLevelPanelSound = false;
         AudioManager.Instance.PlaySound("sfx_ui_Event_Leaderboardup");
-        var seconds = Math.Clamp((ladder.Track(to) - map.Progress) / Speed + FindSeconds, LeastSeconds, MostSeconds);
-        voyage = Tweens
-            .Number(
-                0,
-                1,
-                seconds,
-                share =>
-                {
-                    var before = shownTickets;
-                    shownTickets = float.Lerp(from, to, Smooth(share));
-                    map.Progress = ladder.Track(shownTickets);
-                    map.Scroll = float.Lerp(scroll, map.AtCar, Smooth(share * seconds / FindSeconds));
-                    RefreshLevelSliderPanel();
-                    for (
-                        var level = ladder.Running(before);
-                        level <= ladder.Rows.Count && ladder.Total(level) <= shownTickets;
-                        level++
-                    )
-                        RefreshLevelPanel(ladder.Row(level)!, isPlayOpenAnimation: true);
-                },
-                map.Node
-            )
-            .SetEase(Ease.Linear)
-            .OnComplete(() =>
-            {
-                shownTickets = to;
-                Arrive();
-            });
-
-        void Arrive()
+        var (scroll, seconds) = (map.Scroll, 0f);
+        while (shownTickets < Tickets)
         {
-            map.Sail(false);
-            if (voyage is not null)
-                UnlockClickState();
-            voyage = null;
-            RefreshOtherShow(isPlayAnimation);
-            completeCB?.Invoke(isPlayAnimation);
+            var (before, end) = (shownTickets, ladder.Track(Tickets));
+            map.Progress = Math.Min(map.Progress + Speed, end);
+            shownTickets = map.Progress < end ? ladder.TicketsAt(map.Progress) : Tickets;
+            map.Scroll = float.Lerp(scroll, map.AtCar, Smooth(seconds / FindSeconds));
+            RefreshLevelSliderPanel();
+            for (var level = ladder.Running(before); level <= ladder.Rows.Count && ladder.Total(level) <= shownTickets; level++)
+                RefreshLevelPanel(ladder.Row(level)!, isPlayOpenAnimation: true);
+            yield return null;
+            seconds += Time.Delta;
         }
+        UnlockClickState();
+        Arrive(map, isPlayAnimation: true);
 
         static float Smooth(float share) => share >= 1 ? 1 : share * share * (3 - 2 * share);
+    }
+
+    private void Arrive(SeasonStrip map, bool isPlayAnimation)
+    {
+        voyage = null;
+        map.Sail(false);
+        RefreshOtherShow(isPlayAnimation);
+        Once.Run(ref arrived, isPlayAnimation);
     }
 
     public void RefreshOtherShow(bool isPlayOpenAnimation)
@@ -127,12 +125,15 @@ public sealed partial class SeasonMapWindow
         AudioManager.Instance.PlaySound("sfx_Level_Longlock_unlock");
 
         SeasonMapRewardState Shown(SeasonMapRewardState state) =>
-            state == CanGet && !isReached && voyage is not null ? SeasonMapRewardState.Lock : state;
+            state == CanGet && !isReached && IsSailing ? SeasonMapRewardState.Lock : state;
     }
 
     /// <summary>Brings a level into the middle.</summary>
     public void SetScorllViewPos(int curLevelId) =>
-        strip?.Scroll = Model.IsMaxLevelId(curLevelId) ? 1 : strip.AtLevel(curLevelId);
+        strip?.Scroll =
+            Model.IsMaxLevelId(curLevelId) ? 1
+            : ladder.Row(curLevelId) is { } row && strip.PanelOf(row) is { } panel ? strip.AtPanel(panel)
+            : strip.Scroll;
 
     private void OnRefreshGoldenTicketCount()
     {
@@ -165,7 +166,9 @@ public sealed partial class SeasonMapWindow
         if (!picture.Node.Active)
             GetItem<Image>("HeadBG/HeadImg", line).Sprite = picture.Sprite;
         count.Text = single is { } reward ? $"x{reward.Count:N0}" : "";
-        count.Node.Active = single is not null && state != CanGet;
+        count.Node.Active = single is not null;
+        // The button lies in its place.
+        count.Node.Anchored = new Vector2(0, state == CanGet ? -18 : -55);
         GetItem("BoxText", line).Active = single is null && state != CanGet;
         ShowState(line, state, needsTicket);
     }

@@ -130,7 +130,7 @@ public sealed partial class SeasonMapWindow : UIWindow
     {
         StopRoutines();
         strip?.Node.Destroy();
-        strip = null;
+        (strip, arrived) = (null, null);
         SeasonMapOpenState = isLeaving = isClaimingTasks = false;
         UnlockClickState();
     }

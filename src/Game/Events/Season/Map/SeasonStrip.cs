@@ -21,7 +21,7 @@ public sealed class SeasonStrip : Component
     private const float TrackX = 400;
     private const float PrizeX = 470;
 
-    private readonly List<GameObject> panels = [];
+    private readonly Dictionary<string, GameObject> panels = [];
     private GameObject content = null!;
     private GameObject carGroup = null!;
     private Slider track = null!;
@@ -54,9 +54,12 @@ public sealed class SeasonStrip : Component
     /// <summary>Where a level stands on the track of a season of so many: what its row must say.</summary>
     public static float TrackShare(int level, int levels) => (X(level) - TrackX) / (X(levels) - TrackX);
 
-    public GameObject? PanelOf(SeasonMapConfig row) => panels.ElementAtOrDefault(row.SeasonLevel - 1);
+    public static string PanelName(int level) => $"LevelPanel{level}";
 
-    public float AtLevel(int level) => ScrollTo(X(level));
+    public GameObject? PanelOf(SeasonMapConfig row) => panels.GetValueOrDefault(row.LevelRewardName);
+
+    /// <summary>The scroll that has a level in the middle.</summary>
+    public float AtPanel(GameObject panel) => ScrollTo(panel.Anchored.X);
 
     public void Build(SeasonLadder ladder)
     {
@@ -74,8 +77,8 @@ public sealed class SeasonStrip : Component
                     )
                 );
         var model = content.Find("CardPassList/LevelPanel")!;
-        foreach (var row in ladder.Rows)
-            panels.Add(Copy(model, $"LevelPanel{row.SeasonLevel}", X(row.SeasonLevel)));
+        for (var level = 1; level <= ladder.Rows.Count; level++)
+            panels[PanelName(level)] = Copy(model, PanelName(level), X(level));
         content.Size = new Vector2(pieces * Piece, Height);
         track.Node.Size = track.Node.Size with { X = X(ladder.Rows.Count) - TrackX };
         Prize.Anchored = Prize.Anchored with { X = (pieces - 1) * Piece + PrizeX };

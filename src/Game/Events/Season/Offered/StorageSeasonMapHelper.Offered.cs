@@ -3,10 +3,17 @@ namespace Game.Events.Season;
 
 public sealed partial class StorageSeasonMapHelper
 {
-    /// <summary>Begins a stored season anew. It has no dates until the schedule names it again.</summary>
+    /// <summary>Begins a stored season anew. It has no dates until it is bound again.</summary>
     public static void ResetSeasonData(string activityId)
     {
         if (All.ContainsKey(activityId))
             All[activityId] = GetNewStorageSeasonItem(activityId, 0, 0);
+    }
+
+    /// <summary>Binds the running season again, with its dates: its record may be a new one, or gone.</summary>
+    public void ResetCurSeasonData()
+    {
+        if (bound is var (activityId, startTime, endTime))
+            SetCurSeasonData(activityId, startTime, endTime);
     }
 }

@@ -36,15 +36,23 @@ public sealed class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
     public int ToAdvance(int tickets, int levels) =>
         Math.Max(Total((int)Math.Min(Running(tickets) - 1L + levels, rows.Count)) - tickets, 0);
 
+    /// <summary>The tickets that reach a place on the track.</summary>
+    public float TicketsAt(float track)
+    {
+        var level = 1;
+        while (level < rows.Count && Place(level) <= track)
+            level++;
+        var (from, to) = (Place(level - 1), Place(level));
+        return float.Lerp(Total(level - 1), Total(level), to > from ? Math.Clamp((track - from) / (to - from), 0, 1) : 1);
+    }
+
     /// <summary>The place on the track, from 0 to 1.</summary>
     public float Track(float tickets)
     {
         var level = Running(tickets);
         var share = Need(level) > 0 ? Math.Clamp((tickets - Total(level - 1)) / Need(level), 0, 1) : 1;
-        return Math.Clamp(
-            float.Lerp(Row(level - 1)?.ReferenceSliderValue ?? 0, rows[level - 1].ReferenceSliderValue, share),
-            0,
-            1
-        );
+        return Math.Clamp(float.Lerp(Place(level - 1), Place(level), share), 0, 1);
     }
+
+    private float Place(int level) => Row(level)?.ReferenceSliderValue ?? 0;
 }

@@ -31,7 +31,7 @@ public sealed partial class SeasonMapModle
     public void ResetOpenSeasonTicketBuyTime() => OpenRecord?.OpenSeasonTicketBuyTime = (ulong)Days.Now;
 
     /// <summary>
-    /// Once a day after a win, and again after five in a row while a reward waits; but never within the table's rest.
+    /// Once a day after a win, and again after five in a row while a reward waits.
     /// </summary>
     public bool CheckOpenSeasonTicketBuyPanel(out string trigger)
     {
@@ -40,8 +40,6 @@ public sealed partial class SeasonMapModle
             OpenRecord is not { IsBuySeasonTicket: false } record
             || QZ7GameGuideManager.Instance.GetState(Season.Lesson(GameGuideTypeEnum.SeasonMapTaskEnd)) != QZ7GuideState.Over
         )
-            return false;
-        if (Math.Abs(Days.Now - (long)record.OpenSeasonTicketBuyTime) < Ladder?.First.TicketOfferRest)
             return false;
         var isFirstToday = !Days.IsToday((long)record.OpenSeasonTicketBuyTime);
         if (

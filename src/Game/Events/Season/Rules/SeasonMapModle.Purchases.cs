@@ -21,6 +21,9 @@ public sealed partial class SeasonMapModle
     private bool TakesGoods =>
         Ladder is not null && Record is { } record && (ServerMs < record.EndTime || !record.IsGetAllReward);
 
+    // What comes with the levels that are sold alone.
+    private List<string> LevelExtras => GetSeasonUpLevelConfig()?.RewardItemList ?? [];
+
     public bool GetIsBuySeasonTicket() => Record?.IsBuySeasonTicket ?? false;
 
     public void SetIsBuySeasonTicket(bool flag) => Record?.IsBuySeasonTicket = flag;
@@ -76,41 +79,53 @@ public sealed partial class SeasonMapModle
 
     private void GrantPending()
     {
-        foreach (var shopId in Owed.Where(id => TakesGoods && SeasonInstance.Selling(id) == Season).ToList())
+        var due = Owed.Where(id => TakesGoods && SeasonInstance.Selling(id) == Season).ToList();
+        foreach (var shopId in due)
             StorageManager.Instance.InOneWrite(() =>
             {
                 Owed.Remove(shopId);
-                if (shopId == Season.LevelsShopId)
-                    ShowPurchaseLevelUpReward();
-                else
-                    ShowPurchaseTicketReward(shopId == Season.TicketUpLevelShopId ? GetSeasonTicketLevelUp() : 0);
+                Grant(shopId);
             });
+        due.ForEach(ShowPurchase);
     }
 
-    private void ShowPurchaseTicketReward(int levels)
+    private int LevelsWithTicket(int shopId) => shopId == Season.TicketUpLevelShopId ? GetSeasonTicketLevelUp() : 0;
+
+    private void Grant(int shopId)
     {
+        if (shopId == Season.LevelsShopId)
+        {
+            var more = GetSeasonUpLevelAddCount();
+            CardUtil.AddRewardItemToPlayer(LevelExtras, new(ItemChangeReason.LevelPurchaseBundle));
+            AddSeasonLevel(more, new(ItemChangeReason.LevelPurchaseBundle, $"{more}"));
+            return;
+        }
+        var levels = LevelsWithTicket(shopId);
         SetIsBuySeasonTicket(true);
         // A season that a wrong clock once ended counts as settled, with its golden rewards still in it.
         CheckAllRewarded();
         AddSeasonLevel(levels, new(ItemChangeReason.BpShortcut, $"{levels}"));
-        MainThread.Post(() =>
-        {
-            Thank("UI_SuccessfulPurchase", Season.TicketPath);
-            EventDispatcher.Tell(EventEnum.CardPass_SeasonTicketBuyComplete, levels);
-        });
+    }
+
+    private void ShowPurchase(int shopId)
+    {
+        if (shopId == Season.LevelsShopId)
+            ShowPurchaseLevelUpReward();
+        else
+            ShowPurchaseTicketReward(LevelsWithTicket(shopId));
+    }
+
+    private void ShowPurchaseTicketReward(int levels)
+    {
+        Thank("UI_SuccessfulPurchase", Season.TicketPath);
+        EventDispatcher.Tell(EventEnum.CardPass_SeasonTicketBuyComplete, levels);
     }
 
     private void ShowPurchaseLevelUpReward()
     {
-        var (levels, extras) = (GetSeasonUpLevelAddCount(), GetSeasonUpLevelConfig()?.RewardItemList ?? []);
-        CardUtil.AddRewardItemToPlayer(extras, new(ItemChangeReason.LevelPurchaseBundle));
-        AddSeasonLevel(levels, new(ItemChangeReason.LevelPurchaseBundle, $"{levels}"));
-        MainThread.Post(() =>
-        {
-            var from = Util.FindSeasonLevelUpWindow()?.CanvasPosition ?? Vector2.Zero;
-            Thank("UI_SuccessfulPurchase_points", Season.LevelsPath);
-            Game.Tasks.Gifts.Fly(Reward.Parse(extras), from, static () => EventDispatcher.Tell(EventEnum.CHANGE_GOLD));
-        });
+        var from = Util.FindSeasonLevelUpWindow()?.CanvasPosition ?? Vector2.Zero;
+        Thank("UI_SuccessfulPurchase_points", Season.LevelsPath);
+        Game.Tasks.Gifts.Fly(Reward.Parse(LevelExtras), from, static () => EventDispatcher.Tell(EventEnum.CHANGE_GOLD));
     }
 
     private static void Thank(string words, string window)

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Game.Config.Season;
 using Game.Frame;
 using Game.Wallet;
@@ -38,16 +39,31 @@ public sealed partial class SeasonMapModle
     public void Init()
     {
         text = null;
-        Storage.ResetCurSeasonData();
+        Storage.Forget();
         Destory();
     }
 
     public void Destory() => Tasks.Destory();
 
-    /// <summary>Takes a run whose text has been found sound.</summary>
-    public void InitServerConfig(string activityId, string configJson, ulong startTime, ulong endTime)
+    /// <summary>Why a run with this text cannot be played, or null.</summary>
+    public string? FaultIn(string? configJson)
     {
-        text = SeasonText.Read(configJson);
+        try
+        {
+            return Season.Sells(SeasonText.Read(configJson ?? "", text)) ? null : "it sells what this season cannot give";
+        }
+        catch (JsonException error)
+        {
+            return error.Message;
+        }
+    }
+
+    /// <summary>Takes a run, or what is new about it. A text that cannot be played changes nothing.</summary>
+    public void InitServerConfig(string activityId, string? configJson, ulong startTime, ulong endTime)
+    {
+        if (FaultIn(configJson) is not null)
+            return;
+        text = SeasonText.Read(configJson!, text);
         Utils.SaveToLocal(CopyKey + activityId, text.LevelRows);
         Storage.SetCurSeasonData(activityId, startTime, endTime);
         InitSeasonMapDataByActivityId();

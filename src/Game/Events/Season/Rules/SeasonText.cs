@@ -8,8 +8,10 @@ namespace Game.Events.Season;
 /// <param name="LevelRows">Its levels as they were written, in order: kept on the device for after the season's end.</param>
 public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelConfig? UpLevel, string LevelRows)
 {
-    /// <summary>Throws a <see cref="JsonException"/> that says what is wrong.</summary>
-    public static SeasonText Read(string text)
+    /// <summary>
+    /// Throws a <see cref="JsonException"/> that says what is wrong. A sheet that is missing stays as the season had it before.
+    /// </summary>
+    public static SeasonText Read(string text, SeasonText? before = null)
     {
         using var document = RowReader.Parse(text);
         var file = document.RootElement;
@@ -19,23 +21,29 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
             || RowReader.Read<SeasonActivityConfig>(chosen) is not [{ MapId: var mapId }, ..]
         )
             throw new JsonException("it names no season");
-        if (!file.TryGetProperty("seasonmapconfig", out var levels) || levels.ValueKind != JsonValueKind.Array)
-            throw new JsonException("it has no levels");
+        before = before?.MapId == mapId ? before : null;
+        var offer = RowsOf("seasonuplevelconfig") is { } offers
+            ? RowReader.Read<SeasonUpLevelConfig>(offers).Find(row => row.SeasonId == mapId)
+            : before?.UpLevel;
+        if (RowsOf("seasonmapconfig") is not { } levels)
+            return before is null ? throw new JsonException("it has no levels") : before with { UpLevel = offer };
         var own = RowReader
             .Read<SeasonMapConfig>(levels)
             .Zip(levels.EnumerateArray().Where(static row => row.ValueKind != JsonValueKind.Null))
             .Where(each => each.First.SeasonId == mapId)
             .OrderBy(static each => each.First.SeasonLevel)
             .ToList();
-        var offer = file.TryGetProperty("seasonuplevelconfig", out var offers)
-            ? RowReader.Read<SeasonUpLevelConfig>(offers).Find(row => row.SeasonId == mapId)
-            : null;
         return new(
             mapId,
             LadderOf(own.Select(static each => each.First)),
             offer,
             $"[{string.Join(',', own.Select(static each => each.Second.GetRawText()))}]"
         );
+
+        JsonElement? RowsOf(string sheet) =>
+            file.TryGetProperty(sheet, out var rows) && rows.ValueKind == JsonValueKind.Array && rows.GetArrayLength() > 0
+                ? rows
+                : null;
     }
 
     /// <summary>Reads <see cref="LevelRows"/> back, and throws likewise.</summary>

@@ -7,7 +7,7 @@ namespace Game.Events.Season;
 public sealed partial class StorageSeasonMapHelper
 {
     // The id and not the record: another save may replace this one.
-    private string? boundId;
+    private (string Id, ulong StartTime, ulong EndTime)? bound;
 
     public static StorageDictionary<string, StorageSeasonItem> All =>
         StorageManager.Instance.GetStorage<StorageHotel>().SeasonDatas;
@@ -25,18 +25,19 @@ public sealed partial class StorageSeasonMapHelper
             EndTime = endTime,
         };
 
-    public StorageSeasonItem? GetCurSeasonData() => boundId is null ? null : GetStorageSeasonItemByActivtiyId(boundId);
+    public StorageSeasonItem? GetCurSeasonData() => bound is { Id: var id } ? GetStorageSeasonItemByActivtiyId(id) : null;
 
     /// <summary>A run that is known keeps its progress and takes only the times.</summary>
     public void SetCurSeasonData(string activityId, ulong startTime, ulong endTime)
     {
         var record = GetStorageSeasonItemByActivtiyId(activityId)
             ?? (All[activityId] = GetNewStorageSeasonItem(activityId, startTime, endTime));
-        (boundId, record.StartTime, record.EndTime) = (activityId, startTime, endTime);
+        (record.StartTime, record.EndTime) = (startTime, endTime);
+        bound = (activityId, startTime, endTime);
     }
 
     /// <summary>No season is the running one until the schedule names it again.</summary>
-    public void ResetCurSeasonData() => boundId = null;
+    public void Forget() => bound = null;
 
     public bool AddGoldenTicketCount(int num)
     {

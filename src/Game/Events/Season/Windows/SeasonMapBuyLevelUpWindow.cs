@@ -18,7 +18,7 @@ public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purch
     protected override void BindButtons()
     {
         timerGroup = GetItem("Root/TimerGroup");
-        BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClose("Root/BGGroup/CloseButton");
         BindBuy("Root/BuyButton", "purchase_btn", () => Model.SeasonLevelUpPurchase());
         Countdown.Run(GetItem("Content", timerGroup), () => Model.GetShowLevelUpBuyBtnSurplusCDTime());
     }
@@ -30,10 +30,8 @@ public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purch
             Reward.Parse(Model.GetSeasonUpLevelConfig()?.RewardItemList ?? [])
         );
         GetItem<Label>("Root/BuyButton/Content").Text = Model.SeasonLevelUpGetPrice();
-        GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_season_levels_count",
-            levels
-        );
+        GetItem<Label>("Root/BuyButton/Tag/Text").Text = $"+{levels}";
+        GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = $"+{levels}Lv";
         CommonUtils.FillList(GetItem("Root/Rewards"), rewards.Count, (i, cell) =>
             Gifts.Show(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count)
         );

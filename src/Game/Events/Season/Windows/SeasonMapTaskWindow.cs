@@ -20,9 +20,6 @@ public sealed class SeasonMapTaskWindow : UIWindow
     private const float BetweenRows = 0.15f;
     private const float BeforeLesson = 0.43f;
 
-    // Those below them are out of sight and need not come one by one.
-    private const int RowsInSight = 5;
-
     private readonly Dictionary<int, GameObject> rows = [];
     private SeasonInstance season = null!;
 
@@ -81,13 +78,12 @@ public sealed class SeasonMapTaskWindow : UIWindow
             .ToList();
         foreach (var task in open)
         {
-            yield return rows.Count < RowsInSight ? Wait.Seconds(BetweenRows) : null;
+            yield return Wait.Seconds(BetweenRows);
             var row = rows[task.taskId] = GameObject.Instantiate(Resources.Load<GameObject>(RowPath)!, list);
             row.Name = $"seasonTaskItem{rows.Count}";
             BindClick("Root/GetBtn", () => OnGetBtn(task), "Solitaire_Click01", row);
             Fill(row, task);
-            if (rows.Count <= RowsInSight)
-                row.Get<Animator>()!.Play("appear");
+            row.Get<Animator>()!.Play("appear");
         }
     }
 

@@ -1,3 +1,4 @@
+using Game.Common;
 using Game.Homecoming;
 using Game.Store;
 using Game.UI;
@@ -10,7 +11,10 @@ namespace Game.Events.Season;
 /// </summary>
 public abstract class SeasonOfferWindow(string popName) : UIWindow
 {
+    private const float BuyLock = 2;
+
     private string timing = "";
+    private float lockedFor;
     private bool wasOpen;
 
     protected SeasonInstance Season { get; private set; } = null!;
@@ -30,26 +34,25 @@ public abstract class SeasonOfferWindow(string popName) : UIWindow
 
     protected sealed override void OnOpenWindow(object[] objs)
     {
-        (timing, wasOpen) = (Optional(objs, 0, or: ""), Season.Ctrl.IsActivityOpened());
+        (timing, wasOpen, lockedFor) = (Optional(objs, 0, or: ""), Season.Ctrl.IsActivityOpened(), 0);
         FillBuyPrice();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", "", ("pop_name", popName), ("timing", timing));
     }
 
-    protected sealed override void OnCloseWindow(bool destroy)
-    {
-        // Only the checks at home open it without a tap, and only they wait for it.
-        if (timing is not ("" or "click" or "get_reward"))
-            WorldCheckModel.Instance.ContinueCheck();
-    }
+    protected sealed override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueCheck();
 
     protected override void Tick(float dt)
     {
+        lockedFor -= Math.Min(dt, lockedFor);
         if (wasOpen && !Season.Ctrl.IsActivityOpened() && IsOnTop)
             Close();
     }
 
-    protected void BindBuy(string path, string buttonName, Action purchase) => BindClick(path, () =>
+    protected void BindClose(string path) => Bind(path, "sfx_ui_Common_Cancel", () => Close());
+
+    protected void BindBuy(string path, string buttonName, Action purchase) => Bind(path, "sfx_ui_Common_ClickButton", () =>
         {
+            lockedFor = BuyLock;
             purchase();
             SolitaireBIManager.Instance.SendGameEvent(
                 "GameEventBtnClick",
@@ -59,4 +62,18 @@ public abstract class SeasonOfferWindow(string popName) : UIWindow
                 ("timing", timing)
             );
         });
+
+    // While a purchase begins no button answers, not even with its sound.
+    private void Bind(string path, string sound, Action tap) =>
+        BindClick(
+            path,
+            () =>
+            {
+                if (lockedFor > 0)
+                    return;
+                AudioManager.Instance.PlaySound(sound);
+                tap();
+            },
+            ""
+        );
 }

@@ -17,7 +17,7 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
 
     protected override void BindButtons()
     {
-        BindClick(Buttons + "CloseBtn", () => Close(), "sfx_ui_Common_Cancel");
+        BindClose(Buttons + "CloseBtn");
         BindBuy(Buttons + "SureBtn", "normal_purchase_btn", () => Model.SeasonTicketPurchase());
         BindBuy(Buttons + "LevelAdd10Btn", "shortcut_purchase_btn", () => Model.SeasonTicketLevelUpPurchase());
         Countdown.Run(GetItem("Root/Time/Text"), () => Math.Max(Season.Ctrl.GetSurplusCDTime(), 0));
