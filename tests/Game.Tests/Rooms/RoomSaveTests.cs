@@ -22,6 +22,7 @@ public sealed class RoomSaveTests : Scene
     [InlineData("ooo.........", 3, false, "ooo.........")]
     [InlineData("oo-.........", 3, false, "oo-.........")]
     [InlineData("ooo.........", 3, true, "ooo.........")]
+    [InlineData("oooooooooooo", 12, true, "oooooooooooo")]
     [InlineData("ooo.........", 2, false, "oo..........")]
     [InlineData("ooo.........", 5, false, "ooo++.......")]
     [InlineData("oo..o.......", 3, false, "oo+.........")]
