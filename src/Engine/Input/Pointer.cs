@@ -47,6 +47,9 @@ public static class Pointer
         }
     }
 
+    /// <summary>How many presses there were so far: it tells whether two things came of the same one.</summary>
+    public static int Presses { get; private set; }
+
     /// <summary>True while the first finger or the left button is down.</summary>
     public static bool IsDown => Fingers[0].IsDown;
 
@@ -171,6 +174,7 @@ public static class Pointer
             false,
             default
         );
+        Presses++;
         Hover();
         HitTest.All(report.Pixel, press.Under);
         Fill(PointerKind.Down, report.Finger, press.Under.Count > 0 ? press.Under[0] : default, default);

@@ -186,7 +186,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
     }
 
     // Enum.TryParse alone would also take numbers and lists.
-    private static bool TryParse<T>(string? name, string? written, out T value)
+    internal static bool TryParse<T>(string? name, string? written, out T value)
         where T : struct, Enum
     {
         if (Enum.TryParse(name, out value) && Enum.IsDefined(typeof(T), name!))

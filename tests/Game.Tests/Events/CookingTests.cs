@@ -66,6 +66,13 @@ public sealed class CookingTests : Scene
         Assert.All(found, each => Assert.Equal((5, 5), (each.Value, Contest.GetFoodCount(each.Key))));
     }
 
+    [Theory]
+    [InlineData("GAME_EVENT_POP_SHOW", true)]
+    [InlineData("93", false)]
+    [InlineData("", false)]
+    public void OnlyANameNamesAnEventOfTheStatistics(string name, bool isOne) =>
+        Assert.Equal(isOne, CookingModel.TryParseGameEventType(name, out _));
+
     [Fact]
     public void ALockedRecipeTakesNothing()
     {
@@ -179,7 +186,6 @@ public sealed class CookingTests : Scene
     [InlineData("\"FoodMaterialIds\":[4,12]", "\"FoodMaterialIds\":[4]")]
     [InlineData("\"UnlockLevel\":1", "\"UnlockLevel\":2")]
     [InlineData("50006|12000", "5006|12000")]
-    [InlineData("\"aiput\"", "\"other\"")]
     public void BadTablesKeepItClosed(string good, string bad)
     {
         TestSchedule.Start(
@@ -189,6 +195,55 @@ public sealed class CookingTests : Scene
         Assert.False(Contest.IsActivityActive());
         Assert.Empty(CookingModel.Data);
         Assert.Single(Lines);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{")]
+    [InlineData("\"foodmaterial\"")]
+    [InlineData("\"aiput\"")]
+    public void WithoutItsSheetsItCooksFromTheShippedOnesAndHasNoRace(string missing)
+    {
+        var whole = TestSchedule.ConfigOf(Contest.ActivityType);
+        TestSchedule.Start(
+            Contest,
+            4 * Day,
+            config: missing.Length < 2 ? missing : whole.Replace(missing, "\"other\"", StringComparison.Ordinal)
+        );
+        Lines.Clear();
+        Contest.AddFood(Egg, 2);
+        Contest.AddFood(Tomato, 1);
+        var window = UIMain.Open()!;
+        Host.Step(1);
+        window.OnClickCookCall();
+        Host.Step(4);
+        UIMain.Close();
+        Host.Step(1);
+        Assert.Equal(
+            (FriedEggs.Points, missing == "\"foodmaterial\""),
+            (Contest.Kitchen.Score, Contest.Rank!.RankBase is not null)
+        );
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void AnOpenLockedRecipeClosesItsTipOnTheSecondTap()
+    {
+        Begin();
+        UIMain.Open()!.CreateCookboolList(2);
+        Host.Step(1);
+        var recipe = UIMain.Get()!.FindFristCookbook()!;
+        List<bool> isOpen = [];
+        for (var tap = 0; tap < 3; tap++)
+        {
+            var at = Screen.Size / 2 + recipe.CanvasMiddle * Screen.PixelsPerUnit;
+            Engine.Input.Pointer.Down(at);
+            Host.Step(0.05f);
+            Engine.Input.Pointer.Up(at);
+            Host.Step(0.5f);
+            isOpen.Add(UIManager.Instance.GetOpenedWindowByPath<TipBoxController>("CardCommonUI/Prefabs/TipBox"));
+        }
+        Assert.Equal([true, false, true], isOpen);
     }
 
     [Fact]

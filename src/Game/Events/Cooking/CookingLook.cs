@@ -63,7 +63,7 @@ internal static class CookingLook
 
     public static void ShowGoods(RankReward? row, GameObject under, string title = "")
     {
-        if (row is null)
+        if (row is null || TipPress.HasClosed(under))
             return;
         TipBoxItemsController.ShowTip(
             title,

@@ -14,6 +14,8 @@ public sealed class TipBoxController : UIWindow
     private const string Below = "CardCommonUI/Prefabs/TipBox";
     private const string Right = "CardCommonUI/Prefabs/TipBoxRight";
 
+    private GameObject? pointsAt;
+
     /// <summary>Shows a text, or a key's text, above a node; the offset counts in the node's own units.</summary>
     public static void ShowTip(string msg, GameObject node, float offsetX = 0, float offsetY = 0) =>
         Show(Above, msg, node, offsetX, offsetY);
@@ -30,6 +32,7 @@ public sealed class TipBoxController : UIWindow
     {
         if (UIManager.Instance.OpenWindow<TipBoxController>(path, UIWindowType.SystemPopupTip) is not { } tip)
             return;
+        tip.pointsAt = node;
         var bubble = tip.GetItem("Input");
         tip.GetItem<Label>("Input/Image/Text").Key = msg;
         bubble.CanvasPosition = Vector2.Transform(new Vector2(offsetX, offsetY), node.ToCanvas);
@@ -49,7 +52,9 @@ public sealed class TipBoxController : UIWindow
     private void OnTouch(PointerEvent press)
     {
         // What was closed in this frame listens until its end.
-        if (mIsOpen)
-            StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
+        if (!mIsOpen)
+            return;
+        TipPress.Closes(pointsAt);
+        StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
     }
 }

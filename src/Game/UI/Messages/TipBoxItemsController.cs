@@ -26,6 +26,7 @@ public sealed class TipBoxItemsController : UIWindow
     private const float Arrow = 12;
 
     private GameObject box = null!;
+    private GameObject? pointsAt;
 
     /// <summary>Where the box points: it stands on the other side of the node.</summary>
     public enum TipBoxItemDir
@@ -53,6 +54,7 @@ public sealed class TipBoxItemsController : UIWindow
     {
         if (UIManager.Instance.OpenWindow<TipBoxItemsController>(Path, UIWindowType.PopupTip) is not { } tip)
             return;
+        tip.pointsAt = node;
         tip.Fill(title, items);
         tip.Place(Vector2.Transform(offset, node.ToCanvas), direction);
         CommonUtils.TweenOpen(tip.GetItem("Root"));
@@ -128,6 +130,7 @@ public sealed class TipBoxItemsController : UIWindow
         var away = box.FromCanvas(press.Position);
         if (!mIsOpen || Math.Abs(away.X) <= box.Size.X / 2 && Math.Abs(away.Y) <= box.Size.Y / 2)
             return;
+        TipPress.Closes(pointsAt);
         StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
     }
 }

@@ -13,6 +13,10 @@ public sealed partial class CookingModel
     public const int Guide2 = 45;
     public const int Guide3 = 46;
 
+    /// <summary>Whether the lesson at the stove is still to come.</summary>
+    public bool IsFirstDishDue =>
+        IsActivityOpenedWithRes() && Kitchen.Score == 0 && Guides.CheckDoGuide(CookingActivityShowMenu, CookingActivityEnter);
+
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
     public static int GetTutorialId(TutorialType type) =>
@@ -58,7 +62,7 @@ public sealed partial class CookingModel
     {
         GetData().LastEnterLevel = CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
         Guides.SetState(CookingActivityEnter, QZ7GuideState.Over);
-        if (IsActivityOpenedWithRes() && Kitchen.Score == 0 && Guides.CheckDoGuide(CookingActivityShowMenu))
+        if (IsFirstDishDue)
             Guides.Equip(CookingActivityShowMenu, FoodBagCount > 0 || CanCook(CookbookDic[Kitchen.FirstRecipe]), () =>
                 FoodBagCount = 1
             );

@@ -65,7 +65,7 @@ public sealed partial class CookingModel
 
     public UIRankComMain? OpenRank(bool autoClose)
     {
-        if (Rank is null)
+        if (Rank?.RankBase is null)
             return null;
         var window = UIManager.Instance.OpenWindow<UIRankComMain>(UIRankComMain.Path, UIWindowType.PopupTip, autoClose);
         window?.Init(Rank);

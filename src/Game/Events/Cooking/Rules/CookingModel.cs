@@ -1,5 +1,6 @@
 using Game.Cards.Map;
 using Game.Config.Cooking;
+using Game.Config.Race;
 using Game.Events.Activity;
 using Game.Frame;
 using Game.Hotel;
@@ -69,8 +70,16 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     public StorageMarchCooking2022 GetData() => Data.TryGetValue(StorageKey, out var record) ? record : Data[StorageKey] = new();
 
-    public override string? FaultIn(string configJson) =>
-        FaultIn<MarchCooking2022ConfigManager>(configJson, Kitchen.FaultIn) ?? Race.Model.FaultIn(configJson);
+    /// <summary>
+    /// A text without the kitchen's sheets leaves it to the shipped ones, one without the race's leaves out the race. What can be
+    /// read must make sense.
+    /// </summary>
+    public override string? FaultIn(string configJson)
+    {
+        var tables = new MarchCooking2022ConfigManager();
+        return (tables.Read(configJson) is null ? Kitchen.FaultIn(tables) : null)
+            ?? (new RankConfigManager().Read(configJson) is null ? Race.Model.FaultIn(configJson) : null);
+    }
 
     public override void InitFromServerData(
         string activityId,

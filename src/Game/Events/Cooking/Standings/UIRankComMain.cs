@@ -79,8 +79,8 @@ public sealed class UIRankComMain : UIWindow
         (progress, tableView) = (GetItem<UIRankProgress>("Root/RewardProgress"), GetItem<TableView>("Root/RankList"));
         BindClick("Root/RewardProgress/Group/BestBox", OnClickShowBestTip);
         GivesWayTo<CommonRewardWindow>();
-        // Whatever she does not wait for is shown, or paid, the next time.
-        ClosesOnBack(Node, OnClose);
+        // While the button is hidden, neither way leads out of the show.
+        ClosesOnBack(closeBtn.Node, OnClose);
     }
 
     protected override void AddEventListener() => AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>

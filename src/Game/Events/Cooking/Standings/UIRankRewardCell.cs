@@ -12,7 +12,7 @@ namespace Game.Events.Cooking;
 public sealed partial class UIRankRewardCell : Component
 {
     private const float OpensAfter = 0.6f;
-    private const float RewardAfter = 0.6f;
+    private const float RewardAfter = 1.2f;
     private const float TipSeconds = 0.6f;
 
     private RankReward config = null!;

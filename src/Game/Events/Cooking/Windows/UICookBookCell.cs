@@ -33,7 +33,7 @@ public sealed class UICookBookCell : Component
             .OnClick(() =>
             {
                 onSelectCookbook(cookBook.Id);
-                if (!IsUnlocked)
+                if (!IsUnlocked && !TipPress.HasClosed(Node))
                     TipBoxController.ShowTopTip(
                         Words(cookBook.LockTip, Contest.GetLevelGoal(cookBook.UnlockLevel - 1) - Contest.Kitchen.Score),
                         Node,

@@ -9,8 +9,7 @@ namespace Game.Events.Cooking;
 /// <summary>One ingredient of the chosen recipe: how many she has, of how many it needs.</summary>
 public sealed class UICookingFoodCell : Component
 {
-    private const float ThrowSeconds = 0.45f;
-    private const float ThrowHeight = 110;
+    private const float ThrowSeconds = 0.3f;
 
     private int needFoodId;
     private int needFoodCount;
@@ -36,29 +35,12 @@ public sealed class UICookingFoodCell : Component
     }
 
     /// <summary>Throws a copy of the picture into the pot.</summary>
-    public Tween Cook(GameObject cookPan, Action onFoodArrivePan)
+    public Tween Cook(GameObject cookPan)
     {
-        ShowCount();
         var icon = Node.Find("Icon")!;
         var copy = GameObject.Instantiate(icon, cookPan);
-        var from = copy.Position = cookPan.FromCanvas(icon.CanvasMiddle);
-        return Tweens
-            .Number(
-                0,
-                1,
-                ThrowSeconds,
-                share =>
-                {
-                    copy.Position = CommonUtils.Parabola(from, new Vector2(from.X / 4, 0), ThrowHeight, share);
-                    (copy.Rotation, copy.Scale) = (share * from.X, new Vector2(1 - share * share * 0.35f));
-                },
-                Node
-            )
-            .SetEase(Ease.Linear)
-            .OnComplete(() =>
-            {
-                copy.Destroy();
-                onFoodArrivePan();
-            });
+        copy.Position = cookPan.FromCanvas(icon.CanvasMiddle);
+        copy.ScaleTo(0, ThrowSeconds).SetEase(Ease.Linear);
+        return copy.MoveTo(Vector2.Zero, ThrowSeconds).SetEase(Ease.Linear).OnComplete(copy.Destroy);
     }
 }

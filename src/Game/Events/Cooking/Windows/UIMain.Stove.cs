@@ -10,10 +10,6 @@ namespace Game.Events.Cooking;
 // A dish on the stove. All of it is show: ingredients and points have changed hands at the press.
 public sealed partial class UIMain
 {
-    private const float ThrowEvery = 0.1f;
-    private const float BoilSeconds = 0.85f;
-    private const float AdmirePage = 1.6f;
-
     private Button cookBtn = null!;
     private bool isCooking;
 
@@ -25,54 +21,48 @@ public sealed partial class UIMain
             StartRoutine(Serve(recipe));
     }
 
+    // Only the throw takes her hands: she may go on as soon as the dish is done.
     private IEnumerator Serve(CookBook recipe)
     {
         isCooking = GetItem("Blocker").Active = true;
         var (pan, chef) = (GetItem<Animator>(Middle + "Pan"), GetItem<Character>("Root/RightGroup/Chef"));
         chef.Play("point", loop: false);
+        AudioManager.Instance.PlaySound("sfx_Level_Make");
+        GetItem(Middle + "Flame").ScaleTo(new Vector2(1.12f, 1.4f), 0.2f);
         Tween? last = null;
         foreach (var plate in foodCells)
-        {
-            last = plate.Cook(GetItem(Middle + "Pan/Inside"), OnStartCooking);
-            yield return Wait.Seconds(ThrowEvery);
-        }
+            last = plate.Cook(GetItem(Middle + "Pan/Inside"));
+        ShowStock();
         yield return last;
-        pan.Play("boil");
-        GetItem(Middle + "Flame").ScaleTo(new Vector2(1.12f, 1.4f), 0.2f);
-        AudioManager.Instance.PlaySound("sfx_Level_Make");
-        yield return Wait.Seconds(BoilSeconds);
+
+        isCooking = GetItem("Blocker").Active = false;
         pan.Play("serve");
-        GetItem(Middle + "Flame").ScaleTo(1, 0.3f);
+        GetItem<Particles>(Middle + "Pan/Splash").Emit(12);
         GetItem<Particles>(Middle + "Pan/Puff").Emit(12);
+        GetItem(Middle + "Flame").ScaleTo(1, 0.3f);
         chef.Play("happy");
         var dish = UIClaimFood.Create(recipe, pan.Node.CanvasMiddle, GetItem(Left + "Progress/CurrentLevel").CanvasMiddle);
         while (dish && dish.mIsOpen)
             yield return null;
         chef.Play("idle");
-        yield return OnPointsChange();
-        isCooking = GetItem("Blocker").Active = false;
-        var rank = Contest.GetStorageRank();
-        if (Contest.IsActivityActive() && (rank.PlayerLastRank != rank.PlayerRank || Contest.DueStage is not null))
-            Contest.OpenRank(autoClose: true);
+        OnPointsChange();
+
+        // A new page waits until she can see it.
+        yield return Wait.Seconds(BarSeconds);
+        while (!IsOnTop)
+            yield return null;
+        if (shownLevel != Contest.Kitchen.Level)
+            ShowNewPage();
     }
 
-    private void OnStartCooking()
-    {
-        GetItem<Particles>(Middle + "Pan/Splash").Emit(6);
-        AudioManager.Instance.PlaySound("Solitaire_Pop01");
-    }
-
-    private IEnumerator OnPointsChange()
+    private void OnPointsChange()
     {
         shownScore = Contest.Kitchen.Score;
         GetItem(Left + "Progress/CurrentLevel/Icon").PunchScale(0.3f, 0.4f);
         rankEntrance.ChangeRank();
         ShowProgress(BarSeconds);
-        ShowStock();
-        yield return Wait.Seconds(BarSeconds);
-        if (shownLevel == Contest.Kitchen.Level)
-            yield break;
-        ShowNewPage();
-        yield return Wait.Seconds(AdmirePage);
+        var rank = Contest.GetStorageRank();
+        if (Contest.IsActivityActive() && (rank.PlayerLastRank != rank.PlayerRank || Contest.DueStage is not null))
+            Contest.OpenRank(autoClose: true);
     }
 }

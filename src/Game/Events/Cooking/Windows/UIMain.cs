@@ -30,6 +30,10 @@ public sealed partial class UIMain : UIWindow
     private RankReward? boxed;
     private string run = "";
     private bool wasOpen;
+    private Button closeBtn = null!;
+
+    // From then on a lesson that was to come has come, or never will.
+    private bool isSettled;
 
     // The model is ahead of these while a dish is on the stove.
     private int shownScore;
@@ -69,20 +73,23 @@ public sealed partial class UIMain : UIWindow
         );
         cookBtn = BindClick(Middle + "Cook", OnClickCookCall);
         BindClick(Left + "Help", static () => UIHelp.Open());
-        BindClick("Root/TopGroup/CloseButton", Close, "sfx_ui_Common_Cancel");
+        closeBtn = BindClick("Root/TopGroup/CloseButton", Close, "sfx_ui_Common_Cancel");
         BindClick(Middle + "Progress/ShowBtn", () =>
-            TipBoxController.ShowTopTip(
-                boxed?.RewardType == Race.Model.ByRank ? "UI_cooking_bar_first" : "UI_cooking_bar",
-                totalProgress.Node,
-                0,
-                -24
-            )
-        );
+        {
+            if (!TipPress.HasClosed(totalProgress.Node))
+                TipBoxController.ShowTopTip(
+                    boxed?.RewardType == Race.Model.ByRank ? "UI_cooking_bar_first" : "UI_cooking_bar",
+                    totalProgress.Node,
+                    0,
+                    -24
+                );
+        });
         BindClick(Middle + "Progress/RightBox", () => ShowGoods(boxed, GetItem(Middle + "Progress/RightBox")));
     }
 
     protected override void AddEventListener() => AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson =>
         {
+            closeBtn.Node.Active = true;
             if (lesson.guideType == GameGuideTypeEnum.CookingActivityCooking)
                 OnClickCookCall();
         });
@@ -97,6 +104,7 @@ public sealed partial class UIMain : UIWindow
         Contest.Rank?.StartAI();
         Contest.Rank?.UpdateAI();
         Contest.Enter();
+        closeBtn.Node.Active = !Contest.IsFirstDishDue;
         (run, wasOpen, shownScore, shownLevel) = (
             Contest.ActivityId,
             Contest.IsActivityOpenedWithRes(),
@@ -125,6 +133,8 @@ public sealed partial class UIMain : UIWindow
 
     protected override void Tick(float dt)
     {
+        if (isSettled && !QZ7GameGuideManager.Instance.IsRunning)
+            closeBtn.Node.Active = true;
         if (isCooking)
             return;
         if (Contest.ActivityId != run || !Contest.IsActivityActive())
@@ -142,6 +152,7 @@ public sealed partial class UIMain : UIWindow
 
     private void FoodMaterialShowCallBack()
     {
+        isSettled = true;
         if (!this || IsClosing || isCooking)
             return;
         ShowStock();
