@@ -294,7 +294,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void TheMapsButtonsLeadToTheClubAndToAnInvitationThatPaysOnceADay()
+    public void TheMapsButtonsLeadToTheClubAndToAnInvitationThatPaysOnHerReturnOnceADay()
     {
         var bar = Game.Home.UIMainGroupController.Instance!.Node;
         var join = FBLoginFirstButtonController.CreateButton(bar).Node;
@@ -302,9 +302,30 @@ public sealed class MailTests : IDisposable
         join.Destroy();
         var coins = Player.Owns.Coins;
         player.Do($"wait 0.1\ntap {InviteButtonController.CreateButton(bar).Node.Name}\nwait 0.6\ntap InviteButton2\nwait 0.1");
-        var paid = Player.Owns.Coins;
-        player.Do("wait 1\ntap InviteButton2\nwait 1");
-        Assert.Equal((true, paid), (paid > coins, Player.Owns.Coins));
+        Assert.Equal(coins, Player.Owns.Coins);
+        Host.Focus(true);
+        var (paid, first) = (Player.Owns.Coins, --StorageManager.Instance.GetStorage<StorageGame>().FriendHelpLastDay);
+        player.Do("wait 2\ntap InviteButton2\nwait 1");
+        Host.Focus(true);
+        Assert.Equal((true, paid, true), (paid > coins, Player.Owns.Coins, FBModel.Instance.GetInviteFirendTime() > first));
+    }
+
+    [Fact]
+    public void AnInvitationSaysWhatItBringsAndHowAgainWhenSheComesBack()
+    {
+        UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
+        player.Do(
+            "wait 0.6\ntext InviteItem1/Text2 \"+1,000\"\ntap InviteButton3\nwait-for FirstButton\nwait 0.5\nkey Escape\nwait 0.5"
+        );
+        UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
+        Host.Focus(true);
+        player.Do("wait 0.6");
+        Assert.IsNotType<NoticeController>(UIManager.Instance.Stack[^1]);
+        player.Do("tap InviteButton2\nwait 0.5");
+        Host.Pause(true);
+        Host.Pause(false);
+        player.Do("wait 0.5");
+        Assert.IsType<NoticeController>(UIManager.Instance.Stack[^1]);
     }
 
     [Fact]

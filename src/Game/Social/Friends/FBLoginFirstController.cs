@@ -2,6 +2,7 @@ using Game.Ads;
 using Game.Frame;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 using Sdk.Network;
 using static Protocol.BiEventQuillane.Types;
 
@@ -12,6 +13,9 @@ namespace Game.Social;
 public class FBLoginFirstController : UIWindow
 {
     public const string Path = "CardLoginUI/Prefabs/FBLoginFirst";
+
+    // What the statistics count for joining; it is paid nowhere.
+    private const int BindCoins = 1000;
 
     private string? openFrom;
 
@@ -63,6 +67,13 @@ public class FBLoginFirstController : UIWindow
             CommonUtils.Tell(Account.WasPasswordWrong ? "UI_account_wrong_password" : Look.Failure);
             return;
         }
+        if (Look.Reports)
+            SolitaireBIManager.Instance.SendItemChangeEvent(
+                "Coin",
+                BindCoins,
+                CardPlayerModle.Instance.GetPlayerCoinCount(),
+                new(Game.Wallet.ItemChangeReason.BindFacebook)
+            );
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
         EventDispatcher.Tell(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId());
         // She came for the guests.

@@ -1,5 +1,7 @@
 using Engine;
 using Engine.UI;
+using Game.Config;
+using Game.Config.Hotel;
 using Game.Frame;
 using Game.UI;
 using Sdk.Network;
@@ -32,6 +34,14 @@ public sealed class HotelInviteBackgroundController : UIWindow
     private static HotelFBModel Friends => HotelFBModel.Instance;
 
     private static bool IsBound => AccountManager.Instance.HasBindFacebook();
+
+    private static HotelGlobalConfig Config => HotelConfigManager.Instance.HotelGlobalConfig;
+
+    private static string HowTo =>
+        LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "&key.UI_social_invite_howto_msg",
+            CommonUtils.GetLevelIndex(Config.InviteRewardLevel)
+        );
 
     public void SelectTab(TabType tab)
     {
@@ -66,10 +76,9 @@ public sealed class HotelInviteBackgroundController : UIWindow
             !invites && !hasRows
         );
         GetItem<Label>(Page + "InviteItem2/Title").Key = PostOffice.IsOpen ? "UI_friends_none" : "UI_mail_offline";
-        (GetItem(Buttons + "SendallButton").Active, GetItem(Buttons + "InviteButton2").Active) = (
-            hasRows && open.Count > 0,
-            invites
-        );
+        GetItem(Buttons + "SendallButton").Active = hasRows && open.Count > 0;
+        GetItem(Buttons + "InviteButton2").Active = GetItem(Buttons + "InviteButton3").Active = invites;
+        GetItem(Buttons + "InviteButton").Active = !invites;
         GetItem(Buttons + "LoginButton").Active = !IsBound && !invites;
         GetItem<Label>(Buttons + "SendallButton/Label").Key = sends ? "UI_button_send_all" : "UI_button_ask_all";
         var hint = GetItem<Label>(Page + "Hint");
@@ -95,7 +104,17 @@ public sealed class HotelInviteBackgroundController : UIWindow
         BindClick(Buttons + "LoginButton", static () =>
             UIManager.Instance.OpenWindow("HotelUI/FBLoginFirst", UIWindowType.Normal)
         );
-        BindClick(Buttons + "InviteButton2", ShareModel.Instance.SystemInvite);
+        BindClick(Buttons + "InviteButton", () => SelectTab(TabType.Invite));
+        BindClick(Buttons + "InviteButton2", () => Invite(ShareModel.Instance.SystemInvite));
+        BindClick(Buttons + "InviteButton3", () =>
+        {
+            if (IsBound)
+                Invite(ShareModel.Instance.MessagerInvite);
+            else
+                UIManager
+                    .Instance.OpenWindow<HotelFBLoginFirstController>(HotelFBLoginFirstController.Path, UIWindowType.Normal)
+                    ?.SendOpenBI("invite");
+        });
         BindClick(Buttons + "SendallButton", () =>
         {
             if (SelectTabType == TabType.Send)
@@ -103,6 +122,11 @@ public sealed class HotelInviteBackgroundController : UIWindow
             else
                 Friends.AskAllGifts();
         });
+        var reward = $"{Config.InviteRewardDiamond:N0}";
+        GetItem<Label>(Buttons + "InviteButton2/Tag/Count").Text = GetItem<Label>(Buttons + "InviteButton3/Tag/Count").Text =
+            reward;
+        GetItem<Label>(Page + "InviteItem1/Text2").Text = "+" + reward;
+        GetItem<Label>(Page + "InviteItem1/InviteItemText").Text = HowTo;
     }
 
     protected override void AddEventListener()
@@ -121,6 +145,11 @@ public sealed class HotelInviteBackgroundController : UIWindow
 
     protected override void OnOpenWindow(object[] objs) =>
         SelectTab(IsBound ? Optional(objs, 0, or: TabType.Send) : TabType.Invite);
+
+    private void Invite(Action share) => Node.GetOrAdd<InviteReturn>().After(share, OnInviteCallback);
+
+    // The friend still has some way to go.
+    private static void OnInviteCallback() => CommonUtils.Tell(HowTo);
 
     private static void Fetch()
     {

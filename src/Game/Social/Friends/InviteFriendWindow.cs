@@ -9,7 +9,7 @@ using Sdk.Storage;
 
 namespace Game.Social;
 
-/// <summary>The invitation alone. The first of a day is worth a few coins.</summary>
+/// <summary>The invitation alone. The first of a day is worth a few coins, when she comes back from it.</summary>
 [WindowPath(Path)]
 public sealed class InviteFriendWindow : UIWindow
 {
@@ -40,14 +40,20 @@ public sealed class InviteFriendWindow : UIWindow
             UIManager.Instance.OpenWindow<FBLoginFirstController>(UIWindowType.Normal)?.SendOpenBI("invite");
             return;
         }
-        ShareModel.Instance.MessagerInvite();
-        if (!IsRewarded)
-            return;
-        StorageManager.Instance.InOneWrite(static () =>
+        Node.GetOrAdd<InviteReturn>().After(ShareModel.Instance.MessagerInvite, OnInviteCallback);
+    }
+
+    private void OnInviteCallback()
+    {
+        var isRewarded = IsRewarded;
+        StorageManager.Instance.InOneWrite(() =>
         {
-            CardPlayerModle.Instance.AddPlayerCoin(Coins, new(ItemChangeReason.Invite));
+            if (isRewarded)
+                CardPlayerModle.Instance.AddPlayerCoin(Coins, new(ItemChangeReason.Invite));
             FBModel.Instance.SetInviteFirendTime();
         });
+        if (!isRewarded)
+            return;
         GetItem(Buttons + "Reward").Active = false;
         Presents.Fly(ResourceId.Gold, Coins);
     }

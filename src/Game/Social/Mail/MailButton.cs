@@ -27,7 +27,10 @@ public sealed class MailButton : Component
     protected override void Awake()
     {
         (reminder, arrow) = (Node.Find("Reminder")!, Node.Find("Arrow")!);
-        Get<Button>()!.OnClick(static () => UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal));
+        Get<Button>()!
+            .OnClick(static () =>
+                UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal, MailService.MailType.System)
+            );
     }
 
     protected override void OnEnable() => reminder.Active = false;

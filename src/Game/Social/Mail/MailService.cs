@@ -104,6 +104,9 @@ public abstract class MailService(string window, string redDot)
     public void OnResponseMailList(SListMail reply, bool mayPopUp = true)
     {
         Mails.Clear();
+        // Each list chooses anew what pops up; one that came by the way only drops what she has read meanwhile.
+        if (mayPopUp || GetIsReadStateById(popUp))
+            popUp = "";
         foreach (var mail in reply.Mails.Where(static mail => !Claims.IsSettled(Claims.Letter, mail.MailId)))
         {
             Mails.TryAdd(mail.MailId, new SystemMail(mail, Mails.Count));

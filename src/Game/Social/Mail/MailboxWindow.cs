@@ -95,13 +95,7 @@ public abstract class MailboxWindow : UIWindow
             AddEvent(name, _ => Refresh());
     }
 
-    // Without a tab it opens where something waits.
-    protected override void OnOpenWindow(object[] objs) =>
-        SelectTab(
-            Optional<MailType?>(objs, 0) is { } tab ? tab
-            : !Uses.Letters.CheckIsHaveNoReadSystemMails() && Uses.Friends.FBGifts.Count > 0 ? MailType.Friend
-            : MailType.System
-        );
+    protected override void OnOpenWindow(object[] objs) => SelectTab(Optional(objs, 0, or: MailType.System));
 
     private void RefreshMessageMark()
     {

@@ -9,6 +9,8 @@ public sealed partial class FBModel
     public void PopFBLoginFirst()
     {
         Saved.FacebookLoginLastPopTime = Utils.GetTimeStamp();
-        UIManager.Instance.OpenWindow<FBLoginFirstController>(UIWindowType.Normal)?.SendOpenBI($"{Saved.MaxLevel}");
+        UIManager
+            .Instance.OpenWindow<FBLoginFirstController>(UIWindowType.Normal)
+            ?.SendOpenBI($"{Hotel.ClientMgr.Instance.LastFightLevelId}");
     }
 }

@@ -212,10 +212,17 @@ public sealed class PostCardModel : Singletion<PostCardModel>
 
     private static DateTime DateOf(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
-    // As text: the store's numbers end in 2038.
-    private static void Keep(string key, long seconds) =>
-        Preferences.SetString(key, seconds.ToString(CultureInfo.InvariantCulture));
+    // The store's whole numbers end in 2038; what lies beyond is kept as text.
+    private static void Keep(string key, long seconds)
+    {
+        if (seconds <= int.MaxValue)
+            Preferences.SetInt(key, (int)seconds);
+        else
+            Preferences.SetString(key, seconds.ToString(CultureInfo.InvariantCulture));
+    }
 
     private static long Kept(string key) =>
-        long.TryParse(Preferences.GetString(key), CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+        long.TryParse(Preferences.GetString(key), CultureInfo.InvariantCulture, out var seconds)
+            ? seconds
+            : Preferences.GetInt(key);
 }

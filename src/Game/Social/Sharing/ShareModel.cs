@@ -34,7 +34,7 @@ public sealed partial class ShareModel : Singletion<ShareModel>
         new(
             LocalizationManager.Instance.GetLocalizedStringWithFormat(
                 "&key.UI_social_invite_share_title",
-                HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardDiamond
+                $"{HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardDiamond:N0}"
             ),
             Text("&key.UI_social_invite_share_msg"),
             CombineUrl("invite", $"invite_code={StorageManager.Instance.GetStorage<StorageCommon>().PlayerId}")

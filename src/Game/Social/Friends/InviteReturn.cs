@@ -1,0 +1,26 @@
+using Engine;
+using Game.Common;
+
+namespace Game.Social;
+
+/// <summary>
+/// An invitation leads her out of the game. When she comes back, the window that has sent her goes on, unless it was closed.
+/// </summary>
+internal sealed class InviteReturn : Component
+{
+    private Action? callback;
+
+    public void After(Action invite, Action onReturn)
+    {
+        callback = onReturn;
+        invite();
+    }
+
+    protected override void OnPause(bool paused) => OnFocus(!paused);
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused)
+            Once.Run(ref callback);
+    }
+}
