@@ -20,11 +20,16 @@ public sealed class AppleLoginController : UIWindow
 
     private readonly AppleLoginView view = new();
 
+    // What the hotel's statistics hear when the window closes.
+    private Protocol.BiEventQuillane.Types.GameEventType closeEvent = GameEventBindFacebookLater;
+
     private static AccountManager Account => AccountManager.Instance;
 
     public static AppleLoginController? Open() => UIManager.Instance.OpenWindow<AppleLoginController>(UIWindowType.Normal);
 
-    /// <summary>Binds an account behind the waiting wheel. When that fails she reads why; who gives up knows why.</summary>
+    /// <summary>
+    /// Binds an account behind the waiting wheel. When it does not come to that she reads so; only a failure is reported.
+    /// </summary>
     public static void Connect(Action<Action<bool>, Action> bind, string failure, Action connected, Action? failed = null)
     {
         WaitingManager.Instance.OpenWindow();
@@ -40,7 +45,11 @@ public sealed class AppleLoginController : UIWindow
                 failed?.Invoke();
                 CommonUtils.Tell(Account.WasPasswordWrong ? "UI_account_wrong_password" : failure);
             },
-            static () => WaitingManager.Instance.CloseWindow()
+            () =>
+            {
+                WaitingManager.Instance.CloseWindow();
+                CommonUtils.Tell(failure);
+            }
         );
     }
 
@@ -108,6 +117,8 @@ public sealed class AppleLoginController : UIWindow
         return true;
     }
 
+    protected override void OnCloseWindow(bool destroy) => HotelBI.Instance.SendGameEvent(closeEvent);
+
     private void Show(Button button, bool isBound, Label label, Image badge, string offer)
     {
         label.Key = isBound ? "UI_button_connected" : offer;
@@ -130,6 +141,7 @@ public sealed class AppleLoginController : UIWindow
         Connect(bind, failure, () =>
         {
             EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
+            closeEvent = GameEventBindFacebookBind;
             Close();
             bound?.Invoke();
             if (SceneFsm.mInstance.ClientInited)
@@ -139,6 +151,7 @@ public sealed class AppleLoginController : UIWindow
 
     private void SignedIn(Button button)
     {
+        closeEvent = GameEventBindFacebookBind;
         if (mIsOpen)
             button.Node.Active = false;
         SignIn.Announce();

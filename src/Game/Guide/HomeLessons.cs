@@ -12,7 +12,7 @@ namespace Game.Guide;
 /// Gives the lesson that is due whenever home has come to rest, one lesson a visit. It goes by how things stand, so it finds
 /// its place again after whatever came between.
 /// </summary>
-public sealed class HomeLessons(int lastPassDataId)
+public sealed class HomeLessons
 {
     // What hands over to something else does so within a few frames.
     private const float RestsAfter = 0.15f;
@@ -27,7 +27,14 @@ public sealed class HomeLessons(int lastPassDataId)
         [CardSkinSetting],
     ];
 
+    // A step of the home checks has made way for it.
+    private static QZ7GameGuideType? promised;
+
+    private readonly int lastPassDataId;
     private float rested;
+
+    /// <summary>Begins with each return home. The level is the one she comes from.</summary>
+    public HomeLessons(int lastPassDataId) => (this.lastPassDataId, promised) = (lastPassDataId, null);
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
@@ -40,6 +47,19 @@ public sealed class HomeLessons(int lastPassDataId)
         && UIDecorationMainController.I is { IsAtRest: true }
         && !UIDecorationMainController.NeedsScreen;
 
+    /// <summary>
+    /// For a step of the home checks whose lesson is due: it comes before all others, as soon as home is at rest, and the steps
+    /// behind it wait until she returns. False when she is not to have it now.
+    /// </summary>
+    public static bool MakeWayFor(QZ7GameGuideType guide)
+    {
+        if (!CanGive(guide) || !Guides.CheckDoGuide(guide))
+            return false;
+        promised = guide;
+        WorldCheckModel.Instance.Abandon();
+        return true;
+    }
+
     public void Update(float dt)
     {
         var had = rested;
@@ -51,19 +71,18 @@ public sealed class HomeLessons(int lastPassDataId)
         if (!IsAtRest)
             return;
         foreach (var guide in Due())
-            if (Guides.DoGuide(guide))
+            if (CanGive(guide) && Guides.DoGuide(guide))
                 return;
     }
 
-    /// <summary>A lesson will be given as soon as home has come to rest.</summary>
-    public bool IsDue() => Due().Any(Guides.CheckDoGuide);
+    // One course a visit.
+    private static bool CanGive(QZ7GameGuideType guide) =>
+        !Guides.HadOtherLesson(Array.Find(Courses, course => course.Contains(guide)) ?? [guide]);
 
-    private IEnumerable<QZ7GameGuideType> Due() =>
-        Candidates()
-            .Where(static guide => !Guides.HadOtherLesson(Array.Find(Courses, course => course.Contains(guide)) ?? [guide]));
-
-    private IEnumerable<QZ7GameGuideType> Candidates()
+    private IEnumerable<QZ7GameGuideType> Due()
     {
+        if (promised is { } first)
+            yield return first;
         foreach (var guide in DecoratingLessons.Due())
             yield return guide;
         if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0)

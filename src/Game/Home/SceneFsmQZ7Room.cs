@@ -134,10 +134,10 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
             SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Login);
     }
 
-    private void Reveal()
+    private static void Reveal()
     {
         UiLoadingController.Hide();
-        CommonCutSceneCtrl.Instance.CloseCutScene(lessonIsDue: new HomeLessons(lastPassDataId).IsDue);
+        CommonCutSceneCtrl.Instance.CloseCutScene();
         CommonCutSceneCtrl.Instance.CloseShipCutScene();
     }
 

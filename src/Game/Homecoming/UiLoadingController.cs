@@ -1,7 +1,9 @@
+using System.Globalization;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
+using Game.Config;
 using Game.Frame;
 using Game.UI;
 
@@ -22,7 +24,6 @@ public sealed class UiLoadingController : Component
     private Label loadingTips = null!;
     private float untilTip;
     private float shown;
-    private float target;
     private int shownWorld;
 
     /// <summary>The title picture while it is on screen.</summary>
@@ -52,7 +53,15 @@ public sealed class UiLoadingController : Component
     }
 
     /// <summary>Where the bar shall stand, in percent. It never runs back.</summary>
-    public void SetLoadingPrecentage(float num) => target = Math.Max(target, num);
+    public void SetLoadingPrecentage(float num)
+    {
+        shown = Math.Max(shown, num);
+        slider.Value = shown / 100;
+        loadingText.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_loading_progress_text",
+            shown.ToString("#0.0", CultureInfo.InvariantCulture)
+        );
+    }
 
     /// <summary>The bar, and the pelican beside it, make room for a window under the game's name.</summary>
     public void ShowBar(bool on)
@@ -83,7 +92,7 @@ public sealed class UiLoadingController : Component
         slider = Node.Find<Slider>("Slider")!;
         loadingText = Node.Find<Label>("Slider/progressinfo")!;
         loadingTips = Node.Find<Label>("Slider/loadingtips")!;
-        slider.Value = 0;
+        SetLoadingPrecentage(0);
         events.Add<SpeedUpLoadingAnimation>(EventEnum.SPEED_UP_LOADING_ANIMATION, OnSpeedUpAniamtion);
     }
 
@@ -94,16 +103,10 @@ public sealed class UiLoadingController : Component
         // Without the bar it waits for the player's answer.
         pace.Update(dt, isBusy: slider.Node.Active || Instance != this);
         untilTip -= dt;
-        if (untilTip <= 0)
-        {
-            untilTip = TipSeconds;
-            loadingTips.Text = GameTextUtils.GetRandomTip();
-        }
-        if (shown >= target)
+        if (untilTip > 0)
             return;
-        shown = Math.Min(target, shown + Math.Max((target - shown) * 18, 12) * dt);
-        slider.Value = shown / 100;
-        loadingText.Text = $"{shown:0}%";
+        untilTip = TipSeconds;
+        loadingTips.Text = GameTextUtils.GetRandomTip();
     }
 
     private void OnSpeedUpAniamtion(SpeedUpLoadingAnimation change)

@@ -83,6 +83,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     [
         "LevelRewardCheck",
         "MapTicketCheck",
+        "FirstEnterGameChangeNameCheck",
         "MissedDialogueCheck",
         "CheckRoomReward",
         "NewMapUnlock",
@@ -139,7 +140,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         CommonEvent.DispatchEvent(EventEnum.OnCheckChainEnd);
     }
 
-    /// <summary>A step has led the player away: the others wait until she comes home again.</summary>
+    /// <summary>A step has led the player away, or teaches her: the others wait until she comes home again.</summary>
     public void Abandon() => (checkIndex, IsInCheck) = (order.Count, false);
 
     /// <summary>Goes on if the steps were held: for whatever held them.</summary>

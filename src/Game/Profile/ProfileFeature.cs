@@ -85,13 +85,18 @@ public sealed class ProfileFeature : Feature
 
     private static bool AskWhoSheIs()
     {
-        if (SetModel.Instance.FirstChangeName || GameOptions.Current.NoLessons)
+        // Who has swept her first room long since has a name, also where an older save does not say so.
+        if (
+            SetModel.Instance.FirstChangeName
+            || GameOptions.Current.NoLessons
+            || QZ7GameGuideManager.Instance.GetState(QZ7GameGuideType.NoticeCleanNode) == QZ7GuideState.Over
+        )
             return false;
+        SetModel.Instance.FirstChangeName = true;
         return ChoosePortraitController.Open(UIWindowType.PopupTip, firstChangeNameEnter: true, static () =>
-        {
-            SetModel.Instance.FirstChangeName = true;
-            WorldCheckModel.Instance.ContinueCheck();
-        }) is not null;
+            WorldCheckModel.Instance.ContinueCheck()
+        )
+            is not null;
     }
 
     private static void Past(ReadyPlayer player)

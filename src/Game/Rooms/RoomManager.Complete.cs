@@ -73,12 +73,13 @@ public sealed partial class RoomManager
     {
         if (CurrentInRoom is not { } room)
             return;
+        // Time stands while it plays: the chest opens after it.
+        AdLogicManager.Instance.specialOrder = false;
+        AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_AllFurnishDone);
         AudioManager.Instance.ResumeAllMusic();
         if (Milestones.Contains(room.Id))
             SolitaireBIManager.Instance.SendGameEvent($"GameEventPassRoom{room.Id}");
         DoCompleteReward(() => UnlockNextNewRoomOrMap(room.Id));
-        AdLogicManager.Instance.specialOrder = false;
-        AdLogicManager.Instance.TryShowInterstitial(InterstitialEnumeration.E_AllFurnishDone);
     }
 
     /// <summary>The show of the room on screen has begun and its chest was not opened.</summary>

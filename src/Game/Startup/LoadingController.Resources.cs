@@ -108,7 +108,7 @@ public sealed partial class LoadingController
             if (fault is null)
                 break;
             DownloadManager.Instance.AbortAllDownloadTask();
-            yield return Ask(fault, "UI_button_retry_text", "UI_download_later", again => asksAgain = again);
+            yield return Ask(fault, "UI_button_retry_text", "UI_button_ok", again => asksAgain = again);
             if (!asksAgain)
                 Versions.StartOfflineMode();
         }
@@ -121,7 +121,7 @@ public sealed partial class LoadingController
 
     private IEnumerator Download(Action<string> fail)
     {
-        const string Broken = "UI_download_failed";
+        const string Broken = "UI_download_resources_error";
         if (!Host.Device.IsOnline)
             Versions.StartOfflineMode();
         var (wasValid, isLoaded) = (Versions.IsVersionInfoValid(), default(bool?));

@@ -16,13 +16,15 @@ public sealed partial class LoadingController : Component
 {
     // Percent of a pass at which a stage is over.
     private const float CONFIG_LOAD_OVER = 85;
+    private const float NEXT_SCENE_LOAD_OVER = 90;
     private const float RES_PRELOAD_OVER = 100;
 
     // Percent of the whole bar that the pass to the login fills.
     private const float LoginShare = 75;
 
-    // A quick machine still shows the bar running; the short way home is run through at the same pace.
-    private const float PercentASecond = 480;
+    // The bar makes one step a frame, a share of what is left and never less than the floor; a quick screen takes smaller ones.
+    private const float StepShare = 0.1f;
+    private const float StepsASecond = 60;
 
     // Models are made between two frames for at most so long.
     private static readonly TimeSpan Slice = TimeSpan.FromMilliseconds(8);
@@ -80,10 +82,11 @@ public sealed partial class LoadingController : Component
     {
         if (displayProgress >= toProgress)
             return;
-        displayProgress = Math.Min(
-            displayProgress + PercentASecond * dt * (NextScene == SceneType.Home ? 100 / (100 - LoginShare) : 1),
-            toProgress
-        );
+        // Nobody waits for the bar.
+        displayProgress =
+            toProgress >= RES_PRELOAD_OVER
+                ? toProgress
+                : Math.Min(displayProgress + Step(toProgress - displayProgress) * Math.Min(dt * StepsASecond, 1), toProgress);
         UiLoadingController.Instance?.SetLoadingPrecentage(
             NextScene switch
             {
@@ -93,6 +96,14 @@ public sealed partial class LoadingController : Component
             }
         );
     }
+
+    private float Step(float left) =>
+        Math.Max(
+            left * StepShare,
+            toProgress > RES_DOWNLOAD_OVER ? 1
+                : left < 0.5f ? 0.02f
+                : 0.1f
+        );
 
     private bool BackButtonCallback() =>
         NextScene != SceneType.Login && Time.RealNow - begunAt > AsksToQuitAfter && CheckChain.AskToQuit();
@@ -134,6 +145,7 @@ public sealed partial class LoadingController : Component
         toProgress = CONFIG_LOAD_OVER;
         yield return null;
         SceneFsm.mInstance.PreloadScene(NextScene);
+        toProgress = NEXT_SCENE_LOAD_OVER;
         while (!isAgreed)
             yield return null;
         toProgress = RES_PRELOAD_OVER;

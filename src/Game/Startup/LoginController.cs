@@ -4,6 +4,7 @@ using Engine.UI;
 using Game.Account;
 using Game.Config;
 using Game.Config.General;
+using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
 using Game.Homecoming;
@@ -25,8 +26,8 @@ public sealed class LoginController : UIWindow
 {
     private const int LastBooster = 2000;
 
-    // Seconds that a silent server may keep the player from her game.
-    private const float Patience = 4;
+    // Seconds that a silent server may keep the player from her game: as long as the wheel turns.
+    private const float Patience = 30;
 
     private Button play = null!;
     private GameObject social = null!;
@@ -89,7 +90,7 @@ public sealed class LoginController : UIWindow
 
     private static IEnumerator GoHomeAfter(Routine signIn)
     {
-        WaitingManager.Instance.OpenWindow(30, 0.5f);
+        WaitingManager.Instance.OpenWindow(Patience, 0.5f);
         for (var waited = 0f; ; waited += Time.RealDelta)
         {
             var isAsking = ChooseProgressController.IsOpenWindow || SignInController.IsOpenWindow;
@@ -119,7 +120,13 @@ public sealed class LoginController : UIWindow
                     new(ItemChangeReason.CreateProfile) { boostId = item.ItemType > 1000 ? item.ItemType : 0 }
                 );
         StarModel.Instance.SetStarNumber(1);
+        // The purse has its first coins since the tables were read.
+        Tell("Coin", HotelConfigManager.Instance.HotelGlobalConfig.CoinInitialAmount);
+        Tell("DecorationCoin", 1);
         StorageManager.Instance.GetStorage<StorageHotel>().IsNewPirce = true;
+
+        static void Tell(string item, int amount) =>
+            SolitaireBIManager.Instance.SendItemChangeEvent(item, amount, amount, new(ItemChangeReason.CreateProfile));
     }
 
     /// <summary>A ready-made player has agreed to the terms and had her welcome, on her first day.</summary>

@@ -111,7 +111,7 @@ public sealed class AccountTests : IDisposable
             "tap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Tab\ntype short\nkey Return\nsee SignInButton\ntext Password/Field/Label •••••"
         );
         player.Do(
-            "tap Back/CloseButton\nwait 1\ngone YesButton\ntap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Return\ntype lobster\ntap SignInButton"
+            "tap Back/CloseButton\nwait 1\ntap YesButton\nwait 1\ntap ButtonGroup/AppleButton\nwait 0.5\ntype Ada\nkey Return\ntype lobster\ntap SignInButton"
         );
         player.Do("wait 1\ngone ButtonGroup/AppleButton\nsee ButtonGroup/FBButton");
         Assert.True(AccountManager.Instance.HasBindApple());

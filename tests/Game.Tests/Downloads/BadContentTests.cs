@@ -32,7 +32,7 @@ public sealed class BadContentTests : Site
         Offer(entry, Enumerable.Repeat(begin, times).Concat(Enumerable.Repeat(end, times)));
 
         Start();
-        Answer("UI_download_failed", yes: false);
+        Answer("UI_download_resources_error", yes: false);
         Until(static () => IsHome);
 
         Assert.Empty(MountedBundles.Instance.Names);

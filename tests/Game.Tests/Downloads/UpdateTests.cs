@@ -17,7 +17,7 @@ namespace Game.Tests.Downloads;
 /// <summary>From a change in the studio to the player's home screen, and all that can go wrong on the way.</summary>
 public sealed class UpdateTests : Site
 {
-    private const string Failed = "UI_download_failed";
+    private const string Failed = "UI_download_resources_error";
     private const string Tables = "configs/qz7.ab";
     private const string Pictures = "sprites/piggy.ab";
     private const string Picture = "piggy/edition";

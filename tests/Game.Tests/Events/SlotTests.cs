@@ -6,6 +6,7 @@ using Game.Events.Activity;
 using Game.Events.Slot;
 using Game.Frame;
 using Game.Guide;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -218,6 +219,21 @@ public sealed class SlotTests : Scene
             Assert.True(Slots.TryPopGiftOnMainUI() && Slots.TryPopGiftOnActivityUiLackRes());
             Assert.False(Slots.TryPopGiftOnMainUI() || Slots.TryPopGiftOnActivityUiLackRes());
         }
+    }
+
+    [Fact]
+    public void AtHomeThePackIsOfferedOnlyOnTheFirstReturnOfARun()
+    {
+        Begin(dollars: 0);
+        Assert.True(Slots.TryPopGiftOnActivityUi());
+        UIManager.Instance.CloseAllOpenWindows();
+        Skip(2);
+        var offer = Sockets.Instance.HomeChecks["CheckSlotGift"];
+        Sockets.Instance.HomeChecks.Clear();
+        WorldCheckModel.Instance.RestartCheck();
+        WorldCheckModel.Instance.RestartCheck();
+        Assert.True(Slots.IsGiftDueAtHome);
+        Assert.False(offer());
     }
 
     // What tools/Levels purse finds in a day of levels.

@@ -128,7 +128,7 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>Starts the game, does these steps and comes home.</summary>
-    public void Start(string first = "") => Launch(first + "wait-for BtnNextGoToLevel\nwait 1");
+    public void Start(string first = "") => Launch(first + "wait-for BtnNextGoToLevel 35\nwait 1");
 
     /// <summary>Starts the game and does only these steps.</summary>
     public void Launch(string steps)

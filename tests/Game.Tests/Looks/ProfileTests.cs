@@ -28,10 +28,9 @@ public sealed class ProfileTests
     }
 
     [Fact]
-    public void SheIsAskedUntilSheHasAnsweredAndKeepsWhatSheTyped()
+    public void SheIsAskedOnceAndKeepsWhatSheTyped()
     {
         using var player = new Player(withLessons: true);
-        player.Kill();
         player.Do(
             "tap portrait_3\ntap portrait_16\nwait 0.2\ntap InputField\nwait 0.5\ntap InputField\nkey Ctrl+A\ntype Anna-Magdalena\nkey Return\nwait 0.5\nsee Fault"
         );

@@ -258,6 +258,18 @@ public sealed class DecoratingTests : IDisposable
     }
 
     [Fact]
+    public void ASceneThatBeginsWhileTheStarFliesKeepsThePanelClosed()
+    {
+        Begin(stars: 1, coins: 0);
+        player.Do($"{BuyPlace}\nwait 0.3");
+        CommonEvent.DispatchEvent(EventEnum.OnDialogueEnter);
+        player.Do("wait 3\ngone SelectUI\ngone " + Bubble);
+        Assert.Equal((DecoStatus.OnDialogue, RoomNode.Status.Own), (CurrentStatus, Wall.NodeStatus));
+        CommonEvent.DispatchEvent(EventEnum.OnDialogueExit);
+        AssertWaits();
+    }
+
+    [Fact]
     public void TheViewWithoutButtonsShowsEveryPlaceAndLeadsToItsDesigns()
     {
         Begin(stars: 1, coins: 0);

@@ -35,7 +35,9 @@ public sealed class SlotFeature : Feature
         game.HomeButton(HomeColumn.Left, (int)ButtonType.Slot, ActivityUISlotButton.Create);
         game.AtHome("CheckSlotPopSettlementOutOfActivity", static () => Slots.TryPopSettlementOutOfActivity());
         game.AtHome("CheckSlotGift", static () =>
-            Slots.IsGiftDueAtHome && WorldCheckModel.Instance.OpenAfterWinnings(Slots.TryPopGiftOnMainUI)
+            WorldCheckModel.Instance.checkTime == 1
+            && Slots.IsGiftDueAtHome
+            && WorldCheckModel.Instance.OpenAfterWinnings(Slots.TryPopGiftOnMainUI)
         );
         game.AtHome("CheckSlotSettlement", static () =>
             Slots.IsSettlementDue && WorldCheckModel.Instance.OpenAfterWinnings(Slots.TryPopActivityUiBySettlement)

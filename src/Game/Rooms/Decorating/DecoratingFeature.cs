@@ -11,6 +11,10 @@ public sealed class DecoratingFeature : Feature
     public override void Plug(Sockets game)
     {
         game.HoldHomeWhile(static () => UIDecorationMainController.NeedsScreen);
+        game.AtHome("CheckOtherWorldGuide", static () =>
+            DecoratingLessons.Due().Contains(QZ7GameGuideType.NoticeCleanNode)
+            && HomeLessons.MakeWayFor(QZ7GameGuideType.NoticeCleanNode)
+        );
         game.Lessons(DecoratingLessons.Targets);
         game.Sample(UIDecorationNodeUnlockController.Path, static () =>
             UIManager

@@ -102,6 +102,7 @@ public sealed partial class UIDecorationMainController
 
     private IEnumerator AfterBuyNode(UIBubble bubble)
     {
+        isStarOnItsWay = true;
         HideDecoTip();
         EventDispatcher.Queue(EventEnum.ONBuyNodeSuccess, bubble.Node.Room.Id, bubble.Id);
         UIMainGroupController.HideOtherUIForPopPanel(withoutCurrenty: true);
@@ -116,6 +117,14 @@ public sealed partial class UIDecorationMainController
             Math.Clamp(way / 10, 0.45f, 1)
         );
         yield return Wait.Seconds(0.35f);
+        isStarOnItsWay = false;
+        if (Status != DecoStatus.EffectFlying)
+        {
+            // A scene has begun: she chooses when it is over.
+            bubble.Node.Room.HideNode(bubble.Id);
+            BackToMainUIState();
+            yield break;
+        }
         ToDecorationSelectProcedure(bubble.Node, needFocus: false, onBuy: true);
         if (bubble.Node.Room.OwnNodeCount == 1)
             QZ7GameGuideManager.Instance.DoGuide(QZ7GameGuideType.ChoiceNodeOk, QZ7GameGuideType.BuyNewNode);

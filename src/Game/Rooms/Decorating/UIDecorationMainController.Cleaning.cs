@@ -14,6 +14,7 @@ namespace Game.Rooms.Decorating;
 // The broom of a room that nobody has entered for years.
 public sealed partial class UIDecorationMainController
 {
+    private const float BroomStarSeconds = 1;
     private const string CleanAddReputationUniCode = "CleanBtnClick";
 
     // So far the bubble's tip hangs below its button.
@@ -100,7 +101,7 @@ public sealed partial class UIDecorationMainController
         CleanBtn.Active = true;
         if (!cleanBoard.IsOut)
             cleanBoard.Unfold(animate: false);
-        yield return cleanBoard.Pay("icons/star", CurrencyUtils.GetTransform(TopCurrencyType.Star), 0.8f);
+        yield return cleanBoard.Pay("icons/star", CurrencyUtils.GetTransform(TopCurrencyType.Star), BroomStarSeconds);
         yield return Wait.Seconds(0.3f);
         CurrencyUtils.Show(TopCurrencyType.None);
         CleanBtn.ScaleTo(0, 0.2f).SetEase(Ease.InBack).OnComplete(() => CleanBtn.Active = false);

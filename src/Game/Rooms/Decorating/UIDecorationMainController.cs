@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Engine.Input;
+using Game.Common;
 using Game.Frame;
 using Game.Guide;
 using Game.Homecoming;
@@ -20,6 +21,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     private Vector2 canvas;
     private (float Left, float Right) overhang;
     private bool isInDialogue;
+    private bool isStarOnItsWay;
 
     public enum DecoStatus
     {
@@ -182,7 +184,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     internal void Run(DecoStatus status, IEnumerator steps)
     {
         flow?.Stop();
-        Status = status;
+        (Status, isStarOnItsWay) = (status, false);
         flow = StartRoutine(steps);
     }
 
@@ -204,6 +206,7 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     {
         if (FoldBoards() || UIManager.Instance.HasJustClosed)
             return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
         if (PieceAt(pixel) is { } node)
             ToDecorationSelectProcedure(node, needFocus: true, onBuy: false);
         // A place that was just bought waits for its first design.
@@ -214,8 +217,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     private void OnDialogue(bool isShown)
     {
         isInDialogue = isShown;
-        // A lesson may speak about the panel, and what is paid for plays to its end.
-        if (IsBusy)
+        // A lesson may speak about the panel, and what is paid for plays to its end. Only the choice after a star can wait.
+        if (IsBusy && !(isShown && isStarOnItsWay))
             return;
         Status = Rest;
         Refresh();

@@ -1,4 +1,5 @@
 using Engine;
+using Game.UI;
 
 namespace Game.Rooms.Decorating;
 
@@ -10,6 +11,27 @@ public sealed partial class UIDecorationMainController
     public void SetCurrencyTypeForEffectFly(int resourceId) => decorResType = resourceId;
 
     public bool ShowingCleanBoard => cleanBoard.IsOut;
+
+    /// <summary>Flies stars from their counter. The room is busy until the caller ends that.</summary>
+    public void PlayFlyStar(int count, GameObject? target, Action? callback)
+    {
+        Status = DecoStatus.EffectFlying;
+        if (count <= 0 || target is null || CurrencyUtils.GetTransform(TopCurrencyType.Star) is not { } counter)
+        {
+            callback?.Invoke();
+            return;
+        }
+        EffectManager.Instance.Fly(
+            new Flight("icons/star", counter.CanvasPosition, target.CanvasPosition)
+            {
+                Target = target,
+                Count = count,
+                Seconds = BroomStarSeconds,
+                EndScale = 0.65f,
+                Done = callback,
+            }
+        );
+    }
 
     public static DecoStatus CurrentStatus => I?.Status ?? DecoStatus.Unknown;
 }

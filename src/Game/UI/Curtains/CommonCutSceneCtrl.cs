@@ -72,12 +72,8 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
 
     public void OpenShipCutScene(Action? callBack) => ShipCurtain.Cover(callBack, "sfx_Ship_HornWave");
 
-    /// <summary>
-    /// Takes the wave curtain away: called by the new scene's window. Taps reach the scene when it is half open, or when it has gone
-    /// if a lesson is due then.
-    /// </summary>
-    public void CloseCutScene(float delayClose = 0, Action? callBack = null, Func<bool>? lessonIsDue = null) =>
-        NormalCurtain.Open(delayClose, callBack, lessonIsDue: lessonIsDue);
+    /// <summary>Takes the wave curtain away: called by the new scene's window.</summary>
+    public void CloseCutScene(float delayClose = 0, Action? callBack = null) => NormalCurtain.Open(delayClose, callBack);
 
     public void CloseShipCutScene(Action? callBack = null) => ShipCurtain.Open(0, callBack);
 

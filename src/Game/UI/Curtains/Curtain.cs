@@ -20,29 +20,19 @@ public sealed class Curtain : Component
     private Action? covered;
     private Action? leaving;
     private Action? gone;
-    private Func<bool>? hasLesson;
     private float leaveIn;
     private bool isCovered;
     private bool isAsked;
     private bool isLeaving;
-    private bool isHalfOpen;
     private bool isSilent;
     private double coveredAt;
     private string scene = "";
 
     /// <summary>
-    /// Takes taps and the back key, for what a curtain hides cannot be meant; once it is half open they are the scene's again,
-    /// unless the scene begins with something that comes before all taps.
+    /// Takes the back key, for what a curtain hides cannot be meant. Once it is half open, the key is the scene's again; taps are
+    /// only when it has gone, so that a lesson comes before them.
     /// </summary>
-    public bool IsInTheWay
-    {
-        get;
-        private set
-        {
-            field = value;
-            Node.Get<HitArea>()?.Enabled = value;
-        }
-    }
+    public bool IsInTheWay { get; private set; }
 
     /// <summary>Hangs up the curtain whose tree stands at the path, unseen.</summary>
     public static Curtain Hang(string path)
@@ -75,16 +65,15 @@ public sealed class Curtain : Component
     }
 
     /// <summary>
-    /// Opens it after a delay; asked again, the delay counts anew. Does nothing when it is not closed. The last argument is asked
-    /// when it is half open: true keeps taps away until it has gone.
+    /// Opens it after a delay; asked again, the delay counts anew. Does nothing when it is not closed.
     /// </summary>
-    public void Open(float delay = 0, Action? onGone = null, Action? onLeaving = null, Func<bool>? lessonIsDue = null)
+    public void Open(float delay = 0, Action? onGone = null, Action? onLeaving = null)
     {
         if (!Node.Active || isLeaving)
             return;
         if (isCovered && !isAsked && scene.Length > 0)
             Log.Info($"Scene '{scene}' took {Time.RealNow - coveredAt:F2} s to get ready");
-        (leaveIn, gone, leaving, hasLesson, isAsked) = (delay, onGone, onLeaving, lessonIsDue, true);
+        (leaveIn, gone, leaving, isAsked) = (delay, onGone, onLeaving, true);
     }
 
     /// <summary>Takes it down at once. Who waited for it hears no more.</summary>
@@ -100,8 +89,7 @@ public sealed class Curtain : Component
     {
         if (isLeaving)
         {
-            if (!isHalfOpen && motion.Position > motion.Length("disappear") / 2)
-                (isHalfOpen, IsInTheWay) = (true, hasLesson?.Invoke() ?? false);
+            IsInTheWay &= motion.Position <= motion.Length("disappear") / 2;
             return;
         }
         if (isCovered || isAsked)
@@ -110,7 +98,7 @@ public sealed class Curtain : Component
             return;
         if (!isAsked)
             Log.Warning($"Scene '{scene}' did not take its curtain away");
-        (isLeaving, isHalfOpen) = (true, false);
+        isLeaving = true;
         if (!isSilent)
             AudioManager.Instance.PlaySound("Solitaire_cutScreenOut");
         Once.Run(ref leaving);

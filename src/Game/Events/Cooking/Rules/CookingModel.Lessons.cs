@@ -38,14 +38,13 @@ public sealed partial class CookingModel
             DOGuide(CookingActivityEnd, CookingActivityCloseRank);
     }
 
-    /// <summary>
-    /// The step at home only brings the button into sight and never holds the others up: the lesson comes when home is at rest.
-    /// </summary>
+    /// <summary>The step at home: brings the button into sight for the lesson about it, which comes before all later steps.</summary>
     public bool Check()
     {
-        if (CheckGuide())
-            UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(UIMainGroupController.ButtonType.MarchCooking2022, null);
-        return false;
+        if (!CheckGuide() || !HomeLessons.MakeWayFor(CookingActivityEnter))
+            return false;
+        UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(UIMainGroupController.ButtonType.MarchCooking2022, null);
+        return true;
     }
 
     public bool CheckGuide() => IsActivityOpenedWithRes() && UIEntrance.Get() && Guides.CheckDoMainUIGuide(CookingActivityEnter);
