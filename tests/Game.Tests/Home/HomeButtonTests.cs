@@ -34,6 +34,12 @@ public sealed class HomeButtonTests : IDisposable
         );
         Instance.RemoveButton(ButtonType.Slot);
         Assert.Null(Instance.GetButton(ButtonType.Slot));
+
+        // The event has come back; then its button goes by itself, and stays away.
+        Instance.UpdateButtons();
+        Instance.GetButton(ButtonType.Slot)!.Destroy();
+        Instance.UpdateButtons();
+        Assert.Null(Instance.GetButton(ButtonType.Slot));
     }
 
     [Fact]

@@ -336,8 +336,10 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     private void Refresh()
     {
         CurrencyUtils.Show(CurrencyUtils.AtHome);
-        if (SceneFsm.mInstance?.GetCurrSceneType() is SceneType.Home or SceneType.Chapter)
-            UpdateBtn4Map(SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter);
+        if (SceneFsm.mInstance is { IsAtHome: true })
+            UpdateBtn4Map(enter: false);
+        else if (SceneFsm.mInstance?.GetCurrSceneType() == SceneType.Chapter)
+            UpdateBtn4Map(enter: true);
         InitFBButtonUI();
         ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName());
         hard.Active = CardPassModle.Instance.GetCardPassDataByMapType(QZ7Utils.GetSolitaireLevelId()) is { IsHard: true };
