@@ -2,6 +2,7 @@ using System.IO.Compression;
 using Engine;
 using Engine.Drawing;
 using Game.Downloads;
+using Game.Frame;
 using Game.Rooms;
 using Sdk.Assets;
 using SkiaSharp;
@@ -164,6 +165,29 @@ public sealed class QueueTests : Site
             (DownloadResult.Success, 1, true),
             (Assert.Single(ends), worker.GetProcess(), LevelResVisiter.Instance.IsMapResReady(12))
         );
+    }
+
+    [Fact]
+    public void AfterAStartWithoutANetworkSheIsOnlineOnceTheListOfFilesIsHere()
+    {
+        Publish();
+        Start(empty: true);
+        var (network, device) = (NetworkSubSystem.Instance, Host.Device);
+        try
+        {
+            Host.Device = new Unplugged();
+            Until(static () => !Sdk.Network.APIManager.Instance.HasNetwork);
+            network.Init();
+            Host.Step(7);
+            Assert.Equal((false, 0), (network.UseNetwork, Line.Take("Version").Count));
+        }
+        finally
+        {
+            Host.Device = device;
+        }
+
+        Until(() => network.UseNetwork);
+        Assert.True(VersionManager.Instance.IsVersionInfoValid());
     }
 
     [Fact]

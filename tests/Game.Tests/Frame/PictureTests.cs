@@ -56,7 +56,12 @@ public sealed class PictureTests : Scene
         Assert.Equal(100, again.ReadPixels()[199].R);
         factory.Destroy(again);
         factory.Destroy(again);
-        Assert.NotSame(factory.Create("one", 200, 100), factory.Create("two", 200, 100));
+        var (one, two) = (factory.Create("one", 200, 100), factory.Create("two", 200, 100));
+        Assert.NotSame(one, two);
+
+        factory.Destroy(one);
+        factory.SetAntiAliasing(4);
+        Assert.Equal((4, 4, 4), (one.AntiAliasing, two.AntiAliasing, factory.Create("three", 10, 10).AntiAliasing));
     }
 
     [Fact]

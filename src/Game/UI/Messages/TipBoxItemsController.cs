@@ -15,9 +15,8 @@ public sealed class TipBoxItemsController : UIWindow
     private const int InLine = 3;
     private const int MostLines = 3;
     private const float Cell = 86;
-    private const float Line = 76;
 
-    // One line stands in so much, each further one adds a little more than itself; a list that scrolls cuts its last line short.
+    // Heights of the list: for one line, for each further one, and for a list that scrolls.
     private const float OneLine = 90;
     private const float NextLine = 80;
     private const float Scrolled = 232;
