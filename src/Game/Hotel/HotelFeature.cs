@@ -19,7 +19,12 @@ public sealed class HotelFeature : Feature
         game.Table(HotelConfigManager.Instance);
         game.Table(HotelConfigManager.Instance.World);
         game.ReadAtStart("blocked words", HotelConfigManager.Instance.InitMaskWord);
-        game.AtStart("hotel maps", static () => ClientMgr.Instance.ReadStorage());
+        game.AtStart("hotel maps", static () =>
+        {
+            // For a new player this opens the first map.
+            _ = HotelMapModel.Instance.GetLatestLevelId();
+            ClientMgr.Instance.ReadStorage();
+        });
         HotelWallets.Plug(game);
         game.Check(HotelTables.Check);
 

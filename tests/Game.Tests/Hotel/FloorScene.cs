@@ -146,6 +146,16 @@ public abstract class FloorScene : HotelScene
         return guest;
     }
 
+    /// <summary>Points at what the staff have asked for, as the bus does in the running game.</summary>
+    protected void PassOnNeeds()
+    {
+        foreach (var need in Game.Events.OfType<CommonEvent<int>>())
+            if (need.type == EventEnum.HOTEL_NEEDITEM)
+                Floor.OnNeedItem(need.Data);
+            else if (need.type == EventEnum.HOTEL_NEEDAREA)
+                Floor.OnNeedArea(need.Data);
+    }
+
     protected int Count(HappeningKind kind) => Happened.Count(happening => happening.Kind == kind);
 
     protected sealed class TestHost(MapCfgSet tables, LevelTerms terms) : SimulatedHost(tables, terms)

@@ -171,7 +171,8 @@ public class LevelRulesTests : FloorScene
             Assert.Equal((InRoom, 7), (Room(2).SomeOne?.Status, Room(2).SomeOne?.ID));
             Floor.TriggerGuestCallService(7);
             Assert.Equal((1, Row.TimeOut), (Await(CallService).CurPatience, (int)Level.LastTime));
-            Assert.Equal(3, Await(WaitCheckOut).CurPatience);
+            // The first wait began in red, which takes no smile away.
+            Assert.Equal((3, true), (Await(WaitCheckOut).CurPatience, Await(WaitCheckOut).CanShowSmile()));
             Await(WaitCheckIn);
             Assert.True(Level.LastTime < Row.TimeOut);
         }

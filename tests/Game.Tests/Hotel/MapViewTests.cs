@@ -130,20 +130,18 @@ public sealed class MapViewTests : HotelScene
     [Fact]
     public void ABoughtBackgroundAndAnUpgradeAreShownOnceBeforeTheNextLevel()
     {
-        var row = Tables.MapConfigDic[11];
-        (row.ChangeBgPath, row.UnlockBgNode) = ("OldBg", 1007);
-        Begin(11_001);
-        var (old, drinks) = (Map.Node.FindDeep("OldBg")!, Map.View.Facilities.Single(view => view.Place.Name == "Drinks"));
-        ClientMgr.Instance.LeaveMap();
-        Buy(1006);
+        // No hotel is prepared while she furnishes her rooms.
+        Buy(300117);
         Assert.Empty(Saved.MapDecoData);
-        Buy(1007);
+        Buy(300118);
+        ClientMgr.Instance.EnterMap(11, cache: false);
+        var (old, drinks) = (Map.Node.FindDeep("back")!, Map.View.Facilities.Single(view => view.Place.Name == "Drinks"));
         HotelMapModel.Instance.GetStorageByMapID(11)!.Upgrades.Single(item => item.Id == 201).Level = 1;
         Assert.Equal((true, 0), (old.Active, drinks.ShownLevel));
 
         var withChanges = Begin(11_001);
         Assert.Equal((false, 1), (old.Active, drinks.ShownLevel));
-        Buy(1007);
+        Buy(300118);
         ClientMgr.Instance.LeaveMap();
         Assert.True(Begin(11_001) < withChanges - 3);
 

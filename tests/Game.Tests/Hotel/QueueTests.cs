@@ -38,6 +38,27 @@ public sealed class QueueTests : FloorScene
     }
 
     [Fact]
+    public void NobodyJoinsALonelyTailAndWhoIsListedTwiceLeavesTwice()
+    {
+        const MapPointQueueType Line = MapPointQueueType.GuestExitQueue;
+        Use(13);
+        Start();
+        var (lines, guest) = (Floor.Queues, Await(GuestServiceState.WaitCheckIn));
+        lines.RemoveGuestFromAllQueue(guest);
+        var places = lines.GetPointQueue(Line);
+        lines.SetGuestInQueue(Line, places[^1].PointId, guest);
+        lines.SetGuestInQueue(Line, places[^1].PointId, guest);
+        Assert.Same(places[0], lines.GetUseablePointFromQueueTail(Line));
+        lines.SetGuestInQueue(Line, places[^2].PointId, guest);
+        Assert.Same(places[^1], lines.GetUseablePointFromQueueTail(Line));
+
+        var line = new List<MapPointQueueType>();
+        while (lines.RemoveGuestFromQueue(Line, guest))
+            line.Add(guest.InQueueTypeNow);
+        Assert.Equal([Line, Line, MapPointQueueType.None], line);
+    }
+
+    [Fact]
     public void AllGuestsGetTheirPatienceBack()
     {
         Start();

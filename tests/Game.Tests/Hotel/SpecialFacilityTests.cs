@@ -33,6 +33,7 @@ public class SpecialFacilityTests : FloorScene
         var (guest, machine) = (Await(CallVendingService), (VendingMachineComponent)Area(Vending));
         Do(Vending);
         Assert.Equal((CallVendingService, true), (guest.Status, machine.IsNoGuestNeedItemNow));
+        PassOnNeeds();
         Assert.Contains(Happened, happening => happening is { Kind: HappeningKind.Hint, Where: SupplyMachineComponent });
         Do(Store);
         Assert.Equal((true, NoWork), (machine.IsFull(), Area(Store).CanWork(Waiter)));
@@ -75,7 +76,7 @@ public class SpecialFacilityTests : FloorScene
         CheckIn(room: 4);
         var guest = Await(CallService);
         Assert.Equal((isOpen, isOpen), (guest.IsSeated, guest.CurrentPoint == Area(Spring).UserPoint));
-        Assert.Equal(isOpen ? NoWork : eCanWorkReason.Lock, Area(isOpen ? 4 : Spring).CanWork(Waiter));
+        Assert.False(isOpen ? Room(4).NeedsStaff : Area(Spring).CanWork(Waiter) != eCanWorkReason.Lock);
         Until(() => Area(Drinks).Count > 0);
         Do(Drinks, isOpen ? Spring : 4);
         Assert.Equal(DoneService, guest.Status);
@@ -221,6 +222,7 @@ public class SpecialFacilityTests : FloorScene
         var (stand, musician) = (Floor.MusicianPlatform!, Floor.Musician!);
         Await(CallLoverZoneService);
         Do(Table);
+        PassOnNeeds();
         Assert.Contains(Happened, happening => happening.Kind == HappeningKind.Hint && happening.Where == stand);
         Do(Bandstand);
         Assert.Equal((DoneLoverZoneService, NoWork), (first.Status, stand.CanWork(Waiter)));

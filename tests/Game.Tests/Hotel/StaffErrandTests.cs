@@ -35,6 +35,7 @@ public class StaffErrandTests : FloorScene
         Until(() => Waiter.Thought is not null);
         Assert.Equal((ThinkType.NeedGoods, Broom), (Waiter.Thought!.Type, Waiter.Thought.Item?.Id));
         Assert.Equal(("2", "1"), (Room(1).StepText, Room(2).StepText));
+        PassOnNeeds();
         Assert.Contains(new Happening(HappeningKind.Hint, Where: Area(Cleaning)), Happened);
 
         Do(Cleaning, Cleaning, Cleaning);
@@ -128,12 +129,14 @@ public class StaffErrandTests : FloorScene
     }
 
     [Fact]
-    public void The_bin_and_the_hand_throw_away_but_an_empty_hand_loses_no_level()
+    public void The_bin_and_the_player_throw_away_but_an_empty_hand_or_a_lessons_help_loses_no_level()
     {
         Row.FailType = [1];
         Start();
-        Waiter.ThrowItem(HandType.LeftHand);
+        Level.OnThrow(HandType.LeftHand);
         Do(Bin, Cleaning);
+        Assert.True(Waiter.ThrowItem(HandType.LeftHand));
+        Do(Cleaning);
         Assert.Empty(Game.Calls);
         Tap(Bin);
         Until(() => Level.IsOffering);

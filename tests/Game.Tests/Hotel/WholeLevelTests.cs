@@ -176,7 +176,9 @@ public class WholeLevelTests : HotelScene
             var now = floor.Clock.Now;
             var known = seen.TryGetValue(who, out var last);
             if (
-                who is { IsMoveing: true, IsOnEscalator: false, Ride: null }
+                known
+                && last.Position != who.Position
+                && who is { IsMoveing: true, IsOnEscalator: false, Ride: null }
                 && !who.CAnimationName.Contains("run")
                 && !who.CAnimationName.Contains("walk")
             )

@@ -40,6 +40,9 @@ public abstract partial class Character
 
     protected abstract float EscalatorFactor { get; }
 
+    /// <summary>Somebody who sat is not on their feet yet.</summary>
+    protected virtual bool IsStandingUp => false;
+
     /// <summary>They fly straight, over everything.</summary>
     protected virtual bool Flies => false;
 
@@ -88,7 +91,7 @@ public abstract partial class Character
 
     public virtual void Move(float dt)
     {
-        if (way is null || (turning -= dt) > 0)
+        if (way is null || (turning -= dt) > 0 || IsStandingUp)
             return;
         while (way is not null && dt > 0)
         {

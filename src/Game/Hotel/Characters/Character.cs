@@ -76,17 +76,7 @@ public abstract partial class Character(HotelFloor floor)
     /// "idle" and "run" mean their own way to stand and to go. The callback is dropped when another clip comes first.
     /// </summary>
     public virtual void ChangeAnimation(string animationName, bool loop = true, Action? callback = null, float timeScale = 1) =>
-        PlayAnimation(
-            animationName switch
-            {
-                "idle" => GetIdleAniName(),
-                "run" => GetRunAniName(),
-                _ => animationName,
-            },
-            loop,
-            callback,
-            timeScale
-        );
+        PlayAnimation(OwnWay(animationName), loop, callback, timeScale);
 
     /// <summary>A clip once, then they stand again. Left out while they walk: nobody slides.</summary>
     public void Gesture(string animationName, Action? then = null, float timeScale = 1)
@@ -132,10 +122,18 @@ public abstract partial class Character(HotelFloor floor)
         InitSpeed(InitialSpeed);
     }
 
-    protected void PlayAnimation(string animationName, bool loop, Action? callback, float timeScale)
+    protected string OwnWay(string animationName) =>
+        animationName switch
+        {
+            "idle" => GetIdleAniName(),
+            "run" => GetRunAniName(),
+            _ => animationName,
+        };
+
+    protected void PlayAnimation(string animationName, bool loop, Action? callback, float timeScale, float lasts = GestureTime)
     {
         Floor.Clock.Cancel(clipEnd);
-        clipEnd = callback is null ? null : DelayedCall(GestureTime / timeScale, callback);
+        clipEnd = callback is null ? null : DelayedCall(lasts / timeScale, callback);
         if (!loop || !IsAnimationLoop || animationName != CAnimationName)
             AnimationCount++;
         (CAnimationName, IsAnimationLoop, AnimationSpeed) = (animationName, loop, timeScale);

@@ -77,6 +77,9 @@ public abstract partial class HotelBaseComponent : BaseComponent
     public virtual bool IsServedFromAside =>
         CType is eHotelComponentType.GuestService or eHotelComponentType.RestZone or eHotelComponentType.Slot;
 
+    /// <summary>False where nobody could do anything just now, whatever <see cref="CanWork"/> says.</summary>
+    public virtual bool NeedsStaff => true;
+
     /// <summary>True while a guest here asks for goods that have run out.</summary>
     public virtual bool IsNoGuestNeedItemNow => false;
 

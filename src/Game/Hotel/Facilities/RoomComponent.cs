@@ -23,6 +23,8 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
 
     public override bool IsServedFromAside => Status == eRoomStatus.Help;
 
+    public override bool NeedsStaff => Status is eRoomStatus.Help or eRoomStatus.Dirty;
+
     public bool IsFree() => IsUnlock && Status == eRoomStatus.Free;
 
     public void SetStatus(eRoomStatus status) => Status = status;
@@ -48,10 +50,11 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
 
     public void LeaveRoom() => (SomeOne, Status, IsResting) = (null, eRoomStatus.Dirty, false);
 
-    public void CleanOver()
+    /// <summary>The room is free at once; its stars may come later.</summary>
+    public void CleanOver(float asyncChangeShowTime = 0)
     {
         Status = eRoomStatus.Free;
-        Floor.Tell(new(HappeningKind.Cleaned, Where: this));
+        Floor.Tell(new(HappeningKind.Cleaned, Where: this, Delay: asyncChangeShowTime));
     }
 
     public override bool OnBtnClick(bool doScale = true)
@@ -71,7 +74,8 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
         {
             eRoomStatus.Help => Needs(SomeOne?.NeedServiceItem, worker),
             eRoomStatus.Dirty => Needs(ItemNeed.Count > 0 ? ItemNeed[0] : null, worker),
-            _ => eCanWorkReason.NoWork,
+            eRoomStatus.None => eCanWorkReason.NoWork,
+            _ => eCanWorkReason.OK,
         };
 
     protected override void WorkStart(Employee? worker)

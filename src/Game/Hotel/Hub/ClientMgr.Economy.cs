@@ -77,10 +77,10 @@ public sealed partial class ClientMgr
         (UpgradeModel, LevelRewardModel, MapTimeRewardModel) = (null, null, null);
     }
 
-    /// <summary>Calls back with each frame's time. What is added or removed meanwhile counts from the next frame.</summary>
-    public void AddTick(Action<float> tick) => Ticks.Instance.All += tick;
+    /// <summary>Calls back with each frame's time; what is added meanwhile still has its turn in the same frame.</summary>
+    public void AddTick(Action<float> tick) => Ticks.Instance.All.Add(tick);
 
-    public void RemoveTick(Action<float> tick) => Ticks.Instance.All -= tick;
+    public void RemoveTick(Action<float> tick) => Ticks.Instance.All.Remove(tick);
 
     /// <summary>Starts the run of wins that the level belongs to, or ends it when its time is up.</summary>
     public void SetKeepWin(int levelId)
@@ -140,8 +140,13 @@ public sealed partial class ClientMgr
 
     private sealed class Ticks : Manager<Ticks>
     {
-        public Action<float>? All;
+        public List<Action<float>> All { get; } = [];
 
-        protected override void Update(float dt) => All?.Invoke(dt);
+        // By index, as the list may change on the way.
+        protected override void Update(float dt)
+        {
+            for (var i = 0; i < All.Count; i++)
+                All[i](dt);
+        }
     }
 }

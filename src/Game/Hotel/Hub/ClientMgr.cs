@@ -49,8 +49,18 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
         set;
     }
 
-    /// <summary>The world of the highest open map outside events.</summary>
-    public int MaxWorldID => HotelMapModel.Instance.GetLatestLevelId() / HotelConst.WorldGrade;
+    /// <summary>The world of the highest open map outside events; 0 without one.</summary>
+    public int MaxWorldID
+    {
+        get
+        {
+            var maps = HotelMapModel.Instance;
+            var highest = maps.GetAllUnlockMap().Where(map => !maps.IsActivityMap(map.MapId)).MaxBy(static map => map.MapId);
+            if (highest is null)
+                Engine.Log.Info("No hotel map is open yet.");
+            return (highest?.LevelId ?? 0) / HotelConst.WorldGrade;
+        }
+    }
 
     /// <summary>A hotel level was begun since the last piece of furniture was bought.</summary>
     public bool IsPlayANewGameResetDecoFlag
@@ -59,8 +69,8 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
         set => Preferences.SetInt(NewGameKey, value ? 1 : 0);
     }
 
-    /// <summary>The current level is the next one to play.</summary>
-    public void ReadStorage() => CurLevelId = Math.Max(HotelConst.MinLevelId, HotelMapModel.Instance.GetLatestLevelId());
+    /// <summary>The current level is the highest that was reached.</summary>
+    public void ReadStorage() => CurLevelId = Math.Max(HotelConst.MinLevelId, MaxLevel);
 
     /// <summary>Notes the stars for the cheapest place of a room.</summary>
     public void SetDecorCurrentBuyNodeMinNeed(int roomId, int stars) => Preferences.SetInt($"{CheapestKey}{roomId}", stars);

@@ -1,4 +1,5 @@
 using Engine;
+using Game.UI;
 using Bind = Game.Hotel.HotelGGHoleBindTypeEnum;
 
 namespace Game.Hotel;
@@ -6,8 +7,10 @@ namespace Game.Hotel;
 // What a step shows, and the taps that pass through its mask.
 public sealed partial class HotelGameGuideManager
 {
-    /// <summary>The same on a squarish screen, where the whole canvas is smaller already.</summary>
-    public float NpcScale { get; set; } = 1;
+    private const float OnSquarishScreens = 0.75f;
+
+    /// <summary>How large the speech box is.</summary>
+    public float NpcScale => CommonUtils.IsLE_16_10 ? OnSquarishScreens : 1;
 
     public void InitMask(HotelStepData data) => HotelLessonWindow.Open()?.ShowMask(data);
 

@@ -10,8 +10,7 @@ public sealed partial class HotelLevelCollection
     public const int checkInQueueDefaultCeilingCount = 4;
     public const int fountainQueueDefaultCeilingCout = 3;
     private const int FirstGuestId = 100000;
-    private const float ValetSpeed = 700;
-    private const float GettingIn = 0.3f;
+    private const float ValetSpeed = 2300;
 
     private readonly List<Guest> ticked = [];
     private int nextGuestId = FirstGuestId;
@@ -83,11 +82,8 @@ public sealed partial class HotelLevelCollection
         HasParkingServiceNow = false;
         car.HandOver(valet);
         valet.UseSpeed(SpeedType.TempSpeed, ValetSpeed);
-        valet.DelayedCall(GettingIn, () =>
-        {
-            if (!valet.MoveTo(eScenePointType.CarInside, Parked))
-                Parked();
-        });
+        if (!valet.MoveTo(eScenePointType.CarInside, Parked))
+            Parked();
 
         void Parked()
         {

@@ -101,7 +101,11 @@ public sealed partial class HotelLevelCollection
         Add(eConditionType.MatchRoom, 1);
     }
 
-    public void AddVipCheck() => VipGuestCheckCount++;
+    public void AddVipCheck()
+    {
+        VipGuestCheckCount++;
+        floor.Raise(EventEnum.GAMEDATA_CHANGE);
+    }
 
     public void AddGoldOrderNum() => FinishedGoldOrder++;
 

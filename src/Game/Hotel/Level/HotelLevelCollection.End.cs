@@ -103,6 +103,13 @@ public sealed partial class HotelLevelCollection
         End();
     }
 
+    /// <summary>The player empties one of the waiter's hands. Some levels are lost by this; an empty hand loses none.</summary>
+    public void OnThrow(HandType hand)
+    {
+        if (floor.Waiter.ThrowItem(hand))
+            OnThrow();
+    }
+
     internal void OnThrow()
     {
         if (Fails(Drop, GameEventType.GameEventFteFailThrowGood))

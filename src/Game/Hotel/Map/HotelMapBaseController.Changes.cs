@@ -113,27 +113,10 @@ public sealed partial class HotelMapBaseController
         }
     }
 
-    // Until a piece of furniture brings the colours back, the house stands in grey.
+    // The plainer house lies over the finer one until a piece of furniture takes it away.
     private void AddOldBackground()
     {
-        if (Config.ChangeBgPath.Length == 0 || Layout.Scenery is not [var back, ..])
-            return;
-        oldBg = MapArt.Add(Config.ChangeBgPath, GetItem("Map/Hotel/Scenery"));
-        MapArt.SetLayer(oldBg, back.Layer);
-        MapArt.Picture("BG", oldBg, $"hotel/map-{Layout.Id}/{back.File}").Grey = true;
-    }
-
-    private void OnUnlockNode(int roomId, int nodeId)
-    {
-        if (nodeId != Config.UnlockBgNode)
-            return;
-        if (Decoration is { } known)
-            known.UnlockBg = true;
-        else
-            StorageManager.Instance.GetStorage<StorageHotel>().MapDecoData[Layout.Id] = new StorageMapDeco
-            {
-                MapId = Layout.Id,
-                UnlockBg = true,
-            };
+        if (Config.ChangeBgPath.Length > 0 && Layout.Scenery is [var finer, ..])
+            oldBg = AddScenery(finer with { File = Config.ChangeBgPath });
     }
 }

@@ -42,15 +42,20 @@ public sealed partial class HotelMapBaseController
     /// <summary>The level is left: guests and staff go.</summary>
     public void OutHotelView()
     {
+        Pointer.MultiTouch = false;
         Bot = null;
         Hotel.ClientMgr.Instance.ClearLevel();
         View.DestroyEmployees();
         SetToOutView();
     }
 
-    /// <summary>The staff come to their posts.</summary>
+    /// <summary>The staff appear where they were last; in some levels the waiter begins at his post.</summary>
     public void InHotelView(Action? onViewEnd)
     {
+        // Two fingers are two taps.
+        Pointer.MultiTouch = true;
+        if (Floor.Settings.ResetWaiterLevel.Contains(Hotel.ClientMgr.Instance.CurLevelId))
+            Floor.Waiter.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnWaiter));
         View.ReSetEmployees();
         Move(1, 0.2f, onViewEnd);
     }
@@ -119,18 +124,19 @@ public sealed partial class HotelMapBaseController
     }
 
     // Around the picture lie its mirror images, for windows that are wider or higher than it.
-    private void AddScenery(MapScenery scenery)
+    private GameObject AddScenery(MapScenery scenery)
     {
         var root = MapArt.Add(scenery.File, GetItem("Map/Hotel/Scenery"));
         MapArt.SetLayer(root, scenery.Layer);
         var (width, height) = (Layout.Size.X, Layout.Size.Y);
         if (Add(Vector2.Zero, Vector2.One).Node.Size != Layout.Size)
-            return;
+            return root;
         // They overlap it by a unit, so that no seam shows.
         Add(new(1, 0), new(-1, 1));
         Add(new(2 * width - 1, 0), new(-1, 1));
         Add(new(0, 1), new(1, -1));
         Add(new(0, 2 * height - 1), new(1, -1));
+        return root;
 
         Image Add(Vector2 place, Vector2 turn)
         {

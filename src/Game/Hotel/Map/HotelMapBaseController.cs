@@ -46,7 +46,7 @@ public sealed partial class HotelMapBaseController : UIWindow
         Floor = ClientMgr.Instance.CreateFloor(Layout, ShowChanges);
         HotelGameGuideManager.Instance.InitGameGuideManager(Floor.LevelCollection);
         map.Size = Layout.Size;
-        Layout.Scenery.ForEach(AddScenery);
+        Layout.Scenery.ForEach(scenery => AddScenery(scenery));
         AddOldBackground();
         AddShade();
         View = new FloorView(Floor, hotel);
@@ -92,8 +92,6 @@ public sealed partial class HotelMapBaseController : UIWindow
         (map, hotel) = (GetItem("Map"), GetItem("Map/Hotel"));
         (haze, mask) = (GetItem<Group>("VisibilityControl"), GetItem<Group>("Map/MaskControl"));
     }
-
-    protected override void AddEventListener() => AddEvent<int, int>(EventEnum.ONBuyNodeSuccess, OnUnlockNode);
 
     protected override void Tick(float dt)
     {

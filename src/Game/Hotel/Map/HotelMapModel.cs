@@ -58,6 +58,17 @@ public sealed partial class HotelMapModel : Singletion<HotelMapModel>
         return map?.LevelId ?? 0;
     }
 
+    /// <summary>A piece of furniture was bought, which may give a hotel its finer background.</summary>
+    public void OnUnlockNode(long nodeId)
+    {
+        var seen = StorageManager.Instance.GetStorage<StorageHotel>().MapDecoData;
+        foreach (var map in HotelConfigManager.Instance.MapConfigDic.Values.Where(map => map.UnlockBgNode == nodeId))
+            if (seen.TryGetValue(map.MapId, out var known))
+                known.UnlockBg = true;
+            else
+                seen[map.MapId] = new StorageMapDeco { MapId = map.MapId, UnlockBg = true };
+    }
+
     public void StorageLevelId(int mapId, int levelId) => Saved(mapId)?.LevelId = levelId;
 
     /// <summary>A map is finished: its ticket opens the next.</summary>

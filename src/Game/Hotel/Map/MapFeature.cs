@@ -20,9 +20,11 @@ public sealed class MapFeature : Feature
             EventDispatcher.Instance.AddEventListener(EventEnum.HotelLevelStart, static _ =>
                 ClientMgr.Instance.IsPlayANewGameResetDecoFlag = true
             );
-            EventDispatcher.Instance.AddEventListener(EventEnum.ONBuyNodeSuccess, static _ =>
-                ClientMgr.Instance.IsPlayANewGameResetDecoFlag = false
-            );
+            EventDispatcher.Instance.AddEventListener<int, int>(EventEnum.ONBuyNodeSuccess, static (_, node) =>
+            {
+                ClientMgr.Instance.IsPlayANewGameResetDecoFlag = false;
+                HotelMapModel.Instance.OnUnlockNode(node);
+            });
         });
         game.AtStart("notices in bloom", static () =>
             NoticeController.Dress = static back => HotelUtils.SetUIBgTheme(back, ClientMgr.Instance.CurActivityMapType)

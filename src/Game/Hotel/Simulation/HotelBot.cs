@@ -32,7 +32,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
     {
         var roll = dice.Below(40);
         if (roll == 0)
-            Waiter.ThrowItem(dice.Below(2) == 0 ? HandType.LeftHand : HandType.RithtHand);
+            floor.LevelCollection.OnThrow(dice.Below(2) == 0 ? HandType.LeftHand : HandType.RithtHand);
         else if (roll == 1)
             floor.Staff.ForEach(static employee => employee.WorkContainer?.CleanWork());
         else
@@ -69,6 +69,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 
     private bool IsJob(HotelBaseComponent facility, Employee employee) =>
         facility is not (HotelComponent or { IsWorking: true })
+        && facility.NeedsStaff
         && facility.CanWork(employee) is OK or NotEnoughMaterial
         && facility.CType switch
         {
@@ -91,7 +92,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
                 return source;
         }
         if (Waiter.IsFullGoods() && !floor.LevelCollection.FaildConditions.Contains(eFaildConditionType.Drop))
-            Waiter.ThrowItem(HandType.LeftHand);
+            floor.LevelCollection.OnThrow(HandType.LeftHand);
         return null;
     }
 

@@ -135,13 +135,17 @@ public class FacilityView
         return mark;
     }
 
-    protected void Glitter()
+    protected void Glitter(float seconds = 1.2f)
     {
         var effect = MapArt.Make("HotelEffects/vfx_clean", Marks, MapArt.MiddleOf(Place.Tap));
         var stars = effect.Find<Particles>("Stars")!;
         stars.Area = new Vector2(Place.Tap[2], Place.Tap[3]) * 0.8f;
         stars.Emit(22);
-        Tweens.Delay(1.2f, effect.Destroy, effect);
+        // The last ones need a second to go out.
+        if (seconds > 2)
+            stars.Rate = 14;
+        Tweens.Delay(seconds - 1, () => stars.Rate = 0, effect);
+        Tweens.Delay(seconds, effect.Destroy, effect);
     }
 
     private void AddPictures(GameObject parent)

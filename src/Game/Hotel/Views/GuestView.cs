@@ -17,8 +17,13 @@ public sealed class GuestView : PersonView
     private const float HalfCar = 110;
     private const float OnTheSpot = 14;
     private const float FoodSize = 42;
-    private const float PopUpSeconds = 1.6f;
-    private const float FeelingDelay = 0.25f;
+    private const float MoneySeconds = 2;
+    private const float PopUpSeconds = 1.5f;
+    private const float ThanksSeconds = 2.5f;
+
+    // All that follows a settlement waits for the like, if there is one.
+    private const float DelayWithLike = 0.3f;
+    private const float UsualDelay = 0.2f;
     private const float LikeRepeats = 1.8f;
     private const float HeartsPerSecond = 3;
 
@@ -31,7 +36,6 @@ public sealed class GuestView : PersonView
         [HappeningKind.Rushed] = ("", new(100, 74), null),
         [HappeningKind.Collected] = ("", new(-100, 74), null),
         [HappeningKind.Loved] = ("hotel/marks/heart-full", new(-74, 30), null),
-        [HappeningKind.Missed] = ("hotel/marks/angry", new(0, -16), null),
     };
 
     private readonly Guest guest;
@@ -42,6 +46,7 @@ public sealed class GuestView : PersonView
     private Particles? hearts;
     private HotelItemData? eaten;
     private string accessory = "";
+    private double likedAt = -1;
 
     public GuestView(Guest guest, FloorView floor)
         : base(guest, $"Guest_{guest.ID}", guest.IsVip ? "vip" : guest.AvatarName, floor)
@@ -70,7 +75,7 @@ public sealed class GuestView : PersonView
     public override void Update(float dt)
     {
         base.Update(dt);
-        needs.Update(BubblePlace(), Feet);
+        needs.Update(BubblePlace(), Feet, dt);
         if (IsGone)
             return;
         chosen.Active = guest.Floor.SelectGuest == guest;
@@ -115,6 +120,8 @@ public sealed class GuestView : PersonView
         if (!Feelings.TryGetValue(happening.Kind, out var feeling))
             return;
 
+        if (happening.Kind == HappeningKind.Liked)
+            likedAt = guest.Floor.Clock.Now;
         var place = Around(feeling.Offset);
         var icon = happening.Kind switch
         {
@@ -124,10 +131,11 @@ public sealed class GuestView : PersonView
             _ => feeling.Icon,
         };
         Tweens.Delay(
-            happening.Kind == HappeningKind.Missed ? 0 : FeelingDelay,
+            likedAt == guest.Floor.Clock.Now ? DelayWithLike : UsualDelay,
             () =>
             {
-                TryFlyObjectIcon(feeling.Goal, PopUp(icon, place), 1);
+                var popUp = PopUp(icon, place, happening.Kind == HappeningKind.Matched ? ThanksSeconds : PopUpSeconds);
+                TryFlyObjectIcon(feeling.Goal, popUp, 1);
                 if (happening.Kind == HappeningKind.Loved)
                     ClientMgr.Instance.HotelGameUIController?.FlyLovingHeart(
                         Vector2.Transform(MapArt.Up(place), Floor.MapUILayer.ToCanvas)
@@ -188,7 +196,8 @@ public sealed class GuestView : PersonView
         // Clear of the face, which beams just now, and of the order of whoever is next in line.
         var label = Rise(
             "HotelUI/CommonText",
-            Around(guest.IsSeated || IsUpstairs ? new Vector2(0, -22) : new Vector2(100, -34))
+            Around(guest.IsSeated || IsUpstairs ? new Vector2(0, -22) : new Vector2(100, -34)),
+            MoneySeconds
         );
         label.Find<Label>("Root/Amount")!.Text = $"+{money}";
         var coin = label.Find<Image>("Root/GoldCoinImage")!;
@@ -199,18 +208,20 @@ public sealed class GuestView : PersonView
         TryFlyObjectIcon(eConditionType.Money, coin.Node, Math.Clamp(money / WorthOfACoin, 1, MostCoins));
     }
 
-    private GameObject PopUp(string icon, Vector2 place)
+    private GameObject PopUp(string icon, Vector2 place, float seconds = PopUpSeconds)
     {
-        var popUp = Rise("HotelUI/GuestFeeling", place);
+        var popUp = Rise("HotelUI/GuestFeeling", place, seconds);
         popUp.Find<Image>("Icon")!.Show(icon);
+        if (seconds > PopUpSeconds)
+            popUp.Get<Animator>()!.Play("stay");
         return popUp;
     }
 
-    private GameObject Rise(string tree, Vector2 place)
+    private GameObject Rise(string tree, Vector2 place, float seconds)
     {
         var node = MapArt.Make(tree, Floor.MapUILayer, place);
         MapArt.SetLayer(node, OverBubbles);
-        Tweens.Delay(PopUpSeconds, node.Destroy, node);
+        Tweens.Delay(seconds, node.Destroy, node);
         return node;
     }
 

@@ -11,6 +11,8 @@ public sealed class NeedsIndicator
 
     private const string Marks = "hotel/marks/";
     private const float Beside = 50;
+    private const float BlinkSeconds = 0.1f;
+    private const float GreySeconds = 0.7f;
 
     private static readonly string[] Bubbles =
     [
@@ -53,6 +55,8 @@ public sealed class NeedsIndicator
     private readonly Animator motion;
     private GuestWish? wish;
     private (int Patience, bool Blinks) mood;
+    private bool hasGivenUp;
+    private float grey;
 
     public NeedsIndicator(Guest guest, GameObject uiLayer)
     {
@@ -70,11 +74,18 @@ public sealed class NeedsIndicator
     public GameObject Node { get; }
 
     /// <summary>False for the small one of those further back in a line.</summary>
-    public bool ShowsOrder => timer.Active;
+    public bool ShowsOrder => timer.Active && grey <= 0;
+
+    // In the last moments red and grey take turns.
+    private int Colour => guest.IsBlinking && (int)(guest.Floor.Clock.Now / BlinkSeconds) % 2 == 1 ? 0 : guest.CurPatience;
 
     /// <summary>The bubble lies at a place of the map, and points at the guest's feet or, from aside, at the head.</summary>
-    public void Update(Vector2 place, Vector2 feet)
+    public void Update(Vector2 place, Vector2 feet, float dt)
     {
+        if (hasGivenUp != guest.IsSulking && (hasGivenUp = guest.IsSulking))
+            TurnGrey();
+        if ((grey -= dt) > 0)
+            return;
         var isCooling = guest.RemainCoolingTime > 0;
         var isFull = isCooling || guest.StageRequest is not null || guest is { Wish: not null, UseMiniTimer: false };
         if (!ReferenceEquals(wish, guest.Wish))
@@ -107,6 +118,24 @@ public sealed class NeedsIndicator
             ShowWish();
     }
 
+    // Somebody has given up: that stands there for a moment before the bubble goes.
+    private void TurnGrey()
+    {
+        if (!timer.Active && !mini.Active)
+            return;
+        grey = GreySeconds;
+        foreach (var image in (Image[])[ring, miniRing])
+        {
+            image.Show(Rings[0]);
+            image.Fill = 1;
+        }
+        heart.Show(Hearts[0]);
+        item.Show(Marks + "angry");
+        track.Node.Active = smile.Active = love.Active = moreCoin.Active = token.Node.Active = false;
+        if (timer.Active)
+            motion.Play("give-up");
+    }
+
     private void ShowBubble(float toGuest)
     {
         var isBeside = Math.Abs(toGuest) > Beside;
@@ -133,7 +162,7 @@ public sealed class NeedsIndicator
     private void ShowWish()
     {
         ShowPatience(ring);
-        track.Show(Rings[guest.CurPatience]);
+        track.Show(Rings[Colour]);
         // No patience runs out on a golden order, and a ring would hide its gold.
         if (guest.IsGoldOederNow)
             ring.Fill = 0;
@@ -156,7 +185,7 @@ public sealed class NeedsIndicator
 
     private void ShowPatience(Image image)
     {
-        image.Show(Rings[guest.CurPatience]);
+        image.Show(Rings[Colour]);
         // In steps too small to see, so that a bubble is not drawn anew with every frame.
         image.Fill = MathF.Round((1 - guest.PatienceProgress) * 200) / 200;
     }

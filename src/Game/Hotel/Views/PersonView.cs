@@ -74,7 +74,7 @@ public abstract class PersonView
         {
             played = now;
             // The rig's gestures all loop, and the rules end them.
-            if (Figure.Clip != played.Clip && !Figure.PlayLoop(played.Clip))
+            if (Figure.Clip != played.Clip && !Figure.PlayLoop(played.Clip, Person.CAnimationName is "sitdown" or "standup"))
                 Log.Warning($"Nobody knows how to do '{Person.CAnimationName}'");
         }
         Figure.SetTimeScale(Person.AnimationSpeed);

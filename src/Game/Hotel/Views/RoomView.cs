@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 
 namespace Game.Hotel;
@@ -8,6 +9,8 @@ public sealed class RoomView : FacilityView
 {
     private const float DoorSeconds = 0.22f;
     private const float SudsPerSecond = 16;
+    private const int SudsOfBooster = 24;
+    private const float StarSeconds = 3;
 
     private Image door = null!;
     private Image otherWing = null!;
@@ -22,9 +25,15 @@ public sealed class RoomView : FacilityView
 
     public override void On(Happening happening)
     {
-        base.On(happening);
-        if (happening.Kind == HappeningKind.Cleaned)
-            Glitter();
+        // The booster's suds are there until the stars come.
+        if (happening.Kind == HappeningKind.Finished)
+            suds.Emit(SudsOfBooster);
+        else
+            base.On(happening);
+        if (happening is { Kind: HappeningKind.Cleaned, Delay: > 0 })
+            Tweens.Delay(happening.Delay, () => Glitter(StarSeconds), Node).SetReal();
+        else if (happening.Kind == HappeningKind.Cleaned)
+            Glitter(StarSeconds);
     }
 
     protected override void Build()

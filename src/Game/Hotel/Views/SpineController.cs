@@ -8,6 +8,9 @@ public sealed partial class SpineController : Component
 {
     private const string Booster = "fly_";
     private const float Mix = 0.1f;
+
+    // Sitting down and standing up have no clips of their own: one pose goes over into the other.
+    private const float SeatMix = 0.45f;
     private const int FaceTrack = 1;
     private const int RobeTrack = 2;
 
@@ -114,7 +117,13 @@ public sealed partial class SpineController : Component
 
     public void SetRobe(bool isWorn) => Lay(isWorn ? "robe" : null, RobeTrack);
 
-    public bool PlayLoop(string animationName) => Play(animationName);
+    public bool PlayLoop(string animationName, bool changesSeat = false)
+    {
+        var plays = Play(animationName);
+        if (changesSeat)
+            figure.MixTime = SeatMix;
+        return plays;
+    }
 
     /// <summary>
     /// The callback runs once: after the duration if there is one, else when the clip has first run through; at once without such

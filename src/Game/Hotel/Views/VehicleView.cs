@@ -13,6 +13,7 @@ public class VehicleView
     private static readonly Dictionary<string, Func<VehicleView>> Kinds = new()
     {
         ["Elevator"] = static () => new ElevatorView(),
+        ["Taxi"] = static () => new TaxiView(),
     };
 
     private readonly List<GameObject> wheels = [];
@@ -31,6 +32,9 @@ public class VehicleView
     protected GameObject Front { get; private set; } = null!;
 
     protected string Folder { get; private set; } = "";
+
+    /// <summary>How far its springs are pressed together, as a part of its height.</summary>
+    protected virtual float Pressed => 0;
 
     // The body rocks on its springs.
     private float Bump => wheels.Count > 0 ? 1.2f * MathF.Sin(rolled / 14) : 0;
@@ -63,7 +67,13 @@ public class VehicleView
     {
         var place = MapArt.Up(Vehicle.Position);
         rolled += Math.Abs(place.X - Node.Position.X);
-        (Node.Position, Node.Scale) = (place with { Y = place.Y - Bump }, new Vector2(Vehicle.IsFacingRight ? 1 : -1, 1));
+        (Node.Position, Node.Scale) = (
+            place with
+            {
+                Y = place.Y - Bump,
+            },
+            new Vector2(Vehicle.IsFacingRight ? 1 : -1, 1 - Pressed)
+        );
         MapArt.SetLayer(Node, Layer - 1);
         MapArt.SetLayer(Front, Layer + 1);
         foreach (var wheel in wheels)

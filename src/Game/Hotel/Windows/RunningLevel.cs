@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Game.Config.Hotel;
+using Game.Frame;
 using static Game.Hotel.LevelResultController;
 
 namespace Game.Hotel;
@@ -63,7 +64,10 @@ public sealed class RunningLevel(HotelFloor floor) : IHotelLevel
 
     public void Resume() => level.Resume();
 
-    public void Throw(HandType hand) => floor.Waiter.ThrowItem(hand);
+    public void Throw(HandType hand) =>
+        floor.Host.Raise(
+            new CommonEvent<EmployeeType, HandType, HotelItemData?>(EventEnum.THROW_GOODS, EmployeeType.WAITER, hand, Goods(hand))
+        );
 
     public void ClearSteps() => floor.Staff.ForEach(static employee => employee.WorkContainer?.CleanWork());
 

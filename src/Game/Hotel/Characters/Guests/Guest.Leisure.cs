@@ -145,7 +145,12 @@ public sealed partial class Guest
     private void PlaySlotTimeOut()
     {
         if (RemainSlotCount < 1)
-            AfterSpecialService();
+        {
+            // The machine is free again when the guest is on their feet.
+            Status = State.LeaveRoom;
+            ChangeAnimation("idle");
+            DelayedCall(SeatTime, AfterSpecialService);
+        }
         else
         {
             ((SlotComponent)Visited!).OnCallAgain();

@@ -88,10 +88,7 @@ public sealed partial class Guest
             Room?.SetStatus(eRoomStatus.Help);
         Show();
         SetSpecailOrderState(withLevelRush: !isLover);
-        StartTime(
-            new GuestWish(NeedServiceItem, NeedServiceTool),
-            ((inRoom ? Room : Visited)?.Patience ?? 0) + (IsInHotSpring ? Room!.TheHotSpring!.Patience : 0)
-        );
+        StartTime(new GuestWish(NeedServiceItem, NeedServiceTool), (inRoom ? Room : Visited)?.Patience ?? 0);
         Gesture(IsSeated ? "sit_signal" : "signal");
         Floor.PlaySound("sfx_Level_Order");
         Floor.Guide(HotelGGEventTypeEnum.CallRoomService);

@@ -23,6 +23,9 @@ public sealed partial class Guest
     /// <summary>3 is green, 2 yellow, 1 red.</summary>
     public int CurPatience { get; private set; } = MaxPatience;
 
+    // Only a guest's first wait can begin in yellow or red. That costs no smile: the guest never was in green.
+    private int FirstPatience => TimelineInfo is { PatiencePhase: > 0 and < MaxPatience and var first } ? first : MaxPatience;
+
     /// <summary>Null while the guest waits for nothing.</summary>
     public GuestWish? Wish { get; private set; }
 
@@ -80,8 +83,7 @@ public sealed partial class Guest
     private void StartTime(GuestWish wish, float extraTime)
     {
         (Wish, additionalTime) = (wish, extraTime);
-        // Only a guest's first wait can begin in yellow or red.
-        ChangePatience(TimelineInfo is { PatiencePhase: > 0 and < MaxPatience and var first } ? first : MaxPatience);
+        ChangePatience(FirstPatience);
         TimelineInfo?.PatiencePhase = MaxPatience;
         if (IsMoreCoinOrderNow)
             LevelCollection.OnMoreCoinOrder(this);
@@ -140,7 +142,10 @@ public sealed partial class Guest
         var (rules, wish, wanted, leaves) = (
             Rules,
             Wish,
-            Wish?.Item?.Id ?? Wish?.Tool?.Id,
+            // A missed souvenir counts for its machine.
+            Status == GuestServiceState.CallVendingService
+                ? Visited?.ID
+                : Wish?.Item?.Id ?? Wish?.Tool?.Id,
             Status == GuestServiceState.WaitCheckIn
         );
         if (leaves)

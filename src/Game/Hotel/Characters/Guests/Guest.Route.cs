@@ -114,15 +114,15 @@ public sealed partial class Guest
         where T : class
     {
         Floor.Raise(EventEnum.GUEST_ENTER, this);
+        Status = State.GoToCheckIn;
         if (zone is not HotelBaseComponent facility)
         {
             Log.Error(
                 $"A special guest of level {SpecialTimeline!.LevelId} finds no seat at area {SpecialTimeline.Destination}."
             );
-            Exit();
             return;
         }
-        (Status, Visited) = (State.GoToCheckIn, facility);
+        Visited = facility;
         ComeIn(() => GoTo(facility.PointNodeID, () => arrived(zone)));
     }
 

@@ -7,6 +7,12 @@ namespace Game.Hotel;
 // How a guest walks, stands and joins a line.
 public sealed partial class Guest
 {
+    // From a seat to the feet, or back.
+    private const float SeatTime = 0.833f;
+
+    private bool sits;
+    private double settled;
+
     // The line that the guest is heading for, until there is a place in it.
     private Line joining;
 
@@ -22,7 +28,7 @@ public sealed partial class Guest
         !IsMoveing
         && (
             CarDriveNow is not null
-            || IsInHotSpring
+            || IsInHotSpring && Status != State.LeaveRoom
             || RemainCoolingTime > 0
             || Status
                 is State.DoneFountainCooling
@@ -40,6 +46,10 @@ public sealed partial class Guest
     public override float MoveTimeScale => CurrentSpeed / HotelConst.GuestMoveStandardRate;
 
     protected override float EscalatorFactor => 1.2f;
+
+    protected override bool IsStandingUp => !sits && SettlesIn > 0;
+
+    private float SettlesIn => (float)Math.Max(settled - Floor.Clock.Now, 0);
 
     public override string GetRunAniName() =>
         CarDriveNow is not null ? "sit"
@@ -59,6 +69,25 @@ public sealed partial class Guest
                     : "idle";
 
     public override string GetHappyAniName() => IsSeated ? "sit_happy" : "happy";
+
+    /// <summary>Between standing and sitting comes the way down or up, once; what was asked for follows it.</summary>
+    public override void ChangeAnimation(string animationName, bool loop = true, Action? callback = null, float timeScale = 1)
+    {
+        var name = OwnWay(animationName);
+        var willSit = name.Contains("sit", StringComparison.Ordinal) || name == "eat" && IsSeated;
+        if (willSit != sits)
+            (sits, settled) = (willSit, Floor.Clock.Now + SeatTime);
+        if (SettlesIn == 0)
+            PlayAnimation(name, loop, callback, timeScale);
+        else
+            PlayAnimation(
+                sits ? "sitdown" : "standup",
+                loop: false,
+                () => PlayAnimation(name, loop, callback, timeScale),
+                timeScale: 1,
+                SettlesIn
+            );
+    }
 
     /// <summary>With a line, the guest goes to its end and not to the point.</summary>
     public override bool MoveTo(int pointID, Action? callback, Line inQueueType = Line.None)

@@ -18,6 +18,7 @@ public sealed partial class Guest : Character
     {
         (TimelineInfo, IsDriveGuest, RemainSlotCount) = (timeline, isDrive, timeline.SlotCount);
         FeatureServiceList.AddRange(timeline.SpecialService);
+        CurPatience = FirstPatience;
         // Orders are handed out by the generator; when it has ended, there are no more.
         if (FollowsOwnPlan || LevelCollection.Generator.IsGenerating)
             Plan(timeline.RoomService, timeline.RoomServiceInterval);

@@ -55,8 +55,8 @@ public sealed class Waiter : Employee
         return true;
     }
 
-    /// <summary>Some levels are lost by this; an empty hand loses none.</summary>
-    public void ThrowItem(HandType handType)
+    /// <summary>False for an empty hand.</summary>
+    public bool ThrowItem(HandType handType)
     {
         if (
             handType switch
@@ -67,10 +67,11 @@ public sealed class Waiter : Employee
             }
             is null
         )
-            return;
+            return false;
         Hold(handType, null);
         RefreshAnimation();
-        Thrown();
+        Floor.Host.Report(GameEventType.GameEventThrowGood);
+        return true;
     }
 
     /// <summary>Into the bin, which counts as throwing away.</summary>
@@ -78,7 +79,8 @@ public sealed class Waiter : Employee
     {
         while ((LeftWorkGoods ?? RightWorkGoods) is { } item)
             UseItem(item.Id);
-        Thrown();
+        Floor.Host.Report(GameEventType.GameEventThrowGood);
+        LevelCollection.OnThrow();
     }
 
     public string GetAnimaName(string animaName) =>
@@ -151,10 +153,4 @@ public sealed class Waiter : Employee
 
     private void Announce(string name, HandType hand, HotelItemData item) =>
         Floor.Host.Raise(new CommonEvent<EmployeeType, HandType, HotelItemData>(name, EType, hand, item));
-
-    private void Thrown()
-    {
-        Floor.Host.Report(GameEventType.GameEventThrowGood);
-        LevelCollection.OnThrow();
-    }
 }

@@ -1,3 +1,4 @@
+using Game.Frame;
 using static Game.Hotel.eCanWorkReason;
 using Kind = Game.Hotel.eHotelComponentType;
 
@@ -91,7 +92,8 @@ public sealed partial class WorkContainer(Employee employee)
     }
 
     private bool HasWork(HotelBaseComponent facility) =>
-        facility.CType is Kind.Tool or Kind.Reception || facility.CanWork(employee) is OK or NotEnoughMaterial or InviteMusician;
+        facility.CType is Kind.Tool or Kind.Reception
+        || facility.NeedsStaff && facility.CanWork(employee) is OK or NotEnoughMaterial or InviteMusician;
 
     private void WhenOnWorkPoint(Work work)
     {
@@ -102,19 +104,19 @@ public sealed partial class WorkContainer(Employee employee)
         if (fetches && Fetch(facility, (Waiter)employee))
             return;
 
-        switch (facility.CanWork(employee))
+        switch (facility.NeedsStaff ? facility.CanWork(employee) : NoWork)
         {
             case NotEnoughMaterial:
                 IReadOnlyList<HotelItemData> lacking =
                     isStation || facility.CurNeedItem is null ? facility.ItemNeed : [facility.CurNeedItem];
                 GiveUp(ThinkType.NeedGoods, lacking.Count > 0 ? lacking[0] : null);
                 foreach (var item in lacking)
-                    Floor.OnNeedItem(item.Id);
+                    Floor.Raise(EventEnum.HOTEL_NEEDITEM, item.Id);
                 break;
             case InviteMusician:
                 GiveUp(ThinkType.NeedService, tool: facility.CurNeedTool);
                 if (facility.CurNeedTool is { } service)
-                    Floor.OnNeedArea(service.RelateAreaId);
+                    Floor.Raise(EventEnum.HOTEL_NEEDAREA, service.RelateAreaId);
                 break;
             case IsWorking when fetches:
                 (IsAtWork, takesProduct) = (true, true);

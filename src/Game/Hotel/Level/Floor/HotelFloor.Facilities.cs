@@ -24,6 +24,9 @@ public sealed partial class HotelFloor
             [SupplyMachine] = static (floor, data) => new SupplyMachineComponent(floor, data),
         };
 
+    // By then the booster's own glitter is over.
+    private const float StarsAfterBooster = 2.5f;
+
     private readonly List<RoomComponent> rooms = [];
 
     public List<HotelBaseComponent> HotelComponents { get; } = [];
@@ -73,7 +76,7 @@ public sealed partial class HotelFloor
             if (facility.IsWorking)
                 facility.FinishNow();
             else
-                (facility as RoomComponent)?.CleanOver();
+                (facility as RoomComponent)?.CleanOver(StarsAfterBooster);
         }
     }
 
@@ -96,7 +99,6 @@ public sealed partial class HotelFloor
     /// <summary>Points at all that make or refill these goods.</summary>
     public void OnNeedItem(int itemId)
     {
-        Raise(Frame.EventEnum.HOTEL_NEEDITEM, itemId);
         foreach (
             var facility in HotelComponents.Where(facility =>
                 facility.Makes(itemId) || facility is SupplyMachineComponent store && store.Supplies(itemId)
@@ -106,11 +108,7 @@ public sealed partial class HotelFloor
     }
 
     /// <summary>Points at the facility of a service, which the tables name by its area or by its tool.</summary>
-    public void OnNeedArea(int areaId)
-    {
-        Raise(Frame.EventEnum.HOTEL_NEEDAREA, areaId);
-        (GetComponentByAreaID(areaId) ?? GetComponentByToolID(areaId))?.PlayHint();
-    }
+    public void OnNeedArea(int areaId) => (GetComponentByAreaID(areaId) ?? GetComponentByToolID(areaId))?.PlayHint();
 
     /// <summary>What works by itself begins.</summary>
     internal void RealStart()

@@ -5,6 +5,7 @@ namespace Game.Hotel;
 // Who is in the hotel.
 public sealed partial class HotelFloor
 {
+    internal const int SofaGuestType = 0;
     internal const int LoverGuestType = 1;
 
     private const int SlotPlayersGroup = 502;
@@ -36,9 +37,11 @@ public sealed partial class HotelFloor
     public Guest CreateGuest(int id, SpecialTimelineConfig specialTimeline)
     {
         var guest = Admit(new Guest(this, specialTimeline), id, specialTimeline.GroupId);
+        guest.SetPoint(Layout.GetKeyPoint(eScenePointType.GuestEnter));
+        // One of any other kind stays at the entrance.
         if (specialTimeline.GuestType == LoverGuestType)
             guest.EnterToLoverZone();
-        else
+        else if (specialTimeline.GuestType == SofaGuestType)
             guest.EnterToRestZone();
         return guest;
     }

@@ -34,6 +34,8 @@ public sealed partial class HotelFloor
         if (IsUseElevatorEnterAndExit)
             Vehicles.Add(new HotelElevator(this));
         InitHotelComponents();
+        Waiter.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnWaiter));
+        Receptionist.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnReceptionist));
         ReSetEmployees();
     }
 
@@ -125,13 +127,11 @@ public sealed partial class HotelFloor
         UpdateWorkNoise();
     }
 
-    /// <summary>Staff stand at their posts with empty hands.</summary>
+    /// <summary>Staff stand with empty hands where they were last.</summary>
     public void ReSetEmployees()
     {
         foreach (var employee in Staff)
-            employee.ReSetGameInfo(false);
-        Waiter.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnWaiter));
-        Receptionist.SetPoint(Layout.GetKeyPoint(eScenePointType.SpawnReceptionist));
+            employee.ReSetGameInfo(true);
         Musician?.SetPoint(MusicianPlatform?.UserPoint ?? 0);
         Musician?.SetVisiable(MusicianPlatform is { IsUnlock: true });
     }

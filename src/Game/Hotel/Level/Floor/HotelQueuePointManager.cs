@@ -63,13 +63,15 @@ public sealed partial class HotelQueuePointManager
     public QueuePointInfo? GetUseablePointFromQueueHead(Line queueType) =>
         GetPointQueue(queueType).Find(static point => point.GuestsInPoint.Count == 0) ?? GetLastPointInfoOfQueue(queueType);
 
-    /// <summary>The place behind the last guest.</summary>
+    /// <summary>The place behind the last guest. Who stands at the tail of an empty line counts for none.</summary>
     public QueuePointInfo? GetUseablePointFromQueueTail(Line queueType)
     {
         var queue = GetPointQueue(queueType);
-        return queue.Count == 0
-            ? null
-            : queue[Math.Min(queue.FindLastIndex(static point => point.GuestsInPoint.Count > 0) + 1, queue.Count - 1)];
+        return
+            queue.SkipLast(1).Reverse().Index().FirstOrDefault(static point => point.Item.GuestsInPoint.Count > 0)
+                is { Item: not null, Index: var fromTail }
+            ? queue[queue.Count - 1 - fromTail]
+            : queue.FirstOrDefault();
     }
 
     public bool SetGuestInQueue(Line queueType, int pointId, Guest guest)
@@ -94,7 +96,8 @@ public sealed partial class HotelQueuePointManager
         if (!IsGuestInQueue(queueType, guest, out var gap))
             return false;
         gap.GuestsInPoint.Remove(guest);
-        guest.InQueueTypeNow = Line.None;
+        if (!IsGuestInQueue(queueType, guest, out _))
+            guest.InQueueTypeNow = Line.None;
         List<(Guest Guest, int To)> moves = [];
         while (IsWantMoveInQueue(queueType) && GetCanShiftPointInfoInQueue(queueType, gap.PointId, out var next) is { } from)
         {
@@ -103,8 +106,9 @@ public sealed partial class HotelQueuePointManager
             moves.Add((next!, gap.PointId));
             gap = from;
         }
-        foreach (var (mover, to) in moves)
-            mover.StepUp(to);
+        // Those further back set out first.
+        for (var last = moves.Count - 1; last >= 0; last--)
+            moves[last].Guest.StepUp(moves[last].To);
         return true;
     }
 

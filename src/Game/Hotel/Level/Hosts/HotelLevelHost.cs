@@ -33,7 +33,9 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         events.Add<int>(EventEnum.CHANGE_ITEM_USE, itemId =>
             Level.OnItemUse(itemId, HotelItemModel.Instance.GetItemTypeById(itemId))
         );
-        events.Add<EmployeeType, HandType>(EventEnum.THROW_GOODS, (_, hand) => Floor.Waiter.ThrowItem(hand));
+        events.Add<EmployeeType, HandType>(EventEnum.THROW_GOODS, (_, hand) => Level.OnThrow(hand));
+        events.Add<int>(EventEnum.HOTEL_NEEDITEM, Floor.OnNeedItem);
+        events.Add<int>(EventEnum.HOTEL_NEEDAREA, Floor.OnNeedArea);
         events.Add(EventEnum.HOTEL_GAMEGUIDE_START, _ => Level.IsInGuide = true);
         events.Add(EventEnum.HOTEL_GAMEGUIDE_END, _ => Level.IsInGuide = false);
         events.Add(EventEnum.GAME_END, _ =>

@@ -1,0 +1,24 @@
+namespace Game.Hotel;
+
+/// <summary>A taxi, which goes down at the stand as somebody gets in, and comes up again.</summary>
+public sealed class TaxiView : VehicleView
+{
+    private const float Depth = 0.07f;
+    private const float UpAfter = 0.5f;
+    private const float Way = 0.14f;
+
+    private bool hasStopped;
+    private float since;
+    private float down;
+
+    protected override float Pressed => Depth * down;
+
+    public override void Update(float dt)
+    {
+        hasStopped |= !Vehicle.IsMoving;
+        if (hasStopped)
+            since += dt;
+        down = MapArt.Fade(down, hasStopped && since < UpAfter, dt, Way);
+        base.Update(dt);
+    }
+}
