@@ -7,8 +7,7 @@ namespace Bake;
 /// <summary>Records a drawing as the SVG renderer would, but with the layers (blurs, half-clear groups) mended.</summary>
 /// <remarks>
 /// The renderer makes a layer as large as its filter's region, mostly the whole picture for one small shadow. It also feeds a
-/// filter
-/// with a copy of the shape, which it shares among shapes of one outline, whatever their colours.
+/// filter with a copy of the shape, which it shares among shapes of one outline, whatever their colours.
 /// </remarks>
 static class Layers
 {

@@ -15,8 +15,7 @@ public static class Tour
     private const int NamedWindows = 5;
 
     // That would take a quarter of an hour for all. So the frames of its first second are hurried through, and it is watched only
-    // where
-    // they take more than this.
+    // where they take more than this.
     private const int HurriedFrames = 60;
     private const double WorthWatching = Figure.FrameTarget * 0.8;
 

@@ -5,8 +5,7 @@ namespace Engine.Drawing;
 
 /// <summary>
 /// The hindmost pictures, a room or large scenery, drawn once and kept for as long as none of them changes. What moves before
-/// them then costs one
-/// copy, and not shell, walls, floor, furniture and light all over again.
+/// them then costs one copy, and not shell, walls, floor, furniture and light all over again.
 /// </summary>
 internal sealed class StillLayer
 {

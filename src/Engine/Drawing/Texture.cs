@@ -6,8 +6,7 @@ namespace Engine.Drawing;
 /// <summary>Pixels on the graphics processor that are only ever copied there, never drawn into.</summary>
 /// <remarks>
 /// Software OpenGL can take what was once drawn into for "being written" ever after, and then waits for all drawing at each use
-/// of it: dozens of times
-/// a picture. Elsewhere, too, a copy is cheaper than a change of target.
+/// of it: dozens of times a picture. Elsewhere, too, a copy is cheaper than a change of target.
 /// </remarks>
 internal sealed unsafe class Texture : IDisposable
 {

@@ -51,8 +51,7 @@ public static partial class NativeMemory
 
     /// <summary>
     /// Ends the drawing context where tidying has left much: software OpenGL keeps every shader, and textures of jobs long done.
-    /// The picture stands
-    /// for some tenths of a second: for a player who seems to be away.
+    /// The picture stands for some tenths of a second: for a player who seems to be away.
     /// </summary>
     public static void TidyThoroughly() => wishesNewContext = hasGrown;
 

@@ -5,8 +5,7 @@ namespace Game.Debug;
 
 /// <summary>
 /// The player for whom the tables are tuned: when she comes, and what she allows herself. She buys nothing for money and watches
-/// no
-/// videos. <c>tools/Play --month</c> lets her live in the game itself, <c>tools/Levels purse</c> reckons hundreds of her.
+/// no videos. <c>tools/Play --month</c> lets her live in the game itself, <c>tools/Levels purse</c> reckons hundreds of her.
 /// </summary>
 public static class AveragePlayer
 {

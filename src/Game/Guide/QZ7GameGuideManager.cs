@@ -105,8 +105,7 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
 
     /// <summary>
     /// Sees to it that the player has what a lesson makes her use. She is given it once: who waved the lesson away and used the
-    /// gift
-    /// by herself has learned it, and the answer is false.
+    /// gift by herself has learned it, and the answer is false.
     /// </summary>
     public bool Equip(QZ7GameGuideType guide, bool hasOne, Action give)
     {

@@ -9,8 +9,7 @@ namespace Game.Homecoming;
 
 /// <summary>
 /// What may pop up when the player comes home, one after another. A feature gives its step with <see cref="Sockets.AtHome"/>;
-/// whatever it
-/// opened calls <see cref="ContinueCheck"/> when it closes.
+/// whatever it opened calls <see cref="ContinueCheck"/> when it closes.
 /// </summary>
 public sealed class WorldCheckModel : Manager<WorldCheckModel>
 {

@@ -227,8 +227,7 @@ public sealed partial class StorageManager : Singletion<StorageManager>
 
     /// <summary>
     /// Makes changes that only make sense together: whoever saves meanwhile waits, and all reach the disk in one write. That is
-    /// at
-    /// the end of the frame, before anything shows them, and with all that listeners have made of them by then.
+    /// at the end of the frame, before anything shows them, and with all that listeners have made of them by then.
     /// </summary>
     public void InOneWrite(Action changes)
     {

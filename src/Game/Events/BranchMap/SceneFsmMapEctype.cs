@@ -6,8 +6,7 @@ namespace Game.Events.BranchMap;
 
 /// <summary>
 /// The scene of a branch map. Arguments: a level id that is handed on, the level that a win has opened, whether she comes from a
-/// level,
-/// whether other windows are closed, whether she watched a video at the level's end.
+/// level, whether other windows are closed, whether she watched a video at the level's end.
 /// </summary>
 public class SceneFsmMapEctype(BranchInstance branch) : FsmState<SceneFsm>, IResPreload
 {

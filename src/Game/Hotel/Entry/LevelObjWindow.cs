@@ -14,8 +14,7 @@ namespace Game.Hotel;
 
 /// <summary>
 /// The goals and boosters of the next hotel level, over a button that starts the next card level. Argument, if any: false when
-/// closing
-/// it leads back to an event instead of home.
+/// closing it leads back to an event instead of home.
 /// </summary>
 [WindowPath(UINameConst.LevelObjUI)]
 public sealed class LevelObjWindow : BetweenLevelsWindow

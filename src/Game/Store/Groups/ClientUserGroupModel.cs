@@ -10,8 +10,7 @@ namespace Game.Store;
 
 /// <summary>
 /// Places the player in two groups: a platform group, by her country and how she came, which chooses the rows that are loaded;
-/// and a
-/// commercial one, which chooses among those.
+/// and a commercial one, which chooses among those.
 /// </summary>
 public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupModel>
 {

@@ -16,8 +16,7 @@ namespace Game.Story;
 
 /// <summary>
 /// Plays one scene, a line for each tap. Its arguments: the scene's id, its rows, what is to follow, whether it closes by itself,
-/// and
-/// the index of the first line.
+/// and the index of the first line.
 /// </summary>
 [WindowPath(UINameConst.DialogueUI)]
 public sealed partial class DialogueController : UIWindow

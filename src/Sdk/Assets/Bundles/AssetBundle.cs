@@ -8,8 +8,8 @@ namespace Sdk.Assets;
 
 /// <summary>
 /// A zip archive of one resource folder, its entries named from the top of the resources. It is unpacked once, into a folder
-/// named by
-/// its checksum: the engine reads plain files, and the last good version stays whole while a newer archive takes its place.
+/// named by its checksum: the engine reads plain files, and the last good version stays whole while a newer archive takes its
+/// place.
 /// </summary>
 public sealed class AssetBundle
 {

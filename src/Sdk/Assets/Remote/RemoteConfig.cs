@@ -10,8 +10,7 @@ namespace Sdk.Assets;
 
 /// <summary>
 /// The texts that the game server keeps under its route "remoteConfig", by key. The last ones fetched stay on the disk, so that
-/// they
-/// hold from the first table of the next start. Readable from any thread.
+/// they hold from the first table of the next start. Readable from any thread.
 /// </summary>
 internal sealed class RemoteConfig
 {

@@ -30,8 +30,8 @@ public sealed partial class CardPassWindows
 
     /// <summary>
     /// With an empty stock, more cards and the way out wait on its tray. Once nothing can be played either, the scenery steps
-    /// back and
-    /// the two grow, one on each side of the pile. Cards, undo and wild card stay in sight: they are what the player decides by.
+    /// back and the two grow, one on each side of the pile. Cards, undo and wild card stay in sight: they are what the player
+    /// decides by.
     /// </summary>
     private void ShowWaysOn()
     {

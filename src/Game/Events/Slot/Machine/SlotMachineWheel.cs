@@ -7,8 +7,7 @@ namespace Game.Events.Slot;
 
 /// <summary>
 /// One reel: an endless strip of symbols, shown with a few slots that are used again and again. A show index is a place on the
-/// strip,
-/// an item index the symbol there. A slot's child "Blur", if it has one, takes its place while the reel is fast.
+/// strip, an item index the symbol there. A slot's child "Blur", if it has one, takes its place while the reel is fast.
 /// </summary>
 public sealed class SlotMachineWheel : UIGameObjectWrapper
 {
