@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>
 /// One of the two eyes on the tree: the room's, which moves and zooms, and the interface's, which stands still.
 /// </summary>
-public sealed class Camera
+public sealed partial class Camera
 {
     private Vector2 position;
     private float zoom = 1;
@@ -71,7 +71,4 @@ public sealed class Camera
 
     /// <summary>Turns world units into pixels from the lower left.</summary>
     public Vector2 WorldToScreen(Vector2 point) => CanvasToScreen(point * 100);
-
-    /// <summary>Turns pixels from the lower left into world units.</summary>
-    public Vector2 ScreenToWorld(Vector2 pixel) => ScreenToCanvas(pixel) / 100;
 }

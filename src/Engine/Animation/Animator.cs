@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Engine.Animation;
 
 /// <summary>Plays the clips of a node's tree as named states.</summary>
-public sealed class Animator : Component, IClips
+public sealed partial class Animator : Component, IClips
 {
     private static readonly List<Animator> Running = [];
     private static readonly List<(Component Owner, Action Callback)> Ended = [];
@@ -76,15 +76,6 @@ public sealed class Animator : Component, IClips
     {
         if (Has(name))
             Play(name);
-    }
-
-    /// <summary>Plays the state of that name when the flag changes to true.</summary>
-    public void SetFlag(string name, bool value)
-    {
-        if (!value)
-            flags.Remove(name);
-        else if (flags.Add(name))
-            Trigger(name);
     }
 
     /// <summary>Stops where it is; the end callback does not run.</summary>

@@ -1,7 +1,7 @@
 namespace Engine.Animation;
 
 /// <summary>A motion from where something is to where it shall be. It starts by itself in the next frame's tween step.</summary>
-public abstract class Tween
+public abstract partial class Tween
 {
     private Ease ease = Ease.OutQuad;
     private float delay;
@@ -97,13 +97,6 @@ public abstract class Tween
     public Tween OnUpdate(Action<float> action)
     {
         onUpdate += action;
-        return this;
-    }
-
-    /// <summary>Runs at the end of each loop.</summary>
-    public Tween OnStep(Action action)
-    {
-        onStep += action;
         return this;
     }
 

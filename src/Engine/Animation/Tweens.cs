@@ -3,7 +3,7 @@ using Engine.UI;
 namespace Engine.Animation;
 
 /// <summary>Makes tweens and drives them. Each ends with its node.</summary>
-public static class Tweens
+public static partial class Tweens
 {
     private static readonly List<Tween> Running = [];
 
@@ -95,24 +95,6 @@ public static class Tweens
     /// <summary>Changes the colour of a picture or text.</summary>
     public static Tween ColorTo(this Graphic graphic, Color to, float seconds) =>
         Make(graphic.Node, seconds, () => graphic.Color, now => graphic.Color = now, _ => to, Color.Lerp);
-
-    /// <summary>Follows a smooth curve through canvas points, from where the node is.</summary>
-    public static Tween PathTo(this GameObject node, IReadOnlyList<Vector2> points, float seconds)
-    {
-        Vector2[] all = [];
-        return Make(
-            node,
-            seconds,
-            () => 0f,
-            at => node.CanvasPosition = Curve.Through(all, at),
-            _ =>
-            {
-                all = [node.CanvasPosition, .. points];
-                return 1f;
-            },
-            static (a, b, t) => a + (b - a) * t
-        );
-    }
 
     /// <summary>Shakes the node about its place and brings it back.</summary>
     public static Tween Shake(this GameObject node, float strength, float seconds, int shakes = 10)

@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 /// <summary>A baked picture: its size in canvas units, where its drawing origin lies, and its nine-slice insets.</summary>
 /// <remarks>The pixels are decoded when first needed, ahead of time after <see cref="Preload"/>, and forgotten when unused for
 /// long.</remarks>
-public sealed class Sprite
+public sealed partial class Sprite
 {
     // Half size, once, twice (scenery: one and a half times).
     private const int Half = 0;
@@ -38,12 +38,6 @@ public sealed class Sprite
 
     /// <summary>Width and height in pixels of a picture made at run time; of a baked one, its size.</summary>
     public Vector2 Pixels => own is null ? Size : new Vector2(own.Width, own.Height);
-
-    /// <summary>True while its pixels take up memory.</summary>
-    public bool HasPixels =>
-        own is not null
-        || cells.Any(static cell => cell is { IsGone: false })
-        || decoded.Any(static picture => picture is { IsDropped: false });
 
     /// <summary>Nothing shines through; known once it was decoded.</summary>
     internal bool IsOpaque { get; private set; }

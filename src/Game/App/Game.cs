@@ -5,7 +5,7 @@ using Game.UI;
 namespace Game.App;
 
 /// <summary>The game's subsystems, and where the player is.</summary>
-public abstract class Game
+public abstract partial class Game
 {
     private readonly SubSystemManager subSystemManager = new();
     private readonly FSM<Game> fsm;
@@ -29,12 +29,6 @@ public abstract class Game
     public void OnApplicationPause(bool pauseStatus) => subSystemManager.OnApplicationPause(pauseStatus);
 
     public void Release() => subSystemManager.Release();
-
-    public bool IsInTinyGame() => fsm.CurrentState is StateTinyGame;
-
-    public bool IsInHome() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home;
-
-    public bool IsInMap() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter;
 
     /// <summary>Registers the subsystems; each may use those before it.</summary>
     protected abstract void _InitSubSystems(SubSystemManager all);

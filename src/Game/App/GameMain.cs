@@ -5,7 +5,6 @@ using Game.Debug;
 using Game.Frame;
 using Game.UI;
 using Game.Wallet;
-using Sdk.Assets;
 using Sdk.Core;
 using Sdk.Network;
 using Sdk.Storage;
@@ -15,20 +14,12 @@ namespace Game.App;
 /// <summary>
 /// Starts the services in their order, drives the scenes, and reacts when the window pauses, gets the keyboard or closes.
 /// </summary>
-public sealed class GameMain : Component, IPrivacyResponsor
+public sealed partial class GameMain : Component, IPrivacyResponsor
 {
     private SceneFsm scenes = null!;
     private Vector2 shape;
 
     public void OnPrivacyAccepted(string message) => EventDispatcher.Instance.DispatchEvent(new PrivacyAcceptedEvent());
-
-    /// <summary>Gives back what can be loaded again. No desktop system asks for it.</summary>
-    public void OnLowMemory()
-    {
-        ResourcesManager.Instance.UnLoadAllCache();
-        RenderTextureFactory.Instance.ClearUnUsed();
-        GC.Collect();
-    }
 
     protected override void Awake()
     {

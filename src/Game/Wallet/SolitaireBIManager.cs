@@ -85,23 +85,6 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
             DebugUtil.LogError("The statistics know no event {0}", eventType);
     }
 
-    /// <summary>Sends the event once in the life of a save.</summary>
-    public void SendOneTimeGameBI(
-        GameEventType eventType,
-        string? data1 = null,
-        string? data2 = null,
-        string? data3 = null,
-        Dictionary<string, string>? extras = null,
-        string? status = null,
-        bool isAuto = false
-    )
-    {
-        if (IsAlreadySendBI(eventType))
-            return;
-        AddFteSendBI(eventType);
-        SendGameEvent(eventType, data1, data2, data3, extras, status, isAuto);
-    }
-
     public bool IsAlreadySendBI(GameEventType eventType) => SentOnce.ContainsKey((int)eventType);
 
     public void AddFteSendBI(GameEventType eventType) => SentOnce.TryAdd((int)eventType, true);
@@ -155,9 +138,6 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
                 Data = "success",
             }
         );
-
-    public void SendADEvent(CommonMonetizationAdEventType eventType, string placement, int reason = 0) =>
-        BIManager.Instance.SendCommonMonetizationAdEvent(eventType, placement, (CommonMonetizationAdEventFailedReason)reason);
 
     protected override IMessage? Wrap(IMessage payload)
     {

@@ -7,7 +7,7 @@ namespace Sdk.Assets;
 /// <summary>
 /// Where resources come from, as <c>resources/Settings/AssetConfigController.json</c> says; without that file the defaults hold.
 /// </summary>
-public sealed record AssetConfigController
+public sealed partial record AssetConfigController
 {
     public const string GroupsFile = "versionfile/Groups";
 
@@ -47,13 +47,6 @@ public sealed record AssetConfigController
 
     /// <summary>Runs before <c>Pack</c> reads the folders.</summary>
     public PretreatmentStreamDelegate? ProjectPretreatmentDelegate { get; set; }
-
-    public bool LocalMode => CopyBundleToDownloadPath;
-
-    public bool BundleMode => UseAssetBundle || !CopyBundleToDownloadPath;
-
-    public bool IsPathsNoRepetition() =>
-        Groups.SelectMany(static group => group.Paths).CountBy(static state => state.Path).All(static path => path.Value == 1);
 
     /// <summary>The bundles that came with the program, without ".ab".</summary>
     public IEnumerable<string> InitialPacket() =>

@@ -47,17 +47,9 @@ public static partial class PathManager
 
     public static string MapPath(int mapId) => Fill("UI/Map{0}", mapId);
 
-    public static string MapAudioPath(int mapId) => AudioPath("BGM", Fill("bgm_map{0}", mapId));
-
-    public static string CommonPrefab(string name) => $"{CommonPrefabPrefix}/{name}";
-
     public static string HomePrefabs(string name) => $"UI/Home/{name}";
 
     public static string HotelEffects(string name) => $"UI/HotelEffects/{name}";
-
-    public static string GetChapter2DResAB(int chapterId) => Fill(Setting("chapter_2d_img_path"), chapterId);
-
-    public static string GetChapterPrefabResAB(int chapterId) => Fill(Setting("chapter_prefab_path"), chapterId);
 
     public static string GetRoom3DResAB(int roomId) => Fill(Setting("room_path"), roomId);
 
@@ -66,16 +58,6 @@ public static partial class PathManager
     public static string GetItem2DResAB(int roomId) => Fill(Setting("item_icon_path"), roomId);
 
     public static string GetRoomAnimationResAB(int roomId) => Fill(Setting("room_animator_path"), roomId);
-
-    public static string GetRoomBGMResAB(int roomId) => Fill(Setting("room_bgm_path"), roomId);
-
-    public static string GetRoom3DRes(int roomId, string name) => In(GetRoom3DResAB(roomId), name);
-
-    public static string GetItem3DRes(int roomId, string name) => In(GetItem3DResAB(roomId), name);
-
-    public static string GetItem2DRes(int roomId, string name) => In(GetItem2DResAB(roomId), name);
-
-    public static string GetRoomAnimationRes(int roomId, string name) => In(GetRoomAnimationResAB(roomId), name);
 
     private static string In(string folder, string name) => FilePathTools.NormalizeDirectory(folder) + name;
 }

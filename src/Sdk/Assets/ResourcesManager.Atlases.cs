@@ -10,9 +10,6 @@ public sealed partial class ResourcesManager
     private readonly Dictionary<string, SpriteAtlas> loadedAtlasDict = [];
     private readonly List<string> atlasPrefixList = [""];
 
-    /// <summary>One more folder below <c>resources/sprites</c> to look into.</summary>
-    public void AddAtlasPrefix(string prefix) => atlasPrefixList.Add(FilePathTools.NormalizeDirectory(prefix).ToLowerInvariant());
-
     /// <summary>Draws with the small pictures also in a large window.</summary>
     public static void UseSDAtlas(bool useSd)
     {
@@ -24,10 +21,6 @@ public sealed partial class ResourcesManager
 
     /// <summary>By its name or a path that ends in it: "CommonUI", "CommonUI/CommonUI".</summary>
     public SpriteAtlas? LoadSpriteAtlas(string name) => Hold(Prefixed(name) ?? SpriteAtlas.NameOf(name));
-
-    /// <summary>The same, when it is there.</summary>
-    public void LoadSpriteAtlasAsync(string name, Action<SpriteAtlas?> onFinished) =>
-        MainThread.Post(() => onFinished(LoadSpriteAtlas(name)));
 
     /// <summary>Also finds an atlas in a deeper folder, and takes the small one while the bundle of the large is not here.</summary>
     /// <param name="forceBundle">Only as it came in a bundle, not as it was shipped.</param>
@@ -44,12 +37,6 @@ public sealed partial class ResourcesManager
     public Sprite? GetSpriteVariant(string atlasName, string spriteName, bool forceBundle = false, bool ignoreErrorLog = false) =>
         SpriteOf(LoadSpriteAtlasVariant(atlasName, forceBundle), atlasName, spriteName, ignoreErrorLog);
 
-    /// <summary>The bundle that an atlas is packed into; null for a name that no atlas has.</summary>
-    public static string? GetNormalSpriteAtlasPath(string atlasName) =>
-        AtlasConfigController.Instance.GetAtlasPath(atlasName) is { } node
-            ? BundleOf(IsSdVariant() ? node.SdPath : node.HdPath)
-            : null;
-
     /// <summary>The folder of the large atlas when its bundle is here, else of the small one.</summary>
     public static string? GetExistingSpriteAtlasPath(string atlasName)
     {
@@ -64,23 +51,11 @@ public sealed partial class ResourcesManager
         return isLargeHere ? node.HdPath : node.SdPath;
     }
 
-    /// <summary>Forgets an atlas; its sprites stay as they are.</summary>
-    public void UnloadSpriteAtlas(string name) =>
-        atlasPrefixList.ForEach(prefix => loadedAtlasDict.Remove(prefix + SpriteAtlas.NameOf(name)));
-
-    public void UnloadSpriteAtlasByName(string atlasName) => loadedAtlasDict.Remove(Variant(atlasName));
-
     /// <summary>Forgets an atlas and frees the pixels of its sprites; one that is drawn again comes back by itself.</summary>
     public void UnloadSpriteAtlasImmediate(string name) =>
         atlasPrefixList.ForEach(prefix => ReleaseAtlas(prefix + SpriteAtlas.NameOf(name), free: true));
 
     public void UnloadSpriteAtlasImmediateVariant(string atlasName) => ReleaseAtlas(Variant(atlasName), free: true);
-
-    /// <summary>The same for a name that may end like its bundle.</summary>
-    public void UnloadSpriteAtlasImmediateExist(string atlasName) =>
-        UnloadSpriteAtlasImmediateVariant(
-            atlasName.EndsWith(AssetBundle.Ending, StringComparison.Ordinal) ? atlasName[..^AssetBundle.Ending.Length] : atlasName
-        );
 
     /// <summary>By its folder.</summary>
     public void ReleaseAtlas(string path, bool free)
@@ -91,9 +66,6 @@ public sealed partial class ResourcesManager
             loaded.Release();
         ReleaseRes(path, free);
     }
-
-    /// <summary>Names of the loaded atlases.</summary>
-    public List<string> GetAllCachedAtlasName() => [.. loadedAtlasDict.Keys.Select(FilePathTools.GetFileName)];
 
     private string? Prefixed(string name) =>
         atlasPrefixList

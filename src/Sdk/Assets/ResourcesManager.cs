@@ -46,16 +46,6 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
         return loaded;
     }
 
-    /// <summary>The same for the next frame; what is at hand comes at once.</summary>
-    public void LoadResourceAsync<T>(string name, Action<T?> onFinished, bool isAddCache = true)
-        where T : class
-    {
-        if (dicCacheObject.GetValueOrDefault(KeyOf(name))?.Obj is T kept)
-            onFinished(kept);
-        else
-            MainThread.Post(() => onFinished(LoadResource<T>(name, isAddCache)));
-    }
-
     /// <summary>
     /// Forgets a resource and gives back its bundle. With <paramref name="free"/> it is also read anew by whoever loads it next.
     /// </summary>
@@ -72,9 +62,6 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
         AssetBundleCache.Unload(AssetBundle.KeyOf(FilePathTools.GetDirectoryName(key)));
     }
 
-    /// <summary>Forgets a resource that was loaded ahead.</summary>
-    public void RemoveCacheByPath(string name) => dicCacheObject.Remove(KeyOf(name));
-
     /// <summary>Hands back the memory of what nobody uses any more. What was loaded lately stays.</summary>
     public void UnLoadAllCache() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
@@ -90,8 +77,6 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
         dicCacheObject.Clear();
         loadedAtlasDict.Clear();
     }
-
-    public void SetObjectCacheDuration(int seconds) => objectCacheDuration = seconds;
 
     public void SetAlwaysCache(bool always) => alwaysCache = always;
 

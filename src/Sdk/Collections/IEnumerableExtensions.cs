@@ -1,15 +1,13 @@
 namespace Sdk.Collections;
 
 /// <summary>Searches, copies and prints sequences, each in one walk.</summary>
-public static class IEnumerableExtensions
+public static partial class IEnumerableExtensions
 {
     public delegate bool JudgeDelegate<in T>(T element);
 
     public delegate TResult SelectorDelegate<in T, out TResult>(T element);
 
     public delegate string ToStringDelegate<in T>(T element);
-
-    public static bool CheckContains<T>(this IEnumerable<T> collection, T element) => collection.IndexOfEx(element) >= 0;
 
     /// <summary>The place of the first equal element, or -1.</summary>
     public static int IndexOfEx<T>(this IEnumerable<T> collection, T element) =>
@@ -37,13 +35,5 @@ public static class IEnumerableExtensions
     public static List<T> Select<T>(IEnumerable<T> collection, JudgeDelegate<T>? judger) =>
         collection.Select(judger, static element => element);
 
-    public static List<T> ToListEx<T>(this IEnumerable<T> collection) => [.. collection];
-
-    public static T[] ToArrayEx<T>(this IEnumerable<T> collection) => [.. collection];
-
     public static HashSet<T> ToHashSet<T>(IEnumerable<T>? collection) => [.. collection ?? []];
-
-    /// <summary>The name, and an element a line between braces.</summary>
-    public static string ToStringEx<T>(this IEnumerable<T>? collection, string name, ToStringDelegate<T>? toString = null) =>
-        $"{name} = {{\n{string.Concat(from element in collection ?? [] select $"\t{toString?.Invoke(element) ?? element?.ToString()},\n")}}}";
 }

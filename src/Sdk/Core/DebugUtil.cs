@@ -4,7 +4,7 @@ using Engine;
 namespace Sdk.Core;
 
 /// <summary>The log as features use it: a format text with its arguments. The lines go to <see cref="Log.Sink"/>.</summary>
-public static class DebugUtil
+public static partial class DebugUtil
 {
     /// <summary>Whether plain messages are logged. Warnings and errors always are.</summary>
     public static bool LogEnable { get; set; } = true;
@@ -24,26 +24,6 @@ public static class DebugUtil
     public static void LogError(string str, params ReadOnlySpan<object?> args) => Engine.Log.Error(Format(str, args));
 
     public static void LogError(object? obj, params ReadOnlySpan<object?> args) => LogError(obj?.ToString() ?? "", args);
-
-    public static void LogG(string str, string caller = "") => Log("{0} {1}", caller, str);
-
-    public static void LogP(string str, string caller = "") => Log("{0} {1}", caller, str);
-
-    public static void LogY(string str, string caller = "") => Log("{0} {1}", caller, str);
-
-    /// <summary>Logs the text when the test fails; the game goes on.</summary>
-    public static void Assert(bool test, string assertString)
-    {
-        if (!test)
-            LogError(assertString);
-    }
-
-    /// <summary>Logs the text as an error; throws nothing.</summary>
-    public static void ThrowException(string str, params ReadOnlySpan<object?> args) => LogError(str, args);
-
-    /// <summary>The text behind the time of day.</summary>
-    public static string GetLogString(string str, params ReadOnlySpan<object?> args) =>
-        Utils.LocalNow.ToString("HH:mm:ss.fff ", CultureInfo.InvariantCulture) + Format(str, args);
 
     private static string Format(string str, ReadOnlySpan<object?> args)
     {

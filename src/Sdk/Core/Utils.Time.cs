@@ -38,21 +38,11 @@ public static partial class Utils
     /// <summary>Unix seconds of the next midnight in UTC.</summary>
     public static long GetTomorrowTimestamp() => GetTimeStamp(Now.Date.AddDays(1)) / 1000;
 
-    public static DateTime ParseTime(long seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
-
-    public static DateTime ParseTimeMilliSecond(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
-
-    /// <summary>The time in so many seconds.</summary>
-    public static DateTime ParseTimeFromNow(long countdown) => Now.AddSeconds(countdown);
-
     /// <summary>Seconds until a time in UTC; negative once it is past.</summary>
     public static double Countdown(DateTime dt) => (dt - Now).TotalSeconds;
 
     /// <summary>Seconds until a Unix time; negative once it is past.</summary>
     public static double Countdown(long seconds) => seconds - (Now - DateTime.UnixEpoch).TotalSeconds;
-
-    /// <summary>Seconds since a time in UTC.</summary>
-    public static double PastTime(DateTime pastTime) => (Now - pastTime).TotalSeconds;
 
     /// <summary>Number of the UTC day that a Unix time lies in.</summary>
     public static int GetDayBySeconds(long seconds) => (int)(seconds / SecondsPerDay);
@@ -61,9 +51,6 @@ public static partial class Utils
         Math.Abs(GetDayBySeconds(seconds1) - GetDayBySeconds(seconds2));
 
     public static bool IsSameDay(long seconds1, long seconds2) => GetDayInterval(seconds1, seconds2) == 0;
-
-    /// <summary>Now, as date and time in the player's time zone.</summary>
-    public static string GetDateString() => LocalNow.ToString("G", CultureInfo.CurrentCulture);
 
     /// <summary>A Unix time in milliseconds as text in the player's time zone, with the offset that holds today.</summary>
     public static string GetTimeStampDateString(double timeStamp, string format) =>

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Security.Cryptography;
-using Engine;
-using Engine.Animation;
 using Engine.Data;
 
 namespace Sdk.Core;
@@ -15,10 +13,6 @@ public static partial class Utils
     /// <summary>The player id as players see it.</summary>
     public static string PlayerIdToString(ulong playerId) =>
         unchecked(playerId + PlayerIdOffset).ToString("x", CultureInfo.InvariantCulture);
-
-    /// <summary>The player id behind a text of <see cref="PlayerIdToString"/>; throws when it is none.</summary>
-    public static ulong StringToPlayerId(string str) =>
-        unchecked(ulong.Parse(str, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture) - PlayerIdOffset);
 
     /// <summary>Keeps a text encrypted in the preferences. An empty one is refused, and what was kept before stays.</summary>
     public static void SaveToLocal(string key, string data) => Preferences.SetString(key, Encrypt(data));
@@ -39,53 +33,9 @@ public static partial class Utils
         }
     }
 
-    /// <summary>Whether a file could not be written because the disk is full.</summary>
-    public static bool IsDiskFull(Exception? ex) => DiskErrors.IsFull(ex);
-
-    public static T[] ArrayAdd<T>(T[]? array, T item) => [.. array ?? [], item];
-
-    public static T? ArrayFind<T>(T[]? array, Predicate<T> condition) => array == null ? default : Array.Find(array, condition);
-
-    public static int ArrayFindIndex<T>(T[]? array, Predicate<T> condition) =>
-        array == null ? -1 : Array.FindIndex(array, condition);
-
-    public static string ArrayToString<T>(T[]? array) => string.Join(',', array ?? []);
-
-    /// <summary>Turns a building to the nearest quarter turn.</summary>
-    public static void AmendBuildingRotation(GameObject building)
-    {
-        var angle = (building.Rotation % 360 + 360) % 360;
-        building.Rotation = angle switch
-        {
-            <= 45 => 0,
-            <= 135 => 90,
-            <= 225 => 180,
-            <= 315 => 270,
-            _ => 0,
-        };
-    }
-
-    /// <summary>Plays a state from a point between its start (0) and end (1). There is one layer, 0; others play nothing.</summary>
-    public static void JumpToAnimation(Animator animator, string stateName, float normalizedTime, int layer = 0)
-    {
-        if (layer == 0)
-            animator.Play(stateName, from: normalizedTime * animator.Length(stateName));
-    }
-
     /// <summary>Hands over the advertising id, whether there is one, and an error text.</summary>
     public static void GetADIDByPlatformAsync(Action<string, bool, string> callback) =>
         callback(DeviceHelper.Facts.AdvertisingIdentifier, DeviceHelper.Facts.AdvertisingIdentifier != "", "");
-
-    /// <summary>The text of a file or at a web address. It holds up its thread until the text is there, or throws.</summary>
-    public static string WWWLoadText(string fileName)
-    {
-        if (!Uri.TryCreate(fileName, UriKind.Absolute, out var address))
-            return File.ReadAllText(fileName);
-        if (address.IsFile)
-            return File.ReadAllText(address.LocalPath);
-        using var web = new HttpClient { Timeout = TimeSpan.FromSeconds(ConfigurationController.Instance.APIServerTimeout) };
-        return web.GetStringAsync(address).GetAwaiter().GetResult();
-    }
 
     internal static string Encrypt(string text) => Convert.ToBase64String(RijndaelManager.Instance.EncryptStringToBytes(text));
 

@@ -1,5 +1,4 @@
 using Engine;
-using Protocol;
 using Sdk.Core;
 using Sdk.Network;
 
@@ -9,7 +8,7 @@ namespace Sdk.Plugins;
 /// The services that on a phone come from other companies. Here each is a stand-in of our own; a test puts in another. A plug-in
 /// that the settings do not name, or that failed to start, is null.
 /// </summary>
-public sealed class SDK : Singletion<SDK>
+public sealed partial class SDK : Singletion<SDK>
 {
     /// <summary>Services that are nothing but lines in the <see cref="PlatformRecorder"/>.</summary>
     public const string Attribution = "attribution";
@@ -79,24 +78,7 @@ public sealed class SDK : Singletion<SDK>
 
     public static void FormatDebug(string format, params object[] objs) => DebugUtil.Log(Framed("log", format), objs);
 
-    public static void FormatWarning(string format, params object[] objs) =>
-        DebugUtil.LogWarning(Framed("warning", format), objs);
-
     public static void FormatError(string format, params object[] objs) => DebugUtil.LogError(Framed("error", format), objs);
-
-    /// <summary>Turns a line of the log into a report, if it tells of an exception.</summary>
-    public static void LogMessageReceived(string message, string stackTrace, bool isException)
-    {
-        if (isException)
-            BIManager.Instance.SendErrorEvent(
-                new BiEventCommon.Types.ErrorEvent
-                {
-                    Errmsg = message,
-                    LogType = "Exception",
-                    Stacks = { stackTrace.Split('\n') },
-                }
-            );
-    }
 
     /// <summary>Starts every service, once. One that fails is named in the log and hinders no other.</summary>
     public void Initialize(bool isLowPowerDevice)

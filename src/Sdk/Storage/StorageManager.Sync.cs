@@ -176,12 +176,6 @@ public sealed partial class StorageManager
         return true;
     }
 
-    public void ResolveProfileConfictWithServer()
-    {
-        if (InConflictProfile is { } profile && ResolveProfileConfict(profile, true))
-            InConflictProfile = null;
-    }
-
     /// <summary>Whether a text is a save that could take the place of this one.</summary>
     public bool CanRead(string json)
     {

@@ -6,7 +6,7 @@ namespace Engine.UI;
 
 /// <summary>Text: rich text with colour, size, bold, line break, inline sprite and link.</summary>
 /// <remarks>A <see cref="Graphic.Color"/> other than white replaces the style's own colours.</remarks>
-public sealed class Label : Graphic
+public sealed partial class Label : Graphic
 {
     private static Func<string, string> translate = static key => key;
     private static int language;
@@ -163,16 +163,6 @@ public sealed class Label : Graphic
         {
             Arrange();
             return block.LineCount;
-        }
-    }
-
-    /// <summary>Share to which the letters were made smaller to fit.</summary>
-    public float FitScale
-    {
-        get
-        {
-            Arrange();
-            return block.Factor;
         }
     }
 

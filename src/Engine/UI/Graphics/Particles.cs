@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.UI;
 
 /// <summary>Many small sprites that fly, fall and fade.</summary>
-public sealed class Particles : Graphic
+public sealed partial class Particles : Graphic
 {
     private const int Most = 1000;
     private const int WarmSteps = 20;
@@ -135,9 +135,6 @@ public sealed class Particles : Graphic
 
     /// <summary>Where their chance comes from.</summary>
     public Random Chance => seeded ?? Host.Random;
-
-    /// <summary>Those in the air.</summary>
-    public ReadOnlySpan<Particle> Alive => alive.AsSpan(0, count);
 
     /// <summary>True while any are alive or will come.</summary>
     public bool IsAlive =>

@@ -5,7 +5,7 @@ using Sdk.Core;
 namespace Game.Cards.Level;
 
 /// <summary>Makes the card game ready at the start of the game.</summary>
-public sealed class SolitaireClientManager : Singletion<SolitaireClientManager>
+public sealed partial class SolitaireClientManager : Singletion<SolitaireClientManager>
 {
     /// <summary>Whether the level that was played last was won on the main map.</summary>
     public bool IsPassLevel { get; set; }
@@ -21,7 +21,4 @@ public sealed class SolitaireClientManager : Singletion<SolitaireClientManager>
         CardPlayerModle.Instance.Init();
         WonLevel.Redeem();
     }
-
-    /// <summary>Into the next level through the loading screen, at the lowest stake.</summary>
-    public void BeforeEnterCardPass() => SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.CardPass);
 }

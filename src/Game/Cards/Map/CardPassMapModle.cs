@@ -126,15 +126,6 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     public StorageCardPassData GetCurStorageCardPassDataByPassId(int passId) =>
         Saved.GetStorageCardPassDataByMapIdAndPassId(Current.MapId, passId);
 
-    /// <summary>Opens a map that is still locked: the current one is finished then.</summary>
-    public void OpenNextMapId(int mapId)
-    {
-        if (GetCardPassMapConfigByMapId(mapId) is null || MapOf(mapId) is not { MapState: (int)CardPassMapState.Lock } next)
-            return;
-        Current.MapState = (int)CardPassMapState.Complete;
-        next.MapState = (int)CardPassMapState.Running;
-    }
-
     /// <summary>Shows another map.</summary>
     public void ChangeCurPassMapByMapId(int mapId) => Current = MapOf(mapId);
 

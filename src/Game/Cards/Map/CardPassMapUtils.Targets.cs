@@ -1,7 +1,6 @@
 using Engine;
 using Game.Cards.Level;
 using Game.Cards.Rules;
-using Game.Home;
 using Game.LevelMap;
 using Game.UI;
 
@@ -15,8 +14,6 @@ public sealed partial class CardPassMapUtils
         UIManager.Instance.GetOpenedWindowByPath<CardPassWindows>(CardPassCtrl.Window) is { Level: not null } table
             ? table
             : null;
-
-    public UIMainGroupController? FindUIMainGroupController() => UIMainGroupController.Instance;
 
     public GameObject? FindPassEnterTipStartGameBtn() =>
         UIManager.Instance.GetOpenedWindowByPath<PassEnterTipWindow>(PassEnterTipWindow.Path)?.GetStartGameBtn;
@@ -34,13 +31,6 @@ public sealed partial class CardPassMapUtils
 
     public GameObject? FindMapGoldImg() => FindCardPassMapWindow()?.FindGoldImg();
 
-    public GameObject FindUIRootEffectPoint() => UIRoot.Instance.EffectRoot;
-
-    public void PlayCardSoftGuideEffect(GameObject cardTr, ShowSoftGuideArrow arrowState) =>
-        Table?.PlayCardTrSoftGuide(cardTr, arrowState);
-
-    public void OpenCardPassSoftGuide() => Table?.OpenCardpassSoftGuide();
-
     public void CloseCardPassSoftGuide() => Table?.CloseCardPassSoftGuide();
 
     public CardPassData? FindCardPassData() => Table?.FindCardPassData;
@@ -54,8 +44,6 @@ public sealed partial class CardPassMapUtils
     public GameObject? FindReturnBtn() => Table?.FindReturnBtn;
 
     public GameObject? FindBuyWildCardBtn() => Table?.FindBuyWildCardBtn;
-
-    public GameObject? FindCardPassWindowFlyGoldPoint() => Table?.FindFlyGoldPoint;
 
     public GameObject? FindFlyBubbleBox() => Table?.FindFlyBubbleBox;
 

@@ -7,7 +7,7 @@ using Sdk.Storage;
 namespace Game.Cards.Map;
 
 /// <summary>The hotel earns coins by itself; now and then they can be collected.</summary>
-public sealed class HavrestMgr : Singletion<HavrestMgr>
+public sealed partial class HavrestMgr : Singletion<HavrestMgr>
 {
     private Action<long>? OnHavrestTick;
 
@@ -56,8 +56,6 @@ public sealed class HavrestMgr : Singletion<HavrestMgr>
     }
 
     public void RemoveHavrestTickEvent(Action<long> listener) => OnHavrestTick -= listener;
-
-    public void ClearHavrestTickEvent() => OnHavrestTick = null;
 
     /// <summary>Milliseconds until the next harvest; 0 or less when it is ready.</summary>
     public long GetHarvestCD()

@@ -68,8 +68,4 @@ public static partial class CardUtil
     /// <summary>Cards that change or threaten are helped only with this chance (in ten-thousandths).</summary>
     public static bool IsSpecialCardSceneCheat(CardType type, int cheatValue, CardRandom random) =>
         CardKind.Of(type).EachMove == CardMotion.Rests || cheatValue >= random.Range(0, (int)CardPassDefine.RatioPro);
-
-    /// <summary>Draws so many cards of the heap at once; none when it holds fewer.</summary>
-    public static List<int> GetCardIndexListFromCardHeap(CardHeap surplusList, int count, CardRandom random) =>
-        surplusList.Count < count ? [] : [.. Enumerable.Range(0, count).Select(_ => surplusList.TakeAny(random))];
 }

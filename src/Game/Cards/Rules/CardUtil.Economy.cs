@@ -24,11 +24,6 @@ public static partial class CardUtil
     public static int GetSurplusHandGoldByCardType(int passBaseGold, CardType cardType, int betPro) =>
         (int)MathF.Ceiling(passBaseGold / (100f / CardKind.Of(cardType).Worth) * betPro);
 
-    public static int GetSettleStarRewardGold(int rewardBaseGold, float starRewardPro, int starCount, int betPro) =>
-        (int)MathF.Ceiling(rewardBaseGold * starRewardPro * starCount * betPro);
-
-    public static int GetSlotGameRewardGold(int enterGold, int commonParam) => enterGold * commonParam;
-
     public static int GetCombineRewardGold(int rewardPro, int passRewardBaseGold, int selectBetPro) =>
         (int)MathF.Floor(rewardPro / CardPassDefine.RatioPro * passRewardBaseGold * selectBetPro);
 
@@ -45,20 +40,6 @@ public static partial class CardUtil
 
     public static int GetPassFrontItemPrice(int baseCost, float pricePro) =>
         (int)MathF.Round(baseCost * pricePro, MidpointRounding.ToEven);
-
-    /// <summary>
-    /// The last level won on a map, from the one that is played next; 0 before the first win. On a finished map the last one
-    /// counts.
-    /// </summary>
-    public static int GetCurMapCompletePassIdByCurRunningPassId(
-        int curRunningPassId,
-        int passInitId,
-        int passEndId,
-        bool isMapComplete
-    ) =>
-        curRunningPassId <= passInitId ? 0
-        : isMapComplete && curRunningPassId >= passEndId ? curRunningPassId
-        : curRunningPassId - 1;
 
     public static int GetPassStarCount(int sceneCardCount, int passTotalScore) =>
         passTotalScore >= 3 * sceneCardCount ? 3

@@ -58,9 +58,6 @@ public static partial class CardUtil
             HandCardList2 = second == null ? null : Hand(row.hancCardCount, second),
         };
 
-    /// <summary>An independent copy, for a level that gets other prices.</summary>
-    public static CardPassData DeepCopyCardPassData(CardPassData pass) => pass.Copy();
-
     /// <summary>
     /// The copy that is played: the first entry has its own layout (if any) and deal parameters.
     /// The offsets are those of the player's group.

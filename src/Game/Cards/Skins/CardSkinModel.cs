@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using Engine.Drawing;
 using Game.Cards.Map;
 using Game.Config.General;
@@ -12,7 +11,7 @@ using static Game.Wallet.SolitaireBIManager;
 namespace Game.Cards.Skins;
 
 /// <summary>Which skins the player owns, and which the two sides of her cards wear.</summary>
-public sealed class CardSkinModel : Manager<CardSkinModel>
+public sealed partial class CardSkinModel : Manager<CardSkinModel>
 {
     /// <summary>From this level on the chooser is offered.</summary>
     public const int START_LEVEL = 20022;
@@ -58,17 +57,6 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
         };
 
     public List<CardSkin?> GetCurrentSkinConfigs() => [.. SkinTypes.Select(type => Find(GetCurrentSkinIdByType(type)))];
-
-    /// <summary>Where the pictures of the skin in use lie.</summary>
-    public string GetCurrentSpriteAtlas(CardSkinType type)
-    {
-        var skinId = GetCurrentSkinIdByType(type);
-        if (Find(skinId) is { } row)
-            return row.ResName;
-        if (skinId > 0)
-            Log.Error($"Cannot find skin [{skinId}]");
-        return "CommonUI/CommonUI";
-    }
 
     public IList<int> GetOwnedSkins() => GetStorage().OwnSkins;
 
@@ -136,22 +124,6 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
 
     public Sprite? GetSpecialIcon(int skinId) => Find(skinId) is { } row ? Sprites.Get(row.SpecialIcon) : null;
 
-    public Sprite? GetBigIcon(int skinId) => Find(skinId) is { } row ? Sprites.Get(row.BigIcon) : null;
-
-    public int GetSkinProgress(int skinId)
-    {
-        if (Find(skinId) is not null)
-            return GetStorage().SkinProgress.GetValueOrDefault(skinId);
-        Log.Error($"Cannot find skin [{skinId}]");
-        return 0;
-    }
-
-    public void SetSkinProgress(int skinId, int progress)
-    {
-        GetStorage().SkinProgress[skinId] = progress;
-        Tell();
-    }
-
     public void ClearData() => GetStorage().Clear();
 
     public static string GetAbPath(int skinId) =>
@@ -161,10 +133,6 @@ public sealed class CardSkinModel : Manager<CardSkinModel>
     public bool IsSkinResOk(int skinId) => Find(skinId) is { } row && Source.Has(row);
 
     public IEnumerable<CardSkin> CurrentSkins => SkinTypes.Select(GetCurrentSkinIdByType).Select(Find).OfType<CardSkin>();
-
-    /// <summary>The bundles that the skins in use still lack.</summary>
-    public List<string> GetCurrentNeedDownloadRes() =>
-        [.. SkinTypes.Select(GetCurrentSkinIdByType).Where(id => !IsSkinResOk(id)).Select(GetAbPath)];
 
     /// <summary>No level begins with cards that cannot be drawn.</summary>
     public void BeforeEnterPass()

@@ -4,7 +4,7 @@ using Engine.UI;
 namespace Game.Common;
 
 /// <summary>The parts of a tree by kind: each node before its children, and of a node the first of the kind.</summary>
-public sealed class ComponentCollector(GameObject go)
+public sealed partial class ComponentCollector(GameObject go)
 {
     public GameObject[] Transforms { get; } = [.. Walk(go)];
 
@@ -16,8 +16,6 @@ public sealed class ComponentCollector(GameObject go)
 
     /// <summary>In a flat world the pictures are the shapes.</summary>
     public Image[] MeshFilters { get; } = CollectAll<Image>(go);
-
-    public Graphic? FirstRenderer => Renderers.FirstOrDefault();
 
     public Image? FirstMeshFilter => MeshFilters.FirstOrDefault();
 

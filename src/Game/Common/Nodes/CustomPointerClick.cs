@@ -7,7 +7,7 @@ namespace Game.Common;
 /// Tells what a pointer does to its node, as plain callbacks that get the node. All can be dropped at once, as nodes from a pool
 /// need it.
 /// </summary>
-public sealed class CustomPointerClick : Component
+public sealed partial class CustomPointerClick : Component
 {
     public Action<GameObject>? onDown { get; set; }
 
@@ -21,8 +21,6 @@ public sealed class CustomPointerClick : Component
 
     /// <summary>The relay of a node, added when missing.</summary>
     public static CustomPointerClick Get(GameObject go) => go.GetOrAdd<CustomPointerClick>();
-
-    public void ClearAllLister() => onDown = onUp = onClick = onEnter = onExit = null;
 
     protected override void Awake() =>
         Node.Listen()

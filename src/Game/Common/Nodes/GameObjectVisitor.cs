@@ -3,13 +3,8 @@ using Engine;
 namespace Game.Common;
 
 /// <summary>Searches everything below a node: each child before its own children, the node itself never.</summary>
-public static class GameObjectVisitor
+public static partial class GameObjectVisitor
 {
-    public static GameObject? FindChild(this GameObject? root, string name) => root?.FindDeep(name);
-
-    public static GameObject? FindChildInCondition(this GameObject? root, Func<GameObject, bool> condition) =>
-        Below(root).FirstOrDefault(condition);
-
     public static void FindChildren(this GameObject? root, string name, List<GameObject> objs) =>
         root.FindChildrenInCondition(objs, node => node.Name == name);
 
@@ -21,12 +16,6 @@ public static class GameObjectVisitor
         foreach (var node in Below(root).ToArray())
             fn(node);
     }
-
-    public static void RemoveAllChildren(this GameObject? root) => root?.DestroyChildren();
-
-    /// <summary>The first component of that type below the node.</summary>
-    public static T? FindComponentInChildren<T>(this GameObject? root)
-        where T : class => Below(root).Select(static node => node.Get<T>()).FirstOrDefault(static found => found is not null);
 
     private static IEnumerable<GameObject> Below(GameObject? root)
     {

@@ -8,7 +8,7 @@ namespace Game.Common;
 /// Lends copies of trees by their path and keeps a few of those that come back. One pool serves all; a feature that throws
 /// its copies away together makes its own, below a node of its own.
 /// </summary>
-public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
+public sealed partial class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
 {
     private const int FREE_CAPACITY = 10;
     private const int TOTAL_CAPACITY = 15;
@@ -51,10 +51,6 @@ public sealed class SimpleGameObjectPool : Singletion<SimpleGameObjectPool>
             pool.Free.Push(made);
         }
     }
-
-    /// <summary>Says how many copies of a tree may lie about unused, and from how many in all on that counts.</summary>
-    public void SetCapacity(string path, int freeCapacity, int totalCapacity) =>
-        (CreatePool(path).FreeCapacity, CreatePool(path).TotalCapacity) = (freeCapacity, totalCapacity);
 
     /// <summary>Takes a copy back. True when it was destroyed: there are enough, or it is none of this pool's.</summary>
     public bool Release(GameObject? go)

@@ -4,13 +4,11 @@ using Engine.UI;
 namespace Game.Common;
 
 /// <summary>The two cameras, and the node that carries what is done to the rooms' picture.</summary>
-public static class CameraManager
+public static partial class CameraManager
 {
     private static GameObject? main;
 
     public static Camera MainCamera => Camera.Room;
-
-    public static Camera UICamera => Camera.Interface;
 
     /// <summary>As large as the screen, over the room and under the whole interface.</summary>
     public static GameObject MainCameraNode

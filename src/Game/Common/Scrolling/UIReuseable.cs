@@ -8,7 +8,7 @@ namespace Game.Common;
 /// Holds a heavy child only while it stands within an area of the world. All of them share their children, so these must be of
 /// one kind.
 /// </summary>
-public sealed class UIReuseable : Component
+public sealed partial class UIReuseable : Component
 {
     private GameObject? template;
     private GameObject? child;
@@ -17,9 +17,6 @@ public sealed class UIReuseable : Component
 
     // Layouts first have to put it into its place.
     private float untilFirstLook = 0.1f;
-
-    /// <summary>Forgets the children that wait; they stay where they are.</summary>
-    public static void ClearPool() => Spare.Instance.Cells.Clear();
 
     /// <param name="initChildCallback">Fills the child, each time it gets one.</param>
     public void Init(GameObject childTemplate, RectangleF availableRect, Action<GameObject> initChildCallback) =>

@@ -110,13 +110,6 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         return Sound.Play(soundName, volume, loop, pitch) - 1;
     }
 
-    /// <summary>Music or an effect that plays or waits; null when it is over.</summary>
-    public Audio? GetAudio(int audioID) => GetMusicAudio(audioID) ?? GetSoundAudio(audioID);
-
-    public Audio? GetAudio(string name) => GetMusicAudio(name) ?? GetSoundAudio(name);
-
-    public bool AnyMusicPlaying() => Sound.HasMusic && !musicClosed && !musicPaused;
-
     public void StopSoundById(int soundId)
     {
         if (soundId >= 0)
@@ -125,9 +118,6 @@ public sealed partial class AudioManager : Singletion<AudioManager>
 
     /// <summary>Silences music for a moment, without touching the player's switch.</summary>
     public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0;
-
-    /// <summary>Silences effects for a moment.</summary>
-    public void SetSoundEnable(bool isEnable) => globalSoundsVolume = isEnable ? 1 : 0;
 
     /// <summary>In the time that it was given, or in this one when that is above 0.</summary>
     public void StopAllMusic(float fadeOutSeconds = -1) => Sound.StopMusic(fadeOutSeconds);
@@ -156,12 +146,6 @@ public sealed partial class AudioManager : Singletion<AudioManager>
     public void PauseAllSounds() => Sound.PauseEffects(true);
 
     public void ResumeAllSounds() => Sound.PauseEffects(false);
-
-    public void PauseAll()
-    {
-        PauseAllMusic();
-        PauseAllSounds();
-    }
 
     /// <summary>Goes on with all that was paused; music stays off when the player wants none.</summary>
     public void ResumeAll()

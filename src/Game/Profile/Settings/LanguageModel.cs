@@ -5,7 +5,7 @@ using Sdk.Storage;
 namespace Game.Profile;
 
 /// <summary>The language that the player reads; it is saved with the progress.</summary>
-public sealed class LanguageModel : Singletion<LanguageModel>
+public sealed partial class LanguageModel : Singletion<LanguageModel>
 {
     public const string Usual = "en";
 
@@ -41,9 +41,6 @@ public sealed class LanguageModel : Singletion<LanguageModel>
 
     /// <summary>The saved language, whether or not the game speaks it.</summary>
     public string GetLocale() => Common.Locale is { Length: > 0 } saved ? saved : Common.Locale = Common.OrigLocale = Usual;
-
-    /// <summary>The language in which she began.</summary>
-    public string GetOrigLLocale() => Common.OrigLocale is { Length: > 0 } first ? first : Common.OrigLocale = Usual;
 
     public void SetLocale(string language) => Common.Locale = language;
 }

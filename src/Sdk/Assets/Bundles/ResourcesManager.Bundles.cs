@@ -32,11 +32,6 @@ public sealed partial class ResourcesManager
     /// <summary>How many more files may be opened at this moment.</summary>
     public int RequestRemain { get; private set; } = MAX_REQUEST;
 
-    public void SetBundleCacheDuration(int seconds) => bundleCacheDuration = seconds;
-
-    /// <summary>Names the endings of a type's files in bundles, unless it has some.</summary>
-    public void RegisterTypeSuffix(Type t, params string[] suffix) => typeSuffixArray.TryAdd(t, suffix);
-
     /// <summary>Adds the names that the file of such an asset can have.</summary>
     public void AddSuffix(Type type, string name, List<string> names) =>
         names.AddRange(typeSuffixArray.GetValueOrDefault(type, []).Select(suffix => name + suffix));

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using Protocol;
 using Sdk.Core;
 using Sdk.Network;
 using Outcome = Sdk.Assets.BreakPointDownloader.Outcome;
@@ -78,12 +77,6 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
             .ToDictionary();
 
     /// <summary>
-    /// A running download ends with <see cref="DownloadResult.ForceAbort"/> as soon as it has let go of its file.
-    /// </summary>
-    public void AbortDownloadTask(string fileName) =>
-        downloadingTasks.Find(task => task.Info.fileName == fileName)?.CancelDownload();
-
-    /// <summary>
     /// The same for all. Those that have not begun to fetch their file are dropped: they are finished, and nobody is called.
     /// </summary>
     public void AbortAllDownloadTask()
@@ -96,12 +89,6 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
             if (!task.IsFetching)
                 Drop(task.Info);
         }
-    }
-
-    public IEnumerator StopAllDownloadTask()
-    {
-        AbortAllDownloadTask();
-        yield return null;
     }
 
     protected override void Update(float dt)

@@ -3,7 +3,7 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>A library of resources that several games share, at one of its revisions.</summary>
-public sealed record ResPublicLibraryCommit(
+public sealed partial record ResPublicLibraryCommit(
     string CustomName,
     string Res_Server_URL_Release,
     string Res_Server_URL_Beta,
@@ -12,8 +12,6 @@ public sealed record ResPublicLibraryCommit(
 {
     /// <summary>The folder of its bundles.</summary>
     public string GetResServerURL(bool forceBeta) => Folder(forceBeta) + "/v10000_0_1";
-
-    public string GetVersionFileUrl(bool forceBeta) => Folder(forceBeta) + "/Version.10000.txt";
 
     private string Folder(bool forceBeta) =>
         $"{(forceBeta || ConfigurationController.Instance.version != 0 ? Res_Server_URL_Beta : Res_Server_URL_Release)}/{FilePathTools.targetName}/{Commit}";

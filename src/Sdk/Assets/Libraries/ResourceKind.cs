@@ -9,7 +9,7 @@ public abstract record BaseVersionFileItem(string batchName, string sourcePath, 
 public abstract record BaseFolderInfo(string Path, bool InInitialPacket);
 
 /// <summary>A bundle that is published outside the game's own version file.</summary>
-public abstract class BaseResFakeInfo
+public abstract partial class BaseResFakeInfo
 {
     public string DownloadABPath { get; init; } = "";
 
@@ -31,17 +31,11 @@ public abstract class BaseResFakeInfo
     /// <summary>The kind's address for this build, and its beta address.</summary>
     private protected abstract (string Own, string Beta) Servers { get; }
 
-    public string GetDownLoadUrl() => At(Servers.Own);
-
-    public string GetDownLoadUrlForInitial() => At(Servers.Beta);
-
-    public string GetPlatformMd5() => Md5;
-
     private string At(string server) => $"{server}{FilePathTools.targetName}/{DownloadABPath.ToLowerInvariant()}";
 }
 
 /// <summary>Resources that are kept in a folder of their own on a server: where that is, and which bundles it has.</summary>
-public abstract class ResourceKind<T, TInfo>(string versionFile, string folder) : SettingsFile<T>
+public abstract partial class ResourceKind<T, TInfo>(string versionFile, string folder) : SettingsFile<T>
     where T : ResourceKind<T, TInfo>, new()
     where TInfo : BaseResFakeInfo
 {
@@ -67,28 +61,4 @@ public abstract class ResourceKind<T, TInfo>(string versionFile, string folder) 
     public string ResServerURL => ConfigurationController.Instance.version == 0 ? Res_Server_URL_Release : Res_Server_URL_Beta;
 
     public static string AssetBundleDownloadPath => Instance.ResServerURL + FilePathTools.targetName;
-
-    public TInfo? GetRoomResInfoByABPath(string path) => FakeVersionInfos?.FirstOrDefault(info => Same(info.LocalABPath, path));
-
-    /// <summary>Takes the checksums from the kind's version file.</summary>
-    public void RefreshMd5<TItem>(IReadOnlyDictionary<string, TItem> items, bool isIos)
-        where TItem : BaseVersionFileItem
-    {
-        foreach (var info in FakeVersionInfos ?? [])
-        {
-            if (
-                items.Values.FirstOrDefault(item =>
-                    item.versionCode == info.VersionCode && Same(item.targetPath, info.TargetPath)
-                )
-                is not { } found
-            )
-                continue;
-            if (isIos)
-                info.Md5Ios = found.md5;
-            else
-                info.Md5 = found.md5;
-        }
-    }
-
-    private static bool Same(string a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
 }

@@ -5,7 +5,7 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>Small files that are read whole: four at a time, and one begun a frame.</summary>
-public sealed class CustomDownloadSubsystem : Manager<CustomDownloadSubsystem>
+public sealed partial class CustomDownloadSubsystem : Manager<CustomDownloadSubsystem>
 {
     public const int MaxDownloadCount = 4;
 
@@ -14,13 +14,6 @@ public sealed class CustomDownloadSubsystem : Manager<CustomDownloadSubsystem>
     public int CurrentDownloadCount { get; private set; }
 
     public void Download(string url, Action<bool, ResourceServer.Reply?> callback) => pendingDownloads.Enqueue((url, callback));
-
-    /// <summary>Those that wait hear that they failed; those on their way go on.</summary>
-    public void CancelAllDownloading()
-    {
-        for (var left = pendingDownloads.Count; left > 0; left--)
-            Answer(pendingDownloads.Dequeue().Callback, null);
-    }
 
     protected override void Update(float dt)
     {

@@ -11,7 +11,7 @@ namespace Sdk.Assets;
 /// Decorations that are fetched one by one from the server's folder "DynRes", where a text file beside each holds its checksum.
 /// They are kept while a handle holds them, and three more.
 /// </summary>
-public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
+public sealed partial class NewDecoAssetManager : Manager<NewDecoAssetManager>
 {
     private const float cleanInterval = 3;
     private const int savedAssetOnClean = 3;
@@ -27,14 +27,6 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
     /// </summary>
     public ResObject? Load<T>(string key, Action<object?> callback)
         where T : class => Load(key, callback, FromBundle<T>);
-
-    /// <summary>The same for a picture file.</summary>
-    public ResObject? LoadJpeg(string key, Action<object?> callback) =>
-        Load(key, callback, static path =>
-            path.EndsWith(AssetBundle.Ending, StringComparison.Ordinal)
-                ? FromBundle<Sprite>(path)
-                : Sprite.From(File.ReadAllBytes(FilePathTools.GetBundleLoadPath(path)))
-        );
 
     /// <summary>Fetches the key's file without loading it.</summary>
     public void Download(string key, Action<bool> callback)
@@ -62,9 +54,6 @@ public sealed class NewDecoAssetManager : Manager<NewDecoAssetManager>
             (unused.asset as Sprite)?.Release();
         }
     }
-
-    public AssetBundle? LoadDummyMaterialAssetBundle() =>
-        PathOf(PathManager.DummyMaterialBundleName) is { } path ? ResourcesManager.Instance.LoadBundle(path, []) : null;
 
     public void ClearDownloadDir()
     {

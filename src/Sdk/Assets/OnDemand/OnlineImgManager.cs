@@ -1,27 +1,14 @@
 using System.Text;
 using Engine;
 using Engine.Data;
-using Engine.Drawing;
 using Sdk.Core;
 
 namespace Sdk.Assets;
 
 /// <summary>Pictures by their address, each fetched once a run.</summary>
-public sealed class OnlineImgManager : Singletion<OnlineImgManager>
+public sealed partial class OnlineImgManager : Singletion<OnlineImgManager>
 {
     private readonly Dictionary<string, string> onlineImgs = [];
-
-    public void LoadImage(string url, Action<bool, Sprite?> callback, bool forceUpdateCache = false)
-    {
-        if (!forceUpdateCache && LocalLoad(url) is { } kept)
-            callback(true, kept);
-        else
-            DownloadImage(url, arrived =>
-            {
-                var picture = arrived ? LocalLoad(url) : null;
-                callback(picture is not null, picture);
-            });
-    }
 
     public void DownloadImage(string url, Action<bool> callback) =>
         CustomDownloadSubsystem.Instance.Download(url, (_, reply) => callback(reply is not null && Keep(url, reply.Data)));
@@ -45,7 +32,4 @@ public sealed class OnlineImgManager : Singletion<OnlineImgManager>
             return false;
         }
     }
-
-    private Sprite? LocalLoad(string url) =>
-        onlineImgs.GetValueOrDefault(url) is { } file && File.Exists(file) ? Sprite.From(File.ReadAllBytes(file)) : null;
 }

@@ -13,7 +13,7 @@ namespace Sdk.Assets;
 /// <summary>
 /// What the server changes without a download: whole tables by their key, the player's test group, the marks of earnings.
 /// </summary>
-public sealed class ChangeableConfig : Singletion<ChangeableConfig>
+public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
 {
     public const string KEY_GROUP = "group";
     public const string KEY_GROUPAll = "groupAll";
@@ -37,8 +37,6 @@ public sealed class ChangeableConfig : Singletion<ChangeableConfig>
 
     public bool HasNewRemoteData { get; set; }
 
-    public static bool EnableDefaultConfig() => true;
-
     /// <summary>The text to read for a table: the server's whole, else the shipped one. From any thread.</summary>
     public string? AddChangeableConfig(string key, string? value)
     {
@@ -56,8 +54,6 @@ public sealed class ChangeableConfig : Singletion<ChangeableConfig>
 
     /// <summary>The group of this run; empty for none.</summary>
     public string GetGroups() => m_groupId.Length > 0 ? m_groupId : remote[KEY_GROUP];
-
-    public string GetServerAdjustedGroup() => m_groupId;
 
     /// <summary>Whether the player is in a group, now or since an earlier run.</summary>
     public bool IsTargetPlayer() => Preferences.GetString(KEY_GROUP).Length > 0;

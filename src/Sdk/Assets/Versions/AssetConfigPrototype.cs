@@ -5,33 +5,11 @@ namespace Sdk.Assets;
 /// <summary>
 /// Groups of bundles whose paths are patterns: "sprites/icon\d+" looks into one folder, and a pattern with "\/" at every depth.
 /// </summary>
-public sealed class AssetConfigPrototype : SettingsFile<AssetConfigPrototype>
+public sealed partial class AssetConfigPrototype : SettingsFile<AssetConfigPrototype>
 {
     private const string Deeper = @"\/";
 
     public BundleGroup[] Groups { get; init; } = [];
-
-    /// <summary>Fills the groups of the settings, place by place, with the resource folders that fit the patterns.</summary>
-    /// <param name="includeOutside">Without it the bundles of shared libraries stay as the settings have them.</param>
-    public void Modify(AssetConfigController assetConfigController, bool includeOutside)
-    {
-        var groups = assetConfigController.Groups;
-        foreach (var (place, group) in Groups.Take(groups.Length).Index())
-        {
-            var states = new SortedDictionary<string, BundleState>(StringComparer.InvariantCulture);
-            foreach (var kept in includeOutside ? [] : groups[place].GetOutsideBundles())
-                states[kept.Path] = kept;
-            // Of two patterns for one folder, that which ships it holds.
-            foreach (
-                var pattern in group
-                    .Paths.Where(each => includeOutside || !each.FromOutside)
-                    .OrderBy(static each => each.InInitialPacket)
-            )
-            foreach (var state in Expand(pattern).Where(each => !assetConfigController.ActivityResPaths.Contains(each.Path)))
-                states[state.Path] = state;
-            groups[place] = group with { Paths = [.. states.Values] };
-        }
-    }
 
     private static IEnumerable<BundleState> Expand(BundleState pattern)
     {

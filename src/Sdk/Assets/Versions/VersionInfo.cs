@@ -5,7 +5,7 @@ using Sdk.Core;
 namespace Sdk.Assets;
 
 /// <summary>A version file: the bundles of one build of the resources, in groups.</summary>
-public sealed class VersionInfo
+public sealed partial class VersionInfo
 {
     /// <summary>The version of the engine's bundle format. Downloads of another first number are thrown away.</summary>
     public const string EngineVersion = "1.0.0f1";
@@ -85,15 +85,11 @@ public sealed class VersionInfo
 
     public List<string> GetAssetBundlesByKey(string key) => [.. GetVersionItemInfo(key)?.AssetBundles.Keys.AsEnumerable() ?? []];
 
-    public string GetAssetBundleByKeyAndName(string key, string? name) => In(key, name).AssetBundleName ?? "";
-
     public string GetAssetBundleHash(string key, string? name) =>
         In(key, name).HashString ?? Lacking(nameof(GetAssetBundleHash), key, name);
 
     public string GetAssetBundleMd5(string key, string? name) =>
         In(key, name).Md5 ?? Lacking(nameof(GetAssetBundleMd5), key, name);
-
-    public bool GetAssetBundleFromOutside(string name) => Find(name).FromOutside;
 
     public string GetAssetBundleNameOutside(string name)
     {

@@ -20,10 +20,6 @@ public sealed partial class VersionManager
 
     public AppUpdateResult versionStatus { get; private set; }
 
-    public static bool IsAppInReview() => false;
-
-    public static int GetIOSVersionCodeOnline() => -1;
-
     /// <summary>
     /// Calls back once. Only after an answer that demanded an update is the next one waited for, and at most so many seconds.
     /// </summary>
@@ -42,9 +38,6 @@ public sealed partial class VersionManager
             Deliver(versionStatus);
         }
     }
-
-    /// <summary>Waits for the server's answer.</summary>
-    public void CheckAppVersionSync(Action<AppUpdateResult> callback) => Check(callback, null);
 
     private void Check(Action<AppUpdateResult> callback, Action<AppUpdateResult>? answered)
     {

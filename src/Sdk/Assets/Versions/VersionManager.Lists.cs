@@ -26,9 +26,6 @@ public sealed partial class VersionManager
             || !FilePathTools.IsFileExists(key);
     }
 
-    public List<string> GetUpdateFiles(string groupName, string? assetbundleName = null) =>
-        [.. GetUpdateFilesDict(groupName, assetbundleName).Keys];
-
     public List<string> GetFilesInGroup(string groupName) => localVersionFile.GetAssetBundlesByKey(groupName);
 
     public VersionItemInfo? GetGroupVersion(string groupName) => localVersionFile.GetVersionItemInfo(groupName);

@@ -59,13 +59,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
             ZephraVersion = VersionInfo.EngineVersion,
         };
 
-    public VersionInfo GetLocalVersion() => localVersionFile;
-
-    public VersionInfo? GetRemoteVersion() => remoteVersionFile;
-
     public void SetRemoteVersion(VersionInfo versionInfo) => remoteVersionFile = versionInfo;
-
-    public double GetLastDownloadRemoteVersionTime() => lastDownloadRemoteVersionTime;
 
     /// <summary>The server's version; until that is known, the one in use.</summary>
     public string GetResRootVersion() => (remoteVersionFile ?? localVersionFile).Version!;
@@ -150,15 +144,7 @@ public sealed partial class VersionManager : Manager<VersionManager>
         }
     }
 
-    public static void SaveInitialVersionFileToDownloadPath() =>
-        CreateFile(FilePathTools.persistentDataPath_Platform, versionFileName, BuiltIn().ToJson());
-
     public static VersionInfo? LoadVersionFileInDownloadPath() => Read(LocalFile);
-
-    public static bool IsFirstInstall() => !File.Exists(LocalFile);
-
-    public static bool IsNeedCopyFilesToDownloadPath() =>
-        !Resources.Has<string>(BuiltInPath) || LoadVersionFileInDownloadPath()?.Version != BuiltIn().Version;
 
     /// <summary>Lasts ten seconds, and then until there is a network.</summary>
     public void StartOfflineMode()

@@ -6,7 +6,7 @@ namespace Sdk.Core;
 /// <summary>
 /// Encrypts single messages with AES in CFB mode. Every game of one build reads them; each carries its own fresh vector.
 /// </summary>
-public static class AESUtils
+public static partial class AESUtils
 {
     private const int Block = 16;
 
@@ -29,10 +29,6 @@ public static class AESUtils
                 ? throw new CryptographicException("The message is too short.")
                 : aes.DecryptCfb(encryptedArray.AsSpan(Block), encryptedArray.AsSpan(0, Block), PaddingMode.PKCS7, Block * 8)
         );
-
-    /// <summary>The plain text, or null when the message or the key is unusable.</summary>
-    public static string? AESDecrypt(byte[] encryptedArray) =>
-        AESDecryptBytes(encryptedArray) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
     private static byte[]? Try(Func<Aes, byte[]> work)
     {

@@ -4,16 +4,13 @@ using Engine.Input;
 namespace Sdk.Core;
 
 /// <summary>The back key for what is no window; a window overrides its own OnBackKey instead.</summary>
-public sealed class Device : Manager<Device>
+public sealed partial class Device : Manager<Device>
 {
     /// <summary>All that hear the back key, in the order in which they were added.</summary>
     public Action? BackButtonCallbacks { get; set; }
 
     /// <summary>Calls the action each time the back key goes down, after those added before.</summary>
     public void AddBackButtonCallback(Action action) => BackButtonCallbacks += action;
-
-    /// <summary>Takes back the last addition of the action.</summary>
-    public void RemoveBackButtonCallback(Action action) => BackButtonCallbacks -= action;
 
     protected override void Awake() => Keys.Pressed += OnKey;
 

@@ -16,12 +16,6 @@ public static partial class DeviceHelper
     /// <summary>Where the facts come from.</summary>
     public static DeviceFacts Facts { get; set; } = new();
 
-    /// <summary>First number of the system's version; 0 when unknown.</summary>
-    public static int s_mainOSVersion => OSVersion(0);
-
-    /// <summary>Second number of the system's version; 0 when unknown.</summary>
-    public static int s_secondaryOSVersion => OSVersion(1);
-
     /// <summary>The device id of the save. The first one seen stays, whatever the machine says later.</summary>
     public static string GetDeviceId()
     {
@@ -44,22 +38,14 @@ public static partial class DeviceHelper
 
     public static string GetDeviceType() => Facts.DeviceType;
 
-    public static string GetCPU() => Facts.ProcessorType;
-
     public static string GetOSName() => Facts.OSName;
 
     public static string GetOSVersion() => Facts.OSName;
 
     public static string GetLanguage() => Facts.SystemLanguage;
 
-    public static string GetRegion() => Facts.SystemLanguage;
-
-    public static string GetCountry() => Facts.SystemLanguage;
-
     public static string GetResolution() =>
         string.Create(CultureInfo.InvariantCulture, $"{Host.Device.ScreenSize.X} x {Host.Device.ScreenSize.Y}");
-
-    public static string GetTimezone() => Host.Zone.StandardName is { Length: > 0 } name ? name : "UNKNOWN";
 
     public static NetworkStatus GetNetworkStatus() => Host.Device.IsOnline ? NetworkStatus.Wifi : NetworkStatus.NoNetwork;
 

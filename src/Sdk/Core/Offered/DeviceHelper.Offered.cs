@@ -1,3 +1,5 @@
+using Engine;
+
 // For code that is shared with other platforms and asks on which one it runs.
 namespace Sdk.Core;
 
@@ -12,4 +14,18 @@ public static partial class DeviceHelper
 
     /// <summary>What followed the address that opened the program; deep links arrive as events instead.</summary>
     public static string GetSchemeParams() => "";
+
+    /// <summary>First number of the system's version; 0 when unknown.</summary>
+    public static int s_mainOSVersion => OSVersion(0);
+
+    /// <summary>Second number of the system's version; 0 when unknown.</summary>
+    public static int s_secondaryOSVersion => OSVersion(1);
+
+    public static string GetCPU() => Facts.ProcessorType;
+
+    public static string GetRegion() => Facts.SystemLanguage;
+
+    public static string GetCountry() => Facts.SystemLanguage;
+
+    public static string GetTimezone() => Host.Zone.StandardName is { Length: > 0 } name ? name : "UNKNOWN";
 }

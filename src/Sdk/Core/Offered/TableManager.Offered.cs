@@ -10,4 +10,8 @@ public sealed partial class TableManager
     public string? GetTextAsset(Type type) => GetTextAsset(type, location);
 
     public string? GetTextAsset(Type type, string tableLocation) => GetText(NameOf(type), tableLocation);
+
+    /// <summary>The first row with that id. Reads the whole table each time.</summary>
+    public T? GetTableByID<T>(int id)
+        where T : TableBase, new() => GetTable<T>().Find(row => row.GetID() == id);
 }

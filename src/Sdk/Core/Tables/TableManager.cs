@@ -51,10 +51,6 @@ public sealed partial class TableManager
         }
     }
 
-    /// <summary>The first row with that id. Reads the whole table each time.</summary>
-    public T? GetTableByID<T>(int id)
-        where T : TableBase, new() => GetTable<T>().Find(row => row.GetID() == id);
-
     /// <summary>Reads an array of rows, bare or under the key "v".</summary>
     public static List<T> DeSerialize<T>(string json)
         where T : class, new()

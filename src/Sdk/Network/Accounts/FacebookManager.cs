@@ -10,7 +10,7 @@ namespace Sdk.Network;
 /// <summary>
 /// The account with friends: sign-in, lists of friends, requests and sharing. The player knows it as the Beach Club.
 /// </summary>
-public sealed class FacebookManager : LoginManager<FacebookManager>
+public sealed partial class FacebookManager : LoginManager<FacebookManager>
 {
     /// <summary>Only a changed password asks the player to sign in again; without it every refusal of the token does.</summary>
     public bool ReauthFacebookAccessTokenCareCode { get; set; } = true;
@@ -48,13 +48,6 @@ public sealed class FacebookManager : LoginManager<FacebookManager>
             action([]);
         else
             GetFriends("me/friends?fields=id,name,picture", friends => MainThread.Post(() => action(friends)));
-    }
-
-    /// <summary>The friends who could be invited; no answer without an account.</summary>
-    public void GetFBFriendInvitable(Action<Friends> action)
-    {
-        if (AccountManager.Instance.HasBindFacebook())
-            GetFriends("/me/invitable_friends?fields=id,name,picture", action);
     }
 
     /// <summary>Asks the first of these friends to come and play.</summary>

@@ -17,10 +17,6 @@ public sealed partial class BIManager
     private IDictionary<string, string>? userGroupDic;
     private ProtoMapFieldFillerFunc? extraCommonFiller;
 
-    public void SetUserGroupDic(IDictionary<string, string>? groups) => userGroupDic = groups;
-
-    public void SetCommonExtraFiller(ProtoMapFieldFillerFunc? filler) => extraCommonFiller = filler ?? extraCommonFiller;
-
     private BiEvent.Types.Common? getCommon()
     {
         var (storage, account, api) = (StorageManager.Instance, AccountManager.Instance, APIManager.Instance);

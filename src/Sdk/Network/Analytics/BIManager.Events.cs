@@ -70,28 +70,6 @@ public sealed partial class BIManager
         params string[] args
     ) => SendCommonMonetizationAdEvent(eventType, placement.ToString(), reason, args);
 
-    public void SendCommonMonetizationIAPEvent(
-        CommonMonetizationIAPEventType eventType,
-        string placement,
-        CommonMonetizationIAPEventFailedReason reason = default,
-        string? productId = null,
-        string? transactionId = null,
-        params string[] args
-    ) =>
-        SendCommonEvent(
-            new CommonMonetizationIAPEvent
-            {
-                MonetizationEventType = eventType,
-                Placement = placement,
-                Reason = reason,
-                ProductId = productId ?? "",
-                TransctionId = transactionId ?? "",
-                Params = { args },
-            }
-        );
-
-    public void SendDebugEvent(IDictionary<string, string> infos) => SendCommonEvent(new DebugEvent { Infos = { infos } });
-
     /// <summary>Reports an error, unless eleven were reported in these ten seconds.</summary>
     public void SendErrorEvent(ErrorEvent errorEvent)
     {

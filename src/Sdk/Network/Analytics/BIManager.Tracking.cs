@@ -3,7 +3,6 @@ using System.Text.Json;
 using Google.Protobuf;
 using Protocol;
 using Sdk.Plugins;
-using Sdk.Storage;
 
 namespace Sdk.Network;
 
@@ -35,21 +34,6 @@ public sealed partial class BIManager
             services.TrackEvent(eventName, json);
         if (config.enableFacebook)
             services.loginService?.LogAppEvent(eventName, json);
-    }
-
-    /// <summary>
-    /// Tracks a purchase of the first days once the total, in US cents, has reached the threshold: the first time with all of it.
-    /// </summary>
-    public void TrackIAPLTV(string eventName, ulong revenue, ulong threshold, uint day)
-    {
-        if (StorageManager.Instance.TryGetStorage<StorageCommon>() is not { RevenueUSDCents: var total } saved)
-            return;
-        if (saved.UpdatedAt >= saved.InstalledAt + day * MillisecondsADay || total < threshold || total < revenue)
-            return;
-        ThirdPartyTrack(
-            eventName,
-            new() { ["value"] = (total - revenue < threshold ? total : revenue) / 100.0, ["currency"] = "USD" }
-        );
     }
 
     private void onSendEvent(IMessage message)

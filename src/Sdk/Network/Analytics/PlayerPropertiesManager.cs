@@ -13,7 +13,7 @@ using static Sdk.Network.PlayerPurchaseType;
 namespace Sdk.Network;
 
 /// <summary>What the server knows of the player, and how likely she is to buy.</summary>
-public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
+public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
 {
     public const float SYNC_INTERVAL = 120;
     public const float UPLOAD_INTERVAL = 300;
@@ -32,8 +32,6 @@ public sealed class PlayerPropertiesManager : Manager<PlayerPropertiesManager>
     private bool isRunning;
 
     public PlayerPurchaseType PlayerPurchaseType { get; private set; }
-
-    public bool PlayerPurchaseTypeMarketingOverride => Common?.AdsUserGroupMarketingOverride == true;
 
     /// <summary>A download has succeeded.</summary>
     public bool IsInitialized { get; private set; }

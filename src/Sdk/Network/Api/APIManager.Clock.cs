@@ -42,10 +42,6 @@ public sealed partial class APIManager
 
     public ulong GetLastSyncServerTime() => lastSyncServerTime;
 
-    public long GetServerTimeOffset() => serverTimeOffset;
-
-    public ulong GetLastSyncLocalTime() => lastSyncLocalTime;
-
     /// <summary>Asks the server for its time now.</summary>
     public void HeartBeat()
     {

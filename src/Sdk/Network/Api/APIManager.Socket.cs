@@ -55,20 +55,6 @@ public sealed partial class APIManager
             socketManager!.Close();
     }
 
-    /// <summary>Hears the server's pushes of one message class, in place of whoever did before.</summary>
-    public void OnPush<T>(Action<T> callback)
-        where T : IMessage
-    {
-        if (pushCallbacks.ContainsKey(typeof(T).Name))
-            DebugUtil.Log("push callback duplicated, replacing...");
-        pushCallbacks[typeof(T).Name] = message => callback((T)message);
-    }
-
-    /// <summary>Sends a request over the lasting connection, whatever its endpoint prefers.</summary>
-    public void sendWebsocketMessage<TReq, TResp>(TReq req, Action<TResp>? onResponse, Action<ErrorCode, string, TResp?>? onError)
-        where TReq : IMessage
-        where TResp : class, IMessage => SendWebsocketMessage(Call.Of(req, onResponse, onError));
-
     protected override void OnDestroy() => socketManager?.Dispose();
 
     private void SendWebsocketMessage(Call call)

@@ -42,8 +42,6 @@ public sealed partial class APIManager : Manager<APIManager>
 
     public static byte[] gzip(byte[] fi) => BodyCodec.Gzip(fi);
 
-    public static byte[] gunzip(byte[] fi) => BodyCodec.Gunzip(fi);
-
     /// <summary>Sends all requests from now on through this link.</summary>
     public void Connect(ServerLink? link)
     {

@@ -5,7 +5,7 @@ namespace Sdk.Network;
 /// <summary>
 /// Keeps downloaded files in memory; what was used longest ago makes room. Usable from any thread, and nobody changes the bytes.
 /// </summary>
-public sealed class FileMemoryCacheManager : Manager<FileMemoryCacheManager>
+public sealed partial class FileMemoryCacheManager : Manager<FileMemoryCacheManager>
 {
     private const int maxMemoryCacheSize = 50 << 20;
     private const int maxSingleFileMemoryCacheSize = 5 << 20;
@@ -40,15 +40,6 @@ public sealed class FileMemoryCacheManager : Manager<FileMemoryCacheManager>
             if (dataMemoryCache.Remove(key, out var data))
                 dataMemoryCache.Add(key, data);
             return data;
-        }
-    }
-
-    public void ClearMemoryCache()
-    {
-        lock (gate)
-        {
-            dataMemoryCache.Clear();
-            CurrentMemoryCacheSize = 0;
         }
     }
 

@@ -10,7 +10,7 @@ namespace Sdk.Network;
 /// <summary>
 /// Fetches small files, mostly pictures. Many who ask for one address share one download; all is called on the main thread.
 /// </summary>
-public sealed class NetworkFileIOManager : Manager<NetworkFileIOManager>
+public sealed partial class NetworkFileIOManager : Manager<NetworkFileIOManager>
 {
     /// <param name="statusCode">0 when the bytes come from memory, or nothing came.</param>
     public delegate void Callback(bool success, byte[] bytes, int statusCode);
@@ -44,9 +44,6 @@ public sealed class NetworkFileIOManager : Manager<NetworkFileIOManager>
             downloadingActions[key] += onResponse;
         return null;
     }
-
-    public bool IsImageDownloaded(string? url) =>
-        FileMemoryCacheManager.Instance.GetDataFromMemoryCache(Url2Key(url)) is not null;
 
     /// <summary>One caller waits no longer. The download goes on.</summary>
     public void RemoveGetFileBytesResponse(string? url, Callback onResponse)

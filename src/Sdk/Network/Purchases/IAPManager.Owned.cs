@@ -112,10 +112,6 @@ public sealed partial class IAPManager
             ? info
             : null;
 
-    /// <summary>Milliseconds.</summary>
-    public double GetRemainingTime(string productId) =>
-        GetAvailableSubscriptionInfo(productId)?.RemainingTime.TotalMilliseconds ?? 0;
-
     public bool IsSubscribed(string productId) => GetAvailableSubscriptionInfo(productId) is not null;
 
     /// <summary>Whether a store can read a subscription from this receipt.</summary>

@@ -21,12 +21,6 @@ public sealed partial class IAPManager
     /// <summary>Whether the product is paid for and not yet granted.</summary>
     public bool IsProductAlreadyOwned(string productId) => unfulfilledPayments.GetValueOrDefault(productId) is { IsOwed: true };
 
-    public bool GetPaymentId(string productId, out string paymentId)
-    {
-        paymentId = unfulfilledPayments.GetValueOrDefault(productId)?.PaymentId ?? "";
-        return unfulfilledPayments.ContainsKey(productId);
-    }
-
     public string GetUserData(string productId) => unfulfilledPayments.GetValueOrDefault(productId)?.UserData ?? "";
 
     /// <summary>Takes the server's word for a payment's id, as long as the server has not judged the one we have.</summary>

@@ -8,7 +8,7 @@ using Weights = System.Collections.Generic.Dictionary<string, int>;
 namespace Sdk.Plugins;
 
 /// <summary>How much each advert network counts: at first what the settings say, later what the server said last.</summary>
-public sealed class AdConfig : Singletion<AdConfig>
+public sealed partial class AdConfig : Singletion<AdConfig>
 {
     public const string AdGlobalKey = "ad/global";
     public const string InterstitialKey = "ad/globalinterstitial";
@@ -49,14 +49,6 @@ public sealed class AdConfig : Singletion<AdConfig>
 
     public Weights GetInterstitialWeight() => tables[InterstitialKey];
 
-    public Weights GetOfferwallWeight() => tables[OfferwallKey];
-
-    public int GetAdWeightByPluginName(string? name) => GetAdWeight().GetValueOrDefault(name ?? "");
-
-    public int GetInterstitialWeightByPluginName(string? name) => GetInterstitialWeight().GetValueOrDefault(name ?? "");
-
-    public float GetEcpmFloorByAdPlacementID(string? placement) => floors.GetEcpmFloor(placement);
-
     public void ReloadConfigs()
     {
         foreach (var key in tables.Keys)
@@ -70,8 +62,6 @@ public sealed class AdConfig : Singletion<AdConfig>
     public void UpdateAdConfig(Weights? newConfig) => Update(AdGlobalKey, newConfig);
 
     public void UpdateInterstitialConfig(Weights? newConfig) => Update(InterstitialKey, newConfig);
-
-    public void UpdateOfferwallConfig(Weights? newConfig) => Update(OfferwallKey, newConfig);
 
     private void Update(string key, Weights? weights)
     {

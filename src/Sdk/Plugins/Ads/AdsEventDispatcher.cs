@@ -1,7 +1,7 @@
 namespace Sdk.Plugins;
 
 /// <summary>Carries the providers' reports, on the thread on which they come.</summary>
-public sealed class AdsEventDispatcher
+public sealed partial class AdsEventDispatcher
 {
     public event Action<AdsUnitDefine?, SDKError?>? onAdsLoadFinish;
     public event Action<AdsUnitDefine, bool>? onAdsAvailabilityChanged;
@@ -12,14 +12,7 @@ public sealed class AdsEventDispatcher
 
     public void ProcessAdsLoaded(AdsUnitDefine? unit, SDKError? error) => onAdsLoadFinish?.Invoke(unit, error);
 
-    public void ProcessAdsAvailabilityChanged(AdsUnitDefine unit, bool newState) =>
-        onAdsAvailabilityChanged?.Invoke(unit, newState);
-
-    public void ProcessAdsImpression(AdsUnitDefine unit) => onAdsImpression?.Invoke(unit);
-
     public void ProcessAdsWatched(AdsUnitDefine unit) => onAdsWatched?.Invoke(unit);
 
     public void ProcessAdsPlayFinished(AdsUnitDefine unit, SDKError? error) => onAdsPlayFinish?.Invoke(unit, error);
-
-    public void ProcessAdsClick(AdsUnitDefine unit) => onAdsClick?.Invoke(unit);
 }

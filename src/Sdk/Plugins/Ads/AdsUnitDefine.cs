@@ -26,7 +26,7 @@ public enum AD_PlayingProgress
 }
 
 /// <summary>One advert as a provider reports it. No record: two with the same values are two adverts.</summary>
-public sealed class AdsUnitDefine
+public sealed partial class AdsUnitDefine
 {
     private string? key;
 
@@ -49,6 +49,4 @@ public sealed class AdsUnitDefine
     public Action<bool>? show_pre_callback { get; init; }
     public Action<bool>? show_post_callback { get; init; }
     public int m_wait_request_millisecond { get; init; }
-
-    public string GetKey() => key ??= $"{m_PluginParam}@{m_PluginName}";
 }

@@ -3,15 +3,9 @@ using System.Text.Json;
 namespace Sdk.Plugins;
 
 /// <summary>Several providers of one kind, asked in the order in which they were added.</summary>
-public class GroupServiceProvider
+public partial class GroupServiceProvider
 {
     protected List<IServiceProvider> m_AllService { get; } = [];
-
-    public void AddService(IServiceProvider? provider)
-    {
-        if (provider is not null && !m_AllService.Contains(provider))
-            m_AllService.Add(provider);
-    }
 
     /// <summary>Ends them all, the last first.</summary>
     public void DisposePlugin(string pluginId)

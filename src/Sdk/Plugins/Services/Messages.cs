@@ -5,7 +5,7 @@ using System.Globalization;
 
 namespace Sdk.Plugins;
 
-public sealed record ProductInfo
+public sealed partial record ProductInfo
 {
     private const int Length = 5;
 
@@ -29,9 +29,6 @@ public sealed record ProductInfo
             }
             : null;
 
-    public static List<ProductInfo> DecodeMany(string[]? str, int startIndex) =>
-        [.. (str ?? []).Skip(startIndex).Chunk(Length).Select(static texts => Decode(texts, 0)).OfType<ProductInfo>()];
-
     public string[] Encode() => [productId ?? "", $"{productType}", $"{price}", description ?? "", title ?? ""];
 
     public override string ToString() =>
@@ -52,24 +49,10 @@ public class PaymentInfo
     public string? purchaseInfo { get; set; }
 }
 
-public sealed class DataStatPurchase : PaymentInfo
+public sealed partial class DataStatPurchase : PaymentInfo
 {
     public string? userId { get; set; }
     public int revenue { get; set; }
-
-    public DataStatPurchase CopyPaymentInfo(PaymentInfo pi)
-    {
-        (productId, payload, desc, paymentId, count, productType) = (
-            pi.productId,
-            pi.payload,
-            pi.desc,
-            pi.paymentId,
-            pi.count,
-            pi.productType
-        );
-        (purchaseReceipt, purchaseSignature, purchaseInfo) = (pi.purchaseReceipt, pi.purchaseSignature, pi.purchaseInfo);
-        return this;
-    }
 }
 
 public sealed record DataStatLogin(string? userId = null);

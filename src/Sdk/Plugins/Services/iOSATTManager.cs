@@ -1,12 +1,10 @@
-using System.Collections;
-using Engine;
 using Engine.Data;
 using Sdk.Core;
 
 namespace Sdk.Plugins;
 
 /// <summary>A phone's question whether the player may be followed. A computer never puts it.</summary>
-public sealed class iOSATTManager : Manager<iOSATTManager>
+public sealed partial class iOSATTManager : Manager<iOSATTManager>
 {
     public const string KEY_ATT_REQUEST_ALREADY = "ATTREQUESTALREADY";
     public const string KEY_ATT_FORBID = "ATTFORBIDKeyVersion2";
@@ -32,27 +30,5 @@ public sealed class iOSATTManager : Manager<iOSATTManager>
     public NeedTrackingType GetNeedTrackingAuthorizationType() =>
         KorvelNativeBridge.NeedTrackingAuthorization() ? NeedTrackingType.NEED : NeedTrackingType.NULL;
 
-    public void AutoTracking()
-    {
-        if (Preferences.GetInt(KEY_ATT_FORBID) != 1 && GetNeedTrackingAuthorizationType() == NeedTrackingType.NEED)
-            KorvelNativeBridge.RequestTrackingAuthorization("");
-    }
-
-    public void SetForbidAutoModeState(int state) => Preferences.SetInt(KEY_ATT_FORBID, state);
-
-    /// <summary>A failed or empty answer leaves the one before.</summary>
-    public IEnumerator RequestATTState()
-    {
-        var answer = Download(ATT_STATE_URL);
-        while (!answer.IsCompleted)
-            yield return null;
-        if (answer.IsCompletedSuccessfully && answer.Result.Length > 0)
-            Preferences.SetString(KEY_ATT_STATE_VALUE, answer.Result);
-        else
-            Log.Warning($"[iOSATTManager] Error : {answer.Exception?.InnerException?.Message ?? "text is null"}");
-    }
-
     public void OnATTAccepted(string message) => Preferences.SetString(KEY_ATT_REQUEST_ALREADY, "1");
-
-    public void OnATTRefused(string message) => OnATTAccepted(message);
 }

@@ -5,7 +5,7 @@ using Sdk.Core;
 namespace Sdk.Plugins;
 
 /// <summary>Says which plug-ins run, and with which keys. The file is read once a run.</summary>
-public sealed class PluginsInfoManager : Singletion<PluginsInfoManager>
+public sealed partial class PluginsInfoManager : Singletion<PluginsInfoManager>
 {
     private const string Resource = "PluginsConfig";
 
@@ -29,10 +29,6 @@ public sealed class PluginsInfoManager : Singletion<PluginsInfoManager>
             return PluginConfigInfo.Parse("");
         }
     }
-
-    /// <summary>For a build whose keys should not meet the eye: writes the file enciphered.</summary>
-    public static void SaveToResourceJson(PluginConfigInfo info, string resourcesFolder) =>
-        File.WriteAllText(Path.Combine(resourcesFolder, Resource + ".txt"), EncryptDecrypt.Encrypt(info.ToJson()));
 
     public bool UsePlugin(string pluginName) => m_ConfigInfo?.m_Map.ContainsKey(pluginName) == true;
 

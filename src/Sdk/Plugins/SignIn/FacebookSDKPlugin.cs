@@ -7,7 +7,9 @@ namespace Sdk.Plugins;
 /// <summary>
 /// The sign-in with friends: turns our numbers for permissions into the service's names, and its answers into error codes.
 /// </summary>
-public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher dispatcher) : IServiceProvider, IUserLogin
+public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher dispatcher)
+    : IServiceProvider,
+        IUserLogin
 {
     private const string Publish = "publish_actions";
     private const string NoResult = "result is null, but token is illigal, this shouldn't happen";
@@ -37,10 +39,6 @@ public sealed class FacebookSDKPlugin(ISocialSignIn service, UserLoginDispatcher
     public UserInfo? GetUserInfo() => userInfo;
 
     public bool CheckLoggedIn() => userInfo is not null && service.Token is not null;
-
-    public SocialToken? GetAccessToken() => service.Token;
-
-    public string GetAppId() => service.AppId;
 
     public void Login(int[] allPermission)
     {

@@ -22,7 +22,7 @@ public sealed record AdjustAttribution(
 );
 
 /// <summary>The attribution. It hears only of events that have a token.</summary>
-public sealed class AdjustPlugin : IDataStatProvider
+public sealed partial class AdjustPlugin : IDataStatProvider
 {
     private AdjustConfigInfo configInfo = new();
     private AdjustAttribution? attributionData;
@@ -70,8 +70,6 @@ public sealed class AdjustPlugin : IDataStatProvider
         }
     }
 
-    public void TrackEventWithToken(string eventToken) => Send("event", eventToken);
-
     public void TrackAdRevenue(double revenue, string? network, string? adUnit, string? placement)
     {
         if (revenue >= 0)
@@ -97,13 +95,6 @@ public sealed class AdjustPlugin : IDataStatProvider
     }
 
     public override string? GetTrackeeID() => attributionData?.adid;
-
-    /// <summary>A computer has no advertising id.</summary>
-    public string GetIdfa() => "";
-
-    public string? GetInviteCode() => inviteCode;
-
-    public AdjustAttribution? GetAdjustAttribution() => attributionData;
 
     public override string GetTrackerUrl(string name) => ConfigurationController.Instance.TrackerURL + GetTrackerToken(name);
 

@@ -42,23 +42,11 @@ public sealed partial class CardPassWindows
 
     public GameObject? FindCombinePanel => Visible(combo.Node);
 
-    public GameObject? FindmenuBtn => Visible(GetItem("BtnList/menuBtn"));
-
     public GameObject? FindReturnBtn => Visible(returnBtn);
 
     public GameObject? FindBuyWildCardBtn => Visible(wildCardBtn);
 
-    public GameObject? FindPlayerGoldImg => Visible(purse.Coin);
-
     public GameObject FindFlyGoldPoint => GetItem("FlyGoldPoint");
-
-    public GameObject? FindGoldCountTextTr => Visible(counters.Coins);
-
-    public GameObject? FindDecorationCountTextTr => Visible(GetItem("SafeArea/TempBoxContent/StarGroup"));
-
-    public GameObject? FindCookCountTextTr => Visible(counters.Bags);
-
-    public GameObject? FindSlotGroupTextTr => Visible(counters.Dollars);
 
     /// <summary>An open card of the kind within reach, whether it fits or not.</summary>
     public GameObject? FindNormalCardByCardType(CardType type) => Find(card => card.Type == type);

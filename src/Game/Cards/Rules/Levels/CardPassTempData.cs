@@ -1,7 +1,7 @@
 namespace Game.Cards.Rules;
 
 /// <summary>The running totals of one level. <see cref="Changed"/> lets a counter box follow coins, stars and score.</summary>
-public sealed class CardPassTempData
+public sealed partial class CardPassTempData
 {
     private int goldCount;
     private int decorationCount;
@@ -26,11 +26,6 @@ public sealed class CardPassTempData
     {
         get => recordPassScore;
         set => Count(ref recordPassScore, value);
-    }
-    public int TicketCount
-    {
-        get => ticketCount;
-        set => ticketCount = Math.Max(value, 0);
     }
 
     /// <summary>Purchases with coins; they drive the price of the next one.</summary>

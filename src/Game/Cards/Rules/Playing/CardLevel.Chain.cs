@@ -80,14 +80,6 @@ public sealed partial class CardLevel
         return Finish(first);
     }
 
-    /// <summary>Lightning cards with nothing to count down are plain cards from now on.</summary>
-    public ArraySegment<Step> CloseCurLightningCardState()
-    {
-        int first = toldCount;
-        DisarmSpent(CardMotion.Strikes);
-        return Since(first);
-    }
-
     private void DisarmSpent(CardMotion countdown)
     {
         foreach (var card in LayoutCards)

@@ -25,4 +25,20 @@ public sealed partial class AudioManager
     public int GetNativeAudioId() => nativeAudioInitID--;
 
     public void StopAllSounds() => StopAllSound();
+
+    /// <summary>Music or an effect that plays or waits; null when it is over.</summary>
+    public Audio? GetAudio(int audioID) => GetMusicAudio(audioID) ?? GetSoundAudio(audioID);
+
+    public Audio? GetAudio(string name) => GetMusicAudio(name) ?? GetSoundAudio(name);
+
+    public bool AnyMusicPlaying() => Sound.HasMusic && !musicClosed && !musicPaused;
+
+    /// <summary>Silences effects for a moment.</summary>
+    public void SetSoundEnable(bool isEnable) => globalSoundsVolume = isEnable ? 1 : 0;
+
+    public void PauseAll()
+    {
+        PauseAllMusic();
+        PauseAllSounds();
+    }
 }

@@ -1,0 +1,14 @@
+namespace Engine.Animation;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class Animator
+{
+    /// <summary>Plays the state of that name when the flag changes to true.</summary>
+    public void SetFlag(string name, bool value)
+    {
+        if (!value)
+            flags.Remove(name);
+        else if (flags.Add(name))
+            Trigger(name);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Engine.Animation;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public static partial class Tweens
+{
+    /// <summary>Follows a smooth curve through canvas points, from where the node is.</summary>
+    public static Tween PathTo(this GameObject node, IReadOnlyList<Vector2> points, float seconds)
+    {
+        Vector2[] all = [];
+        return Make(
+            node,
+            seconds,
+            () => 0f,
+            at => node.CanvasPosition = Curve.Through(all, at),
+            _ =>
+            {
+                all = [node.CanvasPosition, .. points];
+                return 1f;
+            },
+            static (a, b, t) => a + (b - a) * t
+        );
+    }
+}

@@ -1,0 +1,13 @@
+using Game.Frame;
+
+namespace Game.App;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public abstract partial class Game
+{
+    public bool IsInTinyGame() => fsm.CurrentState is StateTinyGame;
+
+    public bool IsInHome() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Home;
+
+    public bool IsInMap() => SceneFsm.mInstance.GetCurrSceneType() == SceneType.Chapter;
+}

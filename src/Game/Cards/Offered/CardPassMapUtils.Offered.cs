@@ -1,0 +1,21 @@
+using Engine;
+using Game.Cards.Level;
+using Game.Home;
+using Game.UI;
+
+namespace Game.Cards.Map;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class CardPassMapUtils
+{
+    public UIMainGroupController? FindUIMainGroupController() => UIMainGroupController.Instance;
+
+    public GameObject FindUIRootEffectPoint() => UIRoot.Instance.EffectRoot;
+
+    public void PlayCardSoftGuideEffect(GameObject cardTr, ShowSoftGuideArrow arrowState) =>
+        Table?.PlayCardTrSoftGuide(cardTr, arrowState);
+
+    public void OpenCardPassSoftGuide() => Table?.OpenCardpassSoftGuide();
+
+    public GameObject? FindCardPassWindowFlyGoldPoint() => Table?.FindFlyGoldPoint;
+}

@@ -1,0 +1,11 @@
+namespace Game.Cards.Rules;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class CardPassTempData
+{
+    public int TicketCount
+    {
+        get => ticketCount;
+        set => ticketCount = Math.Max(value, 0);
+    }
+}

@@ -1,0 +1,39 @@
+using Engine;
+using Game.Config;
+using Game.Wallet;
+
+namespace Game.Cards.Level;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class CardPassWindows
+{
+    public GameObject? FindmenuBtn => Visible(GetItem("BtnList/menuBtn"));
+
+    public GameObject? FindPlayerGoldImg => Visible(purse.Coin);
+
+    public GameObject? FindGoldCountTextTr => Visible(counters.Coins);
+
+    public GameObject? FindDecorationCountTextTr => Visible(GetItem("SafeArea/TempBoxContent/StarGroup"));
+
+    public GameObject? FindCookCountTextTr => Visible(counters.Bags);
+
+    public GameObject? FindSlotGroupTextTr => Visible(counters.Dollars);
+
+    public int CheckRewardGoldExcludeFlyBubble(int rewardGold) => PayApart(rewardGold, BalloonShare);
+
+    public int CheckRewardGoldExcludeJackPot(int rewardGold) => PayApart(rewardGold, JackPotShare);
+
+    /// <summary>The same for what a video adds.</summary>
+    public int CheckAdRewardGoldExcludeFlyBubble(int adRewardGold) =>
+        PayApart(adRewardGold, QZ7Utils.GetCardPassAdReward(BalloonShare, WinOffer));
+
+    public int CheckAdRewardGoldExcludeJackPot(int adRewardGold) =>
+        PayApart(adRewardGold, QZ7Utils.GetCardPassAdReward(JackPotShare, WinOffer));
+
+    private static int PayApart(int sum, int share)
+    {
+        if (share > 0)
+            CardPlayerModle.Instance.AddPlayerCoin(share, null);
+        return sum - share;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game.Cards.Rules;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public static partial class CardUtil
+{
+    /// <summary>Draws so many cards of the heap at once; none when it holds fewer.</summary>
+    public static List<int> GetCardIndexListFromCardHeap(CardHeap surplusList, int count, CardRandom random) =>
+        surplusList.Count < count ? [] : [.. Enumerable.Range(0, count).Select(_ => surplusList.TakeAny(random))];
+
+    public static int GetSettleStarRewardGold(int rewardBaseGold, float starRewardPro, int starCount, int betPro) =>
+        (int)MathF.Ceiling(rewardBaseGold * starRewardPro * starCount * betPro);
+
+    public static int GetSlotGameRewardGold(int enterGold, int commonParam) => enterGold * commonParam;
+
+    /// <summary>
+    /// The last level won on a map, from the one that is played next; 0 before the first win. On a finished map the last one
+    /// counts.
+    /// </summary>
+    public static int GetCurMapCompletePassIdByCurRunningPassId(
+        int curRunningPassId,
+        int passInitId,
+        int passEndId,
+        bool isMapComplete
+    ) =>
+        curRunningPassId <= passInitId ? 0
+        : isMapComplete && curRunningPassId >= passEndId ? curRunningPassId
+        : curRunningPassId - 1;
+
+    /// <summary>An independent copy, for a level that gets other prices.</summary>
+    public static CardPassData DeepCopyCardPassData(CardPassData pass) => pass.Copy();
+}

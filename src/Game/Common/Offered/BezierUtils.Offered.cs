@@ -1,0 +1,17 @@
+namespace Game.Common;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public static partial class BezierUtils
+{
+    /// <summary>So many points of the line, the last one its end; the start is not among them.</summary>
+    public static Vector2[] GetBeizerList(Vector2 startPoint, Vector2 controlPoint, Vector2 endPoint, int segmentNum) =>
+        Points(segmentNum, t => CalculateCubicBezierPoint(t, startPoint, controlPoint, endPoint));
+
+    public static Vector2[] GetBeizerList3(
+        Vector2 startPoint,
+        Vector2 controlPoint1,
+        Vector2 controlPoint2,
+        Vector2 endPoint,
+        int segmentNum
+    ) => Points(segmentNum, t => CalculateCubicBezierPoint3(t, startPoint, controlPoint1, controlPoint2, endPoint));
+}

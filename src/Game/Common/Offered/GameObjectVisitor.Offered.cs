@@ -1,0 +1,18 @@
+using Engine;
+
+namespace Game.Common;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public static partial class GameObjectVisitor
+{
+    public static GameObject? FindChild(this GameObject? root, string name) => root?.FindDeep(name);
+
+    public static GameObject? FindChildInCondition(this GameObject? root, Func<GameObject, bool> condition) =>
+        Below(root).FirstOrDefault(condition);
+
+    public static void RemoveAllChildren(this GameObject? root) => root?.DestroyChildren();
+
+    /// <summary>The first component of that type below the node.</summary>
+    public static T? FindComponentInChildren<T>(this GameObject? root)
+        where T : class => Below(root).Select(static node => node.Get<T>()).FirstOrDefault(static found => found is not null);
+}

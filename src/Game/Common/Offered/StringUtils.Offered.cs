@@ -1,0 +1,29 @@
+using System.Globalization;
+using Engine;
+
+namespace Game.Common;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public static partial class StringUtils
+{
+    public static uint StringToUInt(string? x) => uint.TryParse(x, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    /// <summary>Reads "place;angles in degrees;field of view".</summary>
+    public static bool ParsePosAndRot(string? str, out Vector3 position, out Quaternion rotation, out float fov)
+    {
+        (position, rotation, fov) = (Vector3.One, Quaternion.Identity, 55);
+        if (str?.Split(';') is not [var place, var angles, var field] || Float(field) is not { } view)
+            return false;
+        var turn = Vector3.DegreesToRadians(StringToVector3(angles));
+        (position, rotation, fov) = (StringToVector3(place), Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z), view);
+        return true;
+    }
+
+    /// <summary>Reads "RRGGBB"; white for anything that is no number.</summary>
+    public static Color StringToColor(string? xBase16) =>
+        int.TryParse(xBase16, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value)
+            ? new Color(byte.CreateSaturating(value >> 16), (byte)(value >> 8), (byte)value)
+            : Color.White;
+
+    public static string GetDummyString(int length) => new(' ', length);
+}

@@ -1,0 +1,8 @@
+namespace Game.Profile;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class LanguageModel
+{
+    /// <summary>The language in which she began.</summary>
+    public string GetOrigLLocale() => Common.OrigLocale is { Length: > 0 } first ? first : Common.OrigLocale = Usual;
+}

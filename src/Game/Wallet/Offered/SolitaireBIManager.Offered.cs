@@ -1,0 +1,29 @@
+using Sdk.Network;
+using static Protocol.BiEventCommon.Types;
+using static Protocol.BiEventPennmark.Types;
+
+namespace Game.Wallet;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class SolitaireBIManager
+{
+    /// <summary>Sends the event once in the life of a save.</summary>
+    public void SendOneTimeGameBI(
+        GameEventType eventType,
+        string? data1 = null,
+        string? data2 = null,
+        string? data3 = null,
+        Dictionary<string, string>? extras = null,
+        string? status = null,
+        bool isAuto = false
+    )
+    {
+        if (IsAlreadySendBI(eventType))
+            return;
+        AddFteSendBI(eventType);
+        SendGameEvent(eventType, data1, data2, data3, extras, status, isAuto);
+    }
+
+    public void SendADEvent(CommonMonetizationAdEventType eventType, string placement, int reason = 0) =>
+        BIManager.Instance.SendCommonMonetizationAdEvent(eventType, placement, (CommonMonetizationAdEventFailedReason)reason);
+}

@@ -1,0 +1,27 @@
+namespace Sdk.Assets;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class AssetConfigPrototype
+{
+    /// <summary>Fills the groups of the settings, place by place, with the resource folders that fit the patterns.</summary>
+    /// <param name="includeOutside">Without it the bundles of shared libraries stay as the settings have them.</param>
+    public void Modify(AssetConfigController assetConfigController, bool includeOutside)
+    {
+        var groups = assetConfigController.Groups;
+        foreach (var (place, group) in Groups.Take(groups.Length).Index())
+        {
+            var states = new SortedDictionary<string, BundleState>(StringComparer.InvariantCulture);
+            foreach (var kept in includeOutside ? [] : groups[place].GetOutsideBundles())
+                states[kept.Path] = kept;
+            // Of two patterns for one folder, that which ships it holds.
+            foreach (
+                var pattern in group
+                    .Paths.Where(each => includeOutside || !each.FromOutside)
+                    .OrderBy(static each => each.InInitialPacket)
+            )
+            foreach (var state in Expand(pattern).Where(each => !assetConfigController.ActivityResPaths.Contains(each.Path)))
+                states[state.Path] = state;
+            groups[place] = group with { Paths = [.. states.Values] };
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using Engine;
+using Sdk.Core;
+
+namespace Sdk.Assets;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class VersionManager
+{
+    public static bool IsAppInReview() => false;
+
+    public static int GetIOSVersionCodeOnline() => -1;
+
+    /// <summary>Waits for the server's answer.</summary>
+    public void CheckAppVersionSync(Action<AppUpdateResult> callback) => Check(callback, null);
+
+    public VersionInfo GetLocalVersion() => localVersionFile;
+
+    public VersionInfo? GetRemoteVersion() => remoteVersionFile;
+
+    public double GetLastDownloadRemoteVersionTime() => lastDownloadRemoteVersionTime;
+
+    public static void SaveInitialVersionFileToDownloadPath() =>
+        CreateFile(FilePathTools.persistentDataPath_Platform, versionFileName, BuiltIn().ToJson());
+
+    public static bool IsFirstInstall() => !File.Exists(LocalFile);
+
+    public static bool IsNeedCopyFilesToDownloadPath() =>
+        !Resources.Has<string>(BuiltInPath) || LoadVersionFileInDownloadPath()?.Version != BuiltIn().Version;
+
+    public List<string> GetUpdateFiles(string groupName, string? assetbundleName = null) =>
+        [.. GetUpdateFilesDict(groupName, assetbundleName).Keys];
+}

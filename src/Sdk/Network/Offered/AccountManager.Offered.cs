@@ -1,0 +1,11 @@
+namespace Sdk.Network;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class AccountManager
+{
+    public void LoginWithEmailAndPassword(string email, string password, Action<bool>? callback) =>
+        SignIn(new() { Email = email, Password = password }, callback);
+
+    public void LoginWithApple(string identityToken, string authorizationCode, Action<bool>? callback) =>
+        SignIn(new() { AppleIdentityToken = identityToken, AppleAuthorizationCode = authorizationCode }, callback);
+}

@@ -1,0 +1,49 @@
+using Sdk.Storage;
+using static Protocol.BiEventCommon.Types;
+
+namespace Sdk.Network;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class BIManager
+{
+    public void SetUserGroupDic(IDictionary<string, string>? groups) => userGroupDic = groups;
+
+    public void SetCommonExtraFiller(ProtoMapFieldFillerFunc? filler) => extraCommonFiller = filler ?? extraCommonFiller;
+
+    public void SendCommonMonetizationIAPEvent(
+        CommonMonetizationIAPEventType eventType,
+        string placement,
+        CommonMonetizationIAPEventFailedReason reason = default,
+        string? productId = null,
+        string? transactionId = null,
+        params string[] args
+    ) =>
+        SendCommonEvent(
+            new CommonMonetizationIAPEvent
+            {
+                MonetizationEventType = eventType,
+                Placement = placement,
+                Reason = reason,
+                ProductId = productId ?? "",
+                TransctionId = transactionId ?? "",
+                Params = { args },
+            }
+        );
+
+    public void SendDebugEvent(IDictionary<string, string> infos) => SendCommonEvent(new DebugEvent { Infos = { infos } });
+
+    /// <summary>
+    /// Tracks a purchase of the first days once the total, in US cents, has reached the threshold: the first time with all of it.
+    /// </summary>
+    public void TrackIAPLTV(string eventName, ulong revenue, ulong threshold, uint day)
+    {
+        if (StorageManager.Instance.TryGetStorage<StorageCommon>() is not { RevenueUSDCents: var total } saved)
+            return;
+        if (saved.UpdatedAt >= saved.InstalledAt + day * MillisecondsADay || total < threshold || total < revenue)
+            return;
+        ThirdPartyTrack(
+            eventName,
+            new() { ["value"] = (total - revenue < threshold ? total : revenue) / 100.0, ["currency"] = "USD" }
+        );
+    }
+}

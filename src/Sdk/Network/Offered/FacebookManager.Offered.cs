@@ -1,0 +1,14 @@
+using Friends = System.Collections.Generic.List<Sdk.Network.FacebookFriendInfoModel>;
+
+namespace Sdk.Network;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class FacebookManager
+{
+    /// <summary>The friends who could be invited; no answer without an account.</summary>
+    public void GetFBFriendInvitable(Action<Friends> action)
+    {
+        if (AccountManager.Instance.HasBindFacebook())
+            GetFriends("/me/invitable_friends?fields=id,name,picture", action);
+    }
+}

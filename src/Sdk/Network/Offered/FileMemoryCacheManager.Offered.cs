@@ -1,0 +1,14 @@
+namespace Sdk.Network;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class FileMemoryCacheManager
+{
+    public void ClearMemoryCache()
+    {
+        lock (gate)
+        {
+            dataMemoryCache.Clear();
+            CurrentMemoryCacheSize = 0;
+        }
+    }
+}

@@ -1,0 +1,17 @@
+using Weights = System.Collections.Generic.Dictionary<string, int>;
+
+namespace Sdk.Plugins;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class AdConfig
+{
+    public Weights GetOfferwallWeight() => tables[OfferwallKey];
+
+    public int GetAdWeightByPluginName(string? name) => GetAdWeight().GetValueOrDefault(name ?? "");
+
+    public int GetInterstitialWeightByPluginName(string? name) => GetInterstitialWeight().GetValueOrDefault(name ?? "");
+
+    public float GetEcpmFloorByAdPlacementID(string? placement) => floors.GetEcpmFloor(placement);
+
+    public void UpdateOfferwallConfig(Weights? newConfig) => Update(OfferwallKey, newConfig);
+}

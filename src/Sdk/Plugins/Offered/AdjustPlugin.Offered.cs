@@ -1,0 +1,14 @@
+namespace Sdk.Plugins;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class AdjustPlugin
+{
+    public void TrackEventWithToken(string eventToken) => Send("event", eventToken);
+
+    /// <summary>A computer has no advertising id.</summary>
+    public string GetIdfa() => "";
+
+    public string? GetInviteCode() => inviteCode;
+
+    public AdjustAttribution? GetAdjustAttribution() => attributionData;
+}
