@@ -15,5 +15,16 @@ public sealed partial class SeasonMapModle
     public int GetSeasonLevelNeedTotalGoldenTicketNum(int levelId, bool isArrivedMax) =>
         Math.Max((Ladder?.Total(isArrivedMax ? levelId : levelId - 1) ?? 0) - GetGoldenTicketNum(), 0);
 
+    /// <summary>Whether levels have been offered for reaching this one.</summary>
+    public bool CheckIsSeasonLevelIdOpened(int levelId) => Record?.BuyLevelUpLevelTiggerDict.ContainsKey(levelId) ?? false;
+
+    public void SetSeasonLevelIdOpened(int levelId) => Record?.BuyLevelUpLevelTiggerDict[levelId] = 1;
+
+    /// <summary>Whether levels have been offered so many seconds after the season's beginning.</summary>
+    public bool CheckIsSeasonTiggerTimeOpened(int tiggerTime) =>
+        Record?.BuyLevelUpTimeTiggerDict.ContainsKey(tiggerTime) ?? false;
+
+    public void SetSeasonTiggerTimeOpened(int tiggerTime) => Record?.BuyLevelUpTimeTiggerDict[tiggerTime] = 1;
+
     public static bool IsHaveSeasonReward() => CheckIsHaveDueSeasonActivity().Count > 0;
 }
