@@ -37,7 +37,11 @@ public sealed class StoryRoadTests : IDisposable
         List<(int Scene, int Room, int Pieces)> opened = [];
         List<(int Scene, int Room, int Pieces)> due = [(2, 1, 0), (3, 1, 1), (12, 1, 6), (13, 1, 12)];
         for (var room = 2; room <= 9; room++)
-            due.AddRange([(room * 10 + 1, room, 0), (room * 10 + 2, room, 6), (room * 10 + 3, room, 12)]);
+        {
+            // The reef's scenes have the numbers from 45 to 52.
+            var before = room == 5 ? 150 : room * 10;
+            due.AddRange([(before + 1, room, 0), (before + 2, room, 6), (before + 3, room, 12)]);
+        }
         EventDispatcher.Instance.AddEventListener(EventEnum.OnDialogueContext, line =>
             opened.Add(((int)line.datas[0], Rooms.CurrentInRoom!.Id, Rooms.CurrentInRoom.OwnNodeCount))
         );
