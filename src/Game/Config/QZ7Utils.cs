@@ -6,11 +6,13 @@ using Game.Config.General;
 using Game.Config.Global;
 using Game.Config.Levels;
 using Game.Config.Rooms;
+using Sdk.Core;
 using Sdk.Storage;
 
 namespace Game.Config;
 
-/// <summary>How the card game reaches its configuration. Lists are the managers' own: take them once and keep them.</summary>
+/// <summary>How the card game reaches its configuration. Lists are the managers' own, but for tasks and lessons: take them once and
+/// keep them.</summary>
 public static class QZ7Utils
 {
     private static Dictionary<int, List<TableCardPassConfig>>? levels;
@@ -82,13 +84,14 @@ public static class QZ7Utils
 
     public static List<CardCombineData> GetCardCombineDataList() => QZ7CfgGameConfigManager.Instance.CardCombineDataList;
 
-    public static List<TaskConfig> GetTaskList() => QZ7CfgGameConfigManager.Instance.TaskConfigList;
+    public static List<TaskConfig> GetTaskList() => RowReader.Copy(QZ7CfgGameConfigManager.Instance.TaskConfigList);
 
-    public static List<DailyTaskConfig> GetDailyTaskList() => QZ7CfgGameConfigManager.Instance.DailyTaskConfigList;
+    public static List<DailyTaskConfig> GetDailyTaskList() =>
+        RowReader.Copy(QZ7CfgGameConfigManager.Instance.DailyTaskConfigList);
 
     public static List<PushNotification> GetNotificationList() => QZ7CfgGameConfigManager.Instance.PushNotificationList;
 
-    public static List<GuideConfig> GetGuideConfigList() => QZ7CfgGameConfigManager.Instance.GuideConfigList;
+    public static List<GuideConfig> GetGuideConfigList() => RowReader.Copy(QZ7CfgGameConfigManager.Instance.GuideConfigList);
 
     public static List<Dialogue> GetTableDialogueList() => QZ7CfgGameConfigManager.Instance.DialogueList;
 

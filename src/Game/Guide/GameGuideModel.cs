@@ -12,12 +12,10 @@ public sealed partial class GameGuideModel : Singletion<GameGuideModel>
     /// <summary>True until <see cref="Init"/> finds one of those that is not complete.</summary>
     public bool GuideAllComplete { get; set; } = true;
 
-    private IEnumerable<GuideConfig> Triggered => GetTableGuideConfigList().Where(static row => row.ByTrigger);
-
     /// <summary>Takes the rows as they are now; false when there are none.</summary>
     public bool InitConfigPre()
     {
-        tableGuideConfigList = [.. QZ7Utils.GetGuideConfigList()];
+        tableGuideConfigList = QZ7Utils.GetGuideConfigList();
         if (tableGuideConfigList.Count == 0)
             Engine.Log.Warning("The table of lessons is empty");
         return tableGuideConfigList.Count > 0;
@@ -26,18 +24,18 @@ public sealed partial class GameGuideModel : Singletion<GameGuideModel>
     public void Init() => CheckGuideAllComplete();
 
     public void CheckGuideAllComplete() =>
-        GuideAllComplete = Triggered.All(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Complete);
+        GuideAllComplete = GetTableGuideConfigList().TrueForAll(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Complete);
 
-    public List<GuideConfig> GetTableGuideConfigList() => tableGuideConfigList ?? QZ7Utils.GetGuideConfigList();
+    public List<GuideConfig> GetTableGuideConfigList() => tableGuideConfigList ??= QZ7Utils.GetGuideConfigList();
 
     public GuideConfig? GetTableGuideConfigById(int id) => GetTableGuideConfigList().Find(row => row.Id == id);
 
     /// <summary>The lesson that waits for this to happen.</summary>
     public GuideConfig? GetTableGuideConfigsByCondition(GameGuideConditionTypeEnum condition, int param) =>
-        Triggered.FirstOrDefault(row => row.Condition1 == (int)condition && row.Param1 == param);
+        GetTableGuideConfigList().Find(row => row.Condition1 == (int)condition && row.Param1 == param);
 
     public GuideConfig? GetGuideRunningTableGuideConfig() =>
-        Triggered.FirstOrDefault(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Running);
+        GetTableGuideConfigList().Find(row => GetStorageGuide(row.Id) == GameGuideStateEnum.Running);
 
     public GameGuideStateEnum GetStorageGuide(int guideId) =>
         (GameGuideStateEnum)StorageGameGuideHelper.Instance.GetStorageGuide(guideId);

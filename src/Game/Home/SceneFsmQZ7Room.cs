@@ -35,6 +35,17 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     ];
 
     private readonly RestingPace pace = new();
+    private readonly StepEnds stepEnds = new(
+        OnGuideEnded,
+        QZ7GameGuideType.NoticeCleanNode,
+        QZ7GameGuideType.BuyCleanNode,
+        QZ7GameGuideType.NoticeNewNode,
+        QZ7GameGuideType.BuyNewNode,
+        QZ7GameGuideType.ChoiceNodeOk,
+        QZ7GameGuideType.HavrestBtn,
+        QZ7GameGuideType.GuideChoiceRoom,
+        QZ7GameGuideType.GuideShop
+    );
     private Routine? arriving;
     private HomeLessons? lessons;
     private int nextLevel;
@@ -60,7 +71,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         (Whereabouts.Instance.IsStartPlay, Whereabouts.Instance.IsInTheGame) = (false, false);
         UIRoot.Instance.InitCanvasesOrder();
         Guides.BeginVisit();
-        Guides.Ended += OnGuideEnded;
+        stepEnds.Listen();
         nextLevel = args is [_, _, _, int index] ? index : -1;
         EnterRoom(RoomManager.Instance.JumpToRoomId);
     }
@@ -85,7 +96,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         isTidy = false;
         arriving?.Stop();
         lessons = null;
-        Guides.Ended -= OnGuideEnded;
+        stepEnds.Stop();
         StateInHome.Instance.Exit();
     }
 

@@ -128,7 +128,10 @@ public class SpecialCardTests
         Assert.Equal(0, level.Tap(level.Cards[0]).Count);
         level.Tap(level.Cards[2]);
         level.UseWild();
-        Assert.Contains(StepKind.RopePulled, Kinds(level.Tap(level.Cards[0])));
+        var steps = level.Tap(level.Cards[0]);
+        Assert.Contains(StepKind.RopePulled, Kinds(steps));
+        // Each card counts for the streak that it made: tasks ask for it.
+        Assert.Equal([2, 3], steps.Where(static step => step.Kind == StepKind.Played).Select(static step => step.Amount));
         Assert.Same(level.Cards[1], level.Open);
         Assert.Equal((1, 3), (level.LayoutLeft, level.CardsPlayed));
         level.Undo();

@@ -33,7 +33,7 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         foreach (var guide in Enum.GetValues<QZ7GameGuideType>())
         {
             var row = Guides.GetGuideConfig(guide)!;
-            if (row.ByTrigger || GuideSteps.Of(row).EndsByPlaying)
+            if (row.Condition1 >= 0 || GuideSteps.Of(row).EndsByPlaying)
                 continue;
             var told = 0;
             GloabelMessageManager.RegistMsg(this, row.Id, _ => told++);
@@ -98,13 +98,51 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         thing.Position += new Vector2(0, 40);
         Host.Step(0.2f);
         Assert.InRange(Vector2.Distance(before + new Vector2(30, 40), ring.CanvasPosition), 0, 0.1f);
-        Assert.Equal(mask.targetRadius1, mask.Node.Find<Engine.UI.Spotlight>("Mask")!.Edge);
+        Assert.Equal(mask.targetRadius1, mask.currentGradient1);
+    }
+
+    [Theory]
+    [InlineData(300, 100, 1, 200, 60)]
+    [InlineData(300, 100, 2, 200, 48)]
+    [InlineData(100, 50, 1, 80, 24)]
+    public void AHoleClosesInGentlyWithAnEdgeThatOnlyNarrows(int width, int height, int shape, float radius, float edge)
+    {
+        PointAllAtTheThing();
+        Guides.DoGuide(UseCardIce);
+        Host.Step(2);
+        var (mask, presses) = (Piece<GameGuideMask>(), 0);
+        thing.Size = new(width, height);
+        mask.OnTouchMaskEvent = (_, _) => presses++;
+        mask.ChangeTarget(thing, new GuideConfig { MaskShape = shape });
+        Assert.Equal((radius, 1.5f * radius, edge), (mask.targetRadius1, mask.currentRadius1, mask.currentGradient1));
+        GameGuideWindow.I!.Enabled = false;
+        Frames(6);
+        Assert.Equal(1.37f, mask.currentRadius1 / radius, 0.02f);
+        Frames(6);
+        Assert.Equal(1.2f, mask.currentRadius1 / radius, 0.02f);
+        Assert.Equal(edge, mask.currentGradient1);
+
+        Pupil.Tap(Vector2.Zero);
+        Pupil.Tap(Vector2.Zero);
+        Frames(1);
+        Pupil.Tap(Vector2.Zero);
+        Frames(1);
+        Assert.Equal(1, presses);
+        Pupil.Tap(Vector2.Zero);
+        Frames(1);
+        Assert.Equal(2, presses);
+
+        static void Frames(int count)
+        {
+            for (; count > 0; count--)
+                Host.Frame(1 / 60f);
+        }
     }
 
     [Fact]
     public void ALessonThatNoFeatureBringsIsSilentAndOneWithoutItsTargetGivesWay()
     {
-        Assert.False(Guides.DoGuide(SlotActivityButtonIntro));
+        Assert.False(Guides.DoGuide(ShowCardExtra));
         PointAllAtTheThing();
         foreach (
             var trouble in (Action[])
@@ -126,6 +164,25 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
                 (Guides.IsRunning, GameGuideWindow.I, Guides.GetState(SlotActivitySpin))
             );
         }
+    }
+
+    [Fact]
+    public void ATargetThatFailsOrIsUnknownLetsTheScreenGo()
+    {
+        var row = Guides.GetGuideConfig(SeasonMapShowReward)!;
+        row.GuideParam = 7;
+        Assert.True(Guides.DoGuide(SeasonMapShowReward));
+        Host.Step(1.5f);
+        Assert.Null(GameGuideWindow.I);
+        Assert.Empty(Lines);
+
+        Sockets.Instance.Lessons(
+            new LessonTarget(GameGuideTypeEnum.SlotActivitySpin, static GameObject? () => throw new InvalidOperationException())
+        );
+        Assert.True(Guides.DoGuide(SlotActivitySpin));
+        Host.Step(1.5f);
+        Assert.Null(GameGuideWindow.I);
+        Assert.Single(Lines);
     }
 
     [Fact]
@@ -242,11 +299,10 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     }
 
     [Fact]
-    public void TriggeredLessonsThatRunAreLockedAgain()
+    public void LessonsThatRunAreLockedAgain()
     {
         var ids = Enum.GetValues<QZ7GameGuideType>()
             .Select(static guide => Guides.GetGuideConfig(guide)!)
-            .Where(static row => row.ByTrigger)
             .Take(2)
             .Select(static row => row.Id)
             .ToList();

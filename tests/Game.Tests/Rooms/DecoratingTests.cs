@@ -59,25 +59,27 @@ public sealed class DecoratingTests : IDisposable
     public void TheLessonsMakeTheTapsThatTheyShow()
     {
         UserData.Instance.SetRes(ResourceId.Star, 2);
-        var guides = QZ7GameGuideManager.Instance;
 
-        guides.EndGuide(QZ7GameGuideType.NoticeCleanNode);
+        End(QZ7GameGuideType.NoticeCleanNode);
         EventDispatcher.Instance.DispatchEvent(new GameGuideTypeEvent(GameGuideTypeEnum.NoticeCleanNode, new()));
         player.Do("wait 1\nsee CleanButton/PlaceBg/BorderBG");
         Assert.True(Lobby.NeedClean);
-        guides.EndGuide(QZ7GameGuideType.BuyCleanNode);
+        End(QZ7GameGuideType.BuyCleanNode);
         player.Do("wait 7\nkey Escape\nwait 2");
         CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideEnter);
         player.Do("gone " + Bubble);
-        guides.EndGuide(QZ7GameGuideType.BuyNewNode);
+        End(QZ7GameGuideType.BuyNewNode);
         player.Do("wait 2");
-        guides.EndGuide(QZ7GameGuideType.ChoiceNodeOk);
+        End(QZ7GameGuideType.ChoiceNodeOk);
         player.Do("wait 4");
         Assert.Equal(DecoStatus.OnDialogue, CurrentStatus);
         CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideExit);
 
         AssertWaits();
         Assert.Equal((0, RoomNode.Status.HaveItemPurchased), (Stars, Wall.NodeStatus));
+
+        static void End(QZ7GameGuideType step) =>
+            GloabelMessageManager.SendMsg(null, (int)step, new QZ7GameGuideEvent((int)step, QZ7GuideProcessState.End));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Engine;
 using Engine.UI;
 using Game.Cards;
 using Game.Frame;
+using Game.Guide;
 using Game.Home;
 using Game.Homecoming;
 using Game.Tasks;
@@ -44,6 +45,17 @@ public sealed class DailyWindowTests : IDisposable
         ClickTwice(DailySignWindow.Path, "Root/ButtonGroup/ClaimButton");
         player.Do(leave + "\nwait 3");
         Assert.Equal((expected, true), (Coins, IsHomeFree));
+    }
+
+    [Fact]
+    public void TheMessageOfItsLessonClaimsATaskWhoeverSendsIt()
+    {
+        OpenTasks();
+        const int Step = (int)QZ7GameGuideType.GuideTaskButton;
+        GloabelMessageManager.SendMsg(null, Step, new QZ7GameGuideEvent(Step, QZ7GuideProcessState.Notdo));
+        Assert.Equal(CardTaskState.Complete, Tasks.GetDailyTaskList()[0].CurTaskState);
+        GloabelMessageManager.SendMsg(null, Step, new QZ7GameGuideEvent(Step, QZ7GuideProcessState.End));
+        Assert.Equal(CardTaskState.Rewarded, Tasks.GetDailyTaskList()[0].CurTaskState);
     }
 
     [Fact]

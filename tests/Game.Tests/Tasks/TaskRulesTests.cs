@@ -45,6 +45,7 @@ public sealed class TaskRulesTests : Scene, IDisposable
                     TargetCount = 10,
                 }
             );
+        CardTaskDataModle.Instance.InitConfigPre();
         var running = CardTaskManager.Instance.CreateTaskEntity(1, 0, CardTaskState.Running)!;
         var locked = CardTaskManager.Instance.CreateTaskEntity(2, 0, CardTaskState.Lock)!;
         CardPlayerModle.NoticeTask(CostCoin, 3);
@@ -163,6 +164,7 @@ public sealed class TaskRulesTests : Scene, IDisposable
     public void TheSpecialTaskTakesTheLastPlaceUnlessItHasOne(int[] drawn, int[] expected)
     {
         Tables.DailyTaskConfigList.Add(new() { TaskId = 31_004 });
+        Model.InitConfigPre();
         var rows = drawn.Select(static id => new DailyTaskConfig { TaskId = id }).ToList();
         DailyTaskModle.FirstReplaceSpecialDailyTask(rows);
         Assert.Equal(expected, rows.Select(static row => row.TaskId));

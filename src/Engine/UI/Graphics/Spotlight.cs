@@ -75,14 +75,17 @@ public sealed class Spotlight : Graphic
     }
 
     // An edge fades out a little beyond its width, as a blur does; even a hard one takes a pixel.
-    private float Soft => Math.Max(Edge * 0.56f, 0.7f);
+    private float SoftOf(SpotlightHole hole) => Math.Max((hole.Edge ?? Edge) * 0.56f, 0.7f);
 
     private SKRect NearHoles()
     {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var hole in Holes)
-            (low, high) = (Vector2.Min(low, hole.Center - hole.Size / 2), Vector2.Max(high, hole.Center + hole.Size / 2));
-        return Holes.Count == 0 ? SKRect.Empty : new SKRect(low.X - Soft, low.Y - Soft, high.X + Soft, high.Y + Soft);
+        {
+            var reach = hole.Size / 2 + new Vector2(SoftOf(hole));
+            (low, high) = (Vector2.Min(low, hole.Center - reach), Vector2.Max(high, hole.Center + reach));
+        }
+        return Holes.Count == 0 ? SKRect.Empty : new SKRect(low.X, low.Y, high.X, high.Y);
     }
 
     private void Shade()
@@ -92,7 +95,7 @@ public sealed class Spotlight : Graphic
         using var uniforms = new SKRuntimeEffectUniforms(effect)
         {
             ["shade"] = new[] { Color.R / 255f, Color.G / 255f, Color.B / 255f },
-            ["soft"] = Soft,
+            ["softs"] = Holes.Select(SoftOf).ToArray(),
             ["boxes"] = Holes
                 .SelectMany(static hole =>
                     new[] { hole.Center.X, hole.Center.Y, Math.Max(hole.Size.X / 2, 0.01f), Math.Max(hole.Size.Y / 2, 0.01f) }
@@ -108,7 +111,7 @@ public sealed class Spotlight : Graphic
         FormattableString.Invariant(
             $$"""
             uniform float3 shade;
-            uniform float soft;
+            uniform float softs[{{holes}}];
             uniform float4 boxes[{{holes}}];
             uniform float rounds[{{holes}}];
 
@@ -120,7 +123,7 @@ public sealed class Spotlight : Graphic
                     float2 beyond = way - reach + corner;
                     float outside = mix(length(max(beyond, 0)) + min(max(beyond.x, beyond.y), 0) - corner, share * (share - 1) / length(way / (reach * reach)), rounds[i]);
                     // A hole that closes fades away.
-                    dark *= mix(1, smoothstep(-soft, soft, outside), min(least / soft, 1));
+                    dark *= mix(1, smoothstep(-softs[i], softs[i], outside), min(least / softs[i], 1));
                 }
                 return half4(shade * dark, dark);
             }

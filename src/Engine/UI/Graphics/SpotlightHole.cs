@@ -4,4 +4,5 @@ namespace Engine.UI;
 /// <param name="Center">Its middle.</param>
 /// <param name="Size">Its width and height.</param>
 /// <param name="Round">An ellipse instead of a rectangle with round corners.</param>
-public readonly record struct SpotlightHole(Vector2 Center, Vector2 Size, bool Round = true);
+/// <param name="Edge">How wide its soft edge is, when not as wide as the others'.</param>
+public readonly record struct SpotlightHole(Vector2 Center, Vector2 Size, bool Round = true, float? Edge = null);

@@ -471,14 +471,13 @@ public sealed class WildShop
 public sealed class GuideConfig
 {
     public int Id;
+
+    /// <summary>It begins by itself when this happens; -1 for those that a feature asks for.</summary>
     public int Condition1;
     public int Param1;
     public int GuideType;
     public int GuideParam;
     public bool ForceGuide;
-
-    /// <summary>Begins by itself when its condition is met; for all others a feature asks.</summary>
-    public bool ByTrigger;
     public bool IsClickMaskBg;
     public bool IsClickMaskAlpha;
     public bool IsRaycastLocationInValid;

@@ -52,7 +52,7 @@ public sealed record SeasonInstance(
 
     public int LevelsShopId => TicketShopId + 2;
 
-    public static SeasonInstance Of(int id) => All.First(season => season.Id == id);
+    public static SeasonInstance? Of(int id) => All.FirstOrDefault(season => season.Id == id);
 
     /// <summary>By the row and not by the source text: a restored purchase has none.</summary>
     public static SeasonInstance? Selling(int shopId) =>

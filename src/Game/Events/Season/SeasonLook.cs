@@ -10,11 +10,11 @@ public sealed class SeasonLook : Component
 {
     public int Id { get; set; } = SeasonInstance.Regatta.Id;
 
-    public static SeasonInstance Of(GameObject tree) => SeasonInstance.Of(tree.GetOrAdd<SeasonLook>().Id);
+    public static SeasonInstance Of(GameObject tree) => SeasonInstance.Of(tree.GetOrAdd<SeasonLook>().Id)!;
 
     protected override void Awake()
     {
-        var (shared, season) = (SeasonInstance.Regatta.Sprite(""), SeasonInstance.Of(Id));
+        var (shared, season) = (SeasonInstance.Regatta.Sprite(""), SeasonInstance.Of(Id)!);
         foreach (var image in Node.GetBelow<Image>())
             if (image.Sprite?.Name is { } name && name.StartsWith(shared, StringComparison.OrdinalIgnoreCase))
                 image.Show(season.Sprite(name[shared.Length..]));

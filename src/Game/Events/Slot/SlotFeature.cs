@@ -47,10 +47,8 @@ public sealed class SlotFeature : Feature
             Slots.IsActivityOpenedWithRes() && QZ7GameGuideManager.Instance.IsGuide
         );
         game.Lessons(
-            new(SlotActivityButton, static () => UIMainGroupController.Instance?.GetButton(ButtonType.Slot))
-            {
-                Open = static _ => UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(ButtonType.Slot, null),
-            },
+            AtButton(SlotActivityButtonIntro),
+            AtButton(SlotActivityButton),
             new(SlotActivityCurrency, static () => Panel?.GetCurrencyGuideRect()),
             new(SlotActivitySpin, static () => Panel?.GetTurnButtonGuideRect()),
             new(SlotActivityScore, static () => Panel?.GetCurrentScoreGuideRect()),
@@ -65,6 +63,12 @@ public sealed class SlotFeature : Feature
         game.Sample(ActivityUISlotDollarGift.Path, static () => ShowSample(static () => ActivityUISlotDollarGift.Open("")));
         game.Sample(SlotEndPanelController.AssetPath, static () => ShowSample(static () => SlotEndPanelController.Open(null)));
     }
+
+    private static LessonTarget AtButton(GameGuideTypeEnum step) =>
+        new(step, static () => UIMainGroupController.Instance?.GetButton(ButtonType.Slot))
+        {
+            Open = static _ => UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(ButtonType.Slot, null),
+        };
 
     private static void ShowSample(Action open)
     {

@@ -1,8 +1,49 @@
+using Engine;
+
 namespace Game.Guide;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public partial class GameGuideMask
 {
+    /// <summary>The radius that the first hole settles at; 0 without one.</summary>
+    public float targetRadius1
+    {
+        get => hole1.Radius;
+        set => hole1.Radius = value;
+    }
+
+    /// <summary>The radius that it shows now.</summary>
+    public float currentRadius1
+    {
+        get => hole1.Current;
+        set => hole1.Current = value;
+    }
+
+    /// <summary>How wide its soft edge is now.</summary>
+    public float currentGradient1
+    {
+        get => hole1.Edge;
+        set => hole1.Edge = value;
+    }
+
+    public float targetRadius2
+    {
+        get => hole2.Radius;
+        set => hole2.Radius = value;
+    }
+
+    public float currentRadius2
+    {
+        get => hole2.Current;
+        set => hole2.Current = value;
+    }
+
+    public float currentGradient2
+    {
+        get => hole2.Edge;
+        set => hole2.Edge = value;
+    }
+
     public void OffsetCircle2(Vector2 offset) => circle2Offset += Shift("Circle2", offset);
 
     public void OffsetGuideEffect(Vector2 offset) => effectOffset += Shift("vfx_guide", offset);

@@ -12,28 +12,36 @@ namespace Game.Guide;
 /// </summary>
 public partial class GameGuideMask : GuidePiece
 {
-    /// <summary>A round hole's radius, in its target's longer sides.</summary>
+    /// <summary>A round hole's radius, in its target's longer sides; a square one's sides, in those of its target.</summary>
     protected const float Share = 0.8f;
 
     private const float LargestRadius = 200;
     private const float OpensWider = 1.5f;
     private const float SmoothDuration = 0.2f;
-    private const float Rim = 16;
 
-    private readonly List<Hole> holes = [];
+    // A soft edge: of the radius that a round hole opens with, and of a square one's shorter side.
+    private const float RoundEdge = 0.2f;
+    private const float SquareEdge = 0.6f;
+
+    private readonly Hole hole1 = new();
+    private readonly Hole hole2 = new();
     private Spotlight cover = null!;
     private Color originColor;
     private bool isSquare;
-    private float widening;
+    private long pressed = long.MinValue / 2;
     private Vector2 circleOffset;
     private Vector2 circle2Offset;
     private Vector2 effectOffset;
 
+    /// <summary>How many rings show.</summary>
+    public enum ShowCircleCount
+    {
+        None = 0,
+        One = 1,
+        Two = 2,
+    }
+
     public Action<GameGuideTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
-
-    public float targetRadius1 => holes.Count > 0 ? holes[0].Radius : 0;
-
-    public float currentRadius1 => targetRadius1 * widening;
 
     public bool IsTransparent
     {
@@ -41,7 +49,7 @@ public partial class GameGuideMask : GuidePiece
     }
 
     /// <summary>The first hole as it will come to rest.</summary>
-    public GuideBox Box => GuideBox.About(holes[0].Middle, SizeOf(holes[0]));
+    public GuideBox Box => GuideBox.About(hole1.Middle, SizeOf(hole1));
 
     protected override string CloseState => "GuideArrow_disappear";
 
@@ -54,12 +62,13 @@ public partial class GameGuideMask : GuidePiece
         Follow(target, target2, row);
         Open(
             isTransparent,
-            !row.IsCircle1 ? 0
-                : row.IsCircle2 && target2 ? 2
-                : 1
+            !row.IsCircle1 ? ShowCircleCount.None
+                : row.IsCircle2 && target2 ? ShowCircleCount.Two
+                : ShowCircleCount.One
         );
     }
 
+    /// <summary>A hole with a hard edge and without a ring.</summary>
     public void ChangeTarget(
         Vector2 worldPoint,
         float radius,
@@ -69,27 +78,49 @@ public partial class GameGuideMask : GuidePiece
     )
     {
         isSquare = shapeEnum == GameGuideMaskShapeEnum.Square;
-        holes.Clear();
-        holes.Add(new Hole(worldPoint * 100, radius, rect));
-        Open(isTransparent, 0);
+        hole1.Place(worldPoint * 100, radius, rect);
+        hole2.Place(default, 0, default);
+        PlaceRing("Circle", hole1.Middle, radius / 0.5f);
+        Node.TryFind("vfx_guide")?.CanvasPosition = hole1.Middle;
+        Open(isTransparent, ShowCircleCount.None);
+        hole1.Edge = 0;
+        LateUpdate(0);
     }
 
     /// <summary>Moves holes and rings to where the targets are now.</summary>
     public void Follow(GameObject target, GameObject? target2, GuideConfig row)
     {
         isSquare = row.MaskShape == (int)GameGuideMaskShapeEnum.Square;
-        holes.Clear();
-        Cut(target, row.MaskPos, "Circle", Pair(row.Circle1Pos) + circleOffset);
+        Cut(hole1, target, row.MaskPos, "Circle", Pair(row.Circle1Pos) + circleOffset);
         if (target2)
-            Cut(target2, row.Mask2Pos, "Circle2", Pair(row.Circle2Pos) + circle2Offset);
+            Cut(hole2, target2, row.Mask2Pos, "Circle2", Pair(row.Circle2Pos) + circle2Offset);
+        else
+            hole2.Place(default, 0, default);
         Node.TryFind("vfx_guide")?.CanvasPosition = GuideBox.Of(target).Middle + Pair(row.Circle1Pos) + effectOffset;
+    }
+
+    /// <summary>Shows so many rings, and the mask.</summary>
+    public void Show(ShowCircleCount showCircleCount)
+    {
+        SetCircleVisible(showCircleCount != ShowCircleCount.None);
+        SetCircle2Visible(showCircleCount == ShowCircleCount.Two);
+        Show();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        pressed = long.MinValue / 2;
     }
 
     /// <summary>Moves the first ring off its target, until the next target.</summary>
     public void OffsetCircle(Vector2 offset) => circleOffset += Shift("Circle", offset);
 
-    /// <summary>How wide the holes' soft edge is, until the next target; never wider than the first one's radius.</summary>
-    public void SetGradient1(int gradientValue) => cover.Edge = Math.Min(gradientValue, currentRadius1);
+    /// <summary>How wide the first hole's soft edge is, until the next target; never wider than its radius.</summary>
+    public void SetGradient1(int gradientValue) => hole1.Edge = CorrectGradient(gradientValue, hole1.Current);
+
+    /// <summary>An edge is never wider than its hole's radius.</summary>
+    public static float CorrectGradient(float gradient, float currentRadius) => Math.Min(gradient, currentRadius);
 
     public void SetCircleVisible(bool visible) => ShowRing("Circle", visible);
 
@@ -98,28 +129,30 @@ public partial class GameGuideMask : GuidePiece
     /// <summary>The circle of the first hole counts, and of a square one also its corners.</summary>
     public bool IsTouchMask(Vector2 screenPoint) => IsInside(Camera.Interface.ScreenToCanvas(screenPoint));
 
+    /// <summary>A second press in the same frame or the next is not reported.</summary>
+    protected virtual bool TakesOneAtATime => true;
+
+    /// <summary>The square hole for a target of this size.</summary>
+    protected virtual Vector2 SquareFor(Vector2 size) => Share * size;
+
     protected override void Awake()
     {
         cover = Node.Find<Spotlight>("Mask")!;
         originColor = cover.Color;
-        var listener = cover
-            .Node.Listen()
-            .On(PointerKind.Down, press =>
-                OnTouchMaskEvent?.Invoke(
-                    IsTouchMask(press.ScreenPosition) ? GameGuideTouchMaskEnum.Within : GameGuideTouchMaskEnum.Outside,
-                    press.ScreenPosition
-                )
-            );
+        var listener = cover.Node.Listen().On(PointerKind.Down, press => OnPressed(press.ScreenPosition));
         (listener.Lifts, listener.Invites) = (false, IsInside);
     }
 
     protected override void LateUpdate(float dt)
     {
-        widening = widening < 1.002f ? 1 : 1 + (widening - 1) * MathF.Exp(-2 * dt / SmoothDuration);
-        var shown = holes.ConvertAll(hole => new SpotlightHole(
+        hole1.CloseIn(dt);
+        hole2.CloseIn(dt);
+        Hole[] open = hole2.Radius > 0 ? [hole1, hole2] : [hole1];
+        var shown = Array.ConvertAll(open, hole => new SpotlightHole(
             cover.Node.FromCanvas(hole.Middle),
-            SizeOf(hole) * widening,
-            !isSquare
+            hole.Radius > 0 ? SizeOf(hole) * (hole.Current / hole.Radius) : Vector2.Zero,
+            !isSquare,
+            hole.Edge
         ));
         if (shown.SequenceEqual(cover.Holes))
             return;
@@ -128,30 +161,48 @@ public partial class GameGuideMask : GuidePiece
         cover.Redraw();
     }
 
-    private bool IsInside(Vector2 place) =>
-        targetRadius1 > 0 && (Vector2.Distance(place, holes[0].Middle) <= targetRadius1 || isSquare && Box.Holds(place));
-
-    private Vector2 SizeOf(Hole hole) => isSquare ? hole.Rect + new Vector2(2 * Rim) : new Vector2(2 * hole.Radius);
-
-    private void Open(bool isTransparent, int rings)
+    // Two fingers, or a tap that trembles, are one press.
+    private void OnPressed(Vector2 screenPoint)
     {
-        (IsTransparent, widening, cover.Edge) = (isTransparent, OpensWider, Spotlight.UsualEdge);
-        SetCircleVisible(rings > 0);
-        SetCircle2Visible(rings > 1);
-        Show();
+        if (TakesOneAtATime && Time.Frame <= pressed + 1)
+            return;
+        pressed = Time.Frame;
+        OnTouchMaskEvent?.Invoke(
+            IsTouchMask(screenPoint) ? GameGuideTouchMaskEnum.Within : GameGuideTouchMaskEnum.Outside,
+            screenPoint
+        );
+    }
+
+    private bool IsInside(Vector2 place) =>
+        hole1.Radius > 0 && (Vector2.Distance(place, hole1.Middle) <= hole1.Radius || isSquare && Box.Holds(place));
+
+    private Vector2 SizeOf(Hole hole) => isSquare ? hole.Rect : new Vector2(2 * hole.Radius);
+
+    private void Open(bool isTransparent, ShowCircleCount rings)
+    {
+        IsTransparent = isTransparent;
+        foreach (var hole in (Hole[])[hole1, hole2])
+        {
+            hole.Current = OpensWider * hole.Radius;
+            var edge = isSquare ? SquareEdge * Math.Min(hole.Rect.X, hole.Rect.Y) : RoundEdge * hole.Current;
+            hole.Edge = CorrectGradient(edge, hole.Current);
+        }
+        Show(rings);
         LateUpdate(0);
     }
 
-    private void Cut(GameObject target, List<int> offset, string ringName, Vector2 ringOffset)
+    private void Cut(Hole hole, GameObject target, List<int> offset, string ring, Vector2 ringOffset)
     {
         var box = GuideBox.Of(target);
         var radius = Math.Min(Share * Math.Max(box.Size.X, box.Size.Y), LargestRadius);
-        holes.Add(new Hole(box.Middle + Pair(offset), radius, box.Size));
-        if (Node.TryFind(ringName) is { } ring)
-            (ring.CanvasPosition, ring.Scale) = (
-                box.Middle + ringOffset,
-                new Vector2(radius / (0.6f * Math.Min(ring.Size.X, ring.Size.Y)))
-            );
+        hole.Place(box.Middle + Pair(offset), radius, SquareFor(box.Size));
+        PlaceRing(ring, box.Middle + ringOffset, radius / 0.6f);
+    }
+
+    private void PlaceRing(string name, Vector2 at, float size)
+    {
+        if (Node.TryFind(name) is { } ring)
+            (ring.CanvasPosition, ring.Scale) = (at, new Vector2(size / Math.Min(ring.Size.X, ring.Size.Y)));
     }
 
     private Vector2 Shift(string name, Vector2 offset)
@@ -169,5 +220,38 @@ public partial class GameGuideMask : GuidePiece
             AudioManager.Instance.PlaySound("sfx_ui_Common_Guide");
     }
 
-    private readonly record struct Hole(Vector2 Middle, float Radius, Vector2 Rect);
+    /// <summary>Where a hole lies, and how far it has closed in; with a radius of 0 there is none.</summary>
+    private sealed class Hole
+    {
+        // Nobody sees less.
+        private const float Rest = 0.05f;
+
+        private float velocity;
+
+        public Vector2 Middle { get; private set; }
+
+        public Vector2 Rect { get; private set; }
+
+        public float Radius { get; set; }
+
+        public float Current { get; set; }
+
+        public float Edge { get; set; }
+
+        public void Place(Vector2 middle, float radius, Vector2 rect) => (Middle, Radius, Rect) = (middle, radius, rect);
+
+        /// <summary>As a spring that never swings back: it begins gently. The edge only narrows.</summary>
+        public void CloseIn(float dt)
+        {
+            if (Current == Radius)
+                return;
+            var pull = 2 / SmoothDuration;
+            var (left, rests) = (Current - Radius, MathF.Exp(-pull * dt));
+            var way = (velocity + pull * left) * dt;
+            (velocity, Current) = ((velocity - pull * way) * rests, Radius + (left + way) * rests);
+            if (Math.Abs(Current - Radius) < Rest)
+                (velocity, Current) = (0, Radius);
+            Edge = CorrectGradient(Edge, Current);
+        }
+    }
 }

@@ -110,7 +110,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     {
         if (guideConfig is null || closeAnimationPlaying || (age += dt) < finder?.Delay)
             return;
-        if (finder?.Find(guideConfig) is not { } target || !target || !target.ActiveInTree)
+        if (FindTarget(guideConfig) is not { } target || !target || !target.ActiveInTree)
         {
             if ((missed += dt) > Patience)
                 Guides.Lose(guideConfig);
@@ -122,6 +122,21 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
             AddGuideComponent(target, guideConfig);
         else
             Follow(target, guideConfig, dt);
+    }
+
+    // One that fails is not there either: otherwise the window would keep the screen for ever.
+    private GameObject? FindTarget(GuideConfig row)
+    {
+        try
+        {
+            return finder?.Find(row);
+        }
+        catch (Exception error)
+        {
+            if (missed == 0)
+                Log.Error(this, error);
+            return null;
+        }
     }
 
     private void ShowGuidePanel(GuideConfig row)

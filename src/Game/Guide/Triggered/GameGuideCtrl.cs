@@ -14,7 +14,7 @@ using Kind = Game.Guide.GameGuideTypeEnum;
 namespace Game.Guide;
 
 /// <summary>
-/// Runs the rows marked <c>ByTrigger</c>, one at a time, when what they wait for happens. It sleeps until <see cref="Init"/>.
+/// Runs the rows with a condition, one at a time, when that is met. It sleeps until <see cref="Init"/>.
 /// </summary>
 public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
 {

@@ -10,6 +10,8 @@ public partial class UIStoreController
 {
     private const float LastStepAfter = 0.5f;
 
+    private StepEnds? stepEnds;
+
     internal static LessonTarget Lesson => new(GameGuideTypeEnum.GuideShop, static row => (QZ7GameGuideType)row.Id switch
             {
                 GuideShop => CurrencyUtils.InsUi.GetCoinTransform(),
@@ -23,8 +25,8 @@ public partial class UIStoreController
 
     private void OpenLesson(float after)
     {
-        Guides.Ended -= OnDoOpenShop;
-        Guides.Ended += OnDoOpenShop;
+        stepEnds ??= new StepEnds(_ => OnDoOpenShop(), OpenShop);
+        stepEnds.Listen();
         Tweens.Delay(
             after,
             () =>
@@ -38,12 +40,10 @@ public partial class UIStoreController
         );
     }
 
-    private void CloseLesson() => Guides.Ended -= OnDoOpenShop;
+    private void CloseLesson() => stepEnds?.Stop();
 
-    private void OnDoOpenShop(QZ7GameGuideType step)
+    private void OnDoOpenShop()
     {
-        if (step != OpenShop)
-            return;
         RefreshALL();
         Tweens.Delay(
             LastStepAfter,

@@ -16,7 +16,10 @@ namespace Game.Tasks;
 [WindowPath(UINameConst.DailyBonus)]
 public sealed class DailyBounsUIController : UIWindow
 {
-    private const float FlightSeconds = 0.9f;
+    // The day's extra swells, lies there for a moment, and flies into the box.
+    private const float SwellSeconds = 0.58f;
+    private const float RestSeconds = 0.5f;
+    private const float FlightSeconds = 0.5f;
 
     private GameObject lastDay = null!;
     private GameObject details = null!;
@@ -103,6 +106,8 @@ public sealed class DailyBounsUIController : UIWindow
         if (day is > 0 and < DailyDays && GetItem("Add", DayOf(day)) is { Active: true } add)
         {
             AudioManager.Instance.PlaySound("sfx_ui_dailybonus_day7");
+            add.PunchScale(0.4f, SwellSeconds);
+            yield return Wait.Seconds(SwellSeconds + RestSeconds);
             EffectManager.Instance.FlyObject(
                 GetItem("icon01", add),
                 add.CanvasPosition,

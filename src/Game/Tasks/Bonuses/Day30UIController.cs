@@ -19,7 +19,9 @@ namespace Game.Tasks;
 public sealed class Day30UIController : UIWindow
 {
     private const float FlightSeconds = 0.8f;
-    private const float FillSeconds = 0.6f;
+    private const float TrailSeconds = 1;
+    private const float FillSeconds = 1;
+    private const float ShakesAfter = 0.3f;
     private const float TipSeconds = 1.5f;
 
     private readonly List<(Day30SignBonusConfig Box, GameObject Node)> gifts = [];
@@ -137,14 +139,20 @@ public sealed class Day30UIController : UIWindow
         var to = (float)Model.GiftProgress / DailyDays;
         var end = bar.Node.CanvasPosition + new Vector2(bar.Node.Size.X * (to - 0.5f), 0);
         EffectManager.Instance.Fly(
-            new Flight("effects/star-four", CurrentDay.CanvasPosition, end) { LandSound = "sfx_ui_Common_Item_down" }
+            new Flight("effects/star-four", CurrentDay.CanvasPosition, end)
+            {
+                Seconds = TrailSeconds,
+                LandSound = "sfx_ui_Common_Item_down",
+            }
         );
-        yield return Wait.Seconds(FlightSeconds);
+        yield return Wait.Seconds(TrailSeconds);
+        var fill = Tweens.Number(bar.Value, to, FillSeconds, bar.SetSilently, bar.Node);
+        yield return Wait.Seconds(ShakesAfter);
         gifts
             .Find(gift => gift.Box.BonusOrder >= Model.GiftProgress)
             .Node?.Find<Animator>("RewardBox")!
             .Play("30Bouns_RewardBox_shake");
-        yield return Tweens.Number(bar.Value, to, FillSeconds, bar.SetSilently, bar.Node);
+        yield return fill;
         ShowProgress();
         if (reached is null)
         {

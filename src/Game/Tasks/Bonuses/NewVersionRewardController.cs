@@ -9,6 +9,8 @@ public sealed class NewVersionRewardController : UIWindow
 {
     public const string Path = "Osk3UI/NewVersionReward/NewVersionReward";
 
+    private const float FlightSeconds = 1.2f;
+
     private List<KeyValuePair<int, int>> rewards = [];
     private GameObject list = null!;
 
@@ -42,7 +44,13 @@ public sealed class NewVersionRewardController : UIWindow
             return;
         NewVersionGift.Claim();
         foreach (var (i, (id, count)) in rewards.Index())
-            EffectManager.Instance.FlyRewards(id, count, list.Children[i + 1].CanvasPosition, () => Gifts.Landed(id));
+            EffectManager.Instance.FlyRewards(
+                id,
+                count,
+                list.Children[i + 1].CanvasPosition,
+                () => Gifts.Landed(id),
+                time: FlightSeconds
+            );
         Close();
     }
 }

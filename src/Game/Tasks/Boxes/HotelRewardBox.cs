@@ -13,6 +13,8 @@ public abstract class HotelRewardBox : ClaimRewardWindow
     /// <summary>Where coins, diamonds, energy and all else fly; to their counters unless said.</summary>
     protected Vector2?[] Targets { get; } = new Vector2?[4];
 
+    protected override float CloseDelay => 1;
+
     protected override bool IsPicture(Reward reward) =>
         HotelItemModel.Type2Booster(reward.Item.ItemType) == eBoosterType.Portrait;
 

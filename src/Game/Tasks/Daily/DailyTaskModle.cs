@@ -15,6 +15,7 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
 
     private readonly Dictionary<int, List<int>> groupToTasksDic = [];
     private readonly Dictionary<int, int> idToTypeDic = [];
+    private List<DailyTaskConfig> tableDailyTaskConfigs = [];
     private List<int> chainList = [];
     private Dictionary<int, List<int>> chainTasksDic = [];
     private int finalRewardId;
@@ -69,9 +70,11 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     {
         groupToTasksDic.Clear();
         idToTypeDic.Clear();
-        foreach (var row in QZ7Utils.GetDailyTaskList())
+        tableDailyTaskConfigs = QZ7Utils.GetDailyTaskList();
+        var tasks = QZ7Utils.GetTaskList();
+        foreach (var row in tableDailyTaskConfigs)
         {
-            if (QZ7Utils.GetTaskList().Find(task => task.Id == row.TaskId) is not { } task)
+            if (tasks.Find(task => task.Id == row.TaskId) is not { } task)
                 continue;
             if (task.TaskType != (int)CardTaskType.DailyTask)
             {
@@ -84,7 +87,7 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
                 group.Add(task.Id);
             idToTypeDic.TryAdd(task.Id, task.TargetType);
         }
-        if (QZ7Utils.GetDailyTaskList().Count > 0)
+        if (tableDailyTaskConfigs.Count > 0)
             return true;
         Log.Warning("There are no daily tasks");
         return false;
@@ -126,7 +129,7 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
 
     public IReadOnlyList<int>? GetChain(int chainId) => chainTasksDic.GetValueOrDefault(chainId);
 
-    private static DailyTaskConfig? DailyRow(int taskId) => QZ7Utils.GetDailyTaskList().Find(row => row.TaskId == taskId);
+    private static DailyTaskConfig? DailyRow(int taskId) => Instance.tableDailyTaskConfigs.Find(row => row.TaskId == taskId);
 
     private static DailyTaskChainPool? PoolFor(Standing standing)
     {

@@ -13,7 +13,8 @@ namespace Game.Tasks;
 public sealed class DailyTaskRow : Component
 {
     private const float RunSeconds = 0.3f;
-    private const float ShowsDone = 0.7f;
+    private const float ShowsDone = 1;
+    private const float NextAfter = 0.517f;
 
     private UIProgress progress = null!;
     private int chainId;
@@ -98,6 +99,8 @@ public sealed class DailyTaskRow : Component
             yield break;
         yield return Wait.Seconds(ShowsDone);
         AudioManager.Instance.PlaySound("sfx_room_decor_appear");
-        Motion.Play("disappear", () => Show(chainId));
+        Motion.Play("disappear");
+        yield return Wait.Seconds(NextAfter);
+        Show(chainId);
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class DailyTaskWindow
     /// <summary>
     /// The step after her first reward holds the window while the row turns to its next task, or a quick player would be gone.
     /// </summary>
-    internal static LessonTarget ChainLesson => Lesson with { Only = static row => row.Id == (int)GuideTaskChain, Delay = 1.2f };
+    internal static LessonTarget ChainLesson => Lesson with { Only = static row => row.Id == (int)GuideTaskChain, Delay = 2 };
 
     private static DailyTaskWindow? Shown => UIManager.Instance.GetOpenedWindowByPath<DailyTaskWindow>(Path);
 

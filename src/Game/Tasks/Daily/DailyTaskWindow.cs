@@ -5,9 +5,11 @@ using Engine.Input;
 using Engine.UI;
 using Game.Common;
 using Game.Frame;
+using Game.Guide;
 using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
+using static Protocol.BiEventPennmark.Types;
 
 namespace Game.Tasks;
 
@@ -21,10 +23,11 @@ public sealed partial class DailyTaskWindow : UIWindow
     public const string Path = "CardPassActivity/Prefabs/DailyTaskPanel";
 
     private const string RowPath = "UI/CardPassActivity/Prefabs/dailyTaskItem";
-    private const float BetweenRows = 0.1f;
+    private const float BetweenRows = 0.15f;
     private const float RunSeconds = 0.5f;
 
     private readonly List<DailyTaskRow> rows = [];
+    private readonly StepEnds stepEnds;
     private GameObject panel = null!;
     private GameObject tip = null!;
     private GameObject helpPanel = null!;
@@ -35,6 +38,8 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     // While its reward is shown over the window, nothing moves below.
     private int pendingTask;
+
+    public DailyTaskWindow() => stepEnds = new StepEnds(OnGuideEnded, LessonSteps);
 
     private static DailyTaskCtrl Ctrl => DailyTaskCtrl.Instance;
 
@@ -79,14 +84,14 @@ public sealed partial class DailyTaskWindow : UIWindow
     {
         Pointer.WentDown += HideTip;
         EffectManager.Instance.AddCounters(CounterOf);
-        Guides.Ended += OnGuideEnded;
+        stepEnds.Listen();
     }
 
     protected override void OnDisable()
     {
         Pointer.WentDown -= HideTip;
         EffectManager.Instance.RemoveCounters(CounterOf);
-        Guides.Ended -= OnGuideEnded;
+        stepEnds.Stop();
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -183,11 +188,10 @@ public sealed partial class DailyTaskWindow : UIWindow
         Ctrl.ClaimTask(task.taskId);
         GetItem("Dim").Active = true;
         SolitaireBIManager.Instance.SendGameEvent(
-            "GameEventBtnClickClaim",
+            GameEventType.GameEventBtnClickClaim,
             "daily_task_pop",
-            ("data2", $"{task.taskId}"),
-            ("source", "daily_task_pop"),
-            ("task_id", $"{task.taskId}")
+            $"{task.taskId}",
+            extras: new() { ["source"] = "daily_task_pop", ["task_id"] = $"{task.taskId}" }
         );
         CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title, () =>
         {

@@ -182,7 +182,8 @@ public sealed class DailySignWindow : UIWindow
 
         IEnumerator Deliver()
         {
-            yield return Wait.Seconds(closes ? 2 * StampSeconds : StampSeconds);
+            if (row.RewardType == 0)
+                yield return Wait.Seconds(StampSeconds);
             if (closes)
                 Close();
             else

@@ -50,12 +50,9 @@ public sealed class WatchRVActivityWindow : UIWindow
         CommonUtils.FillList(GetItem("Root/MainGroup/ScrollView/Viewport/Content"), rows.Count, (i, cell) =>
             FillItemObj(rows[i], cell, rows.ElementAtOrDefault(i + 1))
         );
-        var offers = GetItem("Root/WatchButton").Active =
-            rows.Any(static row => row.totalCount > Ctrl.Watched) && AdLogicManager.Instance.ShouldShowRV(WatchRVActivity);
-        GetItem("Root/NoVideo").Active = !offers;
-        GetItem<Label>("Root/NoVideo").Key = rows.Any(static row => row.totalCount > Ctrl.Watched)
-            ? "UI_adstask_desc_02"
-            : "UI_ladder_done";
+        // Nobody watches a video that brings nothing.
+        var isDone = GetItem("Root/Done").Active = rows.All(static row => row.totalCount <= Ctrl.Watched);
+        GetItem("Root/WatchButton").Active = !isDone;
     }
 
     private void FillItemObj(TableWatchRVActivityConfig row, GameObject cell, TableWatchRVActivityConfig? next)

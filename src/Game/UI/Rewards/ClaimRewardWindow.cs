@@ -17,7 +17,6 @@ public class ClaimRewardWindow : UIWindow
     public const int RedType = 2;
     public const int PurpleType = 3;
 
-    private const float CloseDelay = 1.2f;
     private const float BetweenCells = 0.08f;
 
     /// <summary>By number of the box, as tables name it: its colour in the clip's name and its picture.</summary>
@@ -99,6 +98,9 @@ public class ClaimRewardWindow : UIWindow
         chest.Show(Boxes[box].Chest);
         Node.Get<Animator>()?.Play($"ClaimReward_{Boxes[box].Name}_appear");
     }
+
+    /// <summary>Seconds from the tap that collects to the end, whatever still flies.</summary>
+    protected virtual float CloseDelay => 1.2f;
 
     /// <summary>True for what is shown without an amount.</summary>
     protected virtual bool IsPicture(Reward reward) => false;

@@ -72,6 +72,30 @@ public static class RowReader
         return list;
     }
 
+    /// <summary>The same rows once more, with lists of their own, for a reader that whoever changes these must not reach.</summary>
+    public static List<T> Copy<[DynamicallyAccessedMembers(DynamicallyAccessedMemberTypes.PublicFields)] T>(List<T> rows)
+        where T : class, new()
+    {
+        var columns = typeof(T).GetFields(BindingFlags.Public | BindingFlags.Instance);
+        return rows.ConvertAll(row =>
+        {
+            var copy = new T();
+            foreach (var column in columns)
+                column.SetValue(
+                    copy,
+                    column.GetValue(row) switch
+                    {
+                        List<int> numbers => numbers.ToList(),
+                        List<float> fractions => fractions.ToList(),
+                        List<string> texts => texts.ToList(),
+                        Array values => values.Clone(),
+                        var value => value,
+                    }
+                );
+            return copy;
+        });
+    }
+
     private static object? Convert(JsonElement value, Type type) =>
         value.ValueKind switch
         {

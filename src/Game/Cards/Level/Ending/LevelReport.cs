@@ -65,7 +65,7 @@ internal sealed class LevelReport
         switch (step.Kind)
         {
             case StepKind.Played:
-                CardPlayerModle.NoticeTask(CardTaskTargetType.CombineMaxCount, level.Counters.OnceCombineTotalCount);
+                CardPlayerModle.NoticeTask(CardTaskTargetType.CombineMaxCount, step.Amount);
                 CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireTotalCount, 1);
                 CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardValue, step.Card!.Code);
                 CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardColor, step.Card.Code);

@@ -100,7 +100,7 @@ public sealed partial class CardPassWindows
                 Remind(step.Card!);
                 break;
             case StepKind.Played:
-                ShowPlayed(step.Card!);
+                ShowPlayed(step.Card!, step.Amount);
                 break;
             case StepKind.StockTurned:
                 After(0.1f, () => combo.Show(level));
@@ -182,14 +182,13 @@ public sealed partial class CardPassWindows
             Play("sfx_Lighting_Around", turns);
     }
 
-    private void ShowPlayed(Card card)
+    private void ShowPlayed(Card card, int grown)
     {
         // Each card sounds one step higher, up to the seventh; one that a rope pulls along has a sound of its own.
         Play(card == pulled ? "Solitaire_card_rope" : $"Solitaire_cardMove0{1 + solitaireSoundIndex++ % 7}", cue);
         Cue(card, cue);
-        var now = Streak;
-        ViewOf(card).CueFlight = StreakShow.Fly(now, FlightOf(card));
-        After(cue + LevelFeel.Lands, () => streak.Land(now, Streak));
+        ViewOf(card).CueFlight = StreakShow.Fly(grown, FlightOf(card));
+        After(cue + LevelFeel.Lands, () => streak.Land(grown, Streak));
     }
 
     private CardFlight FlightOf(Card card) =>

@@ -71,7 +71,7 @@ public sealed partial class CardLevel
         now.Played++;
         now.TurnsInRow = 0;
         BestRun = Math.Max(BestRun, ++Counters.OnceCombineTotalCount);
-        Tell(StepKind.Played, card, Open);
+        Tell(StepKind.Played, card, Open, Counters.OnceCombineTotalCount);
         var padLock = FindPadLock(card);
         Leave(card, CardPlace.Pile);
         pile.Add(card);

@@ -22,7 +22,7 @@ public enum StepKind
     /// <summary>The player turned a stock card although this one could have been played (card). Nothing changed.</summary>
     Missed,
 
-    /// <summary>A card flies from the layout or a bubble onto the pile and is the open card (card, former open card).</summary>
+    /// <summary>A card flies from the layout or a bubble onto the pile and is the open card (card, former open card, streak).</summary>
     Played,
 
     /// <summary>The other end of a rope follows by itself; its <see cref="Played"/> comes next (card, first end).</summary>

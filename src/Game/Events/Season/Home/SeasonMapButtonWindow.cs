@@ -22,11 +22,14 @@ public sealed class SeasonMapButtonWindow : UIEntranceBase
 
     internal static LessonTarget Lesson =>
         new(GameGuideTypeEnum.SeasonMapEnter, static row =>
-            UIMainGroupController.Instance?.GetButton(SeasonInstance.Of(row.GuideParam).Button)
+            SeasonInstance.Of(row.GuideParam) is { } season ? UIMainGroupController.Instance?.GetButton(season.Button) : null
         )
         {
             Open = static row =>
-                UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(SeasonInstance.Of(row.GuideParam).Button, null),
+            {
+                if (SeasonInstance.Of(row.GuideParam) is { } season)
+                    UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(season.Button, null);
+            },
             Delay = 0.1f,
         };
 

@@ -25,7 +25,7 @@ public sealed partial class SeasonMapWindow
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    private static SeasonMapWindow? Shown(GuideConfig row) => SeasonInstance.Of(row.GuideParam).Model.Util.Map;
+    private static SeasonMapWindow? Shown(GuideConfig row) => SeasonInstance.Of(row.GuideParam)?.Model.Util.Map;
 
     private bool Teach(GameGuideTypeEnum step) => Guides.DoGuide(season.Lesson(step), season.Lesson(step - 1));
 

@@ -25,9 +25,9 @@ public sealed class SeasonMapTaskWindow : UIWindow
 
     internal static LessonTarget Lesson =>
         new(GameGuideTypeEnum.SeasonMapTaskEnd, static row =>
-            UIManager
-                .Instance.GetOpenedWindowByPath<SeasonMapTaskWindow>(SeasonInstance.Of(row.GuideParam).TaskPath)
-                ?.FindTaskWindow()
+            SeasonInstance.Of(row.GuideParam) is { } season
+                ? UIManager.Instance.GetOpenedWindowByPath<SeasonMapTaskWindow>(season.TaskPath)?.FindTaskWindow()
+                : null
         );
 
     private SeasonMapTaskCtrl Ctrl => season.Model.Tasks;

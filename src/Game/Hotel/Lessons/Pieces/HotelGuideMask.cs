@@ -7,8 +7,14 @@ namespace Game.Hotel;
 /// <summary>The mask of the hotel's lessons, which say themselves where the hole lies and how large it is.</summary>
 public sealed class HotelGuideMask : GameGuideMask
 {
+    // Around a rectangle.
+    private const float Rim = 16;
+    private const int UsualGradient = 24;
+
     private readonly GuideConfig shape = new();
     private GameObject hole = null!;
+
+    protected override bool TakesOneAtATime => false;
 
     /// <summary>Hears each press: whether it met the hole, and its pixel.</summary>
     public new Action<HotelGGTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
@@ -29,8 +35,7 @@ public sealed class HotelGuideMask : GameGuideMask
         );
         Place(uiPoint, radius, rectSize);
         ChangeTarget(hole, shape, isTransparent);
-        if (gradient > 0)
-            SetGradient1(gradient);
+        SetGradient1(gradient > 0 ? gradient : UsualGradient);
     }
 
     /// <summary>Moves the hole that is open.</summary>
@@ -53,6 +58,8 @@ public sealed class HotelGuideMask : GameGuideMask
                 pixel
             );
     }
+
+    protected override Vector2 SquareFor(Vector2 size) => size + new Vector2(2 * Rim);
 
     private void Place(Vector2 uiPoint, float radius, Vector2? rectSize) =>
         (hole.CanvasPosition, hole.Size) = (uiPoint, rectSize ?? new Vector2(radius / Share));

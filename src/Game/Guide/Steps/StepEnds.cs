@@ -1,0 +1,32 @@
+using Game.Frame;
+
+namespace Game.Guide;
+
+/// <summary>
+/// For a feature that goes on when some steps have ended: hears of it under their ids, whoever sends the message.
+/// </summary>
+public sealed class StepEnds(Action<QZ7GameGuideType> goOn, params IReadOnlyList<QZ7GameGuideType> steps) : IMsgReceiver
+{
+    public void Listen()
+    {
+        Stop();
+        foreach (var step in steps)
+            GloabelMessageManager.RegistMsg(this, (int)step, OnMessage);
+    }
+
+    public void Stop()
+    {
+        foreach (var step in steps)
+            GloabelMessageManager.RemoveMsg(this, (int)step, OnMessage);
+    }
+
+    private void OnMessage(AEventData? data)
+    {
+        if (data is not QZ7GameGuideEvent { processState: QZ7GuideProcessState.End, configId: var id })
+            return;
+        var (guides, step) = (QZ7GameGuideManager.Instance, (QZ7GameGuideType)id);
+        if (guides.GetState(step) != QZ7GuideState.Over)
+            guides.EndGuide(step);
+        goOn(step);
+    }
+}
