@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Engine.Input;
+using Engine.UI;
 
 namespace Engine.Platform;
 
@@ -22,6 +23,7 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
         ("hold", "NODE | X Y", "a long press"),
         ("drag", "NODE | X Y to NODE | X Y", "presses, moves and lets go"),
         ("wheel", "NODE | X Y STEPS", "turns the mouse wheel, up is positive"),
+        ("scroll-to", "NODE", "scrolls what it lies in until it is in the middle"),
         ("key", "NAME", "presses a key, as Escape"),
         ("type", "TEXT", "types on the keyboard"),
         ("see", "NODE", "fails unless it can be seen"),
@@ -94,6 +96,9 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
                 Pointer.Wheel(Place(ref rest), new Vector2(0, Number(rest[0])));
                 Frame();
                 break;
+            case ("scroll-to", 1):
+                ScrollTo(rest[0]);
+                break;
             case ("key", 1):
                 Keys.Press(rest[0]);
                 Frame();
@@ -157,6 +162,16 @@ public sealed partial class Script(Func<bool> frame, Action<string> save, Action
                 throw Fail(reason);
             Frame();
         }
+    }
+
+    private void ScrollTo(string path)
+    {
+        var node = Nodes.Find(path) ?? throw Fail($"there is no node '{path}'");
+        var around = node.Parent;
+        while (around is not null && around.Get<ScrollView>() is null)
+            around = around.Parent;
+        (around?.Get<ScrollView>() ?? throw Fail($"'{path}' lies in nothing that scrolls")).ShowNode(node);
+        Wait(0.5f);
     }
 
     private void Press(Vector2 pixel, float seconds)
