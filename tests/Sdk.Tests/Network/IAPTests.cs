@@ -93,9 +93,23 @@ public sealed class IAPTests : NetworkFixture
         };
         Assert.True(Buy("coins").Success);
         Assert.Equal((1, true), (store.Confirmed, Purchases.GetPaymentId("coins", out _)));
+
         isLost = false;
         Run(61);
         Assert.Equal((1, false), (store.Confirmed, Purchases.GetPaymentId("coins", out _)));
+
+        // After a kill that came before the store had heard, it delivers once more and closes by the answer.
+        isLost = true;
+        Assert.True(Buy("coins").Success);
+        var paid = store.Products[0];
+        Start();
+        SDK.GetInstance().Store = store = new StrictStore();
+        (store.Products[0].transactionID, store.Products[0].receipt) = (paid.transactionID, paid.receipt);
+        Purchases.Init(["coins"], null, null);
+        Assert.Equal(PurchaseProcessingResult.Complete, Purchases.ProcessPurchase(store.Products[0]));
+        isLost = false;
+        Run(61);
+        Assert.Equal((0, false), (store.Confirmed, Purchases.GetPaymentId("coins", out _)));
     }
 
     [Fact]
@@ -177,9 +191,9 @@ public sealed class IAPTests : NetworkFixture
 
         public void InitiatePurchase(Product product)
         {
-            (product.transactionID, product.receipt) = (
-                "t",
-                new StandInReceipt("coins", "t", "0.99").Write(ConfigurationController.Instance.APIServerSecret)
+            product.transactionID += "t";
+            product.receipt = new StandInReceipt("coins", product.transactionID, "0.99").Write(
+                ConfigurationController.Instance.APIServerSecret
             );
             MainThread.Post(() => listener!.ProcessPurchase(product));
         }

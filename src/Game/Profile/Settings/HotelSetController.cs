@@ -37,6 +37,9 @@ public class HotelSetController : UIWindow
     private const float RowWidth = 510;
     private const float LinkHeight = 72;
 
+    // The longest of three words fits, and all three are of one size.
+    private const float NarrowLetters = 25;
+
     // Each pair of buttons that features have plugged in has a row of its own.
     private static string[][] Rows =>
         [
@@ -87,6 +90,7 @@ public class HotelSetController : UIWindow
             ChoosePortraitController.Open(UIWindowType.PopupTip);
         }).Node.Active = ShowsLooks;
         GivesWayTo<ChoosePortraitController>();
+        GivesWayTo<ChooseLanguageController>();
         GivesWayTo<Social.SupportWindow>();
         BindAccountRows();
         BindClick("Set/RestoreButton", StoreModel.Instance.RestorePurchases).Node.Active = StoreModel.SellsLastingGoods;
@@ -207,8 +211,10 @@ public class HotelSetController : UIWindow
             // Two stand side by side in their full size; three share the row.
             if (row.Length > 2)
                 Array.ForEach(row, part =>
-                    part.Size = part.Size with { X = (RowWidth + BetweenButtons) / row.Length - BetweenButtons }
-                );
+                {
+                    part.Size = part.Size with { X = (RowWidth + BetweenButtons) / row.Length - BetweenButtons };
+                    part.GetBelow<Label>().First().FontSize = NarrowLetters;
+                });
             var left = (BetweenButtons - row.Sum(static part => part.Size.X + BetweenButtons)) / 2;
             foreach (var part in row)
             {

@@ -62,6 +62,9 @@ public sealed partial class IAPManager
 
         if (unfulfilledPayments.GetValueOrDefault(id) is not { IsSettled: false } payment)
         {
+            // Told that this is complete, the store closes it by itself.
+            if (unfulfilledPayments.TryGetValue(id, out var settled) && settled.TransactionId == transaction)
+                settled.IsClosedInStore = true;
             var why = isPurchaseInProgress
                 ? $"purchasingProductId:{purchasingProductId} not equal productId:{id}"
                 : "purchase_not_in_progress";
