@@ -70,23 +70,28 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
     )
     {
         var proxy = Model.Instance.CustomProxy;
-        if (proxy is null && activityMode != ActivityMode.OperatingMode)
-            return;
-        Entity?.onStateChanged = null;
-        Entity = proxy is null ? new EntityOperating() : proxy.GetEntity(activityMode, activityType, activityId, userData);
-        Entity?.InitFromServerData(
-            activityId,
-            activityType,
-            startTime,
-            endTime,
-            rewardEndTime,
-            manualEnd,
-            configJson,
-            activitySubType,
-            userData
-        );
-        Entity?.onStateChanged = OnActivityStateUpdate;
+        if (proxy is not null || activityMode == ActivityMode.OperatingMode)
+        {
+            Entity?.onStateChanged = null;
+            Entity = proxy is null ? new EntityOperating() : proxy.GetEntity(activityMode, activityType, activityId, userData);
+            Entity?.InitFromServerData(
+                activityId,
+                activityType,
+                startTime,
+                endTime,
+                rewardEndTime,
+                manualEnd,
+                configJson,
+                activitySubType,
+                userData
+            );
+            Entity?.onStateChanged = OnActivityStateUpdate;
+        }
+        ReadRun(activityId, configJson, startTime, endTime);
     }
+
+    /// <summary>The event's own part of <see cref="InitFromServerData"/>: its tables, and its record of this run.</summary>
+    protected virtual void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime) { }
 
     public void SetManualEnd(bool manualEnd) => Entity?.SetManualEnd(manualEnd);
 

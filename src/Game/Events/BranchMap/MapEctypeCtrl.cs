@@ -48,31 +48,8 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
 
     public override string? FaultIn(string configJson) => FaultIn<QZ7CfgMapEtcConfigManager>(configJson, MapEctypeModle.FaultIn);
 
-    public override void InitFromServerData(
-        string activityId,
-        string activityType,
-        ulong startTime,
-        ulong endTime,
-        ulong rewardEndTime,
-        bool manualEnd,
-        string configJson,
-        string activitySubType,
-        ActivityMode activityMode,
-        string userData
-    )
+    protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
     {
-        base.InitFromServerData(
-            activityId,
-            activityType,
-            startTime,
-            endTime,
-            rewardEndTime,
-            manualEnd,
-            configJson,
-            activitySubType,
-            activityMode,
-            userData
-        );
         Model.InitServerConfig(activityId, configJson, startTime, endTime);
     }
 

@@ -43,31 +43,8 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     public override string? FaultIn(string configJson) =>
         FaultIn<PiggyBankActivityConfigManager>(configJson, static tables => tables.Fault());
 
-    public override void InitFromServerData(
-        string activityId,
-        string activityType,
-        ulong startTime,
-        ulong endTime,
-        ulong rewardEndTime,
-        bool manualEnd,
-        string configJson,
-        string activitySubType,
-        ActivityMode activityMode,
-        string userData
-    )
+    protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
     {
-        base.InitFromServerData(
-            activityId,
-            activityType,
-            startTime,
-            endTime,
-            rewardEndTime,
-            manualEnd,
-            configJson,
-            activitySubType,
-            activityMode,
-            userData
-        );
         Tables.InitConfigs(configJson);
     }
 

@@ -19,31 +19,8 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
 
     public override string? FaultIn(string configJson) => Rules.FaultIn(configJson);
 
-    public override void InitFromServerData(
-        string activityId,
-        string activityType,
-        ulong startTime,
-        ulong endTime,
-        ulong rewardEndTime,
-        bool manualEnd,
-        string configJson,
-        string activitySubType,
-        ActivityMode activityMode,
-        string userData
-    )
+    protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
     {
-        base.InitFromServerData(
-            activityId,
-            activityType,
-            startTime,
-            endTime,
-            rewardEndTime,
-            manualEnd,
-            configJson,
-            activitySubType,
-            activityMode,
-            userData
-        );
         Rules.InitServerConfig(activityId, configJson, startTime, endTime);
     }
 

@@ -81,31 +81,8 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
             ?? (new RankConfigManager().Read(configJson) is null ? Race.Model.FaultIn(configJson) : null);
     }
 
-    public override void InitFromServerData(
-        string activityId,
-        string activityType,
-        ulong startTime,
-        ulong endTime,
-        ulong rewardEndTime,
-        bool manualEnd,
-        string configJson,
-        string activitySubType,
-        ActivityMode activityMode,
-        string userData
-    )
+    protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
     {
-        base.InitFromServerData(
-            activityId,
-            activityType,
-            startTime,
-            endTime,
-            rewardEndTime,
-            manualEnd,
-            configJson,
-            activitySubType,
-            activityMode,
-            userData
-        );
         ConfigMgr.InitConfig(configJson);
         CookbookGroupDic = ConfigMgr
             .CookBookList.GroupBy(static recipe => recipe.Group)

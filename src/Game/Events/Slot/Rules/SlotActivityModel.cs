@@ -72,31 +72,8 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
     public override string? FaultIn(string configJson) =>
         FaultIn<SlotConfigManager>(configJson, static tables => new SlotOdds(tables).Fault) ?? Race.Model.FaultIn(configJson);
 
-    public override void InitFromServerData(
-        string activityId,
-        string activityType,
-        ulong startTime,
-        ulong endTime,
-        ulong rewardEndTime,
-        bool manualEnd,
-        string configJson,
-        string activitySubType,
-        ActivityMode activityMode,
-        string userData
-    )
+    protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
     {
-        base.InitFromServerData(
-            activityId,
-            activityType,
-            startTime,
-            endTime,
-            rewardEndTime,
-            manualEnd,
-            configJson,
-            activitySubType,
-            activityMode,
-            userData
-        );
         ConfigMgr.InitConfig(configJson);
         InitFromServerRank();
     }
