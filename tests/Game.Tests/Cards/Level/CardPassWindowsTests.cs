@@ -5,6 +5,7 @@ using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Rules;
 using Game.Debug;
+using Game.Frame;
 using Game.UI;
 using Game.Wallet;
 
@@ -39,6 +40,54 @@ public sealed class CardPassWindowsTests : Scene
             Host.Step(0.1f);
         }
         Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void TheNextTapOnACardWaitsForNoShow()
+    {
+        Host.Step(0.1f);
+        CardPlayerModle.Instance.AddPlayerCoin(100_000_000, null);
+        LevelSamples.Open("jackpot");
+        Host.Step(12);
+        for (; !IsPaying() && Window.Level.State != LevelState.Won; Host.Step(0.2f))
+            if (Window.Level.State == LevelState.OutOfCards)
+                Click("BtnList/wildCardBtn");
+            else
+                LevelSamples.TapNext();
+        Assert.Equal((true, LevelState.Playing), (IsPaying(), Window.Level.State));
+        var open = Window.Level.Open;
+        LevelSamples.TapNext();
+        Host.Step(0.1f);
+        Assert.NotEqual(open, Window.Level.Open);
+        Host.Step(2);
+        LevelSamples.TapNext();
+        Host.Step(1);
+        Assert.Equal((false, 1), (IsPaying(), Time.Scale));
+
+        static bool IsPaying() => IsShown("SpecialCardEffectShow/JockPotTip");
+    }
+
+    [Fact]
+    public void ImpatientHandsAreSoonThroughTheShowsOfAWholeLevel()
+    {
+        Host.Step(0.1f);
+        LevelSamples.Open("full+51001+51002+51003+51004+51005+51006");
+        Assert.InRange(Drum(static () => Window.Level.State != LevelState.New), 0, 4);
+        Assert.Equal(1, Time.Scale);
+        EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
+        Assert.InRange(Drum(static () => IsShown("TipsUI/WinSettleTip")), 0, 3);
+        Assert.InRange(Drum(static () => IsShown("TipsUI/WinSettleTip/Root/ButtonGroup")), 0.6, 2);
+        Host.Step(2);
+        Assert.Equal(1, Time.Scale);
+
+        // Taps beside the cards until something is so, and says how long it took.
+        static double Drum(Func<bool> isSo)
+        {
+            var begin = Time.RealNow;
+            for (; !isSo() && Time.RealNow < begin + 20; Host.Step(0.25f))
+                Press(new Vector2(-600, 100));
+            return Time.RealNow - begin;
+        }
     }
 
     [Theory]
@@ -148,6 +197,8 @@ public sealed class CardPassWindowsTests : Scene
         Pointer.Down(pixel);
         Pointer.Up(pixel);
     }
+
+    private static bool IsShown(string path) => Window.Node.Find(path)!.ActiveInTree;
 
     private static void Click(string path)
     {

@@ -261,31 +261,15 @@ public sealed class ShowTests : Scene
     [Fact]
     public void AShareThatIsPaidApartLeavesTheSum()
     {
-        Open("jackpot");
         UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward
         {
             RewardPro = 1.5f,
         };
-        CardPlayerModle.Instance.AddPlayerCoin(100_000_000, null);
-        Assert.Equal(9000, Window.CheckRewardGoldExcludeJackPot(9000));
-        for (var move = 0; move < 400 && !Level.HasJackPotPaid; move++)
-        {
-            if (Level.State == LevelState.OutOfCards)
-                Click("BtnList/wildCardBtn");
-            else
-                LevelSamples.TapNext();
-            Host.Step(0.2f);
-        }
-        var (before, balloon) = (
-            CardPlayerModle.Instance.GetPlayerCoinCount(),
-            Level.HasBubbleRisen ? Level.Pass.FlyBubbleRewardGold : 0
-        );
+        Open("jackpot");
+        var before = CardPlayerModle.Instance.GetPlayerCoinCount();
         Assert.Equal((6600, 7800), (Window.CheckRewardGoldExcludeJackPot(9000), Window.CheckAdRewardGoldExcludeJackPot(9000)));
-        Assert.Equal(
-            (9000 - balloon, 9000 - balloon / 2),
-            (Window.CheckRewardGoldExcludeFlyBubble(9000), Window.CheckAdRewardGoldExcludeFlyBubble(9000))
-        );
-        Assert.Equal(before + 3600 + balloon * 3 / 2, CardPlayerModle.Instance.GetPlayerCoinCount());
+        Assert.Equal(9000, Window.CheckRewardGoldExcludeFlyBubble(9000));
+        Assert.Equal(before + 3600, CardPlayerModle.Instance.GetPlayerCoinCount());
     }
 
     [Fact]

@@ -86,6 +86,7 @@ public sealed partial class CardPassWindows
     {
         if (level.State != LevelState.Exploded || tips.Shown == ShowTipsUIType.LoseSettleTip)
             return;
+        Time.Scale = 1;
         AudioManager.Instance.PlayMusic("lose", loop: false);
         tips.Show(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
         var (tip, goesOn) = (tips.Open!, Offers(RewardedVideoPositionEnum.BombCardFail));

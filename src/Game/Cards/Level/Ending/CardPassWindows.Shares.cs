@@ -8,5 +8,5 @@ public sealed partial class CardPassWindows
 {
     private int BalloonShare => level is { HasBubbleRisen: true, Setup.Slot: null } ? Pass.FlyBubbleRewardGold : 0;
 
-    private int JackPotShare => level.HasJackPotPaid ? CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet) : 0;
+    private int JackPotShare => Pass.HasJackPot ? CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet) : 0;
 }

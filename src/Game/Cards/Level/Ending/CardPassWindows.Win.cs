@@ -31,6 +31,9 @@ public sealed partial class CardPassWindows
     private int stockBonus;
     private GameObject? stockBonusTip;
 
+    // Taps before this moment were meant for the cards that turned into coins; once all is told, none hurries anything.
+    private double resultSeenAt;
+
     private void OpenWin()
     {
         winTip.Open(level);
@@ -140,7 +143,14 @@ public sealed partial class CardPassWindows
         AudioManager.Instance.PlayMusic("win", loop: false);
         tips.Show(ShowTipsUIType.WinSettleTip, "Solitaire_win_Voice02");
         ShowWinOffer();
-        foreach (var part in winTip.Show(CountWinnings))
+        resultSeenAt = Time.Now + LevelFeel.ResultSeenAfter;
+        foreach (var part in winTip.Show(Counted))
             StartRoutine(part);
+
+        void Counted()
+        {
+            (Time.Scale, resultSeenAt) = (1, double.PositiveInfinity);
+            CountWinnings();
+        }
     }
 }

@@ -95,6 +95,7 @@ internal sealed class LevelReport
         info.EnterTime = (uint)level.Setup.EnterCount;
         info.LevelEndTime = (ulong)Utils.GetTimeStampSeconds();
         info.LevelResult = result;
+        // What a branch map counts is told as well, though it pays none of it.
         info.Coin = result == "pass" ? (uint)counters.GoldCount : 0;
         (info.BoostAdd5, info.BoostRevoke, info.BoostWild) = (
             (uint)counters.BiBuyCardCount,
@@ -120,7 +121,7 @@ internal sealed class LevelReport
     public void Send()
     {
         var wallet = CardPlayerModle.Instance;
-        if (Pass.CardDataList.Exists(static card => card.CardType == CardType.JackPotCard))
+        if (Pass.HasJackPot)
             SendItem(
                 "Coin",
                 CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet),

@@ -6,10 +6,13 @@ using Engine.UI;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// The stage of the jackpot: while it is open the table lies in the dark and takes no taps; a tap hurries the show.
+/// The stage of the jackpot: while it is open the table lies in the dark. A tap hurries the show, and means the card below all
+/// the same.
 /// </summary>
 internal sealed class JackPotStage
 {
+    private const float SeenAfter = 0.4f;
+
     private readonly LevelEffects effects;
     private readonly GameObject stage;
     private readonly GameObject entrance;
@@ -19,7 +22,7 @@ internal sealed class JackPotStage
     // Taps before this moment were meant for the cards.
     private double seenAt;
 
-    public JackPotStage(GameObject window, LevelEffects effects)
+    public JackPotStage(GameObject window, LevelEffects effects, Action<Vector2> tapped)
     {
         this.effects = effects;
         stage = window.Find("SpecialCardEffectShow")!;
@@ -27,10 +30,11 @@ internal sealed class JackPotStage
         pin = window.Find("Table/Layout/JackPotPin")!;
         stage
             .Listen()
-            .On(PointerKind.Down, _ =>
+            .On(PointerKind.Down, press =>
             {
                 if (Time.Now >= seenAt)
-                    Time.Scale = LevelFeel.Hurry;
+                    LevelEffects.HurryOn();
+                tapped(press.Position);
             });
     }
 
@@ -54,14 +58,14 @@ internal sealed class JackPotStage
     public void Announce(string prize)
     {
         entrance.Find<Label>("Text")!.Text = prize;
-        Open(entrance, 0.4f);
+        Open(entrance);
         effects.Play("Solitair_CommonReward");
     }
 
     /// <summary>The tree's own clip turns the card into the banner and drops the sevens in; this keeps time with it.</summary>
     public void Pay(Vector2 from, Vector2 scale, int coins)
     {
-        Open(payout, 1.9f);
+        Open(payout);
         effects.Play("sfx_Jackpot_flyout");
         payout.Find<Label>("Root/CoinGroup/Content")!.Text = $"+{coins:N0}";
         var card = payout.Find("Card")!;
@@ -87,9 +91,9 @@ internal sealed class JackPotStage
         pin.Active = place is not null && !wouldHide(pin.CanvasPosition + new Vector2(0, size.Y / 2), size * 0.8f);
     }
 
-    private void Open(GameObject show, float seenAfter)
+    private void Open(GameObject show)
     {
-        seenAt = Time.Now + seenAfter;
+        seenAt = Time.Now + SeenAfter;
         stage.KillTweens();
         stage.GetOrAdd<Group>().Alpha = 0;
         entrance.Active = payout.Active = false;

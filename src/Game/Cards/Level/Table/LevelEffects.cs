@@ -18,6 +18,9 @@ internal sealed class LevelEffects(GameObject window)
     /// <summary>Takes one of the short trees of light and dust from the pool.</summary>
     public static GameObject? Take(string name, GameObject parent) => Pool.Take(Trees + name, parent);
 
+    /// <summary>An impatient hand: each tap makes what is being shown faster, up to a limit.</summary>
+    public static void HurryOn() => Time.Scale = Math.Min(Time.Scale * LevelFeel.Hurry, LevelFeel.HurryMost);
+
     public void After(float seconds, Action action) => Tweens.Delay(Math.Max(seconds, 0), action, window);
 
     public void Play(string sound, float after = 0)

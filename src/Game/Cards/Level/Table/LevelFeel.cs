@@ -89,9 +89,8 @@ internal static class LevelFeel
     /// <summary>A finger may miss a card by this much.</summary>
     public const float TapMargin = 12;
 
-    /// <summary>What fits is said in passing; then the bubble closes.</summary>
-    public const float BubbleStays = 0.8f;
-    public const float BubbleCloses = 0.34f;
+    /// <summary>Long enough to read why a card does not fit.</summary>
+    public const float BubbleStays = 3.4f;
 
     /// <summary>A long layout slides in as one, after a moment, and then scrolls so many units a second.</summary>
     public const float SlideInAfter = 1;
@@ -133,8 +132,9 @@ internal static class LevelFeel
     public const float CoinFor = 0.75f;
     public const float CountFor = 0.35f;
 
-    /// <summary>A tap makes the payout so many times as fast.</summary>
+    /// <summary>A tap makes a show so many times as fast, and the next one does it again.</summary>
     public const float Hurry = 3;
+    public const float HurryMost = 9;
 
     /// <summary>After the last card has landed, the cards left over pay one by one.</summary>
     public const float BonusAfter = 0.3f;
@@ -154,6 +154,7 @@ internal static class LevelFeel
     public const float StarEach = 0.42f;
     public const float TallyEach = 0.32f;
     public const float WinButtonsAfter = 1.8f;
+    public const float ResultSeenAfter = 0.6f;
 
     /// <summary>From the last move to the word that nothing goes on.</summary>
     public const float StuckAfter = 0.6f;

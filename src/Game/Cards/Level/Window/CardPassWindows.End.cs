@@ -14,7 +14,7 @@ public sealed partial class CardPassWindows
     /// <summary>Levels whose first win is an event of its own.</summary>
     private static readonly int[] Milestones = [5, 10, 20, 30, 40, 50, 60, 70, 100, 150, 200, 250, 300, 350, 400, 450, 500];
 
-    // When the last payout that is being shown has been seen; no card is taken before.
+    // When the last payout that is being shown has been seen: the result of a win waits for it, no card does.
     private double busyUntil;
 
     private void BeginEnd()
@@ -93,6 +93,7 @@ public sealed partial class CardPassWindows
 
         void GoOut()
         {
+            Time.Scale = 1;
             if (CardPassCtrl.Instance.WaysOut.TryGetValue(entry.Map, out var wayOut))
                 wayOut(Pass.Id, won, level.Counters.IsShowRewardedVideo);
             else

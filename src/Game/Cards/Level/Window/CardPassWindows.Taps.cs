@@ -48,18 +48,14 @@ public sealed partial class CardPassWindows
 
     private void Tap(Vector2 at)
     {
-        if (!isDealt)
-            Time.Scale = LevelFeel.Hurry;
-        if (!isDealt || isLeaving || Time.Now < busyUntil && level.State != LevelState.Won)
-            return;
-        hints.Hide();
-        if (level.State == LevelState.Won)
+        // Whoever has seen the deal, a win or a bomb often enough taps them on.
+        if (!isDealt || isLeaving || level.State is LevelState.Won or LevelState.Exploded)
         {
-            // Whoever has seen cards turn into coins often enough taps them on.
-            if (tips.Open is null)
-                Time.Scale = LevelFeel.Hurry;
+            if (Time.Now >= resultSeenAt)
+                LevelEffects.HurryOn();
             return;
         }
+        hints.Hide();
         if (table.CardAt(at) is { } card)
         {
             Follow(level.Tap(card));
@@ -69,6 +65,13 @@ public sealed partial class CardPassWindows
             return;
         Turn();
         EndTurnLesson();
+    }
+
+    /// <summary>The jackpot's stage lies over the table, but it keeps nobody from playing on.</summary>
+    private void TapInTheDark(Vector2 at)
+    {
+        if (isDealt && level.State is LevelState.Playing or LevelState.OutOfCards)
+            Tap(at);
     }
 
     /// <summary>Turns the top stock card.</summary>

@@ -57,7 +57,7 @@ public sealed partial class CardPassWindows : UIWindow
         background = GetItem("BgImg");
         effects = new LevelEffects(Node);
         (counters, purse) = (new LevelCounters(Node, effects), new LevelPurse(Node));
-        (streak, combo, jackPot) = (new StreakShow(Node, effects), new ComboRow(Node, effects), new JackPotStage(Node, effects));
+        (streak, combo, jackPot) = (new StreakShow(Node, effects), new ComboRow(Node, effects), new JackPotStage(Node, effects, TapInTheDark));
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
         (tips, table) = (new LevelTips(Node), new CardTable(Node, effects) { Fitted = PlaceOutOfCards });
         boosters = new BoosterShow(Node, effects);
@@ -191,7 +191,7 @@ public sealed partial class CardPassWindows : UIWindow
         hints.Restart();
         table.Clear();
         jackPot.Clear();
-        (isLeaving, busyUntil, hovered) = (false, 0, null);
+        (isLeaving, busyUntil, resultSeenAt, hovered) = (false, 0, 0, null);
         background.KillTweens(below: true);
         foreach (var picture in background.GetBelow<Image>())
             picture.Color = Color.White;

@@ -56,6 +56,9 @@ public sealed class CardPassData
     /// <summary>The layout made ready for play: who covers whom, groups, repairs. Worked out once.</summary>
     public CardLayout Layout => layout ??= new CardLayout(CardDataList, IsLongPass == 2);
 
+    /// <summary>Whether a jackpot card hides in the layout.</summary>
+    public bool HasJackPot => CardDataList.Exists(static card => card.CardType == CardType.JackPotCard);
+
     /// <summary>An independent copy, for a level that gets other prices.</summary>
     internal CardPassData Copy()
     {

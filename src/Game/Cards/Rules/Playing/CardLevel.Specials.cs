@@ -7,9 +7,6 @@ public sealed partial class CardLevel
 {
     private bool dollarTurned;
 
-    /// <summary>Whether the jackpot card came free and paid.</summary>
-    public bool HasJackPotPaid => cards.Exists(card => card is { Type: CardType.JackPotCard, Place: CardPlace.Gone });
-
     private void BreakIce(Card ice)
     {
         ice.Count--;
