@@ -57,7 +57,11 @@ public sealed partial class CardPassWindows : UIWindow
         background = GetItem("BgImg");
         effects = new LevelEffects(Node);
         (counters, purse) = (new LevelCounters(Node, effects), new LevelPurse(Node));
-        (streak, combo, jackPot) = (new StreakShow(Node, effects), new ComboRow(Node, effects), new JackPotStage(Node, effects, TapInTheDark));
+        (streak, combo, jackPot) = (
+            new StreakShow(Node, effects),
+            new ComboRow(Node, effects),
+            new JackPotStage(Node, effects, TapInTheDark)
+        );
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
         (tips, table) = (new LevelTips(Node), new CardTable(Node, effects) { Fitted = PlaceOutOfCards });
         boosters = new BoosterShow(Node, effects);
