@@ -26,12 +26,15 @@ public sealed class LoginController : UIWindow
 {
     private const int LastBooster = 2000;
 
-    // Seconds that a silent server may keep the player from her game: as long as the wheel turns.
-    private const float Patience = 30;
+    // Seconds that a silent server may keep a player from her game. On a new device it may know an older game of hers;
+    // who has played here goes on, and whatever the server says later reaches her at home.
+    private const float PatienceOfNewcomers = 30;
+    private const float Patience = 4;
 
     private Button play = null!;
     private GameObject social = null!;
     private GameObject second = null!;
+    private bool isNew;
 
     protected override void PrivateAwake()
     {
@@ -58,7 +61,7 @@ public sealed class LoginController : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         SolitaireBIManager.Instance.SendGameEvent("GameEventFteEnterLoginScreen");
-        StorageManager.RunOnce(static () =>
+        isNew = StorageManager.RunOnce(static () =>
         {
             Welcome();
             Whereabouts.Instance.FirstEnterGame = true;
@@ -83,21 +86,21 @@ public sealed class LoginController : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventFteEnterLoginPlay");
         play.Interactable = false;
         if (SignIn.Begin() is { } signIn)
-            StartRoutine(GoHomeAfter(signIn));
+            StartRoutine(GoHomeAfter(signIn, isNew ? PatienceOfNewcomers : Patience));
         else
             Whereabouts.Instance.BeforeEnterHome();
     }
 
-    private static IEnumerator GoHomeAfter(Routine signIn)
+    private static IEnumerator GoHomeAfter(Routine signIn, float patience)
     {
-        WaitingManager.Instance.OpenWindow(Patience, 0.5f);
+        WaitingManager.Instance.OpenWindow(patience, 0.5f);
         for (var waited = 0f; ; waited += Time.RealDelta)
         {
             var isAsking = ChooseProgressController.IsOpenWindow || SignInController.IsOpenWindow;
             UiLoadingController.Instance?.ShowBar(!isAsking);
             if (isAsking)
                 waited = 0;
-            else if (signIn.IsDone || waited > Patience)
+            else if (signIn.IsDone || waited > patience)
                 break;
             yield return null;
         }

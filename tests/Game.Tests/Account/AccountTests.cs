@@ -238,6 +238,11 @@ public sealed class AccountTests : IDisposable
         isSilent = false;
         player.Do("wait 55");
         Assert.NotEqual(0ul, Storage.RemoteVersionACK);
+
+        // Who has played here before hardly waits for it.
+        isSilent = true;
+        player.Quit();
+        player.Launch("wait-for BtnNextGoToLevel 8");
         Assert.Empty(errors);
     }
 
