@@ -104,7 +104,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void AnInviterSeesWhoCameUntilThatPlayerIsDeleted()
+    public void AnInviterSeesWhoCameUntilThatPlayerIsDeletedAndIsPaidOnce()
     {
         var (host, guest) = (world.Guest("host"), world.Guest("guest"));
         guest.Do(
@@ -113,7 +113,9 @@ public sealed class AccountTests : IDisposable
                 Profile = new() { Json = "{}", Version = 1 },
             }
         );
-        guest.Do(new CInviteFinished { InviteCode = $"{host.Login.PlayerId}" });
+        for (var i = 0; i < 2; i++)
+            guest.Do(new CInviteFinished { InviteCode = $"{host.Login.PlayerId}" });
+        Assert.Equal(1000u, host.Ask<SListMail>(new CListMail()).Mails.Single().Rewards.Single().RewardValue);
         Assert.Equal(
             new() { PlayerId = guest.Login.PlayerId, Finished = 1 },
             host.Ask<SListInvited>(new CListInvited()).Invited.Single()

@@ -29,6 +29,9 @@ internal sealed class ServerContent(string? folder)
     public List<Scheduled<ShopSaleConfig>> Sales => Read<List<Scheduled<ShopSaleConfig>>>("sales.json");
     public List<Letter> Letters => Read<List<Letter>>("letters.json");
 
+    /// <summary>To whoever invited a player, once that player has come far enough. The invitation names the same reward.</summary>
+    public Letter Invited => Read<Letter>("invited.json");
+
     /// <summary>The simulated friends by social id, with the hours after which each answers a gift or a wish.</summary>
     public Dictionary<string, double> Friends => Read<Dictionary<string, double>>("friends.json");
 
@@ -40,7 +43,7 @@ internal sealed class ServerContent(string? folder)
 
     public void Check()
     {
-        _ = (object[])[Routes, Segments, Activities, Announcements, Sales, Letters, Friends, Wishes, Support];
+        _ = (object[])[Routes, Segments, Activities, Announcements, Sales, Letters, Invited, Friends, Wishes, Support];
         foreach (var entry in Activities)
             if (entry.ConfigFiles.Count > 0 && ConfigOf(entry).Length == 0)
                 throw new InvalidDataException($"activities.json: a file of \"{entry.Id}\" is missing or faulty.");

@@ -30,7 +30,8 @@ internal static class Players
     public static SInviteFinished FinishInvite(Call call, CInviteFinished request)
     {
         NoteInviter(call, request.InviteCode);
-        call.Db.Run($"UPDATE players SET invite_finished = 1 WHERE id = {call.Player}");
+        if (call.Db.Run($"UPDATE players SET invite_finished = 1 WHERE id = {call.Player} AND NOT invite_finished") > 0)
+            Mailbox.ThankInviter(call);
         return new();
     }
 

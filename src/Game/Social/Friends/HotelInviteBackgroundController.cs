@@ -143,8 +143,11 @@ public sealed class HotelInviteBackgroundController : UIWindow
         });
     }
 
-    protected override void OnOpenWindow(object[] objs) =>
-        SelectTab(IsBound ? Optional(objs, 0, or: TabType.Send) : TabType.Invite);
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var asked = Optional(objs, 0, or: TabType.Send);
+        SelectTab(IsBound ? asked : TabType.Invite);
+    }
 
     private void Invite(Action share) => Node.GetOrAdd<InviteReturn>().After(share, OnInviteCallback);
 
