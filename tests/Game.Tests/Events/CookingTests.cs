@@ -227,6 +227,17 @@ public sealed class CookingTests : Scene
     }
 
     [Fact]
+    public void ALessonThatAScriptAsksForLocksTheScreenOnlyUntilItsMoment()
+    {
+        Begin();
+        var window = UIMain.Open()!;
+        window.StartRoutine(Contest.DOGuide(Game.Guide.QZ7GameGuideType.CookingActivityEnd, 0, null));
+        Assert.IsType<UIMask>(UIManager.Instance.Stack[^1]);
+        Host.Step(1);
+        Assert.DoesNotContain(UIManager.Instance.Stack, each => each is UIMask);
+    }
+
+    [Fact]
     public void AnOpenLockedRecipeClosesItsTipOnTheSecondTap()
     {
         Begin();

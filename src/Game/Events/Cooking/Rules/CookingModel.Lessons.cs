@@ -22,12 +22,10 @@ public sealed partial class CookingModel
     public static int GetTutorialId(TutorialType type) =>
         ConfigMgr.TutorialList.Find(row => $"{type}".Equals(row.Id, StringComparison.OrdinalIgnoreCase))?.TutorialId ?? 0;
 
-    /// <summary>Gives a lesson if it is due and the one before it was learned.</summary>
-    public static bool DOGuide(QZ7GameGuideType guide, QZ7GameGuideType preGuide) => Guides.DoGuide(guide, preGuide);
-
     /// <summary>All for her first dish is in the fridge: the lesson goes on where she left it.</summary>
     public static bool TeachCooking() =>
-        DOGuide(CookingActivityShowMenu, CookingActivityEnter) || DOGuide(CookingActivityCooking, CookingActivityShowMenu);
+        Guides.DoGuide(CookingActivityShowMenu, CookingActivityEnter)
+        || Guides.DoGuide(CookingActivityCooking, CookingActivityShowMenu);
 
     /// <summary>The standings have come to rest.</summary>
     public static void OnRankChanged()
@@ -35,7 +33,7 @@ public sealed partial class CookingModel
         if (Guides.DoGuide(CookingActivityCloseRank))
             EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.SHOWCOOKINGRANKGUIDE));
         else
-            DOGuide(CookingActivityEnd, CookingActivityCloseRank);
+            Guides.DoGuide(CookingActivityEnd, CookingActivityCloseRank);
     }
 
     /// <summary>The step at home: brings the button into sight for the lesson about it, which comes before all later steps.</summary>
