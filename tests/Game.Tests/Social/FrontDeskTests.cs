@@ -187,8 +187,11 @@ public sealed class FrontDeskTests : IDisposable
     [InlineData(4_102_444_800, 4_102_531_200, PostCardModel.NotStarted, "2100.1.1-2100.1.2")]
     public void ACardKnowsItsDaysAlsoFarAhead(long start, long end, int state, string dates)
     {
-        Engine.Data.Preferences.SetString("room_date_range__fair_start", $"{start}");
-        Engine.Data.Preferences.SetString("room_date_range__fair_end", $"{end}");
+        foreach (var (edge, seconds) in new[] { ("start", start), ("end", end) })
+            if (seconds <= int.MaxValue)
+                Engine.Data.Preferences.SetInt("room_date_range__fair_" + edge, (int)seconds);
+            else
+                Engine.Data.Preferences.SetString("room_date_range__fair_" + edge, $"{seconds}");
         Assert.Equal(
             (state, dates),
             (PostCardModel.I.GetRoomState(new() { ActivityType = "fair", ActivityTime = "soon" }, out var shown), shown)

@@ -331,7 +331,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void HeadsShareADownloadThatOutlivesTheFirstOfThem()
     {
-        FBPicMgr.Instance.Host = "http://game.invalid";
+        FBPicMgr.Instance.fbAvatarUrl = "http://game.invalid/{0}/picture";
         var heads = Enumerable
             .Range(0, 2)
             .Select(static _ => FBModel.Instance.AddHead(Game.Home.UIMainGroupController.Instance!.Node, "42")!.Node)

@@ -92,11 +92,11 @@ public sealed class PostcardsFeature : Feature
         PostCardModel.I.ShowPostCardUnlockAni();
     }
 
-    // The cards' rooms stand in none of the hotel's lists.
+    // The rooms that belong to an event alone stand in none of the hotel's lists. The others stay as she has furnished them.
     private static void WithRooms(Action open)
     {
         HomeConfigModel.Instance.Visit("Debug/SampleRoom");
-        foreach (var card in PostCardModel.Cards)
+        foreach (var card in PostCardModel.Cards.Where(static card => RoomManager.IsEventRoom(card.RoomId)))
             RoomsPast.Furnish(RoomsPast.Arrive(card.RoomId), int.MaxValue);
         open();
     }
