@@ -43,8 +43,6 @@ public sealed class WorldLessonTests : IDisposable
         HashSet<int> said = [];
         foreach (var step in Lessons.Guides.Select(static guide => guide.GuideStep).ToList())
         {
-            if (step == ConfirmDecoGuide)
-                RoomsPast.Furnish(RoomManager.Instance.CurrentInRoom!, 1);
             Begin(step);
             HotelWorldGuideData? last = null;
             for (var end = Time.Now + 30; Lessons.HasMark(step); Host.Step(0.1f))
@@ -128,19 +126,22 @@ public sealed class WorldLessonTests : IDisposable
     [Fact]
     public void A_lesson_that_meets_another_waits_for_it_and_loses_no_step()
     {
-        Lessons.CheckGuide(LevelReward1, 11005);
+        Lessons.CheckGuide(Shop1, 11005);
         Lessons.CheckGuide(ItemFlyShoe, 11007);
-        Lessons.CheckGuide(PassMap1, 11);
+        Lessons.CheckGuide(FirstIntoMap4, 14001);
         Host.Step(0.1f);
         Assert.False(Lessons.TryShowGuide(new() { canTouchAnywhere2FinishCurrentSubStep = true }, ignoreFinished: true));
-        Assert.Equal((ItemFlyShoe, false), (Lessons.CurrentStep, Lessons.HasMark(LevelReward1)));
+        Assert.Equal((ItemFlyShoe, false), (Lessons.CurrentStep, Lessons.HasMark(Shop1)));
         Follow(1);
-        Assert.Equal((PassMap1, 1), (Lessons.CurrentStep, Lessons.SubStep));
+        Assert.Equal((FirstIntoMap4, 1), (Lessons.CurrentStep, Lessons.SubStep));
         Assert.True(QZ7GameGuideManager.Instance.HadOtherLesson());
 
         Follow(1);
         player.Restart();
-        Assert.Equal((true, false, false), (Lessons.IsFinished(ItemFlyShoe), Lessons.IsFinished(PassMap1), Lessons.IsRunning));
+        Assert.Equal(
+            (true, false, false),
+            (Lessons.IsFinished(ItemFlyShoe), Lessons.IsFinished(FirstIntoMap4), Lessons.IsRunning)
+        );
     }
 
     [Fact]
@@ -200,15 +201,12 @@ public sealed class WorldLessonTests : IDisposable
     }
 
     [Fact]
-    public void A_finished_map_has_its_speech_once_and_keeps_no_check_waiting_after_that()
+    public void A_lesson_that_does_not_exist_can_be_asked_for_and_keeps_nothing_waiting()
     {
-        var check = Sockets.Instance.HomeChecks["CheckMapFinishGuide"];
-        Assert.False(check());
         HotelMapModel.Instance.MarkPassAllNomalLevel = true;
-        Assert.True(check());
-        Follow(3);
-        HotelMapModel.Instance.MarkPassAllNomalLevel = true;
-        Assert.Equal((true, false), (Lessons.IsFinished(PassMap1), check()));
+        Assert.False(Sockets.Instance.HomeChecks["CheckMapFinishGuide"]());
+        Host.Step(0.1f);
+        Assert.False(HotelMapModel.Instance.MarkPassAllNomalLevel || Lessons.IsRunning || Lessons.HoldsHome);
     }
 
     [Fact]

@@ -158,25 +158,6 @@ internal static class WorldLessonTable
                     static it => it.PlaneClicked()
                 )
             ),
-            new(LevelReward1, ArrivedLevel, 11004, Speech(701, 702)),
-            new(
-                PiggyBank,
-                ArrivedLevel,
-                11013,
-                [Show(1701, Bar, static it => it.GetButton(UIMainGroupController.ButtonType.PiggyBank)), .. Speech(1702, 1704)]
-            ),
-            new(FirstIntoMap2, ArrivedLevel, 12001, Speech(2701, 2707)),
-            new(FirstIntoMap3, ArrivedLevel, 13001, Speech(3301, 3304)),
-            new(PassMap1, PassMap, 11, Speech(2601, 2603)),
-            new(PassMap2, PassMap, 12, Speech(3201, 3204)),
-            new(PassMap3, PassMap, 13, Speech(3901, 3904)),
-            new(PassMap4, PassMap, 14, Speech(4901, 4906)),
-            new(
-                ConfirmDecoGuide,
-                Condition.None,
-                0,
-                Point(Silent, Designs, static it => it.ConfirmSelectBtn, static it => it.OnSelectionConfirmClick())
-            ),
             WorldGuide.WorldGuide1(),
             WorldGuide.WorldGuide2(),
             WorldGuide.WorldGuide3(),

@@ -58,16 +58,14 @@ public sealed class WorldLessonsFeature : Feature
         );
     }
 
-    // With nothing to say it does not keep the other checks waiting.
+    // None of the three has a lesson today, so the other checks go on. One that began would hold home itself.
     private static bool CheckMapFinishGuide()
     {
-        var (maps, mapId) = (HotelMapModel.Instance, ClientMgr.Instance.CurMapId);
+        var maps = HotelMapModel.Instance;
         (var isPassed, maps.MarkPassAllNomalLevel) = (maps.MarkPassAllNomalLevel, false);
-        var due = Array.Find([PassMap1, PassMap2, PassMap3], step => Lessons.CanDoGuide(step, mapId));
-        if (!isPassed || !Lessons.OpenGuide || due == Step.None)
-            return false;
-        Lessons.CheckGuide(due, mapId);
-        return true;
+        foreach (var step in isPassed ? (Step[])[PassMap1, PassMap2, PassMap3] : [])
+            Lessons.CheckGuide(step, ClientMgr.Instance.CurMapId);
+        return false;
     }
 
     private static Step Named(string name) =>

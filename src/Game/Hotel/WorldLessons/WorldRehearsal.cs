@@ -101,10 +101,6 @@ public static class WorldRehearsal
             case DailyBonus:
                 DailyBonusModel.Instance.PopUI();
                 break;
-            case ConfirmDecoGuide:
-                if (UIDecorationMainController.CurrentRoom?.GetAllPurchasedNode() is [var owned, ..])
-                    UIDecorationMainController.I?.ToDecorationSelectProcedure(owned, needFocus: false, onBuy: false);
-                break;
             case WorldUnlockGuide:
                 WorldTrips.Go(Hub.CurMapId);
                 HotelMapModel.Instance.MarkShowWorldUnlock = true;

@@ -39,8 +39,6 @@ internal static class WorldSteps
 
     public static DailyBounsUIController? Week() => Opened<DailyBounsUIController>(UINameConst.DailyBonus);
 
-    public static UIItemGroup? Designs() => UIDecorationMainController.I?.SelectPanel is { IsOpen: true } panel ? panel : null;
-
     /// <summary>Words that any tap ends.</summary>
     public static MakeStep Talk(int text) =>
         () =>

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.UI;
+using Game.Config;
 using Game.Frame;
 
 namespace Game.UI;
@@ -164,7 +165,11 @@ public sealed class UICurrencyController : Component
             return;
         var keeper = UserData.Instance.KeeperOf(slot.Resource);
         if (keeper?.Tip?.Invoke() is { } tip)
+        {
             TipBoxController.ShowTopTip(tip, slot.Node, 0, -slot.Node.Size.Y / 2);
+            var text = LocalizationManager.Instance.GetLocalizedString(tip);
+            CommonEvent.DispatchEvent(EventEnum.HOTEL_SHOW_TIP, new Vector3(slot.Node.CanvasPosition, 0), text);
+        }
         else if (hasShop)
             keeper?.More?.Invoke();
     }

@@ -57,7 +57,12 @@ public sealed partial class PiggyBankRewardController : UIWindow
                 ResourceId.Gold,
                 GemNum,
                 GetItem("PiggyBankReward/DiamondImage").CanvasPosition,
-                static () => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD)
+                static () =>
+                {
+                    CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+                    if (!UIManager.Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup))
+                        CommonEvent.DispatchEvent(EventEnum.COIN_CHANGED, UserData.Instance.GetRes(ResourceId.Diamond), 0);
+                }
             );
         Once.Run(ref Callback);
     }
