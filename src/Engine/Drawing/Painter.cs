@@ -11,6 +11,9 @@ public sealed class Painter
     // So is an opaque piece of a strip that scrolls.
     private const int OpaqueBackdrop = 800;
 
+    // A part of a sprite that is drawn narrower than this share of itself.
+    private const float MostSqueezed = 0.125f;
+
     private static readonly SKPaint Copy = new() { BlendMode = SKBlendMode.Src };
 
     // The values last given to the paint: setting them again would cross into native code for nothing.
@@ -112,7 +115,15 @@ public sealed class Painter
             patch.Source.Left + from.Right * patch.Scale.X,
             patch.Source.Top + from.Bottom * patch.Scale.Y
         );
-        Surface.DrawImage(patch.Image, source, to, Sampling(patch), with);
+        // Of a middle that is squeezed to a strip, the smaller pictures would show a blur of the whole sprite.
+        var isSqueezed = Math.Min(to.Width / from.Width, to.Height / from.Height) < MostSqueezed;
+        Surface.DrawImage(
+            patch.Image,
+            source,
+            to,
+            isSqueezed ? new SKSamplingOptions(SKFilterMode.Linear) : Sampling(patch),
+            with
+        );
     }
 
     /// <summary>Sprites in the atlas exist at half size as well; in memory, Skia makes the smaller ones itself.</summary>

@@ -41,6 +41,30 @@ public sealed class HotelMapTests : HotelScene
     }
 
     [Fact]
+    public void TheHubKnowsTheHighestLevelAndRunsWhatIsAddedMeanwhileInTheSameFrame()
+    {
+        var (hub, frames, ticks) = (ClientMgr.Instance, 0, 0);
+        hub.MaxLevel = 12005;
+        hub.ReadStorage();
+        Assert.Equal((12005, 1), (hub.CurLevelId, hub.MaxWorldID));
+        Saved.Maps.Clear();
+        Assert.Equal((0, 0), (hub.MaxWorldID, Saved.Maps.Count));
+
+        hub.AddTick(First);
+        Host.Step(0.1f);
+        hub.RemoveTick(First);
+        hub.RemoveTick(Second);
+        Assert.Equal(frames, ticks);
+
+        void First(float dt)
+        {
+            if (frames++ == 0)
+                hub.AddTick(Second);
+        }
+        void Second(float dt) => ticks++;
+    }
+
+    [Fact]
     public void ASaveThatWentPastItsMapsWithoutTicketsIsMended()
     {
         foreach (var level in new[] { 11030, 12011, 13011 })

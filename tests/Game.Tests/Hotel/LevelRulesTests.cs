@@ -178,6 +178,26 @@ public class LevelRulesTests : FloorScene
         }
     }
 
+    [Theory]
+    [InlineData(2, Sofa)]
+    [InlineData(0, 999)]
+    public void A_special_guest_of_no_known_kind_or_without_a_seat_stays_at_the_entrance(int kind, int seat)
+    {
+        Start();
+        var guest = Floor.CreateGuest(
+            1,
+            new SpecialTimelineConfig
+            {
+                GroupId = 1,
+                GuestType = kind,
+                Destination = seat,
+            }
+        );
+        Wait(20);
+        Assert.Contains(guest, Floor.AllGuestsInMap);
+        Assert.Equal(Floor.Layout.GetKeyPoint(eScenePointType.GuestEnter), guest.CurrentPoint);
+    }
+
     [Fact]
     public void The_help_for_a_loser_spreads_the_later_guests_and_leaves_the_tables_alone()
     {

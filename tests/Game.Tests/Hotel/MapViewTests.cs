@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Input;
 using Engine.Platform;
 using Engine.UI;
 using Game.Frame;
@@ -125,6 +126,23 @@ public sealed class MapViewTests : HotelScene
         Map.CheckClickEvent(chest);
 
         Assert.Equal([facility], taps);
+    }
+
+    [Fact]
+    public void TwoFingersCountOnlyInALevelWhichTheWaiterBeginsWhereHeStood()
+    {
+        Begin(11_011);
+        var away = Map.Layout.Facility("Drinks")!.Waypoint;
+        Map.Floor.Waiter.SetPoint(away);
+        Assert.True(Pointer.MultiTouch);
+        ClientMgr.Instance.LeaveMap();
+        Assert.False(Pointer.MultiTouch);
+
+        Begin(11_011);
+        Assert.Equal(away, Map.Floor.Waiter.CurrentPoint);
+        ClientMgr.Instance.LeaveMap();
+        Begin(11_001);
+        Assert.Equal(Map.Layout.GetKeyPoint(eScenePointType.SpawnWaiter), Map.Floor.Waiter.CurrentPoint);
     }
 
     [Fact]
