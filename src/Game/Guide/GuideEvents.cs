@@ -4,12 +4,15 @@ using Game.Frame;
 namespace Game.Guide;
 
 /// <summary>Something happened that a lesson may wait for.</summary>
-public sealed class GameGuideTiggerEvent(GameGuideConditionTypeEnum condition, int param = 0)
+public sealed class GameGuideTiggerEvent(GameGuideConditionTypeEnum condition, int param = 0, Action? callBack = null)
     : BaseEvent(EventEnum.GUIDE_GAME_EVENT)
 {
     public GameGuideConditionTypeEnum guideConditionType { get; } = condition;
 
     public int param { get; } = param;
+
+    /// <summary>For whoever listens; the lessons themselves do not call it.</summary>
+    public Action? guideCallBack { get; } = callBack;
 }
 
 /// <summary>The player did what ends a lesson.</summary>

@@ -5,6 +5,7 @@ using Game.Debug;
 using Game.Frame;
 using Game.Guide;
 using Game.UI;
+using Sdk.Storage;
 using static Game.Guide.QZ7GameGuideType;
 
 namespace Game.Tests.Guide;
@@ -296,6 +297,17 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         Guides.DoGuide2(GuideTaskButton, null);
         Host.Step(1);
         Assert.Equal((1, null), (told, Pupil.Words));
+    }
+
+    [Fact]
+    public void ALookAtTheStatesNotesDownOnlyTheRowsThatItReads()
+    {
+        var (rows, saved) = (Model.GetTableGuideConfigList(), StorageManager.Instance.GetStorage<StorageGame>().GameGuideData);
+        Model.CheckGuideAllComplete();
+        Assert.Equal((false, rows[0].Id, 1), (Model.GuideAllComplete, Assert.Single(saved).Key, saved[rows[0].Id]));
+        rows.ForEach(static row => Model.SetStorageGuide(row.Id, GameGuideStateEnum.Complete));
+        Model.CheckGuideAllComplete();
+        Assert.True(Model.GuideAllComplete);
     }
 
     [Fact]

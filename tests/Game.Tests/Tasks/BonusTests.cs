@@ -122,6 +122,24 @@ public sealed class BonusTests : Scene, IDisposable
         Assert.Equal((2, 0), (ended, UIManager.Instance.Stack.Count));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AChestOfPortraitsSaysSoAndCountsNone(bool holdsMore)
+    {
+        const int Portrait = 53001;
+        var gifts = new Dictionary<int, int> { [Portrait] = 1 };
+        if (holdsMore)
+            gifts[601] = 2;
+        GiftBagOpenController.Show(gifts, ClaimRewardWindow.BlueType);
+        var box = (GiftBagOpenController)UIManager.Instance.Stack[0];
+        Host.Step(2);
+        Assert.Equal(
+            (!holdsMore, false),
+            (box.Node.Find("TitleGroup")!.Active, box.GetRectByItemID(Portrait)!.Find("Amount")!.Active)
+        );
+    }
+
     [Fact]
     public void TheThanksForAnUpdateArePaidAtTheTapAndOnce()
     {

@@ -44,6 +44,13 @@ public partial class GameGuideMask
         set => hole2.Edge = value;
     }
 
+    /// <summary>Answers also the place on the mask.</summary>
+    public bool IsTouchMask(Vector2 screenPoint, out Vector2 localpos)
+    {
+        localpos = hole1.Radius > 0 ? Local(Camera.Interface.ScreenToCanvas(screenPoint)) : Vector2.Zero;
+        return IsTouchMask(screenPoint);
+    }
+
     public void OffsetCircle2(Vector2 offset) => circle2Offset += Shift("Circle2", offset);
 
     public void OffsetGuideEffect(Vector2 offset) => effectOffset += Shift("vfx_guide", offset);

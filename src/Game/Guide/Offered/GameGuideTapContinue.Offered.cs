@@ -1,3 +1,6 @@
+using System.Collections;
+using Engine;
+
 namespace Game.Guide;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -5,4 +8,18 @@ public sealed partial class GameGuideTapContinue
 {
     public void SetTapContinueToWorldPos(float delayTime, Vector2 worldPos, Vector2 offSetPos) =>
         SetTapContinue(delayTime, Node.FromCanvas(worldPos * 100) + offSetPos);
+
+    /// <summary>A routine that shows it after some seconds.</summary>
+    public IEnumerator EnterShowTimer(float delayTime)
+    {
+        yield return Wait.Seconds(delayTime);
+        Show();
+    }
+
+    /// <summary>A routine that hides it after a second.</summary>
+    public IEnumerator StartHide()
+    {
+        yield return Wait.Seconds(1);
+        Hide();
+    }
 }

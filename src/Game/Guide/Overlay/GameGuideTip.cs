@@ -4,7 +4,7 @@ using Engine.UI;
 namespace Game.Guide;
 
 /// <summary>A line of text on a plate.</summary>
-public class GameGuideTip : GuidePiece
+public partial class GameGuideTip : GuidePiece
 {
     /// <summary>What is placed.</summary>
     public virtual GameObject Plate => Node;

@@ -20,8 +20,14 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
 {
     private readonly EventListeners events = new();
     private GuideConfig? curGuideConfig;
+    private bool isHeld;
 
-    public bool IsRunning => curGuideConfig is not null;
+    /// <summary>While it is true no trigger starts a row. Set from outside, it holds them off, or ends the wait for a row.</summary>
+    public bool IsRunning
+    {
+        get => isHeld || curGuideConfig is not null;
+        set => (isHeld, curGuideConfig) = (value, value ? curGuideConfig : null);
+    }
 
     private static GameGuideModel Model => GameGuideModel.Instance;
 
@@ -44,7 +50,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     public void Destory()
     {
         events.RemoveAll();
-        curGuideConfig = null;
+        IsRunning = false;
     }
 
     /// <summary>Begins again with the row that an earlier run left running.</summary>
@@ -81,7 +87,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
 
     public void CloseGameGuideWindow()
     {
-        curGuideConfig = null;
+        IsRunning = false;
         GameGuideWindow.I?.FadeOut();
     }
 

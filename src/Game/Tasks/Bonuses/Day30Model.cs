@@ -36,6 +36,23 @@ public sealed partial class Day30Model : Manager<Day30Model>
         set => Saved.Day30GiftProgress = value;
     }
 
+    /// <summary>When she took the last gift, in milliseconds; 0 before the first.</summary>
+    public long ClaimTime
+    {
+        get => Saved.Day30LastClaimTime;
+        set => Saved.Day30LastClaimTime = value;
+    }
+
+    /// <summary>When the bar last moved, in milliseconds.</summary>
+    public long GiftProgressTime
+    {
+        get => Saved.Day30LastGiftProgressTime;
+        set => Saved.Day30LastGiftProgressTime = value;
+    }
+
+    /// <summary>Now, in milliseconds, by the device's clock.</summary>
+    public static long ServerTime => Utils.GetTimeStamp();
+
     /// <summary>The day of the next chest; 0 when there is none.</summary>
     public int NextGift => Boxes.FirstOrDefault(box => box.BonusOrder > GiftProgress)?.BonusOrder ?? 0;
 
@@ -45,9 +62,9 @@ public sealed partial class Day30Model : Manager<Day30Model>
     private static StorageHotel Saved => StorageManager.Instance.GetStorage<StorageHotel>();
 
     /// <summary>Whether today's gift waits.</summary>
-    public bool CheckDailyBonus() => !Days.IsToday(Saved.Day30LastClaimTime / 1000);
+    public bool CheckDailyBonus() => !Days.IsToday(ClaimTime / 1000);
 
-    public bool CanDoProgress() => !Days.IsToday(Saved.Day30LastGiftProgressTime / 1000);
+    public bool CanDoProgress() => !Days.IsToday(GiftProgressTime / 1000);
 
     /// <summary>On a new day, a round that is through and a bar that is full begin again.</summary>
     public void BeginDay()
@@ -84,7 +101,7 @@ public sealed partial class Day30Model : Manager<Day30Model>
         Gifts.Grant(
             Gifts.Sum([(row.DailyReward, row.RewardNum)]),
             new(ItemChangeReason.DailyBonus) { data1 = $"{Count + 1}" },
-            () => (Count, Saved.Day30LastClaimTime) = (Count + 1, Utils.GetTimeStamp())
+            () => (Count, ClaimTime) = (Count + 1, ServerTime)
         );
         return row;
     }
@@ -99,20 +116,19 @@ public sealed partial class Day30Model : Manager<Day30Model>
         Gifts.Grant(
             Gifts.Sum(box?.Bonus.Zip(box.BonusNum) ?? []),
             new(ItemChangeReason.DailyAccubonus) { data1 = $"{box?.Id}" },
-            () => (GiftProgress, Saved.Day30LastGiftProgressTime) = (GiftProgress + 1, Utils.GetTimeStamp())
+            () => (GiftProgress, GiftProgressTime) = (GiftProgress + 1, ServerTime)
         );
         return box;
     }
 
-    public void DEBUG_Reset() =>
-        (Count, GiftProgress, Finished, Saved.Day30LastClaimTime, Saved.Day30LastGiftProgressTime) = (0, 0, false, 0, 0);
+    public void DEBUG_Reset() => (Count, GiftProgress, Finished, ClaimTime, GiftProgressTime) = (0, 0, false, 0, 0);
 
     public void DEBUG_Print() => Log.Info($"Thirty days: finished {Finished}, progress {GiftProgress}, count {Count}");
 
     public void DEBUG_ResetDay()
     {
-        Saved.Day30LastClaimTime -= Days.Seconds * 1000;
-        Saved.Day30LastGiftProgressTime -= Days.Seconds * 1000;
+        ClaimTime -= Days.Seconds * 1000;
+        GiftProgressTime -= Days.Seconds * 1000;
     }
 
     private static Day30SignBonusConfig? BoxAt(int day) => Boxes.FirstOrDefault(box => box.BonusOrder == day);

@@ -1,3 +1,4 @@
+using Game.Config;
 using Game.Frame;
 using Game.Hotel;
 using Game.UI;
@@ -16,7 +17,8 @@ public abstract class HotelRewardBox : ClaimRewardWindow
     protected override float CloseDelay => 1;
 
     protected override bool IsPicture(Reward reward) =>
-        HotelItemModel.Type2Booster(reward.Item.ItemType) == eBoosterType.Portrait;
+        HotelItemModel.Type2Booster(reward.Item.ItemType) == eBoosterType.Portrait
+        || CardPassItemModle.IsPortraitType((CardItemType)reward.Item.ItemType);
 
     // A lesson may point at a booster that has come out.
     protected override void OnBoxOpened() =>

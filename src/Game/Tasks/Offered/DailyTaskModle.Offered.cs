@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Game.Config.General;
 
 namespace Game.Tasks;
@@ -6,6 +7,10 @@ namespace Game.Tasks;
 public sealed partial class DailyTaskModle
 {
     public IReadOnlyDictionary<int, List<int>> GetDailyTaskChainTasksDic() => chainTasksDic;
+
+    /// <summary>The same as without a count: the pool says how many chains there are.</summary>
+    [OverloadResolutionPriority(-1)]
+    public List<DailyTaskConfig> GetRandomDailyTask(int _) => GetRandomDailyTask();
 
     /// <summary>Makes sure of the one special task, where the table has it: it takes the last place.</summary>
     public static void FirstReplaceSpecialDailyTask(List<DailyTaskConfig> tempDailyTaskConfigs)

@@ -7,7 +7,7 @@ namespace Game.Tasks;
 /// <summary>
 /// The calendar of daily gifts: weeks of seven, one after another, the last for ever. A missed day costs nothing.
 /// </summary>
-public sealed class DailySignModel : Singletion<DailySignModel>
+public sealed partial class DailySignModel : Singletion<DailySignModel>
 {
     public const int VALID_START_GROUP_INDEX = 1;
     public const int SIGN_DAYS = 7;
