@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 
 namespace Game.UI;
 
@@ -43,29 +42,4 @@ public static partial class CommonUtils
     /// <summary>A point of the window (pixels from the lower left) in a node's own coordinates.</summary>
     public static Vector2 ScreenToCanvasPos(GameObject parent, Vector2 screenPos) =>
         parent.FromCanvas(Camera.Of(parent).ScreenToCanvas(screenPos));
-
-    /// <summary>A point of the world, seen by a camera, in a node's own coordinates.</summary>
-    public static Vector2 WorldToCanvasPos(GameObject parent, Vector2 world, Camera? seenBy = null) =>
-        ScreenToCanvasPos(parent, (seenBy ?? Camera.Interface).WorldToScreen(world));
-
-    /// <summary>Whether a point of the world lies in the picture.</summary>
-    public static bool CheckObjectInScene(Vector2 worldPos, Camera? seenBy = null)
-    {
-        var at = (seenBy ?? Camera.Interface).WorldToScreen(worldPos);
-        return at.X >= 0 && at.Y >= 0 && at.X <= Screen.Size.X && at.Y <= Screen.Size.Y;
-    }
-
-    /// <summary>
-    /// Where a sideways list must stand to show a node in its middle: its left edge (0), its own middle or its right edge (1).
-    /// </summary>
-    public static float CalculateHorizontalNormalizedPosition(ScrollView scrollRect, GameObject target, float alignment = 0.5f)
-    {
-        if (scrollRect.Content is not { } content)
-            return 0;
-        var (view, room) = (scrollRect.Node.Size.X, content.Size.X - scrollRect.Node.Size.X);
-        var anchor =
-            content.FromCanvas(Vector2.Transform(target.RectMin + target.Size * new Vector2(alignment, 0.5f), target.ToCanvas))
-            - content.RectMin;
-        return room <= 0 ? 0 : Math.Clamp((anchor.X - view / 2) / room, 0, 1);
-    }
 }

@@ -79,15 +79,6 @@ public static partial class CommonUtils
     public static string GetItemNumText(int itemId, int num) =>
         IsEndless(itemId) ? GetInfinityEnergyNumText(num) : num.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Counts by id, from two columns of a table. A repeated id keeps its last count.</summary>
-    public static Dictionary<int, int> RewardDoubleListToDictionary(IReadOnlyList<int> idList, IReadOnlyList<int> valueList)
-    {
-        var rewards = new Dictionary<int, int>();
-        for (var i = 0; i < idList.Count; i++)
-            rewards[idList[i]] = valueList[i];
-        return rewards;
-    }
-
     /// <summary>Adds what the first lacks.</summary>
     public static void Merge<TKey, TValue>(Dictionary<TKey, TValue> first, IReadOnlyDictionary<TKey, TValue> second)
         where TKey : notnull
@@ -120,8 +111,6 @@ public static partial class CommonUtils
     public static int GetMapIdByLevelId(int levelid) => levelid / 1000;
 
     public static int GetLevelIndex(int levelid) => levelid % 1000;
-
-    public static int GetSubLevelFromLevelId(int levelid) => levelid % 10;
 
     private static bool IsEndless(int itemId) => itemId is ResourceId.infinity_energy or ResourceId.fsinfinity_energy;
 }

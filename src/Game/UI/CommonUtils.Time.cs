@@ -20,20 +20,8 @@ public static partial class CommonUtils
     /// <summary>Milliseconds since 1970, universal time.</summary>
     public static long GetUtcNow() => Sdk.Core.Utils.GetTimeStamp();
 
-    /// <summary>Seconds of the player's next midnight, to be compared with <see cref="GetTimeStampSeconds"/> only.</summary>
-    public static long GetLocalTomorrowTimestamp() =>
-        (long)(Local(Host.Clock()).Date.AddDays(1) - Local(DateTime.UnixEpoch)).TotalSeconds;
-
     /// <summary>Seconds since 1970 at which yesterday began, universal time.</summary>
     public static long GetYesterDayTimestamp() => (long)(Host.Clock().Date.AddDays(-1) - DateTime.UnixEpoch).TotalSeconds;
-
-    /// <summary>The player's midnight before a moment; both in milliseconds since 1970, universal time.</summary>
-    public static long ConvertUTCTimeToLocalZeroUTCTime(long utc) =>
-        Sdk.Core.Utils.GetTimeStamp(Local(DateTime.UnixEpoch.AddMilliseconds(utc)).Date);
-
-    /// <summary>A date without a zone, from milliseconds since 1970.</summary>
-    public static DateTime ConvertFromUnixTimestamp(ulong timestamp) =>
-        DateTime.SpecifyKind(Frame.TimeUtils.GetDateTime(timestamp), DateTimeKind.Unspecified);
 
     /// <summary>Milliseconds from 1970 to a date as it is written, whatever its zone.</summary>
     public static long ConvertDateTimeToTimeStamp(DateTime date) => (long)(date - DateTime.UnixEpoch).TotalMilliseconds;
@@ -50,9 +38,6 @@ public static partial class CommonUtils
             api.AskForTime();
         return api.GetLastSyncServerTime();
     }
-
-    /// <summary>A field of a clock: "07".</summary>
-    public static string ConvertDateNumber(int number) => number.ToString("D2", CultureInfo.InvariantCulture);
 
     /// <summary>True while less than the given seconds have passed since a kept stamp (universal seconds, as text).</summary>
     public static bool IsLocalConfigValid(string? timeout, int CdTime) =>
@@ -99,15 +84,6 @@ public static partial class CommonUtils
 
     /// <summary>Numbers parted by commas; what is no number counts as 0.</summary>
     public static List<int> StringToIntList(string? str) => StringUtils.StringToIntList(str);
-
-    public static int ToInt32(string? str, int defaultValue) =>
-        int.TryParse(str, CultureInfo.InvariantCulture, out var number) ? number : defaultValue;
-
-    /// <summary>Reads "[3,7]"; anything else throws.</summary>
-    public static void GetStartAndEndValue(string valueStr, out int start, out int end) =>
-        (start, end) = valueStr.Trim().Trim('[', ']').Split(',') is [var first, var second, ..]
-            ? (int.Parse(first, CultureInfo.InvariantCulture), int.Parse(second, CultureInfo.InvariantCulture))
-            : throw new FormatException($"'{valueStr}' is no range");
 
     /// <summary>Reads "RRGGBBAA"; colours that are left out are 0, and it is solid unless it says otherwise.</summary>
     public static Color HexToColor(string hex) => Color.Parse(hex.PadRight(6, '0').PadRight(8, 'F')[..8]);

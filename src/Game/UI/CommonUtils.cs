@@ -63,10 +63,6 @@ public static partial class CommonUtils
 
     public static void CloseGlobalMask() => globalMask?.Destroy();
 
-    /// <summary>Bumps a booster that was just bought.</summary>
-    public static void TweenBuyBoost(GameObject node) =>
-        Tweens.Sequence(node).Append(node.ScaleTo(1.2f, 0.1f)).Append(node.ScaleTo(1, 0.05f));
-
     /// <summary>A routine that waits game seconds and acts; it ends with whoever starts it.</summary>
     public static IEnumerator DelayWork(float delayTime, Action action)
     {
@@ -134,45 +130,6 @@ public static partial class CommonUtils
         if (ends.Count > 0)
             ends[^1] = text.Length;
         return ends;
-    }
-
-    /// <summary>Adds an action that runs at the end of the click's frame; no other press counts until the next one.</summary>
-    public static void AddClickListener(Button button, Action action) =>
-        button.Clicked += () =>
-        {
-            var root = UIRoot.Instance;
-            root.Shield.Active = true;
-            root.StartRoutine(Run());
-
-            IEnumerator Run()
-            {
-                yield return Wait.EndOfFrame;
-                if (button)
-                    action.Run();
-                yield return null;
-                root.Shield.Active = false;
-            }
-        };
-
-    /// <summary>Counts a label from one number to another, with ticking coins; it stays as it is when both are the same.</summary>
-    public static void SetCurrencyChangeAnimation(
-        Label textContent,
-        int startValue,
-        int endValue,
-        float duration,
-        Action? finishCB = null,
-        bool isPlaySound = true
-    )
-    {
-        if (startValue == endValue)
-        {
-            textContent.Node.Get<UITweenNumber>()?.Kill();
-            finishCB?.Invoke();
-            return;
-        }
-        var counter = UITweenNumber.Create(textContent, endValue, duration, finishCB, startValue);
-        if (isPlaySound)
-            counter.WithSound();
     }
 
     /// <summary>Moves a bar from one value to another and calls back.</summary>

@@ -7,7 +7,7 @@ namespace Game.Frame;
 /// <summary>
 /// Pieces of boosters: how many make a whole one, and which of them a box holds. It only answers; the caller pays and grants.
 /// </summary>
-public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
+public sealed partial class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
 {
     private static readonly Dictionary<int, int> fragment2Item = new()
     {
@@ -22,10 +22,6 @@ public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
     // Read at the first question, so that the start does not wait for it.
     private List<TableFragment> Rows => cfgList ??= TableManager.Instance.GetTable<TableFragment>();
 
-    public void ReLoadConfig() => cfgList = null;
-
-    public bool IsFragment(int id) => fragment2Item.ContainsKey(id);
-
     public bool WillRandomFragment(ItemData itemData) => itemData.id == ResourceId.fragment_box;
 
     /// <summary>
@@ -37,9 +33,6 @@ public sealed class ItemFragmentSubSystem : GlobalSystem<ItemFragmentSubSystem>
             : itemData;
 
     public int GetFragment2ItemCost(int id) => Rows.Find(row => row.id == id)?.compose ?? 1;
-
-    /// <summary>Whether the player has enough for one booster.</summary>
-    public bool CosumeFragment2Item(int id) => Fragment2Item(id, UserData.Instance.GetRes(id)) is not null;
 
     /// <summary>The one booster that so many pieces make, or null.</summary>
     public ItemData? Fragment2Item(int id, int count) =>

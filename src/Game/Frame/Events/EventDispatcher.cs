@@ -4,7 +4,7 @@ using Sdk.Core;
 namespace Game.Frame;
 
 /// <summary>Carries events by name between features that do not know each other. Any thread may queue one.</summary>
-public sealed class EventDispatcher : Manager<EventDispatcher>
+public sealed partial class EventDispatcher : Manager<EventDispatcher>
 {
     private readonly Lock gate = new();
     private readonly Dictionary<string, Action<BaseEvent>> listeners = [];
@@ -104,13 +104,6 @@ public sealed class EventDispatcher : Manager<EventDispatcher>
     {
         lock (gate)
             return listeners.ContainsKey(name);
-    }
-
-    /// <summary>Removes every listener.</summary>
-    public void clearEvent()
-    {
-        lock (gate)
-            listeners.Clear();
     }
 
     // Listeners run outside the lock: another thread's event waits for the next turn of the loop, never for a listener.

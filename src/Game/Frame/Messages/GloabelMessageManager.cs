@@ -4,7 +4,7 @@ using Sdk.Core;
 namespace Game.Frame;
 
 /// <summary>Messages by number, as the steps of lessons have them, delivered inside the sender's call.</summary>
-public static class GloabelMessageManager
+public static partial class GloabelMessageManager
 {
     private static Dictionary<int, List<MsgHandler>> handlers => Board.Instance.Handlers;
 
@@ -40,8 +40,6 @@ public static class GloabelMessageManager
         while (all.Find(told.Add) is { } next)
             next.Callback(data);
     }
-
-    public static void ClearMsg() => handlers.Clear();
 
     private static int IndexOf(IMsgReceiver receiver, int id, Action<AEventData?>? callback) =>
         handlers.GetValueOrDefault(id)?.FindIndex(each => each.Receiver == receiver && each.Callback == callback) ?? -1;

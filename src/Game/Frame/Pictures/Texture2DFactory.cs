@@ -4,7 +4,7 @@ using Engine.Drawing;
 namespace Game.Frame;
 
 /// <summary>Makes sprites of picture files that were downloaded or kept on disk.</summary>
-public sealed class Texture2DFactory : GlobalSystem<Texture2DFactory>
+public sealed partial class Texture2DFactory : GlobalSystem<Texture2DFactory>
 {
     /// <summary>The picture in its own size; null when the bytes are none.</summary>
     public Sprite? CreateTexture(string name, byte[] bytes)
@@ -14,6 +14,4 @@ public sealed class Texture2DFactory : GlobalSystem<Texture2DFactory>
         Log.Warning($"'{name}' is no picture that the game can show");
         return null;
     }
-
-    public void DestroyTexture(Sprite? texture2D) => texture2D?.Release();
 }

@@ -7,7 +7,7 @@ namespace Game.Frame;
 /// <summary>
 /// Where features plug in. The house reads these lists and knows no feature by name; all keep the order of plugging.
 /// </summary>
-public sealed class Sockets : Singletion<Sockets>
+public sealed partial class Sockets : Singletion<Sockets>
 {
     private readonly List<StartStep> tables = [];
     private readonly List<StartStep> files = [];
@@ -106,9 +106,6 @@ public sealed class Sockets : Singletion<Sockets>
     /// <summary>A button of the home bar; the lower order comes first.</summary>
     public void HomeButton(HomeColumn column, int order, Func<GameObject, GameObject?> create) =>
         HomeButtons.Add(new HomeButtonPlug(column, order, create));
-
-    /// <summary>A button in the settings that leads to a window: the key of its text, and the window's path.</summary>
-    public void InSettings(string text, string window) => SettingsLinks.Add((text, window));
 
     /// <summary>Takes a resource into the feature's own hands.</summary>
     public void Keep(int resourceId, ResourceKeeper keeper) => Keepers.Add(resourceId, keeper);

@@ -6,7 +6,7 @@ namespace Game.Frame;
 /// <summary>
 /// Measures how long loading takes, one thing at a time, for the recorder. The launch and every change of scene are measured.
 /// </summary>
-public sealed class APTUtils : Singletion<APTUtils>
+public sealed partial class APTUtils : Singletion<APTUtils>
 {
     public const string Service = "timing";
 
@@ -24,12 +24,5 @@ public sealed class APTUtils : Singletion<APTUtils>
         if (running is var (what, began))
             ProfilerUtils.Record(what.ToString(), began);
         running = null;
-    }
-
-    /// <summary>Starts one, and hands over what ends it.</summary>
-    public void RecordingLoadingTime(Annotation annotation, Action<Action>? finishHandler)
-    {
-        StartRecordingLoadingTime(annotation);
-        finishHandler?.Invoke(StopRecordingLoadingTime);
     }
 }

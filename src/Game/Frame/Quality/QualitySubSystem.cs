@@ -5,7 +5,7 @@ using Game.Common;
 namespace Game.Frame;
 
 /// <summary>Gives the device the frame rate that it can keep.</summary>
-public sealed class QualitySubSystem : GlobalSystem<QualitySubSystem>, IStart
+public sealed partial class QualitySubSystem : GlobalSystem<QualitySubSystem>, IStart
 {
     private const int ProbeSide = 20;
     private const int Dark = 25;
@@ -38,8 +38,6 @@ public sealed class QualitySubSystem : GlobalSystem<QualitySubSystem>, IStart
             QualityLevel.Ultra => 100,
             _ => 30,
         };
-
-    public void AdjustForHome(int fps) => Time.TargetFrameRate = Math.Max(fps, 1);
 
     /// <summary>True when the room's camera sees nothing but black.</summary>
     public bool Check()

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Frame;
 
 /// <summary>Holds one current state, leaves it and enters the next.</summary>
-public sealed class FsmStateMachine<T>(T owner)
+public sealed partial class FsmStateMachine<T>(T owner)
 {
     private FsmState<T>? mCurrentState;
     private FsmState<T>? mPreviouState;
@@ -45,8 +45,6 @@ public sealed class FsmStateMachine<T>(T owner)
             mIsChangingState = false;
         }
     }
-
-    public void ReverToPreviousState() => ChangeState(mPreviouState);
 
     public void FsmUpdate(float dt) => mCurrentState?.Update(dt);
 

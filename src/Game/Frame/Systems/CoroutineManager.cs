@@ -5,7 +5,7 @@ using Game.Common;
 namespace Game.Frame;
 
 /// <summary>Runs routines that must outlive the window or scene that started them.</summary>
-public sealed class CoroutineManager : GlobalSystem<CoroutineManager>, IInitable
+public sealed partial class CoroutineManager : GlobalSystem<CoroutineManager>, IInitable
 {
     private MBCoroutine? host;
 
@@ -13,10 +13,6 @@ public sealed class CoroutineManager : GlobalSystem<CoroutineManager>, IInitable
 
     /// <summary>Starts a routine; null when there is none, or the game has ended.</summary>
     public Routine? StartCoroutine(IEnumerator? routine) => routine is not null && host ? host.StartRoutine(routine) : null;
-
-    public void StopCoroutine(Routine? routine) => routine?.Stop();
-
-    public void StopAllCoroutines() => host?.StopRoutines();
 
     public void Release()
     {

@@ -4,7 +4,7 @@ using Game.Common;
 namespace Game.Frame;
 
 /// <summary>Remembers why the player leaves the game for a moment, and runs actions once when they come back.</summary>
-public sealed class GamePauseManager : GlobalSystem<GamePauseManager>, IOnApplicationPause
+public sealed partial class GamePauseManager : GlobalSystem<GamePauseManager>, IOnApplicationPause
 {
     private Action? pauseCallback;
     private double pauseTime;
@@ -23,8 +23,6 @@ public sealed class GamePauseManager : GlobalSystem<GamePauseManager>, IOnApplic
 
     /// <summary>The reasons given since the player last came back.</summary>
     public PauseReasonMask PauseReason { get; private set; }
-
-    public void AddCallback(Action callback) => pauseCallback += callback;
 
     public void RegisterPauseReason(PauseReasonMask mask) => PauseReason |= mask;
 

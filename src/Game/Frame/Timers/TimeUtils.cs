@@ -5,24 +5,18 @@ using Sdk.Core;
 namespace Game.Frame;
 
 /// <summary>The device's clock: stamps in milliseconds since 1970 (universal time), and texts.</summary>
-public static class TimeUtils
+public static partial class TimeUtils
 {
     public static ulong GetTimeStampMilliseconds() => (ulong)Utils.GetTimeStamp();
 
     /// <summary>Seconds since 1970.</summary>
     public static ulong GetTimeStamp() => GetTimeStampMilliseconds() / 1000;
 
-    /// <summary>The stamp of a date's midnight where the player lives.</summary>
-    public static ulong GetDayTimeStamp(int year, int month, int day) =>
-        (ulong)Utils.GetTimeStamp(new DateTime(year, month, day));
-
     public static DateTime GetDateTime(ulong timeStamp) => DateTime.UnixEpoch.AddMilliseconds(timeStamp);
 
     /// <summary>The moment in the player's own time, as "2021-03-04  05:06:07".</summary>
     public static string GetDateTimeString(DateTime dateTime) =>
         TimeZoneInfo.ConvertTime(dateTime, Host.Zone).ToString("yyyy-MM-dd  HH:mm:ss", CultureInfo.InvariantCulture);
-
-    public static string GetDateByTimeStamp(long timeStamp) => GetDateTimeString(GetDateTime((ulong)timeStamp));
 
     /// <summary>A duration in its two largest units: "1d01h", "1h00m", "0m59s"; short, only the first.</summary>
     public static string GetTimeString(int second, bool shortStr = false)

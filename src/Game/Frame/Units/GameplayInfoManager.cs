@@ -1,10 +1,9 @@
 using Engine;
-using Engine.Input;
 
 namespace Game.Frame;
 
 /// <summary>Says what a node stands for in the game, asked of the node or of any part of it.</summary>
-public sealed class GameplayInfoManager : GlobalSystem<GameplayInfoManager>
+public sealed partial class GameplayInfoManager : GlobalSystem<GameplayInfoManager>
 {
     private readonly Dictionary<GameObject, GameplayInfo> infos = [];
 
@@ -16,9 +15,6 @@ public sealed class GameplayInfoManager : GlobalSystem<GameplayInfoManager>
     /// <summary>Asks so many nodes, from this one upwards.</summary>
     public GameplayInfo? QueryByTransform(GameObject? trans, int queryDeep) =>
         queryDeep < 1 || trans is null ? null : infos.GetValueOrDefault(trans) ?? QueryByTransform(trans.Parent, queryDeep - 1);
-
-    /// <summary>The same for what a click at this pixel would reach.</summary>
-    public GameplayInfo? QueryByRaycast(Vector2 pixel, int queryDeep) => QueryByTransform(Pointer.NodeAt(pixel), queryDeep);
 
     /// <summary>The thing's number among those of its kind.</summary>
     public sealed record GameplayInfo(int id, GameplayInfo.GameInfoType type)

@@ -7,7 +7,7 @@ using static Game.Frame.GameplayInfoManager;
 namespace Game.Frame;
 
 /// <summary>A numbered figure that is loaded by path, with its bones, pictures and particles at hand.</summary>
-public sealed class Unit : IDisposable
+public sealed partial class Unit : IDisposable
 {
     private static int currentGUID = 1;
 
@@ -41,8 +41,6 @@ public sealed class Unit : IDisposable
     public int GetID() => _id;
 
     public bool IsLoaded() => Status == LoadStatus.Loaded;
-
-    public bool IsDispose() => Node is null;
 
     /// <summary>Takes the place of the figure before. Calls back at once, and only when there is such a tree.</summary>
     public void Load(string path, Action<GameObject>? onLoad = null)

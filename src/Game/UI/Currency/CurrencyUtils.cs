@@ -31,9 +31,6 @@ public static partial class CurrencyUtils
 
     public static void Pop() => InsUi.Pop();
 
-    /// <summary>Shows at once what the player owns now.</summary>
-    public static void StaticUpdate() => AnimateUpdate(duration: 0);
-
     /// <summary>Counts to what the player owns now. Does nothing while there is no bar.</summary>
     public static void AnimateUpdate(TopCurrencyType currencyType = TopCurrencyType.All, float duration = 0.5f) =>
         Open?.Bar.UpdateText(currencyType, duration);
@@ -62,18 +59,4 @@ public static partial class CurrencyUtils
                 _ => "sfx_button_s",
             }
         );
-
-    /// <summary>Flies what was collected into the bar, which then counts.</summary>
-    public static void FlyCurrencyItem(int rid, int count, Vector2 startPos, Action? finishFly = null)
-    {
-        PlayEffectAudio(rid);
-        CommonEvent.DispatchEvent(EventEnum.OnUpdateCurrency);
-        CommonEvent.DispatchEvent(EventEnum.OnFlyStar);
-        EffectManager.Instance.FlyRewards(rid, count, startPos, () =>
-        {
-            CommonEvent.DispatchEvent(EventEnum.OnFlyStarOver);
-            finishFly?.Invoke();
-            AnimateUpdate(ResourceId2TopCurrencyType(rid));
-        });
-    }
 }

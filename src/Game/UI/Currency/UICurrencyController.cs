@@ -11,7 +11,7 @@ namespace Game.UI;
 /// HotelCoinButton),
 /// DiamondButton and StarButton. It counts along with every change, and rewards fly to it.
 /// </summary>
-public sealed class UICurrencyController : Component
+public sealed partial class UICurrencyController : Component
 {
     private const float CountSeconds = 0.5f;
     private const float SlideSeconds = 0.5f;
@@ -97,11 +97,6 @@ public sealed class UICurrencyController : Component
     /// <summary>Shows a number, whatever the player owns: the next change counts on from there.</summary>
     public void ShowEarlier(TopCurrencyType type, int num) => SlotOf(type)?.Write(num, 0);
 
-    /// <summary>Counts the coins on from what is shown.</summary>
-    public void AddGoldNumAni(int num, Action? onAnimaEnd = null) => CountOn(TopCurrencyType.Coin, num, onAnimaEnd);
-
-    public void AddDiamondNumAni(int num, Action? onAnimaEnd = null) => CountOn(TopCurrencyType.Diamond, num, onAnimaEnd);
-
     /// <summary>Takes the ways into the store away: for a bar that stands in it.</summary>
     public void HideShopButton()
     {
@@ -172,12 +167,6 @@ public sealed class UICurrencyController : Component
         }
         else if (hasShop)
             keeper?.More?.Invoke();
-    }
-
-    private void CountOn(TopCurrencyType type, int num, Action? onEnd)
-    {
-        if (SlotOf(type) is { } slot)
-            slot.Write(slot.Count + num, CountSeconds, onEnd);
     }
 
     private GameObject? CounterOf(int resourceId)

@@ -39,10 +39,6 @@ public sealed partial class Internal_TableView
     public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index) =>
         (pinTemplate, pinIndex, owner.ScrollRect.Elastic) = (template, index, false);
 
-    public void SetCellFadingDelegate(DelegateCellsFading listener) => fading = listener;
-
-    public void SetOnPageChangedDelegate(DelegateOnPageChanged listener) => pageChanged = listener;
-
     internal void OnBeginDrag()
     {
         turning?.Kill();

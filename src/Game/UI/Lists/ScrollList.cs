@@ -7,7 +7,7 @@ namespace Game.UI;
 /// A long list on a scroll view that keeps only as many cells as can be seen, in rows, or in columns when the view scrolls
 /// sideways. The first child of the content is the template; <see cref="OnItemRender"/> fills a cell with the data of its number.
 /// </summary>
-public sealed class ScrollList : Component
+public sealed partial class ScrollList : Component
 {
     private readonly Dictionary<int, GameObject> shown = [];
     private readonly Stack<GameObject> free = [];
@@ -33,10 +33,6 @@ public sealed class ScrollList : Component
                 ChildCount = childCount;
         }
     } = 1;
-
-    public bool HScrollingNeeded => content.Size.X > Node.Size.X + 0.01f;
-
-    public bool VScrollingNeeded => content.Size.Y > Node.Size.Y + 0.01f;
 
     public Vector2 Spacing { get; set; } = new(10);
 
@@ -85,13 +81,6 @@ public sealed class ScrollList : Component
             ChildCount++;
     }
 
-    /// <summary>The data have lost that row.</summary>
-    public void RemoveChild(int index)
-    {
-        if (index >= 0 && index < childCount)
-            ChildCount--;
-    }
-
     /// <summary>Shows the data on copies of another template, from the first cell on.</summary>
     public void SetItem(GameObject child)
     {
@@ -106,9 +95,6 @@ public sealed class ScrollList : Component
 
     /// <summary>To the first cell.</summary>
     public void BackTop() => view.Normalised = Vector2.UnitY;
-
-    /// <summary>To the last cell.</summary>
-    public void BackBottom() => view.Normalised = Vector2.UnitX;
 
     protected override void Awake()
     {

@@ -3,7 +3,7 @@ using Sdk.Core;
 namespace Game.UI;
 
 /// <summary>Short messages that need no answer.</summary>
-public sealed class CommonTipsCtrl : Singletion<CommonTipsCtrl>
+public sealed partial class CommonTipsCtrl : Singletion<CommonTipsCtrl>
 {
     private const string Tip = "CardCommonUI/Prefabs/HorizontalTip";
     private const string TopTip = "CardCommonUI/Prefabs/CommonTopTip";
@@ -16,8 +16,6 @@ public sealed class CommonTipsCtrl : Singletion<CommonTipsCtrl>
     public void OpenTopTip(string contentText, Action? cb = null) => Open(TopTip, contentText, 1, cb);
 
     public void CloseNotice() => UIManager.Instance.CloseWindow(Tip, destroy: false);
-
-    public void CloseTopTip() => UIManager.Instance.CloseWindow(TopTip, destroy: false);
 
     // Beside the stack: a message that comes and goes must not close or refresh the window below it.
     private static void Open(string path, string text, float time, Action? callback) =>

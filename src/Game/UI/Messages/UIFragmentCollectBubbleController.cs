@@ -4,7 +4,7 @@ using Game.Frame;
 namespace Game.UI;
 
 /// <summary>A bubble that tells how many pieces of each booster the player has gathered.</summary>
-public sealed class UIFragmentCollectBubbleController : UIWindow
+public sealed partial class UIFragmentCollectBubbleController : UIWindow
 {
     private static readonly int[] ids =
     [
@@ -13,9 +13,6 @@ public sealed class UIFragmentCollectBubbleController : UIWindow
         ResourceId.fragment_instant_cook,
         ResourceId.fragment_quick_helper,
     ];
-
-    /// <summary>Puts it beside what was tapped; in world units.</summary>
-    public void SetRootPosition(Vector2 position) => GetItem("Root").WorldPosition = position;
 
     public override bool OnBackKey()
     {

@@ -25,4 +25,21 @@ public static partial class CurrencyUtils
             flying.Find<Image>("Icon")!.Sprite = icon;
         return flying;
     }
+
+    /// <summary>Shows at once what the player owns now.</summary>
+    public static void StaticUpdate() => AnimateUpdate(duration: 0);
+
+    /// <summary>Flies what was collected into the bar, which then counts.</summary>
+    public static void FlyCurrencyItem(int rid, int count, Vector2 startPos, Action? finishFly = null)
+    {
+        PlayEffectAudio(rid);
+        CommonEvent.DispatchEvent(EventEnum.OnUpdateCurrency);
+        CommonEvent.DispatchEvent(EventEnum.OnFlyStar);
+        EffectManager.Instance.FlyRewards(rid, count, startPos, () =>
+        {
+            CommonEvent.DispatchEvent(EventEnum.OnFlyStarOver);
+            finishFly?.Invoke();
+            AnimateUpdate(ResourceId2TopCurrencyType(rid));
+        });
+    }
 }

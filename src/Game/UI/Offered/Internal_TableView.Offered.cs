@@ -11,4 +11,8 @@ public sealed partial class Internal_TableView
         Measure();
         (MinVisibleIndex, MaxVisibleIndex, followed) = (0, -1, float.NaN);
     }
+
+    public void SetCellFadingDelegate(DelegateCellsFading listener) => fading = listener;
+
+    public void SetOnPageChangedDelegate(DelegateOnPageChanged listener) => pageChanged = listener;
 }

@@ -3,7 +3,7 @@ using Sdk.Core;
 namespace Game.UI;
 
 /// <summary>Shows what the player has got. The goods are credited already; the windows only display them.</summary>
-public sealed class CommonRewardCtrl : Singletion<CommonRewardCtrl>
+public sealed partial class CommonRewardCtrl : Singletion<CommonRewardCtrl>
 {
     private const string Path = "CardCommonUI/Prefabs/RewardPanel";
     private const string PicturePath = "CardCommonUI/Prefabs/NewRewardPanel";
@@ -20,8 +20,6 @@ public sealed class CommonRewardCtrl : Singletion<CommonRewardCtrl>
     /// <summary>The same for portraits and card skins, which are large pictures.</summary>
     public void OpenSignReward(List<string> rewardList, string titleText = "UI_reward_congratulations", Action? sureCB = null) =>
         Open(PicturePath, rewardList, titleText, sureCB, null);
-
-    public void CloseReward() => UIManager.Instance.CloseWindow(Path);
 
     private static void Open(string path, List<string> rewardList, string titleText, Action? sureCB, float? confirmAfter) =>
         UIManager

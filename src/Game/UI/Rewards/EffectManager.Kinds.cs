@@ -116,16 +116,6 @@ public sealed partial class EffectManager
             }
         );
 
-    /// <summary>A copy of the star turns once on its way to a node, and lands in so many times its size.</summary>
-    public void FlyStar(
-        GameObject starObj,
-        Vector2 srcPos,
-        GameObject destPos,
-        float time,
-        Action? action = null,
-        float scale = 1
-    ) => Fly(Following(srcPos, destPos, time, action, scale) with { Model = starObj });
-
     /// <summary>The experience of a piece of furniture, as a trail of sparks.</summary>
     public void FlyRoomItemExp(
         Vector2 srcPos,

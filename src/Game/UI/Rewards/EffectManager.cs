@@ -51,13 +51,6 @@ public sealed partial class EffectManager : Manager<EffectManager>
             Launch(flight, i);
     }
 
-    /// <summary>Takes all that flies or bursts out of sight. Who waits for a landing is still called.</summary>
-    public void HideAll()
-    {
-        foreach (var effect in UIRoot.Instance.EffectRoot.Children)
-            effect.Active = false;
-    }
-
     /// <summary>Leaves everything as it is: each effect clears itself away, and none may end before its callback.</summary>
     public void ClearAll() { }
 

@@ -8,7 +8,7 @@ using Sdk.Network;
 namespace Game.UI;
 
 /// <summary>Count-downs, days and clips' lengths, by the server's clock unless <c>local</c> asks for the device's.</summary>
-public static class VrUtils
+public static partial class VrUtils
 {
     public static readonly DateTime UtcStartTime = DateTime.UnixEpoch;
 
@@ -42,10 +42,6 @@ public static class VrUtils
 
     public static long DateTime2Seconds(DateTime time) => Convert.ToInt64((time - UtcStartTime).TotalSeconds);
 
-    public static long DateTime2MilliSeconds(DateTime time) => Convert.ToInt64((time - UtcStartTime).TotalMilliseconds);
-
-    public static DateTime Second2Datetime(long utc) => Millisecond2Datetime(long.CreateSaturating(utc * 1000m));
-
     /// <summary>The start of 1970 for a count that no calendar has.</summary>
     public static DateTime Millisecond2Datetime(long utc)
     {
@@ -55,27 +51,11 @@ public static class VrUtils
         return UtcStartTime;
     }
 
-    /// <summary>By the player's own calendar.</summary>
-    public static bool IsSameDayWithToday(long millsecconds) =>
-        TimeZoneInfo.ConvertTimeFromUtc(Millisecond2Datetime(millsecconds), Host.Zone).Date == Utils.LocalNow.Date;
-
     /// <summary>By the calendar of UTC, in milliseconds.</summary>
     public static bool IsSameDay(long day1, long day2) => Millisecond2Datetime(day1).Date == Millisecond2Datetime(day2).Date;
 
     public static float GetAnimTime(Animator? animator, string? clipName) =>
         animator && clipName is not null && animator.Has(clipName) ? animator.Length(clipName) : UnknownClipSeconds;
-
-    /// <summary>Calls back when the clip's time is over, whatever has become of the clip.</summary>
-    public static void PlayAnim(Animator animator, string animname, Action? finishEvent = null)
-    {
-        animator.Play(animname);
-        if (finishEvent is not null)
-            TimeScheduler.Schedule(GetAnimTime(animator, animname), finishEvent);
-    }
-
-    public static string FirstCharToUpper(string str) => str.Length == 0 ? str : char.ToUpperInvariant(str[0]) + str[1..];
-
-    public static bool isPadSize() => CommonUtils.IsLE_16_10;
 
     /// <summary>Logs for developers only, unless it is meant for every run.</summary>
     public static void Log(string msg, string tag = "", LogLevel logLevel = LogLevel.Info, bool releaseLog = false)

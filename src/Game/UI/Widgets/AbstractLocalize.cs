@@ -4,19 +4,11 @@ using Game.Config;
 namespace Game.UI;
 
 /// <summary>Shows the text of a key, anew when it is switched on in another language.</summary>
-public abstract class AbstractLocalize : Component
+public abstract partial class AbstractLocalize : Component
 {
     private string currLocalize = "";
 
     public string Term { get; set; } = "";
-
-    public string GetTerm() => Term;
-
-    public void SetTerm(string term)
-    {
-        Term = term;
-        Refresh();
-    }
 
     public void Refresh()
     {

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.UI;
 
 /// <summary>A dotted line to a marked place. Its node has the marker "LockTarget" and the dot "LockBullet".</summary>
-public sealed class CreatLockLine : Component
+public sealed partial class CreatLockLine : Component
 {
     private readonly List<GameObject> dots = [];
     private GameObject bullet = null!;
@@ -17,25 +17,6 @@ public sealed class CreatLockLine : Component
         bullet = Node.Find("LockBullet")!;
         target = Node.Find("LockTarget")!;
         HideLine();
-    }
-
-    /// <summary>
-    /// Draws the line between two places on the canvas: the marker at the end, dots from there on, none on the start.
-    /// </summary>
-    public void CreatLine(Vector2 startPos, Vector2 endPos)
-    {
-        var (start, end) = (Node.FromCanvas(startPos), Node.FromCanvas(endPos));
-        var way = start - end;
-        var count = Math.Max((int)MathF.Ceiling(way.Length() / BulletSize) - 1, 0);
-        while (dots.Count < count)
-            dots.Add(GameObject.Instantiate(bullet, Node));
-        (target.Active, target.Position) = (true, end);
-        for (var i = 0; i < dots.Count; i++)
-        {
-            dots[i].Active = i < count;
-            if (i < count)
-                dots[i].Position = end + Vector2.Normalize(way) * ((i + 1) * BulletSize);
-        }
     }
 
     public void HideLine()

@@ -4,7 +4,7 @@ using Engine.UI;
 namespace Game.UI;
 
 /// <summary>Covers the screen but for its own rectangle: touches inside reach what lies beneath, all others are caught.</summary>
-public sealed class Hole : Component
+public sealed partial class Hole : Component
 {
     private Spotlight cover = null!;
 
@@ -13,12 +13,6 @@ public sealed class Hole : Component
 
     /// <summary>What is drawn around the hole; nothing unless said.</summary>
     public Color Around { get; set; }
-
-    /// <summary>True while it is on and has a picture to give it its shape.</summary>
-    public bool MaskEnabled() => IsRunning && Get<Graphic>() is not null;
-
-    /// <summary>Whether a touch at that pixel is caught.</summary>
-    public bool IsRaycastLocationValid(Vector2 sp) => !IsRunning || !Node.Contains(Camera.Of(Node).ScreenToCanvas(sp));
 
     protected override void Awake()
     {

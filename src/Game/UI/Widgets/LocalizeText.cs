@@ -1,11 +1,10 @@
-using Engine;
 using Engine.UI;
 using Game.Config;
 
 namespace Game.UI;
 
 /// <summary>Fills the label of its node, if that has one: with the text of its key, or with any other.</summary>
-public sealed class LocalizeText : AbstractLocalize
+public sealed partial class LocalizeText : AbstractLocalize
 {
     public Label? Text => Node.Get<Label>();
 
@@ -15,8 +14,6 @@ public sealed class LocalizeText : AbstractLocalize
         if (str is not null)
             Text?.Text = str;
     }
-
-    public void SetColor(Color color) => Text?.Color = color;
 
     protected override void Localize()
     {

@@ -8,7 +8,7 @@ namespace Game.UI;
 /// <summary>
 /// A cell that shows an item and how many of it, in red what the player cannot afford. Parts that the tree lacks are left out.
 /// </summary>
-public class UIItemData : UIGameObjectWrapper
+public partial class UIItemData : UIGameObjectWrapper
 {
     private static readonly Color Lacking = Color.Parse("#C63B35");
 
@@ -63,6 +63,4 @@ public class UIItemData : UIGameObjectWrapper
     }
 
     public GameObject? GetImage() => imgIcon?.Node;
-
-    public Label? GetValueText() => txtValue;
 }

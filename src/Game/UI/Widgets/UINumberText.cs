@@ -5,7 +5,7 @@ using Game.Common;
 namespace Game.UI;
 
 /// <summary>A label that remembers its number, whatever words stand about it, and counts on from there.</summary>
-public sealed class UINumberText : UIGameObjectWrapper
+public sealed partial class UINumberText : UIGameObjectWrapper
 {
     private readonly Label? textFill;
     private readonly string _textFormat;
@@ -16,8 +16,6 @@ public sealed class UINumberText : UIGameObjectWrapper
         : base(go) => (textFill, _textFormat) = (GetItem<Label>(txt), textFormat);
 
     public int Current { get; private set; }
-
-    public bool IsAnimating() => counter is { IsCounting: true };
 
     public Label? GetText() => textFill;
 

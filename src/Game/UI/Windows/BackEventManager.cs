@@ -1,12 +1,11 @@
 using Engine;
-using Engine.UI;
 using Game.Frame;
 using Sdk.Core;
 
 namespace Game.UI;
 
 /// <summary>Offers each press of the back key to its handlers, the smallest priority first, until one takes it.</summary>
-public sealed class BackEventManager : GlobalSystem<BackEventManager>, IInitable
+public sealed partial class BackEventManager : GlobalSystem<BackEventManager>, IInitable
 {
     /// <summary>
     /// Priorities: what blocks everything, what lies over all windows, the windows, what lies behind them, and leaving the game.
@@ -59,23 +58,6 @@ public sealed class BackEventManager : GlobalSystem<BackEventManager>, IInitable
                 Log.Error($"Back key handler '{item.Name}'", error);
             }
         }
-    }
-
-    /// <summary>A handler that asks whether to leave the game. Leaving saves it and plans its reminders.</summary>
-    public bool HandleBackAction()
-    {
-        if (ForbidenExit)
-            return false;
-        UIInterface.Instance.ShowMsgBox(
-            new PopupInfo
-            {
-                title = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Title),
-                content = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Content),
-                txtOk = Label.Translate(UIMsgBoxController.COMMON_BUTTON_OK),
-                onButtonOk = Host.Quit,
-            }
-        );
-        return true;
     }
 
     private sealed record ActionItem(string Name, int Priority, Func<bool> Action)

@@ -4,7 +4,7 @@ using Sdk.Core;
 namespace Game.UI;
 
 /// <summary>Says whether a window should wait because a more important one is open.</summary>
-public sealed class ConflictDialogManager : Singletion<ConflictDialogManager>
+public sealed partial class ConflictDialogManager : Singletion<ConflictDialogManager>
 {
     /// <summary>Empty until <see cref="InitConfigs"/>: then no window is in another's way.</summary>
     public List<OrderConfig> OrderConfigs { get; private set; } = [];
@@ -16,12 +16,6 @@ public sealed class ConflictDialogManager : Singletion<ConflictDialogManager>
 
     /// <summary>The windows that may stay open below this one: none, as <see cref="UIManager"/> has it.</summary>
     public List<string> GetFrinends(string windowName) => [];
-
-    public bool CheckConflict(string windowName, IReadOnlyDictionary<string, UIWindow> memoryWindows) =>
-        GetWindowOrder(windowName) is > 0 and var order
-        && memoryWindows.Any(other =>
-            other.Value is { mIsOpen: true } && GetWindowOrder(other.Key) > order && !GetFrinends(other.Key).Contains(windowName)
-        );
 
     private sealed class ConflictFile : HotelFile
     {

@@ -4,7 +4,7 @@ using Sdk.Core;
 namespace Game.UI;
 
 /// <summary>Opens, stacks, closes and finds windows by path. A window that was only hidden opens again as it was.</summary>
-public sealed class UIManager : Manager<UIManager>
+public sealed partial class UIManager : Manager<UIManager>
 {
     private const float DoubleClick = 0.25f;
 
@@ -123,9 +123,6 @@ public sealed class UIManager : Manager<UIManager>
                 return false;
         return true;
     }
-
-    /// <summary>Covers everything while one screen is taken down and the next is not yet there.</summary>
-    public void ShowLoading() => UIRoot.Instance.mUILoading.Active = true;
 
     public void HideLoading() => UIRoot.Instance.mUILoading.Active = false;
 

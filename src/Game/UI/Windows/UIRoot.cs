@@ -7,7 +7,7 @@ namespace Game.UI;
 /// <summary>
 /// Holds everything of the interface: maps behind, windows in their order, effects, curtains, and the shield over all.
 /// </summary>
-public sealed class UIRoot : Manager<UIRoot>
+public sealed partial class UIRoot : Manager<UIRoot>
 {
     private const int CanvasOrderIncrease = 20;
     private const int NormalTypeOriginLayer = 1000;
@@ -99,9 +99,6 @@ public sealed class UIRoot : Manager<UIRoot>
         var (spare, middle) = ((Screen.Canvas - safeArea.Size * safeArea.CanvasScale) / 2, safeArea.CanvasMiddle);
         return FitUIPos(ui, new Vector4(spare.X + middle.X, spare.Y - middle.Y, spare.X - middle.X, spare.Y + middle.Y));
     }
-
-    /// <summary>Pixels in a unit of the windows, along each side.</summary>
-    public Vector2 GetScreenCanvasScale() => Screen.Size / mRoot.Size;
 
     /// <summary>
     /// The tree at a path below <c>UI/</c>; squarish windows take the one with "_IPAD" behind its name if there is one.

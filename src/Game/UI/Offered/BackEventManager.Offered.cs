@@ -1,0 +1,25 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.UI;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class BackEventManager
+{
+    /// <summary>A handler that asks whether to leave the game. Leaving saves it and plans its reminders.</summary>
+    public bool HandleBackAction()
+    {
+        if (ForbidenExit)
+            return false;
+        UIInterface.Instance.ShowMsgBox(
+            new PopupInfo
+            {
+                title = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Title),
+                content = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Content),
+                txtOk = Label.Translate(UIMsgBoxController.COMMON_BUTTON_OK),
+                onButtonOk = Host.Quit,
+            }
+        );
+        return true;
+    }
+}

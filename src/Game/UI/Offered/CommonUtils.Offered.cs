@@ -1,0 +1,114 @@
+using System.Collections;
+using System.Globalization;
+using Engine;
+using Engine.Animation;
+using Engine.UI;
+
+namespace Game.UI;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public static partial class CommonUtils
+{
+    /// <summary>Bumps a booster that was just bought.</summary>
+    public static void TweenBuyBoost(GameObject node) =>
+        Tweens.Sequence(node).Append(node.ScaleTo(1.2f, 0.1f)).Append(node.ScaleTo(1, 0.05f));
+
+    /// <summary>Adds an action that runs at the end of the click's frame; no other press counts until the next one.</summary>
+    public static void AddClickListener(Button button, Action action) =>
+        button.Clicked += () =>
+        {
+            var root = UIRoot.Instance;
+            root.Shield.Active = true;
+            root.StartRoutine(Run());
+
+            IEnumerator Run()
+            {
+                yield return Wait.EndOfFrame;
+                if (button)
+                    action.Run();
+                yield return null;
+                root.Shield.Active = false;
+            }
+        };
+
+    /// <summary>Counts a label from one number to another, with ticking coins; it stays as it is when both are the same.</summary>
+    public static void SetCurrencyChangeAnimation(
+        Label textContent,
+        int startValue,
+        int endValue,
+        float duration,
+        Action? finishCB = null,
+        bool isPlaySound = true
+    )
+    {
+        if (startValue == endValue)
+        {
+            textContent.Node.Get<UITweenNumber>()?.Kill();
+            finishCB?.Invoke();
+            return;
+        }
+        var counter = UITweenNumber.Create(textContent, endValue, duration, finishCB, startValue);
+        if (isPlaySound)
+            counter.WithSound();
+    }
+
+    /// <summary>A point of the world, seen by a camera, in a node's own coordinates.</summary>
+    public static Vector2 WorldToCanvasPos(GameObject parent, Vector2 world, Camera? seenBy = null) =>
+        ScreenToCanvasPos(parent, (seenBy ?? Camera.Interface).WorldToScreen(world));
+
+    /// <summary>Whether a point of the world lies in the picture.</summary>
+    public static bool CheckObjectInScene(Vector2 worldPos, Camera? seenBy = null)
+    {
+        var at = (seenBy ?? Camera.Interface).WorldToScreen(worldPos);
+        return at.X >= 0 && at.Y >= 0 && at.X <= Screen.Size.X && at.Y <= Screen.Size.Y;
+    }
+
+    /// <summary>
+    /// Where a sideways list must stand to show a node in its middle: its left edge (0), its own middle or its right edge (1).
+    /// </summary>
+    public static float CalculateHorizontalNormalizedPosition(ScrollView scrollRect, GameObject target, float alignment = 0.5f)
+    {
+        if (scrollRect.Content is not { } content)
+            return 0;
+        var (view, room) = (scrollRect.Node.Size.X, content.Size.X - scrollRect.Node.Size.X);
+        var anchor =
+            content.FromCanvas(Vector2.Transform(target.RectMin + target.Size * new Vector2(alignment, 0.5f), target.ToCanvas))
+            - content.RectMin;
+        return room <= 0 ? 0 : Math.Clamp((anchor.X - view / 2) / room, 0, 1);
+    }
+
+    /// <summary>Counts by id, from two columns of a table. A repeated id keeps its last count.</summary>
+    public static Dictionary<int, int> RewardDoubleListToDictionary(IReadOnlyList<int> idList, IReadOnlyList<int> valueList)
+    {
+        var rewards = new Dictionary<int, int>();
+        for (var i = 0; i < idList.Count; i++)
+            rewards[idList[i]] = valueList[i];
+        return rewards;
+    }
+
+    public static int GetSubLevelFromLevelId(int levelid) => levelid % 10;
+
+    /// <summary>Seconds of the player's next midnight, to be compared with <see cref="GetTimeStampSeconds"/> only.</summary>
+    public static long GetLocalTomorrowTimestamp() =>
+        (long)(Local(Host.Clock()).Date.AddDays(1) - Local(DateTime.UnixEpoch)).TotalSeconds;
+
+    /// <summary>The player's midnight before a moment; both in milliseconds since 1970, universal time.</summary>
+    public static long ConvertUTCTimeToLocalZeroUTCTime(long utc) =>
+        Sdk.Core.Utils.GetTimeStamp(Local(DateTime.UnixEpoch.AddMilliseconds(utc)).Date);
+
+    /// <summary>A date without a zone, from milliseconds since 1970.</summary>
+    public static DateTime ConvertFromUnixTimestamp(ulong timestamp) =>
+        DateTime.SpecifyKind(Frame.TimeUtils.GetDateTime(timestamp), DateTimeKind.Unspecified);
+
+    /// <summary>A field of a clock: "07".</summary>
+    public static string ConvertDateNumber(int number) => number.ToString("D2", CultureInfo.InvariantCulture);
+
+    public static int ToInt32(string? str, int defaultValue) =>
+        int.TryParse(str, CultureInfo.InvariantCulture, out var number) ? number : defaultValue;
+
+    /// <summary>Reads "[3,7]"; anything else throws.</summary>
+    public static void GetStartAndEndValue(string valueStr, out int start, out int end) =>
+        (start, end) = valueStr.Trim().Trim('[', ']').Split(',') is [var first, var second, ..]
+            ? (int.Parse(first, CultureInfo.InvariantCulture), int.Parse(second, CultureInfo.InvariantCulture))
+            : throw new FormatException($"'{valueStr}' is no range");
+}

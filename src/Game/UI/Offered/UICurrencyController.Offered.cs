@@ -1,0 +1,16 @@
+namespace Game.UI;
+
+// Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
+public sealed partial class UICurrencyController
+{
+    /// <summary>Counts the coins on from what is shown.</summary>
+    public void AddGoldNumAni(int num, Action? onAnimaEnd = null) => CountOn(TopCurrencyType.Coin, num, onAnimaEnd);
+
+    public void AddDiamondNumAni(int num, Action? onAnimaEnd = null) => CountOn(TopCurrencyType.Diamond, num, onAnimaEnd);
+
+    private void CountOn(TopCurrencyType type, int num, Action? onEnd)
+    {
+        if (SlotOf(type) is { } slot)
+            slot.Write(slot.Count + num, CountSeconds, onEnd);
+    }
+}
