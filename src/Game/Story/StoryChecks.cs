@@ -11,6 +11,7 @@ namespace Game.Story;
 public static class StoryChecks
 {
     private const int Lobby = 1;
+    private const int Library = 5;
 
     private static DialogueModel Story => DialogueModel.Instance;
 
@@ -47,6 +48,27 @@ public static class StoryChecks
         foreach (var (type, value) in MomentsBehind(room).Append((OnIntroCgOver, "")))
         foreach (var chapterId in Story.ChaptersOf((int)type, value))
             Story.RecordTriggerdChapter(chapterId);
+    }
+
+    /// <summary>
+    /// In older saves the library's scenes are 51 to 53, which are 151 to 153 now. Whoever saw them does not get them again, and
+    /// still has those of the reef before her.
+    /// </summary>
+    public static void RenumberLibrary()
+    {
+        const int opening = 51;
+        const int moved = 100;
+        if (
+            !Story.IsChapterTriggered(opening)
+            || Story.IsChapterTriggered(opening + moved)
+            || RoomManager.Instance.GetRoom(Library) is not { Data.ShouldShowUnlockDialogue: true }
+        )
+            return;
+        foreach (var scene in Enumerable.Range(opening, 3).Where(Story.IsChapterTriggered))
+        {
+            Story.DEBUG_Clear(scene);
+            Story.RecordTriggerdChapter(scene + moved);
+        }
     }
 
     private static IEnumerable<(DialogueTriggerType Type, string Value)> MomentsBehind(Room room)

@@ -27,6 +27,7 @@ public sealed class StoryFeature : Feature
         game.AtStart("story", static () =>
         {
             Story.Init();
+            StoryChecks.RenumberLibrary();
             RoomManager.Instance.TryShowDialogue = static (moment, id, onEnd) =>
                 Story.TryShowDialogue((int)moment, $"{id}", onEnd);
         });

@@ -101,6 +101,30 @@ public sealed class StoryRoadTests : IDisposable
         Assert.Equal([scene], Scenes);
     }
 
+    // The reef has taken the numbers 51 and 52 from the library.
+    [Theory]
+    [InlineData(5, new[] { 51, 52 }, new[] { 151, 152 })]
+    [InlineData(4, new[] { 51 }, new[] { 51 })]
+    public void WhoSawTheLibrarysScenesByTheirOldNumbersHasTheReefsBeforeHer(int room, int[] saved, int[] seen)
+    {
+        player.Do("key Escape\nwait 1");
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            RoomsPast.GoTo(room);
+            RoomsPast.Furnish(Rooms.GetRoom(room)!, 6);
+            for (var scene = 151; scene <= 153; scene++)
+                DialogueModel.Instance.DEBUG_Clear(scene);
+            foreach (var scene in saved)
+                DialogueModel.Instance.RecordTriggerdChapter(scene);
+        });
+
+        KillAndComeHome();
+
+        Assert.Empty(heard);
+        int[] both = [51, 52, 53, 151, 152, 153];
+        Assert.Equal(seen, both.Where(DialogueModel.Instance.IsChapterTriggered));
+    }
+
     [Theory]
     [InlineData("day2")]
     [InlineData("veteran")]
