@@ -77,15 +77,16 @@ public sealed class CardPassWindowsTests : Scene
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Assert.InRange(Drum(static () => IsShown("TipsUI/WinSettleTip")), 0, 3);
         Assert.InRange(Drum(static () => IsShown("TipsUI/WinSettleTip/Root/ButtonGroup")), 0.6, 2);
-        Host.Step(2);
-        Assert.Equal(1, Time.Scale);
+        // Whoever goes on asks neither for a video nor for the level again.
+        Drum(static () => !IsShown("TipsUI/WinSettleTip"), atMost: 3);
+        Assert.Equal((true, 1), (IsShown("TipsUI/WinSettleTip/Root/ButtonGroup"), Time.Scale));
 
-        // Taps beside the cards until something is so, and says how long it took.
-        static double Drum(Func<bool> isSo)
+        // Taps where the stock lies until something is so, and says how long it took.
+        static double Drum(Func<bool> isSo, float atMost = 20)
         {
             var begin = Time.RealNow;
-            for (; !isSo() && Time.RealNow < begin + 20; Host.Step(0.25f))
-                Press(new Vector2(-600, 100));
+            for (; !isSo() && Time.RealNow < begin + atMost; Host.Step(0.25f))
+                Press(new Vector2(-160, -275));
             return Time.RealNow - begin;
         }
     }

@@ -27,6 +27,7 @@ internal sealed class CardNormal : Component
     private CardPose from;
     private CardPose to;
     private float flown;
+    private float pace = 1;
     private CardLook shown;
     private CardLook next;
     private float turned = 1;
@@ -98,10 +99,17 @@ internal sealed class CardNormal : Component
         IsEdgeOnly = false;
         EndFading();
         var lay = !IsMoving;
-        (to, flight, flown) = (pose, how, -delay);
+        (to, flight, flown, pace) = (pose, how, -delay, 1);
         if (lay)
             Paint();
         from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
+    }
+
+    /// <summary>The game goes on: what only burns up any more does so faster, off the other cards.</summary>
+    public void HurryOn()
+    {
+        if (flight is { Fades: true } && flown > 0)
+            pace = LevelFeel.Hurry;
     }
 
     /// <summary>Shows something else: turns over for another side, just changes for the rest.</summary>
@@ -226,7 +234,7 @@ internal sealed class CardNormal : Component
     private void Fly(float dt)
     {
         var before = flown;
-        flown += dt;
+        flown += dt * pace;
         if (flown <= 0)
             return;
         body.Active = true;

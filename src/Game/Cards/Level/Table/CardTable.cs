@@ -187,6 +187,8 @@ internal sealed partial class CardTable
     /// <summary>An action begins: cards that joined the game get their views, and what lay buried may come to light.</summary>
     public void Begin()
     {
+        foreach (var view in moving)
+            view.HurryOn();
         var cards = level.Cards;
         for (var i = 0; i < cards.Count; i++)
         {

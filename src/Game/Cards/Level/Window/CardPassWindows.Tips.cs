@@ -1,3 +1,4 @@
+using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
@@ -35,7 +36,9 @@ public sealed partial class CardPassWindows
         BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost);
         BindTip("LoseSettleTip/Root/CloseButton", LeaveLost);
         BindTip("WinSettleTip/Root/ButtonGroup/ContinueButton", LeaveWon);
-        BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", () => Leave(EventEnum.CardPass_WinSettleReplay, again: true));
+        BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", () =>
+            Leave(EventEnum.CardPass_WinSettleReplay, again: true)
+        ).Spends = true;
     }
 
     private void LeaveWon() => Leave(EventEnum.CardPass_WinSettleNextPass);
@@ -49,7 +52,7 @@ public sealed partial class CardPassWindows
     private static string Say(string key, object? value = null) =>
         LocalizationManager.Instance.GetLocalizedStringWithFormat(key, value);
 
-    private void BindTip(string path, Action action) => BindClick(path, action, parent: tips.Node);
+    private Button BindTip(string path, Action action) => BindClick(path, action, parent: tips.Node);
 
     private void CloseTips() => tips.Close();
 

@@ -49,7 +49,10 @@ public sealed partial class CardPassWindows
         });
         BindTip("CardFaildTip/Root/ButtonGroup/ExitBtn", DeclineThree);
         BindTip("CardFaildTip/Root/BGGroup/CloseButton", DeclineThree);
-        BindTip("WinSettleTip/Root/ButtonGroup/RewardButton", () => Watch(RewardedVideoPositionEnum.CardPassReward, PayMore));
+        // It comes up where the stock lay: a finger that still drums there asks for no video.
+        BindTip("WinSettleTip/Root/ButtonGroup/RewardButton", () =>
+            Watch(RewardedVideoPositionEnum.CardPassReward, PayMore)
+        ).Spends = true;
     }
 
     private void OpenVideos()
