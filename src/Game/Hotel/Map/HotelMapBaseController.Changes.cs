@@ -16,6 +16,7 @@ public sealed partial class HotelMapBaseController
     private const float TrailSeconds = 1;
 
     private GameObject? oldBg;
+    private GameObject? newBg;
 
     /// <summary>The facilities that still look as they did before their upgrade, or locked.</summary>
     public List<FacilityView> WaitingViews => View.Facilities.FindAll(static view => view.IsOutOfDate);
@@ -26,8 +27,11 @@ public sealed partial class HotelMapBaseController
     /// <summary>Shows the old background until its change has been played.</summary>
     public void TryChangeBg()
     {
-        if (oldBg)
-            oldBg.Active = Decoration is not { UnlockBg: true, IsPlayChangeAnima: true };
+        if (!oldBg || !newBg)
+            return;
+        // Only one of the two large pictures is drawn.
+        newBg.Active = Decoration is { UnlockBg: true, IsPlayChangeAnima: true };
+        oldBg.Active = !newBg.Active;
     }
 
     public void TryShowChangeBgAnima(Action? onAnimaEnd)
@@ -38,6 +42,7 @@ public sealed partial class HotelMapBaseController
             return;
         }
         decoration.IsPlayChangeAnima = true;
+        newBg?.Active = true;
         AudioManager.Instance.PlaySound("sfx_room_decor_selectedwall");
         oldBg.FadeTo(0, BackgroundSeconds).OnComplete(TryChangeBg);
         After(BackgroundSeconds, onAnimaEnd);
@@ -116,7 +121,10 @@ public sealed partial class HotelMapBaseController
     // The plainer house lies over the finer one until a piece of furniture takes it away.
     private void AddOldBackground()
     {
-        if (Config.ChangeBgPath.Length > 0 && Layout.Scenery is [var finer, ..])
-            oldBg = AddScenery(finer with { File = Config.ChangeBgPath });
+        if (Config.ChangeBgPath.Length == 0 || Layout.Scenery is not [var finer, ..])
+            return;
+        newBg = GetItem($"Map/Hotel/Scenery/{finer.File}");
+        oldBg = AddScenery(finer with { File = Config.ChangeBgPath });
+        TryChangeBg();
     }
 }

@@ -67,11 +67,7 @@ public sealed partial class HotelQueuePointManager
     public QueuePointInfo? GetUseablePointFromQueueTail(Line queueType)
     {
         var queue = GetPointQueue(queueType);
-        return
-            queue.SkipLast(1).Reverse().Index().FirstOrDefault(static point => point.Item.GuestsInPoint.Count > 0)
-                is { Item: not null, Index: var fromTail }
-            ? queue[queue.Count - 1 - fromTail]
-            : queue.FirstOrDefault();
+        return queue.Count == 0 ? null : queue[queue[..^1].FindLastIndex(static point => point.GuestsInPoint.Count > 0) + 1];
     }
 
     public bool SetGuestInQueue(Line queueType, int pointId, Guest guest)
