@@ -155,14 +155,17 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal((false, 6), (Model.GetIsBuySeasonTicket(), Model.GetCurRunningSeasonLevel()));
         TestSchedule.Start(Other.Ctrl);
         Assert.Equal((true, 11), (Other.Model.GetIsBuySeasonTicket(), Other.Model.GetCurRunningSeasonLevel()));
-        // Who hears of a ticket finds it bought and its window closed, and hears of it at once.
+        // Who hears of a ticket finds it bought and its window closed, and hears of it at once, whoever fails at the news of levels.
         var heard = "";
         UIManager.Instance.OpenWindow(Season.TicketPath, UIWindowType.Normal, "click");
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_SeasonTicketBuyComplete, message =>
             heard += $"{message.datas[0]} {Model.GetIsBuySeasonTicket()} {UIManager.Instance.IsWindowOpen(Season.TicketPath)}"
         );
-        Pay(Season.TicketShopId);
-        Assert.Equal("0 True False", heard);
+        EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_RefreshGoldenTicketCount, static _ =>
+            throw new InvalidOperationException()
+        );
+        Pay(Season.TicketUpLevelShopId);
+        Assert.Equal("10 True False", heard);
         Skip(hours: 1);
         TestSchedule.Start(Other.Ctrl);
         Assert.False(Other.Model.GetIsBuySeasonTicket());

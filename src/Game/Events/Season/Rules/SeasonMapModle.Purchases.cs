@@ -118,7 +118,7 @@ public sealed partial class SeasonMapModle
     private void ShowPurchaseTicketReward(int levels)
     {
         Thank("UI_SuccessfulPurchase", Season.TicketPath);
-        EventDispatcher.Tell(EventEnum.CardPass_SeasonTicketBuyComplete, levels);
+        EventDispatcher.Announce(EventEnum.CardPass_SeasonTicketBuyComplete, levels);
     }
 
     private void ShowPurchaseLevelUpReward()

@@ -120,7 +120,7 @@ public sealed partial class SeasonMapModle
             Report(num, reason);
         RefreshLevelRewardState();
         if (isSendEvent)
-            EventDispatcher.Tell(EventEnum.CardPass_RefreshGoldenTicketCount);
+            EventDispatcher.Announce(EventEnum.CardPass_RefreshGoldenTicketCount);
         return isAdded;
     }
 
@@ -130,7 +130,7 @@ public sealed partial class SeasonMapModle
         var isTaken = Storage.ReduceGoldenTicketCount(num);
         if (isTaken)
             Report(num, reason);
-        EventDispatcher.Tell(EventEnum.CardPass_RefreshGoldenTicketCount);
+        EventDispatcher.Announce(EventEnum.CardPass_RefreshGoldenTicketCount);
         return isTaken;
     }
 
