@@ -32,9 +32,12 @@ public sealed partial class CardPassWindows
         BindTip("PassExitTip/Root/CloseButton", GiveUp);
         BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", CloseTips);
         BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp);
-        BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", () => Lose(EventEnum.CardPass_LoseSettleRetry, again: true));
-        BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost);
-        BindTip("LoseSettleTip/Root/CloseButton", LeaveLost);
+        // A bomb's window comes unasked, under fingers that still play: they must not give the level up.
+        BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", () =>
+            Lose(EventEnum.CardPass_LoseSettleRetry, again: true)
+        ).Spends = true;
+        BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost).Spends = true;
+        BindTip("LoseSettleTip/Root/CloseButton", LeaveLost).Spends = true;
         BindTip("WinSettleTip/Root/ButtonGroup/ContinueButton", LeaveWon);
         BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", () =>
             Leave(EventEnum.CardPass_WinSettleReplay, again: true)
