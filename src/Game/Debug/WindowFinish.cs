@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.UI;
 
 namespace Game.Debug;
 
@@ -14,12 +15,21 @@ public static class WindowFinish
     {
         var images = Shown<Image>(window);
         var buttons = Shown<Button>(window).ConvertAll(static button => button.Node);
+        var labels = Shown<Label>(window)
+            .Where(static label => label.Text.Length > 0)
+            .Select(static label => label.Node)
+            .ToList();
         foreach (var ribbon in Showing("ui/title-ribbon"))
         {
             if (!Shown<Label>(window).Exists(label => label.Text + label.Key != "" && ribbon.Contains(label.Node.CanvasMiddle)))
                 yield return $"{ribbon.PathInTree} is an empty ribbon";
             foreach (var close in Showing("ui/round-close").Where(close => Overlap(close, ribbon)))
                 yield return $"{close.PathInTree} touches the ribbon";
+            // Wider than the ribbon is only what lies behind it, as the cover that closes the window.
+            var title = labels.Find(label => ribbon.Contains(label.CanvasMiddle)) ?? ribbon;
+            foreach (var button in buttons.Where(button => WidthIn(ribbon, button) < ribbon.Size.X && Overlap(button, title)))
+                if (IsOfSameWindow(button, ribbon) && !IsScrolled(button))
+                    yield return $"{button.PathInTree} lies over the title";
         }
         foreach (var frame in Showing("ui/window"))
         {
@@ -28,6 +38,9 @@ public static class WindowFinish
                 frame.Name == "Root" ? frame
                 : frame.Parent!.Name == "Root" || frame.Parent.Parent is not { Name: "Root" } ? frame.Parent
                 : frame.Parent.Parent;
+            foreach (var part in buttons.Concat(labels).Where(part => part.IsBelow(root) && !IsScrolled(part)))
+                if (IsCutOff(part))
+                    yield return $"{part.PathInTree} lies outside the screen";
             foreach (var button in buttons.Where(button => button.IsBelow(root) && Overlap(button, frame) && !IsScrolled(button)))
             {
                 var (least, most) = BoxIn(frame, button);
@@ -36,6 +49,13 @@ public static class WindowFinish
                 if (!isOnTopEdge && Math.Min(Math.Min(left, right), least.Y - frame.RectMin.Y) < Margin - 0.5f)
                     yield return $"{button.PathInTree} is less than {Margin} from the edge of its frame";
             }
+        }
+
+        bool IsCutOff(GameObject part)
+        {
+            var (least, most) = BoxIn(window, part);
+            var (corner, slack) = (window.RectMin + window.Size, new Vector2(1));
+            return Vector2.Max(least, window.RectMin - slack) != least || Vector2.Min(most, corner + slack) != most;
         }
 
         IEnumerable<GameObject> Showing(string sprite) =>
@@ -47,6 +67,14 @@ public static class WindowFinish
     private static List<T> Shown<T>(GameObject top)
         where T : Component => [.. top.GetBelow<T>().Where(static part => part.Node.ActiveInTree)];
 
+    private static bool IsOfSameWindow(GameObject button, GameObject ribbon)
+    {
+        var top = ribbon;
+        while (top.Parent is { } above && top.Get<UIWindow>() is null)
+            top = above;
+        return button.IsBelow(top) && !button.IsBelow(ribbon);
+    }
+
     private static bool IsScrolled(GameObject node) =>
         node.Parent is { } above && (above.Get<RectMask>() is not null || IsScrolled(above));
 
@@ -55,6 +83,12 @@ public static class WindowFinish
         var a = space.FromCanvas(Vector2.Transform(node.RectMin, node.ToCanvas));
         var b = space.FromCanvas(Vector2.Transform(node.RectMin + node.Size, node.ToCanvas));
         return (Vector2.Min(a, b), Vector2.Max(a, b));
+    }
+
+    private static float WidthIn(GameObject space, GameObject node)
+    {
+        var (least, most) = BoxIn(space, node);
+        return most.X - least.X;
     }
 
     private static bool Overlap(GameObject one, GameObject other)

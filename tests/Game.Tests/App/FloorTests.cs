@@ -74,7 +74,7 @@ public sealed partial class FloorTests
             from use in now
             where !listed.Contains(use.Key)
             select $"{use.Key.Own} did not use {use.Key.Used} until now, but {string.Join(", ", use.Distinct())} does. "
-                + $"Let {use.Key.Used} plug in what {use.Key.Own} needs (Frame/Plugs/Sockets.cs), or move what both need to a floor below.";
+                + $"Let {use.Key.Used} plug in what {use.Key.Own} needs (Frame/Plugs/Sockets.cs), move what both need to a floor below, or make {use.Key.Own} a shelf of {use.Key.Used}.";
         var gone =
             from edge in listed
             where !now.Contains(edge)

@@ -1,6 +1,8 @@
 using Game.App;
 using Game.Frame;
 using Game.Homecoming;
+using Game.Tests.Home;
+using Game.UI;
 
 namespace Game.Tests.App;
 
@@ -11,6 +13,18 @@ public sealed class TurnTests
     {
         var faults = Features.CheckPlugs(Features.Plug(new Sockets()));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    /// <summary>Many other tests fail with this one: they tap what lies behind the window.</summary>
+    [Fact]
+    public void NothingOpensByItselfForANewPlayer()
+    {
+        using var player = new Player();
+        Assert.True(
+            UIManager.Instance.Stack.Count == 0,
+            string.Join(", ", UIManager.Instance.Stack.Select(static window => window.GetType().Name))
+                + " opens at home before she has played: let its step wait for a level, as CheckDailySign does."
+        );
     }
 
     [Fact]

@@ -44,12 +44,14 @@ public sealed class CardKindTests : Scene
     public void EachKindHasANumberAndAWordOfItsOwn()
     {
         var kinds = Enum.GetNames<CardType>().Select(static name => (Name: name, Type: Enum.Parse<CardType>(name))).ToList();
-        Assert.Empty(kinds.GroupBy(static kind => kind.Type).Where(static same => same.Count() > 1));
-        Assert.Empty(
-            kinds
-                .GroupBy(static kind => CardKind.Of(kind.Type).Word, static kind => kind.Name)
-                .Where(static same => same.Key is not null && same.Count() > 1)
-        );
+        var faults = Shared("number", static type => $"{(int)type}")
+            .Concat(Shared("word", static type => CardKind.Of(type).Word));
+        Assert.True(!faults.Any(), string.Join('\n', faults));
+
+        IEnumerable<string> Shared(string what, Func<CardType, string?> of) =>
+            from same in kinds.GroupBy(kind => of(kind.Type), static kind => kind.Name)
+            where same.Key is not null && same.Count() > 1
+            select $"{string.Join(" and ", same)} have the same {what}, {same.Key}";
     }
 
     /// <summary>Answers that do not go together leave cards that nobody can play.</summary>

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine;
 using Game.App;
 using Game.Config;
@@ -61,6 +62,27 @@ public sealed class ShippedConfigTests : IDisposable
         Assert.True(faults.Count == 2, string.Join('\n', faults));
         Assert.Equal("Configs/QZ7/gameconfig, sheet dailysign, row 2 names the item 77, which does not exist.", faults[0]);
         Assert.Contains("\"50006\"", faults[1], StringComparison.Ordinal);
+    }
+
+    /// <summary>Two files hold these sheets, for readers of their own: a change must reach both.</summary>
+    [Theory]
+    [InlineData("userportrait")]
+    [InlineData("pushnotification")]
+    public void A_sheet_that_stands_in_two_files_is_the_same_in_both(string sheet)
+    {
+        var (game, hotel) = (Rows("QZ7/gameconfig"), Rows("CommonConfig/game"));
+        var differing = game.Except(hotel).Concat(hotel.Except(game)).ToList();
+        Assert.True(
+            differing.Count == 0,
+            $"The sheet {sheet} of CommonConfig/game.json and QZ7/gameconfig.json differs in:\n{string.Join('\n', differing)}"
+        );
+
+        List<string> Rows(string file) =>
+            [
+                .. JsonNode.Parse(Resources.Load<string>("Configs/" + file)!)![sheet]!
+                    .AsArray()
+                    .Select(static row => row!.ToJsonString()),
+            ];
     }
 
     private static IReadOnlyList<string> Check(bool reload = true) =>

@@ -49,6 +49,16 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void AHalfDoneTaskGoesOnAfterAKill()
+    {
+        var task = Model.Tasks.GetSeasonTaskList().First(static task => task.targetCount > 1);
+        CardPlayerModle.NoticeTask(task.taskTargetType);
+        player.Do("wait 1.5");
+        player.Kill();
+        Assert.Equal(1, Model.Tasks.GetSeasonTaskByTaskId(task.taskId)!.CurCompleteCount);
+    }
+
+    [Fact]
     public void AFinishedTaskSurvivesAKillAndIsPaidOnceWhenSheOpensTheMap()
     {
         // No daily task is to open its window in between.

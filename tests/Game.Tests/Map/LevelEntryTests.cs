@@ -76,6 +76,21 @@ public sealed class LevelEntryTests : Scene
     }
 
     [Fact]
+    public void ABoosterOnSaleCostsNoMoreThanItsWindowSays()
+    {
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
+        var row = CardPassItemModle.GetItemShopConfigByItemId(Wand)!;
+        (var usual, row.GoldPrice) = (row.GoldPrice, 0.5f);
+        Open().GetPassFrontItemByItemId(Wand)!.Node.Get<Button>()!.Click();
+        var shop = UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path)!;
+        var (coins, shown) = (Wallet.GetPlayerCoinCount(), shop.Node.Find<Label>("Root/BuyButton/ContentGroup/Count")!.Text);
+        Click(shop, "Root/BuyButton");
+        row.GoldPrice = usual;
+        var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.AssistCardCost / 2;
+        Assert.Equal((price, $"{price:N0}"), (coins - Wallet.GetPlayerCoinCount(), shown));
+    }
+
+    [Fact]
     public void AnEmptyPurseLeadsToTheStoreAndAHarvestPaysOnceASpan()
     {
         Wallet.ReducePlayerCoin(Wallet.GetPlayerCoinCount(), null);

@@ -99,6 +99,28 @@ public sealed class WindowContentTests : Scene
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
 
+    [Theory]
+    [InlineData(0, 0, "")]
+    [InlineData(900, 0, "Stray lies outside the screen")]
+    [InlineData(0, 244, "Stray lies over the title")]
+    [InlineData(0, -220, "Stray is less than 36 from the edge of its frame")]
+    public void TheCheckFindsAButtonThatIsOutOfPlace(float x, float y, string fault)
+    {
+        Host.Step(0.1f);
+        var window = UIManager.Instance.OpenWindow(NoticeController.Path)!.Node;
+        window.Children.ToList().ForEach(static part => part.Active = false);
+        var panel = GameObject.Instantiate(Resources.Load<GameObject>("pieces/Panel")!, window);
+        (panel.Name, panel.Size) = ("Root", new(720, 500));
+        panel.Find("Ribbon")!.Active = true;
+        panel.Find<Label>("Ribbon/Title")!.Text = "Title";
+        new GameObject("Stray", panel) { Size = new(80, 60), Position = new(x, y) }.Add<Button>();
+        var faults = WindowFinish.FaultsOf(UIRoot.Instance.mRoot).ToList();
+        Assert.True(
+            fault.Length == 0 ? faults.Count == 0 : faults.Exists(found => found.EndsWith(fault, StringComparison.Ordinal)),
+            string.Join('\n', faults)
+        );
+    }
+
     [Fact]
     public void EveryOtherTreeOfTheInterfaceLoads()
     {
