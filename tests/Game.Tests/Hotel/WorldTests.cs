@@ -144,14 +144,17 @@ public sealed class WorldTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 0, new[] { 2, 1 })]
-    [InlineData(2, 45, new[] { 4, 3, 2, 1 })]
-    [InlineData(5, 140, new[] { 7, 6, 5, 4, 3, 2, 1 })]
-    public void ReviewsGatherWithTheStarsNewestFirst(int level, int exp, int[] reviews)
+    [InlineData(0, 0, 1, 1101)]
+    [InlineData(0, 4, 2, 1102)]
+    [InlineData(0, 19, 5, 1105)]
+    [InlineData(2, 45, 11, 1)]
+    [InlineData(5, 140, 26, 1151)]
+    public void AReviewComesWithEachFifthOfAStarNewestFirst(int level, int exp, int count, int newest)
     {
         HotelReputationModel.Instance.GetHotelReputation(11).Level = level;
         HotelReputationModel.Instance.SetMapRoomNodeExp(11, 1, 1, exp);
-        Assert.Equal(reviews, JournalEntries.Reviews(11));
+        var reviews = JournalEntries.Reviews(11);
+        Assert.Equal((count, newest, 1101), (reviews.Count, reviews[0], reviews[^1]));
     }
 
     [Fact]
