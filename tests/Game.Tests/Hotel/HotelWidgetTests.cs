@@ -12,22 +12,25 @@ namespace Game.Tests.Hotel;
 public sealed class HotelWidgetTests : HotelScene
 {
     [Fact]
-    public void TheLoveMeterLightsEachAwardWhenItsBarGetsThere()
+    public void TheLoveMeterLightsEachAwardWhenItsBarGetsThereAndTheGoalGrowsWhenItLands()
     {
         var level = HotelWindows.Instance.Sample = new SampleLevel();
         var hud = OpenHud();
         Assert.Null(hud.LoveProgressbar);
         level.Love = 35;
-        Run(1);
+        Run(2);
         var meter = hud.LoveProgressbar!;
         Assert.DoesNotContain(meter.AwardDatas, award => award.IsGet);
+        Assert.Equal("1,055", hud.TsObjective.Get<Label>()!.Text);
         Run(1);
         Assert.Equal([true, true, false], meter.AwardDatas.Select(award => award.IsGet));
+        Run(2);
+        Assert.Equal("1,085", hud.TsObjective.Get<Label>()!.Text);
 
         level.Love = 90;
         var landed = 0;
         hud.FlyLovingHeart(default, () => landed++);
-        Run(3);
+        Run(4);
         Assert.Equal((1f, true, 1), (meter.ProgressSlider.Value, meter.AwardDatas[2].IsGet, landed));
     }
 

@@ -156,13 +156,13 @@ public sealed class WorldLessonTests : IDisposable
     }
 
     [Fact]
-    public void The_free_booster_is_given_once_though_its_lesson_comes_again()
+    public void Each_time_its_lesson_comes_it_gives_the_booster()
     {
         for (var round = 0; round < 2; round++)
         {
             Begin(UseBooster602);
             Follow(2);
-            Assert.Equal(1, HotelItemModel.Instance.ItemNumber(602));
+            Assert.Equal(round + 1, HotelItemModel.Instance.ItemNumber(602));
             player.Restart();
         }
     }
@@ -172,13 +172,9 @@ public sealed class WorldLessonTests : IDisposable
     [InlineData(11002, 300118, false, ChangeBGGoToGame)]
     [InlineData(11003, 300101, false, AfterDecoGuide)]
     [InlineData(11004, 300106, false, Upgrade1)]
-    [InlineData(11004, 300106, true, None)]
-    public void A_scene_in_a_room_leads_to_a_lesson_only_for_a_hotel_player_who_had_none_on_this_visit(
-        int level,
-        int place,
-        bool hadOne,
-        Step lesson
-    )
+    [InlineData(11002, 300118, true, None)]
+    [InlineData(11004, 300106, true, Upgrade1)]
+    public void A_scene_in_a_room_leads_to_a_lesson_only_for_a_hotel_player(int level, int place, bool hadOne, Step lesson)
     {
         RoomManager.Instance.TryShowDialogue = static (_, _, then) =>
         {

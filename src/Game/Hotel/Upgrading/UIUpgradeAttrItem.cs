@@ -31,7 +31,9 @@ public sealed class UIUpgradeAttrItem : Component
         Node.Find<Slider>("ProgressBarCurrent")!.SetSilently(curProgress);
         Node.Find<Slider>("ProgressBarNext")!.SetSilently(nextProgress);
         (TxtV1.Text, TxtV2.Text) = (curText, nextText);
-        Node.Find("ValueGroup/ArrowIcon")!.Active = TxtV2.Node.Active = !isMax && nextText != curText;
+        var (outer, inner) = IsLeft ? (TextAlign.Left, TextAlign.Right) : (TextAlign.Right, TextAlign.Left);
+        (TxtV1.Align, TxtV2.Align) = (isMax ? TextAlign.Center : outer, inner);
+        Node.Find("ValueGroup/ArrowIcon")!.Active = TxtV2.Node.Active = !isMax;
     }
 
     public void Hide() => Node.Active = false;

@@ -23,9 +23,6 @@ internal static class WorldLessonTable
 
     private static Room? Room => RoomManager.Instance.CurrentInRoom;
 
-    // A room's scene ends in the middle of a visit, which may have had its lesson.
-    private static bool IsFirstLesson => Room is not null && !QZ7GameGuideManager.Instance.HadOtherLesson();
-
     public static BaseHotelWorldGuide[] All() =>
         [
             new(
@@ -49,12 +46,15 @@ internal static class WorldLessonTable
             },
             new(AfterDecoGuide, ArrivedLevel, 11003, DirectStartGame(6002).Anywhere())
             {
-                Gate = static () => IsFirstLesson && !IsForSale(FirstPlace),
+                Gate = static () => Room is not null && !IsForSale(FirstPlace),
             },
             // Every card player buys this place; the goals of a hotel level are only for somebody who plays those.
             new(ChangeBGGoToGame, UnlockDecoNode, LastPlace, ToGoals(6002).After(0.5f).EndsChecks())
             {
-                Gate = static () => IsFirstLesson && ClientMgr.Instance.CurLevelId > HotelConst.MinLevelId,
+                Gate = static () =>
+                    Room is not null
+                    && !QZ7GameGuideManager.Instance.HadOtherLesson()
+                    && ClientMgr.Instance.CurLevelId > HotelConst.MinLevelId,
             },
             new(FirstEnterGame, ArrivedLevel, 11001, DirectStartGame(107)),
             new(CleanRoom, ArrivedLevel, 11002, Sweep(6001, "PlaceBg"), Sweep(6003, "PlaceBg/BorderBG").After(0.2f))
@@ -63,7 +63,7 @@ internal static class WorldLessonTable
             },
             new(AfterCleanRoomGoToGame, ArrivedLevel, 11002, DirectStartGame(6002).Anywhere())
             {
-                Gate = static () => IsFirstLesson && Room!.Data.AlreadyClean,
+                Gate = static () => Room is { Data.AlreadyClean: true },
             },
             new(DecoGuide2, ArrivedLevel, 11004, Bubble(6601, LaterPlace), Buy(6602, LaterPlace), Talk(6102))
             {
@@ -82,7 +82,7 @@ internal static class WorldLessonTable
                 ToGoals(306).After(0.7f).EndsChecks()
             )
             {
-                Gate = static () => IsFirstLesson && !IsUpgraded(ShellRooms) && !IsForSale(LaterPlace),
+                Gate = static () => Room is not null && !IsUpgraded(ShellRooms) && !IsForSale(LaterPlace),
             },
             new(Upgrade2, ArrivedLevel, 11005, Talk(501), ToUpgrades(502), Upgrade(503, StarRooms))
             {

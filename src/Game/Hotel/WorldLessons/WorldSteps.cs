@@ -146,13 +146,7 @@ internal static class WorldSteps
             static it => it.PlayBtnTrans,
             it =>
             {
-                var given = $"WorldLessonGift{booster}";
-                if (!Preferences.HasKey(given))
-                    StorageManager.Instance.InOneWrite(() =>
-                    {
-                        Preferences.SetInt(given, 1);
-                        HotelItemModel.Instance.AddItem(booster, 1, new(ItemChangeReason.Fte));
-                    });
+                HotelItemModel.Instance.AddItem(booster, 1, new(ItemChangeReason.Fte));
                 it.OnClickPlay();
             }
         );

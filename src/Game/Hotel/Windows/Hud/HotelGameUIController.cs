@@ -15,12 +15,15 @@ public sealed partial class HotelGameUIController : UIWindow
     private const string Objective = Goals + "LevelObjective/";
     private const float CountSeconds = 0.3f;
     private const float Hurry = 0.3f;
-    private const float HeartSeconds = 0.8f;
+
+    /// <summary>How long a heart flies to the love meter.</summary>
+    public const float HeartSeconds = 0.8f;
 
     // The corners of a very wide screen may be rounded off.
     private static readonly (string Group, float Inwards)[] Corners =
     [
         ("TopLeft", 45),
+        ("HandsIndicator", 45),
         ("TopRight", -30),
         ("LoveProgressbarRoot", -30),
     ];
@@ -43,6 +46,8 @@ public sealed partial class HotelGameUIController : UIWindow
     public UILoveProgressbarController? LoveProgressbar { get; private set; }
 
     private static IHotelLevel Level => HotelWindows.Level;
+
+    private int Current => Level.Current - (LoveProgressbar?.OnTheWay ?? 0);
 
     /// <summary>Where a goal stands: 0 is the objective, 1 to 3 are the mishaps.</summary>
     public GameObject? GetFailDataByCondi(int tp) =>
@@ -81,7 +86,7 @@ public sealed partial class HotelGameUIController : UIWindow
 
     public void RefreshUI(bool anim)
     {
-        var (current, target, guests) = shown = (Level.Current, Level.CompleteTarget, Level.RemainGuestCount);
+        var (current, target, guests) = shown = (Current, Level.CompleteTarget, Level.RemainGuestCount);
         var (finished, share) = (GetItem(Objective + "Finished"), target > 0 ? Math.Min(1, current / (float)target) : 1);
         if (anim && !finished.Active && current >= target)
             AudioManager.Instance.PlaySound("sfx_Level_ReachGoal");
@@ -114,16 +119,16 @@ public sealed partial class HotelGameUIController : UIWindow
             GetItem<Image>("TopLeft/Timer/FillAreaRed"),
             GetItem<Label>("TopLeft/Timer/Time")
         );
-        origins = Array.ConvertAll(Corners, corner => new ProfiledScreenFixOriginPos(
-            GetItem(corner.Group),
-            GetItem(corner.Group).Anchored,
-            corner.Inwards
-        ));
         ObjectiveIcon.Sprite = HotelUtils.GetMainObjectiveSprite(Level.CompleteCondition);
         foreach (var mishap in LevelGoals.Mishaps)
             GetFailDataByCondi((int)mishap)!.Active = Level.FaildConditions.Contains(mishap);
         if (Hotel.ClientMgr.Instance.Floor?.Layout is { } layout)
             GetItem("HandsIndicator").Anchored += new Vector2(layout.Hands - layout.Size.X / 2, 0);
+        origins = Array.ConvertAll(Corners, corner => new ProfiledScreenFixOriginPos(
+            GetItem(corner.Group),
+            GetItem(corner.Group).Anchored,
+            corner.Inwards
+        ));
         BindButtons();
         EffectManager.Instance.AddCounters(BoosterButton);
     }
@@ -155,7 +160,7 @@ public sealed partial class HotelGameUIController : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (shown != (Level.Current, Level.CompleteTarget, Level.RemainGuestCount))
+        if (shown != (Current, Level.CompleteTarget, Level.RemainGuestCount))
             RefreshUI(anim: true);
         if (shownScreen != Screen.Size)
             FixCornerUIPos();
@@ -167,14 +172,11 @@ public sealed partial class HotelGameUIController : UIWindow
             OpenPause(popsIn: false);
     }
 
-    // The ring moves once a second, with the figures: between two seconds nothing here has to be drawn again.
     private void ShowTime()
     {
         var second = (int)Math.Max(0, Level.LastTime);
-        if (second == shownSecond)
-            return;
-        shownSecond = second;
-        clock.Text = Utils.GetTimeString("%mm:%ss", second);
+        if (second != shownSecond)
+            clock.Text = Utils.GetTimeString("%mm:%ss", shownSecond = second);
         green.Fill = red.Fill = Level.LevelTime > 0 ? Math.Clamp(Level.LastTime / Level.LevelTime, 0, 1) : 0;
         green.Node.Active = !(red.Node.Active = red.Fill <= Hurry);
     }

@@ -18,6 +18,7 @@ public sealed class UILoveProgressbarController : Component
 
     private IHotelLevel level = null!;
     private Image objective = null!;
+    private float seenLove;
 
     public Slider ProgressSlider { get; private set; } = null!;
 
@@ -26,6 +27,10 @@ public sealed class UILoveProgressbarController : Component
     public float MaxLoveValue { get; private set; }
 
     public List<AwardData> AwardDatas { get; } = [];
+
+    /// <summary>What the level has added to its goal for love, and the player has not yet seen arrive there.</summary>
+    public int OnTheWay =>
+        AwardDatas.Where(award => !award.HasLanded && award.NeedValue <= level.Love).Sum(static award => award.AwardNumber);
 
     /// <summary>Where hearts fly to.</summary>
     public GameObject LoveHeartTrs => Node.Find("LovePoint")!;
@@ -45,8 +50,14 @@ public sealed class UILoveProgressbarController : Component
 
     protected override void Update(float dt)
     {
-        if (level.Love is not { } love || love <= CurLoveValue || MaxLoveValue <= 0)
+        if (level.Love is not { } love || love <= seenLove || MaxLoveValue <= 0)
             return;
+        seenLove = love;
+        Tweens.Delay(HotelGameUIController.HeartSeconds, () => Fill(love), Node);
+    }
+
+    private void Fill(float love)
+    {
         CurLoveValue = love;
         var (start, end) = (ProgressSlider.Value, Math.Min(1, love / MaxLoveValue));
         if (end > start)
@@ -88,7 +99,9 @@ public sealed class UILoveProgressbarController : Component
                     Target = objective.Node,
                     Count = Math.Min(award.AwardNumber, MostIcons),
                     Seconds = FlightSeconds,
+                    Between = 0.05f,
                     EndScale = 1.4f,
+                    Done = () => award.HasLanded = true,
                 }
             );
             (award.FillHeart.Active, award.AwardImage.Active) = (true, false);
@@ -103,5 +116,7 @@ public sealed class UILoveProgressbarController : Component
         public GameObject AwardImage => AwardPoint.Find("IconImage")!;
 
         public bool IsGet => FillHeart.Active;
+
+        public bool HasLanded { get; set; }
     }
 }
