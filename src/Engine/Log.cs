@@ -12,20 +12,29 @@ public static class Log
     public static Action<LogLevel, string>? Sink { get; set; } =
         static (level, text) => Console.Error.WriteLine($"{level}: {text}");
 
+    /// <summary>While it is false no line is written, whatever the sink.</summary>
+    public static bool IsEnabled { get; set; } = true;
+
     /// <summary>Says what happens.</summary>
-    public static void Info(string text) => Sink?.Invoke(LogLevel.Info, text);
+    public static void Info(string text) => Write(LogLevel.Info, text);
 
     /// <summary>Says that something is missing or odd, and that the game goes on.</summary>
-    public static void Warning(string text) => Sink?.Invoke(LogLevel.Warning, text);
+    public static void Warning(string text) => Write(LogLevel.Warning, text);
 
     /// <summary>Says that something failed.</summary>
-    public static void Error(string text) => Sink?.Invoke(LogLevel.Error, text);
+    public static void Error(string text) => Write(LogLevel.Error, text);
 
     /// <summary>Names the owner of a hook or callback that threw.</summary>
     public static void Error(object? owner, Exception error)
     {
         Interlocked.Increment(ref exceptions);
         Error($"{Describe(owner)}: {error}");
+    }
+
+    private static void Write(LogLevel level, string text)
+    {
+        if (IsEnabled)
+            Sink?.Invoke(level, text);
     }
 
     private static string Describe(object? owner) =>

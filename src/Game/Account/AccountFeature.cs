@@ -80,12 +80,7 @@ public sealed class AccountFeature : Feature
             null
         );
 
-    internal static void SignInElsewhere()
-    {
-        if (APIManager.Instance.Link is { IsInside: true })
-            throw new FormatException("The server inside the game knows no other device: start with --server.");
-        EventManager.Instance.Trigger(new AccountLoginOtherDeviceEvent());
-    }
+    internal static void SignInElsewhere() => EventManager.Instance.Trigger(new AccountLoginOtherDeviceEvent());
 
     private static void SetInstalled(int secondsAgo)
     {

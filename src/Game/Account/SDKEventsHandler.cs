@@ -92,8 +92,12 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
 
     private void OnOtherDevice(AccountLoginOtherDeviceEvent _)
     {
-        // Before home the sign-in is still to come, and the server inside the game knows no other device.
-        if (Scene is SceneType.Loading or SceneType.Login || APIManager.Instance.Link is { IsInside: true })
+        // Before home the sign-in is still to come.
+        if (Scene is SceneType.Loading or SceneType.Login)
+            return;
+        // The server inside the game knows no other device: a sign-in that it no longer takes is simply renewed. Who is still
+        // signed in has asked for the notice on the developer menu.
+        if (APIManager.Instance.Link is { IsInside: true } && !AccountManager.Instance.HasLogin)
             return;
         // Else this computer would sign the other out again in half a minute, while the player sits at that one.
         AccountManager.Instance.HoldsAutoLogin = true;

@@ -5,6 +5,7 @@ using Game.Config;
 using Game.Config.General;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using static Game.Frame.DebugCfg;
 
 namespace Game.Cards;
@@ -51,10 +52,12 @@ internal static class CardCommands
 
     private static void Change(int id, string amount)
     {
-        var sum = (long)UserData.Instance.GetRes(id) + Number(amount, least: -MathConst.MaxInt);
-        if (sum < 0)
+        var (count, reason) = (Number(amount, least: -MathConst.MaxInt), new SolitaireBIManager.ItemChangeReasonArgs());
+        if (count >= 0)
+            UserData.Instance.AddRes(id, count, reason);
+        else if (!UserData.Instance.CosumeRes(id, -count, reason))
             throw new FormatException("The player has not that many.");
-        Set(id, (int)Math.Min(sum, MathConst.MaxInt));
+        ShowNew(id);
     }
 
     private static void OpenEntry(int level)
@@ -78,6 +81,11 @@ internal static class CardCommands
     private static void Set(int id, int amount)
     {
         UserData.Instance.SetRes(id, amount);
+        ShowNew(id);
+    }
+
+    private static void ShowNew(int id)
+    {
         CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh);
         CommonEvent.DispatchEvent(EventEnum.STAR_CHANGED);
         EventDispatcher.Tell(EventEnum.CardPass_PlayerItemRefresh, CardPassItemModle.ItemIdToItemType(id));

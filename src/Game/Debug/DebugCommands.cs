@@ -23,13 +23,13 @@ internal static class DebugCommands
                 Engine.UI.Label.TranslateAll();
             }),
             new("Frame rate by the device\n60, or 30 on a weak one", static (_, _) => Sdk.Core.QualityManager.MatchQuality()),
-            new("Turn the log off", static (_, _) => Sdk.Core.DebugUtil.LogEnable = false),
-            new("Turn the log on", static (_, _) => Sdk.Core.DebugUtil.LogEnable = true),
-            new("Clear the save\nand quit; type yes", static (sure, _) =>
+            new("Turn the log off", static (_, _) => SwitchLog(false)),
+            new("Turn the log on", static (_, _) => SwitchLog(true)),
+            new("Clear the save\ntype yes", static (sure, _) =>
             {
                 if (sure.Trim() != "yes")
                     throw new FormatException("Type yes into the first field: the saved game will be lost.");
-                // The game's own server would give the save back at the next start.
+                // The game's own server would give the save back at the next sign-in.
                 if (APIManager.Instance.Link is not { IsInside: true })
                     Clear();
                 else
@@ -42,7 +42,7 @@ internal static class DebugCommands
                 static void Clear()
                 {
                     DebugCmdExecute.ClearStorage();
-                    DebugCmdExecute.QuitApp();
+                    APIManager.Instance.Clear();
                 }
             }),
         ];
@@ -77,6 +77,8 @@ internal static class DebugCommands
         {
             ClosesMenu = true,
         };
+
+    private static void SwitchLog(bool isOn) => Sdk.Core.DebugUtil.LogEnable = Engine.Log.IsEnabled = isOn;
 
     private static void OpenLevel(string name)
     {

@@ -32,7 +32,6 @@ public sealed class DebugFeature : Feature
             node.Add<ShowNetwork>();
             node.Add<ShowMemory>();
             node.Add<DebugKeys>();
-            FpsButtonController.ApplyKeptChoice();
             GameObject.Instantiate(Resources.Load<GameObject>("Debug/DebugButton")!, UIRoot.Instance.mRoot);
         });
     }

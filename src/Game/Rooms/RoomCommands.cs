@@ -87,7 +87,8 @@ internal static class RoomCommands
 
     private static void GoTo(int roomId)
     {
-        RoomsPast.GoTo(roomId);
+        // The rooms before it stay as they are: they may be what is looked into.
+        RoomsPast.Arrive(roomId);
         Rooms.EnterNormalRoomFromHomeState(roomId, showCutScene: false);
     }
 

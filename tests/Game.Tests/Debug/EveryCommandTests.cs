@@ -67,7 +67,12 @@ public sealed class EveryCommandTests : IDisposable
 
     // These switches outlive a game.
     public void Dispose() =>
-        (DebugUtil.LogEnable, DebugCmdExecute.isFBFriendVersion, DebugCmdExecute.ShowDebugInfo) = (true, true, false);
+        (DebugUtil.LogEnable, Log.IsEnabled, DebugCmdExecute.isFBFriendVersion, DebugCmdExecute.ShowDebugInfo) = (
+            true,
+            true,
+            true,
+            false
+        );
 
     [Theory]
     [InlineData(SceneType.Home, "")]
@@ -81,13 +86,13 @@ public sealed class EveryCommandTests : IDisposable
                 faults.Add($"{doing}: {text}");
         };
         Start(place);
-        // Before anything ends the game, it must start again from the save that all the others have made.
+        // Before the save is cleared, the game must start again from the save that all the others have made.
         (string Name, Action Act)[] all =
         [
-            .. Commands(quitting: false),
+            .. Commands(wiping: false),
             ("Loading the save", Reload),
             .. Options(),
-            .. Commands(quitting: true),
+            .. Commands(wiping: true),
         ];
         foreach (var (name, act) in all.Where(each => Regex.IsMatch(each.Name, only)))
         {
@@ -113,10 +118,10 @@ public sealed class EveryCommandTests : IDisposable
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    private static IEnumerable<(string, Action)> Commands(bool quitting) =>
+    private static IEnumerable<(string, Action)> Commands(bool wiping) =>
         from tab in DebugModel.Instance.GetCfg()
         from command in tab.TitleStr == "Recorder" ? tab.Cfg.Take(3) : tab.Cfg
-        where command.TitleStr.Contains("and quit", StringComparison.Ordinal) == quitting
+        where (command.Name == "Clear the save") == wiping
         let inputs = command.Hint.Length == 0
         || command.Hint.StartsWith("also F", StringComparison.Ordinal)
         || tab.TitleStr is "Windows" or "Recorder"

@@ -13,14 +13,16 @@ public sealed class SnapshotTests : Scene
     {
         foreach (var name in (string[])["a", "b;c", "a"])
             DebugModel.CreateStorageSnapshot(name);
-        Assert.Equal(["a", "b;c"], Names);
+        Assert.Equal(["a", "b,c"], Names);
+        Assert.Equal(";a;b,c", Preferences.GetString(DebugModel.CACHE_SAVE_LIST, ""));
+        Preferences.SetString(DebugModel.CACHE_SAVE_LIST, "[\"a\",\"b,c\"]");
         DebugModel.DeleteStorageSnapshot("a");
         DebugModel.CreateStorageSnapshot("a");
-        Assert.Equal(["b;c", "a"], Names);
+        Assert.Equal(["b,c", "a"], Names);
         Preferences.SetString(DebugModel.CACHE_SAVE_SNAPSHOT + "a", "{ cut");
-        Assert.Equal(["b;c"], Names);
+        Assert.Equal(["b,c"], Names);
         DebugModel.DeleteStorageSnapshot();
-        Assert.False(Preferences.HasKey(DebugModel.CACHE_SAVE_SNAPSHOT + "b;c"));
+        Assert.False(Preferences.HasKey(DebugModel.CACHE_SAVE_SNAPSHOT + "b,c"));
         Assert.Empty(Names);
     }
 

@@ -99,23 +99,23 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
     [Option(categoryCurrency, "+10 stars")]
     public void _Add_Star() => UserData.Instance.AddRes(ResourceId.Star, 10);
 
-    [Option(categoryCurrency, "+7 combo helpers")]
-    public void _Add_ComboHelper() => UserData.Instance.AddRes(ResourceId.combo_helper, Boosters);
+    [Option(categoryCurrency, "7 combo helpers")]
+    public void _Add_ComboHelper() => Set(Boosters, ResourceId.combo_helper);
 
-    [Option(categoryCurrency, "+7 super cookware")]
-    public void _Add_QuickHelper() => UserData.Instance.AddRes(ResourceId.quick_helper, Boosters);
+    [Option(categoryCurrency, "7 super cookware")]
+    public void _Add_QuickHelper() => Set(Boosters, ResourceId.quick_helper);
 
-    [Option(categoryCurrency, "+7 double income")]
-    public void _Add_DoublePrice() => UserData.Instance.AddRes(ResourceId.double_price, Boosters);
+    [Option(categoryCurrency, "7 double income")]
+    public void _Add_DoublePrice() => Set(Boosters, ResourceId.double_price);
 
-    [Option(categoryCurrency, "+7 instant cooking")]
-    public void _Add_InstanceCook() => UserData.Instance.AddRes(ResourceId.instant_cook, Boosters);
+    [Option(categoryCurrency, "7 instant cooking")]
+    public void _Add_InstanceCook() => Set(Boosters, ResourceId.instant_cook);
 
-    [Option(categoryCurrency, "+7 small candies")]
-    public void _Add_Candy() => UserData.Instance.AddRes(ResourceId.magic_candy, Boosters);
+    [Option(categoryCurrency, "7 small candies")]
+    public void _Add_Candy() => Set(Boosters, ResourceId.magic_candy);
 
-    [Option(categoryCurrency, "+7 big candies")]
-    public void _Add_Cake() => UserData.Instance.AddRes(ResourceId.magic_rainbow_cake, Boosters);
+    [Option(categoryCurrency, "7 big candies")]
+    public void _Add_Cake() => Set(Boosters, ResourceId.magic_rainbow_cake);
 
     [Option(categoryCurrency, "+1 hour of unlimited energy")]
     public void _Add_Infinite_Energy() => Set(3600, ResourceId.infinity_energy);

@@ -15,13 +15,17 @@ public sealed partial class DebugModel
     public const string CACHE_SAVE_LIST = "cache_save_list";
     public const string CACHE_SAVE_SNAPSHOT = "cache_save_snapshot_";
 
+    // Each name stands behind a semicolon. Older lists are arrays.
     private static List<string> SnapshotNames
     {
-        get => Read<List<string>>(CACHE_SAVE_LIST) ?? [];
+        get =>
+            Preferences.GetString(CACHE_SAVE_LIST, "") is var list && list.StartsWith('[')
+                ? Read<List<string>>(CACHE_SAVE_LIST) ?? []
+                : [.. list.Split(';', StringSplitOptions.RemoveEmptyEntries)];
         set
         {
             if (value.Count > 0)
-                Preferences.SetString(CACHE_SAVE_LIST, JsonSerializer.Serialize(value));
+                Preferences.SetString(CACHE_SAVE_LIST, string.Concat(value.Select(static name => ';' + name)));
             else
                 Preferences.DeleteKey(CACHE_SAVE_LIST);
             Preferences.Save();
@@ -36,11 +40,11 @@ public sealed partial class DebugModel
     public static List<StorageSnapshot> GetStorageSnapshots() =>
         [.. SnapshotNames.Select(GetStorageSnapshot).Where(static snapshot => snapshot.valid)];
 
-    /// <summary>Without a name it goes by the time.</summary>
+    /// <summary>Without a name it goes by the time. A semicolon, which parts the names, becomes a comma.</summary>
     public static void CreateStorageSnapshot(string key)
     {
         var now = Utils.LocalNow.ToString("MM/dd hh:mm:ss", CultureInfo.InvariantCulture);
-        var name = key.Length > 0 ? key : now;
+        var name = key.Length > 0 ? key.Replace(';', ',') : now;
         Preferences.SetString(
             CACHE_SAVE_SNAPSHOT + name,
             JsonSerializer.Serialize(new StorageSnapshot(name, now, StorageManager.Instance.ToJson()))

@@ -5,14 +5,12 @@ using Game.Frame;
 
 namespace Game.Debug;
 
-/// <summary>A button for the readouts of frame rate and network. The choice outlives the run.</summary>
+/// <summary>A button for the readouts of frame rate and network. They start hidden; the last choice is kept for whoever asks.</summary>
 public sealed class FpsButtonController : Component
 {
     public const string CloseFPSSaveKey = "CloseFPSSaveKey";
 
     public Button RootButton { get; private set; } = null!;
-
-    public static void ApplyKeptChoice() => DebugModel.Instance.CloseFPS = Preferences.GetInt(CloseFPSSaveKey) == 0;
 
     /// <summary>Asking for the readouts brings hidden tools back.</summary>
     public static void Switch()

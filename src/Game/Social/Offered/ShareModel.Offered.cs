@@ -9,6 +9,14 @@ public sealed partial class ShareModel
     public static string ReplaceAppName(string title) =>
         title.Replace("%NAME", APP_NAME, StringComparison.Ordinal).Replace("％NAME", APP_NAME, StringComparison.Ordinal);
 
+    /// <summary>Where the picture of an endless game's score lies; the game has no such mode, and shares none.</summary>
+    public static string? EndlessScoreShare(int percent, int score, bool isNewRecord) => EndlessPicture;
+
+    public static string? EndlessRankShare(int rankNum) => EndlessPicture;
+
+    private static string? EndlessPicture =>
+        GetLocalShareImageSavePath() is { } folder ? Path.Combine(folder, "EndlessShare.jpg") : null;
+
     public void OnUploadImageSuccess(
         SUploadFile reply,
         string imageName,

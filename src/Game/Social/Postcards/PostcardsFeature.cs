@@ -63,13 +63,19 @@ public sealed class PostcardsFeature : Feature
                 foreach (var card in PostCardModel.Cards)
                     RoomManager.Instance.GetRoom(card.RoomId)?.Data.AlreadyShared = false;
             }),
-            new("Share an endless game", static (_, _) =>
-                throw new FormatException("The game has no endless mode, and so no score or rank of one to share.")
+            new("Share an endless game\n1 score, 2 rank; a number: a record", static (kind, record) =>
+                Log.Info(
+                    $"The picture's place: {(DebugCfg.Number(kind, least: 1, most: 2) == 2
+                        ? ShareModel.EndlessRankShare(2)
+                        : ShareModel.EndlessScoreShare(99, 998, int.TryParse(record, out _)))}"
+                )
             ),
             new("Album's button arrives", static (_, _) => WithRooms(ShowEntry)) { NeedsHome = true },
             new("Share a feat\nname", static (name, _) => ShareModel.Instance.ShareAchievement(name)),
-            new("Share a new room\nnumber (1)", static (number, _) =>
-                ShareModel.Instance.ShareRestaurant(DebugCfg.Number(number, 1))
+            new("Share a new room\nnumber (3)", static (number, _) =>
+                ShareModel.Instance.ShareRestaurant(
+                    DebugCfg.Number(number, 3, least: 1, most: Config.Rooms.HomeConfigModel.Instance.GetRoomList().Count)
+                )
             ),
             new("Invite by message", static (_, _) => ShareModel.Instance.MessagerInvite()),
             new("Invite by clipboard", static (_, _) => ShareModel.Instance.SystemInvite()),
