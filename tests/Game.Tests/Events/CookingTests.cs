@@ -226,14 +226,26 @@ public sealed class CookingTests : Scene
         Assert.Empty(Lines);
     }
 
-    [Fact]
-    public void ALessonThatAScriptAsksForLocksTheScreenOnlyUntilItsMoment()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALessonThatAScriptAsksForLocksTheScreenOnlyUntilItsMoment(bool fails)
     {
         Begin();
         var window = UIMain.Open()!;
-        window.StartRoutine(Contest.DOGuide(Game.Guide.QZ7GameGuideType.CookingActivityEnd, 0, null));
+        GameOptions.Current = GameOptions.Current with { NoLessons = false };
+        var wasReady = false;
+        window.StartRoutine(
+            Contest.DOGuide(Game.Guide.QZ7GameGuideType.CookingActivityEnd, 0, () =>
+            {
+                wasReady = true;
+                if (fails)
+                    throw new InvalidOperationException("A script's own fault.");
+            })
+        );
         Assert.IsType<UIMask>(UIManager.Instance.Stack[^1]);
         Host.Step(1);
+        Assert.True(wasReady);
         Assert.DoesNotContain(UIManager.Instance.Stack, each => each is UIMask);
     }
 

@@ -35,16 +35,23 @@ public sealed partial class CookingModel
     public IEnumerator DOGuide(QZ7GameGuideType guide, QZ7GameGuideType preGuide, Action? readyAction)
     {
         UIMask.Enable(true);
-        yield return Wait.EndOfFrame;
-        if (UIMainGroupController.Instance is { IsOut: true })
-            yield return Wait.Seconds(BarSeconds);
-        if (Guides.CheckDoGuide(guide))
+        // Also when the caller's action fails: under the mask not even the back key helps.
+        try
         {
-            yield return Wait.Seconds(RestSeconds);
-            readyAction?.Invoke();
+            yield return Wait.EndOfFrame;
+            if (UIMainGroupController.Instance is { IsOut: true })
+                yield return Wait.Seconds(BarSeconds);
+            if (Guides.CheckDoGuide(guide))
+            {
+                yield return Wait.Seconds(RestSeconds);
+                readyAction?.Invoke();
+            }
+            yield return Wait.EndOfFrame;
+            Guides.DoGuide(guide);
         }
-        yield return Wait.EndOfFrame;
-        Guides.DoGuide(guide);
-        UIMask.Enable(false);
+        finally
+        {
+            UIMask.Enable(false);
+        }
     }
 }
