@@ -235,14 +235,12 @@ public sealed class CookingTests : Scene
         var window = UIMain.Open()!;
         GameOptions.Current = GameOptions.Current with { NoLessons = false };
         var wasReady = false;
-        window.StartRoutine(
-            Contest.DOGuide(Game.Guide.QZ7GameGuideType.CookingActivityEnd, 0, () =>
+        window.StartRoutine(Contest.DOGuide(Game.Guide.QZ7GameGuideType.CookingActivityEnd, 0, () =>
             {
                 wasReady = true;
                 if (fails)
                     throw new InvalidOperationException("A script's own fault.");
-            })
-        );
+            }));
         Assert.IsType<UIMask>(UIManager.Instance.Stack[^1]);
         Host.Step(1);
         Assert.True(wasReady);
