@@ -5,7 +5,8 @@ using SkiaSharp.HarfBuzz;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The three weights of Roboto that lie beside the program, and other fonts of the system for letters they lack.
+/// The fonts that lie beside the program: our own round one for titles, buttons and large numbers (the weight "Black"), two
+/// weights of Roboto for running text, and other fonts for letters that these lack.
 /// </summary>
 internal static class Fonts
 {
@@ -19,6 +20,7 @@ internal static class Fonts
 
     private static readonly Dictionary<string, SKTypeface> Weights = [];
     private static readonly Dictionary<SKTypeface, HarfBuzzSharp.Font> Shapers = [];
+    private static readonly Dictionary<SKTypeface, float> DigitWidths = [];
     private static readonly HarfBuzzSharp.Buffer Buffer = new() { ClusterLevel = ClusterLevel.MonotoneCharacters };
 
     // Joined letters lose the gap that an outline needs.
@@ -38,7 +40,8 @@ internal static class Fonts
     {
         if (Weights.TryGetValue(weight, out var face))
             return face;
-        var file = Path.Combine(AppContext.BaseDirectory, "fonts", $"Roboto-{weight}.ttf");
+        var name = weight == "Black" ? "PelicanTitles" : $"Roboto-{weight}";
+        var file = Path.Combine(AppContext.BaseDirectory, "fonts", $"{name}.ttf");
         face = File.Exists(file) ? SKTypeface.FromFile(file) : null;
         if (face is null)
             Log.Warning($"The font '{file}' is missing");
@@ -61,7 +64,7 @@ internal static class Fonts
         if (letter < 0x250 || Set(face, 10).ContainsGlyph(letter))
             return face;
         if (!Others.TryGetValue(letter, out var other))
-            Others[letter] = other = SystemFonts.With(letter);
+            Others[letter] = other = Set(Get("Bold"), 10).ContainsGlyph(letter) ? Get("Bold") : SystemFonts.With(letter);
         return other ?? face;
     }
 
@@ -77,11 +80,14 @@ internal static class Fonts
             into.Make(text.Length);
             font.GetGlyphs(text, into.Ids);
             font.GetGlyphWidths(text, into.Places, default);
-            var x = 0f;
+            // A number that counts must not tremble: its digits have cells of one width.
+            var (x, cell) = (0f, DigitWidth(face) * size);
             for (var i = 0; i < text.Length; i++)
             {
                 into.Letters[i] = i;
-                (into.Places[i], x) = (x, x + into.Places[i]);
+                var width = into.Places[i];
+                var step = char.IsAsciiDigit(text[i]) ? cell : width;
+                (into.Places[i], x) = (x + (step - width) / 2, x + step);
             }
             into.Width = x;
             return;
@@ -104,6 +110,15 @@ internal static class Fonts
             at += steps[i].XAdvance * size / ShapeScale;
         }
         into.Width = at;
+    }
+
+    /// <summary>The widest digit, as a share of the font's size.</summary>
+    private static float DigitWidth(SKTypeface face)
+    {
+        if (DigitWidths.TryGetValue(face, out var width))
+            return width;
+        using var font = new SKFont(face, ShapeScale) { LinearMetrics = true, Hinting = SKFontHinting.None };
+        return DigitWidths[face] = "0123456789".Max(digit => font.MeasureText(digit.ToString())) / ShapeScale;
     }
 
     private static HarfBuzzSharp.Font MakeShaper(SKTypeface face)
