@@ -56,6 +56,20 @@ public sealed class FlightTests : Scene
         Assert.Equal(1, heard);
     }
 
+    [Theory]
+    [InlineData(50007)]
+    [InlineData(50006)]
+    [InlineData(605)]
+    public void WhatIsCollectedIsToldOnceAsItLeavesAndOnceAsItLands(int item)
+    {
+        var heard = new List<string>();
+        foreach (var name in (string[])[EventEnum.OnFlyStar, EventEnum.OnFlyStarOver])
+            EventDispatcher.Instance.AddEventListener(name, _ => heard.Add(name));
+        CurrencyUtils.FlyCurrencyItem(item, 3, default);
+        Host.Step(3);
+        Assert.Equal([EventEnum.OnFlyStar, EventEnum.OnFlyStarOver], heard);
+    }
+
     [Fact]
     public void HiddenFlightsStillCallBackAndLeaveNothingOnTheNextOne()
     {

@@ -28,6 +28,8 @@ public sealed partial class UIDecorationMainController
                 Count = count,
                 Seconds = BroomStarSeconds,
                 EndScale = 0.65f,
+                StartSound = "sfx_ui_Common_Star",
+                LandSound = "sfx_ui_Common_Star_down",
                 Done = callback,
             }
         );

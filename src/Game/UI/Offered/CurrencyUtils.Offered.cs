@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Game.Config;
 using Game.Frame;
 
 namespace Game.UI;
@@ -29,17 +30,28 @@ public static partial class CurrencyUtils
     /// <summary>Shows at once what the player owns now.</summary>
     public static void StaticUpdate() => AnimateUpdate(duration: 0);
 
-    /// <summary>Flies what was collected into the bar, which then counts.</summary>
+    /// <summary>Flies what was collected into the bar, which then counts. Whoever hears of the flight makes its sounds.</summary>
     public static void FlyCurrencyItem(int rid, int count, Vector2 startPos, Action? finishFly = null)
     {
+        var (type, counter) = (ResourceId2TopCurrencyType(rid), EffectManager.Instance.CounterOf(rid));
         PlayEffectAudio(rid);
         CommonEvent.DispatchEvent(EventEnum.OnUpdateCurrency);
         CommonEvent.DispatchEvent(EventEnum.OnFlyStar);
-        EffectManager.Instance.FlyRewards(rid, count, startPos, () =>
-        {
-            CommonEvent.DispatchEvent(EventEnum.OnFlyStarOver);
-            finishFly?.Invoke();
-            AnimateUpdate(ResourceId2TopCurrencyType(rid));
-        });
+        EffectManager.Instance.Fly(
+            new Flight(QZ7Utils.GetItem(rid)?.ItemIcon ?? "", startPos, counter?.CanvasPosition ?? startPos)
+            {
+                Target = counter,
+                Count = type == TopCurrencyType.Coin ? EffectManager.GetFlyGoldCount(count) : 1,
+                StartSound = "",
+                LandSound = "",
+                Done = () =>
+                {
+                    CommonEvent.DispatchEvent(EventEnum.OnFlyStarOver);
+                    finishFly?.Invoke();
+                    Open?.Bar.ShowFeedbackEffect(type);
+                    AnimateUpdate(type);
+                },
+            }
+        );
     }
 }

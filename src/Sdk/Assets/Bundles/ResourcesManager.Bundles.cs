@@ -45,7 +45,8 @@ public sealed partial class ResourcesManager
         if (stackSizeForCheck > MAX_DEPENDENCY_DEEP)
         {
             Log.Warning(
-                $"{nameof(ResourcesManager)}.LoadBundle, path = {path}, dependency stack reach max count({MAX_DEPENDENCY_DEEP})"
+                $"{nameof(ResourcesManager)}.LoadBundle, path = {path}, dependency stack reach max count({MAX_DEPENDENCY_DEEP}, "
+                    + "check if its a bad bundle strategy or a dead code cycle!)"
             );
             return null;
         }
