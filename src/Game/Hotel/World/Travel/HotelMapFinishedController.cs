@@ -18,6 +18,8 @@ public sealed class HotelMapFinishedController : UIWindow
     // The reward has landed.
     private const float FlightSeconds = 1.2f;
 
+    private const float BlackSeconds = 1;
+
     private HotelWorldMapConfig? map;
     private HotelWorldMapConfig? next;
     private readonly double openedAt = Time.RealNow;
@@ -25,8 +27,9 @@ public sealed class HotelMapFinishedController : UIWindow
 
     public void OnClickGet()
     {
-        if (!TakeReward())
+        if (!Answer())
             return;
+        FlyReward(GetItem("Root/RewardIcon").CanvasPosition);
         // With a flight ahead, the window stays until the curtain has covered it: nothing behind it may be tapped any more.
         Tweens.Delay(
             FlightSeconds,
@@ -47,17 +50,33 @@ public sealed class HotelMapFinishedController : UIWindow
     [ClipCall]
     public void ShowBlack()
     {
-        TakeReward();
+        if (!Answer())
+            return;
         AudioManager.Instance.PauseAllMusic();
         AudioManager.Instance.PlaySound("sfx_Ship_HornWave");
         Close(GoToNext);
     }
 
+    /// <summary>Prepares the next hotel behind black. The reward flies when that has lifted.</summary>
     public void GoToNext()
     {
         CloseWindowWithinUIMgr();
         if (next is not null)
-            HotelLevelStarter.Start(HotelMapModel.Instance.GetLatestLevelByMap(next.MapId));
+            ClientMgr.Instance.EnterMap(next.MapId, cache: true);
+        if (SceneFsm.mInstance.GetCurrSceneType() == SceneType.HotelGame)
+            HotelWindows.Leave();
+        else
+            WorldCheckModel.Instance.ContinueCheck();
+        var black = new GameObject("Black", UIRoot.Instance.EffectRoot);
+        black.Stretch();
+        black.Add<Image>().Color = Color.Black;
+        black
+            .FadeTo(0, BlackSeconds)
+            .OnComplete(() =>
+            {
+                black.Destroy();
+                FlyReward(default);
+            });
     }
 
     public override bool OnBackKey()
@@ -113,16 +132,14 @@ public sealed class HotelMapFinishedController : UIWindow
         CurrencyUtils.Pop();
     }
 
-    // It is hers already, and only flies; false the second time.
-    private bool TakeReward()
-    {
-        if (isAnswered || map is not { MapReward: var item })
-            return false;
-        EffectManager.Instance.FlyRewards(item, map.MapRewardNum, GetItem("Root/RewardIcon").CanvasPosition, () =>
-            HotelUtils.SendItemChangeEventOnFlyEnd(item)
+    // False the second time.
+    private bool Answer() => !isAnswered && map is not null && (isAnswered = true);
+
+    // It is hers already, and only flies.
+    private void FlyReward(Vector2 from) =>
+        EffectManager.Instance.FlyRewards(map!.MapReward, map.MapRewardNum, from, () =>
+            HotelUtils.SendItemChangeEventOnFlyEnd(map.MapReward)
         );
-        return isAnswered = true;
-    }
 
     // While the player reads.
     private static IEnumerator LoadMapResources(HotelWorldMapConfig row)
