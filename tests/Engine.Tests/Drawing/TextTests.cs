@@ -34,6 +34,17 @@ public class TextTests : Scene
     }
 
     [Theory]
+    [InlineData("title")]
+    [InlineData("body")]
+    public void LettersThatAFontLacksComeFromAnother(string style)
+    {
+        var (wide, narrow) = (Make("ŴŴŴŴ"), Make("ıııı"));
+        (wide.Style, narrow.Style) = (style, style);
+        // The boxes of missing letters would be equally wide.
+        Assert.True(wide.Measure().X > narrow.Measure().X * 1.5f);
+    }
+
+    [Theory]
     // The marked text is as wide as the plain one beside it.
     [InlineData("<color=#FF0000>red</color> hat", "red hat")]
     [InlineData("<size=44>big</size>", "<size=200%>big</size>")]

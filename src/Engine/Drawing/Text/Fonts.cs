@@ -61,7 +61,7 @@ internal static class Fonts
     /// <summary>A face that has the letter: the given one, or another of the system.</summary>
     public static SKTypeface For(int letter, SKTypeface face)
     {
-        if (letter < 0x250 || Set(face, 10).ContainsGlyph(letter))
+        if (letter < 0x7F || Set(face, 10).ContainsGlyph(letter))
             return face;
         if (!Others.TryGetValue(letter, out var other))
             Others[letter] = other = Set(Get("Bold"), 10).ContainsGlyph(letter) ? Get("Bold") : SystemFonts.With(letter);
