@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Data;
 using Engine.Input;
+using Engine.UI;
 using Game.Config.Rooms;
 using Game.Frame;
 using Game.Home;
@@ -83,7 +84,11 @@ public sealed class TourTests : IDisposable
         player.Do(
             "wait 1\ngone SceneButton/Done\ntap SceneButton\nwait 0.6\ntap Pip1\nwait 0.5\ntap EnterButton\nwait 5\nsee SceneButton/Done"
         );
-        player.Do("text Bellhop/Bubble/Label \"This file is closed! The room button up there leads on.\"");
+        Assert.Contains(
+            "room button",
+            Root.Node.GetBelow<Bellhop>()[0].Node.Find<Label>("Bubble/Label")!.Text,
+            StringComparison.OrdinalIgnoreCase
+        );
     }
 
     [Fact]

@@ -23,26 +23,15 @@ public sealed class Bellhop : Component
     // Title or curtain are out of the way.
     private const float Breath = 0.5f;
 
-    private static readonly string[] Chat =
-    [
-        "UI_pelican_tap_1",
-        "UI_pelican_tap_2",
-        "UI_pelican_tap_3",
-        "UI_pelican_tap_4",
-        "UI_pelican_tap_5",
-        "UI_pelican_tap_6",
-    ];
-
     private readonly EventListeners events = new();
     private Character pelican = null!;
     private CalmFigure calm = null!;
     private GameObject bubble = null!;
     private Tween? hush;
     private int chats;
-    private int praises;
 
     // What he will say when he is back on the screen.
-    private (string Clip, string Key)? saved;
+    private (string Clip, string Occasion)? saved;
 
     private static bool IsDirty => RoomManager.Instance.CurrentInRoom is { NeedClean: true };
 
@@ -65,12 +54,12 @@ public sealed class Bellhop : Component
         bubble = Node.Find("Bubble")!;
         pelican.Node.Listen().On(PointerKind.Click, _ => Talk());
         events.Add(EventEnum.OnMainUIOpen, _ => Greet());
-        events.Add(EventEnum.OnRoomClean, _ => saved = ("happy", CanFurnish ? "UI_pelican_swept_stars" : "UI_pelican_swept"));
-        events.Add(EventEnum.ONNodeFirstPurchased, _ => saved = ("happy", $"UI_pelican_furnished_{praises++ % 5 + 1}"));
+        events.Add(EventEnum.OnRoomClean, _ => saved = ("happy", CanFurnish ? "swept_stars" : "swept"));
+        events.Add(EventEnum.ONNodeFirstPurchased, _ => saved = ("happy", "furnished"));
         events.Add(EventEnum.OnMainUIShow, _ =>
         {
-            if (saved is var (clip, key))
-                Say(clip, key, Breath);
+            if (saved is var (clip, occasion))
+                Say(clip, occasion, Breath);
             saved = null;
         });
     }
@@ -97,35 +86,35 @@ public sealed class Bellhop : Component
     private void Greet()
     {
         var hasPlayed = SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass;
-        var (clip, key) = (hasPlayed, SolitaireClientManager.HasJustWon) switch
+        var (clip, occasion) = (hasPlayed, SolitaireClientManager.HasJustWon) switch
         {
-            _ when IsDirty => ("wave", "UI_pelican_sweep"),
-            _ when IsWantedElsewhere => ("point", "UI_pelican_room_done"),
+            _ when IsDirty => ("wave", "sweep"),
+            _ when IsWantedElsewhere => ("point", "room_done"),
             (false, _) => ("wave", Welcome()),
-            (_, true) when CanFurnish => ("happy", $"UI_pelican_furnish_{Host.Random.Next(1, 4)}"),
-            (_, true) => ("happy", $"UI_pelican_won_{Host.Random.Next(1, 4)}"),
-            _ => ("talk", $"UI_pelican_lost_{Host.Random.Next(1, 3)}"),
+            (_, true) when CanFurnish => ("happy", "furnish"),
+            (_, true) => ("happy", "won"),
+            _ => ("talk", "lost"),
         };
-        Say(clip, key, Breath);
+        Say(clip, occasion, Breath);
     }
 
     private static string Welcome() =>
         SeaView.Now switch
         {
-            _ when CardPassMapUtils.Instance.GetCurCompleteMaxPassId() == 0 => "UI_pelican_first",
-            DayPart.Day => "UI_pelican_day",
-            DayPart.Evening when SeaView.Hour < 12 => "UI_pelican_dawn",
-            DayPart.Evening => "UI_pelican_evening",
-            _ => "UI_pelican_night",
+            _ when CardPassMapUtils.Instance.GetCurCompleteMaxPassId() == 0 => "first",
+            DayPart.Day => "day",
+            DayPart.Evening when SeaView.Hour < 12 => "dawn",
+            DayPart.Evening => "evening",
+            _ => "night",
         };
 
     private void Talk()
     {
         AudioManager.Instance.PlaySound("Solitaire_Pop01");
         if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0 && chats % 3 == 0)
-            Say("point", "UI_pelican_harvest");
+            Say("point", "harvest");
         else
-            Say(chats % 2 == 0 ? "happy" : "talk", Chat[chats % Chat.Length]);
+            Say(chats % 2 == 0 ? "happy" : "talk", "tap");
         chats++;
     }
 
@@ -136,12 +125,12 @@ public sealed class Bellhop : Component
         bubble.Scale = Vector2.Zero;
     }
 
-    private void Say(string clip, string key, float delay = 0)
+    private void Say(string clip, string occasion, float delay = 0)
     {
         Hush();
         pelican.Play(clip, loop: false);
         pelican.Queue("idle");
-        bubble.Find<Label>("Label")!.Key = key;
+        bubble.Find<Label>("Label")!.Key = PelicanLines.Next(occasion, inOrder: occasion == "tap");
         bubble.ScaleTo(1, 0.3f).SetEase(Ease.OutBack).SetDelay(delay);
         hush = Tweens.Delay(delay + Reading, () => bubble.ScaleTo(0, 0.15f), bubble);
     }
