@@ -99,7 +99,7 @@ public sealed partial class ActivityUISlotPanel
 
     private static void FlyDollar(GameObject from, GameObject to, float time, Action? cb = null) =>
         EffectManager.Instance.Fly(
-            new Flight("EventSlot/note", from.CanvasPosition, to.CanvasPosition)
+            new Flight("EventSlot/token", from.CanvasPosition, to.CanvasPosition)
             {
                 Seconds = time,
                 StartSound = "sfx_ui_Common_Coins",
