@@ -63,9 +63,11 @@ public sealed class UiLoadingController : Component
         );
     }
 
-    /// <summary>The bar, and the pelican beside it, make room for a window under the game's name.</summary>
+    /// <summary>The bar, and the pelican beside it, make room for a window under the game's name, which draws back.</summary>
     public void ShowBar(bool on)
     {
+        if (slider.Node.Active != on)
+            Node.Find<Animator>("Title")!.Play(on ? "return" : "rise");
         slider.Node.Active = on;
         SeaView.ShowBellhop(on);
     }

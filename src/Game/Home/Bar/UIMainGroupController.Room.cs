@@ -60,7 +60,7 @@ public sealed partial class UIMainGroupController
             Slide(GetRoomListBtn, Vector2.Zero, isComing: true);
             GetRoomListBtn.GetOrAdd<Group>().Interactable = !IsOut;
             var count = GetItem(RoomButton + "/Content");
-            var flight = new Flight("icons/star", from, count.CanvasPosition)
+            var flight = new Flight("icons/star-badge", from, count.CanvasPosition)
             {
                 Target = count,
                 Turn = 360,

@@ -112,7 +112,7 @@ public sealed partial class UIDecorationMainController
             bubble.Board.Unfold(animate: false);
         var way = Vector2.Distance((CurrencyTrans ?? Node).WorldPosition, bubble.StarTransform.WorldPosition);
         yield return bubble.Board.Pay(
-            QZ7Utils.GetItem(decorResType)?.ItemIcon ?? "icons/star",
+            QZ7Utils.GetItem(decorResType)?.ItemIcon ?? "icons/star-badge",
             CurrencyTrans,
             Math.Clamp(way / 10, 0.45f, 1)
         );

@@ -101,7 +101,7 @@ public sealed partial class UIDecorationMainController
         CleanBtn.Active = true;
         if (!cleanBoard.IsOut)
             cleanBoard.Unfold(animate: false);
-        yield return cleanBoard.Pay("icons/star", CurrencyUtils.GetTransform(TopCurrencyType.Star), BroomStarSeconds);
+        yield return cleanBoard.Pay("icons/star-badge", CurrencyUtils.GetTransform(TopCurrencyType.Star), BroomStarSeconds);
         yield return Wait.Seconds(0.3f);
         CurrencyUtils.Show(TopCurrencyType.None);
         CleanBtn.ScaleTo(0, 0.2f).SetEase(Ease.InBack).OnComplete(() => CleanBtn.Active = false);

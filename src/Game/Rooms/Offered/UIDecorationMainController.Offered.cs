@@ -22,7 +22,7 @@ public sealed partial class UIDecorationMainController
             return;
         }
         EffectManager.Instance.Fly(
-            new Flight("icons/star", counter.CanvasPosition, target.CanvasPosition)
+            new Flight("icons/star-badge", counter.CanvasPosition, target.CanvasPosition)
             {
                 Target = target,
                 Count = count,
