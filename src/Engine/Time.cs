@@ -6,6 +6,9 @@ public static class Time
     /// <summary>The longest step that one frame can make.</summary>
     public const float LongestFrame = 0.1f;
 
+    // When the latest frames began.
+    private static readonly double[] Begun = new double[256];
+
     /// <summary>Scaled seconds of this frame.</summary>
     public static float Delta { get; private set; }
 
@@ -21,6 +24,9 @@ public static class Time
     /// <summary>Seconds since the start.</summary>
     public static double RealNow { get; private set; }
 
+    /// <summary>Seconds since the start as a clock on the wall tells them, also where a frame took long.</summary>
+    public static double Wall { get; private set; }
+
     /// <summary>Number of the frame.</summary>
     public static long Frame { get; private set; }
 
@@ -33,18 +39,27 @@ public static class Time
     /// <summary>What the window keeps now.</summary>
     public static int FrameRate => RestingFrameRate > 0 ? Math.Min(RestingFrameRate, TargetFrameRate) : TargetFrameRate;
 
+    /// <summary>When the picture of a frame could be seen, by <see cref="Wall"/>: the next one begins then.</summary>
+    internal static double SeenAt(long frame) =>
+        frame >= Frame ? double.PositiveInfinity
+        : frame < Frame - Begun.Length ? 0
+        : Begun[(frame + 1) % Begun.Length];
+
     internal static void Advance(float seconds)
     {
         RealDelta = Math.Clamp(seconds, 0, LongestFrame);
         Delta = RealDelta * Scale;
         RealNow += RealDelta;
         Now += Delta;
+        Wall += Math.Max(seconds, 0);
         Frame++;
+        Begun[Frame % Begun.Length] = Wall;
     }
 
     internal static void Reset()
     {
-        (Delta, RealDelta, Scale, Now, RealNow, Frame) = (0, 0, 1, 0, 0, 0);
+        (Delta, RealDelta, Scale, Now, RealNow, Wall, Frame) = (0, 0, 1, 0, 0, 0, 0);
+        Array.Clear(Begun);
         (TargetFrameRate, RestingFrameRate) = (60, 0);
     }
 }

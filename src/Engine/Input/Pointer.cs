@@ -10,6 +10,9 @@ public static class Pointer
     /// <summary>Canvas units that a pressed pointer moves before it drags.</summary>
     public const float DragThreshold = 12;
 
+    /// <summary>Presses that follow each other within these seconds are one drumming.</summary>
+    internal const float Pause = 1 / 3f;
+
     /// <summary>Seconds of holding still that make a long press.</summary>
     public const float LongPressTime = 0.5f;
 
@@ -19,6 +22,7 @@ public static class Pointer
     private static readonly List<PointerHit> Turned = [];
     private static readonly List<PointerReport> Reports = [];
     private static double usedAt;
+    private static (double First, double Last) drumming = (0, -1);
     private static long hoverVersion;
     private static PointerListener? lifted;
 
@@ -59,16 +63,17 @@ public static class Pointer
     /// <summary>True while the mouse is over something that can be clicked: the window shows a hand.</summary>
     public static bool IsInvited { get; private set; }
 
-    /// <summary>When and where the press before the one that is being told began.</summary>
-    internal static (double At, Vector2 Pixel) LastPress { get; private set; } = (0, Press.Outside);
-
     /// <summary>The node's listener, added when missing.</summary>
     public static PointerListener Listen(this GameObject node) => node.GetOrAdd<PointerListener>();
 
     /// <summary>
     /// Reported by the window, tools and tests: a finger goes down, moves or leaves, in pixels from the lower left.
     /// </summary>
-    public static void Down(Vector2 pixel, int finger = 0) => Report(new(PointerReport.What.Down, pixel, Finger: finger));
+    /// <param name="pixel">Where.</param>
+    /// <param name="finger">Which one; the mouse is the first.</param>
+    /// <param name="age">Seconds that have passed since.</param>
+    public static void Down(Vector2 pixel, int finger = 0, float age = 0) =>
+        Report(new(PointerReport.What.Down, pixel, Finger: finger, Age: age));
 
     /// <summary>The finger or mouse moved.</summary>
     public static void Move(Vector2 pixel, int finger = 0) => Report(new(PointerReport.What.Move, pixel, Finger: finger));
@@ -96,6 +101,9 @@ public static class Pointer
         HitTest.All(pixel, hits);
         return [.. hits.Select(static hit => hit.Node!).Distinct()];
     }
+
+    /// <summary>When the drumming began to which a press at that time belongs, by <see cref="Time.Wall"/>.</summary>
+    internal static double DrummingSince(double press) => press - drumming.Last < Pause ? drumming.First : press;
 
     internal static void Report(in PointerReport report) => Reports.Add(report);
 
@@ -166,6 +174,8 @@ public static class Pointer
             return;
         press.Pixel = press.Start = report.Pixel;
         press.StartTime = Time.RealNow;
+        press.At = Time.Wall - report.Age;
+        drumming = (DrummingSince(press.At), press.At);
         (press.IsDown, press.Moved, press.Held, press.Taken, press.Released, press.Dragged) = (
             true,
             false,
@@ -180,7 +190,6 @@ public static class Pointer
         Fill(PointerKind.Down, report.Finger, press.Under.Count > 0 ? press.Under[0] : default, default);
         WentDown.Run(Event);
         Ask(PointerKind.Down, report.Finger, press.Under);
-        LastPress = (press.StartTime, press.Start);
     }
 
     private static void Follow(Press press, in PointerReport report)
@@ -353,6 +362,7 @@ public static class Pointer
         Event.ScreenPosition = press.Pixel;
         Event.Position = camera.ScreenToCanvas(press.Pixel);
         Event.PressPosition = camera.ScreenToCanvas(press.Start);
+        Event.PressedAt = press.At;
         Event.PressTime = (float)(Time.RealNow - press.StartTime);
         Event.Delta = kind == PointerKind.Wheel ? way : way / (camera.Zoom * Screen.PixelsPerUnit);
     }
@@ -367,7 +377,7 @@ public static class Pointer
         Reports.Clear();
         usedAt = 0;
         MultiTouch = true;
-        (WentDown, WheelTurned, lifted, IsInvited, LastPress) = (null, null, null, false, (0, Press.Outside));
+        (WentDown, WheelTurned, lifted, IsInvited, drumming) = (null, null, null, false, (0, -1));
         Keys.Reset();
     }
 }

@@ -23,6 +23,9 @@ public sealed class PointerEvent
     /// <summary>Where this press began, in canvas units.</summary>
     public Vector2 PressPosition { get; internal set; }
 
+    /// <summary>When the finger itself went down, by <see cref="Time.Wall"/>, however late a frame took notice.</summary>
+    internal double PressedAt { get; set; }
+
     /// <summary>Seconds since this press began.</summary>
     public float PressTime { get; internal set; }
 

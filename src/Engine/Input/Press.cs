@@ -11,6 +11,9 @@ internal sealed class Press
     public Vector2 Pixel = Outside;
     public Vector2 Start;
     public double StartTime;
+
+    /// <summary>When the finger itself went down, by <see cref="Time.Wall"/>.</summary>
+    public double At;
     public bool IsDown;
     public bool Moved;
     public bool Held;

@@ -83,7 +83,7 @@ public sealed unsafe partial class Window
                 when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 // Drags go on outside the window.
                 SDL_CaptureMouse(true);
-                Pointer.Down(Pixel(e.button.x, e.button.y));
+                Pointer.Down(Pixel(e.button.x, e.button.y), age: Age(e.button.timestamp));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
                 when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
@@ -95,7 +95,7 @@ public sealed unsafe partial class Window
                 Pointer.Wheel(Pixel(e.wheel.mouse_x, e.wheel.mouse_y), new Vector2(e.wheel.x, e.wheel.y) * turned);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
-                Pointer.Down(Pixel(e.tfinger), Finger(e.tfinger.fingerID));
+                Pointer.Down(Pixel(e.tfinger), Finger(e.tfinger.fingerID), Age(e.tfinger.timestamp));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
                 Pointer.Move(Pixel(e.tfinger), Finger(e.tfinger.fingerID));
@@ -149,6 +149,8 @@ public sealed unsafe partial class Window
         }
         return place;
     }
+
+    private static float Age(ulong nanoseconds) => Math.Max(0, (long)(SDL_GetTicksNS() - nanoseconds) / 1e9f);
 
     private Vector2 Pixel(in SDL_TouchFingerEvent finger) => new(finger.x * width, (1 - finger.y) * height);
 

@@ -58,7 +58,7 @@ public class ControlTests : Scene
         button.Clicked += () => told.Add("bought");
         Tap(button.Node);
         // A press that began too early does not count, however late it ends.
-        Host.Step(0.4f);
+        Host.Step(0.2f);
         Pointer.Down(Pixel(button.Node));
         Host.Step(0.4f);
         Pointer.Up(Pixel(button.Node));
@@ -66,24 +66,7 @@ public class ControlTests : Scene
         Assert.Equal("", Told());
 
         Tap(button.Node);
-        Host.Step(0.4f);
-        Tap(button.Node);
-        Assert.Equal("bought", Told());
         Host.Step(0.2f);
-        Tap(button.Node);
-        Assert.Equal("bought", Told());
-
-        var cover = Read("""<Button size="stretch" />""");
-        cover.Get<Button>()!.Clicked += cover.Destroy;
-        Host.Step(1);
-        Tap(button.Node);
-        for (var taps = 0; taps < 10; taps++)
-        {
-            Host.Step(0.2f);
-            Tap(button.Node);
-        }
-        Assert.Equal("", Told());
-        Host.Step(0.6f);
         Tap(button.Node);
         Assert.Equal("bought", Told());
 
@@ -92,6 +75,66 @@ public class ControlTests : Scene
         button.Node.Active = true;
         Tap(button.Node);
         Assert.Equal("", Told());
+    }
+
+    [Fact]
+    public void WhatComesUpUnderADrummingFingerWaitsForAPause()
+    {
+        var button = Read("""<Button size="200 80" active="false" />""").Get<Button>()!;
+        button.WaitsForPause = true;
+        button.Clicked += () => told.Add("bought");
+        for (var taps = 0; taps < 20; taps++)
+        {
+            Host.Step(0.2f);
+            Pointer.Down(Pixel(button.Node));
+            Pointer.Up(Pixel(button.Node));
+            Host.Frame(0.016f);
+            button.Node.Active = taps >= 5;
+        }
+        Assert.Equal("", Told());
+        Host.Step(0.4f);
+        Tap(button.Node);
+        Assert.Equal("bought", Told());
+    }
+
+    /// <summary>
+    /// A cover opens the window below it, as the button of a level does; she goes on tapping at the same place.
+    /// </summary>
+    [Theory]
+    [InlineData(0.1f, 0.016f)]
+    [InlineData(0.25f, 0.016f)]
+    [InlineData(0.5f, 0.016f)]
+    [InlineData(1f, 0.016f)]
+    [InlineData(0.1f, 0.4f)]
+    [InlineData(0.5f, 0.4f)]
+    [InlineData(1f, 0.4f)]
+    public void WhatAFingerMeantIsToldByTheTimeOfItsOwnPress(float between, float frame)
+    {
+        var button = Read("""<Button size="200 80" spends="true" active="false" />""").Get<Button>()!;
+        var cover = Read("""<Button size="stretch" />""").Get<Button>()!;
+        var (begin, count) = (Time.Wall, Pointer.Presses);
+        double seen = 0;
+        List<double> presses = [],
+            spent = [];
+        cover.Clicked += () =>
+        {
+            cover.Node.Active = false;
+            button.Node.Active = true;
+            seen = Time.Wall + frame;
+        };
+        button.Clicked += () => spent.Add(presses[Pointer.Presses - count - 1]);
+        while (spent.Count == 0 && Time.Wall < begin + 5)
+        {
+            for (var now = Time.Wall + frame; begin + (presses.Count + 1) * between <= now; )
+            {
+                presses.Add(begin + (presses.Count + 1) * between);
+                Pointer.Down(Pixel(button.Node), age: (float)(now - presses[^1]));
+                Pointer.Up(Pixel(button.Node));
+            }
+            Host.Frame(frame);
+        }
+        // The first that can be meant for it counts, however many came before.
+        Assert.Equal([presses.First(press => press >= seen + Button.GuardTime)], spent);
     }
 
     [Theory]

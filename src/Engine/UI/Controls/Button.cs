@@ -7,19 +7,19 @@ namespace Engine.UI;
 /// <summary>Something to tap: sinks a little while pressed, clicks once.</summary>
 public sealed class Button : Component
 {
-    /// <summary>Seconds for which a button that spends takes no tap.</summary>
-    public const float GuardTime = 0.6f;
+    /// <summary>
+    /// Seconds that a button which spends must have been seen before a finger goes down on it: nobody means one sooner.
+    /// </summary>
+    public const float GuardTime = 1 / 3f;
 
     private const float PressTime = 0.06f;
     private const float ReturnTime = 0.22f;
 
     private Tween? motion;
     private float depth;
-    private double guardedUntil;
-    private double pressedAt;
+    private long newIn;
     private bool interactable = true;
     private bool isAccident;
-    private bool isDrummedOn;
 
     /// <summary>It was clicked.</summary>
     public event Action? Clicked;
@@ -43,13 +43,18 @@ public sealed class Button : Component
     public string Sound { get; set; } = "sfx_ui_Common_ClickButton";
 
     /// <summary>
-    /// It costs the player something: it takes no tap in its first moment on screen, right after its last one, or from a finger
-    /// that was tapping there before it came.
+    /// It costs the player something: a press that was made before she can have seen it, or right after the last one, is not
+    /// for it.
     /// </summary>
     public bool Spends { get; set; }
 
+    /// <summary>
+    /// The same, and it comes up where she drums on something else: as long as she does not pause, no press is for it.
+    /// </summary>
+    public bool WaitsForPause { get; set; }
+
     /// <summary>Begins that moment anew: for a button that stays, but has come to offer something else.</summary>
-    public void Guard() => guardedUntil = Time.RealNow + GuardTime;
+    public void Guard() => newIn = Time.Frame;
 
     /// <summary>Clicks by code, if it is interactable.</summary>
     public void Click()
@@ -72,22 +77,16 @@ public sealed class Button : Component
     internal Matrix3x2 SinkMatrix => Node.PoseAboutMiddle(1 - 0.05f * depth, -2 * depth);
 
     /// <summary>True while a button that spends takes no tap.</summary>
-    public bool IsGuarded => Spends && (Time.RealNow < guardedUntil || IsHitBlindly);
+    public bool IsGuarded => IsTooEarly(Time.Wall);
 
-    // The last press lay here and went to something that has gone since: what follows without a pause was meant for that, however
-    // long it goes on.
-    private bool IsHitBlindly =>
-        Time.RealNow - Pointer.LastPress.At < GuardTime
-        && (
-            Pointer.LastPress.At == pressedAt
-                ? isDrummedOn
-                : Node.Contains(Camera.Of(Node).ScreenToCanvas(Pointer.LastPress.Pixel))
-        );
+    private bool IsTooEarly(double press) =>
+        (Spends || WaitsForPause) && press < Time.SeenAt(newIn) + GuardTime
+        || WaitsForPause && Pointer.DrummingSince(press) < Time.SeenAt(newIn);
 
     /// <inheritdoc/>
     protected override void Awake() =>
         Node.Listen()
-            .On(PointerKind.Down, _ => Begin())
+            .On(PointerKind.Down, press => Begin(press.PressedAt))
             .On(PointerKind.Up, _ => Sink(0, ReturnTime))
             .On(PointerKind.Click, _ => Press());
 
@@ -97,9 +96,9 @@ public sealed class Button : Component
     /// <inheritdoc/>
     protected override void OnDisable() => Sink(0, 0);
 
-    private void Begin()
+    private void Begin(double press)
     {
-        (isAccident, isDrummedOn, pressedAt) = (IsGuarded, IsHitBlindly, Time.RealNow);
+        isAccident = IsTooEarly(press);
         if (Interactable && !isAccident)
             Sink(1, PressTime);
     }

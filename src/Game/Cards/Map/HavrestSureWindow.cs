@@ -164,7 +164,7 @@ public sealed class HavrestSureWindow : UIWindow
             );
             HavrestMgr.Instance.SetNextGrowUpTime();
         });
-        EventDispatcher.Tell(EventEnum.CardPass_HavrestRewardNotice, withVideo);
+        EventDispatcher.Announce(EventEnum.CardPass_HavrestRewardNotice, withVideo);
         CardPlayerModle.NoticeTask(CardTaskTargetType.GetHarvestTotalCount, 1);
         AudioManager.Instance.PlaySound("Solitaire_CoinMoveBegin");
         EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, GetItem("Root/MiddleGroup/Coin").CanvasPosition, static () =>

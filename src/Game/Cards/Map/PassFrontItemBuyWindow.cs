@@ -76,7 +76,7 @@ public sealed partial class PassFrontItemBuyWindow : UIWindow
         isSold = true;
         EventDispatcher.Announce(EventEnum.CHANGE_GOLD);
         CardPlayerModelEx.AddItemCount(buyItemId, 1, got);
-        EventDispatcher.Tell(EventEnum.PassFrontItemBuySuccess, cleanProp!, buyItemId);
+        EventDispatcher.Announce(EventEnum.PassFrontItemBuySuccess, cleanProp!, buyItemId);
         Close();
     }
 }

@@ -105,7 +105,7 @@ public sealed partial class MapEctypeWindow
             if (!curCardPassObj)
                 return;
             isTreasureHidden = false;
-            EventDispatcher.Tell(EventEnum.CardPass_PlayerCoinRefresh);
+            EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
             RefreshEnterCostShow();
             WayOn.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.4f);
             UnlockClickState();

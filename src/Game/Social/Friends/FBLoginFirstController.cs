@@ -75,7 +75,7 @@ public class FBLoginFirstController : UIWindow
                 new(Game.Wallet.ItemChangeReason.BindFacebook)
             );
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
-        EventDispatcher.Tell(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId());
+        EventDispatcher.Announce(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId());
         // She came for the guests.
         Close(() =>
         {

@@ -29,7 +29,7 @@ public sealed class UIStoreSmallFreeItem : UIStoreBaseItem
         videos.Watch(Place, () =>
         {
             Model.GetIPAReward(row);
-            EventDispatcher.Tell(EventEnum.CardPass_ShopWatchRVRefresh);
+            EventDispatcher.Announce(EventEnum.CardPass_ShopWatchRVRefresh);
         });
     }
 

@@ -51,7 +51,7 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
     {
         // All are counted before anybody hears of it: who answers with a new task does not disturb the walk.
         foreach (var task in allCardTaskEntities.Values.Where(task => task.Count(targetType, value, count)).ToList())
-            EventDispatcher.Tell(EventEnum.CardPass_RefreshTaskState, task.taskId);
+            EventDispatcher.Announce(EventEnum.CardPass_RefreshTaskState, task.taskId);
     }
 
     protected override void Update(float dt)

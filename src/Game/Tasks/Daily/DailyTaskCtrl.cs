@@ -195,6 +195,6 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
     private void Tell(string name, params object[] datas)
     {
         RedPointCenter.Instance.Set(RedDot, Claimable);
-        EventDispatcher.Tell(name, datas);
+        EventDispatcher.Announce(name, datas);
     }
 }

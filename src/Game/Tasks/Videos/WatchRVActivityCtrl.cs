@@ -58,7 +58,7 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
         Saved.ClearDailyWatchRVTotalCount();
         Saved.ClearDailyWatchRewardLevelGetState();
         Saved.SetDailyWatchRVRefreshLastTime(Days.Now);
-        EventDispatcher.Tell(EventEnum.CardPass_WatchRVCountChange);
+        EventDispatcher.Announce(EventEnum.CardPass_WatchRVCountChange);
     }
 
     public void Debug_RefreshWatchRVData() => RefreshWatchRVData();
@@ -71,7 +71,7 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
     public void SetDailyWatchRewardLevelGetStateByLevel(int id, DailyWatchRewardLevelGetState state)
     {
         Saved.SetDailyWatchRewardLevelGetStateByLevel(id, (int)state);
-        EventDispatcher.Tell(EventEnum.CardPass_WatchRVRewardGetStateChange);
+        EventDispatcher.Announce(EventEnum.CardPass_WatchRVRewardGetStateChange);
     }
 
     public bool IsHaveCanGetReward() => Model.GetWatchRVActivityConfigList().Any(row => StateOf(row.id) == CanGet);
@@ -108,6 +108,6 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
             Saved.AddDailyWatchRVTotalCount(1);
             RefreshLevelGetState();
         });
-        EventDispatcher.Tell(EventEnum.CardPass_WatchRVCountChange);
+        EventDispatcher.Announce(EventEnum.CardPass_WatchRVCountChange);
     }
 }

@@ -27,8 +27,9 @@ public sealed partial class CardPassWindows
         stockCount = GetItem("Table/Hand/StockCount");
         BindClick("BtnList/returnBtn", OnReturnBtnClick).Spends = true;
         BindClick("BtnList/wildCardBtn", OnWildCardBtn).Spends = true;
-        BindClick("BtnList/addCardBtn/Buy", OnAddCardBtnClick).Spends = true;
-        BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).Spends = true;
+        // These come up where she was drawing cards.
+        BindClick("BtnList/addCardBtn/Buy", OnAddCardBtnClick).WaitsForPause = true;
+        BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).WaitsForPause = true;
         // A win or a bomb that is being shown is followed by its own window.
         BindClick("BtnList/menuBtn", () =>
         {

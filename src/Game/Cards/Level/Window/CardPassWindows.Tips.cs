@@ -35,13 +35,13 @@ public sealed partial class CardPassWindows
         // A bomb's window comes unasked, under fingers that still play: they must not give the level up.
         BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", () =>
             Lose(EventEnum.CardPass_LoseSettleRetry, again: true)
-        ).Spends = true;
-        BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost).Spends = true;
-        BindTip("LoseSettleTip/Root/CloseButton", LeaveLost).Spends = true;
+        ).WaitsForPause = true;
+        BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost).WaitsForPause = true;
+        BindTip("LoseSettleTip/Root/CloseButton", LeaveLost).WaitsForPause = true;
         BindTip("WinSettleTip/Root/ButtonGroup/ContinueButton", LeaveWon);
         BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", () =>
             Leave(EventEnum.CardPass_WinSettleReplay, again: true)
-        ).Spends = true;
+        ).WaitsForPause = true;
     }
 
     private void LeaveWon() => Leave(EventEnum.CardPass_WinSettleNextPass);

@@ -52,7 +52,7 @@ public sealed partial class CardPassWindows
         // It comes up where the stock lay: a finger that still drums there asks for no video.
         BindTip("WinSettleTip/Root/ButtonGroup/RewardButton", () =>
             Watch(RewardedVideoPositionEnum.CardPassReward, PayMore)
-        ).Spends = true;
+        ).WaitsForPause = true;
     }
 
     private void OpenVideos()

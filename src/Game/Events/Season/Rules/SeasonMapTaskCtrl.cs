@@ -101,7 +101,7 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
     {
         if (model.GetStorageSeasonTaskByTaskId(task.taskId) is { } saved)
             SeasonMapModle.SetStorageDailyTaskByEntity(task, saved);
-        EventDispatcher.Tell(EventEnum.CardPass_RefreshSeasonTaskState, task.taskId);
+        EventDispatcher.Announce(EventEnum.CardPass_RefreshSeasonTaskState, task.taskId);
     }
 
     private void OnRefreshTaskState(int taskId)

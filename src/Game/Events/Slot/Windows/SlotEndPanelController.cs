@@ -76,7 +76,7 @@ public sealed class SlotEndPanelController : UIWindow
                 goldReward,
                 GetItem("Root/MiddleGroup/Coin/Icon").CanvasPosition,
                 CardPassMapUtils.Instance.GetFlyItemDestPos(CardItemType.Gold),
-                static () => EventDispatcher.Tell(EventEnum.CHANGE_GOLD)
+                static () => EventDispatcher.Announce(EventEnum.CHANGE_GOLD)
             );
         Close();
     }
