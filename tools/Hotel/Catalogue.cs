@@ -169,7 +169,7 @@ static class Catalogue
             Service = SpecialServiceType.WatchShow,
             Asked = ServiceTriggerType.AfterCheckIn,
         },
-        ["slot-machine"] = new(407, "Slot machines", "One more machine, and more coins for each game.")
+        ["slot-machine"] = new(407, "Slot machines", "One more machine, and more bells for each game.")
         {
             Pay = [10, 13, 16],
             Work = [0.8f, 0.7f, 0.6f],

@@ -20,7 +20,7 @@ static class Lessons
     const int Parking = 408;
     const int Fountain = 410;
 
-    static readonly Spot Goal = new(Bind.Objective, 0, 150, Right: 5);
+    static readonly Spot Goal = new(Bind.Objective, 0, 40);
     static readonly Spot Waiter = new(Bind.Npc, 1, 110, Up: -30);
 
     public static readonly Script[] All =
@@ -28,8 +28,8 @@ static class Lessons
         Level(2, 11001)
             .Guest()
             .Say("Welcome to the front desk! Guests come, sleep and pay. In that order, ideally.")
-            .Say("This is today's goal. Earn it before the last guest leaves.", Goal)
-            .Say("So many guests are booked. The first is on the doorstep!", new(Bind.GuestCount, 0, 85, Right: -25))
+            .Say("Guests pay in silver bells. Earn this many before the last one leaves!", Goal)
+            .Say("This is how many guests are booked. The first is on the doorstep!", new(Bind.GuestCount, 0, 40))
             .Until(ArrivedCheckin, 1)
             .At(6)
             .Tap("See the bed in the bubble? Tap the desk to check our guest in.", Place(Desk, 125) with { Right = -35, Up = 15 })
@@ -90,7 +90,7 @@ static class Lessons
             .Watch(0.8f)
             .Say("Keep the other lemonade. Somebody is bound to be thirsty!"),
         Level(8, 11006)
-            .Say("Today we want likes, not coins.", Goal)
+            .Say("Today we want likes, not bells.", Goal)
             .At(6)
             .Say("Serve a guest while the ring is green, and you get one. Every time!"),
         Level(13, 11007).Say("Winged shoes, on the house! Today our waiter flies.", Waiter),
@@ -118,7 +118,7 @@ static class Lessons
             .Watch(0.3f)
             .With(Act.RoomDirty)
             .Say("There was a party last night. I wasn't invited.")
-            .Tap("Ring this bell: every room is clean, and every counter full.", Booster(605))
+            .Tap("Tap this: every room is clean, and every counter full.", Booster(605))
             .With(Act.FreeItem, 605)
             .Watch(1.2f),
         Level(24, 11021).Say("A birthday in the house! Some orders come with a present. Serve them like any other."),
@@ -131,7 +131,7 @@ static class Lessons
         Level(32, 12003)
             .Say("Some guests want a souvenir as they leave. Tap the machine to sell one.", Place(Vending))
             .Say("It starts the day empty! Tap the store to fill it up.", Place(Store)),
-        Level(33, 12006).Say("Double coins, on the house! Today everybody pays twice, and gladly.", Goal),
+        Level(33, 12006).Say("Double bells, on the house! Today everybody pays twice, and gladly.", Goal),
         Level(34, 13001).Say("A palace with a lift! The trolley is downstairs here, so take two brooms.", Place(Trolley)),
         Level(35, 13002).Say("Some guests want a show before bed. Tap the stage: one show serves all.", Place(Stage, 150)),
         Level(36, 13003).Say("A guest at a machine needs chips for each game. Tap it when they ask.", Place(FirstSlot)),
@@ -156,7 +156,7 @@ static class Lessons
             new(Bind.VIPGuest, 0, 130)
         ),
         new Script(43, MoreCoinOrderShow).Say(
-            "Our good name pays: this order comes with extra coins.",
+            "Our good name pays: this order comes with extra bells.",
             new(Bind.MoreCoinOrderGuest, 0, 130)
         ),
     ];

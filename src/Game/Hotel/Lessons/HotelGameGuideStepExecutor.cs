@@ -52,11 +52,23 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
     public bool TakesTouches => !IsStepFinished && !mgr.IsHeld && IfPassDuration(step.FinishType);
 
     /// <summary>Where the hole belongs now.</summary>
-    public HotelStepData Data => new(step, (Target() ?? Vector2.Zero) + GuidePiece.Pair(step.HoleMarginPos));
+    public HotelStepData Data => new(step, (Target() ?? Vector2.Zero) + GuidePiece.Pair(step.HoleMarginPos), Counter?.Size);
 
     private HotelGGEventTypeEnum Finish => (HotelGGEventTypeEnum)step.FinishType;
 
     private static HotelGameUIController? Hud => ClientMgr.Instance.HotelGameUIController;
+
+    // Lit in its own shape: a circle as wide would light the rooms below it.
+    private GuideBox? Counter =>
+        (Bind)step.HoleBindType switch
+        {
+            Bind.Objective => Hud?.TsObjective.Parent,
+            Bind.GuestCount => Hud?.TsPeople.Parent,
+            _ => null,
+        }
+            is { } counter
+            ? GuideBox.Of(counter)
+            : null;
 
     /// <summary>Whether an event of this kind can end a step.</summary>
     public static bool Ends(HotelGGEventTypeEnum kind) =>
@@ -144,8 +156,7 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
                 Hud?.BoosterButton(value == HotelGameUIController.FinishNow ? value : HotelGameUIController.ResetPatience)
             ),
             Bind.Npc => Face(value == 0 ? floor.Receptionist : floor.Waiter),
-            Bind.Objective => Middle(Hud?.TsObjective),
-            Bind.GuestCount => Middle(Hud?.TsPeople),
+            Bind.Objective or Bind.GuestCount => Counter?.Middle,
             Bind.Guest => Face(floor.GetGuestByID(value)),
             Bind.GuestInGold => Face(level.GetGoldOrderGuest()),
             Bind.GuestInSlot => Face(level.GetCallSlotGuest()),

@@ -24,7 +24,7 @@ public sealed class HotelLessonWindow : UIWindow
     private HotelGuideTip tip = null!;
     private GameGuideTapContinue tapContinue = null!;
     private Tween? leaving;
-    private Vector2 aimedAt;
+    private HotelStepData shown;
 
     public static HotelLessonWindow? I => UIManager.Instance.GetOpenedWindowByPath<HotelLessonWindow>(Path);
 
@@ -44,11 +44,19 @@ public sealed class HotelLessonWindow : UIWindow
 
     public void ShowMask(HotelStepData data)
     {
-        (var step, aimedAt) = (data.step, data.uiCenterPos);
+        shown = data;
+        var step = data.step;
         if (!step.HasMask)
             Mask.Hide();
         else if (step.HoleRadius > 0)
-            Mask.ChangeTarget(data.uiCenterPos, step.HoleRadius, (int)step.HoleGradient, step.IsTransparentMask, step.HasCircle);
+            Mask.ChangeTarget(
+                data.uiCenterPos,
+                step.HoleRadius,
+                (int)step.HoleGradient,
+                step.IsTransparentMask,
+                step.HasCircle,
+                data.CounterSize
+            );
         else
             Mask.HideMaskHole(step.IsTransparentMask);
     }
@@ -75,7 +83,7 @@ public sealed class HotelLessonWindow : UIWindow
         npc.NpcSay(step.DialogKey, GuidePiece.Pair(step.DialogPos), step.Character, Lessons.NpcScale, step.AnimaName);
         List<GuideBox> taken = [HotelGuideTip.Box];
         if (step.HoleRadius > 0)
-            taken.Add(GuideBox.About(aimedAt, new Vector2(2 * step.HoleRadius)));
+            taken.Add(GuideBox.About(shown.uiCenterPos, shown.HoleSize));
         if (step.HasArrow)
             taken.Add(Arrow.Box);
         npc.Node.Position += npc.Box.WayClearOf(taken);
@@ -115,11 +123,11 @@ public sealed class HotelLessonWindow : UIWindow
         Node.GetOrAdd<Group>().Alpha = Lessons.IsHeld ? 0 : 1;
         if (Lessons.GuideStepExecutor is not { StepInfo: { HoleRadius: > 0 } step } running)
             return;
-        aimedAt = running.Data.uiCenterPos;
+        shown = running.Data;
         if (step.HasMask)
-            Mask.Follow(aimedAt, step.HoleRadius);
+            Mask.Follow(shown.uiCenterPos, step.HoleRadius, shown.CounterSize);
         if (step.HasArrow)
-            Arrow.PointTo(aimedAt, step.HoleRadius);
+            Arrow.PointTo(shown.uiCenterPos, step.HoleRadius);
     }
 
     private static void OnTouch(HotelGGTouchMaskEnum where, Vector2 pixel)
