@@ -23,15 +23,33 @@ public sealed class LevelMapFeature : Feature
         game.Sample(SlotsGameWindow.Path, static () =>
             SlotsGameCtrl.Instance.OpenSlotsGame(CardPassModle.Instance.GetFirstPassData()!)
         );
-        game.Commands("Levels", static () => [new("Open the level map", static (_, _) =>
+        game.Commands("Levels", static () => [
+                // All but the first need the open map.
+                new("Open the level map", static (_, _) =>
                 {
                     if (!CardPassMapUtils.Instance.CheckMapWindowIsOpen())
                         CardPassMapCtrl.Instance.Enter();
-                }) { ClosesMenu = true }, new("Send the map's flag\nlevel id, as 20003", static (id, _) => SendFlag(Number(id))) { ClosesMenu = true }, new("Ripen the map's harvest", static (_, _) =>
+                }) { ClosesMenu = true },
+                new("Send the map's flag\nlevel id, as 20003", static (id, _) => SendFlag(Number(id))) { ClosesMenu = true },
+                new("Ripen the map's harvest", static (_, _) =>
                 {
                     HavrestMgr.Instance.SetNextGrowUpHarvestTime(Sdk.Core.Utils.TotalMilliseconds());
                     CardPassMapModle.Instance.Debug_ResetHarvestTime();
-                }) { ClosesMenu = true }, new("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) => Map.SwitchLayer(layer.Trim(), Number(on, 0) != 0)) { ClosesMenu = true }, new("Fill the map's event column", static (_, _) => Home.HomeSamples.Fill(HomeColumn.Right, Map.ActivityEventsParent)) { ClosesMenu = true }, new("Keep the map off a notch", static (_, _) => Map.AdaptiveIphoneX()) { ClosesMenu = true }, new("Tell the story of the map\nor of a won level's id", static (id, _) =>
+                }) { ClosesMenu = true },
+                new("Switch a layer of the map\nlevels, plants, booths …; 0 or 1", static (layer, on) =>
+                    Map.SwitchLayer(layer.Trim(), Number(on, 0) != 0)
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new("Fill the map's event column", static (_, _) =>
+                    Home.HomeSamples.Fill(HomeColumn.Right, Map.ActivityEventsParent)
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new("Keep the map off a notch", static (_, _) => Map.AdaptiveIphoneX()) { ClosesMenu = true },
+                new("Tell the story of the map\nor of a won level's id", static (id, _) =>
                 {
                     var (map, passId) = (Map, Number(id, 0));
                     Story.ChapterDialogueCtrl.Instance.Init();
@@ -39,7 +57,14 @@ public sealed class LevelMapFeature : Feature
                         map.CheckNoticePassComplete(passId);
                     else
                         map.CheckNoticeEnterMap(CardPassMapModle.Instance.GetCurPassMapId);
-                }) { ClosesMenu = true }, new("Show or hide guide lines\ndrag them over a layout", static (_, _) => CardEditorMoveLine.Switch(UIRoot.Instance.EffectRoot)) { ClosesMenu = true }]);
+                }) { ClosesMenu = true },
+                new("Show or hide guide lines\ndrag them over a layout", static (_, _) =>
+                    CardEditorMoveLine.Switch(UIRoot.Instance.EffectRoot)
+                )
+                {
+                    ClosesMenu = true,
+                },
+            ]);
     }
 
     private static CardPassMapWindow Map =>

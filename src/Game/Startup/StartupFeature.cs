@@ -18,12 +18,21 @@ public sealed class StartupFeature : Feature
         game.Need(SceneType.Login, () =>
             ["sprites/sprites.txt", .. game.Tables.Select(static file => file.ResourcePath + ".json")]
         );
-        game.Commands("Platform", static () => [new("Show the terms if due", static (_, _) =>
+        game.Commands("Platform", static () => [
+                // What only a start shows otherwise.
+                new("Show the terms if due", static (_, _) =>
                 {
                     if (!PrivacyModel.Instance.ShouldShowPrivacy())
                         throw new FormatException("They are not due: developers are never asked.");
                     PrivacyModel.Instance.TryToShowPrivacy();
-                }) { ClosesMenu = true }, new("Show the terms", static (_, _) => UI.UIManager.Instance.OpenWindow<PrivacyPolicyController>(UI.UIWindowType.PopupTip)) { ClosesMenu = true }, new("Load behind a world's picture\nor a tree below UI", static (tree, _) =>
+                }) { ClosesMenu = true },
+                new("Show the terms", static (_, _) =>
+                    UI.UIManager.Instance.OpenWindow<PrivacyPolicyController>(UI.UIWindowType.PopupTip)
+                )
+                {
+                    ClosesMenu = true,
+                },
+                new("Load behind a world's picture\nor a tree below UI", static (tree, _) =>
                 {
                     if (tree.Length > 0 && !Resources.Has<GameObject>("UI/" + tree))
                         throw new FormatException($"There is no tree UI/{tree}.");
@@ -36,10 +45,12 @@ public sealed class StartupFeature : Feature
                         static () => SceneFsm.mInstance.ChangeScene(SceneType.Loading, SceneType.Home),
                         UiLoadingController.Instance?.Node
                     );
-                }) { ClosesMenu = true, NeedsHome = true }, new("Forget the terms and quit", static (_, _) =>
+                }) { ClosesMenu = true, NeedsHome = true },
+                new("Forget the terms and quit", static (_, _) =>
                 {
                     PrivacyModel.Instance.Forget();
                     Host.Quit();
-                })]);
+                }),
+            ]);
     }
 }

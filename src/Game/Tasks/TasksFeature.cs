@@ -65,15 +65,23 @@ public sealed class TasksFeature : Feature
     }
 
     private static IEnumerable<DebugCfg> SignCommands() =>
-        [new("Daily gift", static (_, _) => Sign.Debug_OpenUI()) { ClosesMenu = true }, new("Next daily gift", static (_, _) =>
+        [
+            // Each of these opens the gift, or sets which one is next.
+            new("Daily gift", static (_, _) => Sign.Debug_OpenUI()) { ClosesMenu = true },
+            new("Next daily gift", static (_, _) =>
             {
                 Sign.Debug_SetNextSignDay();
                 Sign.Debug_OpenUI();
-            }) { ClosesMenu = true }, new("Set daily gifts taken\n0 to 6", static (day, _) => Sign.Debug_SetSignDay(Number(day, most: DailySignModel.SIGN_DAYS - 1))), new("Daily gifts from the start", static (_, _) =>
+            }) { ClosesMenu = true },
+            new("Set daily gifts taken\n0 to 6", static (day, _) =>
+                Sign.Debug_SetSignDay(Number(day, most: DailySignModel.SIGN_DAYS - 1))
+            ),
+            new("Daily gifts from the start", static (_, _) =>
             {
                 DailySignModel.Instance.SetDailyBonusGroup(0);
                 OpenSign(0);
-            }) { ClosesMenu = true }];
+            }) { ClosesMenu = true },
+        ];
 
     private static IEnumerable<DebugCfg> TaskCommands() =>
         [
