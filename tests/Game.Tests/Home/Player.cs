@@ -31,12 +31,7 @@ public sealed class Player : IDisposable
     /// <param name="meets">
     /// Steps at home that came after the game's own plan, such as a new gift: only a test of theirs meets them.
     /// </param>
-    public Player(
-        ServerLink? link = null,
-        bool withLessons = false,
-        bool withOffers = false,
-        params string[] meets
-    )
+    public Player(ServerLink? link = null, bool withLessons = false, bool withOffers = false, params string[] meets)
     {
         (Link, this.withLessons, this.withOffers, this.meets) = (link, withLessons, withOffers, meets);
         folder = UserFolder.TryOpen(path, out _)!;
