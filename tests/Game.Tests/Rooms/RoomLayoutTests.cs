@@ -21,27 +21,6 @@ public sealed class RoomLayoutTests : IDisposable
         player.Dispose();
     }
 
-    [Fact]
-    public void BubblesStepAsideWhenAColumnGainsALane()
-    {
-        Screen.Resize(1024, 768);
-        RoomsPast.GoTo(3);
-        RoomsPast.Furnish(RoomManager.Instance.GetRoom(3)!, 4);
-        RoomManager.Instance.EnterRoom(3);
-        Host.Step(1.5f);
-        var bubble = UIDecorationMainController.I!.GetBubbleTransform(
-            RoomManager.Instance.CurrentInRoom!.Data.SuggestNodesDic.Values.First().Id
-        )!;
-        var before = bubble.CanvasPosition.X;
-        HomeSamples.FullBar();
-        HomeSamples.FullBar();
-        Host.Step(1.5f);
-        Assert.True(
-            bubble.CanvasPosition.X > before + 20,
-            $"the parasol's bubble went from {before} to {bubble.CanvasPosition.X}"
-        );
-    }
-
     [Theory]
     [InlineData(1024, 768)]
     [InlineData(1334, 750)]

@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Cards.Map;
 
-/// <summary>The harvest on the home bar: golden when it is ripe, else a countdown.</summary>
+/// <summary>The harvest on the home bar: in the light when it is ripe, else with a countdown.</summary>
 public sealed class HarvestButton : Component
 {
     public const string Name = "EventButton";
@@ -26,7 +26,8 @@ public sealed class HarvestButton : Component
 
     protected override void Awake()
     {
-        text = Node.Find<Label>("Label")!;
+        text = Node.Find<Label>("Clock/Time")!;
+        Node.Find<Label>("Name/Label")!.Key = "UI_home_harvest";
         Get<Button>()!.OnClick(OnClick);
         events.Add(EventEnum.CardPass_HavrestRewardNotice, static _ => HavrestMgr.Instance.RefreshGrowUpDCTimer());
     }
@@ -47,12 +48,10 @@ public sealed class HarvestButton : Component
         if (!this)
             return;
         var isReady = left <= 0;
-        Node.Find<Image>("BG")!.Show(isReady ? "ui/home-button-gold" : "ui/home-button");
+        Node.Find("Light")!.Active = isReady;
+        Node.Find("Clock")!.Active = !isReady;
         Node.Find<Image>("Icon")!.Show(isReady ? "icons/harvest" : "icons/harvest-wait");
-        if (isReady)
-            text.Key = "UI_home_harvest";
-        else
-            text.Text = CommonUtils.FormatLongToTimeStr(left);
+        text.Text = CommonUtils.FormatLongToTimeStr(left);
     }
 
     private void OnClick()

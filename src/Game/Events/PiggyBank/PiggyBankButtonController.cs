@@ -39,7 +39,7 @@ public sealed class PiggyBankButtonController : UIEntranceBase
         );
         Node.Find("PiggyBankReminder")!.Active = Node.Find("PiggyBankButton/FullText")!.Active = isFull;
         Node.Find("PiggyBankButton/Slider")!.Active = !isFull && IsActivityResReady();
-        Node.Find<Image>("PiggyBankButton/BG")!.Show(isFull ? "ui/home-button-gold" : "ui/home-button");
+        Node.Find("PiggyBankButton/Light")!.Active = isFull;
         text.Text = $"{bank.LastDiamondData / 1000}k/{row.RewardUp / 1000}k";
         if (bank.LastDiamondData >= bank.DiamondData)
             return;

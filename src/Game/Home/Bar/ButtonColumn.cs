@@ -4,7 +4,7 @@ using Engine.UI;
 namespace Game.Home;
 
 /// <summary>A column of the home bar. It is only as high as its buttons, so that taps below them reach the room; more than fit
-/// stand in pairs, and more than that are scrolled.</summary>
+/// are scrolled.</summary>
 public sealed class ButtonColumn : Component
 {
     // Share of the way at either end within which the arrow is gone.
@@ -12,8 +12,7 @@ public sealed class ButtonColumn : Component
 
     private const float Margin = 6;
     private const float Softness = 26;
-
-    private static readonly Vector2 Cell = new(126, 134);
+    private const float Pitch = 120;
 
     private RectMask mask = null!;
     private GameObject up = null!;
@@ -29,9 +28,6 @@ public sealed class ButtonColumn : Component
 
     /// <summary>The parent of the buttons.</summary>
     public GameObject Content => List.Content!;
-
-    /// <summary>What its second lane takes of the canvas; 0 without one.</summary>
-    public float Overhang => Math.Max(Node.Size.X - Cell.X - 2 * Margin, 0) * Node.Scale.X;
 
     protected override void Awake()
     {
@@ -50,23 +46,16 @@ public sealed class ButtonColumn : Component
         down.Active = overflows && List.Normalised.Y >= ArrowSensitive;
     }
 
-    // The lane at the screen's edge keeps its place; the second grows towards the middle. Answers the height that all need.
+    // Answers the height that all need.
     private float Arrange(float most)
     {
-        var (count, inwards) = (0, Node.CanvasPosition.X < 0 ? 1 : -1);
+        var place = 0;
         for (var i = 0; i < Content.Children.Count; i++)
-            count += Content.Children[i].Active ? 1 : 0;
-        var lanes = count * Cell.Y + Margin > most ? 2 : 1;
-        var size = Content.Size = new Vector2(lanes, (count + lanes - 1) / lanes) * Cell + new Vector2(2 * Margin, Margin);
-        var edge = -inwards * (lanes - 1) * Cell.X / 2;
-        (Node.Size, Node.Pivot) = (size with { Y = Math.Min(size.Y, most) }, new Vector2(0.5f + edge / size.X, 1));
-        for (var (i, place) = (0, 0); i < Content.Children.Count; i++)
             if (Content.Children[i] is { Active: true } button)
-                button.Position = new Vector2(
-                    edge + inwards * (place % lanes) * Cell.X,
-                    -Margin / 2 - (place++ / lanes + 0.5f) * Cell.Y
-                );
-        return size.Y;
+                button.Position = new Vector2(0, -Margin / 2 - (place++ + 0.5f) * Pitch);
+        var height = place * Pitch + Margin;
+        (Content.Size, Node.Size) = (Content.Size with { Y = height }, Node.Size with { Y = Math.Min(height, most) });
+        return height;
     }
 
     private void ShowEnd(bool first)

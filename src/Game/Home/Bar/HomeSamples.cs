@@ -31,6 +31,7 @@ public static class HomeSamples
             return;
         foreach (var column in Enum.GetValues<HomeColumn>())
             Fill(column, bar.ParentOf(column));
+        bar.ArrangeButtons();
         bar.SetLevelRushIcon(true, "icons/trophy");
         bar.InitDisplayAllEntry();
     }
@@ -42,7 +43,7 @@ public static class HomeSamples
         {
             var button = GameObject.Instantiate(Resources.Load<GameObject>("UI/Osk3UI/MainUI/HomeButton")!, parent);
             button.Find<Image>("Icon")!.Show("icons/" + icon);
-            button.Find<Label>("Label")!.Key = text;
+            button.Find<Label>("Name/Label")!.Key = text;
         }
     }
 }

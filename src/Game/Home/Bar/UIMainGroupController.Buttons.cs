@@ -51,9 +51,6 @@ public sealed partial class UIMainGroupController
         MapEctype70002 = 17,
     }
 
-    /// <summary>How much further than usual the columns reach into the room.</summary>
-    public (float Left, float Right) Overhang => (left.Overhang, right.Overhang);
-
     /// <summary>Asks every feature that has no button now whether it wants one.</summary>
     public void UpdateButtons()
     {

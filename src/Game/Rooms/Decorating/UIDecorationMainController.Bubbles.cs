@@ -93,8 +93,7 @@ public sealed partial class UIDecorationMainController
         var safe = GetItem(InPreviewMode ? "Root" : "Root/SafeArea");
         var half = Vector2.Max((safe.Size - (size ?? GetItem("Root/ScreenOrigin/FurniturePointButton").Size)) / 2, Vector2.Zero);
         var middle = space.FromCanvas(safe.CanvasPosition);
-        var (left, right) = InPreviewMode ? default : Home.UIMainGroupController.Instance?.Overhang ?? default;
-        return Vector2.Clamp(place, middle - half + new Vector2(left, 0), middle + half - new Vector2(right, 0));
+        return Vector2.Clamp(place, middle - half, middle + half);
     }
 
     /// <summary>Folds the prices that are out; false when there was none.</summary>

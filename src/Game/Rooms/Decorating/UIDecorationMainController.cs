@@ -19,7 +19,6 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 {
     private Routine? flow;
     private Vector2 canvas;
-    private (float Left, float Right) overhang;
     private bool isInDialogue;
     private bool isStarOnItsWay;
 
@@ -167,12 +166,6 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
 
     protected override void Tick(float dt)
     {
-        // A column of the bar that gains a lane would lie over the bubbles beside it.
-        if (Home.UIMainGroupController.Instance is { } bar && bar.Overhang != overhang)
-        {
-            overhang = bar.Overhang;
-            UpdateBubbles();
-        }
         if (canvas == Screen.Canvas)
             return;
         canvas = Screen.Canvas;

@@ -6,12 +6,12 @@ using Game.UI;
 namespace Game.Social;
 
 /// <summary>
-/// On the home bar while there is post: golden while some is unread, and pointed at until she has opened her first.
+/// On the home bar while there is post: in the light while some is unread, and hopping until she has opened her first.
 /// </summary>
 public sealed class MailButton : Component
 {
     private GameObject reminder = null!;
-    private GameObject arrow = null!;
+    private string mood = "";
 
     private static bool HasPost => MailModel.Instance.Mails.Count + FBModel.Instance.FBGifts.Count > 0;
 
@@ -26,21 +26,24 @@ public sealed class MailButton : Component
 
     protected override void Awake()
     {
-        (reminder, arrow) = (Node.Find("Reminder")!, Node.Find("Arrow")!);
+        reminder = Node.Find("Reminder")!;
         Get<Button>()!
             .OnClick(static () =>
                 UIManager.Instance.OpenWindow(FBMailBoxWindow.Path, UIWindowType.Normal, MailService.MailType.System)
             );
     }
 
-    protected override void OnEnable() => reminder.Active = false;
+    protected override void OnEnable() => mood = "";
 
     protected override void Update(float dt)
     {
-        var isUnread = RedPointCenter.Instance.Get("mailbox") > 0;
-        arrow.Active = isUnread && PostOffice.Instance.Marks.IsEmpty && Guide.QZ7GameGuideManager.IsOnlyHomeOpen;
-        if (reminder.Active != isUnread)
-            Get<Animator>()!.Play((reminder.Active = isUnread) ? "SettingBtn" : "SettingBtnNormal");
+        var isUnread = reminder.Active = RedPointCenter.Instance.Get("mailbox") > 0;
+        var now =
+            !isUnread ? "SettingBtnNormal"
+            : PostOffice.Instance.Marks.IsEmpty ? "hop"
+            : "SettingBtn";
+        if (mood != now)
+            Get<Animator>()!.Play(mood = now);
         if (!HasPost)
             Node.Destroy();
     }

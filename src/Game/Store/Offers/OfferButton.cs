@@ -11,8 +11,6 @@ public abstract class OfferButton : Component
 
     protected abstract ITimedOffer? Offer { get; }
 
-    protected virtual string TimeLabel => "Slider/ScheduleText";
-
     protected abstract void OpenUI();
 
     protected virtual string TimeText(long seconds) => CommonUtils.FormatLongToTimeStr(seconds * 1000);
@@ -20,7 +18,7 @@ public abstract class OfferButton : Component
     protected void RefreshTime()
     {
         if (Offer is { } offer && (Node.Active = offer.Available))
-            Node.Find<Label>(TimeLabel)!.Text = TimeText(offer.SecondsLeft);
+            Node.Find<Label>("Clock/Time")!.Text = TimeText(offer.SecondsLeft);
     }
 
     protected override void Awake() => Get<Button>()!.OnClick(OpenUI);

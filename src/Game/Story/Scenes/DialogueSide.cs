@@ -36,7 +36,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private int slot;
 
     /// <summary>The light on whoever listens.</summary>
-    public static Color Shadow { get; } = Color.Parse("#BDB9C2");
+    public static Color Shadow { get; } = Color.Parse("#D3DDF2");
 
     public GameObject Portrait { get; } = root.Find("Image")!;
 
@@ -84,9 +84,18 @@ internal sealed class DialogueSide(GameObject root, string letter)
         if (mood == "idle")
             figure.Play("talk");
         else
-            figure.Play(mood == "sad" ? "murmur" : "speak", track: MouthTrack);
+            figure.Play(Speech(mood), track: MouthTrack);
         hush = Tweens.Delay(Math.Clamp(words.Length / LettersASecond, 0.8f, LongestSpeech), Hush, root);
     }
+
+    // A smile between two words does not go with every mood.
+    private static string Speech(string mood) =>
+        mood switch
+        {
+            "sad" => "murmur",
+            "think" or "stern" or "surprised" => "mutter",
+            _ => "speak",
+        };
 
     private void Hush()
     {

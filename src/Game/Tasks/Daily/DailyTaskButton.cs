@@ -33,7 +33,7 @@ public sealed class DailyTaskButton : Component
     protected override void Awake()
     {
         Get<Button>()!.OnClick(ClickOnDailyTask);
-        Countdown.Run(Node.Find("TimeGroup/Timer")!, Ctrl.GetSurplusCDTime);
+        Countdown.Run(Node.Find("Clock/Time")!, Ctrl.GetSurplusCDTime);
         foreach (
             var name in (string[])
                 [
@@ -61,8 +61,7 @@ public sealed class DailyTaskButton : Component
 
     private void SetDailyBtnState()
     {
-        var isOver = Node.Find("TimeGroup")!.Active = Ctrl.IsShouldHideTaskButton();
-        Node.Find("Label")!.Active = !isOver;
+        Node.Find("Clock")!.Active = Ctrl.IsShouldHideTaskButton();
         Get<Animator>()!.Play(Ctrl.CanClaimReward() ? "SettingBtn" : "SettingBtnNormal");
     }
 }

@@ -28,7 +28,7 @@ public sealed class WatchRVActivityButtonWindow : Component
     protected override void Awake()
     {
         Get<Button>()!.OnClick(static () => UIManager.Instance.OpenWindow(WatchRVActivityWindow.Path, UIWindowType.Normal));
-        Countdown.Run(Node.Find("Root/Slider/ScheduleText")!, Ctrl.GetSurplusCDTime);
+        Countdown.Run(Node.Find("Clock/Time")!, Ctrl.GetSurplusCDTime);
         events.Add(EventEnum.CardPass_WatchRVRewardGetStateChange, _ =>
         {
             if (this)

@@ -29,7 +29,7 @@ public sealed class SeasonMapBuyLevelUpButtonWindow : Component
         season = SeasonLook.Of(Node);
         Get<Button>()!.OnClick(OnClickLevelUpBuyBtn);
         Node.Find<Label>("Root/Tag/Text")!.Text = $"+{season.Model.GetSeasonUpLevelAddCount()}";
-        Countdown.Run(Node.Find("Root/Slider/ScheduleText")!, season.Model.GetShowLevelUpBuyBtnSurplusCDTime);
+        Countdown.Run(Node.Find("Root/Clock/Time")!, season.Model.GetShowLevelUpBuyBtnSurplusCDTime);
     }
 
     protected override void Update(float dt)

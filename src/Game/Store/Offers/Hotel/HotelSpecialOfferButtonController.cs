@@ -10,8 +10,6 @@ public class HotelSpecialOfferButtonController : OfferButton
 
     protected override BaseHotelSpecialOffer? Offer => HotelSpecialOfferModel.Instance.GetSpecialOfferByType(type);
 
-    protected override string TimeLabel => "Text";
-
     public void Init(int offerType)
     {
         type = offerType;
