@@ -114,7 +114,7 @@ public sealed class ChapterDialogueWindow : UIWindow
         if (!Enum.IsDefined((ChapterJumpType)next.jumpType))
             return;
         Timers.removeTask(ChapterJumpTimer);
-        isClickJump = next.jumpType == (int)ChapterJumpType.Click;
+        isClickJump = GetItem("Root/DescPanel/BgImg/More").Active = next.jumpType == (int)ChapterJumpType.Click;
         if (!isClickJump)
             Timers.addTask(next.jumpParam, repeat: false, ChapterJumpTimer);
     }
