@@ -17,6 +17,7 @@ static class Gallery
     const int CellWidth = 640;
     const int Gap = 12;
     const int Caption = 26;
+    const float LeastLetters = 15;
 
     sealed record Shot(string Sample, string File, bool IsSound);
 
@@ -29,6 +30,7 @@ static class Gallery
         session.SetStage();
         var faults = start.Take().ConvertAll(static line => $"at the start: {line}");
         var shots = new List<Shot>();
+        var letters = new SortedDictionary<string, float>(StringComparer.Ordinal);
         foreach (var sample in WindowSamples.All.Except(GalleryScenes.Names).Where(IsAsked).ToArray())
         {
             session.End();
@@ -52,6 +54,8 @@ static class Gallery
                 Path.Combine(folder, $"sheet-{++sheets:00}.jpg")
             );
         faults.ForEach(Console.Error.WriteLine);
+        foreach (var (text, size) in letters.Where(static text => text.Value is > 1 and < LeastLetters))
+            Console.WriteLine($"Too small to read on a phone, {size:0.#}: {text}");
         Console.WriteLine($"{shots.Count} pictures and {sheets} sheets (sheet-01.jpg…) in {folder}; {faults.Count} faults");
         return faults.Count == 0;
 
@@ -63,7 +67,13 @@ static class Gallery
                 folder,
                 string.Concat(name.Select(static letter => char.IsLetterOrDigit(letter) ? letter : '-')) + ".png"
             );
-            var found = show(() => session.Save(file));
+            var found = show(() =>
+            {
+                session.Save(file);
+                // What pops in is small at first.
+                foreach (var (text, size) in WindowFinish.LettersOf(Root.Node))
+                    letters[text] = Math.Max(size, letters.GetValueOrDefault(text));
+            });
             shots.Add(new Shot(name, file, found.Count == 0));
             faults.AddRange(found);
         }

@@ -10,6 +10,12 @@ public static class WindowFinish
     // From the picture's edge; the frame itself is about 24 thick.
     private const float Margin = 36;
 
+    /// <summary>The texts below the node, and how large their letters are on the screen.</summary>
+    public static IEnumerable<(string Text, float Size)> LettersOf(GameObject window) =>
+        from label in Shown<Label>(window)
+        where label is { Enabled: true, Alpha: > 0, Text.Length: > 0 }
+        select ($"\"{label.Text}\" ({label.Node.PathInTree})", label.ShownSize);
+
     /// <summary>One sentence for each fault of the framed parts below the node.</summary>
     public static IEnumerable<string> FaultsOf(GameObject window)
     {

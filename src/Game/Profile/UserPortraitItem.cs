@@ -9,8 +9,6 @@ namespace Game.Profile;
 /// <summary>One portrait to choose.</summary>
 public sealed class UserPortraitItem : Component
 {
-    private const float Faded = 0.45f;
-
     private readonly EventListeners events = new();
     private UserPortrait? _config;
 
@@ -21,8 +19,8 @@ public sealed class UserPortraitItem : Component
         var (model, picture) = (UserProfileModel.Instance, Node.Find<Image>("Portrait")!);
         var isHers = model.IsPortraitUnlocked(config.Id);
         (_config, Node.Name) = (config, $"portrait_{config.Id}");
-        (picture.Sprite, picture.Alpha) = (model.GetPortraitSprite(config.Id), isHers ? 1 : Faded);
-        Node.Find("Lock")!.Active = !isHers;
+        picture.Sprite = model.GetPortraitSprite(config.Id);
+        Locked.Show(picture, Node.Find("Lock")!, isHers ? null : "");
         UpdateCurChoose(curChoosePortraitId);
     }
 

@@ -65,20 +65,10 @@ public static class Gifts
             );
     }
 
-    /// <summary>"1,500" for coins, "x2" for things, a time for what lasts.</summary>
-    public static string Amount(int itemId, int count) =>
-        HotelItemModel.Instance.GetItemTypeById(itemId) switch
-        {
-            eBoosterType.Gold => $"{count:N0}",
-            eBoosterType.EnergyInfinite or >= eBoosterType.InfinityFlyShoes and <= eBoosterType.InfinityDoublecoins =>
-                CommonUtils.GetInfinityEnergyNumText(count),
-            _ => $"x{count:N0}",
-        };
-
     /// <summary>Shows an item and how many of it below a node.</summary>
     public static void Show(GameObject cell, string icon, string amount, int itemId, int count)
     {
         CommonUtils.SetRewardIconAndCount(cell.Find<Image>(icon), null, itemId, count);
-        cell.Find<Label>(amount)!.Text = Amount(itemId, count);
+        cell.Find<Label>(amount)!.Text = CommonUtils.RewardText(itemId, count);
     }
 }

@@ -13,6 +13,11 @@ namespace Game.UI;
 // How rewards, goods and levels are written.
 public static partial class CommonUtils
 {
+    // Kinds of item that count in seconds.
+    private const int UnlimitedEnergy = 12;
+    private const int FirstLasting = 21;
+    private const int LastLasting = 23;
+
     private static IAPManager Purchases => SDK.GetInstance().iapManager;
 
     /// <summary>Writes a price in coins, short and in its colour.</summary>
@@ -21,7 +26,7 @@ public static partial class CommonUtils
 
     /// <summary>Shows a reward on a RewardSlot piece, or any node with an "Icon" and an "Amount".</summary>
     public static void SetRewardIconAndCount(GameObject slot, Reward reward) =>
-        SetRewardIconAndCount(slot.Find<Image>("Icon"), slot.Find<Label>("Amount"), reward.Item.Id, reward.Count);
+        SetRewardIconAndCount(slot.Find<Image>("Icon"), slot.Find<Label>("Amount"), reward.Item.Id, reward.Count, "x");
 
     /// <summary>
     /// Shows an item and how many of it: "x3", "x2-x5", or a time for endless energy. An unknown item has no picture.
@@ -71,6 +76,15 @@ public static partial class CommonUtils
         var room = list.Size / needed;
         list.Scale = new Vector2(Math.Min(1.2f, Math.Min(room.X, room.Y)));
     }
+
+    /// <summary>
+    /// How a reward reads wherever there is no other form: "x1,400"; "30m" for what lasts. What one owns or pays is a plain
+    /// "1,400" (<c>:N0</c>).
+    /// </summary>
+    public static string RewardText(int itemId, int count) =>
+        QZ7Utils.GetItem(itemId) is { ItemType: UnlimitedEnergy or (>= FirstLasting and <= LastLasting) }
+            ? GetInfinityEnergyNumText(count)
+            : GetItemText(itemId, count);
 
     public static string GetItemText(int itemId, int itemCount) =>
         string.Create(CultureInfo.InvariantCulture, $"x{itemCount:N0}");

@@ -22,6 +22,11 @@ public sealed class UIManagerTests : Scene, IDisposable
             Path.Combine(folder, "UI/Test/Moving.xml"),
             """<Node size="stretch"><Node name="Root" /><Clip name="*_in" length="0.4" /><Clip name="Moving_out" length="0.6" /></Node>"""
         );
+        foreach (var name in new[] { "Dark", "Darker" })
+            File.WriteAllText(
+                Path.Combine(folder, $"UI/Test/{name}.xml"),
+                """<Node size="stretch"><Image use="Shade" /><Node name="Root" /></Node>"""
+            );
         Resources.Use();
         Resources.Use(Resources.Folder, Path.Combine(Resources.Folder, "../build"), folder);
     }
@@ -107,6 +112,21 @@ public sealed class UIManagerTests : Scene, IDisposable
         Assert.Equal("", Stack);
         Assert.True(Windows.IsWindowOpen("Test/Screen"));
         Assert.True(Windows.OnlyThisUIOpen("Test/Screen"));
+    }
+
+    [Fact]
+    public void OfSeveralWindowsOnlyTheFrontOneDarkensTheScreen()
+    {
+        var below = Open("Dark", UIWindowType.PopupTip)!;
+        var question = Open("Darker", UIWindowType.PopupTip)!;
+        Host.Step(0.2f);
+        Assert.Equal((0, 1), (Darkness(below), Darkness(question)));
+
+        question.Close();
+        Host.Step(0.14f);
+        Assert.Equal(1, Darkness(below));
+
+        static float Darkness(Probe window) => window.Node.Find("Shade")!.Get<Group>()?.Alpha ?? 1;
     }
 
     [Fact]

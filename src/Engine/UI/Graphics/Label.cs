@@ -176,6 +176,16 @@ public sealed partial class Label : Graphic
         }
     }
 
+    /// <summary>Size of the letters as the player sees them, after fitting and scaling.</summary>
+    public float ShownSize
+    {
+        get
+        {
+            Arrange();
+            return (fontSize > 0 ? fontSize : TextStyle.Get(style).Size) * block.Factor * Node.CanvasScale.Y;
+        }
+    }
+
     /// <summary>A link in the text was clicked.</summary>
     public event Action<string>? LinkClicked;
 

@@ -10,18 +10,10 @@ public static class GoodsList
 {
     /// <summary>
     /// A copy of the list's first child for each of the goods. That child has an "Icon" and an "Amount", as the piece RewardSlot
-    /// does. Coins read "15,000", everything else "x3".
+    /// does.
     /// </summary>
     public static void Fill(GameObject list, IReadOnlyList<Reward> goods) =>
-        CommonUtils.FillList(list, goods.Count, (i, slot) =>
-            CommonUtils.SetRewardIconAndCount(
-                slot.Find<Image>("Icon"),
-                slot.Find<Label>("Amount"),
-                goods[i].Item.Id,
-                goods[i].Count,
-                goods[i].Item.Id == ResourceId.Gold ? "" : "x"
-            )
-        );
+        CommonUtils.FillList(list, goods.Count, (i, slot) => CommonUtils.SetRewardIconAndCount(slot, goods[i]));
 
     /// <summary>The coins, which a window shows in a place of their own, and the rest.</summary>
     internal static (int Coins, List<Reward> Others) SplitCoins(List<Reward> goods) =>

@@ -100,7 +100,7 @@ public sealed class Day30UIController : UIWindow
             HotelItemModel.Instance.GetItemTypeById(row.DailyReward) == eBoosterType.AutoConvertCoin
                 ? HotelUtils.GetDailyBonusCoinSprite()
                 : HotelUtils.GetCommonSprite(row.RewardImage);
-        GetItem<Label>("Day/NumberText", cell).Text = Gifts.Amount(row.DailyReward, row.RewardNum);
+        GetItem<Label>("Day/NumberText", cell).Text = CommonUtils.RewardText(row.DailyReward, row.RewardNum);
         GetItem<Label>("Day/DayText", cell).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
             "UI_dailybonus_day_pic",
             day

@@ -151,7 +151,7 @@ public sealed class DailySignWindow : UIWindow
         // The heaps have more air about them than the icons.
         GetItem("Icon", cell).Scale = new Vector2(item.Id == ResourceId.Gold ? 1.4f : 1);
         GetItem<Label>("Count", cell).Text =
-            type == DailySignRewardType.Normal ? Gifts.Amount(item.Id, count) : Label.Translate(row.RewardTitle);
+            type == DailySignRewardType.Normal ? CommonUtils.RewardText(item.Id, count) : Label.Translate(row.RewardTitle);
     }
 
     private void OnGetBtn()

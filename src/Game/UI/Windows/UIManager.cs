@@ -74,6 +74,7 @@ public sealed partial class UIManager : Manager<UIManager>
         if (destroy)
             mMemoryWindows.Remove(windowName);
         window.CloseWindowOnlyCalledByUIManager(destroy);
+        KeepOneShade();
         if (!mStackWindows.Remove(window))
             return true;
         closedAt = Time.RealNow;
@@ -129,16 +130,27 @@ public sealed partial class UIManager : Manager<UIManager>
     /// <summary>Offers the back key to the shown windows, front to back, until one takes it.</summary>
     public bool OnBackKey()
     {
-        foreach (
-            var window in mMemoryWindows
-                .Values.Where(static each => each && each.mIsOpen)
-                .OrderByDescending(static each => each.Node.Get<Engine.UI.Canvas>()?.Order ?? 0)
-                .ToArray()
-        )
+        foreach (var window in FrontToBack(static each => each.mIsOpen))
             if (window.OnBackKey())
                 return true;
         return false;
     }
+
+    /// <summary>
+    /// Leaves only the front window's shade: a question does not darken the screen a second time. Told at each change.
+    /// </summary>
+    internal void KeepOneShade()
+    {
+        foreach (var (i, window) in FrontToBack(static each => each.Darkens).Index())
+            window.ShowShade(i == 0);
+    }
+
+    private UIWindow[] FrontToBack(Predicate<UIWindow> isAsked) =>
+        [
+            .. mMemoryWindows
+                .Values.Where(each => each && isAsked(each))
+                .OrderByDescending(static each => each.Node.Get<Engine.UI.Canvas>()?.Order ?? 0),
+        ];
 
     private UIWindow? Open(string uipath, UIWindowType windowType, object[] objs, Func<UIWindow?> create)
     {
@@ -210,6 +222,7 @@ public sealed partial class UIManager : Manager<UIManager>
             }
         }
         mStackWindows.AddRange(spared);
+        KeepOneShade();
     }
 
     // A window whose nodes somebody else destroyed is forgotten and made anew.

@@ -16,9 +16,6 @@ public abstract class UIWindow : Component
     // The second half of a double click belongs to what was there before.
     private const float ReadyAfter = 0.25f;
 
-    private const float Dark = 0.66f;
-    private const float Pale = 0.35f;
-
     private static readonly string[] WaysOut = ["CloseButton", "CloseBtn", "close", "CancelButton", "NoButton"];
 
     private readonly EventListeners events = new();
@@ -26,7 +23,8 @@ public abstract class UIWindow : Component
     private Action? whenClosed;
     private bool closing;
     private bool hasGivenWay;
-    private Image? paleShade;
+    private GameObject? shade;
+    private bool isShadeAway;
 
     // For how many arguments it has asked so far: what is given beyond them is lost.
     private int asked;
@@ -95,6 +93,7 @@ public abstract class UIWindow : Component
         if (closing)
             return;
         closing = true;
+        UIManager.Instance.KeepOneShade();
         if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr()))
             return;
         closing = PopsIn;
@@ -183,11 +182,9 @@ public abstract class UIWindow : Component
             var all = Node.GetOrAdd<Group>();
             (all.Alpha, all.Interactable) = (0, false);
             Tweens.Delay(ReadyAfter, () => all.Interactable = !closing).SetReal();
-            // What is dark already gets only a little darker.
-            if ((Node.TryFind("Shade") ?? Node.TryFind("MaskImg"))?.Get<Image>() is { Alpha: > 0 } shade)
-                (shade.Alpha, paleShade) = UIManager.Instance.Waiting > 1 ? (Pale, shade) : (Dark, null);
             Node.FadeTo(1, 0.12f);
         }
+        UIManager.Instance.KeepOneShade();
         if (isPlayDefaultOpenAudio)
             AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnOpenWindow, this));
@@ -216,10 +213,18 @@ public abstract class UIWindow : Component
         if (closing)
             return;
         ShowUI();
-        // The window below it has gone, and its darkness with it.
-        if (UIManager.Instance.Waiting == 1 && paleShade is not null)
-            paleShade.Alpha = Dark;
         OnReloadWindow();
+    }
+
+    /// <summary>True while it darkens what lies behind it; one that pops out no longer counts.</summary>
+    internal bool Darkens =>
+        mIsOpen && !closing && (shade ??= Node.TryFind("Shade") ?? Node.TryFind("MaskImg")) is { ActiveInTree: true };
+
+    /// <summary>Fades its shade in or out; only called by the manager.</summary>
+    internal void ShowShade(bool on)
+    {
+        if (on == isShadeAway)
+            shade!.FadeTo((isShadeAway = !on) ? 0 : 1, 0.12f).SetReal();
     }
 
     private void FadeRoot(bool away)

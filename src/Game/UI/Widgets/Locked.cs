@@ -1,0 +1,17 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.UI;
+
+/// <summary>One look for all that is not open yet: its picture is grey, under the piece Lock, which says how it is opened.</summary>
+public static class Locked
+{
+    /// <summary>Shows the lock with its condition, as "Level 48"; without a condition it is open.</summary>
+    public static void Show(Image picture, GameObject @lock, string? condition)
+    {
+        picture.Grey = @lock.Active = condition is not null;
+        var label = @lock.Find<Label>("Condition")!;
+        label.Text = condition ?? "";
+        label.Node.Active = condition is { Length: > 0 };
+    }
+}
