@@ -264,6 +264,24 @@ public sealed class SlotTests : Scene
         Assert.Single(SlotActivityModel.Data.Values, static run => run.RankData.RunTimeAIList.Count > 0);
     }
 
+    [Fact]
+    public void OnTheFirstDayTheGuestsAreAheadOfHerFirstTokens()
+    {
+        var places = new List<int>();
+        for (var weekend = 0; weekend < 9; weekend++)
+        {
+            Begin(SlotActivityModel.ConfigBase?.InitCurrency ?? 0);
+            Skip(0.4);
+            Slots.Rank!.UpdateAI();
+            Slots.TurnOne(0, isGuide: true, out _, out _);
+            while (SlotActivityModel.Dollars >= Cost)
+                Assert.NotNull(Slots.TurnOne(0, isGuide: false, out _, out _));
+            places.Add(Slots.GetStorageRank().PlayerRank);
+            Skip(6.6);
+        }
+        Assert.InRange(places.Order().ElementAt(4), 4, 20);
+    }
+
     private static void Begin(int dollars = 0, string? config = null)
     {
         TestSchedule.Start(Slots, config: config);

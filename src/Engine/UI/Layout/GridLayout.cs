@@ -45,31 +45,45 @@ public sealed class GridLayout : Layout
         }
     }
 
+    /// <summary>An unfinished last row stands in the middle below the others.</summary>
+    public bool CentresRest
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Changed();
+        }
+    }
+
     internal override float Needed(int axis)
     {
-        var (columns, rows) = Count();
+        var (_, columns, rows) = Count();
         return Margins(axis).Both + Length(axis, axis == 0 ? columns : rows);
     }
 
     internal override void Arrange(int axis)
     {
-        var (columns, rows) = Count();
+        var (count, columns, rows) = Count();
         var (start, both) = Margins(axis);
         var first = start + (Node.Size[axis] - both - Length(axis, axis == 0 ? columns : rows)) * Lead(axis);
-        var i = 0;
+        var (i, step, rest) = (0, Cell[axis] + Spacing[axis], count % columns);
+        var inset = CentresRest && axis == 0 && rest > 0 ? (columns - rest) * step / 2 : 0;
         foreach (var child in Node.Children)
         {
             if (!Takes(child, 0) || !Takes(child, 1))
                 continue;
             Resize(child, axis, Cell[axis]);
-            Place(child, axis, first + (axis == 0 ? i % columns : i / columns) * (Cell[axis] + Spacing[axis]));
+            Place(child, axis, first + (axis == 0 ? i % columns : i / columns) * step + (i >= count - rest ? inset : 0));
             i++;
         }
     }
 
     private float Length(int axis, int count) => count == 0 ? 0 : count * (Cell[axis] + Spacing[axis]) - Spacing[axis];
 
-    private (int Columns, int Rows) Count()
+    private (int Count, int Columns, int Rows) Count()
     {
         var count = 0;
         foreach (var child in Node.Children)
@@ -77,6 +91,6 @@ public sealed class GridLayout : Layout
                 count++;
         var room = Node.Size.X - Margins(0).Both + Spacing.X;
         var columns = Columns > 0 ? Columns : Math.Max(1, (int)((room + 0.01f) / (Cell.X + Spacing.X)));
-        return (columns, (count + columns - 1) / columns);
+        return (count, columns, (count + columns - 1) / columns);
     }
 }

@@ -41,6 +41,12 @@ public sealed class CookBook
     public int UnlockLevel;
     public string Icon = "";
     public string LockTip = "";
+
+    /// <summary>What it is made in: one of the kitchen's trees.</summary>
+    public string Vessel = "Pot";
+
+    /// <summary>A part of the vessel that belongs to this dish alone, or the picture of what lies in it at the end.</summary>
+    public string Filling = "";
     public List<int> FoodMaterialIds = [];
     public List<int> FoodMaterialCount = [];
 }

@@ -267,6 +267,9 @@ public sealed partial class MapEctypeWindow : UIWindow
     {
         if (isTreasureHidden)
             return;
+        var held = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
+        GetItem<Label>(Bar + "Tickets/CountText").Text = $"{held:N0}";
+        GetItem(Bar + "Tickets").Active = held > 0;
         var (tickets, coins) = (GetItem(StartBtn + "/TicketGroup"), GetItem($"{StartBtn}/{branch.CoinCost}"));
         coins.Active = !(tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1));
         tickets.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(CardUtil.GetPassEnterCost(1, 1));
@@ -280,6 +283,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         {
             ResourceId.Gold => FindGoldImg,
             ResourceId.Star => GetItem(Bar + "StarButton/Root/Image"),
+            ResourceId.FreeTicket when GetItem(Bar + "Tickets").Active => GetItem(Bar + "Tickets/Icon"),
             _ => FindTurnBackBtnImg,
         };
 

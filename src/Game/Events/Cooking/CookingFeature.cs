@@ -1,3 +1,4 @@
+using Engine;
 using Game.Cards.Level;
 using Game.Config;
 using Game.Events.Activity;
@@ -94,6 +95,13 @@ public sealed class CookingFeature : Feature
                 check.Sprite(atlas + row.Icon);
                 check.Text(row.Name);
                 check.Text(row.LockTip);
+                var vessel = Resources.Load<GameObject>($"UI/{CookingModel.RESOURCE_PATH}{row.Vessel}");
+                if (vessel is null)
+                    check.Fault($"{row.Name} has no vessel {row.Vessel}");
+                else if (vessel.TryFind("Food"))
+                    check.Sprite(atlas + row.Filling);
+                else if (row.Filling.Length > 0 && !vessel.TryFind(row.Filling))
+                    check.Fault($"the vessel of {row.Name} has no part {row.Filling}");
             }
         );
         check.Each(

@@ -20,6 +20,7 @@ public sealed class SlotsGameWindow : UIWindow
 
     private const string Settle = "Root/TipsPanel/SettleWindow";
     private const string Spin = "Root/BtnList/StartSlotBtn";
+    private const string Exit = "Root/CloseButton";
     private const int Rows = 3;
     private const int Cells = 24;
     private const float CellHeight = 108;
@@ -40,13 +41,12 @@ public sealed class SlotsGameWindow : UIWindow
 
     public int GetRewardCount() => SlotsGameModle.GetRewardCount(tableSlotGameData, cardPassData);
 
-    // There is no way round the prize: the key spins, and then takes it.
     public override bool OnBackKey()
     {
         if (GetItem(Settle).Active)
             OnRewardBtn();
         else
-            OnStartSlotBtn();
+            OnCloseButton();
         return true;
     }
 
@@ -54,6 +54,7 @@ public sealed class SlotsGameWindow : UIWindow
     {
         videos = new VideoRequest(Node);
         BindClick(Spin, OnStartSlotBtn, "Solitair_spinBtn");
+        BindClick(Exit, OnCloseButton, "sfx_ui_Common_Cancel");
         BindClick(Settle + "/Root/BtnList/RewardBtn", OnRewardBtn, "Solitaire_Click01");
         BindClick(Settle + "/Root/BtnList/RewardDoubleBtn", OnRewardDoubleBtn, "Solitaire_Click01");
     }
@@ -105,11 +106,21 @@ public sealed class SlotsGameWindow : UIWindow
     {
         if (hasSpun)
             return;
-        hasSpun = true;
+        GetItem(Exit).Active = !(hasSpun = true);
         AddRewardCount(GetRewardCount(), "Normal");
         GetItem<Button>(Spin).Interactable = false;
         GetItem<Image>("Root/BGGroup/SlotsGroup/Lever").Show("EventSlot/lever-down");
         StartRoutine(Turn());
+    }
+
+    // Every spin wins, also one that she doesn't care to watch.
+    private void OnCloseButton()
+    {
+        if (hasSpun)
+            return;
+        hasSpun = true;
+        AddRewardCount(GetRewardCount(), "Normal");
+        Finish(GetRewardCount());
     }
 
     private IEnumerator Turn()

@@ -33,14 +33,21 @@ public sealed class UICookBookCell : Component
             .OnClick(() =>
             {
                 onSelectCookbook(cookBook.Id);
-                if (!IsUnlocked && !TipPress.HasClosed(Node))
-                    TipBoxController.ShowTopTip(
-                        Words(cookBook.LockTip, Contest.GetLevelGoal(cookBook.UnlockLevel - 1) - Contest.Kitchen.Score),
-                        Node,
-                        30,
-                        -56
-                    );
+                TellWhenItOpens();
             });
+    }
+
+    public bool IsOf(CookBook cookBook) => _cookBook == cookBook;
+
+    public void TellWhenItOpens()
+    {
+        if (!IsUnlocked && !TipPress.HasClosed(Node))
+            TipBoxController.ShowTopTip(
+                Words(_cookBook.LockTip, Contest.GetLevelGoal(_cookBook.UnlockLevel - 1) - Contest.Kitchen.Score),
+                Node,
+                30,
+                -56
+            );
     }
 
     public void ShowState(int? chosenId)

@@ -10,6 +10,8 @@ namespace Game.Events.Cooking;
 public sealed class UICookingFoodCell : Component
 {
     private const float ThrowSeconds = 0.3f;
+    private const float HopSeconds = 0.55f;
+    private const float HopHeight = 26;
 
     private int needFoodId;
     private int needFoodCount;
@@ -32,6 +34,21 @@ public sealed class UICookingFoodCell : Component
     {
         var (label, held) = (Node.Find<Label>("Tag/Num")!, CookingModel.Instance.GetFoodCount(needFoodId));
         PriceLabel.Show(label, $"{held}/{needFoodCount}", held >= needFoodCount);
+    }
+
+    public void HopIfShort()
+    {
+        if (CookingModel.Instance.GetFoodCount(needFoodId) >= needFoodCount)
+            return;
+        Node.KillTweens(complete: true);
+        var rest = Node.Position;
+        Tweens.Number(
+            0,
+            1,
+            HopSeconds,
+            way => Node.Position = rest with { Y = rest.Y + HopHeight * (1 - way / 2) * MathF.Abs(MathF.Sin(way * MathF.Tau)) },
+            Node
+        );
     }
 
     /// <summary>Throws a copy of the picture into the pot.</summary>

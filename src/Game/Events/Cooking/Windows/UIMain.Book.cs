@@ -47,6 +47,7 @@ public sealed partial class UIMain
         currentSelectBook = recipe;
         foodCells = [.. recipe.FoodMaterialIds.Select((_, index) => UICookingFoodCell.Create(row, recipe, index))];
         CookingLook.HideFrom(row, foodCells.Count);
+        SetOut(recipe);
         row.Scale = new Vector2(Math.Min(1, (float)PlatesInLine / foodCells.Count));
         foreach (var (index, plate) in foodCells.Index())
             PopIn(plate.Node, index);

@@ -10,7 +10,14 @@ namespace Game.Events.Cooking;
 // A dish on the stove. All of it is show: ingredients and points have changed hands at the press.
 public sealed partial class UIMain
 {
+    // She sees what lies in the vessel before the dish leaps out of it.
+    private const float LookSeconds = 0.3f;
+
+    // As in the tree.
+    private const float FlameScale = 0.84f;
+
     private Button cookBtn = null!;
+    private GameObject vessel = null!;
     private bool isCooking;
 
     public GameObject? GetCookBtn() => cookBtn.Interactable ? cookBtn.Node : null;
@@ -21,26 +28,59 @@ public sealed partial class UIMain
             StartRoutine(Serve(recipe));
     }
 
+    /// <summary>Puts on the stove what that dish is made in.</summary>
+    private void SetOut(CookBook recipe)
+    {
+        foreach (var each in GetItem(Middle + "Pan").Children)
+            each.Active = each.Name == recipe.Vessel;
+        vessel = GetItem(Middle + "Pan/" + recipe.Vessel);
+        if (vessel.TryFind("Food"))
+            CookingLook.Picture(vessel, "Food", recipe.Filling);
+        else
+            foreach (
+                var part in Contest.CookbookDic.Values.Where(dish => dish.Vessel == recipe.Vessel && dish.Filling.Length > 0)
+            )
+                vessel.Find(part.Filling)!.Active = part.Filling == recipe.Filling;
+        ShowFlame();
+    }
+
+    // Not below a cold dish, which stands on a board.
+    private void ShowFlame() => GetItem(Middle + "Flame").Active = wasOpen && !vessel.TryFind("Board");
+
+    // A grey button says why.
+    private void ShowWhatIsMissing()
+    {
+        if (cookBtn.Interactable || isCooking || !wasOpen || currentSelectBook is not { } recipe)
+            return;
+        AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
+        if (!Contest.IsUnlockCookBook(recipe.Id))
+            cards.Find(card => card.IsOf(recipe))?.TellWhenItOpens();
+        else
+            foodCells.ForEach(static plate => plate.HopIfShort());
+    }
+
     // Only the throw takes her hands: she may go on as soon as the dish is done.
     private IEnumerator Serve(CookBook recipe)
     {
         isCooking = GetItem("Blocker").Active = true;
-        var (pan, chef) = (GetItem<Animator>(Middle + "Pan"), GetItem<Character>("Root/RightGroup/Chef"));
+        var (pan, chef) = (vessel.Get<Animator>()!, GetItem<Character>("Root/RightGroup/Chef"));
         chef.Play("point", loop: false);
         AudioManager.Instance.PlaySound("sfx_Level_Make");
-        GetItem(Middle + "Flame").ScaleTo(new Vector2(1.12f, 1.4f), 0.2f);
+        pan.Play("boil");
+        GetItem(Middle + "Flame").ScaleTo(new Vector2(1.12f, 1.4f) * FlameScale, 0.2f);
         Tween? last = null;
         foreach (var plate in foodCells)
-            last = plate.Cook(GetItem(Middle + "Pan/Inside"));
+            last = plate.Cook(vessel.Find("Inside")!);
         ShowStock();
         yield return last;
 
-        isCooking = GetItem("Blocker").Active = false;
         pan.Play("serve");
-        GetItem<Particles>(Middle + "Pan/Splash").Emit(12);
-        GetItem<Particles>(Middle + "Pan/Puff").Emit(12);
-        GetItem(Middle + "Flame").ScaleTo(1, 0.3f);
+        vessel.Find<Particles>("Splash")!.Emit(12);
+        vessel.Find<Particles>("Puff")!.Emit(12);
+        GetItem(Middle + "Flame").ScaleTo(FlameScale, 0.3f);
         chef.Play("happy");
+        yield return Wait.Seconds(LookSeconds);
+        isCooking = GetItem("Blocker").Active = false;
         var dish = UIClaimFood.Create(recipe, pan.Node.CanvasMiddle, GetItem(Left + "Progress/CurrentLevel").CanvasMiddle);
         while (dish && dish.mIsOpen)
             yield return null;

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Input;
 using Engine.UI;
 using Game.Common;
 using Game.Config.Race;
@@ -72,6 +73,7 @@ public sealed partial class UIMain : UIWindow
             GetItem<UIRankEntrance>("Root/RightGroup/UIRankEntrance")
         );
         cookBtn = BindClick(Middle + "Cook", OnClickCookCall);
+        cookBtn.Node.Listen().On(PointerKind.Click, _ => ShowWhatIsMissing());
         BindClick(Left + "Help", static () => UIHelp.Open());
         closeBtn = BindClick("Root/TopGroup/CloseButton", Close, "sfx_ui_Common_Cancel");
         BindClick(Middle + "Progress/ShowBtn", () =>
@@ -170,7 +172,8 @@ public sealed partial class UIMain : UIWindow
     {
         Contest.Rank?.UpdateAI();
         GetItem(Middle + "Over").Active = !wasOpen;
-        GetItem(Middle + "FoodGroup").Active = GetItem(Middle + "Flame").Active = GetItem(Middle + "Pan/Steam").Active = wasOpen;
+        GetItem(Middle + "FoodGroup").Active = GetItem(Middle + "Pan/Pot/Steam").Active = wasOpen;
+        ShowFlame();
         GetItem<Label>(Middle + "Over/Text").Text =
             shownScore > 0
                 ? Words("UI_cooking_over_place", Contest.GetStorageRank().PlayerRank)
@@ -188,7 +191,7 @@ public sealed partial class UIMain : UIWindow
     {
         var (isTop, goal) = (shownLevel == Contest.CookbookGroupDic.Count - 1, Contest.Kitchen.GoalOf(shownLevel + 1));
         GetItem<Label>(Left + "Progress/CurrentLevel/Num").Text = isTop ? $"{shownScore:N0}" : $"{shownScore:N0}/{goal:N0}";
-        GetItem(Left + "Progress/NextLevel").Active = !isTop;
+        GetItem(Left + "Progress/NextLevel").Active = GetItem(Left + "Progress/What").Active = !isTop;
         if (!isTop)
             Picture(Node, Left + "Progress/NextLevel/Icon", CookingModel.ConfigBase!.LevelIcon[shownLevel + 1]);
         Fill(levelProgress, isTop ? 1 : (float)shownScore / goal, seconds);
@@ -206,6 +209,7 @@ public sealed partial class UIMain : UIWindow
             !isNo1Box,
             isNo1Box
         );
+        GetItem<Label>(Middle + "Progress/What").Key = isNo1Box ? "UI_cooking_first_prize" : "UI_cooking_big_chest";
         GetItem<Label>(Middle + "Progress/MaxNum").Text = $"{shownScore:N0}/{goal:N0}";
         Fill(totalProgress, (float)shownScore / goal, seconds);
     }

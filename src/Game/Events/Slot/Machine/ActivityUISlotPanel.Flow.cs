@@ -13,8 +13,11 @@ namespace Game.Events.Slot;
 public sealed partial class ActivityUISlotPanel
 {
     private const float ScrollToLeaderSeconds = 0.8f;
+    private const int SpinsBeforeTheOffer = 3;
 
     private Routine? timedRewardCo;
+    private bool knowsTheMachine;
+    private int spins;
     private bool inRewardFlow;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
@@ -51,9 +54,10 @@ public sealed partial class ActivityUISlotPanel
         timedRewardCo = StartRoutine(TimedCheckStartReward());
     }
 
+    // On her first visit the offer follows a few spins, not the curtain.
     private void CheckPopGift()
     {
-        if (IsAtRest && Model.TryPopGiftOnActivityUi())
+        if (IsAtRest && (knowsTheMachine || spins >= SpinsBeforeTheOffer) && Model.TryPopGiftOnActivityUi())
             RefreshGift();
     }
 

@@ -203,7 +203,11 @@ public sealed partial class ActivityUISlotPanel
         if (!CanPay(curBetIndex) || Model.TurnOne(curBetIndex, isGuide, out var rewards, out var score) is not { } result)
         {
             SetRunningAuto(false);
-            if (!CanPay(curBetIndex) && !Model.TryPopGiftOnActivityUiLackRes() && !isAuto)
+            if (CanPay(curBetIndex))
+                yield break;
+            // Who has spun her tokens away may be offered more, also for the first time.
+            Model.GetData().PoppedGift |= spins > 0;
+            if (!Model.TryPopGiftOnActivityUiLackRes() && !isAuto)
                 OpenHelp(Close);
             yield break;
         }
@@ -216,10 +220,13 @@ public sealed partial class ActivityUISlotPanel
         OnPlayerScoreChanged();
         AutoBet();
         MarkRunning(false);
+        spins++;
         if (CheckGuideAfterSpin() || isGuide)
             SetRunningAuto(false);
         if (IsRunningAuto())
             TurnOne(isAuto: true, isGuide: false);
+        else if (spins >= SpinsBeforeTheOffer && !Model.GetData().PoppedGift)
+            StartRoutine(CheckFlow());
     }
 
     private IEnumerator Roll(List<int> result)

@@ -166,6 +166,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
             return;
         }
         Model.GetData().HasOpenedUi = true;
+        knowsTheMachine = Standing.PlayerScore > 0;
         CommonCutSceneCtrl.Instance.CloseCutScene();
         SetBet(0);
         SetRunningAuto(false);

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Animation;
 using Engine.UI;
 using Game.Common;
+using Game.Frame;
 using Game.UI;
 using Game.Wallet;
 using Row = Game.Config.Slot.Reward;
@@ -23,8 +24,10 @@ public sealed class ActivityUISlotHelp : UIWindow
         UIManager.Instance.OpenWindow<ActivityUISlotHelp>(Path, UIWindowType.PopupTip, closeAc!);
     }
 
+    // A tap takes her home when she has nothing left to spin with. The key goes one step back, to the machine.
     public override bool OnBackKey()
     {
+        closeAc = null;
         button.Click();
         return true;
     }
@@ -33,7 +36,7 @@ public sealed class ActivityUISlotHelp : UIWindow
     {
         isPlayDefaultOpenAudio = false;
         button = BindClick("Cover", OnClick, "sfx_ui_Common_Cancel");
-        // She who spins her last dollar away may still be tapping.
+        // She who spins her last token away may still be tapping.
         button.Spends = true;
     }
 
@@ -42,7 +45,8 @@ public sealed class ActivityUISlotHelp : UIWindow
         closeAc = Optional<Action>(objs, 0);
         AudioManager.Instance.PlaySound("sfx_Slot_Taps_open");
         GetItem<Label>("Root/Title").Key = closeAc is null ? "UI_slots_title" : "UI_slots_help_empty";
-        var rows = SlotActivityModel.ConfigMgr.RewardList;
+        GetItem<Label>("Root/Hint").Key = closeAc is null ? "UI_common_tap_continue" : "UI_slots_help_home";
+        var rows = SlotActivityModel.ConfigMgr.RewardList.OrderByDescending(static row => row.Score).ToList();
         CommonUtils.FillList(GetItem("Root/Table"), rows.Count, (i, line) => Fill(line, rows[i]));
     }
 
@@ -57,8 +61,11 @@ public sealed class ActivityUISlotHelp : UIWindow
                 symbol.Get<Image>()!.Sprite = ActivityUISlotPanel.SymbolOf(row.Icon);
         GetItem<Label>("Points/Content", line).Text = $"{row.Score:N0}";
         GetItem("Prize", line).Active = prize is not null;
-        if (prize is not null)
-            new UIItemData(GetItem("Prize", line)).SetData(prize);
+        if (prize is null)
+            return;
+        new UIItemData(GetItem("Prize", line)).SetData(prize);
+        if (prize.count == 1)
+            GetItem<Label>("Prize/Content", line).Text = UserData.GetResourceName(prize.id);
     }
 
     private void OnClick()

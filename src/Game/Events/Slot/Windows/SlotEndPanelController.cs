@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Game.Cards.Map;
 using Game.Cards.Rules;
@@ -18,6 +19,7 @@ public sealed class SlotEndPanelController : UIWindow
 
     private const float LookSeconds = 0.5f;
     private const float CountSeconds = 1;
+    private const float Spent = 0.35f;
 
     private Action? closeAc;
     private int goldReward;
@@ -49,9 +51,11 @@ public sealed class SlotEndPanelController : UIWindow
             GetItem<Label>("Root/MiddleGroup/Coin/Content")
         );
         (dollars.Text, coins.Text, Hint.Active) = ($"{SlotActivityModel.Dollars:N0}", "0", false);
-        GetItem<Label>("Root/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+        GetItem<Label>("Root/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormats(
             "UI_slots_exchange_text",
-            SlotActivityModel.DOLLAR_TO_COIN
+            $"{SlotActivityModel.Dollars:N0}",
+            SlotActivityModel.DOLLAR_TO_COIN,
+            $"{SlotActivityModel.Dollars * SlotActivityModel.DOLLAR_TO_COIN:N0}"
         );
         if (SlotActivityModel.Instance.RewardExchange() is { } paid)
         {
@@ -59,6 +63,7 @@ public sealed class SlotEndPanelController : UIWindow
             yield return Wait.Seconds(LookSeconds);
             CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, ResourceId.Dollar, 0, 0);
             UITweenNumber.Create(dollars, 0, CountSeconds);
+            GetItem("Root/MiddleGroup/Dollar/Icon").FadeTo(Spent, CountSeconds);
             UITweenNumber.Create(coins, paid.count, CountSeconds).WithSound();
             yield return Wait.Seconds(CountSeconds);
             AudioManager.Instance.PlaySound("sfx_Slot_Roll_dollarex");
