@@ -117,6 +117,7 @@ public static class SharedTables
                 check.Sprite(row.Image);
             }
         );
+        check.Each(file, "guestportrait", file.GuestPortraitList, row => row.Id, row => check.Sprite(row.Image));
         check.Each(file, "pushnotification", file.PushNotificationList, row => row.Id, row => check.Text(row.Text));
         check.Each(
             file,

@@ -61,7 +61,12 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
         CommonEvent.DispatchEvent(EventEnum.ChangePortrait, portraitId);
     }
 
-    public Sprite GetPortraitSprite(int portraitId) => Sprites.Get(RowOrFirst(row => row.Id == portraitId, portraitId).Image);
+    /// <summary>Also of a regular guest.</summary>
+    public Sprite GetPortraitSprite(int portraitId) =>
+        Sprites.Get(
+            QZ7CfgGameConfigManager.Instance.GuestPortraitList.Find(row => row.Id == portraitId)?.Image
+                ?? RowOrFirst(row => row.Id == portraitId, portraitId).Image
+        );
 
     public Sprite GetCurPortraitSprite() => GetPortraitSprite(GetCurPortraitId());
 

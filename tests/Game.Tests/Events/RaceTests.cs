@@ -50,6 +50,7 @@ public sealed class RaceTests : Scene
             }
             Assert.InRange(race.Project(End), best, worst);
             Assert.Equal(30, race.Properties.DistinctBy(static entry => entry.MyName).Count());
+            Assert.Equal(30, race.Properties.DistinctBy(static entry => entry.MyPortrait).Count());
             race.Release();
         }
     }

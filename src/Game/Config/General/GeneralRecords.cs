@@ -443,6 +443,13 @@ public class UserPortrait
     public int SortOrder;
 }
 
+/// <summary>The face of a regular guest, which no player can choose. Its ids go on from those of <see cref="UserPortrait"/>.</summary>
+public sealed class GuestPortrait
+{
+    public int Id;
+    public string Image = "";
+}
+
 /// <summary>One day of the daily sign-in.</summary>
 public sealed class DailySign
 {

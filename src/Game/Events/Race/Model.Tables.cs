@@ -93,22 +93,12 @@ public sealed partial class Model
                 .SelectMany(static kinds => kinds),
         ];
 
-    // Nobody stands twice in the list while there are names left. Her face is hers alone, and who shares one ranks far apart: the
-    // strongest come first.
+    // Nobody stands twice in the list while there are names left, and who looks like the player comes last.
     private void NameRivals()
     {
         var guests = Config.AIRandomNameList.ToArray();
         AIManager.Instance.Random.Shuffle(guests);
-        var hers = UserProfileModel.Instance.GetCurPortraitId();
-        guests =
-        [
-            .. guests
-                .GroupBy(static guest => guest.Portrait)
-                .SelectMany(static face => face.Index())
-                .OrderBy(guest => guest.Item.Portrait == hers)
-                .ThenBy(static guest => guest.Index)
-                .Select(static guest => guest.Item),
-        ];
+        guests = [.. guests.OrderBy(static guest => guest.Portrait == UserProfileModel.Instance.GetCurPortraitId())];
         foreach (var (index, rival) in AISystem.AIProperties.Index())
         {
             var guest = guests[index % guests.Length];

@@ -29,7 +29,13 @@ public sealed class RaceFeature : Feature
             check.Fault($"cannot be played: {fault}");
         var tables = new RankConfigManager();
         tables.Read(text);
-        HashSet<int> portraits = [0, .. QZ7CfgGameConfigManager.Instance.UserPortraitList.Select(static row => row.Id)];
+        var game = QZ7CfgGameConfigManager.Instance;
+        HashSet<int> portraits =
+        [
+            0,
+            .. game.UserPortraitList.Select(static row => row.Id),
+            .. game.GuestPortraitList.Select(static row => row.Id),
+        ];
         tables.RankRewardList.ForEach(row => check.Entries(row.Rewards));
         tables.AIDataList.ForEach(row =>
             check.Paired(nameof(row.ScoreRangle), row.ScoreRangle.Count, nameof(row.ScoreWeight), row.ScoreWeight.Count)
