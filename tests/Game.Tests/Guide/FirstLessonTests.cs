@@ -60,7 +60,7 @@ public sealed class FirstLessonTests : IDisposable
             player.Do("wait 0.1");
             player.Kill();
         }
-        Assert.Equal(10, met.Count);
+        Assert.Equal(9, met.Count);
         Assert.Equal((2, 0), (Player.Owns.Level, Player.Owns.Stars));
     }
 
@@ -143,7 +143,7 @@ public sealed class FirstLessonTests : IDisposable
         player.Do("wait 2");
         Assert.False(Level!.CanPlayAny());
         Assert.Contains("stock", Pupil.Words);
-        foreach (var words in (string[])["Jack", "Ace", "Clear the table"])
+        foreach (var words in (string[])["Ace", "Clear the table"])
             GoOnUntil(() => Pupil.Words?.Contains(words) == true);
     }
 

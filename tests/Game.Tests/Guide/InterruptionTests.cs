@@ -5,6 +5,7 @@ using Game.Cards.Level;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Config;
+using Game.Debug;
 using Game.Frame;
 using Game.Guide;
 using Game.Home;
@@ -12,6 +13,7 @@ using Game.Homecoming;
 using Game.Rooms;
 using Game.Story;
 using Game.Tasks;
+using Game.Tests.Cards;
 using Game.Tests.Home;
 using Game.UI;
 using Game.Wallet;
@@ -64,6 +66,43 @@ public sealed class InterruptionTests : IDisposable
             if (uses)
                 CardPlayerModle.Instance.ReduceItemCount(gift, 1, null);
         }
+    }
+
+    [Theory]
+    [InlineData(9, 0, false)]
+    [InlineData(3, 0, true)]
+    [InlineData(3, 2, true)]
+    public void TheUndoIsTaughtWhenNothingFitsAndIsOnTheHouse(int turned, int held, bool isTaught)
+    {
+        player.Do("key Escape\nwait 1");
+        Guides.ClearGuide(QZ7GameGuideType.ReturnOpt);
+        CardsPast.SetLevel(13);
+        StoragePlayerHelper.Instance.SetItemCount(CardItemType.CancelOption, held);
+        var pass = LevelSamples.Make([
+            TestLevels.Card(0, code: TestLevels.Code(7)),
+            TestLevels.Card(0, code: TestLevels.Code(8)),
+        ]);
+        foreach (var (place, value) in ((int, int)[])[(1, 9), (2, turned)])
+            pass.HandCardList[^place] = pass.HandCardList[^place] with
+            {
+                CardIndex = TestLevels.Code(value),
+                IsCardValueFix = true,
+            };
+        CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
+        player.Do("wait 4");
+
+        // The 8 would have fitted.
+        Player.Table.Turn();
+        player.Do("wait 2.5");
+        Assert.Equal(isTaught, Guides.CheckIsRunningGuideId(QZ7GameGuideType.ReturnOpt));
+        if (!isTaught)
+            return;
+        Assert.True(Pupil.TryFollow());
+        player.Do("wait 0.5");
+        Assert.Equal(
+            (TestLevels.Code(9), held),
+            (Player.Table.Level.Open?.Code, CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.CancelOption))
+        );
     }
 
     [Fact]

@@ -57,6 +57,7 @@ sealed partial class Guest
             table.Tap(
                 "WinSettleTip/Root/ButtonGroup/ContinueButton",
                 "LoseSettleTip/Root/ButtonGroup/ContinueButton",
+                "LoseSettleTip/Root/CloseButton",
                 "CardFaildTip/Root/ButtonGroup/ExitBtn",
                 "PassExitTip/Root/ButtonGroup/RewardButton"
             )

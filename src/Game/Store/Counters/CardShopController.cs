@@ -49,12 +49,10 @@ public sealed class CardShopController : UIWindow
             GetItem<Image>("Icon")!.Show(offer.Icon);
             GetItem<Label>("Num")!.Text = $"x{offer.RewardCount}";
             GetItem("Hot")!.Active = row.Best_deal == HotDeal;
-            PriceLabels.Write(
-                GetItem<Label>("Button/Price")!,
-                Model.GetPriceText(row.Id),
-                GetItem<Label>("Button/OriginPrice")!,
-                Model.GetOriginalPriceText(row.Id)
-            );
+            GetItem<Label>("Button/Price")!.Text = Model.GetPriceText(row.Id);
+            var before = GetItem<Label>("Button/OriginPrice")!;
+            before.Text = Model.GetOriginalPriceText(row.Id);
+            before.Node.Active = before.Text.Length > 0;
             BindButton("Button", () => Model.Purchase(row.Id));
         }
     }

@@ -5,6 +5,7 @@ using Game.Ads;
 using Game.Cards.Map;
 using Game.Cards.Rules;
 using Game.Common;
+using Game.Homecoming;
 using Game.UI;
 using Game.Wallet;
 
@@ -14,6 +15,8 @@ namespace Game.Cards.Level;
 public sealed partial class CardPassWindows
 {
     private static readonly Color StuckTint = new(128, 136, 168);
+
+    private const float ScoreHeight = 90;
 
     private GameObject outOfCards = null!;
 
@@ -50,13 +53,18 @@ public sealed partial class CardPassWindows
         outOfCards.Active = isStuck;
         if (level.State != LevelState.Won)
             Tint(isStuck ? StuckTint : Color.White);
+        if (isStuck)
+            PlaceOutOfCards();
         foreach (var aside in (ReadOnlySpan<GameObject>)[combo.Node, GetItem("Table/Praise")])
             aside.FadeTo(isStuck ? 0 : 1, 0.2f);
+        // In a full layout the only free place is where the score stands.
+        var isOnScore = isStuck && outOfCards.CanvasPosition.Y + outOfCards.Size.Y / 2 > Screen.Canvas.Y / 2 - ScoreHeight;
+        foreach (var part in (ReadOnlySpan<string>)["StarGroup", "Level"])
+            GetItem("SafeArea/TempBoxContent/" + part).FadeTo(isOnScore ? 0 : 1, 0.2f);
         GetItem("Table/Hand/StockTray").Active = !isStuck || !buy.Active;
         if (!isStuck)
             return;
         outOfCards.Find<Label>("Left")!.Text = CardsToGo;
-        outOfCards.CanvasPosition = table.FreePlace(outOfCards.Size);
         Play("sfx_Level_NoItem");
 
         void Bring(GameObject button, Vector2 to, float scale)
@@ -90,25 +98,32 @@ public sealed partial class CardPassWindows
         AudioManager.Instance.PlayMusic("lose", loop: false);
         tips.Show(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
         var (tip, goesOn) = (tips.Open!, Offers(RewardedVideoPositionEnum.BombCardFail));
-        FillLoss(tip, Say("UI_lose_bomb_text"), goesOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip");
-        tip.Find("Root/ButtonGroup/RewardButton")!.Active = goesOn;
-        // One green button: the best way on.
-        var (retry, colour) = (tip.Find("Root/ButtonGroup/RetryButton")!, goesOn ? "button-blue" : "button-green");
+        FillLoss(tip, Say("UI_lose_bomb_text"), goesOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip", "lost");
+        // Two buttons, and one of them green: the best way on. The corner leads out while both go on.
+        var buttons = tip.Find("Root/ButtonGroup")!;
+        buttons.Find("RewardButton")!.Active = tip.Find("Root/CloseButton")!.Active = goesOn;
+        buttons.Find("ContinueButton")!.Active = !goesOn;
+        var (retry, colour) = (buttons.Find("RetryButton")!, goesOn ? "button-blue" : "button-green");
         retry.Get<Image>()!.Show("ui/" + colour);
         retry.Find<Label>("Label")!.Style = colour;
-        tip.Find<Character>("Pelican/Figure")!.Play("sad");
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowBoomRevive");
     }
 
     private void ConfirmLeaving()
     {
         tips.Show(ShowTipsUIType.PassExitTip);
-        FillLoss(tips.Open!, CardsToGo, Pass.EnterGold * entry.Bet > 0 ? "UI_level_end_desc" : "UI_level_end_free");
+        FillLoss(
+            tips.Open!,
+            CardsToGo,
+            Pass.EnterGold * entry.Bet > 0 ? "UI_level_end_desc" : "UI_level_end_free",
+            level.State == LevelState.OutOfCards ? "lost" : "leaving"
+        );
     }
 
     /// <summary>What she would lose. Coins and stars are named also when there are none; goods only while an event collects them.</summary>
-    private void FillLoss(GameObject tip, string heading, string note)
+    private void FillLoss(GameObject tip, string heading, string note, string occasion)
     {
+        tip.Find<Label>("Root/Scene/Say/Label")!.Key = PelicanLines.Next(occasion);
         var won = level.Counters;
         Stake("CoinsList", CommonUtils.GetFitableGoldFormat(level.Setup.PaysCoins ? won.GoldCount : 0));
         Stake("DecorationList", $"{won.DecorationCount}");

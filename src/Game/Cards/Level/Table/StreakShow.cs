@@ -64,6 +64,15 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
             effects.Play(next.Sound);
     }
 
+    /// <summary>The praise makes way; the next card brings it back.</summary>
+    public void Hush()
+    {
+        if (stage is null)
+            return;
+        stage = null;
+        LevelEffects.Spring(call.Node, 0, 1);
+    }
+
     /// <summary>Praise for something else takes the streak's place until its next card.</summary>
     public void Cheer(string text, float after) => effects.After(after, () =>
         {

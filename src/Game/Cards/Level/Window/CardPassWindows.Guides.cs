@@ -10,8 +10,8 @@ namespace Game.Cards.Level;
 // The lessons of a level: each is offered as soon as what it explains can be seen. The tutorial decides which are still new.
 public sealed partial class CardPassWindows
 {
-    private const int Ace = 14;
-    private const int LastCards = 4;
+    // So many cards he shows her; the light of a hint is enough for the others.
+    private const int FirstCards = 3;
 
     // When several are due, in this order.
     private static readonly (QZ7GameGuideType Guide, CardType About, Func<CardPassWindows, GameObject?> Target)[] CardGuides =
@@ -45,18 +45,21 @@ public sealed partial class CardPassWindows
 
     private GameObject openGlow = null!;
 
+    // What a lesson on an aid pays for her when she uses it.
+    private CardItemType? treat;
+
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    /// <summary>
-    /// What the first lesson says once she has the rule: the order of the cards without a number, and what all this is for.
-    /// </summary>
+    /// <summary>What the first lesson says with its second and third card; with the first it gives the rule.</summary>
     public string? SolitaireWords =>
-        CardUtil.GetCardValue(FindSolitaireCard?.Get<CardNormal>()?.Card.Code ?? -1) switch
+        Cleared switch
         {
-            Ace => "UI_guide_solitaire_ace",
-            > 10 and < Ace => "UI_guide_solitaire_court",
-            _ => level.Cards.Count(static card => card.Place == CardPlace.Layout) <= LastCards ? "UI_guide_solitaire_goal" : null,
+            0 => null,
+            1 => "UI_guide_solitaire_ace",
+            _ => "UI_guide_solitaire_goal",
         };
+
+    private int Cleared => Pass.CardDataList.Count(static card => card.Kind.IsLaid) - level.LayoutLeft;
 
     /// <summary>Whether this is the level in which the lesson is given.</summary>
     private bool IsLevelOf(QZ7GameGuideType guide) => Guides.GetGuideConfig(guide)?.Param1 == Pass.Id;
@@ -122,6 +125,7 @@ public sealed partial class CardPassWindows
                 case StepKind.ShovelUsed:
                     EventDispatcher.Announce(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardShovelSolitaire));
                     break;
+                case StepKind.Played when Cleared == FirstCards && IsLevelOf(QZ7GameGuideType.Solitaire):
                 case StepKind.LayoutCleared when Pass.Id == CardPassDefine.InitCardPassId:
                     Guides.EndGuide(QZ7GameGuideType.Solitaire);
                     break;
@@ -138,8 +142,8 @@ public sealed partial class CardPassWindows
         var moves = level.UndoCount;
         After(Math.Max(cue + LevelFeel.LessonAfter, (float)(busyUntil - Time.Now)), () =>
         {
-            // Only while the turn is still the move that would be taken back.
-            if (missed && moves == level.UndoCount && level.State == LevelState.Playing)
+            // Only while the turn is still the move that would be taken back, and nothing else can be done.
+            if (missed && moves == level.UndoCount && level.State == LevelState.Playing && !level.CanPlayAny())
                 TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption, FindReturnBtn);
             TeachTable(about => all || (kinds & 1 << (int)about) != 0);
         });
@@ -183,17 +187,24 @@ public sealed partial class CardPassWindows
             EventDispatcher.Announce(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
     }
 
-    /// <summary>A lesson that has the player use an aid gives her what that costs.</summary>
+    /// <summary>A lesson that has the player use an aid gives her what that costs, before or as she uses it.</summary>
     private void TeachAid(QZ7GameGuideType guide, CardItemType aid, GameObject? button)
     {
         if (button is null || isLeaving || Guides.IsRunning || !Guides.CheckDoGuide(guide))
             return;
-        var (wallet, why) = (CardPlayerModle.Instance, Why(ItemChangeReason.GuiideFree));
-        why.boostId = (int)aid;
-        if (!Guides.Equip(guide, wallet.GetItemCountByItemType(aid) > 0, () => wallet.AddItemCount(aid, 1, why)))
+        var hasOwn = CardPlayerModle.Instance.GetItemCountByItemType(aid) > 0;
+        treat = hasOwn && Guides.GetState(guide) == QZ7GuideState.Lock ? aid : null;
+        if (!Guides.Equip(guide, hasOwn, () => Give(aid)))
             return;
         ShowAids();
         Guides.DoGuide(guide);
+    }
+
+    private void Give(CardItemType aid)
+    {
+        var why = Why(ItemChangeReason.GuiideFree);
+        why.boostId = (int)aid;
+        CardPlayerModle.Instance.AddItemCount(aid, 1, why);
     }
 
     private void OnGuideEnded(QZ7GameGuideType guide) => After(LevelFeel.LessonAfter, () => TeachTable(static _ => true));
@@ -204,6 +215,9 @@ public sealed partial class CardPassWindows
         if (!isDealt || isLeaving)
             return;
         var isHere = lesson.guideConfig.Param1 == Pass.Id;
+        if (treat is { } aid && lesson.guideType is GameGuideTypeEnum.ReturnOpt or GameGuideTypeEnum.BuyCardWild)
+            Give(aid);
+        treat = null;
         switch (lesson.guideType)
         {
             case GameGuideTypeEnum.TurnHandCard when isHere:

@@ -209,6 +209,9 @@ public sealed partial class CardPassWindows : UIWindow
         table.Tick(dt);
         WatchMouse();
         WatchIdle(dt);
+        // A lesson's words may come to lie there. In the first level they stand elsewhere.
+        if (Guides.CheckGuideIsRunning() && !Guides.CheckIsRunningGuideId(QZ7GameGuideType.Solitaire))
+            streak.Hush();
         purse.Watch(dt);
     }
 }
