@@ -15,6 +15,9 @@ public static class Gifts
     /// <summary>The heading of the window that shows a gift.</summary>
     public const string Title = "UI_win_streak_local_rewards_title";
 
+    /// <summary>How faint the picture of a gift is that she has taken.</summary>
+    public const float TakenAlpha = 0.55f;
+
     private const float BetweenFlights = 0.12f;
 
     /// <summary>Gives "id|count" entries and marks them as taken, in one write: no end of the game parts the two.</summary>

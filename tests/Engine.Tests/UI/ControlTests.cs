@@ -368,7 +368,7 @@ public class ControlTests : Scene
         Assert.True(field.Placeholder!.Active);
 
         Tap(field.Node);
-        Assert.True(field.HasFocus && !field.Placeholder.Active);
+        Assert.True(field.HasFocus && field.Placeholder.Active);
         foreach (
             var (keys, text) in new[]
             {

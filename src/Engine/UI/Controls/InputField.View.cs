@@ -64,7 +64,7 @@ public sealed partial class InputField
         if (!isAwake)
             return;
         if (Placeholder)
-            Placeholder.Active = text.Length == 0 && !HasFocus;
+            Placeholder.Active = text.Length == 0;
         if (!Label)
             return;
         if (Rows > 1)

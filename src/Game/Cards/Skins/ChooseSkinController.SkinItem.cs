@@ -51,7 +51,9 @@ public sealed partial class ChooseSkinController
                 GetItem<Image>("Root/Icon")!.Show(row!.ResId);
             if (Switch("Face", row is { SideType: (int)CardSkinType.Front } && isThere))
                 CardFaces.Dress(GetItem("Root/Face")!, row!.ResId);
-            GetItem<Label>("Root/Name")!.Text = row is null || unlockCfg is { UseButton: true } ? "" : CaptionOf(row);
+            var hasCaption = row is not null && unlockCfg is not { UseButton: true };
+            GetItem<Label>("Root/Name")!.Key = hasCaption ? $"UI_cardskin_name_{row!.Id}" : "";
+            GetItem<Label>("Root/Way")!.Text = hasCaption && isLocked ? WayTo(row!) : "";
         }
 
         public void Click()
@@ -82,18 +84,17 @@ public sealed partial class ChooseSkinController
                 CommonTipsCtrl.Instance.OpenTopTip(unlockCfg.Text);
         }
 
-        /// <summary>Its name once it is hers; until then, where it waits.</summary>
-        private static string CaptionOf(CardSkin row)
-        {
-            var texts = LocalizationManager.Instance;
-            var isLocked = !Model.OwnSkin(row.Id);
-            if (isLocked && CardSkinModel.LevelOf(row) is { } passId)
-                return texts.GetLocalizedStringWithFormat("UI_cardskin_level", passId % 1000);
-            if (isLocked && row.UnlockType == (int)CardSkinUnlockType.Golden)
-                return texts.GetLocalizedString("UI_cardskin_season");
-            return texts.GetLocalizedString(
-                isLocked && row.UnlockType == (int)CardSkinUnlockType.Login ? "UI_cardskin_daily" : $"UI_cardskin_name_{row.Id}"
-            );
-        }
+        /// <summary>Where a skin waits that is not hers yet, in two or three words.</summary>
+        private static string WayTo(CardSkin row) =>
+            (CardSkinUnlockType)row.UnlockType switch
+            {
+                CardSkinUnlockType.Level => LocalizationManager.Instance.GetLocalizedStringWithFormat(
+                    "UI_cardskin_level",
+                    CardSkinModel.LevelOf(row) % 1000 ?? 0
+                ),
+                CardSkinUnlockType.Golden => Label.Translate("UI_cardskin_season"),
+                CardSkinUnlockType.Login => Label.Translate("UI_cardskin_daily"),
+                _ => "",
+            };
     }
 }

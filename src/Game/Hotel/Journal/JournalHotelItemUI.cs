@@ -20,10 +20,11 @@ public sealed class JournalHotelItemUI : JournalPart
         Node.Active = true;
     }
 
-    /// <summary>Shows it as locked.</summary>
-    public void ShowUnlock()
+    /// <summary>Shows it as locked, and what opens it.</summary>
+    public void ShowUnlock(string condition = "UI_journal_locked")
     {
         SwitchLock(true);
+        Say("Unlock/Text", condition);
         Node.Active = true;
     }
 

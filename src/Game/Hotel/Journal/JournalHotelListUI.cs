@@ -17,7 +17,7 @@ public sealed class JournalHotelListUI : JournalPart
             if (HotelMapModel.Instance.IsUnlock(map.MapId))
                 entry.Show(HotelReputationModel.Instance.GetMapCurReputationConfig(map.MapId));
             else
-                entry.ShowUnlock();
+                entry.ShowUnlock(map.UnlockMapDesc);
         }
     }
 }

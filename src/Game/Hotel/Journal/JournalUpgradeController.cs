@@ -16,6 +16,7 @@ public sealed partial class JournalUpgradeController : UIWindow
 {
     private const float StarSeconds = 0.4f;
     private const float CountsASecond = 30;
+    private const float NewestScale = 1.35f;
 
     private HotelReputation? config;
     private Action? onLvUpEnd;
@@ -66,6 +67,13 @@ public sealed partial class JournalUpgradeController : UIWindow
             texts.GetLocalizedString(tables.MapConfigDic[row.MapId].MapName),
             texts.GetLocalizedString(tables.HotelGlobalConfig.HotelStarRatingDescription.ElementAtOrDefault(row.Level - 1) ?? "")
         );
+        var gifts = row.RewardInfoMap?.ToList() ?? [];
+        CommonUtils.FillList(GetItem("Root/TopGroup/Gifts"), gifts.Count, (i, cell) =>
+        {
+            cell.Get<Image>()!.Sprite = HotelItemModel.Instance.GetItemSprite(gifts[i].Key);
+            cell.Find<Label>("Amount")!.Text = Gifts.Amount(gifts[i].Key, gifts[i].Value);
+        });
+        GetItem<Label>("Root/Button/Label").Key = gifts.Count > 0 ? "UI_button_collect" : "UI_button_continue";
         foreach (var star in stars)
             star.Active = star.SiblingIndex < row.Level;
         AudioManager.Instance.PlaySound("sfx_ui_prestige_getstar");
@@ -73,10 +81,15 @@ public sealed partial class JournalUpgradeController : UIWindow
             return;
         newest.Scale = Vector2.Zero;
         newest
-            .ScaleTo(1, StarSeconds)
+            .ScaleTo(NewestScale, StarSeconds)
             .SetEase(Ease.OutBack)
             .SetDelay(StarSeconds)
-            .OnStart(() => EffectManager.PlayEffect("vfx_Feedback_001", newest.CanvasPosition));
+            .OnStart(() =>
+            {
+                var shine = GetItem("Root/TopGroup/VIPGroup/Shine");
+                (shine.Active, shine.Position) = (true, newest.Position);
+                EffectManager.PlayEffect("vfx_Feedback_001", newest.CanvasPosition);
+            });
     }
 
     protected override void OnCloseWindow(bool destroy) => Once.Run(ref onLvUpEnd);

@@ -28,7 +28,7 @@ public class HotelSetController : UIWindow
     private const string Contact = "ContactButton";
     private const float PopSeconds = 0.35f;
     private const float Head = 90;
-    private const float Foot = 44;
+    private const float Foot = 58;
     private const float BetweenRows = 6;
 
     // With the window's caption the screen has room for no more; the rows' own margins may overlap then.

@@ -39,9 +39,9 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         Part("Here").Active = !inShow && room == RoomManager.Instance.CurrentInOrStrorageRoom;
         new RoomRewardBox(Part("Box")).UpdateRoomInfo(room.Id);
         Part("Box").Active &= !inShow && !room.IsRoomComplete;
-        // Without a bar to end, the chest sits on the card's corner.
+        // Without a bar to end, the chest stands alone.
         if (isLocked)
-            Part("Box").Position = new Vector2(178, -122);
+            Part("Box").Position = Part("Box").Position with { X = 0 };
         Light(false);
         if (pip?.Find<Image>("Icon") is not { } icon || pip.Find<Image>("Mark") is not { } mark)
             return;

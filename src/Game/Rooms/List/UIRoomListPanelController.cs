@@ -103,6 +103,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
             cell.Play(cell == selected ? "loop_appear" : "appear");
         }
         selected?.Light(true);
+        GetItem("Hint").Active = !InUnlockShow && cells.Exists(cell => !cell.IsLocked && cell != selected);
         Layouts.Rebuild(list.Node);
         if (selected is not null)
             list.ShowNode(selected.Node, 0);
@@ -154,7 +155,7 @@ public sealed partial class UIRoomListPanelController : UIWindow
     {
         if (active == (enter.Node.Active && enter.Interactable))
             return;
-        (enter.Node.Active, enter.Interactable) = (true, active);
+        (enter.Node.Active, enter.Interactable, GetItem("Hint").Active) = (true, active, !active);
         enter.Node.Get<Animator>()?.Play(active ? "appear" : "disappear", () => enter.Node.Active = active);
     }
 

@@ -50,7 +50,11 @@ public sealed class UIDiscountController : UIWindow
             ? texts.GetLocalizedStringWithFormat("UI_shop_tag_discount", second)
             : $"{texts.GetLocalizedStringWithFormat("UI_shop_tag_buy", first)} {texts.GetLocalizedStringWithFormat("UI_shop_tag_get", second)}";
         GetItem<Label>("Root/FGGroup/Burst/Text").Text = isCheaper ? offer : $"{first}+{second}";
-        GetItem<Label>("Root/FGGroup/Desc").Text = $"{name}\n{offer}";
+        GetItem<Label>("Root/FGGroup/Desc").Text = name;
+        GetItem<Label>("Root/FGGroup/Offer").Text = isCheaper ? "" : offer;
+        GetItem("Root/FGGroup/Prices").Active = isCheaper;
+        GetItem<Label>("Root/FGGroup/Prices/Before").Text = StoreModel.Instance.GetPriceText(sale.ShopItemId);
+        GetItem<Label>("Root/FGGroup/Prices/Now").Text = StoreModel.Instance.GetPriceText(sale.StoreSaleData3);
     }
 
     // The store holds the other steps back while it is open.

@@ -21,6 +21,10 @@ public sealed class DailyBounsUIController : UIWindow
     private const float RestSeconds = 0.5f;
     private const float FlightSeconds = 0.5f;
 
+    // Beside what the day adds to the big gift, its own is smaller and moves to the left.
+    private const float Aside = -36;
+    private const float SmallGift = 0.8f;
+
     private GameObject lastDay = null!;
     private GameObject details = null!;
     private GameObject closeBtn = null!;
@@ -49,6 +53,7 @@ public sealed class DailyBounsUIController : UIWindow
             if (day == DailyDays)
                 continue;
             CommonUtils.SetRewardIconAndCount(GetItem<Image>("Add/icon01", cell), null, row.AddRewardId, row.AddRewardNum);
+            GetItem<Label>("Add/Count", cell).Text = $"+{row.AddRewardNum}";
             GetItem("Gift", cell).Active = row.RewardInfo is { Count: > 0 };
             if (row.RewardInfo?.FirstOrDefault() is { Key: > 0 } gift)
                 Gifts.Show(cell, "Gift/Icon", "Gift/Count", gift.Key, gift.Value);
@@ -89,7 +94,12 @@ public sealed class DailyBounsUIController : UIWindow
             GetItem("DayNum/CanReceive", cell).Active = state == BonusState.CanReceive;
             GetItem("DayNum/WillReceive", cell).Active = state == BonusState.WillReceive;
             GetItem("DayNum/Taken", cell).Active = GetItem("Received", cell).Active = state == BonusState.Received;
-            GetItem("Add", cell).Active = day >= stage && day < DailyDays && Rows[day - 1].AddRewardNum > 0;
+            var adds = GetItem("Add", cell).Active = day >= stage && day < DailyDays && Rows[day - 1].AddRewardNum > 0;
+            if (day == DailyDays)
+                continue;
+            var gift = GetItem("Gift", cell);
+            (gift.Position, gift.Scale) = (gift.Position with { X = adds ? Aside : 0 }, new Vector2(adds ? SmallGift : 1));
+            GetItem<Image>("Icon", gift).Alpha = state == BonusState.Received ? Gifts.TakenAlpha : 1;
         }
         GetItem("DetailsBtn", lastDay).Active = Model.HaveAddReward();
         details.Active = false;

@@ -119,7 +119,7 @@ public sealed class Day30UIController : UIWindow
         GetItem("Day/Claimed", cell).Active = GetItem("Day/daycomplete", cell).Active = isTaken;
         GetItem("Day/Current", cell).Active = isCurrent;
         GetItem("Day/NotClaim", cell).Active = !isTaken && !isCurrent;
-        GetItem<Image>("Day/SpImage", cell).Alpha = isTaken ? 0.55f : 1;
+        GetItem<Image>("Day/SpImage", cell).Alpha = isTaken ? Gifts.TakenAlpha : 1;
     }
 
     private void ShowProgress()
