@@ -71,7 +71,7 @@ public sealed partial class JournalUpgradeController : UIWindow
         CommonUtils.FillList(GetItem("Root/TopGroup/Gifts"), gifts.Count, (i, cell) =>
         {
             cell.Get<Image>()!.Sprite = HotelItemModel.Instance.GetItemSprite(gifts[i].Key);
-            cell.Find<Label>("Amount")!.Text = Gifts.Amount(gifts[i].Key, gifts[i].Value);
+            cell.Find<Label>("Amount")!.Text = CommonUtils.RewardText(gifts[i].Key, gifts[i].Value);
         });
         GetItem<Label>("Root/Button/Label").Key = gifts.Count > 0 ? "UI_button_collect" : "UI_button_continue";
         foreach (var star in stars)
