@@ -40,15 +40,18 @@ public sealed class UICookingFoodCell : Component
     {
         if (CookingModel.Instance.GetFoodCount(needFoodId) >= needFoodCount)
             return;
-        Node.KillTweens(complete: true);
-        var rest = Node.Position;
+        var food = Node.Find("Icon")!;
+        food.KillTweens(complete: true);
+        var rest = food.Position;
         Tweens.Number(
             0,
             1,
             HopSeconds,
-            way => Node.Position = rest with { Y = rest.Y + HopHeight * (1 - way / 2) * MathF.Abs(MathF.Sin(way * MathF.Tau)) },
-            Node
+            way => food.Position = rest with { Y = rest.Y + HopHeight * (1 - way / 2) * MathF.Abs(MathF.Sin(way * MathF.Tau)) },
+            food
         );
+        Node.Find("Tag")!.KillTweens(complete: true);
+        Node.Find("Tag")!.PunchScale(0.25f, HopSeconds);
     }
 
     /// <summary>Throws a copy of the picture into the pot.</summary>

@@ -75,8 +75,8 @@ public sealed partial class UIMain
         yield return last;
 
         pan.Play("serve");
-        vessel.Find<Particles>("Splash")!.Emit(12);
-        vessel.Find<Particles>("Puff")!.Emit(12);
+        vessel.Find<Particles>("Splash")!.Emit(8);
+        vessel.Find<Particles>("Puff")!.Emit(4);
         GetItem(Middle + "Flame").ScaleTo(FlameScale, 0.3f);
         chef.Play("happy");
         yield return Wait.Seconds(LookSeconds);
