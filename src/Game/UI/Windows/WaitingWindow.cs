@@ -5,7 +5,7 @@ using Engine.UI;
 namespace Game.UI;
 
 /// <summary>
-/// Blocks the screen while the game waits for something; after a while it turns a wheel, and at last it gives up.
+/// Blocks the screen while the game waits for something; after a while bubbles turn round a shell, and at last it gives up.
 /// </summary>
 [WindowPath("CardPassMapUI/TipPrefabs/Waiting")]
 public class WaitingWindow : UIWindow
@@ -13,6 +13,7 @@ public class WaitingWindow : UIWindow
     private const float DegreesPerSecond = -200;
 
     private GameObject image = null!;
+    private GameObject plate = null!;
     private Image bg = null!;
     private float originAlpha;
     private float timeLeft;
@@ -21,6 +22,7 @@ public class WaitingWindow : UIWindow
     {
         isPlayDefaultOpenAudio = PopsIn = false;
         image = GetItem("Image");
+        plate = GetItem("Plate");
         bg = Node.GetOrAdd<Image>();
         originAlpha = bg.Alpha;
     }
@@ -30,7 +32,7 @@ public class WaitingWindow : UIWindow
     {
         timeLeft = Optional(objs, 0, or: 30f);
         var delay = Optional<float>(objs, 1);
-        image.Active = false;
+        image.Active = plate.Active = false;
         bg.Alpha = delay > 0 ? 0 : originAlpha;
         StopRoutines();
         StartRoutine(Show());
@@ -38,7 +40,7 @@ public class WaitingWindow : UIWindow
         IEnumerator Show()
         {
             yield return Wait.Seconds(delay);
-            image.Active = true;
+            image.Active = plate.Active = true;
             bg.Alpha = originAlpha;
         }
     }
