@@ -44,6 +44,11 @@ public sealed class StandInAccount
     public static StandInAccount Of(string service, string name, string password = "") =>
         new(service, name.Trim(), SHA256.HashData([.. Seed(service, name.Trim()), .. Encoding.UTF8.GetBytes(password)]));
 
+    /// <summary>
+    /// Hers with the server that runs inside the game: nobody else can reach that one, so she needs no name and no password.
+    /// </summary>
+    public static StandInAccount OfTheHouse(string service) => Of(service, "The owner");
+
     /// <summary>Null when the text is no token of this service.</summary>
     public static StandInAccount? FromToken(string service, string token)
     {

@@ -112,6 +112,26 @@ public sealed class AccountTests : NetworkFixture
     }
 
     [Fact]
+    public void WithTheServerInsideTheGameNobodyIsAskedAndAServerOfHerOwnStillAsksForAName()
+    {
+        var (outside, asked) = (Api.Link!, 0);
+        Api.Connect(outside with { IsInside = true });
+        SignIn();
+        SDK.GetInstance().AskSignIn = _ => asked++;
+        Assert.True(Answer(done => Account.BindFacebook(done)));
+        Assert.True(Answer(done => Account.BindApple(done)));
+        Assert.Equal((true, true, 0), (Account.HasBindFacebook(), Account.HasBindApple(), asked));
+
+        Account.Clear();
+        Server = NewServer();
+        Api.Connect(outside);
+        SignIn();
+        Assert.Equal((false, false, 0), (FacebookManager.Instance.IsLoggedIn(), AppleLoginManager.Instance.IsLoggedIn(), asked));
+        Account.BindFacebook(null);
+        Assert.Equal(1, asked);
+    }
+
+    [Fact]
     public void AChangedPasswordIsAskedForAtTheNextSignIn()
     {
         SignIn();

@@ -83,6 +83,23 @@ public sealed partial class AccountManager
             Unbind<CUnbindApple, SUnbindApple>(Second, new() { DeviceId = DeviceHelper.GetDeviceId() }, callback);
     }
 
+    /// <summary>The server runs inside the game, and the player has no account of this service that she made elsewhere.</summary>
+    internal bool IsAtHome(StandInAccount house) =>
+        APIManager.Instance.Link is { IsInside: true }
+        && (house.Service == StandInAccount.Social ? Common.FacebookId : Common.AppleAccountId) is var bound
+        && (bound is not { Length: > 0 } || bound == house.Id);
+
+    // On a server of her own she is asked for a name and a password, with which another computer finds her too.
+    private static void LeaveTheHouse()
+    {
+        if (APIManager.Instance.Link is not { IsInside: false })
+            return;
+        if (Common.FacebookId == StandInAccount.OfTheHouse(StandInAccount.Social).Id)
+            Social.Forget();
+        if (Common.AppleAccountId == StandInAccount.OfTheHouse(StandInAccount.Second).Id)
+            Second.Forget();
+    }
+
     /// <summary>
     /// The account to sign in with. Of two, the one that this computer already knows spares the player a question.
     /// </summary>

@@ -76,6 +76,7 @@ public sealed partial class AccountManager : Manager<AccountManager>
     public void Login(Action<bool>? callback, Action? cancelCallback = null)
     {
         (loginCalled, HoldsAutoLogin) = (true, false);
+        LeaveTheHouse();
         DebugUtil.Log("account login loginStatus : " + loginStatus);
         if (HasLogin)
         {

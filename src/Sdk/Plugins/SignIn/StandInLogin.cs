@@ -1,13 +1,23 @@
 using Engine;
 using Engine.Data;
 using Protocol;
+using Sdk.Network;
 
 namespace Sdk.Plugins;
 
-/// <summary>An account that is nothing but a name and a password. It keeps the token made of them, never the password.</summary>
+/// <summary>
+/// An account that is nothing but a name and a password. It keeps the token made of them, never the password. With the server
+/// inside the game there is nothing to type.
+/// </summary>
 internal sealed class StandInLogin(string service)
 {
-    public StandInAccount? Account => StandInAccount.FromToken(service, Preferences.GetString(Key));
+    private readonly StandInAccount house = StandInAccount.OfTheHouse(service);
+
+    public StandInAccount? Account =>
+        StandInAccount.FromToken(service, Preferences.GetString(Key)) is { } account
+        && !(account.Id == house.Id && APIManager.Instance.Link is { IsInside: false })
+            ? account
+            : null;
 
     private string Key => "StandInLogin_" + service;
 
@@ -16,6 +26,12 @@ internal sealed class StandInLogin(string service)
     /// <summary>Answers in a later frame.</summary>
     public void Ask(Action<SDKError> ended)
     {
+        if (AccountManager.Instance.IsAtHome(house))
+        {
+            Preferences.SetString(Key, house.Token);
+            Report(new());
+            return;
+        }
         if (SDK.GetInstance().AskSignIn is not { } ask)
         {
             Report(new(SDKError.NotSupported, 0, "nobody can be asked"));
