@@ -78,7 +78,7 @@ public sealed class AdvertScreen : Component
     {
         bar.Value = shown / Seconds;
         if (Math.Max(1, (int)Math.Ceiling(Seconds - shown)) is var left && left != secondsLeft)
-            count.Text = $"{secondsLeft = left}";
+            count.Text = $"{secondsLeft = left} s";
     }
 
     private bool OnBack()

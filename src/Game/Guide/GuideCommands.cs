@@ -50,7 +50,11 @@ internal static class GuideCommands
             ?.ResetUI(
                 new Mail
                 {
-                    MailInfo = new() { Title = "For your trouble", Message = "The management has found these behind the sofa." },
+                    MailInfo = new()
+                    {
+                        Title = "Lost and found",
+                        Message = "Dear owner,\nThe sofa has given up its secrets.\nPomeroy, Manager",
+                    },
                     Rewards =
                     {
                         new Mail.Types.Reward { RewardId = ResourceId.Gold, RewardValue = 500 },

@@ -36,11 +36,7 @@ public sealed class AccountTests : IDisposable
                 errors.Add(text);
         };
 
-    private ServerLink Shared =>
-        new("http://shared.invalid", () => new Line(this) { InnerHandler = new ServerHandler(server) { Inline = true } })
-        {
-            InStep = true,
-        };
+    private ServerLink Shared => LinkTo(server);
 
     private static StorageManager Storage => StorageManager.Instance;
 
@@ -175,7 +171,8 @@ public sealed class AccountTests : IDisposable
         Bind(stranger);
         stranger.Quit();
 
-        using var player = new Player();
+        using var other = new GameServer(new ServerOptions());
+        using var player = new Player(LinkTo(other));
         Reach(6);
         UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
         Game.Social.HotelFBModel.Instance.IsFirstBindPop = true;
@@ -253,7 +250,9 @@ public sealed class AccountTests : IDisposable
     {
         using var player = new Player();
         Reach(6);
-        Bind(player);
+        // This server knows only her: one tap.
+        UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
+        player.Do("tap Set/AppleButton\ntap ButtonGroup/FBButton\nwait 1");
         var owned = Player.Owns;
         player.Quit();
         var files = Directory.GetFiles(player.Folder, "server*");
@@ -286,6 +285,12 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(expected, new ChooseProgressData($$"""{"StorageGame": {"coinData": {{coins}} } }""").DiamoNum);
 
     public void Dispose() => server.Dispose();
+
+    private ServerLink LinkTo(GameServer server) =>
+        new("http://shared.invalid", () => new Line(this) { InnerHandler = new ServerHandler(server) { Inline = true } })
+        {
+            InStep = true,
+        };
 
     private static void Reach(int level) => Storage.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = level - 1;
 

@@ -102,10 +102,7 @@ public sealed class LevelEntryTests : Scene
             UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
             Host.Step(1);
             var harvest = UIManager.Instance.Stack[^1];
-            Assert.Equal(
-                paid == 0,
-                harvest.Node.Find<Label>("Root/MiddleGroup/Desc")!.Text.Contains("due in", StringComparison.Ordinal)
-            );
+            Assert.Equal(paid == 0, harvest.Node.Find("Root/MiddleGroup/Wait")!.ActiveInTree);
             Assert.Equal(paid > 0, harvest.Node.Find("Root/ButtonGroup2/RewardButton")!.ActiveInTree);
             Click(harvest, "Root/ButtonGroup2/RewardButton");
             Click(harvest, "Root/ButtonGroup2/RewardButton");

@@ -89,15 +89,17 @@ public sealed class HavrestSureWindow : UIWindow
         hammock.SetNativeSize();
         GetItem("Root/MiddleGroup/Rays").Active = isReady;
         GetItem("Root/WaitButton").Active = !isReady;
+        GetItem("Root/MiddleGroup/Coin").Active = isReady;
+        GetItem("Root/MiddleGroup/Wait").Active = !isReady;
         ShowButtons(isReady);
         var text = GetItem<Label>("Root/MiddleGroup/Desc");
         if (isReady)
+        {
             text.Key = "UI_harvest_desc";
-        else
-            text.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-                "UI_harvest_next",
-                CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD())
-            );
+            return;
+        }
+        text.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_harvest_next", $"{coins:N0}");
+        GetItem<Label>("Root/MiddleGroup/Wait/Text").Text = CommonUtils.FormatLongToTimeStr(HavrestMgr.Instance.GetHarvestCD());
     }
 
     private void ShowButtons(bool isReady)

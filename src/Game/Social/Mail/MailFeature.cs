@@ -75,7 +75,7 @@ public sealed class MailFeature : Feature
                 MailId = id,
                 MailType = Mail.Types.MailType.Normal,
                 Expire = (ulong)Utils.GetTimeStamp() + 200_000_000,
-                MailInfo = new() { Title = title, Message = "Dear owner,\nthe sofa has given up its secrets.\nPomeroy, Manager" },
+                MailInfo = new() { Title = title, Message = "Dear owner,\nThe sofa has given up its secrets.\nPomeroy, Manager" },
             };
     }
 }

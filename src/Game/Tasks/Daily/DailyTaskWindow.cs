@@ -3,6 +3,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Input;
 using Engine.UI;
+using Game.Cards.Map;
 using Game.Common;
 using Game.Frame;
 using Game.Guide;
@@ -140,6 +141,7 @@ public sealed partial class DailyTaskWindow : UIWindow
                 rows.Add(row);
                 row.Show(chain);
                 BindClick("Root/GetBtn", () => OnGetBtn(row.Task), "Solitaire_Click01", row.Node);
+                BindClick("Root/UnGetBtn", () => GoTo(row.Task), "Solitaire_Click01", row.Node);
             }
             yield return Wait.Seconds(0.5f);
             CheckQz7Guide();
@@ -201,6 +203,25 @@ public sealed partial class DailyTaskWindow : UIWindow
             GetItem("Dim").Active = false;
             RefreshDailyTaskState();
             CheckQz7Guide();
+        });
+    }
+
+    /// <summary>To where the task can be done: furnishing at home, the rest at the next level or the harvest.</summary>
+    private void GoTo(CardTaskEntity task)
+    {
+        if (pendingTask != 0 || task.CurTaskState >= CardTaskState.Complete)
+            return;
+        // What else waits at home comes after the level.
+        var goesOn = isCheckChain;
+        isCheckChain = false;
+        Close(() =>
+        {
+            if (task.taskTargetType == CardTaskTargetType.GetHarvestTotalCount)
+                UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
+            else if (task.taskTargetType != CardTaskTargetType.DecorationCount)
+                UIManager.Instance.OpenWindow(PassEnterTipWindow.Path);
+            if (goesOn)
+                WorldCheckModel.Instance.ContinueWhenFree();
         });
     }
 

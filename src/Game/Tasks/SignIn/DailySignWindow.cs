@@ -20,6 +20,10 @@ public sealed class DailySignWindow : UIWindow
 
     private const float StampSeconds = 0.4f;
     private const float BubbleDistance = 90;
+    private const float BubbleSeconds = 3.5f;
+    private const float CardScale = 2.5f;
+
+    private static readonly Vector2 CardPlace = new(0, 122);
 
     private GameObject bubble = null!;
     private bool inCheckChain;
@@ -117,10 +121,11 @@ public sealed class DailySignWindow : UIWindow
         GetItem("BoardToday", day).Active = GetItem("DailyBonusItem/Star", day).Active = isToday;
         GetItem("BoardNormal", day).Active = state == ReceiveState.UnReceive;
         GetItem("BoardTaken", day).Active = GetItem("DailyBonusItem/Normal/Check", day).Active = isTaken;
-        day.TryFind("GiftBox")?.Get<Image>()!.Show(isTaken ? "daily/prize-seven-open" : "daily/prize-seven");
         GetItem("Tag", day).Active = row.Tag.Length > 0 && !isTaken;
         GetItem<Label>("Tag/Text", day).Key = row.Tag;
         FillRewardItem(GetItem("DailyBonusItem/Normal", day), row);
+        if (GetItem("GiftBox", day) is { Active: true } box)
+            Stage(box.Get<Image>()!, GetItem("DailyBonusItem", day), row, isTaken);
         var clip =
             (row.RewardType > 0 ? "special_" : "")
             + (
@@ -152,6 +157,21 @@ public sealed class DailySignWindow : UIWindow
         GetItem("Icon", cell).Scale = new Vector2(item.Id == ResourceId.Gold ? 1.4f : 1);
         GetItem<Label>("Count", cell).Text =
             type == DailySignRewardType.Normal ? CommonUtils.RewardText(item.Id, count) : Label.Translate(row.RewardTitle);
+    }
+
+    // The last leaf is large. A card back fills it; everything else lies before its box.
+    private static void Stage(Image box, GameObject prize, DailySign row, bool isTaken)
+    {
+        var isCard = (DailySignRewardType)row.RewardType == DailySignRewardType.Skin;
+        box.Show(
+            isCard ? "store/card-rays"
+            : isTaken ? "daily/prize-seven-open"
+            : "daily/prize-seven"
+        );
+        var (icon, place) = (prize.Find("Normal/Icon")!, isCard ? CardPlace : Vector2.Zero);
+        (icon.Position, prize.Find("Star")!.Position) = (place, place);
+        if (isCard)
+            icon.Scale = new Vector2(CardScale);
     }
 
     private void OnGetBtn()
@@ -208,11 +228,13 @@ public sealed class DailySignWindow : UIWindow
             DayOf(day).Position
             + new Vector2(
                 0,
-                day == DailySignModel.SIGN_DAYS ? 1.6f * BubbleDistance
+                day == DailySignModel.SIGN_DAYS ? 0
                     : isAbove ? BubbleDistance
                     : -BubbleDistance
             );
         bubble.Active = true;
         bubble.Get<Animator>()!.Play("Bubble_in");
+        // Read, it gives the gift free again.
+        Tweens.Delay(BubbleSeconds, () => bubble.Get<Animator>()!.Play("Bubble_out", () => bubble.Active = false), bubble);
     }
 }

@@ -11,6 +11,8 @@ namespace Game.UI;
 /// <summary>A letter on its paper. What its button does is up to whoever shows it.</summary>
 public abstract class LetterWindow : UIWindow
 {
+    private const int LongestName = 30;
+
     private Mail mail = new();
     private Tween? rustle;
 
@@ -27,11 +29,10 @@ public abstract class LetterWindow : UIWindow
         (view.__ContainBounsGroupTransform.Active, view.__PureTextGroupTransform.Active) = (hasRewards, !hasRewards);
         view.__RemainingTimeTextMesh.Node.Active = false;
         view.__TitleTextText.Text = mail.MailInfo?.Title ?? "";
-        (hasRewards ? view.ContainBounsScrollViewScrollRectContent : view.PureTextScrollViewScrollRectContent)
-            .Find<Label>("ContentText")!
-            .Text = mail.MailInfo?.Message ?? "";
+        Write(hasRewards ? view.ContainBounsScrollViewScrollRectContent : view.PureTextScrollViewScrollRectContent);
         var leadsOn = WebLink.Parse(mail.Link) is not null;
         (view.ButtonButton.Node.Active, view.GotoButtonButton.Node.Active) = (!leadsOn, leadsOn);
+        view.GotoButtonButton.Node.Find<Label>("Label")!.Key = hasRewards ? "UI_button_claim" : "UI_guide_mail_link";
         (view.__DecorateGroupTransform.Active, view.__ActivityImageImage.Node.Active, view.__LoadingTransform.Active) = (
             mail.ImgUrl.Length > 0,
             false,
@@ -49,6 +50,17 @@ public abstract class LetterWindow : UIWindow
             cell.Find<Label>("Number")!.Text = Amount((int)reward.RewardId, (int)reward.RewardValue);
             cell.Find<Image>("Icon")!.Sprite = UserData.GetResourceIcon((int)reward.RewardId);
         }
+    }
+
+    // Who signs, signs at the right: a short last line that is no sentence.
+    private void Write(GameObject paper)
+    {
+        var message = mail.MailInfo?.Message ?? "";
+        var end = message.LastIndexOf('\n');
+        var isSigned = end > 0 && message.Length - end is > 1 and <= LongestName && message[^1] is not ('.' or '!' or '?');
+        paper.Find<Label>("ContentText")!.Text = isSigned ? message[..end] : message;
+        var signature = paper.Find<Label>("Signature")!;
+        (signature.Text, signature.Node.Active) = (isSigned ? message[(end + 1)..] : "", isSigned);
     }
 
     protected virtual string Amount(int itemId, int count) => CommonUtils.GetItemText(itemId, count);

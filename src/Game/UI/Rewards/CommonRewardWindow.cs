@@ -71,6 +71,8 @@ public sealed class CommonRewardWindow : UIWindow
     private void Fill(int index, GameObject card)
     {
         CommonUtils.SetRewardIconAndCount(card, rewards[index]);
+        if (card.TryFind("Name") is { } name)
+            name.Get<Label>()!.Key = rewards[index].Item.ItemName;
         card.Scale = Vector2.Zero;
         card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.15f + index * BetweenCells);
     }
