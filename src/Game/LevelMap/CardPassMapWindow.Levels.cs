@@ -15,6 +15,7 @@ public sealed partial class CardPassMapWindow
     private const int FirstPassId = 20001;
     private const float FlightSeconds = 1;
     private const float Arc = 80;
+    private const float NextScale = 1.25f;
     private const float FirstStarAfter = 1;
     private const float NextStarAfter = 0.2f;
 
@@ -94,6 +95,9 @@ public sealed partial class CardPassMapWindow
         var isDone = isReached && CardPassMapUtils.Instance.CheckIsCompletePassId(id);
         cell.Get<Image>()!
             .Show("level-map/level-" + (!isReached ? "locked" : (isDone ? "done" : "running") + (isHard ? "-hard" : "")));
+        // The one that is next stands out.
+        var isNext = isReached && id == Model.GetCurPassRunningId;
+        (cell.Find("Play")!.Active, cell.Scale) = (isNext, new Vector2(isNext ? NextScale : 1));
         var number = cell.Find<Label>("Text")!;
         (number.Text, number.Style) = (
             pass?.PassName ?? "",
