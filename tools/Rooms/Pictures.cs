@@ -56,6 +56,13 @@ static class Pictures
         );
     }
 
+    public static void WritePins(Output output, Drawing room)
+    {
+        foreach (var slot in room.Slots)
+            if (room.PinOf(slot) is var pin && pin != slot.Kind)
+                output.Add($"sprites/UIDecorationMainAtlas/{pin}.svg", Icon(room, slot, slot.Offered.First(), 96));
+    }
+
     static string Icon(Drawing room, Slot slot, Piece piece, int size)
     {
         if (slot.HasSwatch)

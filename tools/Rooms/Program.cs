@@ -23,6 +23,7 @@ try
     {
         Views.Write(output, room);
         Pictures.Write(output, room);
+        Pictures.WritePins(output, room);
     }
     // The developer menu's sample room is furnished from the lobby.
     Pictures.Write(output, Drawing.Read(output.Folder, 501, Plan.All[0]));

@@ -27,12 +27,15 @@ static class Tables
         "decor",
     ];
 
+    static string[] AllKinds(List<Drawing> rooms) => [.. Kinds.Union(rooms.SelectMany(room => room.Slots.Select(room.PinOf)))];
+
     public static void Write(Output output, List<Drawing> rooms)
     {
+        var kinds = AllKinds(rooms);
         (string Name, IEnumerable<object> Rows)[] sheets =
         [
             ("tableroom", rooms.Select((room, index) => Room(room, index > 0 ? rooms[index - 1].Slots.Length : 0))),
-            ("tableroom_node", rooms.SelectMany(room => room.Slots.Select((_, place) => Node(room, place)))),
+            ("tableroom_node", rooms.SelectMany(room => room.Slots.Select((_, place) => Node(room, place, kinds)))),
             (
                 "tableroom_item",
                 rooms.SelectMany(room =>
@@ -41,7 +44,7 @@ static class Tables
             ),
             (
                 "tableroom_itemtype",
-                Kinds.Select(
+                kinds.Select(
                     (kind, index) =>
                         new
                         {
@@ -85,7 +88,7 @@ static class Tables
         };
     }
 
-    static object Node(Drawing room, int place)
+    static object Node(Drawing room, int place, string[] kinds)
     {
         var slot = room.Slots[place];
         return new
@@ -93,7 +96,7 @@ static class Tables
             Id = slot.NodeId,
             Nod_Room_ID = room.Id,
             Node_Name = $"UI_room_node_{slot.NodeId}",
-            Nod_Type_ItemType = Array.IndexOf(Kinds, slot.Kind) + 1,
+            Nod_Type_ItemType = Array.IndexOf(kinds, room.PinOf(slot)) + 1,
             Node_Next = room.Slots.Skip(place + 1).Take(1).Select(next => next.NodeId),
             Unlock_Cost = $"{Star},{room.Plan.StarsOf(place, room.Slots.Length)}",
             ChangeType = slot.Motion == "surface" ? 1 : 0,

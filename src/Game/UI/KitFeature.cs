@@ -32,13 +32,20 @@ public sealed class KitFeature : Feature
                 {
                     DescString = "UI_quit_game_tips_text",
                     OKButtonText = "UI_button_yes",
+                    OKLeaves = true,
                     HasCancelButton = true,
                 }
             ));
         game.Sample(UINameConst.UIMsgBox, static () =>
             UIManager.Instance.OpenWindow(
                 UINameConst.UIMsgBox,
-                new PopupInfo { content = UIMsgBoxController.UI_POPUP_EXIT_Content, showCancel = true }
+                new PopupInfo
+                {
+                    content = UIMsgBoxController.UI_POPUP_EXIT_Content,
+                    txtOk = UIMsgBoxController.UI_POPUP_EXIT_BUTTON_Exit,
+                    okLeaves = true,
+                    showCancel = true,
+                }
             )
         );
         game.Sample(UINameConst.UIMsgBoxWithTexture, static () => UIMsgBoxWithTextureController.Popup(

@@ -44,7 +44,7 @@ public sealed class ChapterTests : Scene
         Assert.Equal(3, First.CurRunningSortId);
         var figures = UIManager.Instance.GetOpenedWindowByPath(ChapterDialogueCtrl.WindowPath)!.Node.GetBelow<Character>();
         Assert.Equal(
-            [("Josie", "idle", false), ("Fenwick", "talk", true)],
+            [("Josie", "rest", false), ("Fenwick", "talk", true)],
             figures.Select(static each => (each.Node.Parent!.Name, each.Current(), each.Tint == Color.White))
         );
 

@@ -76,6 +76,7 @@ public sealed class Bellhop : Component
         var isTeaching = GameGuideWindow.I is not null || QZ7GameGuideManager.Instance.IsRunning;
         var isAway =
             Hotel.WorldLessonWindow.I is not null
+            || UIGuidePortraitController.Showing
             || UIManager.Instance.Stack is [.., var top] && top.Node.TryFind("Root/GuideNpc") is { Active: true };
         if (isTeaching || isAway)
             Hush();
@@ -93,7 +94,7 @@ public sealed class Bellhop : Component
             (false, _) => ("wave", Welcome()),
             (_, true) when CanFurnish => ("happy", "furnish"),
             (_, true) => ("happy", "won"),
-            _ => ("talk", "lost"),
+            _ => ("touched", "lost"),
         };
         Say(clip, occasion, Breath);
     }

@@ -13,7 +13,7 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
     public const string Trail = "vfx_FlyTrail_Light";
 
     private const string Cells = "Root/MainUI/RightGroup/ScrollView/Viewport/Content";
-    private const int Columns = 3;
+    private const int Columns = 4;
     private const float FlySeconds = 0.6f;
 
     private HotelUpgradeModel? model;

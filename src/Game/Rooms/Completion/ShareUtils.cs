@@ -87,6 +87,7 @@ public static class ShareUtils
                         if (!Host.Device.OpenFile(file))
                             CommonTipsCtrl.Instance.OpenTips("UI_picture_no_viewer");
                     },
+                    OKLeaves = true,
                     HasCancelButton = true,
                     CancelButtonText = texts.GetLocalizedString("UI_picture_done"),
                 }

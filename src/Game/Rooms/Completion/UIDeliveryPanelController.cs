@@ -3,6 +3,7 @@ using Engine.UI;
 using Game.Common;
 using Game.Config.Rooms;
 using Game.Home;
+using Game.Rooms.Model;
 using Game.UI;
 using Sdk.Assets;
 using Sdk.Storage;
@@ -49,10 +50,10 @@ public sealed class UIDeliveryPanelController : UIWindow
             return;
         callback = Optional<Action>(objs, 1);
         foreach (var item in pending)
-            GetItem<Image>("Root/Icon", GameObject.Instantiate(cell, content)).Sprite = RoomManager
-                .Instance.CurrentInOrStrorageRoom?.GetNode(DataUtils.NodeOf(item.Id))
-                ?.GetItem(item.Id)
-                ?.Icon;
+            ShowDesign(
+                GameObject.Instantiate(cell, content),
+                RoomManager.Instance.CurrentInOrStrorageRoom?.GetNode(DataUtils.NodeOf(item.Id))?.GetItem(item.Id)
+            );
         content.Size = content.Size with { X = Math.Max(InSight, pending.Count) * CellWidth };
         GetItem(Left).Active = GetItem(Right).Active = pending.Count > InSight;
         UIMainGroupController.HideOtherUIForPopPanel();
@@ -64,6 +65,13 @@ public sealed class UIDeliveryPanelController : UIWindow
         Once.Run(ref callback);
         if (UIMainGroupController.Instance is not null)
             UIMainGroupController.TryAnimShow(this);
+    }
+
+    /// <summary>On a copy of the tree "UIDeliveryCell".</summary>
+    internal static void ShowDesign(GameObject cell, RoomItem? design)
+    {
+        cell.Find<Image>("Root/Icon")!.Sprite = design?.Icon;
+        cell.Find<Label>("Root/Name")!.Key = design?.NameKey ?? "";
     }
 
     private void Turn(int by)

@@ -42,7 +42,10 @@ public sealed class UIUnlockPanelController : UIWindow
     {
         (items, callback) = ([.. Optional<List<RoomItem>>(objs, 0, or: []).Take(Slots)], Optional<Action>(objs, 1));
         for (var i = 0; i < Slots; i++)
-            (Slot(i).Active, GetItem<Image>("Root/Icon", Slot(i)).Sprite) = (i < items.Count, items.ElementAtOrDefault(i)?.Icon);
+        {
+            Slot(i).Active = i < items.Count;
+            UIDeliveryPanelController.ShowDesign(Slot(i), items.ElementAtOrDefault(i));
+        }
         CommonUtils.TweenOpen(GetItem("Root/Bg"));
         StartRoutine(CommonUtils.DelayWork(LookSeconds, PlayMagicFlyto));
     }

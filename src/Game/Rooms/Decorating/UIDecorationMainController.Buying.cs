@@ -25,7 +25,7 @@ public sealed partial class UIDecorationMainController
             return;
         var hooks = MethodInjector.I;
         hooks.ExBuyNodeLackRes(
-            static (onPlay, _, _) => UILackOfStarController.Open(onPlay),
+            static (onPlay, price, _) => UILackOfStarController.Open(onPlay, price),
             () =>
             {
                 hooks.ExCloseLackRes(static () => UIManager.Instance.CloseWindow(UINameConst.UILackOfStar));

@@ -92,7 +92,7 @@ public sealed partial class UIDecorationMainController
         if (Purchases.Clean(room))
             Run(DecoStatus.EffectFlying, Sweep(room));
         else
-            UILackOfStarController.Open();
+            UILackOfStarController.Open(price: Purchases.CleanPrice(room).count);
     }
 
     private IEnumerator Sweep(Room room)

@@ -70,12 +70,12 @@ public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
                     Announce();
                 onLogout?.Invoke(success);
             });
-        });
+        }, leaves: true);
     }
 
     private static void Announce() => EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
 
-    private static void Ask(string title, string text, string button, Action? pressed) =>
+    private static void Ask(string title, string text, string button, Action? pressed, bool leaves = false) =>
         UIInterface.Instance.ShowMsgBox(
             new PopupInfo
             {
@@ -83,6 +83,7 @@ public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
                 content = text,
                 txtOk = button,
                 onButtonOk = pressed,
+                okLeaves = leaves,
             }
         );
 }

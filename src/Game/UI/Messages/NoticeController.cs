@@ -47,6 +47,7 @@ public sealed class NoticeController : UIWindow
         ok.Node.Active = data.HasOkButton;
         okText.Key = data.OKButtonText ?? "UI_button_ok";
         cancelText.Key = data.CancelButtonText ?? "UI_button_no";
+        Answers.Paint(ok.Node, cancel.Node, data.OKLeaves);
     }
 
     protected override void PrivateAwake()

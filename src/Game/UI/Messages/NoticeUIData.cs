@@ -13,6 +13,9 @@ public sealed record NoticeUIData
     /// <summary>A text or its key; without one the button says OK.</summary>
     public string? OKButtonText { get; init; }
 
+    /// <summary>OK is the way out, of the game or of a chance; the other answer goes on.</summary>
+    public bool OKLeaves { get; init; }
+
     public bool HasCancelButton { get; init; }
 
     public Action? CancelCallback { get; init; }

@@ -13,6 +13,9 @@ public sealed record PopupInfo
 
     public string? txtCancel { get; init; }
 
+    /// <summary>OK is the way out, of the game or of a chance; the other answer goes on.</summary>
+    public bool okLeaves { get; init; }
+
     public bool showCancel { get; init; }
 
     public bool showClose { get; init; } = true;

@@ -53,6 +53,7 @@ public static class UIMsgBoxController
                 DescString = info.content,
                 OKButtonText = info.txtOk,
                 OKCallback = info.onButtonOk,
+                OKLeaves = info.okLeaves,
                 HasCancelButton = info.showCancel,
                 CancelButtonText = info.txtCancel,
                 CancelCallback = info.onButtonCancel,

@@ -35,6 +35,11 @@ public sealed class UIMsgBoxWithTextureController : UIWindow
         GetItem<Label>("BaseBoard/ButtonGroup/GoLevelButton/Text").Key = info.txtOk ?? UIMsgBoxController.COMMON_BUTTON_OK;
         GetItem<Label>("BaseBoard/ButtonGroup/CancelButton/Label").Key = info.txtCancel
             ?? UIMsgBoxController.COMMON_BUTTON_CANCEL;
+        Answers.Paint(
+            GetItem("BaseBoard/ButtonGroup/GoLevelButton"),
+            GetItem("BaseBoard/ButtonGroup/CancelButton"),
+            info.okLeaves
+        );
         GetItem("BaseBoard/ButtonGroup/CancelButton").Active = info.showCancel;
         GetItem("BaseBoard/CloseButton").Active = info.showClose;
         if ((info.picture ?? Picture()) is { } picture)

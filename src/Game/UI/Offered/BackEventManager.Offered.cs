@@ -18,6 +18,7 @@ public sealed partial class BackEventManager
                 content = Label.Translate(UIMsgBoxController.UI_POPUP_EXIT_Content),
                 txtOk = Label.Translate(UIMsgBoxController.COMMON_BUTTON_OK),
                 onButtonOk = Host.Quit,
+                okLeaves = true,
             }
         );
         return true;

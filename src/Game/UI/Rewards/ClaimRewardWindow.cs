@@ -126,7 +126,7 @@ public class ClaimRewardWindow : UIWindow
         chest.Show(Boxes[box].Chest + "-open");
         GetItem("Burst").Active = true;
         GetItem("TapToOpen").Active = true;
-        GetItem("TitleGroup").Active = rewards.TrueForAll(IsPicture);
+        GetItem("Headline").Active = !(GetItem("TitleGroup").Active = rewards.TrueForAll(IsPicture));
         CommonUtils.FillList(list, rewards.Count, (i, card) =>
         {
             CommonUtils.SetRewardIconAndCount(

@@ -27,6 +27,7 @@ public sealed class CheckChain : Component
             {
                 DescString = "UI_quit_game_tips_text",
                 OKButtonText = Engine.UI.Label.Translate("UI_button_yes"),
+                OKLeaves = true,
                 HasCancelButton = true,
                 OKCallback = Host.Quit,
             }

@@ -12,8 +12,11 @@ public sealed class HotelSpecialOffer7Controller : HotelSpecialOfferController
             {
                 DescString = "UI_special_offer_only_notice",
                 HasCloseButton = false,
-                HasCancelButton = true,
+                OKButtonText = "UI_offer_let_go",
+                OKLeaves = true,
                 OKCallback = ConfirmClose,
+                HasCancelButton = true,
+                CancelButtonText = "UI_offer_keep",
             }
         );
 }
