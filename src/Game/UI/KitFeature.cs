@@ -36,8 +36,7 @@ public sealed class KitFeature : Feature
                     HasCancelButton = true,
                 }
             ));
-        game.Sample(UINameConst.UIMsgBox, static () =>
-            UIManager.Instance.OpenWindow(
+        game.Sample(UINameConst.UIMsgBox, static () => UIManager.Instance.OpenWindow(
                 UINameConst.UIMsgBox,
                 new PopupInfo
                 {
@@ -46,8 +45,7 @@ public sealed class KitFeature : Feature
                     okLeaves = true,
                     showCancel = true,
                 }
-            )
-        );
+            ));
         game.Sample(UINameConst.UIMsgBoxWithTexture, static () => UIMsgBoxWithTextureController.Popup(
                 new PopupInfo
                 {

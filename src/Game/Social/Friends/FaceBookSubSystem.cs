@@ -58,19 +58,25 @@ public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
             onLogout?.Invoke(false);
             return;
         }
-        Ask("UI_POPUP_EXIT_Title", "UI_POPUP_EXIT_Content", "UI_POPUP_EXIT_BUTTON_Exit", () =>
-        {
-            Global.ShowUIWaiting(Patience);
-            AccountManager.Instance.LogoutWithFacebook(success =>
+        Ask(
+            "UI_POPUP_EXIT_Title",
+            "UI_POPUP_EXIT_Content",
+            "UI_POPUP_EXIT_BUTTON_Exit",
+            () =>
             {
-                Global.HideUIWaiting();
-                if (!success)
-                    Ask("UI_POPUP_FAILED_Title", "UI_LOGOUT_POPUP_FAILED_Content", "UI_button_continue", null);
-                else
-                    Announce();
-                onLogout?.Invoke(success);
-            });
-        }, leaves: true);
+                Global.ShowUIWaiting(Patience);
+                AccountManager.Instance.LogoutWithFacebook(success =>
+                {
+                    Global.HideUIWaiting();
+                    if (!success)
+                        Ask("UI_POPUP_FAILED_Title", "UI_LOGOUT_POPUP_FAILED_Content", "UI_button_continue", null);
+                    else
+                        Announce();
+                    onLogout?.Invoke(success);
+                });
+            },
+            leaves: true
+        );
     }
 
     private static void Announce() => EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
