@@ -12,7 +12,7 @@ public sealed partial class CardPassWindows
 {
     private static readonly Color WinTint = new(74, 72, 112);
 
-    // What a won level has no more use for: at once, and when its window comes.
+    // What a level has no more use for when it is over; and a won one when its window comes.
     private static readonly string[] Tools =
     [
         "BtnList",
@@ -24,6 +24,7 @@ public sealed partial class CardPassWindows
         "Table/FlyBubblePanel",
         "Table/Praise",
         "Table/Hand/StreakGlow",
+        "OutOfCards",
     ];
     private static readonly string[] Scenery = ["Table", "SafeArea", "WinLight", "Cleared"];
 

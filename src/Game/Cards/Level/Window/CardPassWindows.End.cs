@@ -88,6 +88,7 @@ public sealed partial class CardPassWindows
             return;
         }
         CloseTips();
+        PutAway(Tools, 0.2f);
         table.Drop();
         After(LevelFeel.SeeThemFall, GoOut);
 
