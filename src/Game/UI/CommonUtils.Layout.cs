@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 
 namespace Game.UI;
 
@@ -30,6 +31,18 @@ public static partial class CommonUtils
             copy.Active = true;
             fill(i, copy);
         }
+    }
+
+    /// <summary>
+    /// Centres a picture and the text beside it as one, about a place of their parent: for two nodes that cannot lie in a piece
+    /// IconText, because their paths are fixed.
+    /// </summary>
+    public static void CentrePair(GameObject picture, Label text, float middle = 0, float gap = 12)
+    {
+        var (left, right) = (picture.Size.X, text.Measure().X);
+        var start = middle - (left + gap + right) / 2;
+        picture.Position = picture.Position with { X = start + left / 2 };
+        text.Node.Position = text.Node.Position with { X = start + left + gap + right / 2 };
     }
 
     /// <summary>Puts a node into another one's middle, upright and in its own size.</summary>

@@ -1,4 +1,6 @@
 using Engine.Input;
+using Engine.UI;
+using Game.Config;
 using Game.Tasks;
 using Game.UI;
 
@@ -15,6 +17,10 @@ public sealed class PiggyBankHelpController : UIWindow
     {
         Node.Listen().OnTap(() => Close(), "sfx_ui_Common_Cancel");
         BindClick("PiggyBankHelp/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        GetItem<Label>("PiggyBankHelp/Step2/Label").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
+            "UI_piggybank_help2",
+            $"{PiggyBankActivityModel.Instance.GetConfig()?.RewardDown ?? 0:N0}"
+        );
         Countdown.Run(GetItem("PiggyBankHelp/TitleGroup/TimerGroup/TimerText"), static () =>
             PiggyBankActivityModel.Instance.GetOneDataEndTime() / 1000
         );

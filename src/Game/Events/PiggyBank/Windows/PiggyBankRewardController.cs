@@ -43,7 +43,9 @@ public sealed partial class PiggyBankRewardController : UIWindow
             CloseWindowWithinUIMgr();
             return;
         }
-        GetItem<Label>("PiggyBankReward/NumText").Text = $"{GemNum += coins:N0}";
+        var count = GetItem<Label>("PiggyBankReward/NumText");
+        count.Text = $"{GemNum += coins:N0}";
+        CommonUtils.CentrePair(GetItem("PiggyBankReward/DiamondImage"), count);
         UIManager
             .Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup)
             ?.Bar.ShowEarlier(TopCurrencyType.Coin, Math.Max(UserData.Instance.GetRes(ResourceId.Gold) - GemNum, 0));

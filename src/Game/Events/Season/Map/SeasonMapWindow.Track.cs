@@ -23,6 +23,12 @@ public sealed partial class SeasonMapWindow
     private const float Speed = 0.001f;
     private const float FindSeconds = 0.5f;
 
+    // A reward's button: in the foot of its holder, or the padlock at its shoulder.
+    private static readonly Vector2 GreenPlace = new(0, -58);
+    private static readonly Vector2 GreenSize = new(176, 72);
+    private static readonly Vector2 LockPlace = new(56, 60);
+    private static readonly Vector2 LockSize = new(67);
+
     private Routine? voyage;
     private Action<bool>? arrived;
     private float shownTickets;
@@ -49,7 +55,7 @@ public sealed partial class SeasonMapWindow
         if (IsSailing)
             UnlockClickState();
         voyage?.Stop();
-        (shownTickets, map.Progress) = (Tickets, ladder.Track(Tickets));
+        (shownTickets, map.Progress) = (Tickets, map.Goal = ladder.Track(Tickets));
         if (!isPlayAnimation)
             map.Scroll = map.AtCar;
         Arrive(map, isPlayAnimation);
@@ -63,7 +69,7 @@ public sealed partial class SeasonMapWindow
         var (scroll, seconds) = (map.Scroll, 0f);
         while (shownTickets < Tickets)
         {
-            var (before, end) = (shownTickets, ladder.Track(Tickets));
+            var (before, end) = (shownTickets, map.Goal = ladder.Track(Tickets));
             map.Progress = Math.Min(map.Progress + Speed, end);
             shownTickets = map.Progress < end ? ladder.TicketsAt(map.Progress) : Tickets;
             map.Scroll = float.Lerp(scroll, map.AtCar, Smooth(seconds / FindSeconds));
@@ -167,10 +173,18 @@ public sealed partial class SeasonMapWindow
             GetItem<Image>("HeadBG/HeadImg", line).Sprite = picture.Sprite;
         count.Text = single is { } reward ? $"x{reward.Count:N0}" : "";
         count.Node.Active = single is not null;
-        // The button lies in its place.
-        count.Node.Anchored = new Vector2(0, state == CanGet ? -18 : -55);
-        GetItem("BoxText", line).Active = single is null && state != CanGet;
+        // The green button lies in the amount's place; without the ticket the padlock is the button.
+        var isGreen = state == CanGet && !needsTicket;
+        picture.Node.Anchored = new Vector2(0, isGreen && single is not null ? 10 : 0);
+        count.Node.Anchored = new Vector2(0, isGreen ? -20 : -55);
+        GetItem("BoxText", line).Active = single is null && !isGreen;
         ShowState(line, state, needsTicket);
+        var button = GetItem<Image>("OpenBtn", line);
+        (button.Node.Anchored, button.Node.Size) = needsTicket ? (LockPlace, LockSize) : (GreenPlace, GreenSize);
+        if (!needsTicket)
+            return;
+        button.Show("icons/lock");
+        GetItem("OpenBtn/Unlock", line).Active = false;
     }
 
     private void ShowState(GameObject line, SeasonMapRewardState state, bool needsTicket)

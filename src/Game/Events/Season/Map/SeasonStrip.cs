@@ -21,6 +21,9 @@ public sealed class SeasonStrip : Component
     private const float TrackX = 400;
     private const float PrizeX = 470;
 
+    // How fast the vessel swings into the free water between two levels, as a share a second.
+    private const float Swing = 6;
+
     private readonly Dictionary<string, GameObject> panels = [];
     private GameObject content = null!;
     private GameObject carGroup = null!;
@@ -39,6 +42,9 @@ public sealed class SeasonStrip : Component
         get => track.Value;
         set => track.Value = value;
     }
+
+    /// <summary>The place on the track at which it will come to rest.</summary>
+    public float Goal { get; set; }
 
     /// <summary>0 shows the start, 1 the grand prize.</summary>
     public float Scroll
@@ -113,6 +119,15 @@ public sealed class SeasonStrip : Component
     {
         if (canvas != Screen.Canvas)
             Fit();
+        var aside = FreeWater(TrackX + Goal * track.Node.Size.X);
+        Car.Anchored = Car.Anchored with { X = float.Lerp(Car.Anchored.X, aside, Math.Min(Swing * dt, 1)) };
+    }
+
+    // At rest it hides no level's number: from its place on the track to the middle between two levels.
+    private static float FreeWater(float x)
+    {
+        var passed = MathF.Floor((x + 1 - FirstX) / Step);
+        return Math.Max(FirstX + (passed + 0.5f) * Step, TrackX) - x;
     }
 
     private static float X(int level) => FirstX + (level - 1) * Step;

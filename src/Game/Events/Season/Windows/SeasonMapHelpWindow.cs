@@ -20,6 +20,7 @@ public sealed class SeasonMapHelpWindow : UIWindow
     protected override void PrivateAwake()
     {
         GetItem<Label>("Root/Title").Key = SeasonLook.Of(Node).NameKey;
+        BindClick("Root/Frame/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick(
             "Cover",
             () =>
