@@ -32,6 +32,7 @@ public sealed class UIHomeCompleteController : UIWindow
     {
         if (RoomGraphic.GetRoomBluePrintSprite(roomResId) is { } plan)
             GetItem<Image>("Root/Plan").Sprite = plan;
+        GetItem<Image>("Root/Photo/Paper/Picture").Sprite = RoomCell.PictureOf(roomResId);
     }
 
     [ClipCall]

@@ -19,7 +19,10 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
 
     public bool IsLocked { get; private set; }
 
-    public static Sprite PictureOf(TableRoom row) => Sprites.Get($"WorldRoomIcon/roomlist_room_{row.RoomRes_id:00}");
+    public static Sprite PictureOf(TableRoom row) => PictureOf(row.RoomRes_id);
+
+    /// <summary>The room in its best dress.</summary>
+    public static Sprite PictureOf(int resId) => Sprites.Get($"WorldRoomIcon/roomlist_room_{resId:00}");
 
     /// <summary>Shows the room as it stands now. In the show of a new room there are no chests, and nobody is anywhere.</summary>
     public void SetItem(bool isLocked, bool inShow)
