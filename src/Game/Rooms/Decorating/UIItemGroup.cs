@@ -52,6 +52,11 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         (this.root, this.window, video) = (root, window, new VideoRequest(root));
         BindButton(Confirm, OnSelectionConfirmClick);
         BindButton(Watch + "/Image", OnWatchAdsClick);
+        BindButton(Frame + "/CancelSelectButton", () =>
+        {
+            if (window.Status == DecoStatus.Decorating && !video.IsAsked)
+                OnSelectionCancelClick();
+        });
     }
 
     /// <summary>The place whose designs are shown, until the player has decided.</summary>
