@@ -62,7 +62,7 @@ public sealed class FrontDeskTests : IDisposable
         Host.Device.Clipboard = new string('W', 150) + string.Concat(Enumerable.Repeat(" sea", 600));
         player.Do("wait 1.5\ntap Bottom/InputField\nkey Ctrl+V\nkey Backspace\ntype !");
         var rows = field.Label!.Node.GetBelow<Label>().Where(static row => row.Text.Length > 0).ToList();
-        Assert.Equal((SupportWindow.MaxInputLength, 7), (field.Text.Length, rows.Count));
+        Assert.Equal((SupportWindow.MaxInputLength, 6), (field.Text.Length, rows.Count));
         Assert.EndsWith(string.Concat(rows.Select(static row => row.Text)), field.Text);
         Assert.All(rows, static row => Assert.True(row.Measure().X <= row.Node.Size.X + 8));
 

@@ -91,6 +91,7 @@ public class HotelSetController : UIWindow
         }).Node.Active = ShowsLooks;
         GivesWayTo<ChoosePortraitController>();
         GivesWayTo<ChooseLanguageController>();
+        GivesWayTo<LegalTextController>();
         GivesWayTo<Social.SupportWindow>();
         BindAccountRows();
         BindClick("Set/RestoreButton", StoreModel.Instance.RestorePurchases).Node.Active = StoreModel.SellsLastingGoods;

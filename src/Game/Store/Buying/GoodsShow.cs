@@ -24,9 +24,11 @@ internal static class GoodsShow
         var show = GameObject.Instantiate(UIRoot.LoadPrefab("Store/Bought")!, UIRoot.Instance.EffectRoot);
         var list = show.Find("Goods")!;
         GoodsList.Fill(list, goods);
-        var look = Tweens
+        Tween? look = null;
+        look = Tweens
             .Delay(Look, () =>
             {
+                BackEventManager.UnSubscribe(OnBackKey, BackEventManager.OverWindows);
                 foreach (var (i, (item, count)) in goods.Index())
                     EffectManager.Instance.FlyRewards(
                         item.Id,
@@ -39,7 +41,14 @@ internal static class GoodsShow
                 show.FadeTo(0, FadeSeconds).OnComplete(show.Destroy);
             })
             .SetReal();
-        show.Listen().OnTap(() => look.Complete());
+        show.Listen().OnTap(() => OnBackKey());
+        BackEventManager.Subscribe(OnBackKey, BackEventManager.OverWindows, "goods");
+
+        bool OnBackKey()
+        {
+            look?.Complete();
+            return true;
+        }
     }
 
     private static void OnLanded(int itemId)

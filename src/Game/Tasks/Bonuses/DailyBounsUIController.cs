@@ -24,6 +24,7 @@ public sealed class DailyBounsUIController : UIWindow
     // Beside what the day adds to the big gift, its own is smaller and moves to the left.
     private const float Aside = -36;
     private const float SmallGift = 0.8f;
+    private const float BackSeconds = 0.2f;
 
     private GameObject lastDay = null!;
     private GameObject details = null!;
@@ -125,6 +126,9 @@ public sealed class DailyBounsUIController : UIWindow
                 FlightSeconds
             );
             add.Active = false;
+            var gift = GetItem("Gift", DayOf(day));
+            gift.MoveXTo(0, BackSeconds);
+            gift.ScaleTo(1, BackSeconds);
             yield return Wait.Seconds(FlightSeconds);
             HotelWorldGuideManager.Instance.CheckGuide(HotelWorldGuideStepEnum.DailyBonus, 0);
             motion.Play($"Day7_{day}_appear", () => motion.Play($"Day7_{day + 1}_normal"));
