@@ -17,10 +17,10 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private const float LettersASecond = 30;
     private const float LongestSpeech = 2.6f;
 
-    // For figures that are drawn looking to the left, or so wide that their wings would leave the screen.
+    // For figures that are drawn looking to the left, or stand so that the speech would cut a hand or the screen a wing.
     private static readonly Dictionary<string, (bool LooksLeft, float Scale, Vector2 At)> Stances = new()
     {
-        ["Porter"] = (true, 1, Vector2.Zero),
+        ["Porter"] = (true, 1, new Vector2(-34, 0)),
         ["Pelican"] = (false, 0.8f, new Vector2(42, 84)),
     };
 
