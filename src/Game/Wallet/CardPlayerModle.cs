@@ -21,7 +21,8 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 
     public CoinShop Shop { get; set; } = new(static () => { }, static () => false, static () => false);
 
-    public OtherItems Others { get; set; } = new(static _ => 0, static (_, _, _) => false, static (_, _, _) => false);
+    public OtherItems Others { get; set; } =
+        new(static _ => 0, static (_, _, _) => false, static (_, _, _) => false, static _ => { });
 
     /// <summary>Lets the rest of the game ask for coins and items by resource id.</summary>
     public void Init()

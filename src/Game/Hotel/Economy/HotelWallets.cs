@@ -25,7 +25,12 @@ internal static class HotelWallets
             CardPlayerModle.Instance.Others = new(
                 static id => HotelItemModel.Instance.ItemNumber(id),
                 static (id, count, args) => HotelItemModel.Instance.AddItem(id, count, Translated(args)),
-                static (id, count, args) => HotelItemModel.Instance.CostItem(id, count, Translated(args))
+                static (id, count, args) => HotelItemModel.Instance.CostItem(id, count, Translated(args)),
+                static id =>
+                {
+                    HotelUtils.SendItemChangeEventOnFlyEnd(id);
+                    CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
+                }
             )
         );
         game.AtStart("hotel wallets", Open);

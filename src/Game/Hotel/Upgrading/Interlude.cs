@@ -1,6 +1,7 @@
 using Game.Homecoming;
 using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Hotel;
 

@@ -81,8 +81,8 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
         var rewards = day == DailyDays ? GetLastDayAddReward()! : [];
         foreach (var (id, count) in Rows[day - 1].RewardInfo ?? [])
             rewards.Add((id, count));
-        rewardMap = Gifts.Sum(rewards.Select(each => (each.Id, each.Count * ratio)));
-        Gifts.Grant(rewardMap, new(ItemChangeReason.DailyBonus) { data1 = $"{day}" }, () =>
+        rewardMap = Wallet.Gifts.Sum(rewards.Select(each => (each.Id, each.Count * ratio)));
+        HotelGifts.Grant(rewardMap, new(ItemChangeReason.DailyBonus) { data1 = $"{day}" }, () =>
         {
             (Saved.LastClaimDailyBonusDay, Saved.CurDailyBonusDay) = (GetCurTotalDays(), day % DailyDays + 1);
             Saved.LastDailyBonusDay = LastBounsDay = day;

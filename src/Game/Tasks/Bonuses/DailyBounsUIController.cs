@@ -7,6 +7,7 @@ using Game.Config;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 using static Game.Tasks.DailyBonusModel;
 using static Protocol.BiEventQuillane.Types;
 

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Common;
 using Game.Config.Hotel;
+using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
 using Sdk.Storage;
@@ -98,8 +99,8 @@ public sealed partial class Day30Model : Manager<Day30Model>
         BeginDay();
         if (!CheckDailyBonus() || GetConfigByDay(Count) is not { } row)
             return null;
-        Gifts.Grant(
-            Gifts.Sum([(row.DailyReward, row.RewardNum)]),
+        HotelGifts.Grant(
+            Wallet.Gifts.Sum([(row.DailyReward, row.RewardNum)]),
             new(ItemChangeReason.DailyBonus) { data1 = $"{Count + 1}" },
             () => (Count, ClaimTime) = (Count + 1, ServerTime)
         );
@@ -113,8 +114,8 @@ public sealed partial class Day30Model : Manager<Day30Model>
         if (!CanDoProgress())
             return null;
         var box = BoxAt(GiftProgress + 1);
-        Gifts.Grant(
-            Gifts.Sum(box?.Bonus.Zip(box.BonusNum) ?? []),
+        HotelGifts.Grant(
+            Wallet.Gifts.Sum(box?.Bonus.Zip(box.BonusNum) ?? []),
             new(ItemChangeReason.DailyAccubonus) { data1 = $"{box?.Id}" },
             () => (GiftProgress, GiftProgressTime) = (GiftProgress + 1, ServerTime)
         );

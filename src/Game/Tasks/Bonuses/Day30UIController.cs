@@ -8,6 +8,7 @@ using Game.Config.Hotel;
 using Game.Homecoming;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 using static Game.Tasks.Day30Model;
 
 namespace Game.Tasks;

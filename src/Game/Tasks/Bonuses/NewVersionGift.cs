@@ -1,4 +1,5 @@
 using Game.Config.Hotel;
+using Game.Hotel;
 using Sdk.Plugins;
 using Sdk.Storage;
 using static Protocol.BiEventQuillane.Types;
@@ -11,7 +12,7 @@ public static class NewVersionGift
     /// <summary>Counts by item id; null when the table has no row.</summary>
     public static Dictionary<int, int>? Rewards =>
         HotelConfigManager.Instance.NewVersionRewardConfigs is [var row, ..]
-            ? Gifts.Sum(row.BundleItemList.Zip(row.BundleItemCountList))
+            ? Wallet.Gifts.Sum(row.BundleItemList.Zip(row.BundleItemCountList))
             : null;
 
     /// <summary>Gives them, and notes this version down.</summary>
@@ -19,7 +20,11 @@ public static class NewVersionGift
         StorageManager.Instance.InOneWrite(static () =>
         {
             foreach (var (id, count) in Rewards ?? [])
-                Gifts.Grant(Gifts.Sum([(id, count)]), new(ItemChangeReason.UpdateReward) { data1 = $"{id}" }, static () => { });
+                HotelGifts.Grant(
+                    Wallet.Gifts.Sum([(id, count)]),
+                    new(ItemChangeReason.UpdateReward) { data1 = $"{id}" },
+                    static () => { }
+                );
             var saved = StorageManager.Instance.GetStorage<StorageHotel>();
             saved.CanGetNewVersionReward = false;
             saved.VersionRewardGots.Add(KorvelNativeBridge.GetVersionCode());

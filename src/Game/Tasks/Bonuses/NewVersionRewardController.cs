@@ -1,6 +1,7 @@
 using Engine;
 using Game.Homecoming;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Tasks;
 

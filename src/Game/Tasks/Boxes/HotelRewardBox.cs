@@ -2,6 +2,7 @@ using Game.Config;
 using Game.Frame;
 using Game.Hotel;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Tasks;
 

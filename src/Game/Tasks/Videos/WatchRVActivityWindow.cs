@@ -4,6 +4,7 @@ using Game.Ads;
 using Game.Config;
 using Game.Frame;
 using Game.UI;
+using Game.Wallet;
 using static Game.Ads.RewardedVideoPositionEnum;
 
 namespace Game.Tasks;

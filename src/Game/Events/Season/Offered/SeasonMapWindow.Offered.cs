@@ -1,6 +1,6 @@
 using Engine;
 using Game.Frame;
-using Game.Tasks;
+using Game.Wallet;
 
 namespace Game.Events.Season;
 

@@ -1,9 +1,8 @@
 using Engine;
 using Engine.UI;
-using Game.Config;
 using Game.Frame;
-using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 
 namespace Game.Events.Season;
 

@@ -8,6 +8,7 @@ using Game.Frame;
 using Game.Guide;
 using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 using static Game.Tasks.CardTaskState;
 
 namespace Game.Events.Season;

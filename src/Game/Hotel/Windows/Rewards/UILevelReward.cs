@@ -6,6 +6,7 @@ using Game.Config.Hotel;
 using Game.Homecoming;
 using Game.Tasks;
 using Game.UI;
+using Game.Wallet;
 using static Protocol.BiEventQuillane.Types;
 
 namespace Game.Hotel;

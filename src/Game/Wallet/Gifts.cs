@@ -2,12 +2,10 @@ using Engine;
 using Engine.UI;
 using Game.Cards.Rules;
 using Game.Frame;
-using Game.Hotel;
 using Game.UI;
-using Game.Wallet;
 using Sdk.Storage;
 
-namespace Game.Tasks;
+namespace Game.Wallet;
 
 /// <summary>Gifts are given and saved first, and shown afterwards.</summary>
 public static class Gifts
@@ -28,25 +26,12 @@ public static class Gifts
             markTaken();
         });
 
-    /// <summary>The same for the hotel's goods, by item id. Their counters wait for <see cref="Landed"/>.</summary>
-    public static void Grant(Dictionary<int, int> rewards, HotelBI.ItemChangeReasonArgs reason, Action markTaken) =>
-        StorageManager.Instance.InOneWrite(() =>
-        {
-            foreach (var (id, count) in rewards)
-                HotelItemModel.Instance.AddItem(id, count, reason, disEvent: false);
-            markTaken();
-        });
-
     /// <summary>Counts by item id.</summary>
     public static Dictionary<int, int> Sum(IEnumerable<(int Id, int Count)> entries) =>
         entries.AggregateBy(static entry => entry.Id, 0, static (sum, entry) => sum + entry.Count).ToDictionary();
 
     /// <summary>A gift has arrived where it is counted.</summary>
-    public static void Landed(int itemId)
-    {
-        HotelUtils.SendItemChangeEventOnFlyEnd(itemId);
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, HotelItemModel.Instance.ItemNumber(itemId), 0);
-    }
+    public static void Landed(int itemId) => CardPlayerModle.Instance.Others.Landed(itemId);
 
     /// <summary>Flies what she has got to where it is counted. Calls back once, when the first has landed.</summary>
     public static void Fly(IReadOnlyList<Reward> rewards, Vector2 from, Action? landed = null)

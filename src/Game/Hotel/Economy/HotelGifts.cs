@@ -1,0 +1,20 @@
+using Game.Wallet;
+using Sdk.Storage;
+
+namespace Game.Hotel;
+
+/// <summary>Gifts of the hotel's goods, by item id.</summary>
+public static class HotelGifts
+{
+    /// <summary>
+    /// Gives them and marks them as taken, in one write: no end of the game parts the two. Their counters wait for
+    /// <see cref="Gifts.Landed"/>.
+    /// </summary>
+    public static void Grant(Dictionary<int, int> rewards, HotelBI.ItemChangeReasonArgs reason, Action markTaken) =>
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            foreach (var (id, count) in rewards)
+                HotelItemModel.Instance.AddItem(id, count, reason, disEvent: false);
+            markTaken();
+        });
+}
