@@ -43,6 +43,24 @@ public sealed class CardPassWindowsTests : Scene
     }
 
     [Fact]
+    public void WhoeverGoesOnTappingTheEmptyStockNeitherBuysNorLeaves()
+    {
+        Host.Step(0.1f);
+        LevelSamples.Open("peaks");
+        Host.Step(4);
+        var (table, coins) = (Window, CardPlayerModle.Instance.GetPlayerCoinCount());
+        for (var taps = 0; taps < 40; taps++)
+        {
+            Press(table.Node.Find("Table/Hand/CardHandList")!.CanvasPosition);
+            Host.Step(0.5f);
+        }
+        Assert.Equal(
+            (0, coins, false),
+            (table.Level.Stock.Count, CardPlayerModle.Instance.GetPlayerCoinCount(), IsShown("TipsUI"))
+        );
+    }
+
+    [Fact]
     public void TheNextTapOnACardWaitsForNoShow()
     {
         Host.Step(0.1f);

@@ -31,10 +31,13 @@ public sealed partial class CardPassWindows
             _ => Say("UI_lose_cards_many", level.LayoutLeft),
         };
 
+    // Above the undo button, on the canvas.
+    private Vector2 AddCardsAside => new Vector2(14 + 93 * table.HandScale, 140 + 34 * table.HandScale) - Screen.Canvas / 2;
+
     /// <summary>
-    /// With an empty stock, more cards and the way out wait on its tray. Once nothing can be played either, the scenery steps
-    /// back and the two grow, one on each side of the pile. Cards, undo and wild card stay in sight: they are what the player
-    /// decides by.
+    /// With an empty stock, more cards wait above the undo button. Once nothing can be played either, the scenery steps back and
+    /// they stand large beside the pile, with the way out. Where the stock lay stays empty: a finger may still drum there.
+    /// Cards, undo and wild card stay in sight: they are what the player decides by.
     /// </summary>
     private void ShowWaysOn()
     {
@@ -43,45 +46,40 @@ public sealed partial class CardPassWindows
         if ((isOut, isStuck) == (addCardBtn.Active, outOfCards.Active))
             return;
         var (buy, end) = (addCardBtn.Find("Buy")!, addCardBtn.Find("EndGameBtn")!);
-        var comes = !addCardBtn.Active;
         addCardBtn.Active = isOut;
+        end.Active = isStuck;
         ShowAddCardFX(isOut);
-        Bring(buy, isStuck ? new Vector2(-240, 98) : new Vector2(-212, 128), isStuck ? 1 : 0.72f);
-        Bring(end, isStuck ? new Vector2(240, 98) : new Vector2(-212, buy.Active ? 44 : 98), isStuck ? 1 : 0.66f);
+        (buy.Position, end.Position) = (new Vector2(254, 150), new Vector2(254, buy.Active ? 50 : 100));
+        if (!isStuck)
+            buy.CanvasPosition = AddCardsAside;
+        LevelEffects.Spring(end, isStuck ? 1 : 0, 0.3f);
+        if (buy.Active)
+            LevelEffects.Spring(buy, isStuck ? 1 : 0.62f, 0.3f);
         if (isStuck == outOfCards.Active)
             return;
         outOfCards.Active = isStuck;
         if (level.State != LevelState.Won)
             Tint(isStuck ? StuckTint : Color.White);
         if (isStuck)
-            PlaceOutOfCards();
+            PlaceWaysOn();
         foreach (var aside in (ReadOnlySpan<GameObject>)[combo.Node, GetItem("Table/Praise")])
             aside.FadeTo(isStuck ? 0 : 1, 0.2f);
         // In a full layout the only free place is where the score stands.
         var isOnScore = isStuck && outOfCards.CanvasPosition.Y + outOfCards.Size.Y / 2 > Screen.Canvas.Y / 2 - ScoreHeight;
         foreach (var part in (ReadOnlySpan<string>)["StarGroup", "Level"])
             GetItem("SafeArea/TempBoxContent/" + part).FadeTo(isOnScore ? 0 : 1, 0.2f);
-        GetItem("Table/Hand/StockTray").Active = !isStuck || !buy.Active;
         if (!isStuck)
             return;
         outOfCards.Find<Label>("Left")!.Text = CardsToGo;
         Play("sfx_Level_NoItem");
-
-        void Bring(GameObject button, Vector2 to, float scale)
-        {
-            button.KillTweens();
-            // To the other side it does not slide: the way leads over the pile.
-            if (comes || button.Position.X * to.X < 0)
-                (button.Position, button.Scale) = (to, new Vector2(0.3f));
-            button.MoveTo(to, 0.3f).SetEase(Ease.OutCubic);
-            button.ScaleTo(scale, 0.32f).SetEase(Ease.OutBack);
-        }
     }
 
-    private void PlaceOutOfCards()
+    private void PlaceWaysOn()
     {
-        if (level.State == LevelState.OutOfCards)
+        if (outOfCards.Active)
             outOfCards.CanvasPosition = table.FreePlace(outOfCards.Size);
+        else if (addCardBtn.Active)
+            addCardBtn.Find("Buy")!.CanvasPosition = AddCardsAside;
     }
 
     private void ShowOutOfCards()

@@ -30,6 +30,9 @@ internal sealed class LevelCounters
 
     private CardLevel level = null!;
     private int coinsOnWay;
+
+    // Where the counter stands, or will when it has counted.
+    private int coinsShown;
     private int scoreOnWay;
     private int starsShown;
     private int rising;
@@ -74,7 +77,7 @@ internal sealed class LevelCounters
         level = played;
         var isMain = entry.Map == MapType.MapNormal;
         box.Active = isMain;
-        (starsShown, rising, coinsOnWay, scoreOnWay, areOnWay, source) = (0, 0, 0, 0, false, null);
+        (starsShown, rising, coinsShown, coinsOnWay, scoreOnWay, areOnWay, source) = (0, 0, 0, 0, 0, false, null);
         coins.Text = "0";
         var plate = box.Find<Image>("Level")!;
         plate.Show(level.Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
@@ -231,8 +234,9 @@ internal sealed class LevelCounters
     private void ShowCoins()
     {
         var sum = Math.Max(level.Counters.GoldCount - coinsOnWay, 0);
-        if (coins.Text == $"{sum:N0}")
+        if (sum == coinsShown)
             return;
+        coinsShown = sum;
         UITweenNumber.Create(coins, sum, LevelFeel.CountFor);
         if (!coins.Node.HasTweens())
             coins.Node.PunchScale(0.18f, 0.25f, 1);

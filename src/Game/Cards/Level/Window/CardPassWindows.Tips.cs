@@ -31,7 +31,7 @@ public sealed partial class CardPassWindows
         BindTip("MenuTip/Root/ExitBtn", AskToLeave);
         BindTip("PassExitTip/Root/CloseButton", GiveUp);
         BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", CloseTips);
-        BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp);
+        BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp).Spends = true;
         // A bomb's window comes unasked, under fingers that still play: they must not give the level up.
         BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", () =>
             Lose(EventEnum.CardPass_LoseSettleRetry, again: true)

@@ -63,7 +63,7 @@ public sealed partial class CardPassWindows : UIWindow
             new JackPotStage(Node, effects, TapInTheDark)
         );
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
-        (tips, table) = (new LevelTips(Node), new CardTable(Node, effects) { Fitted = PlaceOutOfCards });
+        (tips, table) = (new LevelTips(Node), new CardTable(Node, effects) { Fitted = PlaceWaysOn });
         boosters = new BoosterShow(Node, effects);
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
         videoBalloon = new VideoBalloon(Node, effects, () =>
