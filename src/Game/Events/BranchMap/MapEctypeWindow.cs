@@ -267,9 +267,8 @@ public sealed partial class MapEctypeWindow : UIWindow
     {
         if (isTreasureHidden)
             return;
-        var held = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
-        GetItem<Label>(Bar + "Tickets/CountText").Text = $"{held:N0}";
-        GetItem(Bar + "Tickets").Active = held > 0;
+        GetItem<Label>(Bar + "Tickets/CountText").Text =
+            $"{CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket):N0}";
         var (tickets, coins) = (GetItem(StartBtn + "/TicketGroup"), GetItem($"{StartBtn}/{branch.CoinCost}"));
         coins.Active = !(tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1));
         tickets.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(CardUtil.GetPassEnterCost(1, 1));
@@ -283,7 +282,7 @@ public sealed partial class MapEctypeWindow : UIWindow
         {
             ResourceId.Gold => FindGoldImg,
             ResourceId.Star => GetItem(Bar + "StarButton/Root/Image"),
-            ResourceId.FreeTicket when GetItem(Bar + "Tickets").Active => GetItem(Bar + "Tickets/Icon"),
+            ResourceId.FreeTicket => GetItem(Bar + "Tickets/Icon"),
             _ => FindTurnBackBtnImg,
         };
 

@@ -50,10 +50,15 @@ public sealed partial class UIMain
     // A grey button says why.
     private void ShowWhatIsMissing()
     {
-        if (cookBtn.Interactable || isCooking || !wasOpen || currentSelectBook is not { } recipe)
+        if (cookBtn.Interactable || isCooking || currentSelectBook is not { } recipe)
             return;
         AudioManager.Instance.PlaySound("sfx_ui_Common_Cancel");
-        if (!Contest.IsUnlockCookBook(recipe.Id))
+        if (!wasOpen)
+        {
+            GetItem(Middle + "Over").KillTweens(complete: true);
+            GetItem(Middle + "Over").PunchScale(0.12f, 0.5f);
+        }
+        else if (!Contest.IsUnlockCookBook(recipe.Id))
             cards.Find(card => card.IsOf(recipe))?.TellWhenItOpens();
         else
             foodCells.ForEach(static plate => plate.HopIfShort());
