@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 using Game.Config;
 using Game.Frame;
@@ -13,10 +14,11 @@ public sealed class HarvestButton : Component
 
     private readonly EventListeners events = new();
     private Label text = null!;
+    private bool? wasReady;
 
     public static GameObject? Create(GameObject parent)
     {
-        if (!HavrestMgr.Instance.IsOpen || Resources.Load<GameObject>("UI/Osk3UI/MainUI/HomeButton") is not { } tree)
+        if (!HavrestMgr.Instance.IsOpen || Resources.Load<GameObject>("UI/CardPassActivity/Prefabs/GiftButton") is not { } tree)
             return null;
         var button = GameObject.Instantiate(tree, parent);
         button.Name = Name;
@@ -34,6 +36,7 @@ public sealed class HarvestButton : Component
 
     protected override void OnEnable()
     {
+        wasReady = null;
         HavrestMgr.Instance.mStartTick = true;
         HavrestMgr.Instance.AddHavrestTickEvent(Show);
     }
@@ -48,10 +51,13 @@ public sealed class HarvestButton : Component
         if (!this)
             return;
         var isReady = left <= 0;
-        Node.Find("Light")!.Active = isReady;
+        text.Text = CommonUtils.FormatLongToTimeStr(left);
+        if (isReady == wasReady)
+            return;
+        wasReady = isReady;
         Node.Find("Clock")!.Active = !isReady;
         Node.Find<Image>("Icon")!.Show(isReady ? "icons/harvest" : "icons/harvest-wait");
-        text.Text = CommonUtils.FormatLongToTimeStr(left);
+        Get<Animator>()!.Play(isReady ? "SettingBtn" : "SettingBtnNormal");
     }
 
     private void OnClick()

@@ -39,7 +39,7 @@ public sealed class PiggyBankButtonController : UIEntranceBase
         );
         Node.Find("PiggyBankReminder")!.Active = Node.Find("PiggyBankButton/FullText")!.Active = isFull;
         Node.Find("PiggyBankButton/Slider")!.Active = !isFull && IsActivityResReady();
-        Node.Find("PiggyBankButton/Light")!.Active = isFull;
+        Node.Find<Animator>("PiggyBankButton")!.Play(isFull ? "full" : "saving");
         text.Text = $"{bank.LastDiamondData / 1000}k/{row.RewardUp / 1000}k";
         if (bank.LastDiamondData >= bank.DiamondData)
             return;
