@@ -17,7 +17,9 @@ static class Gallery
     const int CellWidth = 640;
     const int Gap = 12;
     const int Caption = 26;
-    const float LeastLetters = 15;
+
+    // On a phone, smaller ones are lost; a little less comes of fitting.
+    const float LeastLetters = 14.9f;
 
     sealed record Shot(string Sample, string File, bool IsSound);
 

@@ -25,8 +25,8 @@ public static partial class CommonUtils
         PriceLabel.Show(label, GetFitableGoldFormat(coins), UserData.Instance.GetRes(ResourceId.Gold) >= coins);
 
     /// <summary>Shows a reward on a RewardSlot piece, or any node with an "Icon" and an "Amount".</summary>
-    public static void SetRewardIconAndCount(GameObject slot, Reward reward) =>
-        SetRewardIconAndCount(slot.Find<Image>("Icon"), slot.Find<Label>("Amount"), reward.Item.Id, reward.Count, "x");
+    public static void SetRewardIconAndCount(GameObject slot, Reward reward, string prefix = "x") =>
+        SetRewardIconAndCount(slot.Find<Image>("Icon"), slot.Find<Label>("Amount"), reward.Item.Id, reward.Count, prefix);
 
     /// <summary>
     /// Shows an item and how many of it: "x3", "x2-x5", or a time for endless energy. An unknown item has no picture.

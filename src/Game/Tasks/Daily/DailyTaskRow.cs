@@ -50,7 +50,12 @@ public sealed class DailyTaskRow : Component
             cell.Active = i < rewards.Count;
             if (!cell.Active)
                 continue;
-            Gifts.Show(cell, "itemImg", "itemText", rewards[i].Item.Id, rewards[i].Count);
+            CommonUtils.SetRewardIconAndCount(
+                cell.Find<Image>("itemImg"),
+                cell.Find<Label>("itemText"),
+                rewards[i].Item.Id,
+                rewards[i].Count
+            );
             cell.Find("itemText")!.Active = rewards[i].Count > 1;
         }
         ShowState();

@@ -70,7 +70,7 @@ public sealed class CommonRewardWindow : UIWindow
 
     private void Fill(int index, GameObject card)
     {
-        CommonUtils.SetRewardIconAndCount(card, rewards[index]);
+        CommonUtils.SetRewardIconAndCount(card, rewards[index], prefix: "");
         if (card.TryFind("Name") is { } name)
             name.Get<Label>()!.Key = rewards[index].Item.ItemName;
         card.Scale = Vector2.Zero;

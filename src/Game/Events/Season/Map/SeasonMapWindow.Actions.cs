@@ -100,6 +100,13 @@ public sealed partial class SeasonMapWindow
             Leave();
     }
 
+    /// <summary>Leaves also while the vessel is under way.</summary>
+    public void GoHome()
+    {
+        if (!isLeaving)
+            Leave();
+    }
+
     /// <summary>Says so and takes her home, where what is left arrives; but not from under a window that she has open.</summary>
     public void OnSeasonOver()
     {

@@ -83,6 +83,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
             var row = rows[task.taskId] = GameObject.Instantiate(Resources.Load<GameObject>(RowPath)!, list);
             row.Name = $"seasonTaskItem{rows.Count}";
             BindClick("Root/GetBtn", () => OnGetBtn(task), "Solitaire_Click01", row);
+            BindClick("Root/UnGetBtn", GoHome, "Solitaire_Click01", row);
             Fill(row, task);
             row.Get<Animator>()!.Play("appear");
         }
@@ -136,6 +137,13 @@ public sealed class SeasonMapTaskWindow : UIWindow
         Ctrl.ClaimTask(task);
         if (task.CurTaskState == Rewarded)
             CommonRewardCtrl.Instance.OpenReward([.. task.rewardItems], Gifts.Title);
+    }
+
+    // Levels, harvest and rooms all wait there.
+    private void GoHome()
+    {
+        if (!IsClosing)
+            Close(() => UIManager.Instance.GetOpenedWindowByPath<SeasonMapWindow>(season.MapPath)?.GoHome());
     }
 
     private void CheckSeasonMapShowTask()
