@@ -16,9 +16,9 @@ public static class LevelStart
     /// <summary>Starts a level; false when the player cannot pay for it. The price is taken when it opens.</summary>
     public static bool TryStart(LevelEntry entry, Action? onCovered = null)
     {
+        CommonTipsCtrl.Instance.CloseNotice();
         if (!CanPay(entry))
             return false;
-        CommonTipsCtrl.Instance.CloseNotice();
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,
             SceneType.CardPass,
