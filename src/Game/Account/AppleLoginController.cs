@@ -87,7 +87,9 @@ public sealed class AppleLoginController : UIWindow
         view.FindChildren(Node);
         view.closeButton.OnClick(() => Close());
         view.closeButton.Sound = "sfx_ui_Common_Cancel";
-        GetItem("Root/Inside").Active = APIManager.Instance.Link is { IsInside: true };
+        GetItem<Label>("Root/Promise/Text").Key = APIManager.Instance.Link is { IsInside: true }
+            ? "UI_bind_inside"
+            : "UI_bind_desc";
     }
 
     /// <summary>The argument true stands for <see cref="InitInGame"/>, for callers that know only the path.</summary>

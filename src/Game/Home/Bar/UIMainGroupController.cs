@@ -217,7 +217,16 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         isPlayDefaultOpenAudio = PopsIn = false;
         level = GetItem<Label>("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/LevelText");
         hard = GetItem("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel/HardGroup");
-        BindClick("Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel", GotoCardPassBattle, "Solitaire_Click01");
+        BindClick(
+            "Root/Bottom/MsgUI/BtnNextGo/BtnNextGoToLevel",
+            static () =>
+            {
+                // That tap was for the button of the window that lay here.
+                if (!UIManager.Instance.HasJustClosed)
+                    GotoCardPassBattle();
+            },
+            "Solitaire_Click01"
+        );
         BindClick("Root/IntegrationButton", ClickOnIntegrationButton);
         InitRoomProgress();
         InitButtons();
