@@ -20,7 +20,7 @@ public sealed record TextStyle(string Weight, float Size, Color Top, Color Botto
         ["button-blue"] = Style("Black", 30, "#FFFFFF", "#E3F6FF", "#114479", 2.6f),
         ["button-red"] = Style("Black", 30, "#FFFFFF", "#FFE9DF", "#8A2232", 2.6f),
         ["button-grey"] = Style("Black", 30, "#FFFFFF", "#EEF3F7", "#485B6E", 2.6f),
-        ["too-dear"] = Style("Black", 30, "#E8283C", "#B8122E", "#FFFFFF", 3),
+        ["too-dear"] = Style("Black", 30, "#FFFFFF", "#FFD9D2", "#B8122E", 4),
         ["number"] = Style("Black", 25, "#FFFFFF", "#E3F4FF", "#0F3358", 2.2f),
         ["bar"] = Style("Black", 24, "#FFFFFF", "#FFFFFF", "#0B2645", 3.4f),
         ["count"] = Style("Black", 48, "#FFFFFF", "#FFF3D2", "#1A1838", 2.4f),

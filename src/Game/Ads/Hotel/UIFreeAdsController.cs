@@ -24,13 +24,16 @@ public sealed class UIFreeAdsController : UIWindow
         video = new VideoRequest(Node);
         GetItem<Label>("FreeAds/Reward/Amount").Text = $"x{Diamonds}";
         BindClick("FreeAds/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
+        BindClick("FreeAds/DisableButton", () => Close());
         BindClick("FreeAds/Button", () => video.Watch(RewardedVideoPositionEnum.Free, Pay), "sfx_ui_Common_ClickButton");
     }
 
-    protected override void OnOpenWindow(object[] objs) =>
-        GetItem("FreeAds/DisableButton").Active = !(
-            GetItem("FreeAds/Button").Active = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Free, withBI: true)
-        );
+    protected override void OnOpenWindow(object[] objs)
+    {
+        var hasVideo = AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.Free, withBI: true);
+        GetItem("FreeAds/DisableButton").Active = !(GetItem("FreeAds/Button").Active = hasVideo);
+        GetItem<Label>("FreeAds/Desc").Key = hasVideo ? "UI_ads_free_text" : "UI_ads_none";
+    }
 
     private void Pay()
     {

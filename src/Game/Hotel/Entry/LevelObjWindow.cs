@@ -215,7 +215,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
             GetItem<Image>("Image", cell).Sprite = HotelUtils.GetMainObjectiveSprite(objective);
             GetItem<Label>("Count", cell).Text = $"{level.ObjectiveValue:N0}";
             if (cell.Active)
-                GetItem<Label>(Level + "Task").Text = LevelGoals.Sentence(objective, level.ObjectiveValue);
+                GetItem<Label>(Level + "Task").Key = LevelGoals.Task(objective);
         }
         foreach (var mishap in LevelGoals.Mishaps)
             GetFailConditionTrans(mishap)!.Active = level.FailType.Exists(type =>

@@ -33,6 +33,8 @@ public sealed class UnlockController : Unlock
         Read(objs, out int keys, out int needed, out int room);
         (keyCount, UnlockTagCount, RoomId) = (keys, needed, room);
         btn_UnLockButton.Node.Active = !(btn_LockButton.Node.Active = keyCount < UnlockTagCount);
+        GetItem<Label>("Unlock/More").Text =
+            keyCount < UnlockTagCount ? HotelWindows.Say("UI_unlock_more", UnlockTagCount - keyCount) : "";
         tmt_NumberText.Text = string.Format(
             CultureInfo.InvariantCulture,
             Label.Translate("UI_progress"),

@@ -90,10 +90,6 @@ public sealed partial class UpgradeWindow
         BindClick(Content + "UpgradeButton", OnClickUpgrade);
         BindClick(Hurry + "SpeedUpButton", OnClickSpeedUp);
         AdRewardedVideoPlacementMonitor.Bind(BindClick(Hurry + "AdsButton", OnClickRV).Node, Video);
-        GetItem<Label>(Hurry + "AdsButton/Label").Text = GetItem<Label>(Hurry + "AdsDisableButton/Label").Text = HotelWindows.Say(
-            "UI_upgrade_video",
-            UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime / 60
-        );
     }
 
     private void ShowActions(HotelUpgradeConfig row, HotelUpgradeItem? item)
@@ -115,6 +111,10 @@ public sealed partial class UpgradeWindow
             row.DeliveryTime > 0
                 ? HotelUtils.GetFormatTimeString((long)row.DeliveryTime)
                 : Label.Translate("UI_upgrade_delivery_instant");
+        GetItem<Image>(Content + "DeliveryNote/Icon").Show(row.DeliveryTime > 0 ? "icons/clock" : "icons/lightning");
+        var canPay = Coins >= row.Coins && Diamonds >= row.Diamond;
+        BtnUpgrade.Get<Image>()!.Show(canPay ? "ui/button-orange" : "ui/button-grey");
+        GetItem<Label>(Prices + "Text").Style = canPay ? "button-orange" : "button-grey";
         GetItem(Prices + "GoldCell").Active = row.Coins != 0;
         GetItem(Prices + "DiamondCell").Active = row.Diamond != 0;
         GetItem<Image>(Prices + "GoldCell/CoinsImage").Sprite = HotelUtils.GetCurCoinSprite();
@@ -128,6 +128,9 @@ public sealed partial class UpgradeWindow
             .SetSilently(1 - item.SecondsLeft / Math.Max(item.Config?.DeliveryTime ?? 0, 1));
         GetItem<Label>(Content + "Delivering/TimeText").Text = HotelUtils.GetFormatTimeString((long)item.SecondsLeft);
         ShowPrice(Hurry + "SpeedUpButton/DiamondValue", item.SpeedUpPrice, Diamonds);
+        var saved = UserGroupModel.Instance.HotelAdCfg.AdDeliveryTime;
+        GetItem<Label>(Hurry + "AdsButton/Label").Text = GetItem<Label>(Hurry + "AdsDisableButton/Label").Text =
+            item.SecondsLeft > saved ? HotelWindows.Say("UI_upgrade_video", saved / 60) : Label.Translate("UI_upgrade_video_all");
         GetItem(Hurry + "AdsDisableButton").Active = !(
             GetItem(Hurry + "AdsButton").Active = AdLogicManager.Instance.ShouldShowRV(Video, withBI: isNew)
         );

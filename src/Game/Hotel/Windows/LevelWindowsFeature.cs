@@ -65,7 +65,7 @@ public sealed class LevelWindowsFeature : Feature
             HotelWindows.Instance.Sample = Paying(1284, new());
             HotelCoinModel.Instance.AddCoin(1284, null);
             UIManager
-                .Instance.OpenWindow<LevelResultController>(UINameConst.LevelResult, UIWindowType.Fixed, 0, 11007, 7)
+                .Instance.OpenWindow<LevelResultController>(UINameConst.LevelResult, UIWindowType.Fixed, 1, 11007, 7)
                 ?.SkipAllCoinAnima();
         });
         game.Sample(UINameConst.LevelProgressRewardUI, static () =>

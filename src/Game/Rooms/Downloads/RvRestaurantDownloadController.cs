@@ -1,4 +1,5 @@
 using Engine.UI;
+using Game.Config.Rooms;
 using Game.UI;
 
 namespace Game.Rooms;
@@ -30,6 +31,8 @@ public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListen
     public void Init(int roomId)
     {
         RoomId = roomId;
+        if (DataVisiter.Instance.GetRoomCfg(roomId) is { } room)
+            GetItem<Label>("BaseBoard/Ribbon/Title").Key = room.Room_Name;
         StartDownload();
     }
 
@@ -45,10 +48,11 @@ public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListen
     public void Prepare2Download(bool isDownloadingStarter)
     {
         ShowPage(isDownloading: true);
-        slider.Value = 0;
+        OnDownloading(0);
     }
 
-    public void OnDownloading(float rate) => slider.Value = rate;
+    public void OnDownloading(float rate) =>
+        (slider.Value, GetItem<Label>("BaseBoard/Downloading/Slider/Label").Text) = (rate, $"{rate * 100:0}%");
 
     public void OnDownloadFinished() => ShowPage(isDownloading: false);
 

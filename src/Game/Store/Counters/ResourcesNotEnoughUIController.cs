@@ -35,6 +35,10 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
             GetItem<Image>(Need).Sprite = coin;
         GetItem<Label>(Need + "/NeedCoinsText").Text = $"{exchange.Missing:N0}";
         GetItem<Label>("Root/CoinsInfoGroup/PurchaseCoins/Currency2/PurchaseCoinsText2").Text = $"{exchange.Diamonds:N0}";
+        // Who cannot pay is sent to buy diamonds, which cost something else.
+        GetItem("Root/CoinsInfoGroup/PurchaseCoins").Active = exchange.CanPay;
+        if (!exchange.CanPay)
+            GetItem("Root/PurchaseButton/Text").Anchored *= Vector2.UnitY;
         GetItem<Label>("Root/PurchaseButton/Text").Key = exchange.CanPay ? "UI_not_enough_change" : "UI_discount_go";
     }
 

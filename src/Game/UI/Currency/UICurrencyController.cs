@@ -58,7 +58,9 @@ public sealed partial class UICurrencyController : Component
     /// <summary>The whole counter: icon, number and plus.</summary>
     public GameObject? GetSlotTransform(TopCurrencyType type) => SlotOf(type)?.Node;
 
-    /// <summary>Slides counters in and out. One that counts leaves when it has done so.</summary>
+    /// <summary>
+    /// Slides counters in and out, and those shown stand together from the left. One that counts leaves when it has done so.
+    /// </summary>
     public void Show(TopCurrencyType types, bool playAnimation = true)
     {
         var old = Shown;
@@ -66,17 +68,23 @@ public sealed partial class UICurrencyController : Component
         foreach (var slot in slots)
         {
             var (on, wasOn) = (types.HasFlag(slot.Type), old.HasFlag(slot.Type));
+            var place = on ? PlaceOf(slot) : slot.Place;
             // One that still waits to leave makes room for the new ones.
-            if (on == wasOn && (on || types == old || !slot.Node.Active))
+            if (on == wasOn && place == slot.Place && (on || types == old || !slot.Node.Active))
                 continue;
             slot.Node.KillTweens();
             slot.Node.Active = true;
-            if (on)
+            if (on && !wasOn)
+            {
+                slot.Node.Anchored = slot.Node.Anchored with { X = place.X };
                 Refresh(slot, 0);
+            }
+            slot.Place = place;
+            var end = place + new Vector2(0, on ? 0 : CurrencyOutSideY);
             // A motion of no length still waits for its frame, and the next call would start from the old place.
             if (!playAnimation)
-                (slot.Node.Anchored, slot.Node.Active) = (slot.Home + new Vector2(0, on ? 0 : CurrencyOutSideY), on);
-            slot.Node.AnchoredTo(slot.Home + new Vector2(0, on ? 0 : CurrencyOutSideY), playAnimation ? SlideSeconds : 0)
+                (slot.Node.Anchored, slot.Node.Active) = (end, on);
+            slot.Node.AnchoredTo(end, playAnimation ? SlideSeconds : 0)
                 .SetDelay(
                     !on && wasOn && playAnimation && slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true }
                         ? CountSeconds + LastLook
@@ -182,6 +190,12 @@ public sealed partial class UICurrencyController : Component
     private static GameObject? Part(GameObject counter, params string[] names) =>
         names.Select(name => counter.TryFind("Root/" + name)).FirstOrDefault(static part => part is not null);
 
+    private Vector2 PlaceOf(Slot slot) =>
+        slots
+            .Select(static each => each.Home)
+            .OrderBy(static home => home.X)
+            .ElementAt(slots.Count(each => Shown.HasFlag(each.Type) && each.Home.X < slot.Home.X));
+
     private Slot? SlotOf(TopCurrencyType type) => slots.Find(slot => slot.Type == type);
 
     private void Refresh(Slot slot, float duration)
@@ -220,6 +234,7 @@ public sealed partial class UICurrencyController : Component
             ?? node.Find<Label>("Root/CountText")
             ?? node.Add<Label>();
         public readonly Vector2 Home = node.Anchored;
+        public Vector2 Place = node.Anchored;
         public int Count;
         public bool IsText = true;
 

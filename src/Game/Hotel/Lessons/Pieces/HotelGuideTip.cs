@@ -3,14 +3,16 @@ using Game.Guide;
 
 namespace Game.Hotel;
 
-/// <summary>The plate in the corner that says why the level stands still.</summary>
+/// <summary>The plate under the clock that says why it stands still.</summary>
 public sealed class HotelGuideTip : GameGuideTip
 {
     private const float Edge = 14;
+    private const float ClockFoot = 78;
 
-    private static readonly Vector2 Size = new(320, 52);
+    private static readonly Vector2 Size = new(190, 46);
 
-    public static GuideBox Box => GuideBox.About((Size - Screen.Canvas) / 2 + new Vector2(Edge), Size);
+    public static GuideBox Box =>
+        GuideBox.About(new Vector2(Size.X - Screen.Canvas.X, Screen.Canvas.Y - Size.Y) / 2 + new Vector2(Edge, -ClockFoot), Size);
 
     public override void Show()
     {

@@ -48,6 +48,7 @@ public class LevelChanceController : LevelWindow
     {
         BindClick("Root/ConfirmButton", TakeChance);
         BindClick("Root/BGGroup/CloseButton", GiveUpChance, "sfx_ui_Common_Cancel");
+        BindClick("Diamonds", static () => HotelWindows.OfferDiamonds("level"));
     }
 
     protected override void AddEventListener()
@@ -71,6 +72,7 @@ public class LevelChanceController : LevelWindow
         GetItem($"Root/{Panel}/DescribeText1").Active = !ShowMore;
         GetItem($"Root/{Panel}/DescribeText2").Active = GetItem($"Root/{Panel}/Speed").Active = ShowMore;
         LevelGoals.ShowOutcome(GetItem("Root/ObjectivesGroup/Objectives"), Level);
+        ShowReason();
         ShowPrice();
         Appear();
     }
@@ -85,12 +87,28 @@ public class LevelChanceController : LevelWindow
             choice();
         });
 
+    private void ShowReason()
+    {
+        var mishap = LevelGoals.Mishaps.LastOrDefault(Level.FaildReason.Contains, eFaildConditionType.None);
+        GetItem<Label>("Root/BGGroup/Ribbon/Title").Key = mishap switch
+        {
+            eFaildConditionType.MissGuest => "UI_hotel_chance_guest",
+            eFaildConditionType.Drop => "UI_hotel_chance_drop",
+            eFaildConditionType.MissOrder => "UI_hotel_chance_order",
+            _ => Level.LastTime > 0 ? "UI_hotel_chance_empty" : "UI_hotel_chance_time",
+        };
+        if (mishap != eFaildConditionType.None)
+            GetItem<Image>("Root/Chance2/Icon").Sprite = GetItem<Image>(
+                $"Root/ObjectivesGroup/Objectives/{LevelGoals.NodeOf(mishap)}/Icon"
+            ).Sprite;
+    }
+
     private void ShowPrice()
     {
         var (price, owned) = (GetItem<Label>("Root/Tag/Count"), HotelDiamondModel.Instance.DiamondNumber());
         price.Text = $"{cost:N0}";
         if (!IsAnswered)
             PriceLabel.Mark(price, owned >= cost);
-        GetItem<Label>("Diamonds/Value").Text = $"{owned:N0}";
+        GetItem<Label>("Diamonds/Root/CountText").Text = $"{owned:N0}";
     }
 }

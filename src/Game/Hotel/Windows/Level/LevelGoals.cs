@@ -36,6 +36,9 @@ public static class LevelGoals
     public static string Sentence(eConditionType objective, int target) =>
         HotelWindows.Say(Sentences[Array.IndexOf(Objectives, objective)], $"{target:N0}");
 
+    /// <summary>The same without its number, as "Earn bells".</summary>
+    public static string Task(eConditionType objective) => Sentences[Array.IndexOf(Objectives, objective)] + "_task";
+
     public static string NodeOf(eConditionType objective) => $"Objective{(int)objective}";
 
     public static string NodeOf(eFaildConditionType mishap) => $"Goal{Array.IndexOf(Mishaps, mishap) + 1}";

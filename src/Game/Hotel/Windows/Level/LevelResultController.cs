@@ -22,6 +22,7 @@ public sealed partial class LevelResultController : LevelWindow
     private const string Bar = "Root/UICurrencyGroup/Root/";
 
     private const float CardsInARow = 4;
+    private const float StarRoom = 110;
 
     private static readonly string[] BonusNodes = ["Likes", "Happy", "Room", "VIP"];
 
@@ -76,7 +77,7 @@ public sealed partial class LevelResultController : LevelWindow
         (stars, levelId) = (Optional<int>(objs, 0), Optional(objs, 1, or: Level.Config.LevelId));
         money = (int)GameBIManager.Instance.LevelInfo.Coin;
         GetItem<Label>("Root/Panel/Ribbon/Title").Text = HotelWindows.Say(
-            "UI_mainUI_level_x",
+            "UI_hotel_won",
             Optional(objs, 2, or: HotelUtils.GetLevelCntByLevelId(levelId))
         );
         Count("StarButton").Text = $"{StarModel.Instance.StarNumber - stars:N0}";
@@ -88,17 +89,29 @@ public sealed partial class LevelResultController : LevelWindow
         GetItem(Result + "CoinsGained/DoubleMark").Active = Level.Config.LevelType;
         GetItem(Buttons + "/DoubleButton").Active = money > 0 && AdLogicManager.Instance.ShouldShowRV(Video, withBI: true);
         ShowBonuses();
+        if (stars < 1)
+            TakeTheMiddle();
         GetItem<UIScheduleGroup>("EventGroup").Init(UIScheduleSource.LevelResult);
         GetItem<Engine.Animation.Character>("Root/Pelican/Figure").Play("happy");
         AudioManager.Instance.PlaySound("sfx_ui_Account");
         AudioManager.Instance.PlaySound(Host.Random.Next(2) == 0 ? "vo_Waiter_Welldone" : "vo_Manager_Welldone");
-        GetItem("Root/StarGroup").Active = stars > 0;
+        GetItem("Root/StarGroup").Active = GetItem(Result + "StarWon").Active = stars > 0;
+        GetItem<Label>(Result + "StarWon/Count").Text = $"+{stars}";
         Node.Get<Animator>()!.Play("LevelResult_appear");
         if (stars < 1)
             next = Tweens.Delay(WithoutStar, StartShowCoinEffect, Node);
     }
 
     protected override void OnCloseWindow(bool destroy) => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+
+    // Without a star beside them.
+    private void TakeTheMiddle()
+    {
+        foreach (
+            var part in (GameObject[])[GetItem("Image", Total), GetItem("CountBG/vfx_Coins_glow", Total), Figure.Node.Parent!]
+        )
+            part.Anchored -= new Vector2(StarRoom, 0);
+    }
 
     private void ShowBonuses()
     {

@@ -109,7 +109,9 @@ public sealed class LevelRewardProgressComponent : Component
 
     private void ShowProgress(float? share)
     {
-        Node.Find<Label>("CountText")!.Text = Model?.GetLevelProgress() ?? "";
+        // The model has no words for a hotel without a single win.
+        Node.Find<Label>("CountText")!.Text =
+            Model is { } model && model.GetCurIndex() == 0 ? $"0/{model.LevelCount}" : Model?.GetLevelProgress() ?? "";
         bar.SetSilently(share ?? 0);
     }
 }

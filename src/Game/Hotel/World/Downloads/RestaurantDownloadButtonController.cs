@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Game.Rooms;
 using Game.UI;
 using Sdk.Assets;
@@ -24,7 +25,11 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
     public static RestaurantDownloadButtonController Create(GameObject parent) =>
         WorldPiece.Create<RestaurantDownloadButtonController>(AssetPath, parent);
 
-    public void SetData(HotelRestaurantModel model) => restaurant = model;
+    public void SetData(HotelRestaurantModel model)
+    {
+        restaurant = model;
+        Node.Find<Label>("Root/Name/Text")!.Key = model.StaticData.MapName;
+    }
 
     public void UpdateState(RestaurantResourceState state)
     {
