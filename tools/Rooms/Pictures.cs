@@ -74,7 +74,7 @@ static class Pictures
         if (slot.Kind == "carpet")
             drawing =
                 $"""<g transform="translate(0 {y}) scale(1 {side * 0.7f / shorter:0.##}) translate(0 {-y})">{drawing}</g>""";
-        if (slot.Kind == "carpet" || piece.Width <= shorter * Widest && longer < (slot.Kind == "curtain" ? 650 : 600))
+        if (slot.Kind == "carpet" || piece.Width <= shorter * Widest && longer < (slot.Kind is "curtain" or "decor" ? 650 : 600))
             return Svg(size, size, $"{x - side / 2} {y - side / 2} {side} {side}", drawing);
 
         // The part about its bubble.
