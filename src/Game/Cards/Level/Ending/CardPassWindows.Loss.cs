@@ -14,9 +14,9 @@ namespace Game.Cards.Level;
 // Running out of cards, a bomb, and the question before leaving: each says how things stand and what is at stake.
 public sealed partial class CardPassWindows
 {
-    private static readonly Color StuckTint = new(128, 136, 168);
-
     private const float ScoreHeight = 90;
+
+    private static readonly Color StuckTint = new(128, 136, 168);
 
     private GameObject outOfCards = null!;
 
@@ -47,14 +47,13 @@ public sealed partial class CardPassWindows
             return;
         var (buy, end) = (addCardBtn.Find("Buy")!, addCardBtn.Find("EndGameBtn")!);
         addCardBtn.Active = isOut;
-        end.Active = isStuck;
         ShowAddCardFX(isOut);
         (buy.Position, end.Position) = (new Vector2(254, 150), new Vector2(254, buy.Active ? 50 : 100));
         if (!isStuck)
             buy.CanvasPosition = AddCardsAside;
-        LevelEffects.Spring(end, isStuck ? 1 : 0, 0.3f);
         if (buy.Active)
             LevelEffects.Spring(buy, isStuck ? 1 : 0.62f, 0.3f);
+        LevelEffects.Spring(end, isStuck ? 1 : 0, 0.3f);
         if (isStuck == outOfCards.Active)
             return;
         outOfCards.Active = isStuck;
