@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Game.Ads;
 using Game.Config.AdGroups;
 using Game.Frame;
@@ -49,6 +50,17 @@ public sealed class AdOfferTests : AdScene
         Host.Step(9);
         Assert.Equal(before + 2, HotelDiamondModel.Instance.DiamondNumber());
         Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void TheLadderIsAsWideAsItsStepsSoThatSheCanScrollToTheLast()
+    {
+        UseLadder();
+        var list = UIManager
+            .Instance.OpenWindow(WatchVideoUIController.Path)!
+            .Node.Find<ScrollView>("Root/MainGroup/ScrollView")!;
+        Host.Step(0.5f);
+        Assert.True(list.Content!.Size.X > Ladder.Steps * list.Content.Children[0].Size.X);
     }
 
     [Theory]

@@ -41,6 +41,15 @@ public sealed class VisitTests
     }
 
     [Fact]
+    public void EscapeSendsWhatSheBoughtToItsCounterAndLeavesTheShopOpen()
+    {
+        using var player = new Player();
+        player.Do("tap CoinButton\nwait 1.5\ntap Row3/BuyButton\nwait-for Root/BuyButton\nwait 0.5\ntap Root/BuyButton");
+        player.Do("wait-for Bought(Clone)\nkey Escape\nwait 1\ngone Bought(Clone)\nsee Row3/BuyButton");
+        player.Do("key Escape\nwait 1\ngone Row3/BuyButton");
+    }
+
+    [Fact]
     public void NoOtherStepOpensOverTheQuestionThatTheNoAdvertsTipLeadsTo()
     {
         using var player = new Player();

@@ -51,6 +51,8 @@ public sealed partial class ChooseSkinController
                 GetItem<Image>("Root/Icon")!.Show(row!.ResId);
             if (Switch("Face", row is { SideType: (int)CardSkinType.Front } && isThere))
                 CardFaces.Dress(GetItem("Root/Face")!, row!.ResId);
+            foreach (var picture in GetItem("Root/Face")!.GetBelow<Image>().Append(GetItem<Image>("Root/Icon")!))
+                picture.Grey = isLocked;
             var hasCaption = row is not null && unlockCfg is not { UseButton: true };
             GetItem<Label>("Root/Name")!.Key = hasCaption ? $"UI_cardskin_name_{row!.Id}" : "";
             GetItem<Label>("Root/Way")!.Text = hasCaption && isLocked ? WayTo(row!) : "";
