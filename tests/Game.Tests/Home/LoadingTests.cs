@@ -89,20 +89,38 @@ public sealed class LoadingTests
         Assert.Equal(3, Assert.Single(back.Children).Find<Engine.Animation.Character>("icon")!.Speed);
     }
 
-    [Fact]
-    public void ADoubleClickOnTheNextLevelOnlyOpensItsWindow()
+    [Theory]
+    [InlineData(0.1f, 1 / 60f)]
+    [InlineData(0.5f, 1 / 60f)]
+    [InlineData(1f, 1 / 60f)]
+    [InlineData(0.1f, 0.4f)]
+    [InlineData(0.5f, 0.4f)]
+    public void HoweverImpatientTheTapsOnTheNextLevelTheyOnlyOpenItsWindow(float between, float frame)
     {
         RunUntil(static () => UIMainGroupController.Instance is not null);
         Host.Step(1);
-        var at = Camera.Interface.CanvasToScreen(UIMainGroupController.Instance!.GoTinyGame.CanvasPosition);
-        for (var click = 0; click < 2; click++)
+        var coins = UserData.Instance.GetRes(ResourceId.Gold);
+        Tap(UIMainGroupController.Instance!.GoTinyGame, 9);
+        var window = (PassEnterTipWindow)UIManager.Instance.GetOpenedWindowByPath(PassEnterTipWindow.Path)!;
+        Assert.Equal(coins, UserData.Instance.GetRes(ResourceId.Gold));
+        // The first tap on its own button is meant, however many came before.
+        Tap(window.GetStartGameBtn, 1);
+        Host.Step(1);
+        Assert.False(UIManager.Instance.IsWindowOpen(PassEnterTipWindow.Path));
+
+        void Tap(GameObject button, int times)
         {
-            Pointer.Down(at);
-            Pointer.Up(at);
-            Host.Step(0.1f);
+            var at = Camera.Interface.CanvasToScreen(button.CanvasPosition);
+            for (var (tap, waited) = (0, 0f); tap < times || waited < tap * between + 0.5f; waited += frame)
+            {
+                for (; tap < times && tap * between <= waited; tap++)
+                {
+                    Pointer.Down(at, age: waited - tap * between);
+                    Pointer.Up(at);
+                }
+                Host.Frame(frame);
+            }
         }
-        Host.Step(0.5f);
-        Assert.True(UIManager.Instance.IsWindowOpen(PassEnterTipWindow.Path));
     }
 
     [Fact]
