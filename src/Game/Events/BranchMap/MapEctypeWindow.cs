@@ -271,10 +271,9 @@ public sealed partial class MapEctypeWindow : UIWindow
             $"{CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket):N0}";
         var (tickets, coins) = (GetItem(StartBtn + "/TicketGroup"), GetItem($"{StartBtn}/{branch.CoinCost}"));
         coins.Active = !(tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1));
-        tickets.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(CardUtil.GetPassEnterCost(1, 1));
-        coins.Find<Label>("CountText")!.Text = CommonUtils.GetFitableGoldFormat(
-            CardUtil.GetPassEnterCost(CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0, 1)
-        );
+        var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0;
+        tickets.Find<Label>("CountText")!.Text = $"{CardUtil.GetPassEnterCost(1, 1)}";
+        coins.Find<Label>("CountText")!.Text = $"{CardUtil.GetPassEnterCost(price, 1):N0}";
     }
 
     private GameObject CounterOf(int resourceId) =>
