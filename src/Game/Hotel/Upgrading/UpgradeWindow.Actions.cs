@@ -89,6 +89,7 @@ public sealed partial class UpgradeWindow
         video = new VideoRequest(Node);
         BindClick(Content + "UpgradeButton", OnClickUpgrade);
         BindClick(Hurry + "SpeedUpButton", OnClickSpeedUp);
+        BindClick(Hurry + "AdsDisableButton", static () => CommonTipsCtrl.Instance.OpenTips("UI_ads_none"));
         AdRewardedVideoPlacementMonitor.Bind(BindClick(Hurry + "AdsButton", OnClickRV).Node, Video);
     }
 
