@@ -1,0 +1,31 @@
+using Game.Cards.Map;
+using Game.Frame;
+using Game.UI;
+
+namespace Game.Tests.Home;
+
+/// <summary>A finger that goes on tapping in one place, whatever comes up there or goes.</summary>
+public sealed class DrummingTests
+{
+    [Theory]
+    [InlineData("0.1")]
+    [InlineData("0.3")]
+    [InlineData("0.5")]
+    [InlineData("1")]
+    public void NeitherTheLevelButtonNorAHarvestAboveItLeadsIntoALevel(string pause)
+    {
+        using var player = new Player();
+        var drumming = string.Join('\n', Enumerable.Repeat($"tap 667 640\nwait {pause}", 9));
+        var owned = Player.Owns;
+        player.Do(drumming + "\nsee StarGameBtn\nkey Escape\nwait 1");
+        Assert.Equal(owned, Player.Owns);
+
+        var harvest = HavrestMgr.GetHavrestCoin();
+        UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
+        player.Do("wait 1\n" + drumming + "\nwait 3");
+        Assert.Equal(
+            (SceneType.Home, owned with { Coins = owned.Coins + harvest }),
+            (SceneFsm.mInstance.GetCurrSceneType(), Player.Owns)
+        );
+    }
+}
