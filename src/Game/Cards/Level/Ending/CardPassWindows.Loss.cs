@@ -21,7 +21,7 @@ public sealed partial class CardPassWindows
     private GameObject outOfCards = null!;
 
     // The player sees the last card turn before she is told that it was the last.
-    private double stuckAt;
+    private bool hasSeenLast;
 
     private string CardsToGo =>
         level.LayoutLeft switch
@@ -42,7 +42,7 @@ public sealed partial class CardPassWindows
     private void ShowWaysOn()
     {
         var isOut = isDealt && level.Stock.Count == 0 && level.State is LevelState.Playing or LevelState.OutOfCards;
-        var isStuck = isOut && level.State == LevelState.OutOfCards && Time.Now >= stuckAt;
+        var isStuck = isOut && level.State == LevelState.OutOfCards && hasSeenLast;
         if ((isOut, isStuck) == (addCardBtn.Active, outOfCards.Active))
             return;
         var (buy, end) = (addCardBtn.Find("Buy")!, addCardBtn.Find("EndGameBtn")!);
@@ -83,8 +83,12 @@ public sealed partial class CardPassWindows
 
     private void ShowOutOfCards()
     {
-        stuckAt = Time.Now + cue + LevelFeel.StuckAfter - 0.05f;
-        After(cue + LevelFeel.StuckAfter, ShowAids);
+        hasSeenLast = false;
+        After(cue + LevelFeel.StuckAfter, () =>
+        {
+            hasSeenLast = true;
+            ShowAids();
+        });
     }
 
     private void ShowLoseSettleTip()
