@@ -31,16 +31,16 @@ public sealed partial class UIMain
     /// <summary>Puts on the stove what that dish is made in.</summary>
     private void SetOut(CookBook recipe)
     {
-        foreach (var each in GetItem(Middle + "Pan").Children)
-            each.Active = each.Name == recipe.Vessel;
-        vessel = GetItem(Middle + "Pan/" + recipe.Vessel);
+        var all = GetItem(Middle + "Pan");
+        vessel = all.TryFind(recipe.Vessel) ?? all.Children[0];
+        foreach (var each in all.Children)
+            each.Active = each == vessel;
         if (vessel.TryFind("Food"))
             CookingLook.Picture(vessel, "Food", recipe.Filling);
         else
-            foreach (
-                var part in Contest.CookbookDic.Values.Where(dish => dish.Vessel == recipe.Vessel && dish.Filling.Length > 0)
-            )
-                vessel.Find(part.Filling)!.Active = part.Filling == recipe.Filling;
+            foreach (var other in Contest.CookbookDic.Values)
+                if (other.Vessel == recipe.Vessel && other.Filling.Length > 0)
+                    vessel.Find(other.Filling)!.Active = other.Filling == recipe.Filling;
         ShowFlame();
     }
 

@@ -16,7 +16,8 @@ public sealed partial class ActivityUISlotPanel
     private const int SpinsBeforeTheOffer = 3;
 
     private Routine? timedRewardCo;
-    private bool knowsTheMachine;
+
+    // Of this visit. Who has spun before counts as having done enough.
     private int spins;
     private bool inRewardFlow;
 
@@ -54,10 +55,10 @@ public sealed partial class ActivityUISlotPanel
         timedRewardCo = StartRoutine(TimedCheckStartReward());
     }
 
-    // On her first visit the offer follows a few spins, not the curtain.
+    // The offer follows a few spins, not her first sight of the machine.
     private void CheckPopGift()
     {
-        if (IsAtRest && (knowsTheMachine || spins >= SpinsBeforeTheOffer) && Model.TryPopGiftOnActivityUi())
+        if (IsAtRest && spins >= SpinsBeforeTheOffer && Model.TryPopGiftOnActivityUi())
             RefreshGift();
     }
 

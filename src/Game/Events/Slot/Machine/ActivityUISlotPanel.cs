@@ -166,7 +166,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
             return;
         }
         Model.GetData().HasOpenedUi = true;
-        knowsTheMachine = Standing.PlayerScore > 0;
+        spins = Standing.PlayerScore > 0 ? SpinsBeforeTheOffer : 0;
         CommonCutSceneCtrl.Instance.CloseCutScene();
         SetBet(0);
         SetRunningAuto(false);
