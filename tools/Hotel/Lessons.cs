@@ -141,7 +141,7 @@ static class Lessons
             .Say("Red-faced guests won't check in before they cool off. Tap the fountain for them!", Place(Fountain, 130)),
         Level(52, 14003)
             .Say("A couple has booked this table. Tap it to grant their wishes.", Place(Lovers, 120))
-            .Say("Each wish fills the heart, and each mark on it counts towards our goal.", new(Bind.LoveProgressBar, 0, 170)),
+            .Say("Each wish fills the heart, and each mark on it counts towards our goal.", new(Bind.LoveProgressBar, 0, 40)),
         Level(22, 14004).At(3).Say("When the couple asks for music, tap the bandstand.", Place(Musician, 110)),
         new Script(40, GoldOrder).Say(
             "A golden order! This guest will wait for ever, so serve the others first.",

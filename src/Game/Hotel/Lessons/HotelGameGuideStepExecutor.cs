@@ -64,6 +64,7 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
         {
             Bind.Objective => Hud?.TsObjective.Parent,
             Bind.GuestCount => Hud?.TsPeople.Parent,
+            Bind.LoveProgressBar => Hud?.LoveProgressbar?.Node,
             _ => null,
         }
             is { } counter
@@ -156,11 +157,10 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
                 Hud?.BoosterButton(value == HotelGameUIController.FinishNow ? value : HotelGameUIController.ResetPatience)
             ),
             Bind.Npc => Face(value == 0 ? floor.Receptionist : floor.Waiter),
-            Bind.Objective or Bind.GuestCount => Counter?.Middle,
+            Bind.Objective or Bind.GuestCount or Bind.LoveProgressBar => Counter?.Middle,
             Bind.Guest => Face(floor.GetGuestByID(value)),
             Bind.GuestInGold => Face(level.GetGoldOrderGuest()),
             Bind.GuestInSlot => Face(level.GetCallSlotGuest()),
-            Bind.LoveProgressBar => Middle(Hud?.LoveProgressbar?.Node),
             Bind.CancelMove => Middle(Hud?.ClearStepBtn),
             Bind.GuestInLevelRush => Face(level.GetLevelRushOrderGuest()),
             Bind.MoreCoinOrderGuest => Face(level.CurMoreCoinOrderGuest),
