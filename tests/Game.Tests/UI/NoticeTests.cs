@@ -46,6 +46,20 @@ public sealed class NoticeTests : Scene
         Assert.True(Window!.Find("Root/ButtonGroup/YesButton")!.Active);
     }
 
+    [Theory]
+    [InlineData(false, "YesButton")]
+    [InlineData(true, "NoButton")]
+    public void TheGreenAnswerStandsLastAndGoesOnWithTheGame(bool okLeaves, string green)
+    {
+        CommonUtils.OpenCommonConfirmWindow(new NoticeUIData { HasCancelButton = true, OKLeaves = okLeaves });
+        var answers = Window!.Find("Root/ButtonGroup")!.Children;
+        Assert.Equal(
+            [("ui/button-blue", "button-blue"), ("ui/button-green", "button-green")],
+            answers.Select(static each => (each.Get<Image>()!.Sprite!.Name, each.Find<Label>("Label")!.Style))
+        );
+        Assert.Equal(green, answers[^1].Name);
+    }
+
     private static void Confirm()
     {
         Host.Step(0.5f);
