@@ -19,7 +19,7 @@ public sealed class Spotlight : Graphic
     private int shaderLook;
 
     /// <summary>Navy, as all shadows.</summary>
-    public Spotlight() => Color = new Color(9, 28, 52, 190);
+    public Spotlight() => Color = new Color(8, 32, 90, 168);
 
     /// <summary>The holes, in the node's units; call <see cref="Graphic.Redraw"/> after changing them.</summary>
     public List<SpotlightHole> Holes { get; } = [];
