@@ -15,6 +15,15 @@ static class Pictures
         <feColorMatrix values="0 0 0 0 .95 0 0 0 0 .98 0 0 0 0 1 0 0 0 1 0"/></filter>
         """;
 
+    // On a small button a thing needs an outline, and no shadow: nothing that is half clear.
+    const int Small = 96;
+    const float Margin = 1.07f;
+    const float LineShare = 0.018f;
+    const string Solid =
+        """<feComponentTransfer in="SourceGraphic" result="solid"><feFuncA type="linear" slope="5" intercept="-2.8"/></feComponentTransfer>""";
+    static readonly string Region =
+        "filterUnits=\"userSpaceOnUse\" x=\"-100\" y=\"-100\" width=\"1825\" height=\"1166\" color-interpolation-filters=\"sRGB\"";
+
     public static void Write(Output output, Drawing room)
     {
         foreach (var slot in room.Slots)
@@ -23,8 +32,8 @@ static class Pictures
             output.Own($"sprites/Icon{room.Id}/{piece.File}.svg", Icon(room, slot, piece, 160));
             if (piece.File != room.Plan.Emblem)
                 continue;
-            output.Own($"sprites/MainRoomIcon/Main_RoomIcon_{room.Id}.svg", Icon(room, slot, piece, 96));
-            output.Own($"sprites/WorldRoomIconItem/roomlist_room_{room.Id:00}_item.svg", Icon(room, slot, piece, 96));
+            output.Own($"sprites/MainRoomIcon/Main_RoomIcon_{room.Id}.svg", Icon(room, slot, piece, Small));
+            output.Own($"sprites/WorldRoomIconItem/roomlist_room_{room.Id:00}_item.svg", Icon(room, slot, piece, Small));
         }
 
         var letter = room.Plan.Emblem[^1];
@@ -60,7 +69,7 @@ static class Pictures
     {
         foreach (var slot in room.Slots)
             if (room.PinOf(slot) is var pin && pin != slot.Kind)
-                output.Add($"sprites/UIDecorationMainAtlas/{pin}.svg", Icon(room, slot, slot.Offered.First(), 96));
+                output.Add($"sprites/UIDecorationMainAtlas/{pin}.svg", Icon(room, slot, slot.Offered.First(), Small));
     }
 
     static string Icon(Drawing room, Slot slot, Piece piece, int size)
@@ -75,7 +84,11 @@ static class Pictures
             drawing =
                 $"""<g transform="translate(0 {y}) scale(1 {side * 0.7f / shorter:0.##}) translate(0 {-y})">{drawing}</g>""";
         if (slot.Kind == "carpet" || piece.Width <= shorter * Widest && longer < (slot.Kind is "curtain" or "decor" ? 650 : 600))
+        {
+            if (size == Small)
+                (side, drawing) = (side * Margin, Outlined(drawing, side * LineShare));
             return Svg(size, size, $"{x - side / 2} {y - side / 2} {side} {side}", drawing);
+        }
 
         // The part about its bubble.
         side = Math.Min(shorter * Longest, 400);
@@ -90,6 +103,30 @@ static class Pictures
 
         float Inside(float wanted, float from, float length) =>
             length <= side ? from + length / 2 : Math.Clamp(wanted, from + side / 2, from + length - side / 2);
+    }
+
+    // The outline is the thing's shape, eight times a little aside.
+    static string Outlined(string drawing, float line)
+    {
+        var diagonal = line * 0.7f;
+        (float X, float Y)[] aside =
+        [
+            (line, 0),
+            (diagonal, diagonal),
+            (0, line),
+            (-diagonal, diagonal),
+            (-line, 0),
+            (-diagonal, -diagonal),
+            (0, -line),
+            (diagonal, -diagonal),
+        ];
+        return $"""
+            <defs><filter id="flat" {Region}>{Solid}<feFlood flood-color="#57321D"/><feComposite in2="solid" operator="in"/></filter>
+            <filter id="thing" {Region}>{Solid}<feComposite in="SourceGraphic" in2="solid" operator="in"/></filter>
+            <g id="shape" filter="url(#flat)">{drawing}</g></defs>
+            {string.Concat(aside.Select(each => $"<use href=\"#shape\" x=\"{each.X:0.#}\" y=\"{each.Y:0.#}\"/>"))}
+            <g filter="url(#thing)">{drawing}</g>
+            """;
     }
 
     static string Use(string sprite) => $"""<use href="{sprite}.svg"/>""";
