@@ -138,7 +138,7 @@ internal static class WorldSteps
 
     public static MakeStep Play(int text) => Point(text, Goals, static it => it.PlayBtnTrans, static it => it.OnClickPlay());
 
-    /// <summary>The booster is on the house, but only once: these lessons come again.</summary>
+    /// <summary>The booster is on the house, each time that the lesson comes.</summary>
     public static MakeStep PlayWith(int text, int booster) =>
         Point(
             text,

@@ -63,18 +63,27 @@ public sealed class ShowTests : Scene
         Assert.Empty(Lines);
     }
 
-    [Fact]
-    public void AWinWithoutCoinsTellsHowShePlayed()
+    [Theory]
+    [InlineData(80001, 1, MapType.MapEctype)]
+    [InlineData(0, 0, MapType.MapNormal)]
+    public void AWinWithoutCoinsTellsHowShePlayedAndOffersNoMoreOfThem(int index, int bet, MapType map)
     {
         Host.Step(0.1f);
+        AdLogicManager.Instance.Player = static (_, watched) => watched(true);
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward
+        {
+            RewardPro = 1.5f,
+        };
         CardPassCtrl.Instance.Open(
             LevelSamples.Make([TestLevels.Card(0), TestLevels.Card(200)]),
-            new LevelEntry(80001, 1, [], [], Game.Cards.Map.MapType.MapEctype)
+            new LevelEntry(index, bet, [], [], map)
         );
         Host.Step(4);
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Host.Step(8);
         Assert.Equal(new() { ["Cards cleared"] = 2, ["Cards to spare"] = 17 }, Tally());
+        Assert.False(IsShown("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
+        AdLogicManager.Instance.Player = null;
     }
 
     [Fact]

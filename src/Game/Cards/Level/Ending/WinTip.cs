@@ -30,9 +30,9 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     // What a branch map counts is never paid.
     private int Coins => level.Setup.PaysCoins ? level.Counters.GoldCount : 0;
 
-    /// <summary>The lines of the result: where the coins came from, or on a map that pays none, how she played.</summary>
+    /// <summary>The lines of the result: where the coins came from, or when there are none, how she played.</summary>
     private List<(string Icon, string Text, string Count, int Coins)> Lines =>
-        level.Setup.PaysCoins
+        Coins > 0
             ? tally.Lines.ConvertAll(line =>
                 (
                     Payers[line.Source].Icon,

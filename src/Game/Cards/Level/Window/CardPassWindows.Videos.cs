@@ -103,6 +103,7 @@ public sealed partial class CardPassWindows
     {
         var isOffered =
             level.Setup.PaysCoins
+            && level.Counters.GoldCount > 0
             && WinOffer is { } offer
             && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
             && Offers(RewardedVideoPositionEnum.CardPassReward);
