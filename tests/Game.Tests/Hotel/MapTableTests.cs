@@ -98,8 +98,12 @@ public sealed class MapTableTests : HotelScene
             Assert.Contains(each.Fault, MapFaults.Of(set).First());
         });
 
-        Tables.GetMapConfigSet(11)!.GuestGroupConfigs[0].Patience.Clear();
+        var patience = Tables.GetMapConfigSet(11)!.GuestGroupConfigs[0].Patience;
+        var phases = patience.ToArray();
+        patience.Clear();
         Game.Hotel.ClientMgr.Instance.EnterMap(11, cache: false);
+        // Other tests may still meet this table.
+        patience.AddRange(phases);
         Assert.Contains("patience", $"{Assert.Single(Lines)}");
     }
 
