@@ -17,10 +17,15 @@ public static class HotelRulesBench
         Host.Reset(1);
         GameProgram.Start(new GameOptions { EmptyStage = true, NoLessons = true });
         Host.Step(0.1f);
-        foreach (var map in HotelConfigManager.Instance.HotelWorldMapConfigs)
+        var levels = HotelConfigManager
+            .Instance.HotelWorldMapConfigs.Select(static map => HotelSimulation.Load(map.MapId))
+            .Select(static hotel => (Hotel: hotel, Id: hotel.Tables.HotelLevelConfigs[^1].LevelId))
+            .ToList();
+        // The runtime needs that many games until it has compiled the rules for good; before, each costs up to six times as much.
+        for (var seed = 0; seed < Games; seed++)
+            levels.ForEach(level => level.Hotel.Play(level.Id, seed));
+        foreach (var (hotel, levelId) in levels)
         {
-            var hotel = HotelSimulation.Load(map.MapId);
-            var levelId = hotel.Tables.HotelLevelConfigs[^1].LevelId;
             var times = Enumerable
                 .Range(0, Games)
                 .Select(seed =>
