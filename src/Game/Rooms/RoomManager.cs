@@ -185,6 +185,9 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         && IsRoomUnlock(row.Nod_Room_ID)
         && GetRoom(row.Nod_Room_ID)?.Data.GetNodeStatus(nodeId) > RoomNode.Status.Lock;
 
+    public bool IsNodeOwned(long nodeId) =>
+        DataVisiter.Instance.GetNodeConfigById(nodeId) is { } row && GetRoom(row.Nod_Room_ID)?.Data.IsNodeOwned(nodeId) == true;
+
     public bool HasItemAffordByWand() =>
         CurrentInRoom?.AllNodesDic.Values.Any(static node => node.HaveItemCanDecorByWand()) == true;
 

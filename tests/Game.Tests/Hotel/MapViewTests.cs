@@ -6,6 +6,7 @@ using Engine.UI;
 using Game.Frame;
 using Game.Home;
 using Game.Hotel;
+using Game.Rooms;
 using Game.UI;
 
 namespace Game.Tests.Hotel;
@@ -165,6 +166,14 @@ public sealed class MapViewTests : HotelScene
 
         static void Buy(int node) =>
             EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ONBuyNodeSuccess, 1, node));
+    }
+
+    [Fact]
+    public void WhoHadThePieceBeforeHotelsHadAFinerLookGetsItToo()
+    {
+        RoomManager.Instance.GetRoom(1)!.Data.BuyNodeSuccess(300118);
+        Begin(11_001);
+        Assert.False(Map.Node.FindDeep("back")!.Active);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Animation;
 using Game.Common;
 using Game.Frame;
+using Game.Rooms;
 using Game.UI;
 using Sdk.Storage;
 
@@ -125,6 +126,9 @@ public sealed partial class HotelMapBaseController
             return;
         newBg = GetItem($"Map/Hotel/Scenery/{finer.File}");
         oldBg = AddScenery(finer with { File = Config.ChangeBgPath });
+        // She may have had the piece before there was a finer house to see.
+        if (Decoration is null && RoomManager.Instance.IsNodeOwned(Config.UnlockBgNode))
+            HotelMapModel.Instance.OnUnlockNode(Config.UnlockBgNode);
         TryChangeBg();
     }
 }
