@@ -95,7 +95,7 @@ public sealed class KitFeature : Feature
             CommonRewardCtrl.Instance.OpenReward(["50006|500", "50007|3", "50003|1"], "UI_reward_congratulations")
         );
         game.Sample("CardCommonUI/Prefabs/NewRewardPanel", static () =>
-            CommonRewardCtrl.Instance.OpenSignReward(["53001|1", "53002|1"], "UI_box_portraits")
+            CommonRewardCtrl.Instance.OpenSignReward(["53001|1"], "UI_box_portraits")
         );
         game.Sample("Osk3UI/ClaimReward/ClaimReward", static () =>
             UIManager.Instance.OpenWindow<ClaimRewardWindow>(

@@ -22,7 +22,7 @@ public sealed record TextStyle(string Weight, float Size, Color Top, Color Botto
         ["button-grey"] = Style("Black", 30, "#FFFFFF", "#EEF3F7", "#485B6E", 2.6f),
         ["too-dear"] = Style("Black", 30, "#FFFFFF", "#FFD9D2", "#B8122E", 4),
         ["number"] = Style("Black", 25, "#FFFFFF", "#E3F4FF", "#0F3358", 2.2f),
-        ["bar"] = Style("Black", 24, "#FFFFFF", "#FFFFFF", "#0B2645", 3.4f),
+        ["bar"] = Style("Black", 24, "#FFFFFF", "#FFFFFF", "#0B2645", 2.8f),
         ["count"] = Style("Black", 48, "#FFFFFF", "#FFF3D2", "#1A1838", 2.4f),
         ["prize"] = Style("Black", 84, "#FFFFFF", "#FFE154", "#44227C", 6),
         ["heading"] = Style("Black", 25, "#1F5C94", "#17406E"),

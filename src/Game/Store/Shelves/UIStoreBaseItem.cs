@@ -92,7 +92,14 @@ public abstract class UIStoreBaseItem : Component
         background.Find<Image>("BundleImage")!.Show(Cfg.Image);
         var (coins, goods) = GoodsList.SplitCoins(Cfg.Goods);
         Show(coinLine, coins > 0).Find<Label>("Text")!.Text = $"{coins:N0}";
-        Node.Find<GridLayout>(list)!.Columns = goods.Count == 4 ? 2 : Math.Clamp(goods.Count, 1, 3);
+        // One row as long as there is room for it.
+        var grid = Node.Find<GridLayout>(list)!;
+        (grid.Columns, grid.Cell) = goods.Count switch
+        {
+            <= 3 => (Math.Max(goods.Count, 1), new Vector2(72, 84)),
+            4 => (4, new Vector2(54, 76)),
+            _ => (3, new Vector2(72, 62)),
+        };
         GoodsList.Fill(Node.Find(list)!, goods.GetRange(0, Math.Min(goods.Count, MostItems)));
     }
 }

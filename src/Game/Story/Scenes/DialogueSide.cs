@@ -36,7 +36,7 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private int slot;
 
     /// <summary>The light on whoever listens.</summary>
-    public static Color Shadow { get; } = Color.Parse("#DBE3F3");
+    public static Color Shadow { get; } = Color.Parse("#ECE6F0");
 
     public GameObject Portrait { get; } = root.Find("Image")!;
 
