@@ -34,7 +34,7 @@ static class GalleryScenes
         ["Home/UIUnlockPanel"] = "open Home/UIUnlockPanel; wait 1",
         ["Home/UIPublicTextFly"] = "open Home/UIPublicTextFly; wait 0.7",
         ["Osk3UI/Postcards/UIPostcardsRoomUI"] = """debug "Post card room"; wait 3""",
-        ["Osk3UI/Postcards/UIPostcardsShare"] = """debug "Share the room"; wait 2""",
+        ["Osk3UI/Postcards/UIPostcardsShare"] = """debug "Photograph the room"; wait 2.5""",
         ["Osk3UI/GameUI/HotelGameUI"] = Hotel,
         ["CardPassUI/Prefabs/CardPassPanel menu"] = $"{Level}; tap menuBtn; wait 1",
         ["CardPassUI/Prefabs/CardPassPanel out of cards"] = $"{Level}; bot badly; wait-for OutOfCards 90; wait 1.5",

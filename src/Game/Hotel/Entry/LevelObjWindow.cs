@@ -213,7 +213,9 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
             var cell = GetItem($"{Goals}MainObjective/{LevelGoals.NodeOf(objective)}");
             cell.Active = objective == HotelLevelCollection.ConvertToCondition(level.ObjectiveType);
             GetItem<Image>("Image", cell).Sprite = HotelUtils.GetMainObjectiveSprite(objective);
-            GetItem<Label>("Count", cell).Text = $"{level.ObjectiveValue:N0}";
+            var count = GetItem<Label>("Count", cell);
+            count.Text = $"{level.ObjectiveValue:N0}";
+            CommonUtils.CentrePair(GetItem("Image", cell), count, gap: 10);
             if (cell.Active)
                 GetItem<Label>(Level + "Task").Key = LevelGoals.Task(objective);
         }
