@@ -38,18 +38,31 @@ public sealed class HotelAudioModel : Singletion<HotelAudioModel>
         events.Add<string>(EventEnum.OnRoomCompleteWholeSound, sound => wholeSound = AudioManager.Instance.PlaySound(sound));
         // In a hurried show the last piece has landed before its sound.
         events.Add(EventEnum.OnRoomCompleteFlashLight, _ => AudioManager.Instance.StopSoundById(wholeSound));
-        events.Add<bool, int>(EventEnum.OnSelectComfirm, static (isWall, roomId) => Play(
-                isWall ? Wall
-                : roomId == 1 ? "sfx_room_decor_selected_8001"
-                : "sfx_room_decor_selected"
-            ));
-        events.Add<bool, int>(EventEnum.OnRoomCompleteItemDrop, static (isWall, roomId) =>
-        {
-            if (isWall)
-                Play(Wall);
-            else if (roomId != 1)
-                Tweens.Delay(Fall, static () => Play("sfx_room_decor_Complete02_drop"));
-        });
+        events.Add(EventEnum.OnSelectComfirm, OnSelectConfirm);
+        events.Add(EventEnum.OnRoomCompleteItemDrop, OnItemDrop);
+    }
+
+    // The room is asked for only where its sound depends on it.
+    private static void OnSelectConfirm(BaseEvent message)
+    {
+        if (message.Optional<bool?>(0) is not { } isWall)
+            return;
+        if (isWall)
+            Play(Wall);
+        else if (message.Optional<int?>(1) is { } roomId)
+            Play(roomId == 1 ? "sfx_room_decor_selected_8001" : "sfx_room_decor_selected");
+    }
+
+    // A piece whose room is not told falls as in most rooms.
+    private static void OnItemDrop(BaseEvent message)
+    {
+        var roomId = message.Values.Length > 1 ? message.Optional<int?>(1) : 0;
+        if (message.Optional<bool?>(0) is not { } isWall || roomId is null)
+            return;
+        if (isWall)
+            Play(Wall);
+        else if (roomId != 1)
+            Tweens.Delay(Fall, static () => Play("sfx_room_decor_Complete02_drop"));
     }
 
     private static void Play(string sound) => AudioManager.Instance.PlaySound(sound);

@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Audio;
 using Game.Common;
+using Game.Frame;
+using Game.Rooms;
 using Game.UI;
 
 namespace Game.Tests.Common;
@@ -74,6 +76,25 @@ public sealed class AudioTests : Scene
         CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Black, _ => stages++, 0);
         Host.Step(4);
         Assert.Equal((3, 0), (stages, heard.Count));
+    }
+
+    [Theory]
+    [InlineData(EventEnum.OnRoomCompleteItemDrop, "sfx_room_decor_selectedwall", true)]
+    [InlineData(EventEnum.OnRoomCompleteItemDrop, "", false, 1)]
+    [InlineData(EventEnum.OnRoomCompleteItemDrop, "sfx_room_decor_Complete02_drop", false, 3)]
+    [InlineData(EventEnum.OnRoomCompleteItemDrop, "sfx_room_decor_Complete02_drop", false)]
+    [InlineData(EventEnum.OnRoomCompleteItemDrop, "", false, "3")]
+    [InlineData(EventEnum.OnSelectComfirm, "sfx_room_decor_selectedwall", true)]
+    [InlineData(EventEnum.OnSelectComfirm, "sfx_room_decor_selected_8001", false, 1)]
+    [InlineData(EventEnum.OnSelectComfirm, "", 1)]
+    public void FurnitureIsHeardByWhatItsEventTells(string name, string sound, params object[] told)
+    {
+        var heard = new List<string>();
+        Sound.Began += heard.Add;
+        HotelAudioModel.Instance.Init();
+        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, told));
+        Host.Step(1.5f);
+        Assert.Equal(sound, string.Concat(heard));
     }
 
     [Fact]
