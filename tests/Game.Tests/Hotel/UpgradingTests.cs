@@ -62,6 +62,16 @@ public sealed class UpgradingTests : IDisposable
     }
 
     [Fact]
+    public void TheListReadsTheSaveThatTookTheOldOnesPlace()
+    {
+        Open(Drinks);
+        Hub.DisposeEconomy();
+        HotelMapModel.Instance.GetStorageByMapID(11)!.Upgrades.Single(static item => item.Id == Drinks).Level = 1;
+        CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+        player.Do($"wait 0.2\nsee {Drinks}/Level1/On");
+    }
+
+    [Fact]
     public void AVideoShortensTheUpgradeThatItWasBegunFor()
     {
         Action<bool>? video = null;

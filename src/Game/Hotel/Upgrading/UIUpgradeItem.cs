@@ -23,7 +23,9 @@ public sealed class UIUpgradeItem : Component
 
     public void Refresh()
     {
-        if (ClientMgr.Instance.UpgradeModel is not { } model || model.GetConfigByID(ID) is not { } row)
+        // Another save may have taken this one's place under the open window.
+        var model = ClientMgr.Instance.PrepareUpgrades();
+        if (model.GetConfigByID(ID) is not { } row)
         {
             Log.Error($"The facility {ID} has no upgrade");
             return;
