@@ -31,6 +31,7 @@ public abstract class Scene
             {
                 EmptyStage = true,
                 NoLessons = !withLessons,
+                Meets = [],
                 Server = withServer ? Servers.Open(null, inStep: true) : null,
             }
         );

@@ -108,6 +108,9 @@ sealed class Session
             window.Save(picture);
     }
 
+    // Who plays by script or stands before the camera has no gift in the way that nobody asked for.
+    bool IsArranged => (settings.Script ?? settings.Gallery) is not null;
+
     void Start(GameOptions options)
     {
         Host.Reset(settings.Seed + restarts);
@@ -120,6 +123,7 @@ sealed class Session
         options = options with
         {
             NoLessons = settings.NoLessons || settings.Level.Length > 0 && !settings.Lessons || settings.Gallery is not null,
+            Meets = IsArranged ? settings.Meets : null,
         };
         options = options with { Resources = settings.Server.Resources(inStep: window is null) };
         GameProgram.Start(

@@ -23,6 +23,7 @@ sealed class Settings
     public string? Script;
     public string Level = "";
     public string Only = "";
+    public readonly List<string> Meets = [];
     public int? Seed;
     public int Days;
     public DateTime? Date;
@@ -89,6 +90,16 @@ sealed class Settings
             .With("--terms", "asks a new player to agree to the terms, as the game does; no developer menu", () => Terms = true)
             .With("--no-lessons", "nobody leads a new player; so it is also with --level", () => NoLessons = true)
             .With("--lessons", "gives the lessons also with --level", () => Lessons = true)
+            .With(
+                "--meets",
+                "STEP",
+                "a script also meets this step at home, which a feature has put between the game's own; may be repeated",
+                value =>
+                {
+                    Meets.Add(value);
+                    return value.Length > 0;
+                }
+            )
             .With("--debug", "shows the button of the developer menu; F1 opens it also without", () => DebugButton = true)
             .With("--sounds", "prints each sound with its time", () => Sounds = true)
             .With("--slow", "prints each frame that came late, with its time", () => Slow = true)

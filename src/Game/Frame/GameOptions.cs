@@ -29,6 +29,12 @@ public sealed record GameOptions
     /// <summary>Nobody leads the player, however new she is: for tests and tools that are about something else.</summary>
     public bool NoLessons { get; init; }
 
+    /// <summary>
+    /// Of the steps at home that features put between the game's own, such as a new gift, she meets only these; null for all, as
+    /// in the game. Tests and scripts that are about something else go on unchanged when one is added.
+    /// </summary>
+    public IReadOnlyCollection<string>? Meets { get; init; }
+
     /// <summary>Begins in this card or hotel level, by id or by the name of a sample; empty begins as always.</summary>
     public string Level { get; init; } = "";
 

@@ -91,7 +91,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         "RoomEnterDialogueCheck",
     ];
 
-    private readonly List<string> order = OrderOf(Sockets.Instance, []);
+    private readonly List<string> order = [.. OrderOf(Sockets.Instance, []).Where(IsMet)];
     private int checkIndex = int.MaxValue;
     private float waited;
     private Routine? guideWait;
@@ -227,6 +227,9 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
         );
         ContinueCheck();
     }
+
+    private static bool IsMet(string name) =>
+        GameOptions.Current.Meets?.Contains(name) != false || Sockets.Instance.HomePlaces.GetValueOrDefault(name) is null;
 
     private static bool Opens(string name)
     {

@@ -220,6 +220,7 @@ public sealed class EveryCommandTests : IDisposable
                 EmptyStage = true,
                 Debug = true,
                 NoLessons = true,
+                Meets = [],
                 ReadsInStep = true,
                 Server = new ServerChoice().Open(null, inStep: true),
             }

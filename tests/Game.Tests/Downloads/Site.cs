@@ -132,6 +132,7 @@ public abstract class Site : IDisposable
                 Folder = user,
                 Debug = true,
                 NoLessons = true,
+                Meets = [],
                 ReadsInStep = true,
                 EmptyStage = empty,
                 Server = signsInThere ? ServerLink.To(host.Urls.First(), inStep: true) : inside.Open(null, inStep: true),

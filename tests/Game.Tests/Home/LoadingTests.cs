@@ -18,7 +18,14 @@ public sealed class LoadingTests
     {
         Host.Reset(1);
         Log.Sink = static (_, _) => { };
-        GameProgram.Start(new GameOptions { NoLessons = true, Debug = true });
+        GameProgram.Start(
+            new GameOptions
+            {
+                NoLessons = true,
+                Meets = [],
+                Debug = true,
+            }
+        );
     }
 
     [Fact]

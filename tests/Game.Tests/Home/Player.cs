@@ -23,17 +23,24 @@ public sealed class Player : IDisposable
     private readonly ServerChoice server = new();
     private readonly bool withLessons;
     private readonly bool withOffers;
-    private readonly string[] meets;
+    private readonly string[]? meets;
 
     /// <param name="link">Another server than the game's own.</param>
     /// <param name="withLessons">The pelican leads her, as in the game.</param>
     /// <param name="withOffers">Packs are offered at home and when she gives up, as in the game.</param>
+    /// <param name="meetsAll">Each step at home has its turn, as in the game.</param>
     /// <param name="meets">
     /// Steps at home that came after the game's own plan, such as a new gift: only a test of theirs meets them.
     /// </param>
-    public Player(ServerLink? link = null, bool withLessons = false, bool withOffers = false, params string[] meets)
+    public Player(
+        ServerLink? link = null,
+        bool withLessons = false,
+        bool withOffers = false,
+        bool meetsAll = false,
+        params string[] meets
+    )
     {
-        (Link, this.withLessons, this.withOffers, this.meets) = (link, withLessons, withOffers, meets);
+        (Link, this.withLessons, this.withOffers, this.meets) = (link, withLessons, withOffers, meetsAll ? null : meets);
         folder = UserFolder.TryOpen(path, out _)!;
         script = new Script(Frame, static _ => { }, static _ => { });
         Start("tap AgreeButton\n");
@@ -143,15 +150,13 @@ public sealed class Player : IDisposable
             {
                 Folder = folder,
                 NoLessons = !withLessons,
+                Meets = meets,
                 ReadsInStep = true,
                 Server = Link ?? server.Open(path, inStep: true),
             }
         );
         // Whether there is a sale depends on the day on which the tests run.
         Game.Store.DiscountModel.I.NoShowUI = true;
-        foreach (var (step, after) in Sockets.Instance.HomePlaces)
-            if (after is not null && !meets.Contains(step))
-                Sockets.Instance.HomeChecks.Remove(step);
         if (!withOffers)
         {
             Sockets.Instance.HomeChecks.Remove("CheckStarterBundle");
