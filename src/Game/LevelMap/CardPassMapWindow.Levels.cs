@@ -95,8 +95,8 @@ public sealed partial class CardPassMapWindow
         var isDone = isReached && CardPassMapUtils.Instance.CheckIsCompletePassId(id);
         cell.Get<Image>()!
             .Show("level-map/level-" + (!isReached ? "locked" : (isDone ? "done" : "running") + (isHard ? "-hard" : "")));
-        // The one that is next stands out.
-        var isNext = isReached && id == Model.GetCurPassRunningId;
+        // The one that is next stands out; after the last there is none.
+        var isNext = isReached && !isDone && id == Model.GetCurPassRunningId;
         (cell.Find("Play")!.Active, cell.Scale) = (isNext, new Vector2(isNext ? NextScale : 1));
         var number = cell.Find<Label>("Text")!;
         (number.Text, number.Style) = (
