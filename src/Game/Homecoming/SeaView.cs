@@ -13,8 +13,9 @@ public sealed class SeaView : Component
     private const string Path = "UI/Osk3UI/MainUI/SeaView";
     private const float FadeSeconds = 0.5f;
 
-    // So much room the pelican needs to his left.
+    // So much room the pelican needs to his left, and below his feet.
     private const float Shoulder = 100;
+    private const float Ground = 30;
 
     private static readonly (string Back, string Tint, string Light, string Host)[] Looks =
     [
@@ -83,11 +84,12 @@ public sealed class SeaView : Component
     protected override void Start()
     {
         var host = Node.Find("Bellhop")!;
-        // High windows show only the middle of the picture: he steps into it.
-        host.Anchored = host.Anchored with
-        {
-            X = Math.Max(host.Anchored.X, (Node.Size.X - Screen.Canvas.X / Node.CanvasScale.X) / 2 + Shoulder),
-        };
+        // High and wide windows show only the middle of the picture: he steps into it.
+        var view = Screen.Canvas / Node.CanvasScale;
+        host.Anchored = new Vector2(
+            Math.Max(host.Anchored.X, (Node.Size.X - view.X) / 2 + Shoulder),
+            Math.Max(host.Anchored.Y, Ground - (Node.Size.Y + view.Y) / 2)
+        );
         var pelican = host.Find<Character>("Pelican")!;
         pelican.Play("wave", loop: false);
         pelican.Queue("idle");

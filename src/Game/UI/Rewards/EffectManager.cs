@@ -111,12 +111,15 @@ public sealed partial class EffectManager : Manager<EffectManager>
         if (counter && isSeen)
         {
             counter.KillTweens();
-            counter.ScaleTo(1.5f, 0.2f).OnComplete(() => counter.ScaleTo(1, 0.15f));
+            counter.ScaleTo(Pulse(counter.Size), 0.2f).OnComplete(() => counter.ScaleTo(1, 0.15f));
         }
         flight.Landed?.Invoke(index);
         if (index == flight.Count - 1)
             flight.Done?.Invoke();
     }
+
+    // An icon grows by half; a button or a bar, by as many pixels.
+    private static float Pulse(Vector2 size) => 1 + Math.Min(0.5f, 40 / Math.Max(1, Math.Max(size.X, size.Y)));
 
     // What has landed swells and shrinks away; of what does not stay, only the trail fades.
     private static void Leave(GameObject body, GameObject? copy, float stay)
