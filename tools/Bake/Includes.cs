@@ -5,7 +5,7 @@ namespace Bake;
 
 /// <summary>
 /// Lets a sprite show others: a <c>use</c> whose <c>href</c> is an SVG file below the sprites stands for that drawing, in its own
-/// coordinates.
+/// coordinates; <c>transform</c>, <c>opacity</c> and the like hold for all of it.
 /// </summary>
 static partial class Includes
 {
@@ -15,23 +15,25 @@ static partial class Includes
     public static byte[] Read(string sprites, string file, int depth = 0)
     {
         var content = File.ReadAllBytes(file);
-        if (content.AsSpan().IndexOf(".svg\"/>"u8) < 0)
+        if (content.AsSpan().IndexOf(".svg\""u8) < 0)
             return content;
         var count = 0;
         return Encoding.UTF8.GetBytes(
             Use()
                 .Replace(Encoding.UTF8.GetString(content), use =>
                 {
-                    var other = Path.Combine(sprites, use.Groups[1].Value);
+                    var (name, attributes) = (use.Groups["file"].Value, use.Groups["before"].Value + use.Groups["after"].Value);
+                    var other = Path.Combine(sprites, name);
                     // A reference to nothing is what the check of every sprite reports.
                     if (!File.Exists(other) || depth == Deepest)
-                        return $"""<use href="#{use.Groups[1].Value}"/>""";
-                    return $"<g>{Ids().Replace(Inside().Match(Encoding.UTF8.GetString(Read(sprites, other, depth + 1))).Groups[1].Value, $"${{0}}s{count++}-")}</g>";
+                        return $"""<use href="#{name}"/>""";
+                    return $"<g{attributes}>{Ids().Replace(Inside().Match(Encoding.UTF8.GetString(Read(sprites, other, depth + 1))).Groups[1].Value, $"${{0}}s{count++}-")}</g>";
                 })
         );
     }
 
-    [GeneratedRegex("""<use href="([^"#]+\.svg)"/>""")]
+    // A group knows no x and y: such a reference stays, and the check names it.
+    [GeneratedRegex("""<use(?![^>]*\s[xy]=)(?<before>[^>]*?)\shref="(?<file>[^"#]+\.svg)"(?<after>[^>]*?)\s*/>""")]
     private static partial Regex Use();
 
     [GeneratedRegex("<svg[^>]*>(.*)</svg>", RegexOptions.Singleline)]

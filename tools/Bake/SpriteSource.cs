@@ -79,6 +79,15 @@ sealed partial class SpriteSource : IDisposable
                 attribute.Name.LocalName == "href" ? attribute.Value : Reference().Match(attribute.Value).Groups[1].Value;
             if (reference.StartsWith('#') && !ids.Contains(reference[1..]))
                 throw new BrokenSpriteException(attribute, $"nothing has the id {reference[1..]}");
+            if (
+                attribute.Name.LocalName == "href"
+                && reference[0] != '#'
+                && !reference.StartsWith("data:", StringComparison.Ordinal)
+            )
+                throw new BrokenSpriteException(
+                    attribute,
+                    $"{reference} is not shown: another sprite is <use href=\"icons/coin.svg\"/>, placed by transform and not by x and y"
+                );
             if (attribute.Name.LocalName == "d")
             {
                 using var path = SKPath.ParseSvgPathData(attribute.Value);

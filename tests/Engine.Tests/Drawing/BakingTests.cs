@@ -74,6 +74,23 @@ public sealed class BakingTests : IDisposable
     }
 
     [Fact]
+    public async Task ASpriteInAnotherIsPlacedByItsTransformAndNeverLeftOutInSilence()
+    {
+        File.WriteAllText(In("sprites/dot.svg"), Picture("""<path d="M0 0h10v10h-10z" fill="red"/>"""));
+        File.WriteAllText(In("sprites/dots.svg"), Picture("""<use href="dot.svg" transform="translate(20 20)" />"""));
+        File.WriteAllText(In("sprites/moved.svg"), Picture("""<use href="dot.svg" x="20"/>"""));
+        File.WriteAllText(In("sprites/lost.svg"), Picture("""<use transform="scale(2)" href="dto.svg"/>"""));
+        var told = await Bake("out");
+        using var picture = SKBitmap.Decode(In("out/dots.webp"));
+        Assert.Equal((0, SKColors.Red), (picture.GetPixel(5, 5).Alpha, picture.GetPixel(25, 25)));
+        Assert.Contains("moved.svg(1): warning SPRITE: dot.svg is not shown", told, StringComparison.Ordinal);
+        Assert.Contains("lost.svg(1): warning SPRITE: nothing has the id dto.svg", told, StringComparison.Ordinal);
+
+        static string Picture(string inside) =>
+            $"""<svg xmlns="http://www.w3.org/2000/svg" width="50" height="50" viewBox="0 0 50 50">{inside}</svg>""";
+    }
+
+    [Fact]
     public async Task CheckoutsBakeAPictureOnceBetweenThemUnlessItChangedOrTheCacheIsDamaged()
     {
         var atOnce = await Task.WhenAll(Bake("a"), Bake("b"));
