@@ -14,14 +14,19 @@ public class RecordTests : SaveFixture
         public string Property => char.ToUpperInvariant(Name[0]) + Name[1..];
     }
 
-    /// <summary>The table of records, read by itself and not by what makes the classes.</summary>
-    private static Dictionary<string, List<Field>> ReadTable()
+    private static IEnumerable<string> ReadLines(string name)
     {
         var folder = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(folder, "PelicanPeaks.slnx")))
             folder = Path.GetDirectoryName(folder)!;
+        return File.ReadLines(Path.Combine(folder, "src/Sdk/Storage", name));
+    }
+
+    /// <summary>The table of records, read by itself and not by what makes the classes.</summary>
+    private static Dictionary<string, List<Field>> ReadTable()
+    {
         var table = new Dictionary<string, List<Field>>();
-        foreach (var line in File.ReadLines(Path.Combine(folder, "src/Sdk/Storage/records.txt")))
+        foreach (var line in ReadLines("records.txt"))
         {
             if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var first, .. var more] || first[0] == '#')
                 continue;
@@ -31,6 +36,28 @@ public class RecordTests : SaveFixture
                 table[first] = more is [":", ..] ? [new("amount", "_vc0", 1), new("amount", "_vc1", 1)] : [];
         }
         return table;
+    }
+
+    [Fact]
+    public void NoFieldThatWasEverSavedIsRenamedRetypedOrRemoved()
+    {
+        var saved = ReadLines("saved-fields.txt").Where(static line => line.Length > 0 && line[0] != '#').ToHashSet();
+        var now = (
+            from record in ReadTable()
+            from field in record.Value
+            select $"{record.Key}.{field.Name} {field.Type.TrimEnd('?')}"
+        ).ToHashSet();
+
+        Assert.True(
+            saved.IsSubsetOf(now),
+            $"records.txt has no longer: {string.Join(", ", saved.Except(now))}. A field that is renamed, retyped or removed is a lost "
+                + "value for every player. Put the line back as it was, and give a new name to what is new."
+        );
+        Assert.True(
+            now.IsSubsetOf(saved),
+            "New fields need a line at the end of src/Sdk/Storage/saved-fields.txt, which guards their names from now on:\n"
+                + string.Join('\n', now.Except(saved))
+        );
     }
 
     [Fact]
