@@ -104,9 +104,14 @@ public static class Features
     /// <summary>What does not fit among the things that features plug in, a sentence each.</summary>
     internal static List<string> CheckPlugs(Sockets game)
     {
-        var faults = new List<string>();
+        var faults = new List<string>(game.Faults);
         _ = InOrder(faults);
         _ = WorldCheckModel.OrderOf(game, faults);
+        var forgotten = typeof(Features)
+            .Assembly.GetTypes()
+            .Where(static type => type.IsSubclassOf(typeof(Feature)) && !type.IsAbstract)
+            .Except(All.Select(static feature => feature.GetType()).Append(typeof(TablesFeature)));
+        faults.AddRange(forgotten.Select(static type => $"The game lacks {type.Name}: add it to the list in App/Features.cs."));
         faults.AddRange(
             from link in game.SettingsLinks
             where WindowClasses.Find(link.Window) is null

@@ -52,6 +52,15 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void ANameThatIsTakenIsSaid()
+    {
+        var game = new Sockets();
+        game.AtHome("CheckShell", static () => true, after: "CheckDailySign");
+        game.AtHome("CheckShell", static () => false, after: "CheckDailyTask");
+        Assert.Contains(Features.CheckPlugs(game), static fault => fault.Contains("two steps at home called 'CheckShell'"));
+    }
+
+    [Fact]
     public void WhoNamesAnotherComesAfterIt()
     {
         var after = new Dictionary<string, string[]>

@@ -14,6 +14,9 @@ public sealed partial class Sockets : Singletion<Sockets>
     private readonly List<StartStep> models = [];
     private readonly Dictionary<Type, object> others = [];
 
+    /// <summary>What did not fit as it was plugged in, a sentence each.</summary>
+    internal List<string> Faults { get; } = [];
+
     internal List<Action<SubSystemManager>> SubSystems { get; } = [];
 
     internal List<Action> Launches { get; } = [];
@@ -94,8 +97,8 @@ public sealed partial class Sockets : Singletion<Sockets>
     /// </summary>
     public void AtHome(string name, Func<bool> step, string? after = null)
     {
-        HomeChecks.Add(name, step);
-        HomePlaces.Add(name, after);
+        if (Add(HomeChecks, name, step, "steps at home"))
+            HomePlaces.Add(name, after);
     }
 
     /// <summary>
@@ -108,7 +111,7 @@ public sealed partial class Sockets : Singletion<Sockets>
         HomeButtons.Add(new HomeButtonPlug(column, order, create));
 
     /// <summary>Takes a resource into the feature's own hands.</summary>
-    public void Keep(int resourceId, ResourceKeeper keeper) => Keepers.Add(resourceId, keeper);
+    public void Keep(int resourceId, ResourceKeeper keeper) => Add(Keepers, resourceId, keeper, "keepers of the resource");
 
     /// <summary>Proof-reads the feature's rows against items, sprites and texts.</summary>
     public void Check(Action<ConfigCheck> check) => TableChecks.Add(check);
@@ -116,7 +119,7 @@ public sealed partial class Sockets : Singletion<Sockets>
     /// <summary>
     /// Opens the window at that path with typical data: for the content test and for looking at. More of one window: "PATH won".
     /// </summary>
-    public void Sample(string path, Action open) => Samples.Add(path, open);
+    public void Sample(string path, Action open) => Add(Samples, path, open, "samples");
 
     /// <summary>
     /// The feature's share of a ready-made player: brings a new game, after the start steps and the shares above, to where she
@@ -128,11 +131,20 @@ public sealed partial class Sockets : Singletion<Sockets>
     public List<T> Plugged<T>() => (List<T>)(others.GetValueOrDefault(typeof(T)) ?? (others[typeof(T)] = new List<T>()));
 
     /// <summary>A line among the developers' readouts on the screen.</summary>
-    public void Readout(string name, Func<string> read) => Readouts.Add(name, read);
+    public void Readout(string name, Func<string> read) => Add(Readouts, name, read, "readouts");
 
     /// <summary>A command on a tab of the developer menu.</summary>
     public void Command(string tab, string title, Action<string, string> run) => Commands(tab, () => [new DebugCfg(title, run)]);
 
     /// <summary>Commands that depend on the state of the game: made anew whenever the tab is shown.</summary>
     public void Commands(string tab, Func<IEnumerable<DebugCfg>> make) => DebugCommands.Add((tab, make));
+
+    private bool Add<TKey, TValue>(Dictionary<TKey, TValue> socket, TKey key, TValue value, string what)
+        where TKey : notnull
+    {
+        var isNew = socket.TryAdd(key, value);
+        if (!isNew)
+            Faults.Add($"There are two {what} called '{key}', and only the first counts: give the other its own name.");
+        return isNew;
+    }
 }
