@@ -102,6 +102,9 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     /// <summary>How often the steps began since the game started: some ask the player only the first time.</summary>
     public int checkTime { get; private set; }
 
+    /// <summary>The step whose window has the others wait; null when none has.</summary>
+    public string? Current => IsInCheck && checkIndex < order.Count ? order[checkIndex] : null;
+
     /// <summary>True while something needs the player to itself.</summary>
     public static bool IsHeld => Sockets.Instance.HomeHolds.Exists(static hold => hold());
 

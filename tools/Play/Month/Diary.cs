@@ -52,6 +52,7 @@ sealed class Diary(PlayClock clock)
     ];
 
     readonly HashSet<UIWindow> seen = [];
+    readonly Greetings greetings = new();
     Homecoming? homecoming;
     GameObject? advert;
     bool isStart;
@@ -122,6 +123,7 @@ sealed class Diary(PlayClock clock)
         {
             Today.Homecomings.Add(homecoming = new Homecoming(Level, isStart));
             (isStart, hasSettled) = (false, false);
+            greetings.Begin(Today);
         }
         if (GameGuideWindow.I is { } lesson)
             foreach (
@@ -145,7 +147,10 @@ sealed class Diary(PlayClock clock)
                 continue;
             var name = Met(Path.GetFileName(window.WindowName));
             if (!hasSettled || WorldCheckModel.Instance.IsInCheck)
+            {
                 homecoming.Windows.Add(name);
+                greetings.Open(name);
+            }
         }
     }
 
@@ -227,6 +232,8 @@ sealed class Diary(PlayClock clock)
             return;
         Progress++;
         var (reason, amount) = ((ItemChangeReason)change.Reason, (int)change.Amount);
+        if (amount > 0)
+            greetings.Take();
         // Jackpot and balloon are told by themselves, and again in the sum of their level.
         if (
             change.Item != "ITEM_COIN"
