@@ -10,7 +10,7 @@ namespace Game.Downloads;
 /// <summary>Fetches bundles in the background, one at a time. One that fails goes to the back, three times.</summary>
 public sealed partial class SingleResDownloader
 {
-    private const int defaulttryTimes = 3;
+    private const int defaultTries = 3;
     private const float timeOutAFile = 60;
 
     private readonly Queue<(LevelResVisiter.FileInfo File, int TriesLeft)> waitingQueue = new();
@@ -36,7 +36,7 @@ public sealed partial class SingleResDownloader
     public void AddDownloadRes(LevelResVisiter.FileInfo? fileInfo)
     {
         if (fileInfo is not null && waitingQueue.All(each => each.File != fileInfo))
-            waitingQueue.Enqueue((fileInfo, defaulttryTimes));
+            waitingQueue.Enqueue((fileInfo, defaultTries));
     }
 
     private IEnumerator Work()

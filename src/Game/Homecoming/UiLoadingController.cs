@@ -95,7 +95,7 @@ public sealed class UiLoadingController : Component
         loadingText = Node.Find<Label>("Slider/progressinfo")!;
         loadingTips = Node.Find<Label>("Slider/loadingtips")!;
         SetLoadingPrecentage(0);
-        events.Add<SpeedUpLoadingAnimation>(EventEnum.SPEED_UP_LOADING_ANIMATION, OnSpeedUpAniamtion);
+        events.Add<SpeedUpLoadingAnimation>(EventEnum.SPEED_UP_LOADING_ANIMATION, OnSpeedUp);
     }
 
     protected override void OnDestroy() => events.RemoveAll();
@@ -111,7 +111,7 @@ public sealed class UiLoadingController : Component
         loadingTips.Text = GameTextUtils.GetRandomTip();
     }
 
-    private void OnSpeedUpAniamtion(SpeedUpLoadingAnimation change)
+    private void OnSpeedUp(SpeedUpLoadingAnimation change)
     {
         foreach (var motion in BgNode.GetBelow<Animator>())
             motion.Speed = change.SpineTimeScale;

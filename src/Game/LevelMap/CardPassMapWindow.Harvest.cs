@@ -77,7 +77,7 @@ public sealed partial class CardPassMapWindow
     }
 
     // The harvest's window has paid; these coins only show where they came from.
-    private void OnHavrestReward()
+    private void OnHarvestReward()
     {
         if (road is null)
             return;

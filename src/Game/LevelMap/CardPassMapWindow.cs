@@ -131,14 +131,14 @@ public sealed partial class CardPassMapWindow : UIWindow
         AddEvent(EventEnum.CHANGE_GOLD, _ => RefreshPlayerGold(false));
         AddEvent<CardPassData>(EventEnum.CardPass_SlotsGameEnd, OnSlotsGameEnd);
         AddEvent<int, int>(EventEnum.CardPass_GMEnterCardPass, FlagFlyToEnterPass);
-        AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => OnHavrestReward());
+        AddEvent(EventEnum.CardPass_HavrestRewardNotice, _ => OnHarvestReward());
         AddEvent(EventEnum.CardPass_GMRefreshGrowUpPrefabState, _ => RefreshGrowUpPrefabState());
         AddEvent(EventEnum.CardPass_ShopWatchRVRefresh, _ => RefreshBuyRVRedDotTR());
         AddEvent(EventEnum.CardPass_FaceBookBindSuccess, _ => InitFBButtonUI());
         AddEvent(EventEnum.REFRESH_MAILBOX_VISIBLE, _ => RefreshMailBtn());
         AddEvent(EventEnum.CardPass_UpdateDailyTaskList, _ => SetDailyBtnState());
         ListenToEvents();
-        AddEvent(EventEnum.OnCheckChainEnd, _ => OnWroldCheckChainComplete());
+        AddEvent(EventEnum.OnCheckChainEnd, _ => OnWorldCheckChainComplete());
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, OnGameGuideTypeEvent);
     }
 
@@ -190,7 +190,7 @@ public sealed partial class CardPassMapWindow : UIWindow
         ShowSideButtons(road);
         FitActivityEvents();
         // Steps that are held or given up never tell their end.
-        OnWroldCheckChainComplete();
+        OnWorldCheckChainComplete();
         if ((untilHarvestTick -= dt) <= 0)
             RefreshGrowUpPrefabState();
     }
@@ -250,7 +250,7 @@ public sealed partial class CardPassMapWindow : UIWindow
             OpenCheckChain();
     }
 
-    private void OnWroldCheckChainComplete()
+    private void OnWorldCheckChainComplete()
     {
         if (waitsForSteps && !WorldCheckModel.Instance.IsInCheck)
             SetPassBtnClickState(waitsForSteps = false);

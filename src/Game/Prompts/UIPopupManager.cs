@@ -13,8 +13,8 @@ public sealed partial class UIPopupManager : Singletion<UIPopupManager>
     private readonly SortedSet<PopupData> datas = new(
         Comparer<PopupData>.Create(static (x, y) => x.priority.CompareTo(y.priority))
     );
-    private Action? onPopingEnd;
-    private bool poping;
+    private Action? onPopupEnd;
+    private bool popping;
 
     /// <summary>The most urgent first.</summary>
     public IReadOnlyCollection<PopupData> Waiting => datas;
@@ -24,9 +24,9 @@ public sealed partial class UIPopupManager : Singletion<UIPopupManager>
 
     public void TryPopup()
     {
-        if (poping || datas.Count == 0)
+        if (popping || datas.Count == 0)
             return;
-        poping = true;
+        popping = true;
         CoroutineManager.Instance.StartCoroutine(PopupNext());
     }
 
@@ -39,8 +39,8 @@ public sealed partial class UIPopupManager : Singletion<UIPopupManager>
             UIInterface.Instance.ShowRateUsUI(true);
         else if (next.type == PopupType.LikeUs)
             UIInterface.Instance.ShowLikeUsUI(true);
-        poping = false;
-        onPopingEnd.Run();
+        popping = false;
+        onPopupEnd.Run();
     }
 
     /// <summary>A prompt that waits; the lowest priority is the most urgent.</summary>

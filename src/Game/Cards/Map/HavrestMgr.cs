@@ -9,7 +9,7 @@ namespace Game.Cards.Map;
 /// <summary>The hotel earns coins by itself; now and then they can be collected.</summary>
 public sealed partial class HavrestMgr : Singletion<HavrestMgr>
 {
-    private Action<long>? OnHavrestTick;
+    private Action<long>? OnHarvestTick;
 
     private static StorageSolitaire Saved => StorageManager.Instance.GetStorage<StorageSolitaire>();
 
@@ -45,17 +45,17 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     public void RefreshGrowUpDCTimer()
     {
         if (mStartTick)
-            OnHavrestTick?.Invoke(GetHarvestCD());
+            OnHarvestTick?.Invoke(GetHarvestCD());
     }
 
     /// <summary>The listener hears at once, and then every second.</summary>
     public void AddHavrestTickEvent(Action<long> listener)
     {
-        OnHavrestTick += listener;
+        OnHarvestTick += listener;
         RefreshGrowUpDCTimer();
     }
 
-    public void RemoveHavrestTickEvent(Action<long> listener) => OnHavrestTick -= listener;
+    public void RemoveHavrestTickEvent(Action<long> listener) => OnHarvestTick -= listener;
 
     /// <summary>Milliseconds until the next harvest; 0 or less when it is ready.</summary>
     public long GetHarvestCD()

@@ -14,8 +14,8 @@ public sealed class UIDebugPanelController : UIWindow
 
     private readonly List<DebugButton> level1Buttons = [];
     private readonly List<DebugButton> level2Buttons = [];
-    private GameObject goTemplLevel1 = null!;
-    private GameObject goTemplLevel2 = null!;
+    private GameObject levelTemplate1 = null!;
+    private GameObject levelTemplate2 = null!;
     private GameObject goLevel2 = null!;
     private InputField inputParam1 = null!;
     private InputField inputParam2 = null!;
@@ -40,15 +40,15 @@ public sealed class UIDebugPanelController : UIWindow
     protected override void PrivateAwake()
     {
         PopsIn = false;
-        goTemplLevel1 = GetItem("ButtonList/Scroll View1/Viewport/Content/Button");
-        goTemplLevel2 = GetItem("ButtonList/Scroll View2/Viewport/Content/Button");
+        levelTemplate1 = GetItem("ButtonList/Scroll View1/Viewport/Content/Button");
+        levelTemplate2 = GetItem("ButtonList/Scroll View2/Viewport/Content/Button");
         goLevel2 = GetItem("ButtonList/Scroll View2");
         inputParam1 = GetItem<InputField>("InputField1", goLevel2);
         inputParam2 = GetItem<InputField>("InputField2", goLevel2);
         txtConsole = GetItem<Label>("Console/Text");
         (goLevel2.Active, txtConsole.Text) = (false, "");
         BindClick("ButtonClose", () => CloseWindowWithinUIMgr());
-        Fill(level1Buttons, goTemplLevel1, DebugModel.Instance.GetCfg(), static tab => tab.TitleStr, ShowTab);
+        Fill(level1Buttons, levelTemplate1, DebugModel.Instance.GetCfg(), static tab => tab.TitleStr, ShowTab);
     }
 
     private static void Fill<T>(
@@ -73,8 +73,8 @@ public sealed class UIDebugPanelController : UIWindow
     private void ShowTab(DebugTabCfg tab)
     {
         goLevel2.Active = true;
-        goTemplLevel2.Parent!.Anchored = Vector2.Zero;
-        Fill(level2Buttons, goTemplLevel2, tab.Cfg, static command => command.Name, Run);
+        levelTemplate2.Parent!.Anchored = Vector2.Zero;
+        Fill(level2Buttons, levelTemplate2, tab.Cfg, static command => command.Name, Run);
     }
 
     private void Run(DebugCfg command)

@@ -7,7 +7,7 @@ namespace Game.Events.Activity;
 // How a schedule is applied.
 public sealed partial class Model
 {
-    private readonly Dictionary<string, CheckData> checkDatas = [];
+    private readonly Dictionary<string, CheckData> checks = [];
     private readonly Dictionary<string, ResActivity> testActivityDic = [];
     private readonly HashSet<string> refused = [];
 
@@ -124,7 +124,7 @@ public sealed partial class Model
             entity?.IsActivityOpened() ?? false
         );
         // A chain that was begun anew has new runs under the old names.
-        if (checkDatas.GetValueOrDefault(type) == seen && (model is not ModelBase known || known.Entity == entity))
+        if (checks.GetValueOrDefault(type) == seen && (model is not ModelBase known || known.Entity == entity))
             return;
 
         // The files come first: a model may ask for them while it sets itself up.
@@ -147,7 +147,7 @@ public sealed partial class Model
             entry.ActivityMode,
             entry.UserData
         );
-        checkDatas[type] = seen = seen with { IsOpen = entity?.IsActivityOpened() ?? false };
+        checks[type] = seen = seen with { IsOpen = entity?.IsActivityOpened() ?? false };
         if (seen.IsOpen)
             CustomProxy!.SaveMainActivity(type, entry.ActivityMode, guid, entity!.RewardEndTime, CheckActivityIsTest(type, guid));
     }

@@ -60,7 +60,7 @@ public sealed partial class Model : ResHotUpdate<Model>
             activity.Dispose();
             Unregister(activity);
         }
-        checkDatas.Clear();
+        checks.Clear();
         refused.Clear();
         CustomProxy?.Dispose();
         (CustomProxy, LastReply) = (null, new());

@@ -44,7 +44,7 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         && branch.Ctrl.GetCurCompleteCount() == 0;
 
     /// <summary>Gives the lesson if it is due. The steps at home go on either way: a lesson holds them back by itself.</summary>
-    public void StartCheckMapEctypeEnterGuide() => CoroutineManager.Instance.StartCoroutine(DelayCheckmapEctypeEnterGuide());
+    public void StartCheckMapEctypeEnterGuide() => CoroutineManager.Instance.StartCoroutine(CheckEnterGuideLater());
 
     protected override void Start()
     {
@@ -77,7 +77,7 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
         });
     }
 
-    private IEnumerator DelayCheckmapEctypeEnterGuide()
+    private IEnumerator CheckEnterGuideLater()
     {
         CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideEnter);
         if (IsLessonDue(branch))

@@ -4,43 +4,16 @@ namespace Game.Frame;
 /// Names of the events that the <see cref="EventDispatcher"/> carries. They are compared letter by letter, blanks at the end
 /// included.
 /// </summary>
-public static class EventEnum
+public static partial class EventEnum
 {
     public const string SHOWCOOKINGRANKGUIDE = "SHOWCOOKINGRANKGUIDE";
     public const string OnActivityStateChanged = "OnActivityStateChanged";
-    public const string UPDATE_ASSETS_COMPLATE = "UPDATE_ASSETS_COMPLATE";
-    public const string LOGIN_COMPLATE = "LOGIN_COMPLATE";
-    public const string LOADING_PROGRESS = "LOADING_PROGRESS";
-    public const string LOGIN_NEWDAY = "LOGIN_NEWDAY";
     public const string HOTEL_SHOP_FREEITEM_CLAIM = "HOTEL_SHOP_FREEITEM_CLAIM";
     public const string REDPOINT = "REDPOINT";
     public const string OnStartLevelBeforeTransScene = "OnStartLevelBeforeTransScene";
-    public const string GET_STAR = "GET_STAR";
-    public const string USE_ITEM = "USE_ITEM";
-    public const string GET_COMBO = "GET_COMBO";
-    public const string ADD_COMBOCOIN = "ADD_COMBOCOIN";
-    public const string SERVE_CUSTOMER = "SERVE_CUSTOMER";
-    public const string LIKE_RECEIVED = "LIKE_RECEIVED";
-    public const string ADD_TIPCOIN = "ADD_TIPCOIN";
-    public const string DISH_SENT = "DISH_SENT";
-    public const string PASS_CHECKPOINT = "PASS_CHECKPOINT";
-    public const string LEVEL_RESULT = "LEVEL_RESULT";
-    public const string UPGRADECOOKER = "UPGRADECOOKER";
-    public const string UPGRADEFOOD = "UPGRADEFOOD";
-    public const string REFRESH_UPGRADE_SHOP = "REFRESH_UPGRADE_SHOP";
-    public const string DIAMOND_CHANGED = "DIAMOND_CHANGED";
     public const string COIN_CHANGED = "COIN_CHANGED";
     public const string ENERGY_CHANGED = "ENERGY_CHANGED";
-    public const string ENDLESS_ACTIVITY_ENERGY_CHANGED = "ENDLESS_ACTIVITY_ENERGY_CHANGED";
-    public const string NO_DIE_CHALLENGE_ENERGY_CHANGED = "NO_DIE_CHALLENGE_ENERGY_CHANGED";
-    public const string REFRESH_BOOST_STORE = "REFRESH_BOOST_STORE";
-    public const string REFRESH_PURCHASE_STORE = "REFRESH_PURCHASE_STORE";
-    public const string REFRESH_DAILYTASK_SHOWAD = "REFRESH_DAILYTASK_SHOWAD";
     public const string ServerTimeInitialised = "ServerTimeInitialised";
-    public const string REFRESH_TOKEN_BUNDLE = "REFRESH_TOKEN_BUNDLE";
-    public const string CLAIM_DAILY_BONUS = "CLAIM_DAILY_BONUS";
-    public const string DAILYTASK_PROGRESS = "DAILYTASK_PROGRESS";
-    public const string POP_ANNOUNCEMENT = "POP_ANNOUNCEMENT";
     public const string REFRESH_SYSTEM_MAIL = "REFRESH_SYSTEM_MAIL";
     public const string REFRESH_FRIEND_MAIL = "REFRESH_FRIEND_MAIL";
     public const string CLAIMED_SYSTEM_MAIL_REWARD = "CLAIMED_SYSTEM_MAIL_REWARD";
@@ -50,39 +23,12 @@ public static class EventEnum
     public const string REFRESH_FACEBOOK_FRIENDS = "REFRESH_FACEBOOK_FRIENDS";
     public const string SENTTO_FRIEND_GIFT = "SENTTO_FRIEND_GIFT";
     public const string ASKEDFOR_FRIEND_GIFT = "ASKEDFOR_FRIEND_GIFT";
-    public const string GUIDE_TOUCHED_MASK = "GUIDE_TOUCHED_MASK";
     public const string DOWNLOAD_ERROR = "DOWNLOAD_ERROR";
     public const string DOWNLOAD_FINISH = "DOWNLOAD_FINISH";
     public const string SPEED_UP_LOADING_ANIMATION = "SPEED_UP_LOADING_ANIMATION";
     public const string SCREEN_ORIENTATION_CHANGED = "SCREEN_ORIENTATION_CHANGED";
-    public const string SALE_UPDATE = "SALE_UPDATE";
-    public const string SALE_WINDOW_DESTROY = "SALE_WINDOW_DESTROY";
     public const string ACTIVITY_UPDATE = "ACTIVITY_UPDATE";
     public const string STORE_SALE_UPDATE = "STORE_SALE_UPDATE";
-    public const string COLLECTION_RANK_ACTIVITY_STATE_CHANGED = "COLLECTION_RANK_ACTIVITY_STATE_CHANGED";
-    public const string GALLERY_GET_NEW_CARD = "GALLERY_GET_NEW_CARD";
-    public const string GALLERY_CARD_VISITED = "GALLERY_CARD_VISITED";
-    public const string GALLERY_GET_REWARDS = "GALLERY_GET_REWARDS";
-    public const string GALLERY_AUTO_GET_REWARDS = "GALLERY_AUTO_GET_REWARDS";
-    public const string GALLERY_LOTTERY_BEGIN = "GALLERY_LOTTERY_BEGIN";
-    public const string GALLERY_LOTTERY_CLOSED = "GALLERY_LOTTERY_CLOSED";
-    public const string GALLERY_ACHIEVEMENT_CLOSED = "GALLERY_ACHIEVEMENT_CLOSED";
-    public const string GALLERY_SPIN_BEGIN = "GALLERY_SPIN_BEGIN";
-    public const string GALLERY_SPIN_CLOSED = "GALLERY_SPIN_CLOSED";
-    public const string GALLERY_SPIN_ONE_MORE = "GALLERY_SPIN_ONE_MORE";
-    public const string GALLERY_GET_NEW_ACTIVITY_CARD = "GALLERY_GET_NEW_ACTIVITY_CARD";
-    public const string GALLERY_REFRESH_ACTIVITY_MAIN_UI = "GALLERY_REFRESH_ACTIVITY_MAIN_UI";
-    public const string LEVELPASSBONUS_REFRESH_ACTIVITY_MAIN_UI = "LEVELPASSBONUS_REFRESH_ACTIVITY_MAIN_UI";
-    public const string BUY_GOLDENCOUPON_REFRESH_ACTIVITY_UI = "BUY_GOLDENCOUPON_REFRESH_ACTIVITY_UI";
-    public const string GET_GOLDENCOUPON_REWARD_REFRESH_ACTIVITY_UI = "GET_GOLDENCOUPON_REWARD_REFRESH_ACTIVITY_UI";
-    public const string WIN_STREAK_DES_UI_SHOW = "WIN_STREAK_DES_UI_SHOW";
-    public const string WIN_STREAK_DES_UI_HIDE = "WIN_STREAK_DES_UI_HIDE";
-    public const string ACTIVITY_STAGE_COMPLETED = "ACTIVITY_STAGE_COMPLETED";
-    public const string THANKSGIVING_ACTIVITY_BUTTON_GUIDE = "THANKSGIVING_ACTIVITY_BUTTON_GUIDE";
-    public const string CRUISE_GOTO_NEXT_WORLD = "CRUISE_GOTO_NEXT_WORLD";
-    public const string XMAS_BELL_NUM_CHANGED = "XMAS_BELL_NUM_CHANGED";
-    public const string XMAS_DECORATION_UNLOCK_STATE_CHANGED = "XMAS_DECORATION_UNLOCK_STATE_CHANGED";
-    public const string BI_IAP_START_EXTRA = "BI_IAP_START_EXTRA";
     public const string USER_GROUP_INIT_FINISHED = "USER_GROUP_INIT_FINISHED";
     public const string CLICK_HOTEL_COMPONENT = "CLICK_HOTEL_COMPONENT";
     public const string DO_WORK_START = "DO_WORK_START";
@@ -96,7 +42,6 @@ public static class EventEnum
     public const string GUEST_ENTER = "GUEST_ENTER";
     public const string GUEST_EXIT = "GUEST_EXIT";
     public const string GUEST_ENTER_ROOM = "GUEST_ENTER_ROOM";
-    public const string GUEST_FROM_ROOM_INTO_HOTSPRING = "GUEST_FROM_ROOM_INTO_HOTSPRING";
     public const string GUEST_FROM_HOTSPRING_BACK_ROOM = "GUEST_FROM_HOTSPRING_BACK_ROOM";
     public const string GUEST_CALL_SPECIAL_SERVICE = "GUEST_CALL_SPECIAL_SERVICE";
     public const string GUEST_ARRIVED_REST_ZONE = "GUEST_ARRIVED_REST_ZONE";
@@ -107,7 +52,6 @@ public static class EventEnum
     public const string CHANGE_ENERGY = "CHANGE_ENERGY";
     public const string CHANGE_ITEM = "CHANGE_ITEM";
     public const string CHANGE_ITEM_USE = "CHANGE_ITEM_USE";
-    public const string GUEST_FINISH_SERVICE = "GUEST_FINISH_SERVICE";
     public const string GUEST_FINISH = "GUEST_FINISH";
     public const string GUEST_LIKE = "GUEST_LIKE";
     public const string MISS_ORDER = "MISS_ORDER";
@@ -145,16 +89,12 @@ public static class EventEnum
     public const string GUEST_CALL_VENDING_SERVICE = "GUEST_CALL_VENDING_SERVICE";
     public const string OnDebugUnlockMap = "OnDebugUnlockMap";
     public const string STAR_CHANGED = "STAR_CHANGED";
-    public const string MAGICWAND_CHANGED = "MAGICWAND_CHANGED";
     public const string OnTransSceneEnd = "OnTransSceneEnd";
     public const string OnTransSceneEffectEnd = "OnTransSceneEffectEnd";
     public const string OnTransSceneEffectStartOpen = "OnTransSceneEffectStartOpen";
     public const string OnCheckChainEnd = "OnCheckChainEnd";
     public const string OnApplicationPause = "OnApplicationPause";
-    public const string CLOSE_LEVEL_PROPERY_WINDOW = "CLOSE_LEVEL_PROPERY_WINDOW";
     public const string LEVELREWARD_SHOW_END = "LEVELREWARD_SHOW_END";
-    public const string ClickOutSideIntegrationBtn = "ClickOutSideIntegrationBtn";
-    public const string UpgradeDisplayed = "UpgradeDisplayed";
     public const string OnNeedCheckTransSceneEnd = "OnNeedCheckTransSceneEnd";
     public const string OnCloseShopController = "OnCloseShopController";
     public const string OnClickReputationReward = "OnClickReputationReward";
@@ -164,22 +104,12 @@ public static class EventEnum
     public const string OnReputationUpLv = "OnReputationUpLv";
     public const string StartDragWorldBg = "StartDragWorldBg";
     public const string StartEnterRoom = "StartEnterRoom";
-    public const string OnBattlePassMainUIShow = "OnBattlePassMainUIShow";
-    public const string OnBattlePassMainUIHide = "OnBattlePassMainUIHide";
-    public const string OnEasterEggExchangeSuccess = "OnEasterEggExchangeSuccess";
-    public const string OnSakuraExchangeSuccess = "OnSakuraExchangeSuccess";
     public const string OnActivityLevelObjClose = "OnActivityLevelObjClose";
-    public const string OnBattlePassProgressChange = "OnBattlePassProgressChange";
     public const string GetRemoteMainBtnConfig = "GetRemoteMainBtnConfig";
     public const string HOTEL_LEVEL_PASS_CONTINUE = "HOTEL_LEVEL_PASS_CONTINUE";
-    public const string HOTEL_LEVELRUSH_NEXTDAY = "HOTEL_LEVELRUSH_NEXTDAY";
-    public const string HOTEL_LEVEL_TASKTIMEOUT = "HOTEL_LEVEL_TASKTIMEOUT";
     public const string HotelLevelStart = "HotelLevelStart";
     public const string HotelLevelEnd = "HotelLevelEnd";
     public const string HotelLevelQuit = "HotelLevelQuit";
-    public const string HOTEL_RemoveButton_RecallBundle = "HOTEL_RemoveButton_RecallBundle";
-    public const string HOTEL_RemoveButton_RecallTask = "HOTEL_RemoveButton_RecallTask";
-    public const string HOTEL_PurchaseSuccess_Recall = "HOTEL_PurchaseSuccess_Recall";
     public const string CostCoin = "CostCoin";
     public const string CostDiamond = "CostDiamond";
     public const string AddStar = "AddStar";
@@ -190,11 +120,8 @@ public static class EventEnum
     public const string ChangeNickName = "ChangeNickName";
     public const string ClickOnHeadItem = "ClickOnHeadItem";
     public const string ChoosePortrait = "ChoosePortrait";
-    public const string OnControlCenterUpdate = "OnControlCenterUpdate";
-    public const string FinishSpeedRace = "FinishSpeedRace";
     public const string UseFreeReviveChance = "UseFreeReviveChance";
     public const string BuyReviveChance = "BuyReviveChance";
-    public const string SpeedRaceStateChange = "SpeedRaceStateChange";
     public const string FAIL_PACK_STATUS_CHANGE = "FAIL_PACK_STATUS_CHANGE";
     public const string STARTER_PACK_STATUS_CHANGE = "STARTER_PACK_STATUS_CHANGE";
     public const string RESIGTER_SENDCENTER_REWARD = "RESIGTER_SENDCENTER_REWARD";
@@ -202,7 +129,6 @@ public static class EventEnum
     public const string LOGIN_STATE_CHANGED = "LOGIN_STATE_CHANGED";
     public const string CardPass_OnApplicationPause = "CardPass_OnApplicationPause";
     public const string CardPass_EnterCardPass = "CardPass_EnterCardPass";
-    public const string CardPass_ExitCardPass = "CardPass_ExitCardPass";
     public const string CardPass_CardPassSuccess = "CardPass_CardPassSuccess";
     public const string CardPass_PassTempBoxContentChange = "CardPass_PassTempBoxContentChange";
     public const string CardPass_WinSettleReplay = "CardPass_WinSettleReplay";
@@ -221,7 +147,6 @@ public static class EventEnum
     public const string CardPass_UpdateDailyFinalReward = "CardPass_UpdateDailyFinalReward";
     public const string CardPass_HavrestRewardNotice = "CardPass_HavrestRewardNotice";
     public const string CardPass_FaceBookBindSuccess = "CardPass_FaceBookBindSuccess";
-    public const string CardPass_OnWroldCheckChainComplete = "CardPass_OnWroldCheckChainComplete";
     public const string CardPass_OnCardPassFrontShowComplete = "CardPass_OnCardPassFrontShowComplete";
     public const string CardPass_OnCardPassCheckChainComplete = "CardPass_OnCardPassCheckChainComplete";
     public const string CardPass_ShopWatchRVRefresh = "CardPass_ShopWatchRVRefresh";
@@ -229,7 +154,6 @@ public static class EventEnum
     public const string CardPass_WatchRVCountChange = "CardPass_WatchRVCountChange";
     public const string CardPass_WatchRVRewardGetStateChange = "CardPass_WatchRVRewardGetStateChange";
     public const string CardPass_RefreshSeasonTaskState = "CardPass_RefreshSeasonTaskState";
-    public const string CardPass_RefreshSeasonLevelState = "CardPass_RefreshSeasonLevelState";
     public const string CardPass_SeasonTicketBuyComplete = "CardPass_SeasonTicketBuyComplete";
     public const string CardPass_RefreshGoldenTicketCount = "CardPass_RefreshGoldenTicketCount";
     public const string CardPass_CloseSeasonTaskWindow = "CardPass_CloseSeasonTaskWindow";
@@ -239,7 +163,6 @@ public static class EventEnum
     public const string NoticeSpecialGuideEnd = "NoticeSpecialGuideEnd";
     public const string SeasonMapLevelUpPackChangedEvent = "SeasonMapLevelUpPackChangedEvent";
     public const string SeasonMapLevelUpPackChangedEvent60002 = "SeasonMapLevelUpPackChangedEvent60002";
-    public const string CardPass_VipMonthlyActive = "CardPass_VipMonthlyActive";
     public const string CardPass_MapEctypeFocusComplete = "CardPass_MapEctypeFocusComplete";
     public const string GUIDE_GAME_EVENT = "GUIDE_GAME_EVENT";
     public const string GUIDE_GAME_COMPLETE_EVENT = "GUIDE_GAME_COMPLETE_EVENT";
@@ -253,16 +176,11 @@ public static class EventEnum
     public const string GDPR_ACCEPTED = "PRIVACY_ACCEPTED";
     public const string GDPR_REFUSED = "PRIVACY_REFUSED";
     public const string CheckModelBeforeGuideCheck = "CHECKMODEL_BEFORE_GUIDE_CHECK";
-    public const string GALLERY_RESTAURANT_CARDS_WINDOW_OPEN =
-        "GALLERY_RESTAURANT_CARDS_WINDOW_OPEN_GalleryRestaurantsUIController";
-    public const string GALLERY_RESTAURANT_CARDS_WINDOW_CLOSE =
-        "GALLERY_RESTAURANT_CARDS_WINDOW_CLOSE_GalleryRestaurantsUIController";
     public const string ROOM_USE = "ROOM_BOOK";
     public const string HOTEL_CALL_GOLD_ORDER = "HOTEL_GUEST_GOLD_ORDER";
     public const string OnEnterRoom = "HOME_ONENTERROOM";
     public const string OnEnterPostCardRoom = "HOME_ONENTERPOSTCARDROOM";
     public const string OnChangePostCardRoom = "HOME_ONCHANGEPOSTCARDROOM";
-    public const string OnHomeFsmEnterRoom = "HOME_OnHomeFsmEnterRoom";
     public const string OnShowBubbleEvent = "UI_OnShowBubbleEvent";
     public const string ONNodeFirstPurchased = "HOME_ONNodeFirstPurchased";
     public const string ONNodeFirstPurchasedDialogue = "HOME_ONNODEFIRSTITEMPURCHASEDDIALOGUE";
@@ -303,7 +221,6 @@ public static class EventEnum
     public const string OnDialogueEnter = "DIALOGUE_ONDIALOGUEENTER";
     public const string OnDialogueContext = "DIALOGUE_ONDIALOGUECONTEXT";
     public const string OnDialogueExit = "DIALOGUE_ONDIALOGUEEXIT";
-    public const string UIEventDispatcherRefresh = "UI_EVENT_DISPATCHER_REFRESH";
     public const string UIPointerUpEvent = "UI_POINTER_UP_EVENT";
     public const string UIClickEvent = "UI_CLICK_EVENT";
     public const string UIOnDragEvent = "UI_DRAG_EVENT";
@@ -318,7 +235,6 @@ public static class EventEnum
     public const string OnResetUI = "UI_OnResetUI";
     public const string OnFlyStarAudio = "UI_OnFlyStar ";
     public const string OnFlyStarOverAudio = "UI_OnFlyStarOver ";
-    public const string BUY_DECO_ITEM = "BUY_DECO_ITEM ";
     public const string OnUnlockReputation = "ON_UNLOCKREPUTATION";
     public const string OnRemoveAds = "ON_REMOVE_ADS";
     public const string OnCardPassQuit = "ON_CARD_PASS_Quit";
@@ -326,7 +242,6 @@ public static class EventEnum
     public const string OnSlotPackReward = "ON_SLOT_PACK_REWARD";
     public const string OnNewPlayerGuideEnter = "NewPlayerGuideEnter";
     public const string OnNewPlayerGuideExit = "NewPlayerGuideExit";
-    public const string OnRankUpdate = "ON_RANK_UPDATE";
     public const string OnSelfRankUpdate = "ON_SELF_RANK_UPDATE";
     public const string OnWildShopPurchased = "ON_WILD_SHOP_PURCHASED";
     public const string Event_OnSendBundle = "Event_OnSendBundle";

@@ -3,5 +3,5 @@ namespace Game.Frame;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class FsmStateMachine<T>
 {
-    public void ReverToPreviousState() => ChangeState(mPreviouState);
+    public void ReverToPreviousState() => ChangeState(previousState);
 }

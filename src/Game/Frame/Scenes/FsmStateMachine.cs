@@ -6,12 +6,12 @@ namespace Game.Frame;
 public sealed partial class FsmStateMachine<T>(T owner)
 {
     private FsmState<T>? mCurrentState;
-    private FsmState<T>? mPreviouState;
+    private FsmState<T>? previousState;
     private bool mIsChangingState;
 
     public FsmState<T>? GetCurrentState() => mCurrentState;
 
-    public FsmState<T>? GetPreviousState() => mPreviouState;
+    public FsmState<T>? GetPreviousState() => previousState;
 
     /// <summary>Enters the first state without leaving any.</summary>
     public void InitCurrentState(FsmState<T>? state, params object[] args)
@@ -37,7 +37,7 @@ public sealed partial class FsmStateMachine<T>(T owner)
         {
             // A state that fails on its way out or in must not keep the player in it for ever.
             Guard(() => mCurrentState?.Exit());
-            mPreviouState = mCurrentState;
+            previousState = mCurrentState;
             Guard(() => Enter(state, args));
         }
         finally

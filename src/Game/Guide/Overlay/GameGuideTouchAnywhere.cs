@@ -8,14 +8,14 @@ namespace Game.Guide;
 public sealed class GameGuideTouchAnywhere : GuidePiece
 {
     private Image maskImg = null!;
-    private bool isRaycastLocationInValid;
+    private bool isRaycastLocationInvalid;
 
     public Action<GameGuideTouchMaskEnum, Vector2>? OnTouchMaskEvent { get; set; }
 
     public void Show(bool isAlpha, bool isRaycastInValid)
     {
         Node.KillTweens();
-        (maskImg.Alpha, isRaycastLocationInValid) = (isAlpha ? 0.5f : 0, isRaycastInValid);
+        (maskImg.Alpha, isRaycastLocationInvalid) = (isAlpha ? 0.5f : 0, isRaycastInValid);
         Show();
     }
 
@@ -36,7 +36,7 @@ public sealed class GameGuideTouchAnywhere : GuidePiece
         )
             listener.On(kind, touch =>
             {
-                if (isRaycastLocationInValid)
+                if (isRaycastLocationInvalid)
                     touch.PassOn();
             });
     }

@@ -58,7 +58,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
             return;
         closeAnimationPlaying = true;
         pieces.ForEach(static piece => piece.PlayCloseAnimation());
-        Tweens.Delay(CloseSeconds, ExcuteGudeClose, Node);
+        Tweens.Delay(CloseSeconds, CloseGuide, Node);
     }
 
     /// <summary>Goes on where any tap would; else the player wants her hands back.</summary>
@@ -183,7 +183,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
             isNoticed = true;
     }
 
-    private void ExcuteGudeClose()
+    private void CloseGuide()
     {
         var next = waitingRow;
         handsOver = next is not null;

@@ -174,7 +174,7 @@ public sealed partial class HotelLevelCollection
     }
 
     // False when nobody is left to come or to serve.
-    private bool CreateAndTriggerEnabel()
+    private bool CreateAndEnable()
     {
         if (HotelTimelineInfos.Count > 0 || CurrentNormalGuests.Exists(static guest => !guest.IsExitHotelStatue))
             return true;

@@ -183,7 +183,7 @@ public sealed partial class HotelLevelCollection
             LoveAwardsTaken =
                 0;
         finishedWork.Clear();
-        faildReason.Clear();
+        failReason.Clear();
         boostersUsed.Clear();
         gifts.Clear();
     }

@@ -12,14 +12,14 @@ public sealed partial class HotelLevelCollection
     private const float ChanceTime = 60;
     private const int ChancesBeforeSpeedGift = 3;
 
-    private readonly List<eFaildConditionType> faildReason = [];
+    private readonly List<eFaildConditionType> failReason = [];
 
     /// <summary>What loses this level at once.</summary>
     public IReadOnlyList<eFaildConditionType> FaildConditions =>
         [.. HotelLevelConfig.FailType.Select(ConvertToFaildCondition).Where(static kind => kind != None)];
 
     /// <summary>Those that have happened, in order.</summary>
-    public IReadOnlyList<eFaildConditionType> FaildReason => faildReason;
+    public IReadOnlyList<eFaildConditionType> FaildReason => failReason;
 
     /// <summary>The last guest is on the way out.</summary>
     public bool IsEnding { get; private set; }
@@ -42,7 +42,7 @@ public sealed partial class HotelLevelCollection
     public int Stars =>
         Outcome == LevelOutcome.Won && HotelUtils.GetLevelCntByLevelId(Terms.LevelId) <= floor.Tables.Map.StarLevel ? 1 : 0;
 
-    public bool IsSuccess() => faildReason.Count == 0 && IsComplete();
+    public bool IsSuccess() => failReason.Count == 0 && IsComplete();
 
     public void End()
     {
@@ -53,7 +53,7 @@ public sealed partial class HotelLevelCollection
         else
         {
             IsOffering = true;
-            BuyReviveReason.Add(Label(faildReason.FirstOrDefault(), "main"));
+            BuyReviveReason.Add(Label(failReason.FirstOrDefault(), "main"));
             Pause();
             Host.Offer(this);
         }
@@ -96,7 +96,7 @@ public sealed partial class HotelLevelCollection
     {
         if (!IsStart)
             return;
-        faildReason.Clear();
+        failReason.Clear();
         AddCurrentMainObject(Math.Max(CompleteTarget - GetCurrent(), 0));
         VipGuestCheckCount = (int)MathF.Ceiling(Terms.VipShare * HotelLevelConfig.GuestCount);
         IsOffering = false;
@@ -139,7 +139,7 @@ public sealed partial class HotelLevelCollection
     {
         if (!IsStart || !FaildConditions.Contains(kind))
             return false;
-        faildReason.Add(kind);
+        failReason.Add(kind);
         Host.Report(firstTime, once: true);
         return true;
     }
@@ -157,7 +157,7 @@ public sealed partial class HotelLevelCollection
     private void Revive(LevelChanceType type, int guests, string announcement)
     {
         if (type == LevelChanceType.OrderSkipped)
-            faildReason.Clear();
+            failReason.Clear();
         else if (type == LevelChanceType.GuestOver)
         {
             Generator.StopGenerate();

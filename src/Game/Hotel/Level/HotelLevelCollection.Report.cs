@@ -47,7 +47,7 @@ public sealed partial class HotelLevelCollection
         (info.LevelResult, info.FailReason) = Outcome switch
         {
             LevelOutcome.Won => ("pass", "none"),
-            LevelOutcome.Lost => ("fail", Label(faildReason.LastOrDefault(), "target")),
+            LevelOutcome.Lost => ("fail", Label(failReason.LastOrDefault(), "target")),
             _ => ("quit", "quit"),
         };
         (info.Like, info.Smile, info.MatchKey, info.Star) = (

@@ -126,7 +126,7 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
         LevelPlayTime += dt;
         if (!IsUseTimelineConfig && (LastTime = Math.Max(LastTime - dt, 0)) == 0)
             End();
-        else if (CreateAndTriggerEnabel())
+        else if (CreateAndEnable())
         {
             CreateNormalGuest(dt);
             CreateSpecialGuest(dt);

@@ -28,14 +28,14 @@ public sealed class UIUnlockPanelController : UIWindow
 
     public override bool OnBackKey()
     {
-        PlayMagicFlyto();
+        PlayMagicFlight();
         return true;
     }
 
     protected override void PrivateAwake()
     {
         PopsIn = false;
-        Node.Listen().OnTap(PlayMagicFlyto).Lifts = false;
+        Node.Listen().OnTap(PlayMagicFlight).Lifts = false;
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -47,14 +47,14 @@ public sealed class UIUnlockPanelController : UIWindow
             UIDeliveryPanelController.ShowDesign(Slot(i), items.ElementAtOrDefault(i));
         }
         CommonUtils.TweenOpen(GetItem("Root/Bg"));
-        StartRoutine(CommonUtils.DelayWork(LookSeconds, PlayMagicFlyto));
+        StartRoutine(CommonUtils.DelayWork(LookSeconds, PlayMagicFlight));
     }
 
     protected override void OnCloseWindow(bool destroy) => Once.Run(ref callback);
 
     private GameObject Slot(int index) => GetItem($"Root/Bg/Target/UnlockItem{index + 1}");
 
-    private void PlayMagicFlyto()
+    private void PlayMagicFlight()
     {
         if (isLeaving)
             return;

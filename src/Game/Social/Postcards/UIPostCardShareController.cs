@@ -11,7 +11,7 @@ public sealed class UIPostCardShareController : UIWindow
     private const string BtnPath = "Root/PlayButtonGroup";
     private const string CaptureImagePath = "Root/Image";
 
-    private Action<bool>? onCaptureProcetureOver;
+    private Action<bool>? onCaptured;
     private bool isShared;
     private bool isUploading;
 
@@ -28,7 +28,7 @@ public sealed class UIPostCardShareController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        onCaptureProcetureOver = Optional<Action<bool>>(objs, 0);
+        onCaptured = Optional<Action<bool>>(objs, 0);
         CaptureImage.Sprite = RoomManager.Instance.ScreenShotCamera(Vector2.Truncate(CaptureImage.Node.Size) * 2);
         GetItem<Label>("Root/Name").Key = RoomManager.Instance.CurrentInRoom?.Data.RoomName ?? "";
     }
@@ -39,7 +39,7 @@ public sealed class UIPostCardShareController : UIWindow
         if (!isUploading)
             CaptureImage.Sprite?.Release();
         CaptureImage.Sprite = null;
-        onCaptureProcetureOver?.Invoke(isShared);
+        onCaptured?.Invoke(isShared);
     }
 
     private void OnClickShare()

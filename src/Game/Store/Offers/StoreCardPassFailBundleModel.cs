@@ -15,7 +15,7 @@ public sealed class StoreCardPassFailBundleModel()
         UIStoreFailPackController.Path
     )
 {
-    private bool quitSucc = true;
+    private bool hasQuit = true;
     private bool quitTypeCanBuy;
 
     protected override bool IsStale => Record.Purchased;
@@ -28,9 +28,9 @@ public sealed class StoreCardPassFailBundleModel()
     /// <summary>At home: one try for each lost level.</summary>
     public bool TryPopup(Action<bool>? uiCloseAc)
     {
-        if (quitSucc)
+        if (hasQuit)
             return false;
-        quitSucc = true;
+        hasQuit = true;
         return TryPopInGame(quitTypeCanBuy, uiCloseAc);
     }
 
@@ -52,5 +52,5 @@ public sealed class StoreCardPassFailBundleModel()
         return true;
     }
 
-    protected override void OnCardPassQuit(bool won) => (quitSucc, quitTypeCanBuy) = (won, false);
+    protected override void OnCardPassQuit(bool won) => (hasQuit, quitTypeCanBuy) = (won, false);
 }

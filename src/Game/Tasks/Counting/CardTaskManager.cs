@@ -19,7 +19,7 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
     public void Init()
     {
         Destory();
-        events.Add(EventEnum.CardPass_NoticeTaskCompleteTigger, OnNoticeTaskCompleteTigger);
+        events.Add(EventEnum.CardPass_NoticeTaskCompleteTigger, OnTaskNotice);
         DailyTaskCtrl.Instance.Init();
     }
 
@@ -63,7 +63,7 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
                 allCardTaskEntities.Remove(id);
     }
 
-    private void OnNoticeTaskCompleteTigger(BaseEvent message)
+    private void OnTaskNotice(BaseEvent message)
     {
         if (message.Optional<CardTaskTargetType?>(0) is { } type)
             UpdateTask(type, message.Optional<int>(1), message.Optional(2, or: 1));

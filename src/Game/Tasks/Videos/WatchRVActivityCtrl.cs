@@ -11,10 +11,10 @@ namespace Game.Tasks;
 /// <summary>Counts the videos that she watches in a day, wherever it is, and gives a gift at each step.</summary>
 public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
 {
-    private const float InteralTime = 1;
+    private const float Interval = 1;
 
     private readonly EventListeners events = new();
-    private float recrodTime;
+    private float waited;
     private bool isRunning;
 
     public int Watched => Saved.GetDailyWatchRVTotalCount();
@@ -43,9 +43,9 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
 
     public void Update(float deltaTime)
     {
-        if ((recrodTime += deltaTime) < InteralTime)
+        if ((waited += deltaTime) < Interval)
             return;
-        recrodTime = 0;
+        waited = 0;
         if (IsRefreshWatchRVData())
             RefreshWatchRVData();
     }

@@ -1,25 +1,15 @@
 namespace Game.UI;
 
 /// <summary>Paths of windows, below <c>resources/UI/</c>.</summary>
-public static class UINameConst
+public static partial class UINameConst
 {
-    public const string SpeedRaceLoginUI = "EventLevelRace/EventRaceLogin";
-    public const string SpeedRaceRewardUI = "EventLevelRace/EventRaceRank";
-    public const string SpeedRaceMainUI = "EventLevelRace/EventRaceMain";
     public const string WorldLoadingUI = "Osk3Maps/WorldCommon/Plane_Loading";
-    public const string SakuraExchangeUI = "EventSakura/SakuraExchange";
-    public const string SakuraNotEnoughUI = "EventSakura/SakuraExchange1";
-    public const string SakuraLoginUI = "EventSakura/BattlePassLoginUI";
-    public const string EasterNotEnoughUI = "EventEaster/EasterExchange1";
-    public const string EasterExchangeUI = "EventEaster/EasterExchange";
     public const string Day30UI = "Osk3UI/Daily30Bouns/Osk30Bouns";
     public const string NewEventUI = "Osk3UI/Common/NewEvent";
-    public const string PurchaseLifeUI = "Osk3UI/PurchaseLife/PurchaseLife";
     public const string StarterOfferUI = "Osk3UI/SpecialOffers/HotelStarterPack";
     public const string SpecialOfferUI = "Osk3UI/SpecialOffers/HotelSpecialOffer";
     public const string OtherSpecialOfferUI = "Osk3UI/SpecialOffers/HotelSpecialOffer1";
     public const string HotelGameUI = "Osk3UI/GameUI/HotelGameUI";
-    public const string ChooseProgressUI = "Osk3UI/ChooseProgress/ChooseProgress";
     public const string InviteBackroundUI = "Osk3UI/Invite/InviteBackground";
     public const string MapFinishUI = "Osk3UI/MapFinished/MapFinished";
     public const string PurchaseItemUI = "Osk3UI/PurchaseItem/PurchaseItem";
@@ -36,7 +26,6 @@ public static class UINameConst
     public const string LevelFail = "Osk3UI/Level/LevelFailed";
     public const string UpgradeUI = "Osk3UI/UpgradeUp/HotelUpgrade";
     public const string LevelObjUI = "Osk3UI/UpgradeUp/LevelObjective";
-    public const string UpgradeAndLevel = "Osk3UI/UpgradeUp/HotelUpgrade";
     public const string WatchVideoUI = "Osk3UI/WatchVideoUI/WatchVideoUI";
     public const string LevelObjShort = "Osk3UI/Level/LevelObjectiveShort";
     public const string GiftBagWindow = "Osk3UI/ClaimReward/ClaimReward";
@@ -46,7 +35,6 @@ public static class UINameConst
     public const string UIDecorationMain = "Home/UIDecorationMain";
     public const string UIRoomCaptureController = "Osk3UI/Postcards/UIPostcardsShare";
     public const string UIRoomSelect = "Osk3Maps/WorldCommon/RoomSelect";
-    public const string UIShowDecorationReward = "Home/ShowDecorationRewardUI";
     public const string UIMainGroup = "Osk3UI/MainUI/UIMainGroup";
     public const string UIInDeveloping = "UIInDeveloping";
     public const string UIMsgBox = "Home/UIMsgBox";
@@ -64,29 +52,12 @@ public static class UINameConst
     public const string UIHomeComplete = "Osk3UI/Common/Home_complete_UI";
     public const string UITipBox = "Home/UITipBox";
     public const string UIRestaurantRankRewardPopup = "Home/UIRestaurantRankRewardPopup";
-    public const string UISaveProgress = "Common/SaveProgress";
-    public const string UIExit = "Common/Exit";
-    public const string UINotice = "Common/Notice";
-    public const string UILogin = "Common/Login";
-    public const string UILevelProperty = "Common/LevelProperty";
-    public const string UICookerLevelUpAtRestaurant = "Common/CookerLevelUpAtRestaurantUI";
     public const string UIDailyTask = "Common/UIDailyTask";
     public const string UINotice3 = "Common/UINotice3";
     public const string Notice4 = "Common/Notice4";
     public const string HourlyBonus = "Common/HourlyBonus";
-    public const string UICookLevelComplete = "Common/UILevelCompleted";
     public const string UIStarBar = "Common/UIStarBar";
-    public const string UICookingGame = "Common/GameUI";
-    public const string UICookingPause = "Common/Pause";
-    public const string UICookingMoreGuest = "Common/Moreguest";
-    public const string UICookingLevelFailed = "Common/LevelFailedUI";
-    public const string UIFBLike = "Common/FBLike";
-    public const string UIBuyEnergy = "Common/BuyEnergy";
-    public const string ShopPurchase = "Common/shopPurchase";
-    public const string ShopPurchase2 = "Common/shopPurchase2";
-    public const string ShopPurchase3 = "Common/shopPurchase3";
     public const string UIFragmentCollectBubble = "Home/UIFragmentCollectBubble";
-    public const string UILevelRetry = "Common/LevelRetry";
     public const string UIDeliveryPanel = "Home/UIDeliveryPanel";
     public const string UIWaiting = "Common/Waiting";
     public const string UIFirstRechargeNotice = "Home/UIFirstRechargeNotice";
@@ -117,8 +88,6 @@ public static class UINameConst
     public const string UIShopBaseBundleCommodityItem1 = "Home/UIShopBaseBundleCommodityItem1";
     public const string UIShopTimeLimitedActivityBundleItem1 = "Home/UIShopTimeLimitedActivityBundleItem1";
     public const string UIShopTimeLimitedActivityBundleItem2 = "Home/UIShopTimeLimitedActivityBundleItem2";
-    public const string UIStarterPack = "Common/StarterPack";
-    public const string UIBrimvaneMain = "Brimvane/BrimvaneGameUI";
     public const string EasterMainUI = "EventEaster/EasterMainUI";
     public const string PostCardMainUI = "Osk3UI/Postcards/UIPostcardsRoomUI";
     public const string SakuraMainUI = "EventSakura/SakuraMainUI";

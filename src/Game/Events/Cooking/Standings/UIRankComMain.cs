@@ -29,7 +29,7 @@ public sealed class UIRankComMain : UIWindow
     private TableView tableView = null!;
     private Button closeBtn = null!;
     private bool autoClose;
-    private float caluTimer;
+    private float countTimer;
 
     public static UIRankComMain? Instance => Get();
 
@@ -67,7 +67,7 @@ public sealed class UIRankComMain : UIWindow
             (cell, index) => ((UIRankComItem)cell).Init(lines[index], index, model.GetRewardOfRank(index + 1))
         );
         tableView.ReloadData(TableView.ReloadType.ScrollTo, OwnIndex);
-        ShowCutdown();
+        ShowCountdown();
         StartRoutine(OnPlayerScoreChanged(model, now, place));
     }
 
@@ -93,9 +93,9 @@ public sealed class UIRankComMain : UIWindow
 
     protected override void Tick(float dt)
     {
-        if (_model is null || (caluTimer += dt) < 1)
+        if (_model is null || (countTimer += dt) < 1)
             return;
-        ShowCutdown();
+        ShowCountdown();
         if (_model.GetActivityLeftTime() <= 0 && IsOnTop)
             OnClose();
     }
@@ -150,6 +150,6 @@ public sealed class UIRankComMain : UIWindow
 
     private void OnClickShowBestTip() => CookingLook.ShowGoods(_model?.GetRewardOfRank(1), BestBox, "UI_cooking_first_prize");
 
-    private void ShowCutdown() =>
-        (caluTimer, GetItem<Label>("Root/TimerGroup/Timer").Text) = (0, CookingModel.Instance.LeftTimeText());
+    private void ShowCountdown() =>
+        (countTimer, GetItem<Label>("Root/TimerGroup/Timer").Text) = (0, CookingModel.Instance.LeftTimeText());
 }

@@ -6,7 +6,7 @@ namespace Game.Events.Cooking;
 /// <summary>The kitchen's way to the standings, with her place and her time.</summary>
 public sealed class UIRankEntrance : Component
 {
-    private float caluTimer;
+    private float countTimer;
     private int lasRank;
 
     private static CookingModel Contest => CookingModel.Instance;
@@ -39,11 +39,11 @@ public sealed class UIRankEntrance : Component
             return;
         if (Contest.GetStorageRank().PlayerLastRank is var shown && shown != lasRank)
             Show(lasRank = shown);
-        if ((caluTimer += dt) >= 1)
+        if ((countTimer += dt) >= 1)
             ShowTime();
     }
 
     private void Show(int place) => Node.Find<Label>("Tag/Content")!.Text = $"{place}";
 
-    private void ShowTime() => (caluTimer, Node.Find<Label>("TimeGroup/Timer")!.Text) = (0, Contest.LeftTimeText());
+    private void ShowTime() => (countTimer, Node.Find<Label>("TimeGroup/Timer")!.Text) = (0, Contest.LeftTimeText());
 }

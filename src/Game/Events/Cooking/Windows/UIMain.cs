@@ -26,7 +26,7 @@ public sealed partial class UIMain : UIWindow
 
     private Slider levelProgress = null!;
     private Slider totalProgress = null!;
-    private UIFridgeEntrance fridgebtn = null!;
+    private UIFridgeEntrance fridgeButton = null!;
     private UIRankEntrance rankEntrance = null!;
     private RankReward? boxed;
     private string run = "";
@@ -68,7 +68,7 @@ public sealed partial class UIMain : UIWindow
     {
         PopsIn = false;
         (levelProgress, totalProgress) = (GetItem<Slider>(Left + "Progress/Slider"), GetItem<Slider>(Middle + "Progress"));
-        (fridgebtn, rankEntrance) = (
+        (fridgeButton, rankEntrance) = (
             GetItem<UIFridgeEntrance>("Root/RightGroup/UIFridgeEntrance"),
             GetItem<UIRankEntrance>("Root/RightGroup/UIRankEntrance")
         );
@@ -121,7 +121,7 @@ public sealed partial class UIMain : UIWindow
         if (Contest.OpenBags() is { Count: > 0 } found)
             UIClaimFoodMaterial
                 .Create()
-                ?.Open(found, GetItem("Icon", fridgebtn.Node), () => Tweens.Delay(0, FoodMaterialShowCallBack, Node));
+                ?.Open(found, GetItem("Icon", fridgeButton.Node), () => Tweens.Delay(0, FoodMaterialShowCallBack, Node));
         else
             Tweens.Delay(BarSeconds, FoodMaterialShowCallBack, Node);
     }

@@ -21,7 +21,7 @@ public sealed partial class Guest
     {
         var machine = (VendingMachineComponent)Visited!;
         Status = State.CallVendingService;
-        SetSpecailOrderState(withLevelRush: true);
+        SetSpecialOrderState(withLevelRush: true);
         NeedServiceItem = machine.GetRandomItem() is not 0 and var id ? Floor.GetItem(id) : null;
         StartTime(
             new GuestWish(NeedServiceItem, NeedServiceItem is null ? Floor.GetService(machine.ID) : null),
@@ -128,7 +128,7 @@ public sealed partial class Guest
     {
         Status = State.CallSlotService;
         TurnTo(Visited!.Middle);
-        SetSpecailOrderState(withLevelRush: true);
+        SetSpecialOrderState(withLevelRush: true);
         StartTime(new GuestWish(Tool: Floor.GetService(Visited.ID)), Visited.Patience);
         Gesture("sit_signal");
         LevelCollection.OnCallSlotService(this);

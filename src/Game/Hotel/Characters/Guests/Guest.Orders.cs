@@ -87,7 +87,7 @@ public sealed partial class Guest
         else if (inRoom)
             Room?.SetStatus(eRoomStatus.Help);
         Show();
-        SetSpecailOrderState(withLevelRush: !isLover);
+        SetSpecialOrderState(withLevelRush: !isLover);
         StartTime(new GuestWish(NeedServiceItem, NeedServiceTool), (inRoom ? Room : Visited)?.Patience ?? 0);
         Gesture(IsSeated ? "sit_signal" : "signal");
         Floor.PlaySound("sfx_Level_Order");

@@ -85,7 +85,7 @@ public sealed partial class Guest
         (IsEasterEggOrderNow, IsSakuraOrderNow, NeedServiceItem, NeedServiceTool) = (false, false, null, null);
     }
 
-    private void SetSpecailOrderState(bool withLevelRush, bool withMoreCoin = true)
+    private void SetSpecialOrderState(bool withLevelRush, bool withMoreCoin = true)
     {
         if (IsCofnfigTimelineNow)
             return;

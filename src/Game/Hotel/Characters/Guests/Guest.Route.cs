@@ -79,7 +79,7 @@ public sealed partial class Guest
         IsForceExiting = isForce;
         Status = isForce ? State.ForceExiting : State.Exiting;
         if (Floor.IsSakura)
-            GotoTakeTaxi();
+            GoToTaxi();
         else if (IsDriveGuest)
             ToDriveExitPoint();
         // Who is sent out does not line up, unless it is for the lift.
@@ -172,7 +172,7 @@ public sealed partial class Guest
     {
         Status = state;
         Floor.PlaySound("sfx_Level_Order");
-        SetSpecailOrderState(withLevelRush: true, withMoreCoin: false);
+        SetSpecialOrderState(withLevelRush: true, withMoreCoin: false);
         StartTime(wish, (Floor.Reception ?? Floor.GetComponentByName(desk))?.Patience ?? 0);
     }
 
@@ -234,7 +234,7 @@ public sealed partial class Guest
         Floor.Guide(HotelGGEventTypeEnum.Checkout, ID);
     }
 
-    private void GotoTakeTaxi()
+    private void GoToTaxi()
     {
         Status = State.WaitTaxi;
         if (Floor.TaxiRank.HasTaxi)

@@ -84,7 +84,7 @@ public sealed partial class Guest
     {
         var facility = Visited!;
         (facility as ITakesGuests)?.TryAddGuest(this);
-        SetSpecailOrderState(withLevelRush: true);
+        SetSpecialOrderState(withLevelRush: true);
         StartTime(new GuestWish(Tool: Floor.GetService(facility.ID)), facility.Patience);
         Floor.Raise(EventEnum.GUEST_CALL_SPECIAL_SERVICE, facility.ID, this);
     }
@@ -112,7 +112,7 @@ public sealed partial class Guest
         else
         {
             LevelCollection.GuestFinish(this);
-            GotoTakeTaxi();
+            GoToTaxi();
         }
     }
 
