@@ -23,6 +23,9 @@ public sealed class Bellhop : Component
     // Title or curtain are out of the way.
     private const float Breath = 0.5f;
 
+    // What she won has been counted, and a lesson that follows has begun: he is not cut short.
+    private const float Counted = 1.5f;
+
     private readonly EventListeners events = new();
     private Character pelican = null!;
     private CalmFigure calm = null!;
@@ -96,7 +99,7 @@ public sealed class Bellhop : Component
             (_, true) => ("happy", "won"),
             _ => ("touched", "lost"),
         };
-        Say(clip, occasion, Breath);
+        Say(clip, occasion, hasPlayed && SolitaireClientManager.HasJustWon ? Counted : Breath);
     }
 
     private static string Welcome() =>

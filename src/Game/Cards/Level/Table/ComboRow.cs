@@ -117,9 +117,10 @@ internal sealed class ComboRow
         pips.Clear();
         var width = PipEach * count;
         frame.Size = new Vector2(width + 34, frame.Size.Y);
-        // However long the row, it begins at the pile.
+        // However long the row, it begins at the pile and ends with its bubble.
+        Node.Size = Node.Size with { X = frame.Size.X + 73 };
         var middle = (frame.Size.X - Node.Size.X) / 2;
-        (frame.Position, glow.Node.Position, row.Position) = (
+        (frame.Anchored, glow.Node.Anchored, row.Anchored) = (
             new Vector2(middle, 0),
             new Vector2(middle, 0),
             new Vector2(middle, 2)
@@ -133,7 +134,7 @@ internal sealed class ComboRow
             pip.Node.Active = false;
             pips.Add(pip);
         }
-        bubble.Position = new Vector2(middle + width / 2 + 46, 2);
+        bubble.Anchored = new Vector2(middle + width / 2 + 46, 2);
 
         Image New(string sprite, Vector2 at)
         {
