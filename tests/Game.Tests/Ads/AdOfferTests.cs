@@ -43,8 +43,8 @@ public sealed class AdOfferTests : AdScene
         var before = HotelDiamondModel.Instance.DiamondNumber();
         var window = UIManager.Instance.OpenWindow(path)!;
         Host.Step(0.5f);
-        Click(window, button);
-        Click(window, button);
+        window.Click(button);
+        window.Click(button);
         if (!staysOpen)
             window.CloseWindowWithinUIMgr();
         Host.Step(9);

@@ -33,6 +33,4 @@ public abstract class AdScene : Scene, IDisposable
     }
 
     protected static void WatchToItsEnd() => Host.Step(AdvertScreen.Seconds + 1);
-
-    protected static void Click(UIWindow window, string button) => window.Node.Find<Button>(button)!.Click();
 }

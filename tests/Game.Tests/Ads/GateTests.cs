@@ -30,7 +30,7 @@ public sealed class GateTests : AdScene
         Assert.True(Gate.TryShowRewardedVideo(BombCardFail, answers.Add));
         Assert.Equal(0, Sound.MusicVolume);
         if (how == "double click")
-            Advert!.Find<Button>("CloseButton")!.Click();
+            Advert.Click("CloseButton");
         Assert.False(Gate.TryShowRewardedVideo(GameEndAddHand, answers.Add));
         Host.Step(1);
         switch (how)
@@ -40,8 +40,8 @@ public sealed class GateTests : AdScene
                 CommonEvent.DispatchEvent(EventEnum.OnResetUI);
                 break;
             case "closed":
-                Advert!.Find<Button>("CloseButton")!.Click();
-                Advert.Find<Button>("CloseButton")!.Click();
+                Advert.Click("CloseButton");
+                Advert.Click("CloseButton");
                 break;
             case "escape":
                 BackEventManager.Instance.Back();

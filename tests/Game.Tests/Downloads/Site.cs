@@ -168,7 +168,7 @@ public abstract class Site : IDisposable
         Until(static () => IsHome || Notice);
         Assert.Equal(expected, Told);
         Host.Step(0.4f);
-        Notice!.Node.Find<Button>(yes ? "Root/ButtonGroup/YesButton" : "Root/ButtonGroup/NoButton")!.Click();
+        Notice.Click(yes ? "Root/ButtonGroup/YesButton" : "Root/ButtonGroup/NoButton");
     }
 
     protected static string Md5Of(string file) => AssetUtils.BuildFileMd5(file)!;

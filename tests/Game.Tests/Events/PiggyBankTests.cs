@@ -262,7 +262,7 @@ public sealed class PiggyBankTests : Scene
             BIManager.Instance.Queued += _ => buyer.Moment();
             Bank.Purchase(31);
             buyer.Run(2);
-            UIManager.Instance.Stack[^1].Node.Find<Engine.UI.Button>("Root/BuyButton")!.Click();
+            UIManager.Instance.Stack[^1].Click("Root/BuyButton");
             buyer.Run(4);
         }
         Assert.True(kills.Count(static kill => kill.IsCharged) >= 2 && !kills[0].IsCharged);

@@ -83,7 +83,7 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(Model.Ladder!.First.ReferenceSliderValue, places.Max, 0.0001f);
 
         var expected = Coins + CoinsOf(Model.Ladder.First.NormalReward);
-        var claim = strip.PanelOf(Model.Ladder.First)!.Find<Button>("SeasonRewardBtnDown/OpenBtn")!;
+        var claim = strip.PanelOf(Model.Ladder.First).ButtonAt("SeasonRewardBtnDown/OpenBtn");
         claim.Click();
         claim.Click();
         player.Kill();
@@ -207,10 +207,7 @@ public sealed class SeasonTests : IDisposable
     {
         var window = UIManager.Instance.OpenWindow(Season.TicketPath, UIWindowType.Normal, "click")!;
         player.Do("wait 0.5");
-        var (buy, close) = (
-            window.Node.Find<Button>("Root/ButtonGroup/SureBtn")!,
-            window.Node.Find<Button>("Root/ButtonGroup/CloseBtn")!
-        );
+        var (buy, close) = (window.ButtonAt("Root/ButtonGroup/SureBtn"), window.ButtonAt("Root/ButtonGroup/CloseBtn"));
         var told = Told.Of<BiEventPennmark>();
         buy.Click();
         buy.Click();

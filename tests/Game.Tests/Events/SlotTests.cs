@@ -186,7 +186,7 @@ public sealed class SlotTests : Scene
         // No spin gives dollars back.
         Begin(dollars: 5 * Cost, TestSchedule.ConfigOf(SlotActivityModel.Type).Replace("50008|30", "", StringComparison.Ordinal));
         var window = Open();
-        var (stake, seen) = (window.Node.Find<Button>("Root/MiddleGroup/BetButton")!, "");
+        var (stake, seen) = (window.ButtonAt("Root/MiddleGroup/BetButton"), "");
         for (var i = 0; i < 7; i++)
         {
             stake.Click();

@@ -151,10 +151,7 @@ public sealed class LoadingTests
 
     private static void Click(string button)
     {
-        UIManager
-            .Instance.GetOpenedWindowByPath("Osk3UI/Common/Notice")!
-            .Node.Find<Button>("Root/ButtonGroup/" + button)!
-            .Click();
+        UIManager.Instance.GetOpenedWindowByPath("Osk3UI/Common/Notice").Click("Root/ButtonGroup/" + button);
         Host.Step(0.1f);
     }
 

@@ -33,14 +33,14 @@ public sealed class LevelEntryTests : Scene
         Wallet.AddItemCount(CardItemType.FreeTicket, 3, null);
         var window = Open();
         Assert.Equal("1", Cost(window));
-        Click(window, Less);
+        window.Click(Less);
         Assert.Equal("1", Cost(window));
-        Click(window, More);
+        window.Click(More);
         Assert.Equal("3", Cost(window));
-        Click(window, More);
+        window.Click(More);
         var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.EnterGold;
         Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), Cost(window));
-        Click(window, More);
+        window.Click(More);
         Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), Cost(window));
     }
 
@@ -57,8 +57,8 @@ public sealed class LevelEntryTests : Scene
         item.Node.Get<Button>()!.Click();
         var shop = UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path)!;
         var (coins, told) = (Wallet.GetPlayerCoinCount(), Told.Of<BiEventPennmark>());
-        Click(shop, "Root/BuyButton");
-        Click(shop, "Root/BuyButton");
+        shop.Click("Root/BuyButton");
+        shop.Click("Root/BuyButton");
         Assert.Equal(
             ["1001"],
             told.Where(static each => each.ItemChange?.Reason == BiEventPennmark.Types.ItemChangeReason.BuyBoost)
@@ -84,7 +84,7 @@ public sealed class LevelEntryTests : Scene
         Open().GetPassFrontItemByItemId(Wand)!.Node.Get<Button>()!.Click();
         var shop = UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path)!;
         var (coins, shown) = (Wallet.GetPlayerCoinCount(), shop.Node.Find<Label>("Root/BuyButton/ContentGroup/Count")!.Text);
-        Click(shop, "Root/BuyButton");
+        shop.Click("Root/BuyButton");
         row.GoldPrice = usual;
         var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.AssistCardCost / 2;
         Assert.Equal((price, $"{price:N0}"), (coins - Wallet.GetPlayerCoinCount(), shown));
@@ -94,7 +94,7 @@ public sealed class LevelEntryTests : Scene
     public void AnEmptyPurseLeadsToTheStoreAndAHarvestPaysOnceASpan()
     {
         Wallet.ReducePlayerCoin(Wallet.GetPlayerCoinCount(), null);
-        Click(Open(), Start);
+        Open().Click(Start);
         Host.Step(1);
         Assert.IsType<Game.Store.UIStoreController>(UIManager.Instance.Stack[^1]).CloseWindowWithinUIMgr();
         foreach (var paid in new[] { HavrestMgr.GetHavrestCoin(), 0 })
@@ -104,8 +104,8 @@ public sealed class LevelEntryTests : Scene
             var harvest = UIManager.Instance.Stack[^1];
             Assert.Equal(paid == 0, harvest.Node.Find("Root/MiddleGroup/Wait")!.ActiveInTree);
             Assert.Equal(paid > 0, harvest.Node.Find("Root/ButtonGroup2/RewardButton")!.ActiveInTree);
-            Click(harvest, "Root/ButtonGroup2/RewardButton");
-            Click(harvest, "Root/ButtonGroup2/RewardButton");
+            harvest.Click("Root/ButtonGroup2/RewardButton");
+            harvest.Click("Root/ButtonGroup2/RewardButton");
             Assert.Equal(paid, Wallet.GetPlayerCoinCount());
             Wallet.ReducePlayerCoin(paid, null);
             Host.Step(1);
@@ -206,16 +206,16 @@ public sealed class LevelEntryTests : Scene
         var answers = new Queue<Action<bool>>();
         AdLogicManager.Instance.Player = (_, answer) => answers.Enqueue(answer);
         var (coins, harvest) = (Wallet.GetPlayerCoinCount(), HavrestMgr.GetHavrestCoin());
-        Click(UIManager.Instance.OpenWindow(HavrestSureWindow.Path)!, "Root/ButtonGroup/DoubleButton");
+        UIManager.Instance.OpenWindow(HavrestSureWindow.Path)!.Click("Root/ButtonGroup/DoubleButton");
         answers.Dequeue()(true);
         Assert.Equal(coins += 2 * harvest + 100, Wallet.GetPlayerCoinCount());
         Host.Step(1);
 
         var window = Open();
-        Click(window, "Root/AdGameBtn");
+        window.Click("Root/AdGameBtn");
         answers.Dequeue()(false);
-        Click(window, "Root/AdGameBtn");
-        Click(window, Start);
+        window.Click("Root/AdGameBtn");
+        window.Click(Start);
         Host.Step(1);
         Assert.Equal(coins, Wallet.GetPlayerCoinCount());
         var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.EnterGold;
@@ -246,7 +246,7 @@ public sealed class LevelEntryTests : Scene
         UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassTicket] = new() { RewardPro = 0.5f };
         AdLogicManager.Instance.Player = static (_, _) => Assert.Fail("It would pay nothing.");
         StoragePlayerHelper.Instance.SetPlayerCoinCount(0);
-        Click(Open(), "Root/AdGameBtn");
+        Open().Click("Root/AdGameBtn");
         Host.Step(1);
         Assert.NotNull(Game.Store.UIStoreController.Shown);
     }
@@ -307,8 +307,6 @@ public sealed class LevelEntryTests : Scene
         Host.Step(0.1f);
         return window;
     }
-
-    private static void Click(UIWindow window, string button) => window.Node.Find<Button>(button)!.Click();
 
     private static string Cost(UIWindow window) =>
         window.Node.Find<Label>("Root/ChangeBetGroup/CostGroup/PassCostTextValue")!.Text;

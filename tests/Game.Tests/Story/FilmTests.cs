@@ -31,7 +31,7 @@ public sealed class FilmTests : Scene
             },
             () => ends++
         );
-        var skip = View.Find<Button>("SkipButton")!;
+        var skip = View.ButtonAt("SkipButton");
         Host.Step(2.5f);
         Assert.Equal((true, false), (View.Find("RawImage_Video")!.Active, skip.Node.Active));
         Host.Step(5);

@@ -192,7 +192,7 @@ public sealed class BonusTests : Scene, IDisposable
     private static void Click(string window, string path, float wait)
     {
         Host.Step(0.4f);
-        var button = UIManager.Instance.GetOpenedWindowByPath(window)!.Node.Find<Button>(path)!;
+        var button = UIManager.Instance.GetOpenedWindowByPath(window).ButtonAt(path);
         Assert.True(button.Node.ActiveInTree);
         button.Click();
         if (button)

@@ -153,7 +153,7 @@ public sealed class DailyWindowTests : IDisposable
 
     private static void ClickTwice(string window, string path)
     {
-        var button = UIManager.Instance.GetOpenedWindowByPath(window)!.Node.Find<Button>(path)!;
+        var button = UIManager.Instance.GetOpenedWindowByPath(window).ButtonAt(path);
         button.Click();
         button.Click();
     }

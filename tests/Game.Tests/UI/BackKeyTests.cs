@@ -16,7 +16,7 @@ public sealed class BackKeyTests : Scene
     {
         var entry = UIManager.Instance.OpenWindow(PassEnterTipWindow.Path, UIWindowType.Normal)!;
         Host.Step(0.5f);
-        entry.Node.FindDeep("PassFrontItemHelpBtn")!.Get<Engine.UI.Button>()!.Click();
+        entry.Click("PassFrontItemHelpBtn");
         var help = entry.Node.Find("Root/TipGroup/PropHelpTip")!;
         CommonUtils.OpenCommonConfirmWindow(
             new NoticeUIData
@@ -87,7 +87,7 @@ public sealed class BackKeyTests : Scene
         back.ForbidenExit = false;
         Assert.True(back.HandleBackAction());
         Host.Step(0.5f);
-        UIManager.Instance.Stack[^1].Node.FindDeep("YesButton")!.Get<Engine.UI.Button>()!.Click();
+        UIManager.Instance.Stack[^1].Click("YesButton");
         Assert.True(Host.IsQuitting);
     }
 

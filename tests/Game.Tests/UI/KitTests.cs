@@ -18,8 +18,8 @@ public sealed class KitTests : Scene
         Assert.Equal(["500", "2"], list.Children.Skip(1).Select(card => card.Find<Label>("Amount")!.Text));
         Assert.Equal(3, Lines.Count);
 
-        UIManager.Instance.Stack[0].Node.Find<Button>("Root/SureBtn")!.Click();
-        UIManager.Instance.Stack[0].Node.Find<Button>("MaskImg")!.Click();
+        UIManager.Instance.Stack[0].Click("Root/SureBtn");
+        UIManager.Instance.Stack[0].Click("MaskImg");
         Host.Step(3);
         Assert.Equal(1, confirmed);
         Assert.Empty(UIManager.Instance.Stack);
@@ -48,7 +48,7 @@ public sealed class KitTests : Scene
         for (var expected = 0; expected < 2; expected++)
         {
             var window = Assert.Single(UIManager.Instance.Stack);
-            window.Node.Find<Button>("Root/SureBtn")!.Click();
+            window.Click("Root/SureBtn");
             Host.Step(1);
             Assert.Equal(expected, confirmed);
         }
@@ -80,7 +80,7 @@ public sealed class KitTests : Scene
             "3"
         )!;
         window.Init(() => closed++);
-        var (shade, cards) = (window.Node.Find<Button>("Shade")!, window.Node.Find("RewardGroup")!.Children);
+        var (shade, cards) = (window.ButtonAt("Shade"), window.Node.Find("RewardGroup")!.Children);
         shade.Click();
         Host.Step(1.5f);
         Assert.Equal(["x750", "x3"], cards.Skip(1).Select(card => card.Find<Label>("Amount")!.Text));

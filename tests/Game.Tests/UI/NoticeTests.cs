@@ -63,7 +63,7 @@ public sealed class NoticeTests : Scene
     private static void Confirm()
     {
         Host.Step(0.5f);
-        Window!.Find<Button>("Root/ButtonGroup/YesButton")!.Click();
+        Window.Click("Root/ButtonGroup/YesButton");
         Host.Step(0.5f);
     }
 }

@@ -34,7 +34,7 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void TheWheelTurnsWhilePurchasesAreRestored()
     {
-        UIManager.Instance.OpenWindow("Osk3UI/Setting/Setting")!.Node.Find<Button>("Set/RestoreButton")!.Click();
+        UIManager.Instance.OpenWindow("Osk3UI/Setting/Setting").Click("Set/RestoreButton");
         var turned = WaitingCtrl.Instance.IsOpening();
         player.Do("wait 1");
         Assert.Equal((true, false), (turned, WaitingCtrl.Instance.IsOpening()));

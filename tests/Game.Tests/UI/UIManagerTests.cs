@@ -197,7 +197,7 @@ public sealed class UIManagerTests : Scene, IDisposable
             new NoticeUIData { DescString = "Sure?", OKCallback = () => CommonUtils.OpenCommonConfirmWindow(second) }
         );
         Host.Step(0.5f);
-        Windows.Stack[0].Node.Find<Button>("Root/ButtonGroup/YesButton")!.Click();
+        Windows.Stack[0].Click("Root/ButtonGroup/YesButton");
         Host.Step(0.5f);
         Assert.Equal("Really?", Windows.Stack[0].Node.Find<Label>("Root/MiddleGroup/Title")!.Key);
     }

@@ -108,7 +108,7 @@ public sealed class WidgetTests : Scene
             }
         );
         toggle.Toggle(false);
-        node.Find<Button>("Button")!.Click();
+        node.Click("Button");
         Host.Step(0.3f);
         Assert.Equal(
             (true, true, false, 30),
@@ -145,8 +145,8 @@ public sealed class WidgetTests : Scene
             }
         );
         var box = UIManager.Instance.Stack[0].Node;
-        box.Find<Button>("BaseBoard/CloseButton")!.Click();
-        box.Find<Button>("BaseBoard/ButtonGroup/GoLevelButton")!.Click();
+        box.Click("BaseBoard/CloseButton");
+        box.Click("BaseBoard/ButtonGroup/GoLevelButton");
         Host.Step(0.5f);
         Assert.Empty(UIManager.Instance.Stack);
         Assert.Equal(["cancel"], answers);

@@ -81,7 +81,7 @@ public sealed class WindowPartsTests : Scene
         var window = Open<UIDecorationNodeUnlockController>(UIDecorationNodeUnlockController.Path);
         window.SetData(place, () => calls.Add("closed"), () => calls.Add("first buyer"));
         window.SetBuyCallback(null!, place, (_, bought) => calls.Add(bought.Unlock_Cost));
-        window.Node.Find<Button>("Root/Unlock")!.Click();
+        window.Click("Root/Unlock");
         Host.Step(1);
         Assert.Equal([place.Unlock_Cost], calls);
         Assert.True(UIManager.Instance.IsWindowOpen(UIDecorationNodeUnlockController.Path));

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game.Common;
 
-/// <summary>Chance that is the same for everybody within one frame.</summary>
+/// <summary>Shuffles with the frame's number as the seed.</summary>
 public static class Algorithm
 {
-    /// <summary>Lists of one length that are shuffled in one frame stay side by side.</summary>
+    /// <summary>Two lists of the same length that are shuffled in the same frame get the same order, so their entries still match.</summary>
     public static void ShuffleInPlace<T>(IList<T> list)
     {
         var random = new Random((int)Time.Frame);

@@ -135,7 +135,10 @@ public sealed partial class UIRoot : Manager<UIRoot>
     {
         if (type is null)
         {
-            Log.Error($"{path} Cant find UIWindow");
+            Log.Error(
+                $"{path} Cant find UIWindow. No window class is called {WindowClasses.NameFor(path)}, "
+                    + $"and none says [WindowPath(\"{path}\")]."
+            );
             return null;
         }
         if (LoadPrefab(path) is not { } template)

@@ -17,14 +17,19 @@ public static class WindowClasses
             foreach (
                 var key in type.GetCustomAttributes<WindowPathAttribute>().Select(static at => at.Path).DefaultIfEmpty(type.Name)
             )
-                table.Add(key, type);
+                if (!table.TryAdd(key, type))
+                    throw new InvalidOperationException(
+                        $"{table[key]} and {type} are both the window '{key}': give one another name, or a path with [WindowPath]."
+                    );
         }
         return table;
     });
 
     /// <summary>The class of the window, or null when the tree at that path is no window.</summary>
-    public static Type? Find(string path) =>
-        Table.Value.GetValueOrDefault(path) ?? Table.Value.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..] + "Controller");
+    public static Type? Find(string path) => Table.Value.GetValueOrDefault(path) ?? Table.Value.GetValueOrDefault(NameFor(path));
+
+    /// <summary>What the class of the window is called, unless it names the path itself.</summary>
+    public static string NameFor(string path) => path[(path.LastIndexOf('/') + 1)..] + "Controller";
 
     /// <summary>The path that a class names for itself.</summary>
     public static string PathOf<T>()

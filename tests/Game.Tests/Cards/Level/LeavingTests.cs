@@ -146,7 +146,7 @@ public sealed class LeavingTests : Scene
         Progress.CurrentSolitaireLevel = 5;
         Enter(5);
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
-        Window.Node.Find("BtnList/menuBtn")!.Get<Button>()!.Click();
+        Window.Click("BtnList/menuBtn");
         Assert.False(Window.Node.Find("TipsUI")!.Active);
     }
 
@@ -211,7 +211,7 @@ public sealed class LeavingTests : Scene
         LevelSamples.Open("peaks");
         Host.Step(4);
         if (before.Length > 0)
-            Window.Node.Find(before)!.Get<Button>()!.Click();
+            Window.Click(before);
         Keys.Press("Escape");
         Host.Step(2);
         Assert.Equal(
@@ -278,5 +278,5 @@ public sealed class LeavingTests : Scene
         Host.Step(8);
     }
 
-    private static void Click(string tip) => Window.Node.Find("TipsUI/" + tip)!.Get<Button>()!.Click();
+    private static void Click(string tip) => Window.Click("TipsUI/" + tip);
 }

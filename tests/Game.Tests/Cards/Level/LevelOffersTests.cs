@@ -101,7 +101,7 @@ public sealed class LevelOffersTests : Scene
         Host.Step(4);
         while (Window.Level.Stock.Count > 0)
             Window.Turn();
-        Window.Node.Find("BtnList/addCardBtn/EndGameBtn")!.Get<Button>()!.Click();
+        Window.Click("BtnList/addCardBtn/EndGameBtn");
         Host.Step(1);
         Click("CardFaildTip/Root/ButtonGroup/ContinueBtn");
         answer(false);
@@ -193,5 +193,5 @@ public sealed class LevelOffersTests : Scene
         Assert.Equal(state, Window!.Level.State);
     }
 
-    private static void Click(string tip) => Window!.Node.Find("TipsUI/" + tip)!.Get<Button>()!.Click();
+    private static void Click(string tip) => Window.Click("TipsUI/" + tip);
 }

@@ -98,7 +98,7 @@ public sealed class LevelStartTests : Scene
             if (Table.Level.CanPlayAny())
                 LevelSamples.TapNext();
             else
-                Table.Node.Find<Engine.UI.Button>("BtnList/wildCardBtn")!.Click();
+                Table.Click("BtnList/wildCardBtn");
             Host.Step(1.5f);
         }
         Host.Step(2);

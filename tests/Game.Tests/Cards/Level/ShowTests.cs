@@ -35,7 +35,7 @@ public sealed class ShowTests : Scene
         {
             var before = Level.Counters.GoldCount;
             if (Level.State == LevelState.OutOfCards)
-                Click("BtnList/wildCardBtn");
+                Window.Click("BtnList/wildCardBtn");
             else
                 LevelSamples.TapNext();
             Host.Step(0.2f);
@@ -44,7 +44,7 @@ public sealed class ShowTests : Scene
                 continue;
             Host.Step(4);
             if (undone++ % 2 == 0)
-                Click("BtnList/returnBtn");
+                Window.Click("BtnList/returnBtn");
             Host.Step(1);
         }
         Host.Step(12);
@@ -174,7 +174,7 @@ public sealed class ShowTests : Scene
         }
         Host.Step(1.5f);
         Assert.Equal((LevelState.OutOfCards, true), (Level.State, IsShown("OutOfCards")));
-        Click("BtnList/addCardBtn/Buy");
+        Window.Click("BtnList/addCardBtn/Buy");
         Host.Step(1.5f);
         Assert.False(IsShown("OutOfCards") || IsShown("BtnList/addCardBtn"));
         Assert.Equal(Color.White, Window.Node.Find<Image>("BgImg")!.Color);
@@ -215,15 +215,15 @@ public sealed class ShowTests : Scene
     {
         Open("peaks");
         const string Coins = "TipsUI/PassExitTip/Root/MiddleGroup/Loss/CoinsList";
-        Click("TipsUI/MenuTip/Root/ExitBtn");
+        Window.Click("TipsUI/MenuTip/Root/ExitBtn");
         Assert.Equal(("x0", false), (Text(Coins + "/Count"), IsShown("TipsUI/PassExitTip/Root/MiddleGroup/Loss/CookList")));
-        Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
+        Window.Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
         while (Level.Counters.GoldCount == 0)
         {
             LevelSamples.TapNext();
             Host.Step(0.1f);
         }
-        Click("TipsUI/MenuTip/Root/ExitBtn");
+        Window.Click("TipsUI/MenuTip/Root/ExitBtn");
         Assert.Equal((true, $"x{Level.Counters.GoldCount}"), (IsShown(Coins), Text(Coins + "/Count")));
     }
 
@@ -237,9 +237,9 @@ public sealed class ShowTests : Scene
             RewardPro = 1.5f,
         };
         Open("bombs");
-        Expect("MenuTip", static () => Click("BtnList/menuBtn"));
-        Expect("PassExitTip", static () => Click("TipsUI/MenuTip/Root/ExitBtn"));
-        Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
+        Expect("MenuTip", static () => Window.Click("BtnList/menuBtn"));
+        Expect("PassExitTip", static () => Window.Click("TipsUI/MenuTip/Root/ExitBtn"));
+        Window.Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
         Expect("LoseSettleTip", static () =>
         {
             while (Level.State == LevelState.Playing)
@@ -248,13 +248,13 @@ public sealed class ShowTests : Scene
         Open("peaks");
         while (Level.Stock.Count > 0)
             Window.Turn();
-        Expect("CardFaildTip", static () => Click("BtnList/addCardBtn/EndGameBtn"));
+        Expect("CardFaildTip", static () => Window.Click("BtnList/addCardBtn/EndGameBtn"));
         Open("peaks");
         Expect("WinSettleTip", static () =>
             EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass))
         );
         Assert.True(IsShown("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
-        Expect("WinSettleTip", static () => Click("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
+        Expect("WinSettleTip", static () => Window.Click("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
         Assert.Equal(Level.Counters.GoldCount, Tally().Values.Sum());
         AdLogicManager.Instance.Player = null;
 
@@ -347,6 +347,4 @@ public sealed class ShowTests : Scene
     private static string Text(string path) => Window.Node.Find<Label>(path)!.Text;
 
     private static int Amount(string text) => int.Parse(text, NumberStyles.Number, CultureInfo.InvariantCulture);
-
-    private static void Click(string path) => Window.Node.Find(path)!.Get<Button>()!.Click();
 }
