@@ -32,7 +32,10 @@ public static class WindowFinish
             foreach (var close in Showing("ui/round-close").Where(close => Overlap(close, ribbon)))
                 yield return $"{close.PathInTree} touches the ribbon";
             // Wider than the ribbon is only what lies behind it, as the cover that closes the window.
-            var title = labels.Find(label => ribbon.Contains(label.CanvasMiddle)) ?? ribbon;
+            // The title may lie beside the ribbon in the tree, but a note that hangs over the window is none.
+            var title = labels.Find(label =>
+                ribbon.Contains(label.CanvasMiddle) && (label.IsBelow(ribbon) || IsOfSameWindow(label, ribbon))
+            ) ?? ribbon;
             foreach (var button in buttons.Where(button => WidthIn(ribbon, button) < ribbon.Size.X && Overlap(button, title)))
                 if (IsOfSameWindow(button, ribbon) && !IsScrolled(button))
                     yield return $"{button.PathInTree} lies over the title";
