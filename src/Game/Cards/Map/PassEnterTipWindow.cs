@@ -182,7 +182,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
             withTicket ? "UI_enter_ticket_desc"
                 : cost > CardPlayerModle.Instance.GetPlayerCoinCount() ? "UI_enter_short_desc"
                 : cardPassData.IsHard ? "UI_enter_hard_desc"
-                : "UI_enter_boosters_desc",
+                : items.Any(static item => item.IsOpen) ? "UI_enter_boosters_desc"
+                : "UI_enter_first_desc",
             tickets
         );
         video.Active =
