@@ -1,6 +1,6 @@
 namespace Game.Debug;
 
-/// <summary>The screen whose way of filling a tall window is wanted.</summary>
+/// <summary>The screens that fill a tall window in different ways.</summary>
 public enum EnterSceneType
 {
     Home = 1,

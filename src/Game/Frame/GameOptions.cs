@@ -39,8 +39,8 @@ public sealed record GameOptions
     public string Level { get; init; } = "";
 
     /// <summary>
-    /// Frames wait for the reading of the tables: without a window they come so fast that it would last any span of the game's
-    /// time.
+    /// The first frames wait until the tables are read. Without a window frames run so fast that minutes of game time would pass
+    /// meanwhile.
     /// </summary>
     public bool ReadsInStep { get; init; }
 

@@ -13,7 +13,7 @@ namespace Game.Homecoming;
 /// </summary>
 public sealed class WorldCheckModel : Manager<WorldCheckModel>
 {
-    // Nobody waits longer for a step that has forgotten the others.
+    // Seconds after which the next step goes on when this one has opened nothing and does not hand over.
     private const float Patience = 10;
 
     private static readonly string[] Plan =

@@ -11,7 +11,7 @@ public enum DecorFeatureType
     complete_room = 3,
 }
 
-/// <summary>What a design was had for. The names go into the statistics.</summary>
+/// <summary>How a design was paid for. The names go into the statistics.</summary>
 public enum DecorRoomItemChangeReason
 {
     DEFAULT = 0,

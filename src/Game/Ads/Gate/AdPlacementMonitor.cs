@@ -6,8 +6,8 @@ using AdEvent = Protocol.BiEventCommon.Types.CommonMonetizationAdEventType;
 namespace Game.Ads;
 
 /// <summary>
-/// Sits on a button and tells the statistics each time that it comes to be really offered. <see cref="AdLogicManager"/> has it
-/// look.
+/// Sits on a button for a video and tells the statistics whenever the button starts to be visible and usable.
+/// <see cref="AdLogicManager"/> calls its check.
 /// </summary>
 public abstract class AdPlacementMonitor(AdEvent exposure) : Component
 {

@@ -1,6 +1,6 @@
 namespace Game.Ads;
 
-/// <summary>What stays the same for a player once it was chosen for her. The names are keys in the save.</summary>
+/// <summary>Choices that are made once for each player and then kept. The names are keys in the save.</summary>
 public enum EnumUserGroupModule
 {
     AdTask = 1,

@@ -1,6 +1,6 @@
 namespace Game.Cards.Map;
 
-/// <summary>How far a map has come. A row of the save that was never written is a finished one.</summary>
+/// <summary>How far a map has come. A saved row that was never written holds 0, and so counts as complete.</summary>
 public enum CardPassMapState
 {
     Complete = 0,

@@ -5,8 +5,8 @@ using Sdk.Storage;
 namespace Game.Cards.Map;
 
 /// <summary>
-/// What was achieved in each level, on whichever map it lies. Of a map type that nobody keeps the main map answers, but nothing
-/// is noted down.
+/// What was achieved in each level, on whichever map it lies. For a type without a registered branch map, questions go to the
+/// main map, and changes are not saved.
 /// </summary>
 public sealed class MapDifferenceUtil : Singletion<MapDifferenceUtil>
 {

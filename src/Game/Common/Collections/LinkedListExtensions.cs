@@ -1,6 +1,6 @@
 namespace Game.Common;
 
-/// <summary>What linked lists lack.</summary>
+/// <summary>Additions to linked lists.</summary>
 public static class LinkedListExtensions
 {
     /// <summary>Removes every item that matches.</summary>

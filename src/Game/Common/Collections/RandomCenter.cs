@@ -3,7 +3,7 @@ using Sdk.Core;
 
 namespace Game.Common;
 
-/// <summary>Chance in ranges.</summary>
+/// <summary>Random numbers within a range.</summary>
 public sealed class RandomCenter : Singletion<RandomCenter>
 {
     private const int MaxDraws = 100_000;
@@ -16,7 +16,7 @@ public sealed class RandomCenter : Singletion<RandomCenter>
     /// <summary>A whole number from <paramref name="min"/> to below <paramref name="max"/>.</summary>
     public int GetIntRange(int min, int max) => max > min ? Host.Random.Next(min, max) : min;
 
-    /// <summary>So many different numbers of the range; when it has no more than that, all of them in order.</summary>
+    /// <summary>As many different numbers as asked for; when the range has no more than that, all of them in order.</summary>
     public List<int> GetRandomList(int min, int max, int count)
     {
         if (max - min <= count)

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Common;
 
-/// <summary>The parts of a tree by kind: each node before its children, and of a node the first of the kind.</summary>
+/// <summary>Lists the components of a tree by type: parents before children, and at most one of a type from each node.</summary>
 public sealed partial class ComponentCollector(GameObject go)
 {
     public GameObject[] Transforms { get; } = [.. Walk(go)];
@@ -14,7 +14,7 @@ public sealed partial class ComponentCollector(GameObject go)
 
     public Particles[] ParticleSystems { get; } = CollectAll<Particles>(go);
 
-    /// <summary>In a flat world the pictures are the shapes.</summary>
+    /// <summary>The game has no meshes: images stand in for them.</summary>
     public Image[] MeshFilters { get; } = CollectAll<Image>(go);
 
     public Image? FirstMeshFilter => MeshFilters.FirstOrDefault();

@@ -1,8 +1,8 @@
 namespace Game.Common;
 
-/// <summary>Limits of arithmetic.</summary>
+/// <summary>Shared limits for calculations.</summary>
 public static class Constants
 {
-    /// <summary>A vector whose squared length is above it has a direction.</summary>
+    /// <summary>A vector with a squared length up to this counts as zero: it has no direction.</summary>
     public const float DOUBLE_EPSILON = float.Epsilon;
 }

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game.Common;
 
-/// <summary>One set of named colours for everybody: fill it and hand it on at once.</summary>
+/// <summary>One shared set of named colours. Fill it and pass it on at once, since the next one who asks gets it empty.</summary>
 public static class MaterialPropertyBlockVisitor
 {
-    /// <summary>Empty at each reading.</summary>
+    /// <summary>Emptied each time it is read.</summary>
     public static Dictionary<string, Color> Instance
     {
         get

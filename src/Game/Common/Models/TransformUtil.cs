@@ -14,7 +14,7 @@ public static class TransformUtil
         rotation = Quaternion.Identity;
         if (dir.LengthSquared() <= Constants.DOUBLE_EPSILON || up.LengthSquared() <= Constants.DOUBLE_EPSILON)
             return false;
-        // Who looks straight up has no "up" of her own.
+        // Along the same line as "up" no turn is defined: another axis serves as "up".
         if (Vector3.Cross(dir, up) == Vector3.Zero)
             up = dir.Z == 0 ? Vector3.UnitZ : Vector3.UnitX;
         rotation = Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateWorld(Vector3.Zero, -dir, up));

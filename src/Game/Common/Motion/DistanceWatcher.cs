@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Common;
 
-/// <summary>Switches its node off when another one comes close, or is gone.</summary>
+/// <summary>Switches its node off when the reference node comes close to it, or no longer exists.</summary>
 public sealed class DistanceWatcher : Component
 {
     private const float Near = 2;

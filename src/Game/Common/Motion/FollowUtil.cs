@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game.Common;
 
-/// <summary>Takes the place of another node within its parent, once that one has moved sideways.</summary>
+/// <summary>Moves its node to the position of another one, whenever the two differ sideways.</summary>
 public sealed class FollowUtil : Component
 {
     // Less than this is no move.
     private const float Still = 0.1f;
 
-    /// <summary>Whose place is taken.</summary>
+    /// <summary>The node that is followed.</summary>
     public GameObject? followTr { get; set; }
 
     protected override void Update(float dt)

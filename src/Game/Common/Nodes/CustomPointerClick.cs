@@ -4,8 +4,8 @@ using Engine.Input;
 namespace Game.Common;
 
 /// <summary>
-/// Tells what a pointer does to its node, as plain callbacks that get the node. All can be dropped at once, as nodes from a pool
-/// need it.
+/// Passes presses, clicks and the like on its node to plain callbacks, which get the node. All callbacks can be removed at once,
+/// for nodes that go back to a pool.
 /// </summary>
 public sealed partial class CustomPointerClick : Component
 {

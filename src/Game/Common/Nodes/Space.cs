@@ -1,10 +1,10 @@
 namespace Game.Common;
 
-/// <summary>What a place is counted from.</summary>
+/// <summary>Whether a position is relative to the world or to the parent.</summary>
 public enum Space
 {
     World = 0,
 
-    /// <summary>The node above.</summary>
+    /// <summary>The parent.</summary>
     Self = 1,
 }

@@ -4,7 +4,7 @@ using Engine.UI;
 namespace Game.Common;
 
 /// <summary>
-/// Shows something only while its list item lies within the height of the list's window: for what the window cannot cut off.
+/// Shows a node only while its list item lies within the list's height: for things that the list's mask does not clip.
 /// </summary>
 public sealed class ScrollRectVerticalClip : Component
 {

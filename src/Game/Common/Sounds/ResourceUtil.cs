@@ -3,7 +3,9 @@ using Sdk.Core;
 
 namespace Game.Common;
 
-/// <summary>Keeps effects ready that must not come late. Music is read while it plays, so nothing of it is kept.</summary>
+/// <summary>
+/// Loads sound effects ahead, so that they play without delay. Music is read while it plays and needs no loading.
+/// </summary>
 public sealed class ResourceUtil : Singletion<ResourceUtil>
 {
     public void PreLoadSoundResToCache(AudioType type, string audioName)

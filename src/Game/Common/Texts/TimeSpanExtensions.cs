@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Common;
 
-/// <summary>Seconds as texts.</summary>
+/// <summary>Writes a number of seconds as a duration or a date.</summary>
 public static partial class TimeSpanExtensions
 {
     /// <summary>"25:01:01"; below 0 it stays at 0.</summary>

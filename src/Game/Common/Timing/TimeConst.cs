@@ -1,7 +1,7 @@
 namespace Game.Common;
 
 /// <summary>
-/// The calendar in numbers. What <see cref="TimeSpan"/> and <see cref="DateTime"/> name themselves is taken from there.
+/// Lengths of calendar units. For those that <see cref="TimeSpan"/> and <see cref="DateTime"/> have, use theirs.
 /// </summary>
 public static class TimeConst
 {

@@ -1,6 +1,6 @@
 namespace Game.Common;
 
-/// <summary>In what a timer's delay is given.</summary>
+/// <summary>The unit of a timer's delay.</summary>
 public enum TimerUnit
 {
     Millisecond = 0,

@@ -112,9 +112,9 @@ public record struct MinMaxGradient(
 /// <summary>A colour in shares from 0 to 1.</summary>
 public record struct Rgba(float r, float g, float b, float a);
 
-/// <summary>So many particles at once, so often; a count of 0 cycles is without end.</summary>
+/// <summary>A number of particles at once, repeated for a number of cycles; 0 cycles repeat for ever.</summary>
 public record struct PSBurst(float time, MinMaxCurve count, int cycleCount, float repeatInterval, float probability)
 {
-    /// <summary>Surely, once and at the start: what particles do without further rules.</summary>
+    /// <summary>True for one burst at the start that always happens, which needs no rule of its own.</summary>
     public readonly bool IsPlain() => time <= 0 && cycleCount == 1 && probability >= 1;
 }

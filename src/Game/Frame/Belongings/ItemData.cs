@@ -26,7 +26,9 @@ public sealed class ItemData(int id, int count)
     public static List<ItemData> ParseList(string cfg, char listSeparator = ';', char itemSeparator = ',') =>
         [.. cfg.Split(listSeparator).Select(item => Parse(item, itemSeparator))];
 
-    /// <summary>The first record of each id, to which the count of the others is added.</summary>
+    /// <summary>
+    /// One record for each id, with all its counts added up. The first record of the id is changed and used for it.
+    /// </summary>
     public static List<ItemData> MergeList(IEnumerable<ItemData> list)
     {
         var merged = new List<ItemData>();

@@ -27,7 +27,7 @@ public static partial class GloabelMessageManager
     }
 
     /// <summary>
-    /// Calls each listener once, also those that register meanwhile; one that leaves meanwhile costs nobody else her turn.
+    /// Calls each listener once, also those that are added during the call. When one is removed during the call, none is skipped.
     /// </summary>
     public static void SendMsg(IMsgSender? sender, int id, AEventData? data = null)
     {

@@ -6,7 +6,7 @@ namespace Game.Frame;
 public abstract class Feature
 {
     /// <summary>
-    /// Only says what there is: tools call it without a tree, tables or a save, so models are reached inside lambdas.
+    /// Only registers things. Tools call it without a running game, tables or a save, so whatever needs these stands in a lambda.
     /// </summary>
     public abstract void Plug(Sockets game);
 }

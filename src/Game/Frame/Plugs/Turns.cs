@@ -1,9 +1,12 @@
 namespace Game.Frame;
 
-/// <summary>Puts things that name what they come after into a row, and says what is wrong with the names.</summary>
+/// <summary>
+/// Sorts things that say what they come after. A name that does not exist or leads in a circle is a sentence in the list of
+/// faults.
+/// </summary>
 internal static class Turns
 {
-    /// <summary>Everything after all that it names, and otherwise in the order in which it was given.</summary>
+    /// <summary>Each thing stands behind all that it names. Apart from that the order stays as it was given.</summary>
     public static List<T> InOrder<T>(
         IReadOnlyCollection<T> all,
         Func<T, string> nameOf,
@@ -42,8 +45,8 @@ internal static class Turns
     }
 
     /// <summary>
-    /// A fixed row, and behind each of its names what comes after that one. <paramref name="after"/> has null for what names
-    /// nothing.
+    /// Puts further names into a fixed row, each behind the one that it comes after. <paramref name="after"/> has that one for
+    /// each name; null is for names that stand in the fixed row already.
     /// </summary>
     public static List<string> Insert(IEnumerable<string> plan, IReadOnlyDictionary<string, string?> after, List<string> faults)
     {

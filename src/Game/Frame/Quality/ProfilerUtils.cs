@@ -3,7 +3,7 @@ using Sdk.Plugins;
 
 namespace Game.Frame;
 
-/// <summary>Times a stretch of code for the recorder; stretches may lie inside each other.</summary>
+/// <summary>Measures how long a piece of code takes, for the recorder. One measurement may lie inside another.</summary>
 public static class ProfilerUtils
 {
     private static readonly Stack<(string Name, long Began)> Open = new();

@@ -8,7 +8,7 @@ public sealed class FSM<T>(T entity, Action? showCurtain = null)
     /// <summary>Seconds from the curtain's start to the switch.</summary>
     private const float CurtainSeconds = 2.5f;
 
-    /// <summary>Setting it tells neither state.</summary>
+    /// <summary>Setting it calls neither Exit nor Enter.</summary>
     public FSMState<T>? CurrentState { get; set; }
 
     public void Update(float deltaTime) => CurrentState?.Update(entity, deltaTime);

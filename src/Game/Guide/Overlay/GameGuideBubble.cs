@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Guide;
 
-/// <summary>The same in a speech bubble, without a speaker.</summary>
+/// <summary>A line of text in a speech bubble, without a speaker.</summary>
 public sealed class GameGuideBubble : GameGuideTip
 {
     public override GameObject Plate => Node.Find("TextGroup")!;

@@ -2,7 +2,10 @@ using Sdk.Core;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>Until somebody gives it a model, furniture earns no experience and nothing speaks of it.</summary>
+/// <summary>
+/// The hotel's reputation, which furniture raises. While no model is set, furniture earns no experience and nothing of it is
+/// shown.
+/// </summary>
 public sealed class Reputation : Singletion<Reputation>
 {
     public IReputation? Model { get; set; }

@@ -38,7 +38,7 @@ public sealed class WatchRVActivityCtrl : Singletion<WatchRVActivityCtrl>
         isRunning = false;
     }
 
-    /// <summary>It asks nothing of the player: it is open once it has been started.</summary>
+    /// <summary>True once it has been started. No level or other condition is needed.</summary>
     public bool IsOpenWatchRVActivity() => isRunning;
 
     public void Update(float deltaTime)

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Game.UI;
 
-/// <summary>A picture that covers the screen softly, and leaves it so.</summary>
+/// <summary>A picture that fades in over the whole screen, and out again.</summary>
 public sealed class FadeController : Component
 {
     private Image img = null!;
@@ -17,7 +17,7 @@ public sealed class FadeController : Component
         Fade(0, 1, duration).OnComplete(action);
     }
 
-    /// <summary>Calls back at once when it covers nothing.</summary>
+    /// <summary>Calls back at once when it is not shown.</summary>
     public void Hide(float duration, Action action)
     {
         if (!Node.Active)

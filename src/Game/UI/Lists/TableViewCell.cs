@@ -5,12 +5,14 @@ namespace Game.UI;
 /// <summary>One row or column of a <see cref="TableView"/>.</summary>
 public class TableViewCell : Component
 {
-    /// <summary>The data source calls it once, when it has made the cell; the list does for the copy that travels.</summary>
+    /// <summary>
+    /// Called once: by the data source when it has made the cell, and by the list on the copy that it moves to another place.
+    /// </summary>
     public virtual void OnCreated() { }
 
-    /// <summary>This copy of a cell sets out for another place, and can count its rank on the way.</summary>
+    /// <summary>Called on the copy as it starts to move, so that it can count its rank up or down on the way.</summary>
     public virtual void OnUpdate(int startIndex, int targetIndex, float duration) { }
 
-    /// <summary>A moved cell has arrived here.</summary>
+    /// <summary>Called on the cell at the new place when the copy has arrived.</summary>
     public virtual void ShowComplete() { }
 }

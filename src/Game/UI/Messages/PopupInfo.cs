@@ -13,7 +13,7 @@ public sealed record PopupInfo
 
     public string? txtCancel { get; init; }
 
-    /// <summary>OK is the way out, of the game or of a chance; the other answer goes on.</summary>
+    /// <summary>OK means to leave or to give something up, and is blue; the other answer goes on, and is green.</summary>
     public bool okLeaves { get; init; }
 
     public bool showCancel { get; init; }

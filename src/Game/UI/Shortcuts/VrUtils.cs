@@ -42,7 +42,7 @@ public static partial class VrUtils
 
     public static long DateTime2Seconds(DateTime time) => Convert.ToInt64((time - UtcStartTime).TotalSeconds);
 
-    /// <summary>The start of 1970 for a count that no calendar has.</summary>
+    /// <summary>The start of 1970, and a warning, for a number that is no valid date.</summary>
     public static DateTime Millisecond2Datetime(long utc)
     {
         if (utc is >= LastMillisecond + 1 - TimeConst.MaxMillis and <= LastMillisecond)

@@ -5,7 +5,8 @@ using Engine.UI;
 namespace Game.UI;
 
 /// <summary>
-/// Fits a label into its height by whole font sizes between two limits, never above its own, while its window settles.
+/// Makes the font of a label smaller until the text fits its height: by whole sizes, between two limits, while its window
+/// settles.
 /// </summary>
 public sealed class BMFontScale : Component
 {

@@ -34,7 +34,10 @@ public sealed partial class UIRoot : Manager<UIRoot>
     /// <summary>Swallows every press while it is on.</summary>
     public GameObject Shield { get; private set; } = null!;
 
-    /// <summary>What catches the taps beside all windows lies in front of the maps: their scenes switch it off.</summary>
+    /// <summary>
+    /// Switches the node that catches taps which no window took. It lies in front of the maps, so the maps' scenes switch it
+    /// off.
+    /// </summary>
     public void CatchEmptyTaps(bool on) => mRoot.TryFind("UIEventDispatcher")?.Active = on;
 
     protected override void Awake()

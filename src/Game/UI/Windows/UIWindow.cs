@@ -13,7 +13,7 @@ namespace Game.UI;
 /// </summary>
 public abstract class UIWindow : Component
 {
-    // The second half of a double click belongs to what was there before.
+    // Seconds for which a new window takes no click: the second half of a double click was meant for what was there before.
     private const float ReadyAfter = 0.25f;
 
     private static readonly string[] WaysOut = ["CloseButton", "CloseBtn", "close", "CancelButton", "NoButton"];
@@ -259,7 +259,9 @@ public abstract class UIWindow : Component
         return true;
     }
 
-    /// <summary>Reads the first arguments. When one is missing or of another type, that is logged, and the answer is false.</summary>
+    /// <summary>
+    /// Reads the first arguments. When one is missing or of another type, that is logged, and the answer is false.
+    /// </summary>
     protected bool Read<T>(object[] objs, out T value) => Given.Read(Asking(1), objs, out value);
 
     protected bool Read<T1, T2>(object[] objs, out T1 value1, out T2 value2) =>

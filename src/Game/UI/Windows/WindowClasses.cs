@@ -5,7 +5,7 @@ namespace Game.UI;
 /// <summary>Which class runs the window at a path: "Osk3UI/Level/LevelResult" belongs to LevelResultController.</summary>
 public static class WindowClasses
 {
-    // One walk over the assembly takes a few milliseconds, once a run; a table in the source would have to be kept.
+    // Made once a run, in a few milliseconds, so that nobody has to keep a table of windows by hand.
     private static readonly Lazy<Dictionary<string, Type>> Table = new(() =>
     {
         var table = new Dictionary<string, Type>();
@@ -13,7 +13,7 @@ public static class WindowClasses
         {
             if (type.IsAbstract || !type.IsSubclassOf(typeof(UIWindow)))
                 continue;
-            // One that names its paths is not the window of every other tree of its name.
+            // A class with [WindowPath] is found by that path alone, and no longer by its own name.
             foreach (
                 var key in type.GetCustomAttributes<WindowPathAttribute>().Select(static at => at.Path).DefaultIfEmpty(type.Name)
             )

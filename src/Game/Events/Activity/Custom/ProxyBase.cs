@@ -3,7 +3,9 @@ using Protocol;
 
 namespace Game.Events.Activity;
 
-/// <summary>What the registry asks at every step: which runs there are, and which of them owns its type.</summary>
+/// <summary>
+/// The questions that the registry of events asks: which runs there are, and which run is the current one of its type.
+/// </summary>
 public abstract class ProxyBase
 {
     public abstract void Init();

@@ -2,7 +2,7 @@ using Game.UI;
 
 namespace Game.Store;
 
-/// <summary>The offer that comes only once asks before it goes.</summary>
+/// <summary>The window of the offer that comes only once: its close button asks first whether she wants to let it go.</summary>
 [WindowPath(UINameConst.OtherSpecialOfferUI)]
 public sealed class HotelSpecialOffer7Controller : HotelSpecialOfferController
 {
