@@ -52,7 +52,7 @@ public sealed class CardsFeature : Feature
         );
     }
 
-    // A level that dropped out would shift the numbers of all behind it.
+    // A damaged layout must not drop its level: all later levels would get other numbers.
     private static string? LayoutText(string path) =>
         Resources.Has<string>(path)
             ? TableManager.UsableText(path, static text => CardPassEditData.Read(text).CardDataList.Count > 0)

@@ -20,7 +20,7 @@ internal static class CardsPast
         wallet.SetPlayerCoinCount(
             EntriesInThePurse * (CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0)
         );
-        // The others have gone into the hotel.
+        // All other stars were spent on the hotel.
         UserData.Instance.SetRes(ResourceId.Star, 3 + player.Level / 100);
         foreach (
             var aid in (CardItemType[])

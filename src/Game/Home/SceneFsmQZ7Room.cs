@@ -24,7 +24,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
 {
     private const float AwayAfter = 12;
 
-    // The title has all but left.
+    // Seconds until the title has almost left the screen.
     private const float TitleSeconds = 0.4f;
 
     private static readonly string[] OverTheRoom =
@@ -80,7 +80,7 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     {
         lessons?.Update(dt);
         pace.Update(dt, UIManager.Instance.IsBusy);
-        // A window leaves its pictures behind.
+        // A window that was open has left pictures in memory.
         isTidy &= !UIManager.Instance.IsBusy;
         if (pace.Rested > AwayAfter)
             NativeMemory.TidyThoroughly();

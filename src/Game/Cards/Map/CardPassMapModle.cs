@@ -13,7 +13,7 @@ namespace Game.Cards.Map;
 /// </summary>
 public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
 {
-    // Told in place of what is saved, until the player moves on.
+    // Answered in place of the saved values until the player moves on, and never saved.
     private (int? MapId, int? PassId) told;
 
     private static StorageCardPassHelper Saved => StorageCardPassHelper.Instance;

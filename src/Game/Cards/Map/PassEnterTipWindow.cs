@@ -274,7 +274,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void OnAdGameBtn()
     {
-        // Who cannot pay the lower price either would watch for nothing.
+        // When she cannot pay the lower price either, she is told so at once, and not after a video.
         if (!LevelStart.CanPay(Entry(isCostReduce: true)))
             StartLevel(isCostReduce: true);
         else

@@ -47,7 +47,7 @@ public sealed partial class PassFrontItemBuyWindow : UIWindow
         GetItem<Label>("Root/BuyButton/ContentGroup/Count").Text = $"{price:N0}";
     }
 
-    // Each moves in a way of its own.
+    // Each booster has its own animation.
     private static string ShowOf(CardItemType booster) =>
         booster switch
         {

@@ -13,7 +13,7 @@ public sealed partial class MapEctypeModle
     private List<MapEctypeConfig> cardPassMapConfigList = [];
     private List<MapTreasureConfig> mapTreasureConfig = [];
 
-    // Told in place of what is saved, until the player moves on.
+    // Answered in place of the saved values until the player moves on, and never saved.
     private (int? MapId, int? PassId) told;
 
     public StorageMapEctypeHelper Storage { get; } = new();

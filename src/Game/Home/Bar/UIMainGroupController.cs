@@ -26,7 +26,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 {
     private const string Path = UINameConst.UIMainGroup;
 
-    // Over these the bar does not come back by itself.
+    // While one of these windows is open, the bar does not come back by itself.
     private static readonly string[] PanelsHideUIMainGroup =
     [
         "Common/LevelProperty",
@@ -43,7 +43,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         UINameConst.DialogueUI,
     ];
 
-    // Larger things that clear the screen while they are there.
+    // Events at which something larger takes the screen: the bar hides.
     private static readonly string[] HidesFor =
     [
         EventEnum.OnLevelRewardShow,
@@ -249,7 +249,8 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
                 TryAnimShow();
         });
         AddEvent(EventEnum.LOGIN_STATE_CHANGED, static _ => InitFBButtonUI());
-        // Not every panel that holds the bar back has sent it away, and those do not call for it when they close.
+        // Some panels keep the bar from coming back without having hidden it. They do not call it as they close, so it looks
+        // itself.
         AddEvent(EventEnum.OnCloseWindow, _ =>
         {
             if (waitsForPanel)

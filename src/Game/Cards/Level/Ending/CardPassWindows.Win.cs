@@ -12,7 +12,7 @@ public sealed partial class CardPassWindows
 {
     private static readonly Color WinTint = new(74, 72, 112);
 
-    // What a level has no more use for when it is over; and a won one when its window comes.
+    // Parts of the window that leave when the level is over, and after a win when the result comes.
     private static readonly string[] Tools =
     [
         "BtnList",

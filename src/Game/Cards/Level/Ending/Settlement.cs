@@ -45,7 +45,7 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
             entry.Map == MapType.MapNormal && entry.Index == CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
     }
 
-    // Paid is paid: news that fail keep neither the others nor the show of the win from coming.
+    // The win is paid already. When one of these reports fails, the others still go out, and the win is still shown.
     private void Tell()
     {
         foreach (var news in (ReadOnlySpan<Action>)[TellContest, TellWallet, TellTasks, TellWin])

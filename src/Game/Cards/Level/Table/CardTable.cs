@@ -105,7 +105,8 @@ internal sealed partial class CardTable
     }
 
     /// <summary>
-    /// Lets all cards fly in face down, though the rules have turned some already; a long layout slides in as it lies. Returns when
+    /// Lets all cards fly in face down, though the rules have turned some already; a long layout slides in as it lies. Returns
+    /// when
     /// the hand begins to come.
     /// </summary>
     public float Deal()
@@ -177,7 +178,9 @@ internal sealed partial class CardTable
         return handAfter;
     }
 
-    /// <summary>Lets a card's next change begin later, by another flight, or lead off the table to a place on the canvas.</summary>
+    /// <summary>
+    /// Lets a card's next change begin later, by another flight, or lead off the table to a place on the canvas.
+    /// </summary>
     public void Cue(Card card, float delay, CardFlight? how = null, (Vector2 At, float Scale)? exit = null)
     {
         var view = ViewOf(card);
@@ -194,7 +197,7 @@ internal sealed partial class CardTable
         {
             if (i == views.Count)
                 AddView(cards[i]);
-            // An earlier one may have left its place to another.
+            // After an undo another card can have got this place in the list.
             else if (views[i].Card != cards[i])
                 TakeView(views[i], cards[i]);
         }

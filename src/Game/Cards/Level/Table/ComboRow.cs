@@ -54,7 +54,7 @@ internal sealed class ComboRow
         prize.Show(
             (CardPassCombineType)goal.RewardType switch
             {
-                // Where no coins are paid, its score is all that it brings.
+                // In a level that pays no coins the combo brings only score.
                 CardPassCombineType.RewardGold => level.Setup.PaysCoins ? "icons/coin" : "level/score-mark-full",
                 CardPassCombineType.RewardWildCard => "cards/wild",
                 _ => CardFaces.Back,

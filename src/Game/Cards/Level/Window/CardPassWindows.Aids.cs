@@ -27,7 +27,7 @@ public sealed partial class CardPassWindows
         stockCount = GetItem("Table/Hand/StockCount");
         BindClick("BtnList/returnBtn", OnReturnBtnClick).Spends = true;
         BindClick("BtnList/wildCardBtn", OnWildCardBtn).Spends = true;
-        // These come up where she was drawing cards.
+        // These buttons appear where she was tapping the stock: they take no tap before she has paused.
         BindClick("BtnList/addCardBtn/Buy", OnAddCardBtnClick).WaitsForPause = true;
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).WaitsForPause = true;
         // A win or a bomb that is being shown is followed by its own window.

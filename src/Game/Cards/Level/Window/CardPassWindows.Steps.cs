@@ -143,7 +143,7 @@ public sealed partial class CardPassWindows
             case StepKind.StockBonus:
                 ShowStockBonus(step.Card!, step.Amount);
                 break;
-            // Only the tally tells it.
+            // Shown in the list of the result, and not by the counter.
             case StepKind.BaseReward:
                 counters.Withhold(step.Amount);
                 break;

@@ -48,7 +48,7 @@ public sealed partial class CardPassWindows
 
     private void Tap(Vector2 at)
     {
-        // Whoever has seen the deal, a win or a bomb often enough taps them on.
+        // During the deal, a win or a bomb a tap only makes the show go faster.
         if (!isDealt || isLeaving || level.State is LevelState.Won or LevelState.Exploded)
         {
             if (Time.Now >= resultSeenAt)

@@ -107,7 +107,7 @@ public sealed partial class CardPassWindows
             && WinOffer is { } offer
             && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
             && Offers(RewardedVideoPositionEnum.CardPassReward);
-        // A branch map only leads on.
+        // Only a level of the main map can be played again from here.
         winTip.Offer(isOffered, WinOffer?.RewardPro ?? 1.5f, again: entry.Map == MapType.MapNormal);
     }
 

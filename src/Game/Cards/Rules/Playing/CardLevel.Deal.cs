@@ -236,7 +236,7 @@ public sealed partial class CardLevel
             var kind = card.Kind;
             if (kind.Use == CardUse.Hangs)
                 card.Code = card.Drawn;
-            // Whoever has one value and keeps it takes it out of the deck.
+            // A card with a fixed value that never changes takes this value out of the deck.
             if (card.Data.IsCardValueFix && (kind.Use == CardUse.Hangs || kind.Value == CardValue.Own && !kind.Steps))
                 heap.Remove(card.Drawn);
         }
