@@ -274,7 +274,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void OnAdGameBtn()
     {
-        // When she cannot pay the lower price either, she is told so at once, and not after a video.
+        // When she cannot pay the lower price either, the store opens at once, and not after a video.
         if (!LevelStart.CanPay(Entry(isCostReduce: true)))
             StartLevel(isCostReduce: true);
         else
