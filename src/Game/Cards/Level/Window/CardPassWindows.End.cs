@@ -89,6 +89,7 @@ public sealed partial class CardPassWindows
         }
         CloseTips();
         PutAway(Tools, 0.2f);
+        jackPot.Clear();
         table.Drop();
         After(LevelFeel.SeeThemFall, GoOut);
 
