@@ -19,6 +19,7 @@ public sealed class WeakGuideNode : WeakGuideBase
     {
         if (
             !QZ7GameGuideManager.IsOnlyHomeOpen
+            || UIDecorationMainController.NeedsScreen
             || UIDecorationMainController.CurrentRoom is not { NeedClean: false, Data: var data }
         )
             return INVALID_DELAY;
