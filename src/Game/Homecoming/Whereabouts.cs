@@ -8,10 +8,7 @@ namespace Game.Homecoming;
 /// <summary>Where the player is between her home and the levels of either game, and the ways home.</summary>
 public sealed class Whereabouts : Singletion<Whereabouts>
 {
-    private (int Coins, int Stars) left;
-
-    private static (int Coins, int Stars) Owned =>
-        (UserData.Instance.GetRes(ResourceId.Gold), UserData.Instance.GetRes(ResourceId.Star));
+    private int starsBefore;
 
     /// <summary>True from the entry into a level until it is left.</summary>
     public bool IsInTheGame { get; set; }
@@ -38,15 +35,15 @@ public sealed class Whereabouts : Singletion<Whereabouts>
     /// <summary>The index of the card level that the player stands at.</summary>
     public int GetCurrentSolitaireLevelId() => StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel;
 
-    /// <summary>Remembers what the player owns when a level begins and its price is paid.</summary>
-    public void BeginLevel() => left = Owned;
+    /// <summary>Remembers how many stars the player owns when a level begins.</summary>
+    public void BeginLevel() => starsBefore = UserData.Instance.GetRes(ResourceId.Star);
 
-    /// <summary>What has come in since the level began.</summary>
-    public (int Coins, int Stars) TakeWinnings()
+    /// <summary>The stars that have come in since the level began.</summary>
+    public int TakeStarsWon()
     {
-        var (now, before) = (Owned, left);
-        left = now;
-        return (now.Coins - before.Coins, now.Stars - before.Stars);
+        var (now, before) = (UserData.Instance.GetRes(ResourceId.Star), starsBefore);
+        starsBefore = now;
+        return now - before;
     }
 
     /// <summary>Forgets the level: before a new sign-in.</summary>

@@ -299,30 +299,22 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
 
     protected override void OnCloseWindow(bool destroy) => EffectManager.Instance.RemoveCounters(CounterOf);
 
-    /// <summary>What was won since the player left home flies to its counters, and the next level springs up.</summary>
+    /// <summary>The stars won fly to their counter, and the next level springs up. The level has counted its coins itself.</summary>
     private IEnumerator Celebrate()
     {
-        var won = Whereabouts.Instance.TakeWinnings();
+        var stars = Whereabouts.Instance.TakeStarsWon();
         IsCelebrating = true;
         Tweens.Delay(CurtainSeconds + WinningsSeconds, () => IsCelebrating = false, Node);
         var firstHarvest = CardPassMapUtils.Instance.GetCurrentMaxPassId() == HavrestMgr.FirstPassId ? GetHavrestBtn : null;
         firstHarvest?.Scale = Vector2.Zero;
-        var bar = CurrencyUtils.InsUi.Bar;
-        bar.ShowEarlier(TopCurrencyType.Coin, UserData.Instance.GetRes(ResourceId.Gold) - won.Coins);
-        bar.ShowEarlier(TopCurrencyType.Star, UserData.Instance.GetRes(ResourceId.Star) - won.Stars);
+        CurrencyUtils.InsUi.Bar.ShowEarlier(TopCurrencyType.Star, UserData.Instance.GetRes(ResourceId.Star) - stars);
         ShowLevel(QZ7Utils.GetCurrentSolitaireLevelName() - 1);
         yield return Wait.Seconds(CurtainSeconds);
         var from = level.Node.CanvasPosition;
-        if (won.Coins > 0)
-            EffectManager.Instance.FlyRewards(ResourceId.Gold, won.Coins, from, static () =>
-                CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD)
-            );
-        else
-            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
-        if (won.Stars > 0)
+        if (stars > 0)
             EffectManager.Instance.FlyRewards(
                 ResourceId.Star,
-                won.Stars,
+                stars,
                 from,
                 static () => CommonEvent.DispatchEvent(EventEnum.STAR_CHANGED),
                 delay: 0.35f
