@@ -130,6 +130,20 @@ public sealed class UIManagerTests : Scene, IDisposable
     }
 
     [Fact]
+    public void AWindowThatGaveWayIsBackBeforeTheOneOverItHasGone()
+    {
+        var below = Windows.OpenWindow<GivingWay>("Test/Dark", UIWindowType.PopupTip)!;
+        var over = Open("Darker", UIWindowType.PopupTip)!;
+        Host.Step(0.2f);
+        Assert.Equal(0, below.Node.Find("Root")!.Get<Group>()!.Alpha);
+
+        over.Close();
+        Host.Step(0.14f);
+        Assert.True(Windows.IsWindowOpen("Test/Darker"));
+        Assert.Equal(1, below.Node.Find("Root")!.Get<Group>()!.Alpha);
+    }
+
+    [Fact]
     public void DrawingOrdersCountUpByType()
     {
         int OrderOf(string name, UIWindowType type) => Open(name, type)!.Node.Get<Canvas>()!.Order;
@@ -258,6 +272,11 @@ public sealed class UIManagerTests : Scene, IDisposable
         protected override void OnOpenWindow(object[] objs) => Openings++;
 
         protected override void OnReloadWindow() => Reloads++;
+    }
+
+    private sealed class GivingWay : UIWindow
+    {
+        protected override void PrivateAwake() => GivesWayTo<Probe>();
     }
 
     private sealed class Asking : UIWindow

@@ -67,8 +67,12 @@ public abstract class LetterWindow : UIWindow
 
     protected abstract void OnOk();
 
+    protected override string Body => "Floor";
+
     protected override void PrivateAwake()
     {
+        // It unfolds instead, and only pops out.
+        PopsIn = false;
         view.FindChildren(Node);
         view.ButtonButton.OnClick(() =>
         {
@@ -83,7 +87,6 @@ public abstract class LetterWindow : UIWindow
         if (rustles)
             rustle = Tweens.Delay(0.8f, static () => AudioManager.Instance.PlaySound("Solitair_MailOpen"), Node);
         GetItem<Animator>("Floor").Play("OpenMail");
-        GetItem<Image>("MaskImg").Alpha = UIManager.Instance.Stack.Any(other => other != this) ? 0.35f : 0.66f;
         // The second half of a double click must not take a letter that she has not seen.
         var all = Node.GetOrAdd<Group>();
         all.Interactable = false;
@@ -97,7 +100,8 @@ public abstract class LetterWindow : UIWindow
         IsLeaving = true;
         rustle?.Kill();
         GetItem<Animator>("Floor").Stop();
-        CommonUtils.TweenClose(GetItem("Floor"), () => Close(then), tweenAlpha: true);
+        PopsIn = true;
+        Close(then);
     }
 
     protected override void OnCloseWindow(bool destroy) => StopLoading();

@@ -154,6 +154,7 @@ public class ClaimRewardWindow : UIWindow
         for (var i = 0; i < rewards.Count; i++)
             FlyHome(rewards[i], list.Children[i + 1].CanvasPosition, i * BetweenCells);
         Node.FadeTo(0, 0.25f);
+        GiveBackShade();
         TimeScheduler.Schedule(CloseDelay, () =>
         {
             if (this)

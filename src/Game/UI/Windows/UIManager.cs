@@ -145,6 +145,13 @@ public sealed partial class UIManager : Manager<UIManager>
             window.ShowShade(i == 0);
     }
 
+    /// <summary>Lets what gave way to a window return as soon as that one begins to leave.</summary>
+    internal void BringBackBehind(UIWindow leaving)
+    {
+        foreach (var window in FrontToBack(static each => each.mIsOpen))
+            window.ComeBackBehind(leaving);
+    }
+
     private UIWindow[] FrontToBack(Predicate<UIWindow> isAsked) =>
         [
             .. mMemoryWindows

@@ -20,11 +20,13 @@ public abstract class UIWindow : Component
 
     private readonly EventListeners events = new();
     private readonly List<(GameObject Node, Action Close)> layers = [];
+    private readonly List<Type> goesFirst = [];
     private Action? whenClosed;
     private bool closing;
     private bool hasGivenWay;
     private GameObject? shade;
     private bool isShadeAway;
+    private bool hasFaded;
 
     // For how many arguments it has asked so far: what is given beyond them is lost.
     private int asked;
@@ -94,6 +96,7 @@ public abstract class UIWindow : Component
             return;
         closing = true;
         UIManager.Instance.KeepOneShade();
+        UIManager.Instance.BringBackBehind(this);
         if (PlayOwnClip("_out", () => CloseWindowWithinUIMgr()))
             return;
         closing = PopsIn;
@@ -142,6 +145,7 @@ public abstract class UIWindow : Component
     protected void GivesWayTo<T>()
         where T : UIWindow
     {
+        goesFirst.Add(typeof(T));
         AddEvent<UIWindow>(EventEnum.OnOpenWindow, opened =>
         {
             if (opened is T { mIsOpen: true } && mIsOpen)
@@ -153,6 +157,14 @@ public abstract class UIWindow : Component
             if (closed is T && mIsOpen)
                 FadeRoot(away: false);
         });
+    }
+
+    /// <summary>For a window that has faded and only waits for what still flies: the dark lies behind the next one again.</summary>
+    protected void GiveBackShade()
+    {
+        hasFaded = true;
+        UIManager.Instance.KeepOneShade();
+        UIManager.Instance.BringBackBehind(this);
     }
 
     protected sealed override void Awake()
@@ -218,7 +230,17 @@ public abstract class UIWindow : Component
 
     /// <summary>True while it darkens what lies behind it; one that pops out no longer counts.</summary>
     internal bool Darkens =>
-        mIsOpen && !closing && (shade ??= Node.TryFind("Shade") ?? Node.TryFind("MaskImg")) is { ActiveInTree: true };
+        mIsOpen
+        && !closing
+        && !hasFaded
+        && (shade ??= Node.TryFind("Shade") ?? Node.TryFind("MaskImg")) is { ActiveInTree: true };
+
+    /// <summary>Comes back while the window that it gave way to still pops out: else the screen behind both would flash up.</summary>
+    internal void ComeBackBehind(UIWindow leaving)
+    {
+        if (mIsOpen && !closing && goesFirst.Exists(type => type.IsInstanceOfType(leaving)))
+            FadeRoot(away: false);
+    }
 
     /// <summary>Fades its shade in or out; only called by the manager.</summary>
     internal void ShowShade(bool on)
@@ -236,6 +258,7 @@ public abstract class UIWindow : Component
     private void ShowUI()
     {
         mIsOpen = Node.Active = true;
+        hasFaded = false;
         FadeRoot(away: false);
         if (!closing)
             return;
