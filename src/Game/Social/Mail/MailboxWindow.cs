@@ -112,6 +112,7 @@ public abstract class MailboxWindow : UIWindow
         (GetItem<Label>("Root/MidImage/Title").Key, GetItem<Label>("Root/MidImage/Hint").Key) =
             !PostOffice.IsOpen ? ("UI_mail_offline", "UI_mail_offline_hint")
             : isFriends ? ("UI_mail_no_gifts", "UI_mail_no_gifts_hint")
+            : RedPointCenter.Instance.Get(Uses.Friends.RedDot) > 0 ? ("UI_mail_see_gifts", "UI_mail_see_gifts_hint")
             : ("UI_mail_empty", "UI_mail_empty_hint");
     }
 }
