@@ -126,7 +126,13 @@ public sealed class UIManagerTests : Scene, IDisposable
         Host.Step(0.14f);
         Assert.Equal(1, Darkness(below));
 
-        static float Darkness(Probe window) => window.Node.Find("Shade")!.Get<Group>()?.Alpha ?? 1;
+        // One that takes the place of another takes over its dark at once.
+        Host.Step(0.2f);
+        Assert.Equal(1, Darkness(Open("Darker", UIWindowType.Normal)!));
+        Assert.False(below);
+
+        static float Darkness(Probe window) =>
+            (window.Node.Find("Shade")!.Get<Group>()?.Alpha ?? 1) * (window.Node.Get<Group>()?.Alpha ?? 1);
     }
 
     [Fact]

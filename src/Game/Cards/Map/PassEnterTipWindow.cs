@@ -294,7 +294,9 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (isStarting || videos.IsAsked || CardPassCtrl.Instance.IsOpenCardPassWindow)
             return;
         isStarting = LevelStart.TryStart(Entry(isCostReduce), () => CloseWindowWithinUIMgr());
-        if (!isStarting)
-            Close(CardPassCtrl.OpenShop);
+        if (isStarting)
+            return;
+        CloseWindowWithinUIMgr();
+        CardPassCtrl.OpenShop();
     }
 }

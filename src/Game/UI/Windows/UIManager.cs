@@ -12,6 +12,9 @@ public sealed partial class UIManager : Manager<UIManager>
     private readonly List<UIWindow> mStackWindows = [];
     private double closedAt = double.MinValue;
 
+    // When a window went without popping out first: the next one at that moment stands in its place.
+    private double darkLeftAt = -1;
+
     /// <summary>True for the types that go onto the stack.</summary>
     public static bool ShowUIPushToStack(UIWindowType type) => type is UIWindowType.Normal or UIWindowType.PopupTip;
 
@@ -70,6 +73,8 @@ public sealed partial class UIManager : Manager<UIManager>
     {
         if (Cached(windowName) is not { } window)
             return false;
+        if (window.Darkens)
+            darkLeftAt = Time.RealNow;
         // Forgotten first: who waits for its end may open the next one at the same path.
         if (destroy)
             mMemoryWindows.Remove(windowName);
@@ -181,7 +186,7 @@ public sealed partial class UIManager : Manager<UIManager>
         }
         if (ShowUIPushToStack(windowType))
             Push(window, windowType);
-        window.OpenWindow(objs);
+        window.OpenWindow(objs, takesOverDark: darkLeftAt == Time.RealNow);
         return window;
     }
 

@@ -182,7 +182,7 @@ public abstract class UIWindow : Component
 
     protected override void OnDestroy() => events.RemoveAll();
 
-    internal void OpenWindow(object[] objs)
+    internal void OpenWindow(object[] objs, bool takesOverDark = false)
     {
         ShowUI();
         OnOpenWindow(objs);
@@ -192,9 +192,12 @@ public abstract class UIWindow : Component
         {
             CommonUtils.TweenOpen(root);
             var all = Node.GetOrAdd<Group>();
-            (all.Alpha, all.Interactable) = (0, false);
+            (all.Alpha, all.Interactable, root.GetOrAdd<Group>().Alpha) = (1, false, 1);
             Tweens.Delay(ReadyAfter, () => all.Interactable = !closing).SetReal();
-            Node.FadeTo(1, 0.12f);
+            // In the place of another window it takes over the dark as it is, and only its body fades in.
+            var entering = takesOverDark ? root : Node;
+            entering.Get<Group>()!.Alpha = 0;
+            entering.FadeTo(1, 0.12f);
         }
         UIManager.Instance.KeepOneShade();
         if (isPlayDefaultOpenAudio)
