@@ -23,6 +23,9 @@ public static class Host
     /// <summary>Facts and services of the device.</summary>
     public static Device Device { get; set; } = new();
 
+    /// <summary>Asked when the player closes the window. False: she has something to answer first, and the game goes on.</summary>
+    public static Func<bool> MayClose { get; set; } = static () => true;
+
     /// <summary>True once somebody asked to end the program.</summary>
     public static bool IsQuitting { get; private set; }
 
@@ -49,6 +52,7 @@ public static class Host
         Sound.Reset();
         Random = seed is { } value ? new Random(value) : new Random();
         Closing.Clear();
+        MayClose = static () => true;
         IsQuitting = IsPaused = isInFrame = false;
     }
 

@@ -32,7 +32,7 @@ sealed record Drawing(string Name, string Tip, int[] Sweep, Slot[] Slots)
     }
 
     /// <summary>The picture on a place's bubble: that of its kind, or the thing itself where the kind says nothing.</summary>
-    public string PinOf(Slot slot) => slot.Kind == "decor" ? $"{Plan.Folder}-{slot.Id}" : slot.Kind;
+    public string PinOf(Slot slot) => slot.Kind == "decor" || slot.Itself ? $"{Plan.Folder}-{slot.Id}" : slot.Kind;
 
     /// <summary>A point of the drawing as the game counts it: from the middle, y up.</summary>
     public static (float X, float Y) FromMiddle(float x, float y) => (x - Width / 2f, Height / 2f - y);

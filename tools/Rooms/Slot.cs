@@ -10,6 +10,9 @@ sealed record Slot(string Id, string Name, string Kind, int Z, int[] Bubble, boo
     const int BuiltIn = 560;
     const int Horizon = 540;
 
+    /// <summary>Its bubble shows the thing itself: the picture of its kind would promise something else.</summary>
+    public bool Itself { get; init; }
+
     public int NodeId { get; private set; }
 
     /// <summary>The old piece, if there is one, and the designs.</summary>

@@ -46,8 +46,14 @@ public sealed unsafe partial class Window
             Wake();
         switch (e.Type)
         {
-            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+            case SDL_EventType.SDL_EVENT_QUIT:
                 closed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                closed |= Host.MayClose();
+                // A question wants to be seen.
+                if (!closed && minimised)
+                    SDL_RestoreWindow(window);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 FitToPixels();

@@ -58,6 +58,8 @@ public sealed unsafe partial class Window : IDisposable
         // Letting a screen saver or compositor do its work costs nothing here.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
+        // The game may ask before its window closes.
+        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             problem = $"There is no screen to open the window on ({SDL_GetError()}).";

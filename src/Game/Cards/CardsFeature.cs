@@ -25,6 +25,10 @@ public sealed class CardsFeature : Feature
             SolitaireBIManager.Instance.Progress = static () =>
                 (CardPassMapModle.Instance.GetRunningCardPassId, CardPassMapModle.Instance.GetRunningCardMapId)
         );
+        game.AtLaunch(static () =>
+            CheckChain.Warning = static () =>
+                (UIManager.Instance.GetOpenedWindowByPath(CardPassCtrl.Window) as CardPassWindows)?.QuitWarning
+        );
         game.AtStart("map", static () => CardPassMapModle.Instance.Init());
         game.AtStart("wallet", static () => SolitaireClientManager.Instance.InitConfigPre());
         game.AtStart("harvest", static () => HavrestMgr.Instance.Init());

@@ -38,6 +38,9 @@ public sealed class HomeLessons
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
+    // It speaks of her coins: what she has won is counted first.
+    private bool IsForStore => Guides.GetGuideConfig(GuideShop)?.Param1 == lastPassDataId;
+
     /// <summary>Nothing is open over home, and nothing is about to open.</summary>
     public static bool IsAtRest =>
         QZ7GameGuideManager.IsOnlyHomeOpen
@@ -63,7 +66,7 @@ public sealed class HomeLessons
     public void Update(float dt)
     {
         var had = rested;
-        rested = IsAtRest ? rested + dt : 0;
+        rested = IsAtRest && !(IsForStore && UIMainGroupController.Instance is { IsCelebrating: true }) ? rested + dt : 0;
         if (had >= RestsAfter || rested < RestsAfter)
             return;
         // What a lesson has held back comes first.
@@ -87,7 +90,7 @@ public sealed class HomeLessons
             yield return guide;
         if (HavrestMgr.Instance.IsOpen && HavrestMgr.Instance.GetHarvestCD() <= 0)
             yield return HavrestBtn;
-        if (Guides.GetGuideConfig(GuideShop)?.Param1 == lastPassDataId)
+        if (IsForStore)
             yield return GuideShop;
         if (CardSkinModel.Instance.HasChoice)
             yield return CardSkinSetting;

@@ -157,13 +157,24 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
         SeaView.Hide();
         Reveal();
         if (nextLevel >= 0)
-            UIMainGroupController.GotoCardPassBattle(nextLevel);
+            yield return EnterNext();
         yield return Wait.Seconds(0.5f);
         Whereabouts.Instance.IsFirstInRoom = false;
         lessons = new HomeLessons(lastPassDataId);
         RoomResDownloadUtil.I.PreloadNextRoomRes();
         CardSkinModel.Instance.StartDownloadAllSkins();
         WorldCheckModel.Instance.RestartCheck();
+    }
+
+    /// <summary>What she has won lands before the next level's window covers its counters; a tap hurries.</summary>
+    private IEnumerator EnterNext()
+    {
+        var presses = Pointer.Presses;
+        do yield return null;
+        while (Pointer.IsDown || Pointer.Presses == presses && UIMainGroupController.Instance is { IsCelebrating: true });
+        // That tap may have been for something else.
+        if (!UIManager.Instance.IsBusy)
+            UIMainGroupController.GotoCardPassBattle(nextLevel);
     }
 
     // A lesson shows the button; what it opens follows.

@@ -21,6 +21,9 @@ public sealed class CardPlayerModle : Singletion<CardPlayerModle>
 
     public CoinShop Shop { get; set; } = new(static () => { }, static () => false, static () => false);
 
+    /// <summary>Whether a letter with coins lies unopened. The post sets it.</summary>
+    public Func<bool> HasCoinsInMail { get; set; } = static () => false;
+
     public OtherItems Others { get; set; } =
         new(static _ => 0, static (_, _, _) => false, static (_, _, _) => false, static _ => { });
 

@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Input;
+using Engine.UI;
 using Game.Cards.Map;
+using Game.Debug;
 using Game.UI;
 
 namespace Game.Tests.UI;
@@ -89,6 +91,25 @@ public sealed class BackKeyTests : Scene
         Host.Step(0.5f);
         UIManager.Instance.Stack[^1].Click("YesButton");
         Assert.True(Host.IsQuitting);
+    }
+
+    [Fact]
+    public void ClosingTheWindowAsksFirstOnlyWhileALevelWouldBeLost()
+    {
+        Assert.True(Host.MayClose());
+        Assert.Empty(UIManager.Instance.Stack);
+
+        LevelSamples.Open("peaks");
+        Host.Step(4);
+        Assert.False(Host.MayClose());
+        Host.Step(0.5f);
+        Assert.Equal(
+            "UI_quit_level_text",
+            UIManager.Instance.GetOpenedWindowByPath(NoticeController.Path)!.Node.Find<Label>("Root/MiddleGroup/Title")!.Key
+        );
+        Back();
+        Assert.False(Host.MayClose() || Host.IsQuitting);
+        Assert.True(Host.MayClose());
     }
 
     private Func<bool> Handler(string name, bool takes) =>

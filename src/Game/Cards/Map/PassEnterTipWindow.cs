@@ -178,9 +178,11 @@ public sealed partial class PassEnterTipWindow : UIWindow
         if (withTicket)
             PriceLabel.Mark(costText, canPay: true);
         var tickets = CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket);
+        var isShort = cost > CardPlayerModle.Instance.GetPlayerCoinCount();
         GetItem<Label>("Root/NoteText").Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
             withTicket ? "UI_enter_ticket_desc"
-                : cost > CardPlayerModle.Instance.GetPlayerCoinCount() ? "UI_enter_short_desc"
+                : isShort && CardPlayerModle.Instance.HasCoinsInMail() ? "UI_enter_mail_desc"
+                : isShort ? "UI_enter_short_desc"
                 : cardPassData.IsHard ? "UI_enter_hard_desc"
                 : items.Any(static item => item.IsOpen) ? "UI_enter_boosters_desc"
                 : "UI_enter_first_desc",

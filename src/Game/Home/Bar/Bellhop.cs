@@ -24,7 +24,7 @@ public sealed class Bellhop : Component
     private const float Breath = 0.5f;
 
     // What she won has been counted, and a lesson that follows has begun: he is not cut short.
-    private const float Counted = 1.5f;
+    private const float Counted = 2.4f;
 
     private readonly EventListeners events = new();
     private Character pelican = null!;

@@ -1,6 +1,7 @@
 using Game.Frame;
 using Game.Homecoming;
 using Game.UI;
+using Game.Wallet;
 using Protocol;
 using Sdk.Core;
 
@@ -14,7 +15,11 @@ public sealed class MailFeature : Feature
 
     public override void Plug(Sockets game)
     {
-        game.AtStart("post", static () => PostOffice.Instance.Init());
+        game.AtStart("post", static () =>
+        {
+            PostOffice.Instance.Init();
+            CardPlayerModle.Instance.HasCoinsInMail = static () => MailModel.Instance.HasCoins;
+        });
         game.AtLaunch(static () => EventManager.Instance.Subscribe<DeepLinkEvent>(DeepLinkModel.Instance.OnWorking));
         game.AtStart("announcements", static () => NewEventModel.Instance.GetUpdateInfo());
         game.AtHome("CheckNewEvent", static () =>

@@ -1,3 +1,4 @@
+using Game.Config;
 using Game.Hotel;
 using Game.UI;
 using Game.Wallet;
@@ -8,6 +9,13 @@ namespace Game.Social;
 public sealed class MailModel() : MailService(MailRewardWindow.Path, "mailbox.system")
 {
     public static MailModel Instance => PostOffice.Instance.Letters;
+
+    public bool HasCoins =>
+        Mails.Values.Any(static letter =>
+            letter.Mail.Rewards.Any(static each =>
+                each.RewardValue > 0 && CardPassItemModle.ItemIdToItemType((int)each.RewardId) == CardItemType.Gold
+            )
+        );
 
     protected override void AddReward(int itemId, int count, string title) =>
         CardPlayerModelEx.AddItemCount(itemId, count, new(ItemChangeReason.Mail, title) { extras = { ["email_title"] = title } });

@@ -6,8 +6,15 @@ namespace Game.UI;
 /// <summary>The back key: the front-most window takes it, and where none does, the game asks whether to leave.</summary>
 public sealed class CheckChain : Component
 {
+    /// <summary>
+    /// The question before the game closes when something would be lost with it, as a level that is being played; null when
+    /// nothing would. The cards set it.
+    /// </summary>
+    public static Func<string?> Warning { get; set; } = static () => null;
+
     protected override void Awake()
     {
+        Host.MayClose = MayClose;
         BackEventManager.Subscribe(static () => UIRoot.Instance.Shield.Active, BackEventManager.First, "shield");
         BackEventManager.Subscribe(
             static () =>
@@ -25,7 +32,7 @@ public sealed class CheckChain : Component
         CommonUtils.OpenCommonConfirmWindow(
             new NoticeUIData
             {
-                DescString = "UI_quit_game_tips_text",
+                DescString = Warning() ?? "UI_quit_game_tips_text",
                 OKButtonText = Engine.UI.Label.Translate("UI_button_yes"),
                 OKLeaves = true,
                 HasCancelButton = true,
@@ -33,6 +40,15 @@ public sealed class CheckChain : Component
             }
         );
         return true;
+    }
+
+    // Who closes the window once more has read the question, or cannot.
+    private static bool MayClose()
+    {
+        if (Warning() is null || UIManager.Instance.IsWindowOpen(NoticeController.Path))
+            return true;
+        AskToQuit();
+        return !UIManager.Instance.IsWindowOpen(NoticeController.Path);
     }
 
     // The loading screen knows for itself when to ask.

@@ -23,6 +23,14 @@ public sealed partial class CardPassWindows
     // The player sees the last card turn before she is told that it was the last.
     private bool hasSeenLast;
 
+    /// <summary>The question before the game closes in the middle of the level; null once it is decided.</summary>
+    public string? QuitWarning =>
+        isLeaving || level.State is not (LevelState.Playing or LevelState.OutOfCards) ? null
+        : HasFee ? "UI_quit_level_text"
+        : "UI_quit_level_free";
+
+    private bool HasFee => Pass.EnterGold * entry.Bet > 0;
+
     private string CardsToGo =>
         level.LayoutLeft switch
         {
@@ -116,7 +124,7 @@ public sealed partial class CardPassWindows
         FillLoss(
             tips.Open!,
             CardsToGo,
-            Pass.EnterGold * entry.Bet > 0 ? "UI_level_end_desc" : "UI_level_end_free",
+            HasFee ? "UI_level_end_desc" : "UI_level_end_free",
             level.State == LevelState.OutOfCards ? "lost" : "leaving"
         );
     }
