@@ -28,4 +28,14 @@ public sealed class DrummingTests
             (SceneFsm.mInstance.GetCurrSceneType(), Player.Owns)
         );
     }
+
+    [Fact]
+    public void TheSecondHalfOfADoubleTapOnAHarvestOpensNoLevel()
+    {
+        using var player = new Player();
+        UIManager.Instance.OpenWindow(HavrestSureWindow.Path);
+        player.Do(
+            "wait 1\ntap RewardButton\nwait 0.3\ntap 667 663\nwait 1\ngone StarGameBtn\ntap 667 663\nwait 1\nsee StarGameBtn"
+        );
+    }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Sdk.Core;
 
 namespace Game.UI;
@@ -6,8 +7,6 @@ namespace Game.UI;
 /// <summary>Opens, stacks, closes and finds windows by path. A window that was only hidden opens again as it was.</summary>
 public sealed partial class UIManager : Manager<UIManager>
 {
-    private const float DoubleClick = 0.25f;
-
     private readonly Dictionary<string, UIWindow> mMemoryWindows = [];
     private readonly List<UIWindow> mStackWindows = [];
     private double closedAt = double.MinValue;
@@ -42,7 +41,7 @@ public sealed partial class UIManager : Manager<UIManager>
     /// <summary>
     /// True for a moment after a window has left the stack: a tap now is the second half of a double click on it.
     /// </summary>
-    public bool HasJustClosed => Time.RealNow - closedAt < DoubleClick;
+    public bool HasJustClosed => Time.RealNow - closedAt < Button.GuardTime;
 
     /// <summary>Opens a pop-up over everything that is open.</summary>
     public UIWindow? OpenWindow(string uipath, params object[] objs) => OpenWindow(uipath, UIWindowType.PopupTip, objs);
