@@ -113,6 +113,24 @@ public sealed class LevelEntryTests : Scene
     }
 
     [Fact]
+    public void FromTheStoreSheComesBackToHerBetAndHerBoosters()
+    {
+        StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
+        Wallet.AddItemCount(CardItemType.CollectNormalCard, 1, null);
+        Wallet.ReducePlayerCoin(Wallet.GetPlayerCoinCount(), null);
+        var left = Open();
+        left.GetPassFrontItemByItemId(Wand)!.Node.Get<Button>()!.Click();
+        left.Click(More);
+        var cost = Cost(left);
+        left.Click(Start);
+        Host.Step(1);
+        Game.Store.UIStoreController.Shown!.Click("Shop/TopGroup/CloseButton");
+        Host.Step(1);
+        var back = Assert.IsType<PassEnterTipWindow>(Assert.Single(UIManager.Instance.Stack));
+        Assert.Equal((cost, true), (Cost(back), back.GetPassFrontItemByItemId(Wand)!.Node.Find("Add")!.Active));
+    }
+
+    [Fact]
     public void TheHarvestTicksOnceASecondForWhoeverListens()
     {
         var (harvest, heard) = (HavrestMgr.Instance, new List<long>());

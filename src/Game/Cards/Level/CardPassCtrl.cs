@@ -99,6 +99,13 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Opens the store over whatever is shown.</summary>
     public static void OpenShop() => UIManager.Instance.OpenWindow(UINameConst.ShopUI);
 
+    /// <summary>The same, and when she leaves it, the next window opens in its place.</summary>
+    public static void OpenShop(Action next)
+    {
+        if (UIManager.Instance.OpenWindow(UINameConst.ShopUI) is Store.UIStoreController store)
+            store.Next = next;
+    }
+
     /// <summary>The coins for an entry; after a video the share that the player's group pays then.</summary>
     public static int CoinPrice(CardPassData pass, int bet, bool isCostReduce)
     {

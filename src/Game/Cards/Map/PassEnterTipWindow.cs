@@ -298,7 +298,26 @@ public sealed partial class PassEnterTipWindow : UIWindow
         isStarting = LevelStart.TryStart(Entry(isCostReduce), () => CloseWindowWithinUIMgr());
         if (isStarting)
             return;
+        var (path, level, map, bet, boosters) = (
+            WindowName,
+            enterPassId,
+            enterMapType,
+            curSelectBetProIndex,
+            sureEnterPassItemIdList
+        );
         CloseWindowWithinUIMgr();
-        CardPassCtrl.OpenShop();
+        CardPassCtrl.OpenShop(() =>
+            (UIManager.Instance.OpenWindow(path, UIWindowType.Normal, level, map) as PassEnterTipWindow)?.Resume(bet, boosters)
+        );
+    }
+
+    /// <summary>Back from the store she finds her bet and her boosters as she left them.</summary>
+    private void Resume(int bet, List<int> boosters)
+    {
+        sureEnterPassItemIdList.AddRange(boosters);
+        foreach (var item in items)
+            if (item.Node.Active && boosters.Contains(item.ItemId))
+                item.Show(item.ItemId, isChosen: true);
+        SetBetPro(bet);
     }
 }

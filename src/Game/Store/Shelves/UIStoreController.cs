@@ -43,6 +43,9 @@ public partial class UIStoreController : UIWindow
 
     public UICurrencyController CurrencyController { get; private set; } = null!;
 
+    /// <summary>Opens in its place when she leaves.</summary>
+    public Action? Next { get; set; }
+
     /// <summary>What is on sale, and whether it stands on the main page.</summary>
     protected virtual IEnumerable<(Shop Row, bool OnMainPage)> Rows =>
         from row in HotelConfigManager.Instance.HotelShopConfigs
@@ -86,6 +89,13 @@ public partial class UIStoreController : UIWindow
 
     public void OnClickClose()
     {
+        if (Next is { } next)
+        {
+            Next = null;
+            CloseWindowWithinUIMgr();
+            next();
+            return;
+        }
         Node.GetOrAdd<Group>().Interactable = false;
         Close();
         items.ForEach(static item => Leave(item.Node));
