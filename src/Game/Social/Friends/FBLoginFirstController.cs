@@ -76,12 +76,14 @@ public class FBLoginFirstController : UIWindow
             );
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
         EventDispatcher.Announce(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId());
-        // She came for the guests.
-        Close(() =>
+        if (openFrom != ClubButton.Source || Home.UIMainGroupController.Instance is not { mIsOpen: true })
         {
-            if (openFrom == ClubButton.Source && Home.UIMainGroupController.Instance is { mIsOpen: true })
-                UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
-        });
+            Close();
+            return;
+        }
+        // She came for the guests: they take the place of this window.
+        CloseWindowWithinUIMgr();
+        UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
     }
 }
 
