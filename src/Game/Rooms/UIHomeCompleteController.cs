@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.UI;
 using Game.Common;
@@ -17,6 +18,8 @@ public sealed class UIHomeCompleteController : UIWindow
 {
     private const float HurriedPace = 4;
 
+    private Sprite? photo;
+
     /// <summary>The room cannot be seen at this moment.</summary>
     public Action? OnStartDisappear { get; set; }
 
@@ -32,7 +35,14 @@ public sealed class UIHomeCompleteController : UIWindow
     {
         if (RoomGraphic.GetRoomBluePrintSprite(roomResId) is { } plan)
             GetItem<Image>("Root/Plan").Sprite = plan;
-        GetItem<Image>("Root/Photo/Paper/Picture").Sprite = RoomCell.PictureOf(roomResId);
+        // The room behind the window, with the designs that she chose.
+        var picture = GetItem<Image>("Root/Photo/Paper/Picture");
+        photo?.Release();
+        photo =
+            RoomManager.Instance.CurrentInRoom?.ResId == roomResId
+                ? RoomManager.Instance.ScreenShotCamera(Vector2.Truncate(picture.Node.Size) * 2)
+                : null;
+        picture.Sprite = photo ?? RoomCell.PictureOf(roomResId);
     }
 
     [ClipCall]
@@ -52,7 +62,12 @@ public sealed class UIHomeCompleteController : UIWindow
             });
     }
 
-    protected override void OnCloseWindow(bool destroy) => GetItem<Image>("Root/Plan").Sprite?.Release();
+    protected override void OnCloseWindow(bool destroy)
+    {
+        GetItem<Image>("Root/Plan").Sprite?.Release();
+        photo?.Release();
+        GetItem<Image>("Root/Photo/Paper/Picture").Sprite = photo = null;
+    }
 
     [ClipCall]
     private void Sound(string name) => AudioManager.Instance.PlaySound(name);
