@@ -198,7 +198,13 @@ public sealed class MailTests : IDisposable
             ("[", false),
         ];
         Assert.Equal(cases, cases.Select(static each => (each.Condition, NewEventModel.Concerns(each.Condition))));
-        NewEventModel.Instance.Data = new() { MsgText = "A new season", CdSeconds = 100_000_000 };
+        // A picture that the game brings along is there at once.
+        NewEventModel.Instance.Data = new()
+        {
+            MsgText = "A new season",
+            CdSeconds = 100_000_000,
+            ImgUrl = "icons/coin",
+        };
         Assert.False(NewEventController.TryOpen());
         CardsPast.SetLevel(27);
         Assert.True(NewEventController.TryOpen());

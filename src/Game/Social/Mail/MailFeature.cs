@@ -52,7 +52,8 @@ public sealed class MailFeature : Feature
         {
             NewEventModel.Instance.Data = new()
             {
-                MsgText = "The terrace is open again, and the gulls have been told to behave.",
+                ImgUrl = "SeasonMapUI60002/offer-header",
+                MsgText = "The Lantern Festival begins tonight! Four weeks of lights, with thirty prizes along the river.",
             };
             UIManager.Instance.OpenWindow(UINameConst.NewEventUI, UIWindowType.Normal);
         });

@@ -70,7 +70,8 @@ public sealed class NewEventModel : Manager<NewEventModel>
                 foreach (var each in reply.Announcement)
                 {
                     Data = each;
-                    Picture();
+                    if (OwnPicture() is null)
+                        Picture();
                     if (GetOpenState())
                         break;
                 }
@@ -85,7 +86,7 @@ public sealed class NewEventModel : Manager<NewEventModel>
         && HotelUtils.IsArrivedLevel(QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].AnouncementUnlockPassId)
         && (LastPopWindowTime == 0 || LastPopWindowTime + Data.CdSeconds * 1000.0 <= APIManager.Instance.GetServerTime())
         && Concerns(Data.PlayerCondition)
-        && (Data.ImgUrl.Length == 0 || Picture() is not null);
+        && (Data.ImgUrl.Length == 0 || OwnPicture() is not null || Picture() is not null);
 
     public string GetCustomizeMsg() =>
         Data?.LocaleMsgInfos.GetValueOrDefault(LocalizationManager.Instance.GetCurrentLocale())
@@ -94,7 +95,13 @@ public sealed class NewEventModel : Manager<NewEventModel>
         ?? "";
 
     public Sprite? GetImageTexture2D() =>
-        Picture() is { } bytes ? Texture2DFactory.Instance.CreateTexture(Data!.ImgUrl, bytes) : null;
+        OwnPicture() ?? (Picture() is { } bytes ? Texture2DFactory.Instance.CreateTexture(Data!.ImgUrl, bytes) : null);
+
+    // A name without a host is that of a picture that the game brings along, as "icons/coin".
+    private Sprite? OwnPicture() =>
+        Data is { ImgUrl: { Length: > 0 } name } && !name.Contains("://", StringComparison.Ordinal)
+            ? Resources.Load<Sprite>(name)
+            : null;
 
     private byte[]? Picture() =>
         Data is { ImgUrl.Length: > 0 } ? NetworkFileIOManager.Instance.GetFileBytesWithUrl(Data.ImgUrl, null) : null;
