@@ -10,7 +10,7 @@ using Game.UI;
 
 namespace Game.Events.Slot;
 
-/// <summary>What a place wins, over its cell until the next press or turn of the wheel.</summary>
+/// <summary>What a place wins, over its cell until the next press, turn of the wheel or back key.</summary>
 public sealed class ActivityUISlotRankTip : Component
 {
     private const string Path = "UI/EventSlot/SlotRankItemTip";
@@ -65,12 +65,14 @@ public sealed class ActivityUISlotRankTip : Component
     {
         Pointer.WentDown += OnAnyPress;
         Pointer.WheelTurned += OnAnyPress;
+        BackEventManager.Subscribe(OnBackKey, BackEventManager.OverWindows, "prize of a place");
     }
 
     protected override void OnDisable()
     {
         Pointer.WentDown -= OnAnyPress;
         Pointer.WheelTurned -= OnAnyPress;
+        BackEventManager.UnSubscribe(OnBackKey, BackEventManager.OverWindows);
     }
 
     private static void Fill(GameObject slot, string item, string words) =>
@@ -87,4 +89,10 @@ public sealed class ActivityUISlotRankTip : Component
     }
 
     private void OnAnyPress(PointerEvent press) => Close();
+
+    private bool OnBackKey()
+    {
+        Close();
+        return true;
+    }
 }
