@@ -52,6 +52,9 @@ public sealed class OfferTests : StoreFixture
     public void TheFailPackAsksOnceWhileItRunsAndNeverWithoutItsRow()
     {
         CardsPast.SetLevel(30);
+        // Who has never bought anything is not asked on her way out of a lost level.
+        Assert.False(FailPack.TryPopInGame(false, null));
+        HasBought();
         End(1, won: true);
         Assert.False(FailPack.TryPopup(null));
         End(1, won: false);
@@ -71,6 +74,7 @@ public sealed class OfferTests : StoreFixture
     public void ABoughtFailPackIsForgottenAndCanBeOfferedAgain()
     {
         CardsPast.SetLevel(30);
+        HasBought();
         Assert.True(FailPack.TryPopInGame(false, null));
         Model.GetIPAReward(FailPack.Row!, "paid");
         Assert.Equal((false, true), (FailPack.Available, Saved.Bundles[17].Purchased));
@@ -134,6 +138,7 @@ public sealed class OfferTests : StoreFixture
     public void AKillAtTheGrantLeavesTheGoodsOnceAndTheOfferOver(int row, int item, int count)
     {
         CardsPast.SetLevel(30);
+        HasBought();
         Starter.StartBundle();
         FailPack.TryStart();
         Promotion.GetStorage().LastPopTime = Utils.GetTimeStampSeconds();
@@ -257,6 +262,12 @@ public sealed class OfferTests : StoreFixture
                     Host.Step(seconds);
                     return figure.Current();
                 })));
+    }
+
+    private static void HasBought()
+    {
+        ClientUserGroupModel.Instance.Debug_SetUserType((int)CommercialUserType.FirstPayOverRanges);
+        Host.Step(0.1f);
     }
 
     private void End(int levels, bool won)

@@ -52,6 +52,12 @@ internal static class OfferCommands
 
     public static void ShowFailPack()
     {
+        // It is for players who have bought something before.
+        if (!ClientUserGroupModel.Instance.IsPlayerPay())
+        {
+            ClientUserGroupModel.Instance.Debug_SetUserType((int)CommercialUserType.FirstPayOverRanges);
+            ClientUserGroupShopModel.Instance.InitUserGroupShop();
+        }
         if (ShopConfigModel.Instance.GetExtensionConfigByType((int)eStoreProductType.FailPack) is [var first, ..])
             StoreCardPassFailBundleModel.Instance.StartBundle(first);
         UIStoreFailPackController.Show();
