@@ -74,8 +74,16 @@ public sealed class EventDispatcherTests : Scene
         Assert.Equal(["1", "a2", "3", "4", "5"], heard);
         Assert.Collection(
             Lines,
-            line => Assert.EndsWith("Event Bought: expected (System.Int32), came (System.Int64)", line),
-            line => Assert.EndsWith("Event Named: expected (System.Int32, System.String), came (System.Int32)", line),
+            line =>
+                Assert.EndsWith(
+                    "Event Bought, heard by EventDispatcherTests: expected (System.Int32), came (System.Int64)",
+                    line
+                ),
+            line =>
+                Assert.EndsWith(
+                    "Event Named, heard by EventDispatcherTests: expected (System.Int32, System.String), came (System.Int32)",
+                    line
+                ),
             line => Assert.Contains("Event Perhaps", line)
         );
         events.RemoveAll();

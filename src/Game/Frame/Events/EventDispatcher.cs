@@ -43,24 +43,25 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
     /// Adds a listener that takes the event's values by type, or the event itself by its class. One that tells something else is
     /// logged. To remove the listener, hand what comes back to <see cref="RemoveEventListener(string, Action{BaseEvent})"/>.
     /// </summary>
-    public Action<BaseEvent> AddEventListener<T>(string name, Action<T> listener) => AddFor(listener, name, message =>
+    public Action<BaseEvent> AddEventListener<T>(string name, Action<T> listener) => AddFor(listener, name, (message, hearer) =>
         {
             if (message is T itself)
                 listener(itself);
-            else if (Given.Read($"Event {name}", message.Values, out T value))
+            else if (Given.Read(hearer, message.Values, out T value))
                 listener(value);
         });
 
-    public Action<BaseEvent> AddEventListener<T1, T2>(string name, Action<T1, T2> listener) => AddFor(listener, name, message =>
+    public Action<BaseEvent> AddEventListener<T1, T2>(string name, Action<T1, T2> listener) =>
+        AddFor(listener, name, (message, hearer) =>
         {
-            if (Given.Read($"Event {name}", message.Values, out T1 value1, out T2 value2))
+            if (Given.Read(hearer, message.Values, out T1 value1, out T2 value2))
                 listener(value1, value2);
         });
 
     public Action<BaseEvent> AddEventListener<T1, T2, T3>(string name, Action<T1, T2, T3> listener) =>
-        AddFor(listener, name, message =>
+        AddFor(listener, name, (message, hearer) =>
         {
-            if (Given.Read($"Event {name}", message.Values, out T1 value1, out T2 value2, out T3 value3))
+            if (Given.Read(hearer, message.Values, out T1 value1, out T2 value2, out T3 value3))
                 listener(value1, value2, value3);
         });
 
@@ -130,15 +131,25 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
         }
     }
 
-    private Action<BaseEvent> AddFor(Delegate owner, string name, Action<BaseEvent> listener)
+    private Action<BaseEvent> AddFor(Delegate owner, string name, Action<BaseEvent, string> listener)
     {
+        // For the log, when what is told does not fit.
+        var hearer = $"Event {name}, heard by {ClassOf(owner)}";
         Action<BaseEvent> added = message =>
         {
             if (!IsGone(owner))
-                listener(message);
+                listener(message, hearer);
         };
         AddEventListener(name, added);
         return added;
+    }
+
+    private static string? ClassOf(Delegate listener)
+    {
+        var type = listener.Method.DeclaringType;
+        while (type?.DeclaringType is { } outer)
+            type = outer;
+        return type?.Name;
     }
 
     // What was destroyed in this frame gives up its listeners only at the frame's end.

@@ -88,6 +88,8 @@ public static partial class EventEnum
     public const string HOTEL_LOVER_CALL_ORDER = "HOTEL_LOVER_CALL_ORDER";
     public const string GUEST_CALL_VENDING_SERVICE = "GUEST_CALL_VENDING_SERVICE";
     public const string OnDebugUnlockMap = "OnDebugUnlockMap";
+
+    /// <summary>The counter of stars shall follow. It may come without values.</summary>
     public const string STAR_CHANGED = "STAR_CHANGED";
     public const string OnTransSceneEnd = "OnTransSceneEnd";
     public const string OnTransSceneEffectEnd = "OnTransSceneEffectEnd";

@@ -37,7 +37,7 @@ public sealed class NewVersionRewardController : UIWindow
             CloseWindowWithinUIMgr();
     }
 
-    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueCheck();
+    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     private void OnClickClaim()
     {
