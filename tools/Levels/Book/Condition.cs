@@ -39,9 +39,7 @@ public sealed record Condition(PadLockType Type, int Value = 0)
     public void Ask(CardData card)
     {
         card.PadLockType = Type;
-        if (Value == 0)
-            return;
-        card.CardIndex = CardUtil.GetCardIndex(Value, Type == PadLockType.RedValue ? CardColor.Hearts : CardColor.Spades);
-        card.IsCardValueFix = true;
+        if (Value > 0)
+            LayoutMaker.Fix(card, Value, Type == PadLockType.RedValue ? CardColor.Hearts : CardColor.Spades);
     }
 }

@@ -127,7 +127,7 @@ public static class LayoutMaker
             _ => CardColor.Hearts,
         };
 
-    private static void Fix(CardData card, int value, CardColor suit)
+    public static void Fix(CardData card, int value, CardColor suit)
     {
         card.CardIndex = CardUtil.GetCardIndex(value, suit);
         card.IsCardValueFix = true;

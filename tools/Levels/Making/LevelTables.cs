@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 using Game.Config.Levels;
 
@@ -17,24 +16,21 @@ public static class LevelTables
     public static string Write(IReadOnlyCollection<(LevelDesign Level, int Stock)> levels)
     {
         var road = levels.Where(static each => !each.Level.IsBranch).ToArray();
-        var text = new StringBuilder("{\n");
-        Sheet(text, "cardpassconfig", levels.Select(static each => Curve.Row(each.Level)));
-        Sheet(
-            text,
-            "cardpassparam",
-            ((int[])[Curve.Everybody, Curve.LatePayers]).SelectMany(useType =>
-                levels.Select(each => Curve.Deal(each.Level, each.Stock, useType))
-            )
-        );
-        Sheet(text, "cardpassconfig_b", road.Select(static each => Curve.Row(each.Level)));
-        Sheet(text, "cardpassparam_b", road.Select(static each => Curve.DealB(each.Level, each.Stock)));
-        // Without the last comma.
-        text.Length -= 2;
-        return text.Append("\n}\n").ToString();
+        string[] sheets =
+        [
+            Sheet("cardpassconfig", levels.Select(static each => Curve.Row(each.Level))),
+            Sheet(
+                "cardpassparam",
+                ((int[])[Curve.Everybody, Curve.LatePayers]).SelectMany(useType =>
+                    levels.Select(each => Curve.Deal(each.Level, each.Stock, useType))
+                )
+            ),
+            Sheet("cardpassconfig_b", road.Select(static each => Curve.Row(each.Level))),
+            Sheet("cardpassparam_b", road.Select(static each => Curve.DealB(each.Level, each.Stock))),
+        ];
+        return $"{{\n{string.Join(",\n", sheets)}\n}}\n";
     }
 
-    private static void Sheet<T>(StringBuilder text, string name, IEnumerable<T> rows) =>
-        text.Append($"  \"{name}\": [\n    ")
-            .AppendJoin(",\n    ", rows.Select(row => JsonSerializer.Serialize(row, Fields)))
-            .Append("\n  ],\n");
+    private static string Sheet<T>(string name, IEnumerable<T> rows) =>
+        $"  \"{name}\": [\n    {string.Join(",\n    ", rows.Select(row => JsonSerializer.Serialize(row, Fields)))}\n  ]";
 }
