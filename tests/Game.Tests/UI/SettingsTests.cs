@@ -1,5 +1,7 @@
+using Engine;
 using Engine.Audio;
 using Engine.UI;
+using Game.Downloads;
 using Game.Profile;
 using Game.Tests.Home;
 using Game.UI;
@@ -52,5 +54,21 @@ public sealed class SettingsTests : IDisposable
             player.Do("tap " + button);
             Assert.Equal(heard, clicks);
         }
+    }
+
+    [Fact]
+    public void TheSmallPrintHidesTheWayToTheCheckOfFiles()
+    {
+        UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Normal);
+        player.Do("wait 1");
+        for (var rounds = 0; rounds < 2; rounds++)
+        {
+            Assert.False(UIManager.Instance.IsWindowOpen(AssetCheck.Path));
+            foreach (var text in (string[])["UserID", "Version"])
+                for (var taps = 0; taps < 3; taps++)
+                    player.Do("tap Set/Text/" + text);
+        }
+        Host.Step(0.5f);
+        Assert.True(UIManager.Instance.IsWindowOpen(AssetCheck.Path));
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Input;
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Rules;
@@ -51,7 +50,7 @@ public sealed class CardPassWindowsTests : Scene
         var (table, coins) = (Window, CardPlayerModle.Instance.GetPlayerCoinCount());
         for (var taps = 0; taps < 40; taps++)
         {
-            Press(table.Node.Find("Table/Hand/CardHandList")!.CanvasPosition);
+            Pupil.Tap(table.Node.Find("Table/Hand/CardHandList")!.CanvasPosition);
             Host.Step(0.5f);
         }
         Assert.Equal(
@@ -104,7 +103,7 @@ public sealed class CardPassWindowsTests : Scene
         {
             var begin = Time.RealNow;
             for (; !isSo() && Time.RealNow < begin + atMost; Host.Step(0.25f))
-                Press(new Vector2(-160, -275));
+                Pupil.Tap(new Vector2(-160, -275));
             return Time.RealNow - begin;
         }
     }
@@ -169,7 +168,7 @@ public sealed class CardPassWindowsTests : Scene
         LevelSamples.Open("peaks");
         Host.Step(3);
         var wallet = Window.Node.Find("ContentPanel/GoldContent/Root/CoinButton")!;
-        Press(wallet.CanvasPosition);
+        Pupil.Tap(wallet.CanvasPosition);
         Host.Step(1);
         Game.Store.StoreModel.Instance.ForRewards(Game.Store.StoreModel.Instance.GetShopConfigById(1)!);
         Game.Store.UIStoreController.Shown!.OnClickClose();
@@ -193,10 +192,10 @@ public sealed class CardPassWindowsTests : Scene
                 Click("BtnList/addCardBtn/Buy");
                 break;
             case 3:
-                Press(new Vector2(random.Next(-660, 660), random.Next(-370, 370)));
+                Pupil.Tap(new Vector2(random.Next(-660, 660), random.Next(-370, 370)));
                 break;
             case < 6:
-                Press(new Vector2(-160, -275));
+                Pupil.Tap(new Vector2(-160, -275));
                 break;
             default:
                 LevelSamples.TapNext();
@@ -208,13 +207,6 @@ public sealed class CardPassWindowsTests : Scene
             Click("TipsUI/MenuTip/Root/ContinueButton");
             Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
         }
-    }
-
-    private static void Press(Vector2 at)
-    {
-        var pixel = Camera.Interface.CanvasToScreen(at);
-        Pointer.Down(pixel);
-        Pointer.Up(pixel);
     }
 
     private static bool IsShown(string path) => Window.Node.Find(path)!.ActiveInTree;

@@ -70,10 +70,7 @@ public sealed class ShowTests : Scene
     {
         Host.Step(0.1f);
         AdLogicManager.Instance.Player = static (_, watched) => watched(true);
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward
-        {
-            RewardPro = 1.5f,
-        };
+        LetVideosPay();
         CardPassCtrl.Instance.Open(
             LevelSamples.Make([TestLevels.Card(0), TestLevels.Card(200)]),
             new LevelEntry(index, bet, [], [], map)
@@ -232,10 +229,7 @@ public sealed class ShowTests : Scene
     {
         Host.Step(0.1f);
         AdLogicManager.Instance.Player = static (_, watched) => watched(true);
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward
-        {
-            RewardPro = 1.5f,
-        };
+        LetVideosPay();
         Open("bombs");
         Expect("MenuTip", static () => Window.Click("BtnList/menuBtn"));
         Expect("PassExitTip", static () => Window.Click("TipsUI/MenuTip/Root/ExitBtn"));
@@ -270,10 +264,7 @@ public sealed class ShowTests : Scene
     [Fact]
     public void AShareThatIsPaidApartLeavesTheSum()
     {
-        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward
-        {
-            RewardPro = 1.5f,
-        };
+        LetVideosPay();
         Open("jackpot");
         var before = CardPlayerModle.Instance.GetPlayerCoinCount();
         Assert.Equal((6600, 7800), (Window.CheckRewardGoldExcludeJackPot(9000), Window.CheckAdRewardGoldExcludeJackPot(9000)));
@@ -341,6 +332,12 @@ public sealed class ShowTests : Scene
         LevelSamples.Open(sample);
         Host.Step(5);
     }
+
+    private static void LetVideosPay() =>
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassReward] = new AdReward
+        {
+            RewardPro = 1.5f,
+        };
 
     private static bool IsShown(string path) => Window.Node.Find(path)!.ActiveInTree;
 
