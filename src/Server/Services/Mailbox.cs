@@ -37,21 +37,16 @@ internal static class Mailbox
     /// <summary>Pays whoever has invited this player.</summary>
     public static void ThankInviter(Call call)
     {
-        if (call.Content.Invited.Message is not { Rewards.Count: > 0 } letter)
-            return;
-        foreach (
-            var inviter in call.Db.List(
-                $"SELECT invited_by FROM players WHERE id = {call.Player} AND invited_by IS NOT NULL",
-                static row => row.GetInt64(0)
-            )
+        if (
+            call.Content.Invited.Message is not { Rewards.Count: > 0 } letter
+            || call.Db.Number($"SELECT invited_by FROM players WHERE id = {call.Player}") is not { } inviter
         )
-        {
-            var mail = letter.Clone();
-            (mail.MailId, mail.PlayerId) = ($"invited-{call.Player}", (ulong)inviter);
-            call.Db.Run(
-                $"INSERT OR IGNORE INTO mails (player, id, expire, message) VALUES ({inviter}, {mail.MailId}, {long.MaxValue}, {mail})"
-            );
-        }
+            return;
+        var mail = letter.Clone();
+        (mail.MailId, mail.PlayerId) = ($"invited-{call.Player}", (ulong)inviter);
+        call.Db.Run(
+            $"INSERT OR IGNORE INTO mails (player, id, expire, message) VALUES ({inviter}, {mail.MailId}, {long.MaxValue}, {mail})"
+        );
     }
 
     private static bool IsClaimed(Call call, string id) =>
