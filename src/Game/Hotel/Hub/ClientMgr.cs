@@ -54,8 +54,7 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     {
         get
         {
-            var maps = HotelMapModel.Instance;
-            var highest = maps.GetAllUnlockMap().Where(map => !maps.IsActivityMap(map.MapId)).MaxBy(static map => map.MapId);
+            var highest = HotelMapModel.Instance.HighestOpenMap;
             if (highest is null)
                 Engine.Log.Info("No hotel map is open yet.");
             return (highest?.LevelId ?? 0) / HotelConst.WorldGrade;

@@ -22,6 +22,10 @@ public sealed partial class HotelMapModel : Singletion<HotelMapModel>
     /// <summary>The hotel that <see cref="MarkShowMapUnlock"/> is about.</summary>
     public int MarkedMapId;
 
+    /// <summary>Outside events; null for a new player.</summary>
+    public StorageMap? HighestOpenMap =>
+        Maps.Where(map => map.Unlock && !IsActivityMap(map.MapId)).MaxBy(static map => map.MapId);
+
     private static StorageList<StorageMap> Maps => StorageManager.Instance.GetStorage<StorageHotel>().Maps;
 
     /// <summary>A map's progress; one that was not met yet gets a locked record. Null for a map that does not exist.</summary>
@@ -52,8 +56,7 @@ public sealed partial class HotelMapModel : Singletion<HotelMapModel>
     /// <summary>The next level on the highest open map outside events. For a new player this opens the first map.</summary>
     public int GetLatestLevelId()
     {
-        var map = Maps.Where(map => map.Unlock && !IsActivityMap(map.MapId)).MaxBy(static map => map.MapId)
-            ?? GetStorageByMapID(MinLevelId / MapGrade);
+        var map = HighestOpenMap ?? GetStorageByMapID(MinLevelId / MapGrade);
         map?.Unlock = true;
         return map?.LevelId ?? 0;
     }
