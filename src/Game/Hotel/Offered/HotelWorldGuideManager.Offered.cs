@@ -14,4 +14,6 @@ public sealed partial class HotelWorldGuideManager
     public Action? GuidePostCallback => Shown?.postCallback;
 
     public Action? TimeoutCallback => Shown?.timeoutCallback;
+
+    public bool CanDoGuide(HotelWorldGuideStepEnum step, int val) => !IsFinished(step) && GuideOf(step)?.CanWork(val) == true;
 }

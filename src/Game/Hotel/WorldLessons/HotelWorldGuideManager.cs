@@ -37,8 +37,6 @@ public sealed partial class HotelWorldGuideManager : Manager<HotelWorldGuideMana
             })
         );
 
-    public bool CanDoGuide(Step step, int val) => !IsFinished(step) && GuideOf(step)?.CanWork(val) == true;
-
     public bool IsFinished(Step step) => Finished.Contains((int)step);
 
     public void SaveStep(Step step)
