@@ -80,6 +80,9 @@ public abstract partial class HotelBaseComponent : BaseComponent
     /// <summary>False where nobody could do anything just now, whatever <see cref="CanWork"/> says.</summary>
     public virtual bool NeedsStaff => true;
 
+    /// <summary>What <see cref="CanWork"/> says, where there is anything to do.</summary>
+    public eCanWorkReason WorkFor(Employee? worker) => NeedsStaff ? CanWork(worker) : eCanWorkReason.NoWork;
+
     /// <summary>True while a guest here asks for goods that have run out.</summary>
     public virtual bool IsNoGuestNeedItemNow => false;
 

@@ -69,8 +69,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
 
     private bool IsJob(HotelBaseComponent facility, Employee employee) =>
         facility is not (HotelComponent or { IsWorking: true })
-        && facility.NeedsStaff
-        && facility.CanWork(employee) is OK or NotEnoughMaterial
+        && facility.WorkFor(employee) is OK or NotEnoughMaterial
         && facility.CType switch
         {
             eHotelComponentType.Reception => Waiting(facility) is { Wish: not null } guest

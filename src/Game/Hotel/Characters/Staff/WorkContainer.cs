@@ -92,8 +92,7 @@ public sealed partial class WorkContainer(Employee employee)
     }
 
     private bool HasWork(HotelBaseComponent facility) =>
-        facility.CType is Kind.Tool or Kind.Reception
-        || facility.NeedsStaff && facility.CanWork(employee) is OK or NotEnoughMaterial or InviteMusician;
+        facility.CType is Kind.Tool or Kind.Reception || facility.WorkFor(employee) is OK or NotEnoughMaterial or InviteMusician;
 
     private void WhenOnWorkPoint(Work work)
     {
@@ -104,7 +103,7 @@ public sealed partial class WorkContainer(Employee employee)
         if (fetches && Fetch(facility, (Waiter)employee))
             return;
 
-        switch (facility.NeedsStaff ? facility.CanWork(employee) : NoWork)
+        switch (facility.WorkFor(employee))
         {
             case NotEnoughMaterial:
                 IReadOnlyList<HotelItemData> lacking =
