@@ -105,7 +105,6 @@ public static class Features
     internal static List<string> CheckPlugs(Sockets game)
     {
         var faults = new List<string>(game.Faults);
-        _ = InOrder(faults);
         _ = WorldCheckModel.OrderOf(game, faults);
         var forgotten = typeof(Features)
             .Assembly.GetTypes()
@@ -124,7 +123,7 @@ public static class Features
     {
         // The tables of the others build on the shared ones.
         new TablesFeature().Plug(game);
-        foreach (var feature in InOrder([]))
+        foreach (var feature in InOrder(game.Faults))
             feature.Plug(game);
         return game;
     }

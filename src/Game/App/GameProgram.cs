@@ -21,8 +21,8 @@ public static class GameProgram
         Resources.Cover([]);
         PlayerFolder.Open(options.Folder?.Path);
         Features.Plug(Sockets.Instance);
-        foreach (var fault in Features.CheckPlugs(Sockets.Instance))
-            Log.Error(fault);
+        // On the thread that reads the tables: the first picture does not wait for it.
+        Sockets.Instance.ReadAtStart("plugs", static () => Features.CheckPlugs(Sockets.Instance).ForEach(Log.Error));
 
         var node = new GameObject("Game");
         node.Add<MyMain>();
