@@ -46,24 +46,14 @@ public sealed partial class SeasonMapModle
     public void Destory() => Tasks.Destory();
 
     /// <summary>Why a run with this text cannot be played, or null.</summary>
-    public string? FaultIn(string? configJson)
-    {
-        try
-        {
-            return Season.Sells(SeasonText.Read(configJson ?? "", text)) ? null : "it sells what this season cannot give";
-        }
-        catch (JsonException error)
-        {
-            return error.Message;
-        }
-    }
+    public string? FaultIn(string? configJson) => Read(configJson).Fault;
 
     /// <summary>Takes a run, or what is new about it. A text that cannot be played changes nothing.</summary>
     public void InitServerConfig(string activityId, string? configJson, ulong startTime, ulong endTime)
     {
-        if (FaultIn(configJson) is not null)
+        if (Read(configJson) is not { Text: { } read })
             return;
-        text = SeasonText.Read(configJson!, text);
+        text = read;
         Utils.SaveToLocal(CopyKey + activityId, text.LevelRows);
         Storage.SetCurSeasonData(activityId, startTime, endTime);
         InitSeasonMapDataByActivityId();
@@ -138,6 +128,20 @@ public sealed partial class SeasonMapModle
     {
         if (num > 0)
             AddGoldenTicketCount(num, new(ItemChangeReason.Debug, "debug_add"), isSendEvent: true);
+    }
+
+    // Either the text or what is wrong with it.
+    private (SeasonText? Text, string? Fault) Read(string? configJson)
+    {
+        try
+        {
+            var read = SeasonText.Read(configJson ?? "", text);
+            return Season.Sells(read) ? (read, null) : (null, "it sells what this season cannot give");
+        }
+        catch (JsonException error)
+        {
+            return (null, error.Message);
+        }
     }
 
     private void Report(int num, ItemChangeReasonArgs? reason) =>
