@@ -1,5 +1,5 @@
 using System.Collections;
-using Engine;
+using Game.UI;
 
 namespace Game.Guide;
 
@@ -10,16 +10,8 @@ public sealed partial class GameGuideTapContinue
         SetTapContinue(delayTime, Node.FromCanvas(worldPos * 100) + offSetPos);
 
     /// <summary>A routine that shows it after some seconds.</summary>
-    public IEnumerator EnterShowTimer(float delayTime)
-    {
-        yield return Wait.Seconds(delayTime);
-        Show();
-    }
+    public IEnumerator EnterShowTimer(float delayTime) => CommonUtils.DelayWork(delayTime, Show);
 
     /// <summary>A routine that hides it after a second.</summary>
-    public IEnumerator StartHide()
-    {
-        yield return Wait.Seconds(1);
-        Hide();
-    }
+    public IEnumerator StartHide() => CommonUtils.DelayWork(1, Hide);
 }

@@ -1,5 +1,5 @@
 using System.Collections;
-using Engine;
+using Game.UI;
 
 namespace Game.Guide;
 
@@ -7,9 +7,5 @@ namespace Game.Guide;
 public partial class GameGuideTip
 {
     /// <summary>A routine that hides it after a second.</summary>
-    public IEnumerator StartHide()
-    {
-        yield return Wait.Seconds(1);
-        Hide();
-    }
+    public IEnumerator StartHide() => CommonUtils.DelayWork(1, Hide);
 }
