@@ -123,7 +123,7 @@ public sealed class HotelInviteBackgroundController : UIWindow
                 Friends.AskAllGifts();
         });
         var reward = $"{Config.InviteRewardDiamond:N0}";
-        GetItem<Label>(Buttons + "InviteButton2/Tag/Count").Text = GetItem<Label>(Buttons + "InviteButton3/Tag/Count").Text =
+        GetItem<Label>(Buttons + "InviteButton2/Tag/Label").Text = GetItem<Label>(Buttons + "InviteButton3/Tag/Label").Text =
             reward;
         GetItem<Label>(Page + "InviteItem1/Text2").Text = "+" + reward;
         GetItem<Label>(Page + "InviteItem1/InviteItemText").Text = HowTo;
