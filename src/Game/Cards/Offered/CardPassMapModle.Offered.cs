@@ -1,3 +1,7 @@
+using Engine;
+using Game.Cards.Rules;
+using Game.Config.General;
+
 namespace Game.Cards.Map;
 
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
@@ -11,4 +15,30 @@ public sealed partial class CardPassMapModle
         Current.MapState = (int)CardPassMapState.Complete;
         next.MapState = (int)CardPassMapState.Running;
     }
+
+    /// <summary>Reads the maps anew, in order of their ids; false when there are none.</summary>
+    public bool InitConfigPre()
+    {
+        QZ7CfgGameConfigManager.Instance.InitConfig();
+        Maps.Sort(SortCardPassMapConfig);
+        if (Maps.Count == 0)
+            Log.Warning("The table of level maps is empty");
+        return Maps.Count > 0;
+    }
+
+    public static int SortCardPassMapConfig(CardPassMapConfig a, CardPassMapConfig b) => a.Id.CompareTo(b.Id);
+
+    /// <summary>Selects another level on the selected map.</summary>
+    public void SetCurPassSelectData(int passId) => Saved.GetStorageCardSelectData().SelectCardPassId = passId;
+
+    public static CardPassData? GetCardPassDataByPassId(int passId) => CardPassModle.Instance.GetCardPassDataByPassId(passId);
+
+    public void SetCurStorageCardPassDataStarNum(int passId, int stars) =>
+        GetCurStorageCardPassDataByPassId(passId).StarNum = stars;
+
+    public void AddCurStorageCardPassDataEnterCount(int passId, int count) =>
+        GetCurStorageCardPassDataByPassId(passId).EnterCount += count;
+
+    public void AddCurStorageCardPassDataFailCount(int passId, int count) =>
+        GetCurStorageCardPassDataByPassId(passId).FailCount += count;
 }

@@ -1,5 +1,7 @@
 using Engine;
 using Game.Cards.Level;
+using Game.Config;
+using Game.Config.General;
 using Game.Home;
 using Game.UI;
 
@@ -18,4 +20,8 @@ public sealed partial class CardPassMapUtils
     public void OpenCardPassSoftGuide() => Table?.OpenCardpassSoftGuide();
 
     public GameObject? FindCardPassWindowFlyGoldPoint() => Table?.FindFlyGoldPoint;
+
+    /// <summary>Where an item flies to that is won in a level; the middle of the screen for none.</summary>
+    public Vector2 GetFlyItemDestPos(HotelItemConfig? item) =>
+        item is null ? Vector2.Zero : GetFlyItemDestPos((CardItemType)item.ItemType, CardPassFlyGoldDestType.BoxGold);
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cards.Rules;
 using Game.Config;
 using Game.Wallet;
 
@@ -19,6 +20,14 @@ public sealed partial class CardPassWindows
 
     public GameObject? FindSlotGroupTextTr => Visible(counters.Dollars);
 
+    private int BalloonShare => level is { HasBubbleRisen: true, Setup.Slot: null } ? Pass.FlyBubbleRewardGold : 0;
+
+    private int JackPotShare => Pass.HasJackPot ? CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet) : 0;
+
+    /// <summary>
+    /// For a settlement that pays the balloon apart: puts its share into the wallet, and answers what is left of the sum. The
+    /// next does so for the jackpot.
+    /// </summary>
     public int CheckRewardGoldExcludeFlyBubble(int rewardGold) => PayApart(rewardGold, BalloonShare);
 
     public int CheckRewardGoldExcludeJackPot(int rewardGold) => PayApart(rewardGold, JackPotShare);
