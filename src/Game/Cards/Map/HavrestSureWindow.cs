@@ -114,9 +114,7 @@ public sealed class HavrestSureWindow : UIWindow
                 GetItem<Label>(group + "/DoubleButton/Tag/Content").Text = $"+{Bonus(offer):N0}";
         }
         // One green button: the video's, where there is one.
-        var colour = offer is null ? "button-green" : "button-blue";
-        GetItem<Image>("Root/ButtonGroup2/RewardButton").Show("ui/" + colour);
-        GetItem<Label>("Root/ButtonGroup2/RewardButton/Label").Style = colour;
+        Answers.Paint(GetItem("Root/ButtonGroup2/RewardButton"), isBest: offer is null);
         if (offer is null)
             return;
         var plain = GetItem("Root/ButtonGroup/RewardButton");

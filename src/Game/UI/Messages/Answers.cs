@@ -8,12 +8,17 @@ internal static class Answers
 {
     public static void Paint(GameObject ok, GameObject cancel, bool okLeaves)
     {
-        foreach (var (button, colour) in new[] { (ok, okLeaves ? "blue" : "green"), (cancel, okLeaves ? "green" : "blue") })
-        {
-            button.Get<Image>()!.Show($"ui/button-{colour}");
-            foreach (var label in button.GetBelow<Label>())
-                label.Style = $"button-{colour}";
-        }
+        Paint(ok, !okLeaves);
+        Paint(cancel, okLeaves);
         (okLeaves ? cancel : ok).SetLast();
+    }
+
+    /// <summary>The best way on is green, the others are blue.</summary>
+    public static void Paint(GameObject button, bool isBest)
+    {
+        var colour = isBest ? "button-green" : "button-blue";
+        button.Get<Image>()!.Show("ui/" + colour);
+        foreach (var label in button.GetBelow<Label>())
+            label.Style = colour;
     }
 }

@@ -112,7 +112,7 @@ public sealed partial class CardPassWindows
         var buttons = tip.Find("Root/ButtonGroup")!;
         buttons.Find("RewardButton")!.Active = tip.Find("Root/CloseButton")!.Active = goesOn;
         buttons.Find("ContinueButton")!.Active = !goesOn;
-        Recommend(buttons.Find("RetryButton")!, !goesOn);
+        Answers.Paint(buttons.Find("RetryButton")!, !goesOn);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowBoomRevive");
     }
 
@@ -123,16 +123,8 @@ public sealed partial class CardPassWindows
         var (tip, isOut) = (tips.Open!, level.State == LevelState.OutOfCards);
         FillLoss(tip, CardsToGo, HasFee ? "UI_level_end_desc" : "UI_level_end_free", isOut ? "lost" : "leaving");
         tip.Find<Label>("Root/Ribbon/Title")!.Key = isOut ? "UI_level_addcards_title" : "UI_level_end_title";
-        Recommend(tip.Find("Root/ButtonGroup/RewardButton")!, isOut);
-        Recommend(tip.Find("Root/ButtonGroup/ContinueButton")!, !isOut);
-    }
-
-    /// <summary>The best way on is green.</summary>
-    private static void Recommend(GameObject button, bool isBest)
-    {
-        var colour = isBest ? "button-green" : "button-blue";
-        button.Get<Image>()!.Show("ui/" + colour);
-        button.Find<Label>("Label")!.Style = colour;
+        Answers.Paint(tip.Find("Root/ButtonGroup/RewardButton")!, isOut);
+        Answers.Paint(tip.Find("Root/ButtonGroup/ContinueButton")!, !isOut);
     }
 
     /// <summary>What she would lose. Coins and stars are named also when there are none; goods only while an event collects them.</summary>
