@@ -151,9 +151,7 @@ public sealed class SlotsGameWindow : UIWindow
     {
         if (!AdLogicManager.Instance.ShouldShowRV(Video, true) || Bonus() <= 0)
         {
-            CommonRewardCtrl.Instance.OpenReward([$"{ItemId}|{GetRewardCount()}"], "UI_win_streak_local_rewards_title", () =>
-                Close()
-            );
+            CommonRewardCtrl.Instance.OpenReward([$"{ItemId}|{GetRewardCount()}"], Gifts.Title, () => Close());
             return;
         }
         GetItem<Image>(Settle + "/Root/WinImg/Icon").Sprite = SpriteOf(Won);

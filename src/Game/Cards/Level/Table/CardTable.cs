@@ -106,8 +106,7 @@ internal sealed partial class CardTable
 
     /// <summary>
     /// Lets all cards fly in face down, though the rules have turned some already; a long layout slides in as it lies. Returns
-    /// when
-    /// the hand begins to come.
+    /// when the hand begins to come.
     /// </summary>
     public float Deal()
     {
