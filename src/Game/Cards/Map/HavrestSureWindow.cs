@@ -44,7 +44,7 @@ public sealed class HavrestSureWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
+        OpenSound = "Solitaire_Pop01";
         videos = new VideoRequest(Node);
         BindClick("Root/BGGroup/CloseButton", OnCloseBtn, "Solitaire_Click01");
         BindClick("MaskImg", OnCloseBtn, "Solitaire_Click01");
@@ -58,7 +58,6 @@ public sealed class HavrestSureWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        AudioManager.Instance.PlaySound("Solitaire_Pop01");
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowHarvest");
         coins = HavrestMgr.GetHavrestCoin();
         GetItem<Label>("Root/MiddleGroup/Coin/RewardsText").Text = $"x{coins:N0}";

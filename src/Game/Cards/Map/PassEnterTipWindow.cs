@@ -55,7 +55,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
+        OpenSound = "Solitaire_Pop01";
         const string Bets = "Root/ChangeBetGroup/BetSliderGroup/";
         const string Buttons = "Root/ChangeBetGroup/BetButtonGroup/";
         slider = GetItem<Slider>(Bets + "Slider");
@@ -85,7 +85,6 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        AudioManager.Instance.PlaySound("Solitaire_Pop01");
         CommonCutSceneCtrl.Instance.Prepare();
         enterPassId = Optional<int?>(objs, 0) ?? CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
         enterMapType = Optional(objs, 1, or: MapType.MapNormal);

@@ -29,13 +29,12 @@ public sealed class UIStoreWindow : UIStoreController
     protected override void PrivateAwake()
     {
         ShopConfigModel.Instance.InitConfigPre();
-        isPlayDefaultOpenAudio = false;
+        OpenSound = "Solitaire_Pop01";
         base.PrivateAwake();
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
-        AudioManager.Instance.PlaySound("Solitaire_Pop01");
         ShowAnim();
         base.OnOpenWindow(objs);
     }

@@ -46,7 +46,7 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
+        OpenSound = "Solitaire_Pop01";
         (panel, tip, helpPanel) = (
             GetItem("Root/RewardPanel"),
             GetItem("Root/RewardPanel/Tip"),
@@ -98,7 +98,6 @@ public sealed partial class DailyTaskWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         isCheckChain |= Optional<bool>(objs, 0);
-        AudioManager.Instance.PlaySound("Solitaire_Pop01");
         RefreshPlayerGold(0);
         RefreshDailyTaskList();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowDailyTask");

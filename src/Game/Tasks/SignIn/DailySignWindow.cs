@@ -51,7 +51,7 @@ public sealed class DailySignWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
+        OpenSound = "Solitaire_Pop01";
         bubble = GetItem("Root/MiddleGroup/Bubble");
         BindClick("Root/ButtonGroup/ClaimButton", OnGetBtn, "Solitaire_Click01");
         BindClick("Root/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
@@ -63,7 +63,6 @@ public sealed class DailySignWindow : UIWindow
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", extras: ("pop_name", "daily_bonus_pop"));
         inCheckChain |= Optional<bool>(objs, 0);
         Model.ResetData();
-        AudioManager.Instance.PlaySound("Solitaire_Pop01");
         RefreshUI();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowDailyBonus");
     }

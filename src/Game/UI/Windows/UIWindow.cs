@@ -54,6 +54,9 @@ public abstract class UIWindow : Component
     /// <summary>Clear it in <see cref="PrivateAwake"/> to open silently.</summary>
     protected bool isPlayDefaultOpenAudio { get; set; } = true;
 
+    /// <summary>Set it in <see cref="PrivateAwake"/> for a window that opens with another sound.</summary>
+    protected string OpenSound { get; set; } = "sfx_ui_Common_OpenWindow";
+
     /// <summary>Clear it in <see cref="PrivateAwake"/> for a window with a motion of its own.</summary>
     protected bool PopsIn { get; set; } = true;
 
@@ -201,7 +204,7 @@ public abstract class UIWindow : Component
         }
         UIManager.Instance.KeepOneShade();
         if (isPlayDefaultOpenAudio)
-            AudioManager.Instance.PlaySound("sfx_ui_Common_OpenWindow");
+            AudioManager.Instance.PlaySound(OpenSound);
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnOpenWindow, this));
     }
 

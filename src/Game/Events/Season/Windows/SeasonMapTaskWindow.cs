@@ -37,7 +37,7 @@ public sealed class SeasonMapTaskWindow : UIWindow
 
     protected override void PrivateAwake()
     {
-        isPlayDefaultOpenAudio = false;
+        OpenSound = "Solitaire_Pop01";
         season = SeasonLook.Of(Node);
         GivesWayTo<CommonRewardWindow>();
         Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), () => Math.Max(Ctrl.GetSurplusCDTime(), 0));
@@ -54,7 +54,6 @@ public sealed class SeasonMapTaskWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        AudioManager.Instance.PlaySound("Solitaire_Pop01");
         StopRoutines();
         foreach (var row in rows.Values)
             row.Destroy();
