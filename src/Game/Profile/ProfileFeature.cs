@@ -80,7 +80,7 @@ public sealed class ProfileFeature : Feature
     private static void Reward(string goods)
     {
         Cards.Rules.CardUtil.AddRewardItemToPlayer([goods], new());
-        CommonRewardCtrl.Instance.OpenReward([goods], "UI_win_streak_local_rewards_title");
+        CommonRewardCtrl.Instance.OpenReward([goods], Gifts.Title);
     }
 
     private static bool AskWhoSheIs()

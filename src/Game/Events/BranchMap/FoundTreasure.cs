@@ -44,5 +44,5 @@ public static class FoundTreasure
     }
 
     public static void Show(List<string> rewards, Action confirmed) =>
-        CommonRewardCtrl.Instance.OpenReward(rewards, "UI_win_streak_local_rewards_title", confirmed);
+        CommonRewardCtrl.Instance.OpenReward(rewards, Gifts.Title, confirmed);
 }
