@@ -11,7 +11,9 @@ string? folder = null;
 var link = "";
 int? seed = null;
 var level = "";
-var (mute, testRoom, debug) = (false, false, false);
+var mute = false;
+var testRoom = false;
+var debug = false;
 var window = new WindowOptions { Title = "Pelican Peaks" };
 var server = new ServerChoice();
 

@@ -66,7 +66,11 @@ public sealed partial class Camera
     internal static void Reset()
     {
         foreach (var camera in new[] { Room, Interface })
-            (camera.Position, camera.Zoom, camera.DetailZoom) = (Vector2.Zero, 1, 0);
+        {
+            camera.Position = Vector2.Zero;
+            camera.Zoom = 1;
+            camera.DetailZoom = 0;
+        }
     }
 
     /// <summary>Turns world units into pixels from the lower left.</summary>

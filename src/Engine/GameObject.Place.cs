@@ -119,7 +119,8 @@ public sealed partial class GameObject
     {
         get
         {
-            var (corner, size) = (RectMin, Size);
+            var corner = RectMin;
+            var size = Size;
             return SKRect.Create(corner.X, corner.Y, size.X, size.Y);
         }
     }
@@ -171,7 +172,9 @@ public sealed partial class GameObject
     {
         if (!Matrix3x2.Invert(ToCanvas, out var back))
             return false;
-        var (at, min, size) = (Vector2.Transform(canvasPoint, back), RectMin, Size);
+        var at = Vector2.Transform(canvasPoint, back);
+        var min = RectMin;
+        var size = Size;
         return at.X >= min.X && at.Y >= min.Y && at.X <= min.X + size.X && at.Y <= min.Y + size.Y;
     }
 

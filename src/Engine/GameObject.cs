@@ -235,7 +235,9 @@ public sealed partial class GameObject
         parent ??= Root.Node;
         if (IsDestroyed || parent.IsDestroyed || this == parent || parent.IsBelow(this))
             return;
-        var (place, angle, scale) = (CanvasPosition, CanvasRotation, CanvasScale);
+        var place = CanvasPosition;
+        var angle = CanvasRotation;
+        var scale = CanvasScale;
         Parent?.children.Remove(this);
         Parent?.MarkLayout();
         Parent = parent;

@@ -61,7 +61,8 @@ public sealed class LiveList<T> : IReadOnlyList<T>
     {
         var copy = new T[capacity];
         Array.Copy(items, copy, Count);
-        (items, isWalked) = (copy, false);
+        items = copy;
+        isWalked = false;
     }
 
     /// <summary>One walk over a list.</summary>
@@ -71,7 +72,12 @@ public sealed class LiveList<T> : IReadOnlyList<T>
         private readonly int count;
         private int index;
 
-        internal Walk(T[] items, int count) => (this.items, this.count, index) = (items, count, -1);
+        internal Walk(T[] items, int count)
+        {
+            this.items = items;
+            this.count = count;
+            index = -1;
+        }
 
         /// <inheritdoc/>
         public readonly T Current => items[index];

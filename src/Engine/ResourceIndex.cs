@@ -25,7 +25,9 @@ internal sealed class ResourceIndex
     /// </summary>
     public ResourceIndex(ResourceIndex before, IReadOnlyList<KeyValuePair<string, string>> cover)
     {
-        (shipped, Folder, Cover) = (before.shipped ?? before, before.Folder, cover);
+        shipped = before.shipped ?? before;
+        Folder = before.Folder;
+        Cover = cover;
         files = new(shipped.files, StringComparer.OrdinalIgnoreCase);
         foreach (var (path, file) in cover)
             files[path] = file;

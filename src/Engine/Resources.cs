@@ -27,7 +27,9 @@ public static class Resources
     public static void Register<T>(Func<string, T?> load, Func<string, bool>? has = null, bool keep = true)
         where T : class
     {
-        (Kind<T>.Load, Kind<T>.Has, Kind<T>.Keeps) = (load, has ?? (path => Take<T>(path) is not null), keep);
+        Kind<T>.Load = load;
+        Kind<T>.Has = has ?? (path => Take<T>(path) is not null);
+        Kind<T>.Keeps = keep;
         Kind<T>.Kept.Clear();
         lock (Forgetters)
             if (!Forgetters.Contains(Kind<T>.Forget))

@@ -62,7 +62,8 @@ public sealed class Routine
     private static void RunAll(bool atEnd)
     {
         turn++;
-        var (count, kept) = (Running.Count, 0);
+        var count = Running.Count;
+        var kept = 0;
         for (var i = 0; i < count; i++)
         {
             var routine = Running[i];
@@ -118,7 +119,9 @@ public sealed class Routine
                         break;
                     continue;
                 }
-                (waitsFor, frame, asked) = (steps.Peek().Current, Time.Frame, turn);
+                waitsFor = steps.Peek().Current;
+                frame = Time.Frame;
+                asked = turn;
                 if (IsDone)
                     break;
                 if (waitsFor is IEnumerator inner)

@@ -58,8 +58,15 @@ public static class Time
 
     internal static void Reset()
     {
-        (Delta, RealDelta, Scale, Now, RealNow, Wall, Frame) = (0, 0, 1, 0, 0, 0, 0);
+        Delta = 0;
+        RealDelta = 0;
+        Scale = 1;
+        Now = 0;
+        RealNow = 0;
+        Wall = 0;
+        Frame = 0;
         Array.Clear(Begun);
-        (TargetFrameRate, RestingFrameRate) = (60, 0);
+        TargetFrameRate = 60;
+        RestingFrameRate = 0;
     }
 }

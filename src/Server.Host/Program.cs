@@ -28,7 +28,8 @@ foreach (var pair in args.Chunk(2))
 
 if (!IPEndPoint.TryParse(given.GetValueOrDefault("--listen", "127.0.0.1:5710"), out var listen))
     return Fail("--listen takes an IP address and a port, as 127.0.0.1:5710.");
-var (content, resources) = (given.GetValueOrDefault("--content"), given.GetValueOrDefault("--resources"));
+var content = given.GetValueOrDefault("--content");
+var resources = given.GetValueOrDefault("--resources");
 if (Array.Find([content, resources], static each => each != null && !Directory.Exists(each)) is { } missing)
     return Fail($"There is no folder {missing}.");
 var programData = Environment.GetFolderPath(

@@ -42,7 +42,8 @@ public static class WebServer
 
     private static async Task Answer(GameServer server, HttpContext http)
     {
-        var (request, response) = (http.Request, http.Response);
+        var request = http.Request;
+        var response = http.Response;
         var body = new MemoryStream();
         await request.Body.CopyToAsync(body, http.RequestAborted);
 
@@ -56,11 +57,9 @@ public static class WebServer
             )
         );
 
-        (response.StatusCode, response.ContentType, response.ContentLength) = (
-            reply.Status,
-            reply.ContentType,
-            reply.Body.Length
-        );
+        response.StatusCode = reply.Status;
+        response.ContentType = reply.ContentType;
+        response.ContentLength = reply.Body.Length;
         foreach (var (name, value) in reply.Headers)
             response.Headers[name] = value;
         await response.Body.WriteAsync(reply.Body, http.RequestAborted);

@@ -39,7 +39,8 @@ public sealed class PlaceTests : Scene, IDisposable
         Near(Screen.Canvas / 2, corner.Position);
         var room = new GameObject("room");
         room.Add<Canvas>().Camera = CanvasCamera.Room;
-        (Camera.Room.Position, Camera.Room.Zoom) = (new(3, -2), 2);
+        Camera.Room.Position = new(3, -2);
+        Camera.Room.Zoom = 2;
         var lamp = new GameObject("lamp", room) { WorldPosition = new(3, -2) };
         foreach (var camera in new[] { Camera.Interface, Camera.Room })
         {
@@ -132,7 +133,8 @@ public sealed class PlaceTests : Scene, IDisposable
             node.SetParent(parent, keepPlace: true);
             Near(corner, Vector2.Transform(node.RectMin, node.ToCanvas));
         }
-        var (place, turn) = (node.Anchored, node.Rotation);
+        var place = node.Anchored;
+        var turn = node.Rotation;
         node.SetParent(from);
         Assert.Equal((place, turn), (node.Anchored, node.Rotation));
     }

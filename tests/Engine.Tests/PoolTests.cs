@@ -44,7 +44,8 @@ public sealed class PoolTests : Scene, IDisposable
     public void WhatWasDestroyedNeverComesBack()
     {
         var window = new GameObject("window");
-        var (lost, given) = (Pool.Take("Coin", window)!, Pool.Take("Coin", window)!);
+        var lost = Pool.Take("Coin", window)!;
+        var given = Pool.Take("Coin", window)!;
         window.Destroy();
         Pool.Give(lost);
         Assert.True(Pool.Take("Coin") is { IsDestroyed: false } fresh && fresh != lost && fresh != given);

@@ -11,7 +11,8 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void ADeviceNeedsItsChecksumAndStaysOnePlayer()
     {
-        var (one, other) = (world.Guest("one"), world.Guest("other"));
+        var one = world.Guest("one");
+        var other = world.Guest("other");
         var player = one.Login.PlayerId;
 
         Assert.Equal(ChecksumError, other.Try(new CLogin { DeviceId = "one", Checksum = other.ByDevice.Checksum }));
@@ -42,8 +43,10 @@ public sealed class AccountTests : IDisposable
     [InlineData(StandInAccount.Second, AppleIdAlreadyBindedError, AppleIdAuthExpireError)]
     public void ABoundAccountBringsThePlayerToAnotherDevice(string service, ErrorCode taken, ErrorCode notAccepted)
     {
-        var (first, second) = (world.Guest("first"), world.Guest("second"));
-        var (account, player) = (StandInAccount.Of(service, "Änne", "word"), first.Login.PlayerId);
+        var first = world.Guest("first");
+        var second = world.Guest("second");
+        var account = StandInAccount.Of(service, "Änne", "word");
+        var player = first.Login.PlayerId;
         var social = service == StandInAccount.Social;
 
         Assert.Equal(notAccepted, first.Try(Bind(account.Id)));
@@ -85,7 +88,8 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void AnAddressOpensWithItsPasswordOnly()
     {
-        var (first, second) = (world.Guest("first"), world.Guest("second"));
+        var first = world.Guest("first");
+        var second = world.Guest("second");
         first.Do(new CBindEmail { Email = "ann@example.org", Password = "right" });
 
         Assert.Equal(DatabaseDuplicateKeyError, second.Try(new CBindEmail { Email = "Ann@example.org", Password = "mine" }));
@@ -106,7 +110,8 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void AnInviterSeesWhoCameUntilThatPlayerIsDeletedAndIsPaidOnce()
     {
-        var (host, guest) = (world.Guest("host"), world.Guest("guest"));
+        var host = world.Guest("host");
+        var guest = world.Guest("guest");
         guest.Do(
             new CCreateProfile
             {
@@ -134,10 +139,8 @@ public sealed class AccountTests : IDisposable
     public void AProfileIsReplacedOnlyByWhoeverHasSeenIt()
     {
         var device = world.Guest("one");
-        var (first, second) = (
-            new Profile { Json = "{}", Version = 3 },
-            new Profile { Json = $$"""{ "é": "{{new string('x', 5000)}}" }""", Version = 9 }
-        );
+        var first = new Profile { Json = "{}", Version = 3 };
+        var second = new Profile { Json = $$"""{ "é": "{{new string('x', 5000)}}" }""", Version = 9 };
 
         Assert.Equal(ProfileNotExistsError, device.Try(new CUpdateProfile { Profile = first }));
         device.Do(new CCreateProfile { Profile = first });

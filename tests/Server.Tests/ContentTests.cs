@@ -35,7 +35,9 @@ public sealed class ContentTests : IDisposable
             """
         );
         world.Now = DateTimeOffset.Parse(now);
-        var (device, begins, day) = (world.Guest("one"), DateTimeOffset.Parse(start).ToUnixTimeMilliseconds(), 86_400_000L);
+        var device = world.Guest("one");
+        var begins = DateTimeOffset.Parse(start).ToUnixTimeMilliseconds();
+        var day = 86_400_000L;
         var run = new ResActivity
         {
             ActivityId = $"race-{begins / 1000}",

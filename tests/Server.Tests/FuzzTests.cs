@@ -29,7 +29,8 @@ public sealed class FuzzTests
     public void RandomAndDamagedRequestsNeverMakeTheServerFailOrTouchAnotherPlayer()
     {
         using var world = new World();
-        var (victim, attacker) = (world.Friend("Ann"), world.Friend("Eve"));
+        var victim = world.Friend("Ann");
+        var attacker = world.Friend("Eve");
         var save = new Profile { Json = """{"coins":5}""", Version = 1 };
         victim.Do(new CCreateProfile { Profile = save });
         var payment = victim.Ask<SPreparePayment>(new CPreparePayment { ProductId = "1" }).Payment.PaymentId;
@@ -39,7 +40,8 @@ public sealed class FuzzTests
             $"{victim.Login.PlayerId}",
             new StandInReceipt("1", "1", "1").Write(World.Secret),
         ]);
-        var (endpoints, key) = (APIConfig.APIEntries.ToArray(), Encoding.UTF8.GetBytes(World.Secret));
+        var endpoints = APIConfig.APIEntries.ToArray();
+        var key = Encoding.UTF8.GetBytes(World.Secret);
 
         for (var n = 0; n < 100_000; n++)
         {

@@ -58,7 +58,8 @@ public sealed class PaymentTests : IDisposable
     [Fact]
     public void NobodyReachesAnotherPlayersPayment()
     {
-        var (id, thief) = (Prepare(buyer), world.Guest("thief"));
+        var id = Prepare(buyer);
+        var thief = world.Guest("thief");
         var lasting = Coins with { Kind = PurchaseType.Nonconsumable };
         buyer.Do(Verify(id, lasting));
 

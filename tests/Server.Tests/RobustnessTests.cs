@@ -28,7 +28,9 @@ public sealed class RobustnessTests : IDisposable
     [Fact]
     public void EveryEndpointAnswersAndAllButFourNeedAToken()
     {
-        var (player, stranger, forger) = (world.Friend("Ann"), world.Device("stranger"), world.Device("forger"));
+        var player = world.Friend("Ann");
+        var stranger = world.Device("stranger");
+        var forger = world.Device("forger");
         forger.Login = new() { Token = player.Login.RefreshToken };
         string[] open = ["CGetConfig", "CSendEvents", "CLogin", "CListAnnouncements"];
 

@@ -20,7 +20,9 @@ public sealed class SocialTests : IDisposable
                "message": { "mailType": "Normal", "localeMailInfos": { "en": { "title": "Hello" } }, "rewards": [{ "rewardId": 1, "rewardValue": 500 }] } }]
             """
         );
-        var (ann, other, claim) = (world.Guest("ann"), world.Guest("other"), new CClaimMail { MailId = "welcome" });
+        var ann = world.Guest("ann");
+        var other = world.Guest("other");
+        var claim = new CClaimMail { MailId = "welcome" };
         Assert.Empty(Mails(ann));
         ann.Do(
             new CCreateProfile
@@ -70,7 +72,9 @@ public sealed class SocialTests : IDisposable
     public void AGiftGoesOnceADayAndOnlyItsReceiverClaimsIt()
     {
         world.Content("wishes.json", "[]");
-        var (ann, bea, eve) = (world.Friend("Ann"), world.Friend("Bea"), world.Friend("Eve"));
+        var ann = world.Friend("Ann");
+        var bea = world.Friend("Bea");
+        var eve = world.Friend("Eve");
         var send = new CSendGifts { TargetFacebookIds = { bea.Login.FacebookId, ann.Login.FacebookId, "nobody" } };
         ann.Do(send);
         ann.Do(send);
@@ -96,7 +100,8 @@ public sealed class SocialTests : IDisposable
     {
         world.Content("friends.json", """{ "captain": 3 }""");
         world.Content("wishes.json", "[]");
-        var (ann, bea) = (world.Friend("Ann"), world.Friend("Bea"));
+        var ann = world.Friend("Ann");
+        var bea = world.Friend("Bea");
         ann.Do(new CAskGifts { TargetFacebookIds = { bea.Login.FacebookId, "captain" } });
         var wish = Gifts(bea).Single().GiftId;
 
@@ -128,7 +133,8 @@ public sealed class SocialTests : IDisposable
     public void SupportKeepsEachPlayersWordsAndAnswers()
     {
         world.Content("support.json", """{ "reply": "Thank you." }""");
-        var (ann, other) = (world.Guest("ann"), world.Guest("other"));
+        var ann = world.Guest("ann");
+        var other = world.Guest("other");
         var posing = new UserComplainMessage
         {
             Message = "'); DROP TABLE support; --",
@@ -177,7 +183,9 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void ABoardRanksAndPages()
     {
-        var (ann, bea, eve) = (world.Friend("Ann"), world.Friend("Bea"), world.Friend("Eve"));
+        var ann = world.Friend("Ann");
+        var bea = world.Friend("Bea");
+        var eve = world.Friend("Eve");
         ann.Do(new CUpdateLeaderboard { LeaderboardId = "race", Score = "9" });
         bea.Do(new CUpdateLeaderboard { LeaderboardId = "race", Score = "10" });
         eve.Do(new CUpdateLeaderboard { LeaderboardId = "race", Score = "100" });

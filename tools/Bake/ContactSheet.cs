@@ -52,7 +52,11 @@ static class ContactSheet
                 sprite == null ? new SKSize(StandIn.Size, StandIn.Size) : new SKSize(sprite.Width * scale, sprite.Height * scale);
             var cell = Math.Max(size.Width, font.MeasureText(name));
             if (x + cell > PageWidth - Gap)
-                (x, y, rowHeight) = (Gap, y + rowHeight + Caption + Gap, 0);
+            {
+                x = Gap;
+                y = y + rowHeight + Caption + Gap;
+                rowHeight = 0;
+            }
 
             canvas.DrawRect(x + size.Width / 2, y, size.Width / 2, size.Height, sea);
             canvas.Save();

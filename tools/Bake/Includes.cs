@@ -22,7 +22,8 @@ static partial class Includes
             Use()
                 .Replace(Encoding.UTF8.GetString(content), use =>
                 {
-                    var (name, attributes) = (use.Groups["file"].Value, use.Groups["before"].Value + use.Groups["after"].Value);
+                    var name = use.Groups["file"].Value;
+                    var attributes = use.Groups["before"].Value + use.Groups["after"].Value;
                     var other = Path.Combine(sprites, name);
                     // A reference to nothing is what the check of every sprite reports.
                     if (!File.Exists(other) || depth == Deepest)

@@ -26,7 +26,8 @@ sealed partial class SpriteSource : IDisposable
         Width = Numbers(root, "width", 1)[0];
         Height = Numbers(root, "height", 1)[0];
         var box = Numbers(root, "viewBox", 4);
-        (X, Y) = (box[0], box[1]);
+        X = box[0];
+        Y = box[1];
         Slice = root.Attribute("data-slice") == null ? new float[4] : Numbers(root, "data-slice", 4);
         if (Width <= 0 || Height <= 0)
             throw new BrokenSpriteException(root, "has no size");

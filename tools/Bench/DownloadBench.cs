@@ -39,7 +39,9 @@ public static class DownloadBench
             if (host.StandardOutput.ReadLine() is null || window is null)
                 return;
             // Over loopback it is a matter of few frames, so it is done several times.
-            var (idle, frames, seconds) = (new List<double>(), new List<double>(), new List<double>());
+            var idle = new List<double>();
+            var frames = new List<double>();
+            var seconds = new List<double>();
             for (var round = 0; round < Rounds; round++)
                 seconds.Add(Download(window, $"{top}/user", idle, frames));
             Figure.Print("frame.download.before", Figure.Median(idle), "ms");

@@ -24,7 +24,8 @@ public static class NetworkBench
             AccountManager.Instance.Login(null);
             Cost(static () => { }, () => storage.RemoteVersionACK > 0);
 
-            var (requests, uploads) = (new List<double>(), new List<double>());
+            var requests = new List<double>();
+            var uploads = new List<double>();
             for (var i = 0; i < 100; i++)
             {
                 var answered = false;
@@ -47,7 +48,9 @@ public static class NetworkBench
     private static void Statistics()
     {
         var queue = BIManager.Instance;
-        var (events, backups, batches) = (new List<double>(), new List<double>(), new List<double>());
+        var events = new List<double>();
+        var backups = new List<double>();
+        var batches = new List<double>();
         var change = new BiEventPennmark
         {
             ItemChange = new()
@@ -81,7 +84,8 @@ public static class NetworkBench
     /// <summary>The sending, and the frame in which the answer arrives.</summary>
     private static double Cost(Action send, Func<bool> isDone)
     {
-        var (sending, frame) = (Time(send), 0.0);
+        var sending = Time(send);
+        var frame = 0.0;
         for (var frames = 0; !isDone(); frames++)
         {
             if (frames > 2000)

@@ -9,7 +9,8 @@ public static class StartBench
 
     public static void Run()
     {
-        var (pictures, homes) = (new List<double>(), new List<double>());
+        var pictures = new List<double>();
+        var homes = new List<double>();
         for (var i = 0; i < Starts; i++)
         {
             using var veteran = new Veteran();

@@ -22,7 +22,8 @@ public static class StillBench
         WindowSamples.Open("Osk3UI/Setting/Setting");
         Wait(window, 3);
         using var own = Process.GetCurrentProcess();
-        var (used, start) = (own.TotalProcessorTime, Stopwatch.GetTimestamp());
+        var used = own.TotalProcessorTime;
+        var start = Stopwatch.GetTimestamp();
         Wait(window, 5);
         own.Refresh();
         Figure.Print("still.cpu", (own.TotalProcessorTime - used) / Stopwatch.GetElapsedTime(start) * 100, "%");

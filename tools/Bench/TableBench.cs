@@ -27,9 +27,11 @@ public static class TableBench
         );
         table.ReloadData(TableView.ReloadType.Start);
         Scroll(view);
-        var (before, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        var start = Stopwatch.GetTimestamp();
         Scroll(view);
-        var (bytes, took) = (GC.GetAllocatedBytesForCurrentThread() - before, Stopwatch.GetElapsedTime(start));
+        var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
+        var took = Stopwatch.GetElapsedTime(start);
         Figure.Print("table.scroll.frame", took.TotalMilliseconds / Frames, "ms");
         Figure.Print("table.scroll.allocated", (double)bytes / Frames, "bytes a frame");
     }

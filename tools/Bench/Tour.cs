@@ -83,7 +83,8 @@ public static class Tour
 
     private static double Watch(Visit visit, string path) => Look(visit, path, () =>
         {
-            var (window, times) = (UIManager.Instance.Stack.LastOrDefault(), visit.Frames(1));
+            var window = UIManager.Instance.Stack.LastOrDefault();
+            var times = visit.Frames(1);
             while (times.Count < Frames && (window is null || UIManager.Instance.Stack.Contains(window)))
                 times.Add(Visit.Frame(visit.Window));
             return times;

@@ -96,7 +96,8 @@ public sealed class Visit : IDisposable
     /// <summary>Lets the game run at its own pace; answers the share of a core that it took, in percent.</summary>
     public double Wait(double seconds)
     {
-        var (used, start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
+        var used = Environment.CpuUsage.TotalTime;
+        var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
             Window.Frame();
         return (Environment.CpuUsage.TotalTime - used) / Stopwatch.GetElapsedTime(start) * 100;

@@ -16,7 +16,8 @@ public static class WindowBench
         Host.Reset(1);
         GameProgram.Start(new GameOptions { EmptyStage = true });
         Headless.Frame();
-        var (anew, kept) = (0.0, 0.0);
+        var anew = 0.0;
+        var kept = 0.0;
         // The sign-in leads straight home: what that costs stands in start.home.
         foreach (var path in WindowSamples.Paths.Where(static path => path != "HotelUI/Login").ToArray())
         {

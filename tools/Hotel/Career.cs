@@ -30,7 +30,8 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
             (plan, row) =>
             {
                 Func<int, BotSkill> skill = plan.IsGentle ? _ => BotSkill.Clumsy : Usual;
-                (row.TimeOut, row.ObjectiveValue) = (Unhurried, 1);
+                row.TimeOut = Unhurried;
+                row.ObjectiveValue = 1;
                 var spans = Play(row, skill, owned).Select(game => game.Seconds).Order().ToList();
                 row.TimeOut = RoundUp(
                     plan.IsRace ? spans[games / 2] * 0.8f : spans[games * 9 / 10] + (plan.IsGentle ? 25 : 5),
@@ -66,10 +67,8 @@ sealed class Career(MapCfgSet set, MapLayout layout, int games)
                     Play(row, Usual, []),
                     Play(row, Usual, owned, set.DynamicDifficultyConfigs[^1]),
                 ];
-                var (usual, wins) = (
-                    runs[0],
-                    Array.ConvertAll(runs, run => 100 * run.Count(game => game.Outcome == LevelOutcome.Won) / games)
-                );
+                var usual = runs[0];
+                var wins = Array.ConvertAll(runs, run => 100 * run.Count(game => game.Outcome == LevelOutcome.Won) / games);
                 faults.AddRange(Faults(row, [.. runs.SelectMany(run => run)]));
                 return (
                     usual,

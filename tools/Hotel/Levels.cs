@@ -119,18 +119,20 @@ static class Levels
     {
         foreach (var (index, plan) in Plans[set.Map.MapId].Index())
         {
-            var (row, number) = (plan.Row, index + 1);
-            (row.LevelId, row.LevelNumber, row.Chapter) = (
-                set.Map.MapId * HotelConfigManager.MapGrade + number,
-                number,
-                (number + 4) / 5
-            );
+            var row = plan.Row;
+            var number = index + 1;
+            row.LevelId = set.Map.MapId * HotelConfigManager.MapGrade + number;
+            row.LevelNumber = number;
+            row.Chapter = (number + 4) / 5;
             if (number % 5 == 0)
                 row.Reward = $"{row.Reward};101,5".TrimStart(';');
             if (number == Plans[set.Map.MapId].Length)
                 row.Reward += string.Concat(Outfits.GetValueOrDefault(set.Map.MapId, []).Select(id => $";{id},1"));
             if (measures.GetValueOrDefault(row.LevelId) is { } measure)
-                (row.ObjectiveValue, row.TimeOut) = (measure.Goal, measure.Seconds);
+            {
+                row.ObjectiveValue = measure.Goal;
+                row.TimeOut = measure.Seconds;
+            }
             plan.Visitors.ForEach(guest => guest.LevelId = row.LevelId);
             set.HotelLevelConfigs.Add(row);
             set.SpecialGuestConfigs.AddRange(plan.Visitors);

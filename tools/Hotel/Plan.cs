@@ -41,11 +41,21 @@ sealed class Plan
     /// <summary>The clock runs out before most players are through.</summary>
     public bool IsRace { get; private set; }
 
-    public Plan Gentle(float share = 1) => Set(() => (IsGentle, Wins) = (true, share));
+    public Plan Gentle(float share = 1) =>
+        Set(() =>
+        {
+            IsGentle = true;
+            Wins = share;
+        });
 
     public Plan WonBy(float share) => Set(() => Wins = share);
 
-    public Plan Hard() => Set(() => (Row.LevelType, Wins) = (true, 0.6f));
+    public Plan Hard() =>
+        Set(() =>
+        {
+            Row.LevelType = true;
+            Wins = 0.6f;
+        });
 
     public Plan Race() => Set(() => IsRace = true);
 
@@ -55,7 +65,11 @@ sealed class Plan
         Set(() => Row.FailType = [.. mishaps.Select(mishap => (int)mishap)]);
 
     public Plan Of(params int[] groups) =>
-        Set(() => (Row.GuestTypeGroup, Row.GuestTypeGroupWeight) = ([.. groups], [.. groups.Select(_ => 1)]));
+        Set(() =>
+        {
+            Row.GuestTypeGroup = [.. groups];
+            Row.GuestTypeGroupWeight = [.. groups.Select(_ => 1)];
+        });
 
     /// <summary>Guests come so many seconds apart, alone or in parties.</summary>
     public Plan Every(float seconds, int party = 1) =>
@@ -77,20 +91,28 @@ sealed class Plan
         Set(() =>
         {
             List<int> batches = [.. Enumerable.Range(0, Row.RoomServiceTotal).Chunk(size).Select(batch => batch.Length)];
-            (Row.GeneratorCount, Row.GeneratorCondition, Row.GeneratorTimeLimit) = (
-                batches,
-                batches.ConvertAll(_ => 3 * size),
-                batches.ConvertAll(_ => 1.5f * size)
-            );
+            Row.GeneratorCount = batches;
+            Row.GeneratorCondition = batches.ConvertAll(_ => 3 * size);
+            Row.GeneratorTimeLimit = batches.ConvertAll(_ => 1.5f * size);
             Row.RoomServiceLimit = size + 1;
         });
 
     public Plan Rooms(int shell, int star) => Set(() => Row.RoomTypeWeight = [shell, star]);
 
     public Plan Asking(int service, float share) =>
-        Set(() => (Row.SpecialServiceRatio, Row.SpecialServiceArea, Row.SpecialServiceWeight) = (share, [service], [1]));
+        Set(() =>
+        {
+            Row.SpecialServiceRatio = share;
+            Row.SpecialServiceArea = [service];
+            Row.SpecialServiceWeight = [1];
+        });
 
-    public Plan Souvenirs(float share) => Set(() => (Row.VendingTools, Row.VendingRatio) = (Vending, share));
+    public Plan Souvenirs(float share) =>
+        Set(() =>
+        {
+            Row.VendingTools = Vending;
+            Row.VendingRatio = share;
+        });
 
     public Plan Gamblers(int guests, int games) =>
         Set(() =>
@@ -99,17 +121,21 @@ sealed class Plan
             ]
         );
 
-    public Plan Cars(int count) => Set(() => (Row.GuestDriveLimit, Row.GuestDriveInterval) = (count, [5, 9]));
+    public Plan Cars(int count) =>
+        Set(() =>
+        {
+            Row.GuestDriveLimit = count;
+            Row.GuestDriveInterval = [5, 9];
+        });
 
     public Plan Marked(int gold = 0, int rush = 0, int presents = 0, int petals = 0) =>
         Set(() =>
-            (Row.GoldOrderCount, Row.LevelRushOrderCount, Row.EasterEggOrderCount, Row.SakuraOrderCount) = (
-                gold,
-                rush,
-                presents,
-                petals
-            )
-        );
+        {
+            Row.GoldOrderCount = gold;
+            Row.LevelRushOrderCount = rush;
+            Row.EasterEggOrderCount = presents;
+            Row.SakuraOrderCount = petals;
+        });
 
     public Plan With(eBoosterType booster) => Set(() => Row.FreeBooster = (int)booster);
 
@@ -139,8 +165,10 @@ sealed class Plan
     public Plan Lovers(int rounds, params int[] services) =>
         Set(() =>
         {
-            var (orders, worth) = (rounds * (1 + services.Length), Row.ObjectiveType == 0 ? 15 : 1);
-            (Row.LoveProcessValue, Row.LoveProcessReward) = ([6 * orders, 6 * orders, 7 * orders], [worth, 2 * worth, 3 * worth]);
+            var orders = rounds * (1 + services.Length);
+            var worth = Row.ObjectiveType == 0 ? 15 : 1;
+            Row.LoveProcessValue = [6 * orders, 6 * orders, 7 * orders];
+            Row.LoveProcessReward = [worth, 2 * worth, 3 * worth];
             Visitors.AddRange(
                 Enumerable
                     .Range(0, 2)

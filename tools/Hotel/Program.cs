@@ -24,9 +24,11 @@ if (
     return 2;
 }
 
-var (output, task) = (new Output(Resources.Folder), args.FirstOrDefault());
+var output = new Output(Resources.Folder);
+var task = args.FirstOrDefault();
 var goalsFile = Path.Combine(Path.GetDirectoryName(Resources.Folder)!, "tools", "Hotel", "goals.json");
-var (faults, logged) = (new List<string>(), new ConcurrentQueue<string>());
+var faults = new List<string>();
+var logged = new ConcurrentQueue<string>();
 Log.Sink = (level, text) =>
 {
     if (level != LogLevel.Info)
@@ -37,7 +39,8 @@ try
     HotelConfigManager.Instance.InitConfig();
     HotelConfigManager.Instance.World.InitConfig();
     var measures = JsonSerializer.Deserialize<Measure[]>(File.ReadAllText(goalsFile))!.ToDictionary(measure => measure.Level);
-    var (texts, measured) = (new SortedDictionary<string, string>(StringComparer.Ordinal), new List<Measure>());
+    var texts = new SortedDictionary<string, string>(StringComparer.Ordinal);
+    var measured = new List<Measure>();
     foreach (var id in Catalogue.Maps)
     {
         var layout = MapLayout.Parse(File.ReadAllText(Path.Combine(output.Folder, $"{MapLayout.PathOf(id)}.json")));

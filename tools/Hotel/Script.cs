@@ -123,7 +123,8 @@ sealed class Script(int id, Cue trigger, int level = 0)
     /// <summary>The last step does this as it begins.</summary>
     public Script With(Act action, int value = 0)
     {
-        (Steps[^1].ActionType2, Steps[^1].ActionParm2) = ((int)action, value > 0 ? $"{value}" : "");
+        Steps[^1].ActionType2 = (int)action;
+        Steps[^1].ActionParm2 = value > 0 ? $"{value}" : "";
         return this;
     }
 
@@ -131,14 +132,21 @@ sealed class Script(int id, Cue trigger, int level = 0)
 
     Script Add(HotelGGStep step, string words, Spot? spot)
     {
-        (step.StepId, step.GroupId, step.HasMask) = (id * 100 + ++number, id, true);
+        step.StepId = id * 100 + ++number;
+        step.GroupId = id;
+        step.HasMask = true;
         if (spot is not null)
-            (step.HoleBindType, step.HoleBindValue, step.HoleRadius) = ((int)spot.Kind, spot.Value, spot.Radius);
+        {
+            step.HoleBindType = (int)spot.Kind;
+            step.HoleBindValue = spot.Value;
+            step.HoleRadius = spot.Radius;
+        }
         if (spot is { Right: not 0 } or { Up: not 0 })
             step.HoleMarginPos = [spot.Right, spot.Up];
         if (words.Length > 0)
         {
-            (step.DialogKey, step.DialogPos) = ($"UI_hotel_lesson_{step.StepId}", [130, -205]);
+            step.DialogKey = $"UI_hotel_lesson_{step.StepId}";
+            step.DialogPos = [130, -205];
             Texts[step.DialogKey] = words;
         }
         Steps.Add(step);

@@ -139,16 +139,23 @@ static class Tables
             }
         );
 
-        var (name, desc) = ($"UI_facility_{facility.Stem}", $"UI_facility_{facility.Stem}_desc");
-        (texts[name], texts[desc]) = (kind.Name, kind.Desc);
+        var name = $"UI_facility_{facility.Stem}";
+        var desc = $"UI_facility_{facility.Stem}_desc";
+        texts[name] = kind.Name;
+        texts[desc] = kind.Desc;
         var order = set.ToolsAreaConfigs.Count;
         foreach (var row in AddUpgrades(set, kind.Id, kind))
         {
-            (row.Name, row.Desc) = (name, desc);
+            row.Name = name;
+            row.Desc = desc;
             row.Demonstration = row.Image = $"hotel/map-{set.Map.MapId}/{facility.Stem}-{row.Level + 1}";
             row.ShowPriority = kind.Price is null ? 0 : order;
             if (kind.Price?.ElementAtOrDefault(row.Level) * Catalogue.Dearness[set.Map.MapId] / 1000 * 10 is > 0 and var price)
-                (row.Coins, row.RecommendPriority, row.DeliveryTime) = (price, price / 10, row.Level * 300);
+            {
+                row.Coins = price;
+                row.RecommendPriority = price / 10;
+                row.DeliveryTime = row.Level * 300;
+            }
         }
 
         if (facility.Makes is { } goods)
@@ -185,7 +192,10 @@ static class Tables
                 }
             )
         )
-            (row.Name, row.Image) = (name, Icon(icon));
+        {
+            row.Name = name;
+            row.Image = Icon(icon);
+        }
     }
 
     static List<HotelUpgradeConfig> AddUpgrades(MapCfgSet set, int id, Kind kind)

@@ -2,7 +2,9 @@ using Engine;
 using Engine.Platform;
 using Pack;
 
-var (ships, eventId, eventFolder) = (false, "", "");
+var ships = false;
+var eventId = "";
+var eventFolder = "";
 var options = new Options(
     "Pack [options] FOLDER     writes the bundles and their version file there, for Server.Host --resources FOLDER"
 )

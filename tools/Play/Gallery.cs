@@ -86,7 +86,8 @@ static class Gallery
     {
         var image = new GameObject("GalleryBackdrop").Add<Image>();
         var canvas = image.Add<Canvas>();
-        (canvas.Camera, canvas.Order) = (CanvasCamera.Room, -1000);
+        canvas.Camera = CanvasCamera.Room;
+        canvas.Order = -1000;
         image.Show("backgrounds/table-beach");
         image.SetNativeSize();
         image.Add<Backdrop>();

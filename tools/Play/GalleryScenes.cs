@@ -52,7 +52,9 @@ static class GalleryScenes
     {
         session.End();
         using var log = new LogWatch(LogLevel.Warning);
-        var (temporary, script, faults) = (Directory.CreateTempSubdirectory("gallery"), Steps.For(session), new List<string>());
+        var temporary = Directory.CreateTempSubdirectory("gallery");
+        var script = Steps.For(session);
+        var faults = new List<string>();
         using (var folder = UserFolder.TryOpen(temporary.FullName, out _)!)
         {
             session.Begin(folder, ReadyPlayers.Find("veteran"));

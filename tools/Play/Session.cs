@@ -20,7 +20,9 @@ sealed class Session
 
     public Session(Settings settings, UserFolder user, Window? window)
     {
-        (this.settings, this.user, this.window) = (settings, user, window);
+        this.settings = settings;
+        this.user = user;
+        this.window = window;
         Clock = new PlayClock(settings.Date ?? DateTime.UtcNow);
         Host.Clock = () => Clock.Now;
         if (settings.Date is not null)

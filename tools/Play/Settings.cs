@@ -46,10 +46,10 @@ sealed class Settings
         settings.Script = options.Rest.Count > 0 ? options.Rest[0] : null;
         // What a monkey finds must be found again.
         if (settings.Monkey.IsAsked)
-            (settings.Seed, settings.Date) = (
-                settings.Seed ?? 1,
-                settings.Date ?? new DateTime(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc)
-            );
+        {
+            settings.Seed = settings.Seed ?? 1;
+            settings.Date = settings.Date ?? new DateTime(2027, 1, 8, 10, 0, 0, DateTimeKind.Utc);
+        }
         if (settings.Objection() is not { } objection)
             return settings;
         Console.Error.WriteLine(objection);

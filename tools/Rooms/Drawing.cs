@@ -25,7 +25,8 @@ sealed record Drawing(string Name, string Tip, int[] Sweep, Slot[] Slots)
             File.ReadAllText(Path.Combine(folder, "room.json")),
             JsonSerializerOptions.Web
         )!;
-        (room.Id, room.Plan) = (id, plan);
+        room.Id = id;
+        room.Plan = plan;
         foreach (var (index, slot) in room.Slots.Index())
             slot.Measure(folder, id == 1 && index == room.Slots.Length - 1 ? LobbysLast : 300_000 + id * 100 + index + 1);
         return room;

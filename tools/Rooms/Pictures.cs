@@ -76,8 +76,11 @@ static class Pictures
     {
         if (slot.HasSwatch)
             return Svg(size, size, "0 0 96 96", Use($"{room.Folder}/{piece.File}-icon"));
-        var (shorter, longer) = (Math.Min(piece.Width, piece.Height), Math.Max(piece.Width, piece.Height));
-        var (x, y, side) = (piece.X + piece.Width / 2, piece.Y + piece.Height / 2, longer);
+        var shorter = Math.Min(piece.Width, piece.Height);
+        var longer = Math.Max(piece.Width, piece.Height);
+        var x = piece.X + piece.Width / 2;
+        var y = piece.Y + piece.Height / 2;
+        var side = longer;
         var drawing = Use($"{room.Folder}/{piece.File}");
         // A carpet is shown from further above than in the room.
         if (slot.Kind == "carpet")
@@ -86,13 +89,17 @@ static class Pictures
         if (slot.Kind == "carpet" || piece.Width <= shorter * Widest && longer < (slot.Kind is "curtain" or "decor" ? 650 : 600))
         {
             if (size == Small)
-                (side, drawing) = (side * Margin, Outlined(drawing, side * LineShare));
+            {
+                drawing = Outlined(drawing, side * LineShare);
+                side *= Margin;
+            }
             return Svg(size, size, $"{x - side / 2} {y - side / 2} {side} {side}", drawing);
         }
 
         // The part about its bubble.
         side = Math.Min(shorter * Longest, 400);
-        (x, y) = (Inside(slot.Bubble[0], piece.X, piece.Width), Inside(slot.Bubble[1], piece.Y, piece.Height));
+        x = Inside(slot.Bubble[0], piece.X, piece.Width);
+        y = Inside(slot.Bubble[1], piece.Y, piece.Height);
         var square = $"x=\"{x - side / 2}\" y=\"{y - side / 2}\" width=\"{side}\" height=\"{side}\"";
         return Svg(
             size,

@@ -62,7 +62,11 @@ public sealed partial class Animator : Component, IClips
             return;
         }
         plays++;
-        (clip, Current, IsPlaying, this.onEnd, this.speed) = (found, state, true, onEnd, speed);
+        clip = found;
+        Current = state;
+        IsPlaying = true;
+        this.onEnd = onEnd;
+        this.speed = speed;
         Position = speed < 0 && from <= 0 ? found.Length : from;
         Show();
         if (isListed)
@@ -79,7 +83,11 @@ public sealed partial class Animator : Component, IClips
     }
 
     /// <summary>Stops where it is; the end callback does not run.</summary>
-    public void Stop() => (IsPlaying, onEnd) = (false, null);
+    public void Stop()
+    {
+        IsPlaying = false;
+        onEnd = null;
+    }
 
     /// <inheritdoc/>
     protected override void OnEnable()
@@ -103,7 +111,8 @@ public sealed partial class Animator : Component, IClips
                 Call(Ended[i].Owner, Ended[i].Callback);
         Ended.RemoveRange(0, ended);
 
-        var (count, kept) = (Running.Count, 0);
+        var count = Running.Count;
+        var kept = 0;
         for (var i = 0; i < count; i++)
         {
             var animator = Running[i];
@@ -126,7 +135,9 @@ public sealed partial class Animator : Component, IClips
 
     private void Run()
     {
-        var (now, before, play) = (clip!, Position, plays);
+        var now = clip!;
+        var before = Position;
+        var play = plays;
         var step = (now.Real ? Time.RealDelta : Time.Delta) * speed * Speed;
         if (step == 0 && now.Length > 0)
             return;
@@ -153,7 +164,8 @@ public sealed partial class Animator : Component, IClips
             return;
 
         var callback = onEnd;
-        (IsPlaying, onEnd) = (false, null);
+        IsPlaying = false;
+        onEnd = null;
         if (callback is not null)
             Call(this, callback);
         if (plays == play && now.Next.Length > 0 && this)

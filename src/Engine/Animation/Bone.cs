@@ -51,7 +51,9 @@ public sealed class Bone : Graphic
     /// <summary>Back to where the drawing has it: a copy may have been taken in the middle of a motion.</summary>
     internal void Settle()
     {
-        (Node.Anchored, Node.Rotation, Node.Active) = (Rest, 0, !Hidden);
+        Node.Anchored = Rest;
+        Node.Rotation = 0;
+        Node.Active = !Hidden;
         if (Node.Name != "Figure")
             Node.Scale = Vector2.One;
     }
@@ -90,7 +92,8 @@ public sealed class Bone : Graphic
         {
             if ((worn ?? sprite) is not { } shown)
                 return SKRect.Empty;
-            var (middle, reach) = (MiddleOf(shown), shown.Size / 2 + Vector2.One);
+            var middle = MiddleOf(shown);
+            var reach = shown.Size / 2 + Vector2.One;
             return new SKRect(middle.X - reach.X, middle.Y - reach.Y, middle.X + reach.X, middle.Y + reach.Y);
         }
     }

@@ -21,7 +21,9 @@ internal sealed class BoneSwing(Bone bone, GameObject figure)
         var home = joint + arm;
         if (!isHeld || dt <= 0 || arm.LengthSquared() < 1)
         {
-            (weight, speed, isHeld) = (home, Vector2.Zero, true);
+            weight = home;
+            speed = Vector2.Zero;
+            isHeld = true;
             return 0;
         }
 

@@ -39,7 +39,10 @@ internal sealed class CharacterSlot(Bone bone, ClipValue value)
     public void Turn()
     {
         if (isShown)
-            (behind, behindSpeed) = (shown - target, speed);
+        {
+            behind = shown - target;
+            behindSpeed = speed;
+        }
     }
 
     public void Show(float dt, float mixTime, Character owner)
@@ -54,7 +57,10 @@ internal sealed class CharacterSlot(Bone bone, ClipValue value)
                 return;
         }
         if (mixTime <= 0 || behind.LengthSquared() + behindSpeed.LengthSquared() < 1e-8f)
-            (behind, behindSpeed) = (Vector4.Zero, Vector4.Zero);
+        {
+            behind = Vector4.Zero;
+            behindSpeed = Vector4.Zero;
+        }
         else
             Fade(dt, 5 / mixTime);
         var before = shown;

@@ -15,7 +15,10 @@ internal sealed class CharacterTrack
 
     public void Play(Clip? clip, bool loop, Action? onLoop)
     {
-        (Clip, Time, Loop, OnLoop) = (clip, 0, loop, onLoop);
+        Clip = clip;
+        Time = 0;
+        Loop = loop;
+        OnLoop = onLoop;
         next.Clear();
     }
 
@@ -34,7 +37,10 @@ internal sealed class CharacterTrack
             return false;
         if (next.TryDequeue(out var following))
         {
-            (Clip, Loop, Time, OnLoop) = (following.Clip, following.Loop, Math.Max(0, Time - length), null);
+            Clip = following.Clip;
+            Loop = following.Loop;
+            Time = Math.Max(0, Time - length);
+            OnLoop = null;
             isNew = true;
         }
         else

@@ -14,7 +14,12 @@ internal sealed class ClipTrack
 
     public ClipTrack(string path, ClipValue value, float[] times, Vector4[] values, Ease?[] eases, Sprite?[] sprites, bool loop)
     {
-        (Path, Value, this.times, this.values, this.eases, Sprites) = (path, value, times, values, eases, sprites);
+        Path = path;
+        Value = value;
+        this.times = times;
+        this.values = values;
+        this.eases = eases;
+        Sprites = sprites;
         slopes = new Vector4[times.Length];
         for (var i = 0; i < times.Length; i++)
         for (var axis = 0; axis < 4; axis++)
@@ -42,10 +47,12 @@ internal sealed class ClipTrack
             return values[i - 1];
         var span = times[i] - times[i - 1];
         var t = (time - times[i - 1]) / span;
-        var (from, to) = (values[i - 1], values[i]);
+        var from = values[i - 1];
+        var to = values[i];
         if (eases[i] is { } ease)
             return from + (to - from) * Eases.At(ease, t);
-        var (t2, t3) = (t * t, t * t * t);
+        var t2 = t * t;
+        var t3 = t * t * t;
         return from * (2 * t3 - 3 * t2 + 1)
             + to * (3 * t2 - 2 * t3)
             + slopes[i - 1] * ((t3 - 2 * t2 + t) * span)

@@ -14,7 +14,8 @@ public static class Curve
         var at = Math.Clamp(share, 0, 1) * spans;
         var i = Math.Min((int)at, spans - 1);
         var t = at - i;
-        var (b, c) = (points[i], points[i + 1]);
+        var b = points[i];
+        var c = points[i + 1];
         var a = i > 0 ? points[i - 1] : b * 2 - c;
         var d = i + 2 < points.Length ? points[i + 2] : c * 2 - b;
         return 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * (t * t) + (3 * b - a - 3 * c + d) * (t * t * t));

@@ -61,7 +61,8 @@ public abstract partial class Tween
     /// <summary>Runs several times; -1 for ever.</summary>
     public Tween SetLoops(int count, bool backAndForth = false)
     {
-        (loops, this.backAndForth) = (count, backAndForth);
+        loops = count;
+        this.backAndForth = backAndForth;
         return this;
     }
 
@@ -185,7 +186,8 @@ public abstract partial class Tween
         Start();
         if (killed)
             return;
-        var (loopBefore, loop) = (Loop(before), Loop(elapsed));
+        var loopBefore = Loop(before);
+        var loop = Loop(elapsed);
         for (var i = loopBefore; i < loop && !killed; i++)
             Call(onStep);
         if (loop != loopBefore && !backAndForth && elapsed < TotalTime)

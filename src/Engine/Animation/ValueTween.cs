@@ -15,7 +15,8 @@ internal sealed class ValueTween<T>(
 
     internal ValueTween<T> Init()
     {
-        (Target, Duration) = (target, Math.Max(0, seconds));
+        Target = target;
+        Duration = Math.Max(0, seconds);
         return this;
     }
 

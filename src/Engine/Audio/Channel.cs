@@ -32,7 +32,8 @@ internal abstract class Channel(int id)
 
     public void Stop(float seconds)
     {
-        (paused, ending) = (false, true);
+        paused = false;
+        ending = true;
         Fader.FadeTo(0, seconds);
     }
 

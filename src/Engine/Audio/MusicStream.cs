@@ -14,7 +14,9 @@ internal sealed class MusicStream : Channel, IDisposable
     public MusicStream(int id, string name, string file, bool loop, float volume, float fadeIn, float fadeOut)
         : base(id)
     {
-        (Name, FadeOut, this.loop) = (name, fadeOut, loop);
+        Name = name;
+        FadeOut = fadeOut;
+        this.loop = loop;
         opening = Task.Run(() => Open(file));
         SetVolume(volume, fadeIn);
     }

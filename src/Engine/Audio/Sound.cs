@@ -158,7 +158,11 @@ public static class Sound
     {
         mixer = new Mixer();
         Began = null;
-        (MusicVolume, EffectVolume, EffectsOff, isOpen, lastId) = (1, 1, false, false, 0);
+        MusicVolume = 1;
+        EffectVolume = 1;
+        EffectsOff = false;
+        isOpen = false;
+        lastId = 0;
         Clips.Clear();
         Missing.Clear();
     }

@@ -11,7 +11,9 @@ internal sealed class Voice : Channel
     public Voice(int id, Task<SoundClip?> clip, float volume, bool loop, float pitch)
         : base(id)
     {
-        (this.clip, this.loop, this.pitch) = (clip, loop, pitch);
+        this.clip = clip;
+        this.loop = loop;
+        this.pitch = pitch;
         Fader = new(volume);
         SetVolume(volume, 0);
     }
@@ -32,7 +34,9 @@ internal sealed class Voice : Channel
             return true;
         if (clip.Result is not { Length: > 0 } sound)
             return false;
-        var (samples, channels, length) = (sound.Samples, sound.Channels, sound.Length);
+        var samples = sound.Samples;
+        var channels = sound.Channels;
+        var length = sound.Length;
         var step = pitch * sound.Rate / (double)Mixer.Rate;
         for (var i = 0; i < volumes.Length; i++)
         {

@@ -180,13 +180,19 @@ public sealed class PreferenceStore
         {
             Dictionary<string, object>? values;
             lock (gate)
-                (values, waiting) = (waiting, null);
+            {
+                values = waiting;
+                waiting = null;
+            }
             // With nothing waiting, the background was quicker: its result is the answer.
             if (values == null)
                 return !HasFailed;
             var failed = !SafeFile.Write(path!, ToJson(values));
             lock (gate)
-                (changed, HasFailed) = (changed || failed, failed);
+            {
+                changed = changed || failed;
+                HasFailed = failed;
+            }
             return !failed;
         }
     }

@@ -24,7 +24,8 @@ internal sealed class AtlasPage(GRContext context, int width, int height, bool i
         var size = cell.Place.Size;
         if (shelves.TryAdd(size.Width + 2, size.Height + 2) is not { } room)
             return false;
-        (cell.Page, cell.Place) = (this, SKRectI.Create(new SKPointI(room.Left + 1, room.Top + 1), size));
+        cell.Page = this;
+        cell.Place = SKRectI.Create(new SKPointI(room.Left + 1, room.Top + 1), size);
         Cells.Add(cell);
         return true;
     }

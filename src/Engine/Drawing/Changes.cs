@@ -30,7 +30,8 @@ internal sealed class Changes
     {
         (shown, before) = (before, shown);
         shown.Clear();
-        (count, place) = (0, 0);
+        count = 0;
+        place = 0;
         picture++;
         isWhole = everything is not null;
         if (everything is { } all)

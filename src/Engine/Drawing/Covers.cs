@@ -18,11 +18,10 @@ internal sealed class Covers
     {
         if (m.M12 != 0 || m.M21 != 0)
             return SKRectI.Empty;
-        var (a, b) = (
-            Vector2.Transform(new Vector2(box.Left, box.Top), m),
-            Vector2.Transform(new Vector2(box.Right, box.Bottom), m)
-        );
-        var (low, high) = (Vector2.Min(a, b) - new Vector2(Slack), Vector2.Max(a, b) + new Vector2(Slack));
+        var a = Vector2.Transform(new Vector2(box.Left, box.Top), m);
+        var b = Vector2.Transform(new Vector2(box.Right, box.Bottom), m);
+        var low = Vector2.Min(a, b) - new Vector2(Slack);
+        var high = Vector2.Max(a, b) + new Vector2(Slack);
         return new SKRectI(
             (int)MathF.Ceiling(low.X),
             (int)MathF.Ceiling(low.Y),

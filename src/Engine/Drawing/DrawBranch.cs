@@ -39,7 +39,10 @@ public sealed class DrawBranch
 
     internal void Follow(DrawBranch? above)
     {
-        (Above, Group, Mask, Masked) = (above, null, null, above?.Masked);
+        Above = above;
+        Group = null;
+        Mask = null;
+        Masked = above?.Masked;
         (camera, layer, order, inCanvas) = above is null
             ? (CanvasCamera.Interface, SortingLayer.Default, 0, false)
             : (above.camera, above.layer, above.order, above.inCanvas);
@@ -75,7 +78,8 @@ public sealed class DrawBranch
                 // What a tutorial lifts up takes its inner canvases along.
                 if (canvas.Layer > layer)
                     layer = canvas.Layer;
-                (order, inCanvas) = (canvas.Order, true);
+                order = canvas.Order;
+                inCanvas = true;
                 SetKey();
                 break;
         }

@@ -36,7 +36,9 @@ public sealed class DrawOrder
     public void Collect(GameObject top)
     {
         Array.Clear(items, 0, count);
-        (count, branchCount, sorted) = (0, 0, true);
+        count = 0;
+        branchCount = 0;
+        sorted = true;
         if (top.ActiveInTree)
             Walk(top, NewBranch(null));
         if (!sorted)

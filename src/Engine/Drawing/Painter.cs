@@ -52,7 +52,8 @@ public sealed class Painter
     /// <summary>Draws a whole sprite. The paint need not smooth the edges of a patch with a border.</summary>
     internal void PutWhole(in Patch patch, SKRect to, SKPaint with)
     {
-        var (source, sampling) = (patch.Source, Sampling(patch));
+        var source = patch.Source;
+        var sampling = Sampling(patch);
         var isOpaque = source.Width > OpaqueBackdrop && patch.Image.AlphaType == SKAlphaType.Opaque;
         // A backdrop in its own size lies on whole pixels: that is sharper and costs less.
         if (
@@ -90,7 +91,8 @@ public sealed class Painter
             to.Left - source.Left * to.Width / source.Width,
             to.Top - source.Top * to.Height / source.Height
         );
-        var (whole, open) = (patch.Source, Surface.LocalClipBounds);
+        var whole = patch.Source;
+        var open = Surface.LocalClipBounds;
         foreach (var piece in patch.Pieces!)
         {
             // At the sprite's edge a piece takes the empty border along.

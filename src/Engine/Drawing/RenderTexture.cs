@@ -84,7 +84,8 @@ public sealed class RenderTexture(int width, int height)
                 var shift = SKMatrix.CreateTranslation(Corners[i].X * (offset + 0.5f), Corners[i].Y * (offset + 0.5f));
                 using var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, shift);
                 // A whole, a half, a third and a quarter over each other weigh the same.
-                (paint.Shader, paint.Color) = (shader, SKColors.White.WithAlpha((byte)(255 / (i + 1))));
+                paint.Shader = shader;
+                paint.Color = SKColors.White.WithAlpha((byte)(255 / (i + 1)));
                 Canvas.DrawPaint(paint);
             }
         }
@@ -112,7 +113,8 @@ public sealed class RenderTexture(int width, int height)
     {
         Sprite?.Release();
         surface?.Dispose();
-        (Sprite, surface) = (null, null);
+        Sprite = null;
+        surface = null;
     }
 
     /// <summary>All go on in memory, since the drawing context is about to end.</summary>

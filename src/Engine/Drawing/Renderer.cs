@@ -41,7 +41,8 @@ public static class Renderer
         Use(surface);
         Painter.Atlas?.BeginPicture();
         var items = DrawOrder.Current.Items;
-        var (room, view) = (View(Camera.Room), View(Camera.Interface));
+        var room = View(Camera.Room);
+        var view = View(Camera.Interface);
         FindChanges(surface, items, room, view, isEmpty);
         if (Still.Check(items, Changes.Picture) is > 0 and var still)
             Keep(surface, items[..still], room, view);
@@ -195,7 +196,8 @@ public static class Renderer
         var screen = new SKRectI(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y);
         Changes.Begin(isEmpty ? screen : null);
         DrawBranch? masked = null;
-        var (window, cut) = (screen, 0);
+        var window = screen;
+        var cut = 0;
         FindCovers(surface, items, screen, room, view);
         for (var i = 0; i < items.Length; i++)
         {
@@ -256,7 +258,8 @@ public static class Renderer
         var cut = 0;
         for (; branch is not null; branch = branch.Above?.Masked)
         {
-            var (mask, place) = (branch.Mask!, ToPixels(branch.Mask!.Node, branch, room, view));
+            var mask = branch.Mask!;
+            var place = ToPixels(branch.Mask!.Node, branch, room, view);
             open = SKRectI.Intersect(open, Reach(mask.Node.Rect, place));
             cut = HashCode.Combine(cut, place, mask.Node.Rect, mask.Soft, mask.Hidden);
         }
@@ -332,7 +335,8 @@ public static class Renderer
     /// <summary>True for rows of a long list that are surely out of sight: their pictures need not even be loaded.</summary>
     private static bool IsFar(GameObject node, in Matrix3x2 matrix, DrawBranch masked, in Matrix3x2 room, in Matrix3x2 view)
     {
-        var (size, mask) = (node.Size, masked.Mask!.Node);
+        var size = node.Size;
+        var mask = masked.Mask!.Node;
         // A text without a rectangle may be any size.
         if (size.X <= 0 || size.Y <= 0)
             return false;
@@ -374,7 +378,8 @@ public static class Renderer
         BeginMasks(surface, branch.Above?.Masked, room, view);
         var mask = branch.Mask!;
         SetMatrix(surface, branch, room, view);
-        var (corner, size) = (mask.Node.RectMin, mask.Node.Size);
+        var corner = mask.Node.RectMin;
+        var size = mask.Node.Size;
         var turned = mask.Node.CanvasRotation % 90 != 0;
         surface.ClipRect(SKRect.Create(corner.X, corner.Y, size.X, size.Y), SKClipOperation.Intersect, turned);
         if (mask.Soft > 0)

@@ -15,7 +15,8 @@ public sealed class Shelves
     /// <summary>An empty area.</summary>
     public Shelves(int width, int height)
     {
-        (this.width, this.height) = (width, height);
+        this.width = width;
+        this.height = height;
         shelves.Add(new Shelf(0, height, width));
     }
 
@@ -52,7 +53,8 @@ public sealed class Shelves
     {
         var index = shelves.FindIndex(shelf => shelf.Top == place.Top);
         var free = shelves[index].Free;
-        var (left, room) = (place.Left, place.Width);
+        var left = place.Left;
+        var room = place.Width;
         var at = free.FindIndex(span => span.Left > left);
         if (at < 0)
             at = free.Count;
@@ -64,7 +66,8 @@ public sealed class Shelves
         if (at > 0 && free[at - 1].Left + free[at - 1].Width == left)
         {
             at--;
-            (left, room) = (free[at].Left, free[at].Width + room);
+            left = free[at].Left;
+            room = free[at].Width + room;
             free.RemoveAt(at);
         }
         free.Insert(at, (left, room));

@@ -26,7 +26,9 @@ internal sealed class Silhouette
         );
         if (pixels is null)
             return;
-        (width, height, solid) = (size.Width, size.Height, new BitArray(size.Width * size.Height));
+        width = size.Width;
+        height = size.Height;
+        solid = new BitArray(size.Width * size.Height);
         var bytes = pixels.GetPixelSpan();
         for (var i = 0; i < solid.Length; i++)
             solid[i] = bytes[i * 4 + 3] >= Solid;
@@ -37,7 +39,8 @@ internal sealed class Silhouette
     /// </summary>
     public bool Has(Vector2 share)
     {
-        var (column, row) = ((int)(share.X * width), (int)(share.Y * height));
+        var column = (int)(share.X * width);
+        var row = (int)(share.Y * height);
         for (var y = Math.Max(row - 1, 0); y <= Math.Min(row + 1, height - 1); y++)
         for (var x = Math.Max(column - 1, 0); x <= Math.Min(column + 1, width - 1); x++)
             if (solid[y * width + x])

@@ -42,7 +42,10 @@ public static class Sprites
     public static void Refresh()
     {
         lock (Lock)
-            (before, known) = (known ?? before, null);
+        {
+            before = known ?? before;
+            known = null;
+        }
     }
 
     private static Dictionary<string, Sprite> All

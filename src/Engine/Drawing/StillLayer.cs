@@ -33,7 +33,9 @@ internal sealed class StillLayer
     {
         if (returning > 0 && ++returning > StillFor && putAway.TryDequeue(out var next))
             next.IsPutAway = false;
-        var (still, end, same) = (0, 0, 0);
+        var still = 0;
+        var end = 0;
+        var same = 0;
         Count = 0;
         for (var i = 0; i < items.Length; i++)
         {
@@ -43,7 +45,8 @@ internal sealed class StillLayer
                 break;
             if (same == still && same < kept.Count && kept[same] == graphic && ++same == kept.Count)
                 Count = i + 1;
-            (still, end) = (still + 1, i + 1);
+            still++;
+            end = i + 1;
         }
         if (Count == 0)
             Drop();
@@ -54,7 +57,8 @@ internal sealed class StillLayer
     public void Keep(SKImage drawn, ReadOnlySpan<DrawItem> items, long picture)
     {
         Drop();
-        (image, Count) = (drawn, items.Length);
+        image = drawn;
+        Count = items.Length;
         foreach (ref readonly var item in items)
             if (item.Graphic is { } graphic && Shows(graphic, picture))
                 kept.Add(graphic);
@@ -103,7 +107,8 @@ internal sealed class StillLayer
     public void Drop()
     {
         image?.Dispose();
-        (image, Count) = (null, 0);
+        image = null;
+        Count = 0;
         kept.Clear();
         BringBack();
         while (putAway.TryDequeue(out var each))

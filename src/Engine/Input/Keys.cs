@@ -29,5 +29,9 @@ public static class Keys
 
     internal static void TellTyped(string text) => Field?.Type(text);
 
-    internal static void Reset() => (Pressed, Field) = (null, null);
+    internal static void Reset()
+    {
+        Pressed = null;
+        Field = null;
+    }
 }

@@ -43,10 +43,16 @@ public static class Pointer
     {
         get
         {
-            var (count, first, second) = (0, Vector2.Zero, Vector2.Zero);
+            var count = 0;
+            var first = Vector2.Zero;
+            var second = Vector2.Zero;
             foreach (var press in Fingers)
                 if (press.IsDown)
-                    (count, first, second) = (count + 1, second, press.Pixel);
+                {
+                    count++;
+                    first = second;
+                    second = press.Pixel;
+                }
             return count == 2 ? (first, second) : null;
         }
     }
@@ -176,14 +182,12 @@ public static class Pointer
         press.StartTime = Time.RealNow;
         press.At = Time.Wall - report.Age;
         drumming = (DrummingSince(press.At), press.At);
-        (press.IsDown, press.Moved, press.Held, press.Taken, press.Released, press.Dragged) = (
-            true,
-            false,
-            false,
-            false,
-            false,
-            default
-        );
+        press.IsDown = true;
+        press.Moved = false;
+        press.Held = false;
+        press.Taken = false;
+        press.Released = false;
+        press.Dragged = default;
         Presses++;
         Hover();
         HitTest.All(report.Pixel, press.Under);
@@ -354,7 +358,8 @@ public static class Pointer
 
     private static void Fill(PointerKind kind, int finger, in PointerHit hit, Vector2 way)
     {
-        var (press, camera) = (Fingers[finger], hit.Camera ?? Camera.Interface);
+        var press = Fingers[finger];
+        var camera = hit.Camera ?? Camera.Interface;
         Event.Renew();
         Event.Kind = kind;
         Event.Target = hit.Node;
@@ -372,12 +377,19 @@ public static class Pointer
         foreach (var press in Fingers)
         {
             press.Under.Clear();
-            (press.IsDown, press.Pixel, press.Dragged, press.Hovered) = (false, Press.Outside, default, default);
+            press.IsDown = false;
+            press.Pixel = Press.Outside;
+            press.Dragged = default;
+            press.Hovered = default;
         }
         Reports.Clear();
         usedAt = 0;
         MultiTouch = true;
-        (WentDown, WheelTurned, lifted, IsInvited, drumming) = (null, null, null, false, (0, -1));
+        WentDown = null;
+        WheelTurned = null;
+        lifted = null;
+        IsInvited = false;
+        drumming = (0, -1);
         Keys.Reset();
     }
 }

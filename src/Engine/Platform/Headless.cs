@@ -15,7 +15,10 @@ public static class Headless
     public static bool Frame()
     {
         if (started == 0 || Stopwatch.GetElapsedTime(started).TotalSeconds > played / Fastest + 0.1)
-            (started, played) = (Stopwatch.GetTimestamp(), 0);
+        {
+            started = Stopwatch.GetTimestamp();
+            played = 0;
+        }
         Host.Frame(1 / 60f);
         played += 1 / 60.0;
         if (Routine.IsAnyWaitingForTask || played / Fastest > Stopwatch.GetElapsedTime(started).TotalSeconds + 0.001)

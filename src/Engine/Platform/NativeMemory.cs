@@ -68,7 +68,11 @@ public static partial class NativeMemory
     internal static bool TakeWishForNewContext() => Interlocked.Exchange(ref wishesNewContext, false);
 
     /// <summary>The next tidying tells what the game needs from now on.</summary>
-    internal static void BeginAnew() => (settled, hasGrown) = (null, false);
+    internal static void BeginAnew()
+    {
+        settled = null;
+        hasGrown = false;
+    }
 
     internal static void ReturnLargeBlocks()
     {

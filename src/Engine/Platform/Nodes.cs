@@ -115,7 +115,8 @@ internal static class Nodes
             text.Append(' ', depth * 2).Append(node.Name);
             if (!node.Active)
                 text.Append(" (off)");
-            var (place, size) = (node.CanvasMiddle, node.Size);
+            var place = node.CanvasMiddle;
+            var size = node.Size;
             text.Append(
                 $"  {place.X + Screen.BaseCanvas.X / 2:0} {Screen.BaseCanvas.Y / 2 - place.Y:0}, {size.X:0} x {size.Y:0}"
             );

@@ -100,7 +100,8 @@ public sealed unsafe partial class Window : IDisposable
         if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
         {
             var share = Math.Min(1, Math.Min((float)room.w / width, (float)room.h / height));
-            (width, height) = ((int)(width * share), (int)(height * share));
+            width = (int)(width * share);
+            height = (int)(height * share);
         }
         var window = SDL_CreateWindow(options.Title, width, height, flags);
         if (window is not null)
@@ -199,7 +200,8 @@ public sealed unsafe partial class Window : IDisposable
         int h;
         if (!SDL_GetWindowSizeInPixels(window, &w, &h) || w <= 0 || h <= 0)
             return;
-        (width, height) = (w, h);
+        width = w;
+        height = h;
         Screen.Resize(w, h);
         whole = AfterResize;
     }

@@ -58,8 +58,10 @@ internal sealed class ClipReader(Action<XObject, string> fault)
     private ClipTrack? ReadTrack(XAttribute attribute, string path, ClipValue value, bool loop)
     {
         var items = attribute.Value.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-        var (times, values) = (new float[items.Length], new Vector4[items.Length]);
-        var (eases, sprites) = (new Ease?[items.Length], new Sprite?[value == ClipValue.Sprite ? items.Length : 0]);
+        var times = new float[items.Length];
+        var values = new Vector4[items.Length];
+        var eases = new Ease?[items.Length];
+        var sprites = new Sprite?[value == ClipValue.Sprite ? items.Length : 0];
         for (var i = 0; i < items.Length; i++)
         {
             var parts = items[i].Split(':');

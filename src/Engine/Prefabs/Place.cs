@@ -14,7 +14,8 @@ internal static class Place
         {
             if (!TryAnchor(anchor, out var min, out var max))
                 return "anchor";
-            (node.AnchorMin, node.AnchorMax) = (min, max);
+            node.AnchorMin = min;
+            node.AnchorMax = max;
         }
         if (Text("pivot") is { } pivot)
         {
@@ -28,7 +29,8 @@ internal static class Place
         {
             if (!Values.TryFour(margin, out var space))
                 return "margin";
-            (node.AnchorMin, node.AnchorMax) = (Vector2.Zero, Vector2.One);
+            node.AnchorMin = Vector2.Zero;
+            node.AnchorMax = Vector2.One;
             node.SizeDelta = new Vector2(-space.X - space.Z, -space.Y - space.W);
             node.Anchored = new Vector2(space.X, space.W) + node.Pivot * node.SizeDelta;
         }
@@ -58,7 +60,8 @@ internal static class Place
     /// </summary>
     private static bool TryAnchor(string text, out Vector2 min, out Vector2 max)
     {
-        (min, max) = (new Vector2(0.5f), new Vector2(0.5f));
+        min = new Vector2(0.5f);
+        max = new Vector2(0.5f);
         Span<float> numbers = stackalloc float[4];
         var count = Values.Numbers(text, numbers);
         if (count is 2 or 4)
@@ -67,22 +70,32 @@ internal static class Place
             max = count == 2 ? min : new Vector2(numbers[2], numbers[3]);
             return true;
         }
-        var (sideways, upright, stretch) = (false, false, false);
+        var sideways = false;
+        var upright = false;
+        var stretch = false;
         foreach (var word in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             switch (word)
             {
                 case "left":
-                    (min.X, max.X, sideways) = (0, 0, true);
+                    min.X = 0;
+                    max.X = 0;
+                    sideways = true;
                     break;
                 case "right":
-                    (min.X, max.X, sideways) = (1, 1, true);
+                    min.X = 1;
+                    max.X = 1;
+                    sideways = true;
                     break;
                 case "bottom":
-                    (min.Y, max.Y, upright) = (0, 0, true);
+                    min.Y = 0;
+                    max.Y = 0;
+                    upright = true;
                     break;
                 case "top":
-                    (min.Y, max.Y, upright) = (1, 1, true);
+                    min.Y = 1;
+                    max.Y = 1;
+                    upright = true;
                     break;
                 case "center" or "middle":
                     break;
@@ -94,9 +107,15 @@ internal static class Place
             }
         }
         if (stretch && !sideways)
-            (min.X, max.X) = (0, 1);
+        {
+            min.X = 0;
+            max.X = 1;
+        }
         if (stretch && !upright)
-            (min.Y, max.Y) = (0, 1);
+        {
+            min.Y = 0;
+            max.Y = 1;
+        }
         return true;
     }
 
@@ -106,18 +125,26 @@ internal static class Place
         var words = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         if (words.Length is < 1 or > 2)
             return false;
-        var (min, max, size) = (node.AnchorMin, node.AnchorMax, node.SizeDelta);
+        var min = node.AnchorMin;
+        var max = node.AnchorMax;
+        var size = node.SizeDelta;
         for (var axis = 0; axis < 2; axis++)
         {
             var word = words[Math.Min(axis, words.Length - 1)];
             if (word == "stretch")
-                (min[axis], max[axis], size[axis]) = (0, 1, 0);
+            {
+                min[axis] = 0;
+                max[axis] = 1;
+                size[axis] = 0;
+            }
             else if (Values.TryNumber(word, out var number))
                 size[axis] = number;
             else
                 return false;
         }
-        (node.AnchorMin, node.AnchorMax, node.SizeDelta) = (min, max, size);
+        node.AnchorMin = min;
+        node.AnchorMax = max;
+        node.SizeDelta = size;
         return true;
     }
 }

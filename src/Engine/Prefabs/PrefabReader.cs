@@ -113,7 +113,8 @@ internal sealed class PrefabReader(string file)
         if (!element.HasElements)
             return;
         var slot = node.TryFind(used.Slot) ?? node;
-        var (own, given) = (node.Children.Count, slot.Children.Count);
+        var own = node.Children.Count;
+        var given = slot.Children.Count;
         foreach (var child in element.Elements())
         {
             var name = child.Name.LocalName;
@@ -176,7 +177,8 @@ internal sealed class PrefabReader(string file)
 
     private void Set(GameObject node, ComponentKind? kind, Component? component, Piece used, XAttribute attribute)
     {
-        var (name, text) = (attribute.Name.LocalName, attribute.Value);
+        var name = attribute.Name.LocalName;
+        var text = attribute.Value;
         if (NodeOnly.Contains(name))
         {
             if (name == "active")
@@ -254,7 +256,8 @@ internal sealed class PrefabReader(string file)
         foreach (var target in targets.Split(';'))
         {
             var cut = target.LastIndexOf('.');
-            var (path, name) = (target[..cut], target[(cut + 1)..]);
+            var path = target[..cut];
+            var name = target[(cut + 1)..];
             if (node.TryFind(path) is not { } part || !SetPart(part, name, attribute))
             {
                 Fault(attribute, $"the piece has no '{target}'");

@@ -35,7 +35,8 @@ public sealed class RectMask : Component
     /// <summary>Fades what was drawn into the present layer towards the edges.</summary>
     internal void FadeEdges(SKCanvas surface)
     {
-        var (corner, size) = (Node.RectMin, Node.Size);
+        var corner = Node.RectMin;
+        var size = Node.Size;
         var hidden = Hidden;
         Fade(surface, corner, 0, size.Y, Math.Min(Math.Min(soft, hidden.X), size.X / 2));
         Fade(surface, corner + size, 180, size.Y, Math.Min(Math.Min(soft, hidden.Z), size.X / 2));

@@ -35,7 +35,8 @@ public sealed class ChooseProgressController : UIWindow
     public void SetData(Protocol.Profile profile)
     {
         serverProfile = profile;
-        var (local, server) = (new ChooseProgressData(StorageManager.Instance.ToJson()), new ChooseProgressData(profile.Json));
+        var local = new ChooseProgressData(StorageManager.Instance.ToJson());
+        var server = new ChooseProgressData(profile.Json);
         Show(GetItem(LocalSide), local, server);
         Show(GetItem(ServerSide), server, local);
     }

@@ -15,9 +15,12 @@ public sealed class ChooseProgressData
     {
         using var save = JsonDocument.Parse(json);
         var game = Read<StorageGame>(save);
-        (WorldId, MapId, Level) = (game.MaxWorld, game.MaxWorld, game.MaxLevel);
+        WorldId = game.MaxWorld;
+        MapId = game.MaxWorld;
+        Level = game.MaxLevel;
         var common = Read<StorageCommon>(save);
-        (Time, LastPurchase) = (common.UpdatedAt, common.LastRevenueTime);
+        Time = common.UpdatedAt;
+        LastPurchase = common.LastRevenueTime;
         DiamoNum = game.CoinData.TryGetValue(CoinArea, out var coins) ? coins.GetValue() : 0;
         levelsWon = Read<StorageSolitaire>(save).CurrentSolitaireLevel;
     }

@@ -69,11 +69,9 @@ public sealed partial class SDKEventsHandler
     private static void OnDownload(DownloadFileEvent file)
     {
         var isSize = file.Stage.StartsWith(SizeRequest, StringComparison.Ordinal);
-        var (stage, name, bytes) = (
-            isSize ? file.Stage[SizeRequest.Length..] : file.Stage,
-            isSize ? "head" + file.Name : file.Name,
-            $"{file.BytesDownloaded}"
-        );
+        var stage = isSize ? file.Stage[SizeRequest.Length..] : file.Stage;
+        var name = isSize ? "head" + file.Name : file.Name;
+        var bytes = $"{file.BytesDownloaded}";
         switch (stage)
         {
             case "start":

@@ -106,7 +106,8 @@ public sealed partial class SDKEventsHandler : Manager<SDKEventsHandler>
 
     private void Tell(string text, Action then)
     {
-        (waiting, afterNotice) = (null, then);
+        waiting = null;
+        afterNotice = then;
         CommonUtils.OpenCommonConfirmWindow(
             new NoticeUIData
             {

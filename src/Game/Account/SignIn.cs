@@ -30,7 +30,8 @@ public static class SignIn
 
     private static IEnumerator Run()
     {
-        var (account, storage) = (AccountManager.Instance, StorageManager.Instance);
+        var account = AccountManager.Instance;
+        var storage = StorageManager.Instance;
         bool? success = null;
         for (var attempt = 0; attempt < Attempts; attempt++)
         {

@@ -36,8 +36,10 @@ public sealed class SignInController : UIWindow
     {
         BindClick("Root/Back/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         signIn = BindClick("Root/SignInButton", Submit);
-        (name, password) = (GetItem<InputField>("Root/Name/Field"), GetItem<InputField>("Root/Password/Field"));
-        (name.Next, password.Next) = (password, name);
+        name = GetItem<InputField>("Root/Name/Field");
+        password = GetItem<InputField>("Root/Password/Field");
+        name.Next = password;
+        password.Next = name;
         foreach (var field in new[] { name, password })
         {
             field.Changed += _ => Refresh();
@@ -52,7 +54,8 @@ public sealed class SignInController : UIWindow
     {
         if (!Read(objs, out SignInQuestion asked, out bool waited))
             return;
-        (question, wasWaiting) = (asked, waited);
+        question = asked;
+        wasWaiting = waited;
         GetItem<Label>("Root/Back/Ribbon/Title").Key =
             asked.Service == StandInAccount.Social ? "UI_account_social" : "UI_account_second";
         Refresh();

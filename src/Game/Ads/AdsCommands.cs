@@ -90,7 +90,11 @@ public static class AdsCommands
                 AdsManager.Instance.HideBanner();
                 AdsManager.Instance.HideMrec();
             }),
-            new("Let adverts work", static (_, _) => (Network.Failure, Gate.Player) = (HouseAdNetwork.Trouble.None, null)),
+            new("Let adverts work", static (_, _) =>
+            {
+                Network.Failure = HouseAdNetwork.Trouble.None;
+                Gate.Player = null;
+            }),
             new("Let adverts fail to load", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingLoads),
             new("Let adverts fail to show", static (_, _) => Network.Failure = HouseAdNetwork.Trouble.NothingShows),
             new("Clear advert counts and pauses", static (_, _) => ClearCountsAndPauses()),
@@ -125,12 +129,10 @@ public static class AdsCommands
             ),
             new("Forget the no-adverts tips", static (_, _) =>
             {
-                (
-                    Saved.LastRemoveAdPopUpShowAdTime,
-                    Saved.RemoveAdPopUpShowAdCount,
-                    Saved.TodayOpenRemoveAdsWindowCount,
-                    Saved.LastOpenRemoveAdsWindowTime
-                ) = (0, 0, 0, 0);
+                Saved.LastRemoveAdPopUpShowAdTime = 0;
+                Saved.RemoveAdPopUpShowAdCount = 0;
+                Saved.TodayOpenRemoveAdsWindowCount = 0;
+                Saved.LastOpenRemoveAdsWindowTime = 0;
                 Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_CountShowNotice);
                 Preferences.DeleteKey(RemoveAdsTipModel.PREFKEY_LastLevelShowNotice);
             }),

@@ -18,10 +18,8 @@ public sealed class AdsFeature : Feature
         game.AtLaunch(static () =>
         {
             var services = SDK.GetInstance();
-            (services.AdNetwork, services.LaunchLink) = (
-                new HouseAdNetwork { Screen = AdvertScreen.Show, Panels = AdvertPanel.Place },
-                GameOptions.Current.Link
-            );
+            services.AdNetwork = new HouseAdNetwork { Screen = AdvertScreen.Show, Panels = AdvertPanel.Place };
+            services.LaunchLink = GameOptions.Current.Link;
             services.Initialize(isLowPowerDevice: false);
             AdLogicManager.Instance.Init();
         });

@@ -17,7 +17,9 @@ public static class AdvertPanel
         if (node is null && !panel.IsShown)
             return;
         node ??= GameObject.Instantiate(UIRoot.LoadPrefab(PathOf(panel.Type))!, UIRoot.Instance.EffectRoot);
-        (node.Name, node.Active) = ($"{panel.Type}", panel.IsShown);
-        (node.Anchored, node.Size) = (panel.At ?? node.Anchored, new Vector2(panel.Width ?? node.Size.X, node.Size.Y));
+        node.Name = $"{panel.Type}";
+        node.Active = panel.IsShown;
+        node.Anchored = panel.At ?? node.Anchored;
+        node.Size = new Vector2(panel.Width ?? node.Size.X, node.Size.Y);
     }
 }

@@ -45,10 +45,12 @@ public sealed class AdvertScreen : Component
 
     protected override void Awake()
     {
-        (count, bar) = (Node.Find<Label>("Timer/Count")!, Node.Find<Slider>("Timer/Bar")!);
+        count = Node.Find<Label>("Timer/Count")!;
+        bar = Node.Find<Slider>("Timer/Bar")!;
         Node.Find<Button>("CloseButton")!.OnClick(() => OnBack());
         BackEventManager.Subscribe(OnBack, BackEventManager.First - 1, nameof(AdvertScreen));
-        (timeScale, Time.Scale) = (Time.Scale, 0);
+        timeScale = Time.Scale;
+        Time.Scale = 0;
         AudioManager.Instance.PauseAllSounds();
         Node.GetOrAdd<Group>().Alpha = 0;
         Node.FadeTo(1, Fade).SetReal();
@@ -61,7 +63,10 @@ public sealed class AdvertScreen : Component
             return;
         // A scene that begins beneath sets its own pace, which holds from the advert's end on.
         if (Time.Scale != 0)
-            (timeScale, Time.Scale) = (Time.Scale, 0);
+        {
+            timeScale = Time.Scale;
+            Time.Scale = 0;
+        }
         if (isMinimised)
             return;
         shown += Math.Min(Time.RealDelta, Time.LongestFrame);

@@ -52,7 +52,8 @@ internal static class CardCommands
 
     private static void Change(int id, string amount)
     {
-        var (count, reason) = (Number(amount, least: -MathConst.MaxInt), new SolitaireBIManager.ItemChangeReasonArgs());
+        var count = Number(amount, least: -MathConst.MaxInt);
+        var reason = new SolitaireBIManager.ItemChangeReasonArgs();
         if (count >= 0)
             UserData.Instance.AddRes(id, count, reason);
         else if (!UserData.Instance.CosumeRes(id, -count, reason))

@@ -16,7 +16,9 @@ public static partial class myHelp
     )
     {
         var clone = GameObject.Instantiate(CloneTarget, parent);
-        (clone.Position, clone.Rotation, clone.Scale) = (position, rotation - parent.CanvasRotation, scale);
+        clone.Position = position;
+        clone.Rotation = rotation - parent.CanvasRotation;
+        clone.Scale = scale;
         return clone;
     }
 

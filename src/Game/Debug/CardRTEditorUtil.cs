@@ -48,7 +48,10 @@ public static class CardRTEditorUtil
                 .DefaultIfEmpty()
                 .Max() + 1;
         foreach (var end in (ReadOnlySpan<CardData>)[first, second])
-            (end.CardType, end.CardParam) = (CardType.RopeCard, rope);
+        {
+            end.CardType = CardType.RopeCard;
+            end.CardParam = rope;
+        }
     }
 
     /// <summary>A layout file as a level to try out; null, with a line in the log, when it cannot be read.</summary>
@@ -58,7 +61,8 @@ public static class CardRTEditorUtil
         {
             var layout = CardPassEditData.Read(File.ReadAllText(path));
             var pass = LevelSamples.Make(layout.CardDataList);
-            (pass.CardDataList, pass.IsLongPass) = (layout.CardDataList, layout.IsLongPass);
+            pass.CardDataList = layout.CardDataList;
+            pass.IsLongPass = layout.IsLongPass;
             if (layout.HandCardList.Count > 0)
                 pass.HandCardList = layout.HandCardList;
             foreach (var problem in pass.Layout.Problems)

@@ -23,7 +23,8 @@ public sealed class LevelBot : Component
     public static void Start(string how)
     {
         var bot = new GameObject(nameof(LevelBot)).Add<LevelBot>();
-        (bot.IsGood, bot.Buys) = (how != "badly", how == "surely");
+        bot.IsGood = how != "badly";
+        bot.Buys = how == "surely";
     }
 
     protected override void Update(float dt)

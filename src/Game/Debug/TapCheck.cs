@@ -29,7 +29,8 @@ public static class TapCheck
     /// </summary>
     public static List<string> Silent(Action frame)
     {
-        var (faults, isHeard) = (new List<string>(), false);
+        var faults = new List<string>();
+        var isHeard = false;
         var windows = UIManager.Instance.Stack.ToArray();
         var quiet = Root
             .Node.GetBelow<PointerListener>()

@@ -43,9 +43,14 @@ public sealed class TestRoom : Component
 
     private void FillTabs(GameObject tabs)
     {
-        var (settings, friends) = (tabs.Find("Settings")!, tabs.Find("Friends")!);
+        var settings = tabs.Find("Settings")!;
+        var friends = tabs.Find("Friends")!;
         friends.Active = false;
-        tabs.Find<Toggle>("TabSettings")!.Changed += on => (settings.Active, friends.Active) = (on, !on);
+        tabs.Find<Toggle>("TabSettings")!.Changed += on =>
+        {
+            settings.Active = on;
+            friends.Active = !on;
+        };
         foreach (var row in new[] { "Music", "Vibration" })
             settings.Find<Toggle>(row + "/Toggle")!.Changed += on => Say(row + (on ? " on" : " off"));
         var name = settings.Find<InputField>("Name")!;

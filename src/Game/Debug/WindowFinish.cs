@@ -53,7 +53,8 @@ public static class WindowFinish
             foreach (var button in buttons.Where(button => button.IsBelow(root) && Overlap(button, frame) && !IsScrolled(button)))
             {
                 var (least, most) = BoxIn(frame, button);
-                var (left, right) = (least.X - frame.RectMin.X, frame.RectMin.X + frame.Size.X - most.X);
+                var left = least.X - frame.RectMin.X;
+                var right = frame.RectMin.X + frame.Size.X - most.X;
                 var isOnTopEdge = most.Y > frame.RectMin.Y + frame.Size.Y;
                 if (!isOnTopEdge && Math.Min(Math.Min(left, right), least.Y - frame.RectMin.Y) < Margin - 0.5f)
                     yield return $"{button.PathInTree} is less than {Margin} from the edge of its frame";
@@ -63,7 +64,8 @@ public static class WindowFinish
         bool IsCutOff(GameObject part)
         {
             var (least, most) = BoxIn(window, part);
-            var (corner, slack) = (window.RectMin + window.Size, new Vector2(1));
+            var corner = window.RectMin + window.Size;
+            var slack = new Vector2(1);
             return Vector2.Max(least, window.RectMin - slack) != least || Vector2.Min(most, corner + slack) != most;
         }
 

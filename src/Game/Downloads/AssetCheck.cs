@@ -43,7 +43,8 @@ public sealed class AssetCheck : UIWindow
     {
         if (refreshEndLine && lastRefreshEndLine)
             logValue.Length = lastIndex;
-        (lastIndex, lastRefreshEndLine) = (logValue.Length, refreshEndLine);
+        lastIndex = logValue.Length;
+        lastRefreshEndLine = refreshEndLine;
         text.Text = logValue.Append(line).Append('\n').ToString();
         StartRoutine(ScrollDown());
     }
@@ -105,11 +106,9 @@ public sealed class AssetCheck : UIWindow
     // What is unpacked stays: the running game reads from it.
     private IEnumerator CheckInitPackage()
     {
-        var (builtIn, from, to) = (
-            VersionManager.BuiltIn(),
-            FilePathTools.streamingAssetsPath_Platform,
-            FilePathTools.persistentDataPath_Platform
-        );
+        var builtIn = VersionManager.BuiltIn();
+        var from = FilePathTools.streamingAssetsPath_Platform;
+        var to = FilePathTools.persistentDataPath_Platform;
         FilePathTools.DeleteDirectory(to);
         Log("clean initpackage done");
         var names = AssetConfigController.Instance.InitialPacket().ToList();
@@ -120,7 +119,8 @@ public sealed class AssetCheck : UIWindow
 
         IEnumerator Copy(string name)
         {
-            var (key, isOver) = (AssetBundle.KeyOf(name), false);
+            var key = AssetBundle.KeyOf(name);
+            var isOver = false;
             DownloadManager.Instance.CopyBundleToDownloadFolder(from, to, [name], () => isOver = true, null);
             while (!isOver)
                 yield return null;
@@ -151,7 +151,8 @@ public sealed class AssetCheck : UIWindow
 
     private IEnumerator CheckAsset(List<string> names)
     {
-        var (loader, bundles) = (ResourcesManager.Instance, new List<AssetBundle>());
+        var loader = ResourcesManager.Instance;
+        var bundles = new List<AssetBundle>();
         yield return Each("load bundle", names, name =>
         {
             if (AssetBundle.LoadFromFile(name, null) is { } bundle)

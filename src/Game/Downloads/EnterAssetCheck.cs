@@ -26,7 +26,8 @@ public sealed partial class EnterAssetCheck : Component
         static void Listen(GameObject node, Action tap)
         {
             var taps = node.Listen().On(PointerKind.Click, _ => tap());
-            (taps.Lifts, taps.Invites) = (false, static _ => false);
+            taps.Lifts = false;
+            taps.Invites = static _ => false;
         }
     }
 
@@ -38,7 +39,9 @@ public sealed partial class EnterAssetCheck : Component
     {
         if (enter || left != Taps || right != Taps)
             return;
-        (leftCnt, rightCnt, enter) = (0, 0, loopTime-- < 1);
+        leftCnt = 0;
+        rightCnt = 0;
+        enter = loopTime-- < 1;
         if (enter)
             AssetCheck.CheckStart();
     }

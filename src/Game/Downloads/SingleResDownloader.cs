@@ -22,14 +22,18 @@ public sealed partial class SingleResDownloader
     /// <param name="onComplete">Hears of each file that has arrived or was given up.</param>
     public void StartWork(Action<DownloadInfo>? onComplete = null)
     {
-        (_onComplete, finishedCount) = (onComplete, 0);
+        _onComplete = onComplete;
+        finishedCount = 0;
         coDownloadWorker ??= CoroutineManager.Instance.StartCoroutine(Work());
     }
 
     public void EndWork()
     {
         coDownloadWorker?.Stop();
-        (coDownloadWorker, downloadInfo, _onComplete, finishedCount) = (null, null, null, 0);
+        coDownloadWorker = null;
+        downloadInfo = null;
+        _onComplete = null;
+        finishedCount = 0;
         waitingQueue.Clear();
     }
 

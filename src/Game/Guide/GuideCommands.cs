@@ -66,7 +66,8 @@ internal static class GuideCommands
 
     public static void ShowPortrait(int id, bool atOnce = false)
     {
-        var (guide, bar) = (GuideSubSystem.Instance, UIMainGroupController.Instance ?? UIMainGroupController.Show()!);
+        var guide = GuideSubSystem.Instance;
+        var bar = UIMainGroupController.Instance ?? UIMainGroupController.Show()!;
         var row = guide.Rows.Find(row => row.id == id) ?? throw new FormatException($"There is no row {id}.");
         guide.RegisterTarget(GuideTargetType.MapButton, bar.GetRoomListBtn);
         if (atOnce)

@@ -34,7 +34,11 @@ public sealed class HomeLessons
     private float rested;
 
     /// <summary>Begins with each return home. The level is the one she comes from.</summary>
-    public HomeLessons(int lastPassDataId) => (this.lastPassDataId, promised) = (lastPassDataId, null);
+    public HomeLessons(int lastPassDataId)
+    {
+        this.lastPassDataId = lastPassDataId;
+        promised = null;
+    }
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 

@@ -172,7 +172,8 @@ public sealed partial class QZ7GameGuideManager : Singletion<QZ7GameGuideManager
     public void DelayStartGuide(GuideConfig row)
     {
         delayed?.Kill();
-        (delayed, delayedId) = (Tweens.Delay(0, () => OpenGameGuideWindow(row)), row.Id);
+        delayed = Tweens.Delay(0, () => OpenGameGuideWindow(row));
+        delayedId = row.Id;
     }
 
     /// <summary>Takes the step away; it is not learned.</summary>

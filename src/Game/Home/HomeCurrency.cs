@@ -15,8 +15,14 @@ internal sealed class HomeCurrency
     private readonly Action<int> write;
     private readonly Func<int, int, BaseEvent> changed;
 
-    private HomeCurrency(string name, Func<int> read, Action<int> write, Func<int, int, BaseEvent> changed, string gained = "") =>
-        (this.name, this.read, this.write, this.changed, this.gained) = (name, read, write, changed, gained);
+    private HomeCurrency(string name, Func<int> read, Action<int> write, Func<int, int, BaseEvent> changed, string gained = "")
+    {
+        this.name = name;
+        this.read = read;
+        this.write = write;
+        this.changed = changed;
+        this.gained = gained;
+    }
 
     public static HomeCurrency Stars { get; } =
         new(

@@ -68,7 +68,8 @@ public class SceneFsmQZ7Room : FsmState<SceneFsm>, IResPreload
     {
         if (args.Length > 1)
             lastPassDataId = int.TryParse(args[1].ToString(), out var passId) ? passId : 0;
-        (Whereabouts.Instance.IsStartPlay, Whereabouts.Instance.IsInTheGame) = (false, false);
+        Whereabouts.Instance.IsStartPlay = false;
+        Whereabouts.Instance.IsInTheGame = false;
         UIRoot.Instance.InitCanvasesOrder();
         Guides.BeginVisit();
         stepEnds.Listen();

@@ -38,7 +38,8 @@ public sealed class UIProfileUnlockController : UIWindow
     private IEnumerator UnlockProcess()
     {
         yield return Wait.Seconds(LookSeconds);
-        var (head, settings) = (GetItem<Image>("Root/BgImage"), UIMainGroupController.Instance?.IntegrationBtn);
+        var head = GetItem<Image>("Root/BgImage");
+        var settings = UIMainGroupController.Instance?.IntegrationBtn;
         EffectManager.Instance.Fly(
             new Flight(head.Sprite?.Name ?? "", head.Node.CanvasPosition, Screen.Canvas / 2)
             {

@@ -27,5 +27,9 @@ public sealed class RestingPace(int rateInSoftware = 20)
     }
 
     /// <summary>For the next screen, which keeps its own pace.</summary>
-    public void End() => (Rested, Time.RestingFrameRate) = (0, 0);
+    public void End()
+    {
+        Rested = 0;
+        Time.RestingFrameRate = 0;
+    }
 }

@@ -82,7 +82,8 @@ public sealed class UiLoadingController : Component
         if (!SceneFsm.mInstance.ClientInited || world == shownWorld && CurrLoadingPrefab is not { Length: > 0 })
             return;
         var path = CurrLoadingPrefab is { Length: > 0 } named ? named : $"Common/World{world}Loading";
-        (shownWorld, CurrLoadingPrefab) = (path == CurrLoadingPrefab ? 0 : world, null);
+        shownWorld = path == CurrLoadingPrefab ? 0 : world;
+        CurrLoadingPrefab = null;
         foreach (var old in BgNode.Children.ToArray())
             old.Destroy();
         if (Resources.Load<GameObject>("UI/" + path) is { } art)

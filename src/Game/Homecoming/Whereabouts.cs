@@ -41,13 +41,18 @@ public sealed class Whereabouts : Singletion<Whereabouts>
     /// <summary>The stars that have come in since the level began.</summary>
     public int TakeStarsWon()
     {
-        var (now, before) = (UserData.Instance.GetRes(ResourceId.Star), starsBefore);
+        var now = UserData.Instance.GetRes(ResourceId.Star);
+        var before = starsBefore;
         starsBefore = now;
         return now - before;
     }
 
     /// <summary>Forgets the level: before a new sign-in.</summary>
-    public void Forget() => (IsInTheGame, IsFirstInRoom) = (false, true);
+    public void Forget()
+    {
+        IsInTheGame = false;
+        IsFirstInRoom = true;
+    }
 
     /// <summary>From the sign-in home, through the loading screen.</summary>
     public void BeforeEnterHome()

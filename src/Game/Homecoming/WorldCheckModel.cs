@@ -143,7 +143,11 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
     }
 
     /// <summary>A step has led the player away, or teaches her: the others wait until she comes home again.</summary>
-    public void Abandon() => (checkIndex, IsInCheck) = (order.Count, false);
+    public void Abandon()
+    {
+        checkIndex = order.Count;
+        IsInCheck = false;
+    }
 
     /// <summary>Goes on if the steps were held: for whatever held them.</summary>
     public void ResumeCheck()

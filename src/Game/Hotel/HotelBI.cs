@@ -119,7 +119,8 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
 
     protected override void Awake()
     {
-        (rooms, events) = (new(OnRoom), EventDispatcher.Instance);
+        rooms = new(OnRoom);
+        events = EventDispatcher.Instance;
         events.AddEventListener(EventEnum.OnDialogueContext, OnProgress);
         events.AddEventListener(EventEnum.OnReputationUpLv, OnProgress);
     }
@@ -144,10 +145,8 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
         };
         if (envelope is null)
             return null;
-        var (hotel, saved) = (
-            StorageManager.Instance.GetStorage<StorageHotel>(),
-            StorageManager.Instance.GetStorage<StorageCommon>()
-        );
+        var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
+        var saved = StorageManager.Instance.GetStorage<StorageCommon>();
         envelope.Common = new()
         {
             CurrentDiamond = (ulong)hotel.DiamondData.GetValue(),
@@ -166,7 +165,8 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
 
     private void OnRoom(RoomHappenings.Step step)
     {
-        var (bought, all) = (0, 0);
+        var bought = 0;
+        var all = 0;
         var isEntry = step.Feature == DecorFeatureType.enter_room;
         if (isEntry)
             RoomManager.Instance.GetRoom(step.RoomId)?.Data.GetPurchasedItemCount(out bought, out all);

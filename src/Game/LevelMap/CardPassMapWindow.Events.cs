@@ -66,7 +66,8 @@ public sealed partial class CardPassMapWindow
     // Each frame: buttons also leave by themselves.
     private void FitActivityEvents()
     {
-        var (list, content) = (GetItem<ScrollView>(Column), ActivityEventsParent);
+        var list = GetItem<ScrollView>(Column);
+        var content = ActivityEventsParent;
         var count = content.Children.Count(static button => button.Active);
         content.Size = content.Size with { Y = count * ButtonHeight };
         list.Node.Size = list.Node.Size with { Y = Math.Min(count, ButtonsInSight) * ButtonHeight };

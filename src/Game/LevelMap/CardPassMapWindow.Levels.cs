@@ -77,7 +77,8 @@ public sealed partial class CardPassMapWindow
             : IsFlagOnThisMap ? Model.GetCurPassSelectId
             : Model.GetCurPassRunningId
         );
-        (hasRisingStars, Flag.Active) = (false, IsFlagOnThisMap && start is not null);
+        hasRisingStars = false;
+        Flag.Active = IsFlagOnThisMap && start is not null;
         if (start is not null)
         {
             Flag.Position = start.Position + OverTheButton;
@@ -91,21 +92,22 @@ public sealed partial class CardPassMapWindow
     {
         var id = cardPassMapConfig!.PassInitId + index;
         var pass = CardPassModle.Instance.GetCardPassDataByPassId(id);
-        var (isReached, isHard) = (IsReached(id), pass is { IsHard: true });
+        var isReached = IsReached(id);
+        var isHard = pass is { IsHard: true };
         var isDone = isReached && CardPassMapUtils.Instance.CheckIsCompletePassId(id);
         cell.Get<Image>()!
             .Show("level-map/level-" + (!isReached ? "locked" : (isDone ? "done" : "running") + (isHard ? "-hard" : "")));
         // The one that is next stands out; after the last there is none.
         var isNext = isReached && !isDone && id == Model.GetCurPassRunningId;
-        (cell.Find("Play")!.Active, cell.Scale) = (isNext, new Vector2(isNext ? NextScale : 1));
+        cell.Find("Play")!.Active = isNext;
+        cell.Scale = new Vector2(isNext ? NextScale : 1);
         var number = cell.Find<Label>("Text")!;
-        (number.Text, number.Style) = (
-            pass?.PassName ?? "",
+        number.Text = pass?.PassName ?? "";
+        number.Style =
             !isReached ? "button-grey"
             : isDone ? "button-blue"
             : isHard ? "button-red"
-            : "button-green"
-        );
+            : "button-green";
         cell.Get<Button>()!
             .OnClick(() =>
             {
@@ -123,7 +125,8 @@ public sealed partial class CardPassMapWindow
         var record = Model.GetCurStorageCardPassDataByPassId(passId);
         // Wins at home leave their mark too; only the level under the flag is worth the wait.
         var rises = record.CurUpStar && (passId == wonPassId || wonPassId == 0 && Model.GetCurPassSelectId - passId is 0 or 1);
-        (record.CurUpStar, hasRisingStars) = (false, hasRisingStars || rises);
+        record.CurUpStar = false;
+        hasRisingStars = hasRisingStars || rises;
         // They would rise unseen while the buttons make way for a plant.
         var delay =
             FirstStarAfter
@@ -132,7 +135,8 @@ public sealed partial class CardPassMapWindow
         {
             var star = panel.Find($"star{i + 1}")!;
             star.KillTweens();
-            (star.Active, star.Scale) = (i < record.StarNum, rises ? Vector2.Zero : Vector2.One);
+            star.Active = i < record.StarNum;
+            star.Scale = rises ? Vector2.Zero : Vector2.One;
             if (rises && star.Active)
                 star.ScaleTo(1, 0.35f)
                     .SetEase(Ease.OutBack)
@@ -144,14 +148,16 @@ public sealed partial class CardPassMapWindow
     // A flag that is out of sight comes in from the edge.
     private Tween? SetSelectPassFlagFly(GameObject place)
     {
-        var (to, side) = (place.Position + OverTheButton, SideOfFlag(road!));
+        var to = place.Position + OverTheButton;
+        var side = SideOfFlag(road!);
         if (side != 0)
             Flag.Position = to with { X = side < 0 ? road!.InSight.Left : road!.InSight.Right };
         Flag.Active = true;
         if (Vector2.Distance(Flag.Position, to) <= 10)
             return null;
         AudioManager.Instance.PlaySound("Solitaire_playerMarkFly");
-        var (flag, from) = (Flag, Flag.Position);
+        var flag = Flag;
+        var from = Flag.Position;
         var pull = new Vector2((from.X + to.X) / 2, Math.Max(from.Y, to.Y) + 2 * Arc);
         return Tweens
             .Number(0, 1, FlightSeconds, share => flag.Position = Curve.Bend(from, pull, to, share), flag)
@@ -163,7 +169,8 @@ public sealed partial class CardPassMapWindow
 
     private void ShowSideButtons(CoastRoad map)
     {
-        var (side, id) = (SideOfFlag(map), Model.GetCurPassMapId);
+        var side = SideOfFlag(map);
+        var id = Model.GetCurPassMapId;
         GetItem(Middle + "passSelectFlagPre").Active = side < 0;
         GetItem(Middle + "passSelectFlagBack").Active = side > 0;
         GetItem(Middle + "BackBtn").Active = map.IsAtStart && !Model.IsFirstMapId(id);

@@ -147,7 +147,8 @@ public sealed partial class CardPassMapWindow : UIWindow
         AudioManager.Instance.PlayMusic("level_beach", loop: true);
         CommonCutSceneCtrl.Instance.CloseCutScene(UncoverAfter);
         cardPassMapConfig = Optional<CardPassMapConfig>(objs, 0);
-        (enterPassId, wonPassId) = (Optional<int>(objs, 1), Optional<int>(objs, 2));
+        enterPassId = Optional<int>(objs, 1);
+        wonPassId = Optional<int>(objs, 2);
         UnlockClickState();
         if (cardPassMapConfig is not { } map)
             return;
@@ -180,7 +181,10 @@ public sealed partial class CardPassMapWindow : UIWindow
         StopRoutines();
         EffectManager.Instance.RemoveCounters(CounterOf);
         road?.Node.Destroy();
-        (road, mCardOpt, wonPassId, waitsForSteps) = (null, null, 0, false);
+        road = null;
+        mCardOpt = null;
+        wonPassId = 0;
+        waitsForSteps = false;
     }
 
     protected override void Tick(float dt)

@@ -51,7 +51,8 @@ public sealed class LevelMapFeature : Feature
                 new("Keep the map off a notch", static (_, _) => Map.AdaptiveIphoneX()) { ClosesMenu = true },
                 new("Tell the story of the map\nor of a won level's id", static (id, _) =>
                 {
-                    var (map, passId) = (Map, Number(id, 0));
+                    var map = Map;
+                    var passId = Number(id, 0);
                     Story.ChapterDialogueCtrl.Instance.Init();
                     if (passId > 0)
                         map.CheckNoticePassComplete(passId);

@@ -15,9 +15,11 @@ public sealed class SceneFsmCardPass : FsmState<SceneFsm>, IResPreload
 
     public override void Enter(object[] args)
     {
-        var (model, ctrl) = (CardPassMapModle.Instance, CardPassMapCtrl.Instance);
+        var model = CardPassMapModle.Instance;
+        var ctrl = CardPassMapCtrl.Instance;
         var (again, won, isNew) = args is [int a, int w, bool n] ? (a, w, n) : (0, 0, false);
-        (Whereabouts.Instance.IsStartPlay, ctrl.lastTimeSuccessPassId) = (false, won);
+        Whereabouts.Instance.IsStartPlay = false;
+        ctrl.lastTimeSuccessPassId = won;
         WorldCheckModel.Instance.Abandon();
         model.OpenUpTo(CardPassMapUtils.Instance.GetCurrentMaxPassId());
         // The last win of a map has opened the next; what it lets grow stands on the old one.

@@ -13,7 +13,8 @@ internal sealed class NameField
 
     public NameField(GameObject group, Action submit)
     {
-        (input, fault) = (group.Find<InputField>("InputField")!, group.Find<Label>("Fault")!);
+        input = group.Find<InputField>("InputField")!;
+        fault = group.Find<Label>("Fault")!;
         input.Text = UserProfileModel.Instance.GetNickName();
         // An empty field is only the way to another name.
         input.Changed += _ => Say(Typed.Length > 0 ? NickName.FaultOf(Typed) : null);

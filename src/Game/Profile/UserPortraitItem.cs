@@ -16,9 +16,11 @@ public sealed class UserPortraitItem : Component
 
     public void UpdateDisplay(UserPortrait config, int curChoosePortraitId)
     {
-        var (model, picture) = (UserProfileModel.Instance, Node.Find<Image>("Portrait")!);
+        var model = UserProfileModel.Instance;
+        var picture = Node.Find<Image>("Portrait")!;
         var isHers = model.IsPortraitUnlocked(config.Id);
-        (_config, Node.Name) = (config, $"portrait_{config.Id}");
+        _config = config;
+        Node.Name = $"portrait_{config.Id}";
         picture.Sprite = model.GetPortraitSprite(config.Id);
         Locked.Show(picture, Node.Find("Lock")!, isHers ? null : "");
         UpdateCurChoose(curChoosePortraitId);

@@ -21,7 +21,8 @@ public sealed class FBLikeController()
 
     protected override void OnLater()
     {
-        (FBModel.Instance.IsClickedLikeUsLater, FBModel.Instance.MainUiButtonIndex) = (true, 1);
+        FBModel.Instance.IsClickedLikeUsLater = true;
+        FBModel.Instance.MainUiButtonIndex = 1;
         CommonEvent.DispatchEvent(EventEnum.CardPass_FaceBookBindSuccess);
     }
 

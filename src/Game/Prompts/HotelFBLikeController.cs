@@ -28,7 +28,8 @@ public sealed class HotelFBLikeController()
     protected override void OnLater()
     {
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventLikeUsLater);
-        (HotelFBModel.Instance.IsClickedLikeUsLater, HotelFBModel.Instance.MainUiButtonIndex) = (true, 1);
+        HotelFBModel.Instance.IsClickedLikeUsLater = true;
+        HotelFBModel.Instance.MainUiButtonIndex = 1;
     }
 
     protected override SolitaireBIManager.ItemChangeReasonArgs OnLiked()

@@ -55,7 +55,8 @@ public sealed class NotificationSubsystem : GlobalSystem<NotificationSubsystem>,
 
     private static void Plan(long delay)
     {
-        var (now, tables) = (Utils.LocalNow, DataVisiter.Instance);
+        var now = Utils.LocalNow;
+        var tables = DataVisiter.Instance;
         if (tables.GetGlobalStringConfig(GlobalStringConfigKey.notification_days) is not { Length: > 0 } list)
             return;
         var days = StringUtils.StringToIntList(list);

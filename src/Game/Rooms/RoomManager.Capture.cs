@@ -19,7 +19,8 @@ public sealed partial class RoomManager
     {
         if (CurrentInRoom is not { transform: { } top } room)
             return null;
-        var (whole, pixels) = (top.Size, room.Camera.DetailZoom * Screen.PixelsPerUnit / 2);
+        var whole = top.Size;
+        var pixels = room.Camera.DetailZoom * Screen.PixelsPerUnit / 2;
         // A picture of another shape shows all of the room that fits.
         if (size is { } wanted)
             pixels = Math.Max(wanted.X / whole.X, wanted.Y / whole.Y);

@@ -183,7 +183,8 @@ public sealed partial class RoomManager
     // Its values: the room, the place, and what is to follow.
     private void OnNodeFirstPurchasedDialog(BaseEvent message)
     {
-        var (nodeId, then) = (message.Optional<int>(1), message.Optional<Action>(2));
+        var nodeId = message.Optional<int>(1);
+        var then = message.Optional<Action>(2);
         if (IsCompleting || !TryShowDialogue(RoomScene.OnRoomNodeUnlock, nodeId, AfterScene))
             then?.Invoke();
 

@@ -40,7 +40,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
     {
         get
         {
-            (var once, jumpToRoomId) = (jumpToRoomId, -1);
+            var once = jumpToRoomId;
+            jumpToRoomId = -1;
             return once > 0 ? once : GetCurrentStorageRoomId();
         }
         set => jumpToRoomId = value;
@@ -126,7 +127,8 @@ public sealed partial class RoomManager : Singletion<RoomManager>
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, _ => RoomCompleteTest());
         inRoom.Add(EventEnum.ONNodeFirstPurchasedDialogue, OnNodeFirstPurchasedDialog);
         inRoom.Add<int>(EventEnum.BuyDecoItemSuccess, nodeId => room.GetNode(nodeId)?.RefreshNodeStatus());
-        (LastEnterRoomId, PlayingChapterId) = (roomId, GetChapterIdByRoomId(roomId));
+        LastEnterRoomId = roomId;
+        PlayingChapterId = GetChapterIdByRoomId(roomId);
         // Visits are counted from the day a room is finished.
         room.EnterTimes = room.IsComplete ? room.EnterTimes + 1 : 1;
         if (HotelConfigManager.Instance.MapConfigDic.ContainsKey(room.Data.MapId))
@@ -215,7 +217,9 @@ public sealed partial class RoomManager : Singletion<RoomManager>
             SeaView.Show();
         }
         ClearAllRoomsCache();
-        (jumpToRoomId, LastEnterRoomId, PlayingChapterId) = (-1, 0, 0);
+        jumpToRoomId = -1;
+        LastEnterRoomId = 0;
+        PlayingChapterId = 0;
     }
 
     private bool TryBuild(Room room)

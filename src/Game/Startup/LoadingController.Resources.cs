@@ -67,10 +67,8 @@ public sealed partial class LoadingController
     {
         if (VersionManager.IsNeedPatchVersionAfterOverLayInstall())
         {
-            var (until, fetch) = (
-                Time.RealNow + SecondsForAnAnswer,
-                ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: true)
-            );
+            var until = Time.RealNow + SecondsForAnAnswer;
+            var fetch = ChangeableConfig.Instance.FetchDataAsync(fetchImmediately: true);
             yield return Versions.PatchVersionAfterOverLayInstall();
             toProgress = PATCH_VERSION_OVER;
             while (fetch is { IsCompleted: false } && Time.RealNow < until)
@@ -124,7 +122,8 @@ public sealed partial class LoadingController
         const string Broken = "UI_download_resources_error";
         if (!Host.Device.IsOnline)
             Versions.StartOfflineMode();
-        var (wasValid, isLoaded) = (Versions.IsVersionInfoValid(), default(bool?));
+        var wasValid = Versions.IsVersionInfoValid();
+        var isLoaded = default(bool?);
         Versions.LoadVersionFile(success => isLoaded = success);
         while (isLoaded is null)
             yield return null;

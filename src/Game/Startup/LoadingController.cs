@@ -158,14 +158,16 @@ public sealed partial class LoadingController : Component
     private IEnumerator LoadConfig()
     {
         HotFixManager.Instance.InitOnce();
-        var (steps, from) = (Sockets.Instance.StartSteps, toProgress);
+        var steps = Sockets.Instance.StartSteps;
+        var from = toProgress;
         var begun = Stopwatch.GetTimestamp();
         for (var done = 0; done < steps.Count; )
         {
             if (steps[done].Aside)
             {
                 var files = steps.Skip(done).TakeWhile(static step => step.Aside).ToArray();
-                var (before, read) = (done, 0);
+                var before = done;
+                var read = 0;
                 var reading = Task.Run(() =>
                 {
                     foreach (var file in files)

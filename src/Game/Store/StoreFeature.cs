@@ -86,7 +86,11 @@ public sealed class StoreFeature : Feature
     private static IEnumerable<DebugCfg> Commands() =>
         [
             new("Buy a row\nshop row", static (row, _) => Model.Purchase(DebugCfg.Number(row, 1))) { ClosesMenu = true },
-            new("Let purchases work", static (_, _) => (Store.Failure, Store.Outcome) = (null, StandInReceipt.Outcome.Paid)),
+            new("Let purchases work", static (_, _) =>
+            {
+                Store.Failure = null;
+                Store.Outcome = StandInReceipt.Outcome.Paid;
+            }),
             new("Let the store decline", static (_, _) => Store.Failure = PurchaseFailureReason.PaymentDeclined),
             new("Let the server refuse receipts", static (_, _) => Store.Outcome = StandInReceipt.Outcome.Cancelled),
             new("Finish open purchases", static (_, _) => Model.CheckVerifyUnfulfilledPayments()) { ClosesMenu = true },
@@ -134,7 +138,8 @@ public sealed class StoreFeature : Feature
     // Those of the server's calendar, for a day from now.
     private static void BeginSales()
     {
-        var (start, end) = ((ulong)Utils.GetTimeStamp() - 1, (ulong)Utils.GetTimeStamp() + 86_000_000);
+        var start = (ulong)Utils.GetTimeStamp() - 1;
+        var end = (ulong)Utils.GetTimeStamp() + 86_000_000;
         Model.ParseActivityServerData(
             new()
             {

@@ -13,7 +13,8 @@ internal static class StoryTables
 {
     public static void CheckScenes(ConfigCheck check)
     {
-        var (file, home) = (QZ7CfgGameConfigManager.Instance, QZ7CfgHomeConfigManager.Instance);
+        var file = QZ7CfgGameConfigManager.Instance;
+        var home = QZ7CfgHomeConfigManager.Instance;
         HashSet<int> rooms = [.. home.TableRoomList.Select(static room => room.Id)];
         HashSet<int> places = [.. home.TableRoomNodeList.Select(static node => node.Id)];
         var lines = new Dictionary<int, int>();

@@ -36,7 +36,8 @@ public sealed class BonusesFeature : Feature
         game.Sample(UINameConst.Day30UI, static () =>
         {
             Month.DEBUG_Reset();
-            (Month.Count, Month.GiftProgress) = (3, 10);
+            Month.Count = 3;
+            Month.GiftProgress = 10;
             Month.TryClaimGift();
             UIMainGroupController.ClickOnDailyBonus();
         });
@@ -62,10 +63,8 @@ public sealed class BonusesFeature : Feature
             Shows("Thirty days from the start", Month.DEBUG_Reset, static () => Month.TryPopDailyBonus()),
             new("Set the thirty days\ngifts of the round; days on the bar", static (count, days) =>
             {
-                (Month.Count, Month.GiftProgress) = (
-                    Number(count, Month.Count, most: Day30Model.LoopDays),
-                    Number(days, Month.GiftProgress, most: Day30Model.DailyDays)
-                );
+                Month.Count = Number(count, Month.Count, most: Day30Model.LoopDays);
+                Month.GiftProgress = Number(days, Month.GiftProgress, most: Day30Model.DailyDays);
                 Month.DEBUG_Print();
             }),
             Shows("New-version gift", OpenNewVersion),

@@ -39,7 +39,8 @@ public static partial class CommonUtils
     /// </summary>
     public static void CentrePair(GameObject picture, Label text, float middle = 0, float gap = 12)
     {
-        var (left, right) = (picture.Size.X, text.Measure().X);
+        var left = picture.Size.X;
+        var right = text.Measure().X;
         var start = middle - (left + gap + right) / 2;
         picture.Position = picture.Position with { X = start + left / 2 };
         text.Node.Position = text.Node.Position with { X = start + left + gap + right / 2 };
@@ -49,7 +50,9 @@ public static partial class CommonUtils
     public static void AddChild(GameObject parent, GameObject obj)
     {
         obj.SetParent(parent);
-        (obj.Position, obj.Rotation, obj.Scale) = (Vector2.Zero, 0, Vector2.One);
+        obj.Position = Vector2.Zero;
+        obj.Rotation = 0;
+        obj.Scale = Vector2.One;
     }
 
     /// <summary>A point of the window (pixels from the lower left) in a node's own coordinates.</summary>

@@ -49,7 +49,9 @@ public static partial class CommonUtils
     public static string FormatLongToTimeStr(long l, bool usingFullFormat = false)
     {
         var total = Math.Max(0, l / 1000);
-        var (days, hours, minutes) = (total / 86400, total / 3600 % 24, total / 60 % 60);
+        var days = total / 86400;
+        var hours = total / 3600 % 24;
+        var minutes = total / 60 % 60;
         if (days == 0)
             return $"{hours:D2}:{minutes:D2}:{total % 60:D2}";
         var day = days + Text("UI_common_time_d");

@@ -157,7 +157,8 @@ public sealed partial class SolitaireBIManager : AnalyticsFacade<SolitaireBIMana
             return envelope;
         envelope.Common.CurrentCoin = (ulong)CardPlayerModle.Instance.GetPlayerCoinCount();
         var (reached, map) = Progress();
-        (envelope.Common.MaxLevelId, envelope.Common.MaxMapId) = ((uint)reached, (uint)map);
+        envelope.Common.MaxLevelId = (uint)reached;
+        envelope.Common.MaxMapId = (uint)map;
         return envelope;
     }
 }

@@ -22,7 +22,12 @@ public sealed class StandInAccount
 
     private readonly byte[] proof;
 
-    private StandInAccount(string service, string name, byte[] proof) => (Service, Name, this.proof) = (service, name, proof);
+    private StandInAccount(string service, string name, byte[] proof)
+    {
+        Service = service;
+        Name = name;
+        this.proof = proof;
+    }
 
     public string Service { get; }
     public string Name { get; }

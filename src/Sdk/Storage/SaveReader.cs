@@ -51,21 +51,45 @@ internal sealed class SaveReader(JsonElement json) : RecordFields
         var ok = false;
         object? read = null;
         if (typeof(T) == typeof(string))
-            (ok, read) = (true, text);
+        {
+            ok = true;
+            read = text;
+        }
         else if (typeof(T) == typeof(bool))
-            (ok, read) = (TryFlag(text, out var flag), flag);
+        {
+            ok = TryFlag(text, out var flag);
+            read = flag;
+        }
         else if (typeof(T) == typeof(double))
-            (ok, read) = (double.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+        {
+            ok = double.TryParse(text, CultureInfo.InvariantCulture, out var number);
+            read = number;
+        }
         else if (typeof(T) == typeof(float))
-            (ok, read) = (float.TryParse(text, CultureInfo.InvariantCulture, out var number), number);
+        {
+            ok = float.TryParse(text, CultureInfo.InvariantCulture, out var number);
+            read = number;
+        }
         else if (typeof(T) == typeof(int))
-            (ok, read) = (TryWhole<int>(text, out var number), number);
+        {
+            ok = TryWhole<int>(text, out var number);
+            read = number;
+        }
         else if (typeof(T) == typeof(long))
-            (ok, read) = (TryWhole<long>(text, out var number), number);
+        {
+            ok = TryWhole<long>(text, out var number);
+            read = number;
+        }
         else if (typeof(T) == typeof(uint))
-            (ok, read) = (TryWhole<uint>(text, out var number), number);
+        {
+            ok = TryWhole<uint>(text, out var number);
+            read = number;
+        }
         else if (typeof(T) == typeof(ulong))
-            (ok, read) = (TryWhole<ulong>(text, out var number), number);
+        {
+            ok = TryWhole<ulong>(text, out var number);
+            read = number;
+        }
         value = ok ? (T)read! : default!;
         return ok;
     }

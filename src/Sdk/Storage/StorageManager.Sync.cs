@@ -31,7 +31,8 @@ public sealed partial class StorageManager
         syncLock = true;
         if (RemoteVersionACK >= RemoteVersionSYN)
             RemoteVersionSYN = LocalVersion;
-        var ((sent, fill), round) = (Outgoing(), _round);
+        var (sent, fill) = Outgoing();
+        var round = _round;
         DebugUtil.Log("start upload profile : version {0}", sent.Version);
         APIManager.Instance.Send<CUpdateProfile, SUpdateProfile>(
             new() { Profile = sent, OldVersion = RemoteVersionACK },
@@ -139,7 +140,8 @@ public sealed partial class StorageManager
         }
         else
         {
-            (InConflictProfile, InConflict) = (serverProfile, true);
+            InConflictProfile = serverProfile;
+            InConflict = true;
             Happening.Tell(new ProfileConflictEvent(serverProfile), CommonGameEventType.ProfileConflict, facts);
             return;
         }
@@ -272,7 +274,8 @@ public sealed partial class StorageManager
     private void Replace(Profile profile)
     {
         var common = GetStorage<StorageCommon>();
-        var (deviceId, pushId) = (common.DeviceId, common.FirebaseInstanceId);
+        var deviceId = common.DeviceId;
+        var pushId = common.FirebaseInstanceId;
         Clear();
         FromJson(profile.Json);
         var clear = common.PlayerId == 0;
@@ -281,7 +284,8 @@ public sealed partial class StorageManager
             common.DeviceId = deviceId;
         if (pushId is { Length: > 0 })
             common.FirebaseInstanceId = pushId;
-        (LocalVersion, SyncForceRemote) = (profile.Version, false);
+        LocalVersion = profile.Version;
+        SyncForceRemote = false;
         if (!clear && APIManager.Instance.Link is { IsInside: true })
             PlayerFolder.TookServersCopy();
         Happening.Tell(new ProfileReplacedEvent(clear), CommonGameEventType.ProfileReplaced, clear.ToString());
@@ -298,7 +302,8 @@ public sealed partial class StorageManager
     private void EndConflict()
     {
         InConflict = false;
-        (var waiting, conflictResolvedCallback) = (conflictResolvedCallback, null);
+        var waiting = conflictResolvedCallback;
+        conflictResolvedCallback = null;
         waiting?.Invoke(true);
     }
 }

@@ -329,12 +329,14 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     public void StartOver(string? json, Predicate<string> keepsKey)
     {
         var common = GetStorage<StorageCommon>();
-        var (playerId, deviceId) = (common.PlayerId, common.DeviceId);
+        var playerId = common.PlayerId;
+        var deviceId = common.DeviceId;
         Preferences.DeleteAll(key => key is AckKey or SynKey || key == RunOnceKey && json is not null || keepsKey(key));
         Clear();
         if (json is not null)
             FromJson(json);
-        (common.PlayerId, common.DeviceId) = (playerId, deviceId);
+        common.PlayerId = playerId;
+        common.DeviceId = deviceId;
         Changed(force: true, forceRemote: true);
         SaveToDisk();
         UploadProfile();
@@ -405,7 +407,8 @@ public sealed partial class StorageManager : Singletion<StorageManager>
         KeepVersion(VersionKey, LocalVersion);
         KeepVersion(AckKey, RemoteVersionACK);
         KeepVersion(SynKey, RemoteVersionSYN);
-        (lastSavedVersion, SyncForce) = (LocalVersion, false);
+        lastSavedVersion = LocalVersion;
+        SyncForce = false;
     }
 
     private void FinishWrite()

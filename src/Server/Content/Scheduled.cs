@@ -42,7 +42,9 @@ internal class Scheduled<T> : IJsonOnDeserialized
         ).ToUnixTimeMilliseconds();
         if (Days == 0)
             return new(Id, first, Never, Never);
-        var (length, open, every) = (Span(Days), Span(Days + RewardDays), Span(EveryDays));
+        var length = Span(Days);
+        var open = Span(Days + RewardDays);
+        var every = Span(EveryDays);
         if (now < first + open)
             return At(first);
         return every == 0 ? null : At(first + ((now - first - open) / every + 1) * every);

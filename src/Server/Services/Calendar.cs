@@ -15,12 +15,11 @@ internal static class Calendar
         var reply = new SGetResActivities();
         foreach (var (activity, run, config) in Running(call, call.Content.Activities))
         {
-            (activity.ActivityId, activity.Config) = (run.Id, config);
-            (activity.StartTime, activity.EndTime, activity.RewardEndTime) = (
-                (ulong)run.Start,
-                (ulong)run.End,
-                (ulong)run.RewardEnd
-            );
+            activity.ActivityId = run.Id;
+            activity.Config = config;
+            activity.StartTime = (ulong)run.Start;
+            activity.EndTime = (ulong)run.End;
+            activity.RewardEndTime = (ulong)run.RewardEnd;
             reply.Activities.Add(activity);
         }
         foreach (var entry in call.Content.Activities.DistinctBy(static each => each.Message.ActivityType))
@@ -65,7 +64,9 @@ internal static class Calendar
         var reply = new SListAnnouncements();
         foreach (var (notice, run, _) in Running(call, call.Content.Announcements))
         {
-            (notice.AnnouncementId, notice.StartTime, notice.EndTime) = (run.Id, (ulong)run.Start, (ulong)run.End);
+            notice.AnnouncementId = run.Id;
+            notice.StartTime = (ulong)run.Start;
+            notice.EndTime = (ulong)run.End;
             reply.Announcement.Add(notice);
         }
         return reply;
@@ -76,7 +77,10 @@ internal static class Calendar
         var reply = new SGetShopConfig();
         foreach (var (sale, run, config) in Running(call, call.Content.Sales))
         {
-            (sale.ShopSaleInsId, sale.StartTime, sale.EndTime, sale.Config) = (run.Id, (ulong)run.Start, (ulong)run.End, config);
+            sale.ShopSaleInsId = run.Id;
+            sale.StartTime = (ulong)run.Start;
+            sale.EndTime = (ulong)run.End;
+            sale.Config = config;
             reply.ShopSaleConfigs.Add(sale);
         }
         return reply;

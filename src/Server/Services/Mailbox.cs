@@ -43,7 +43,8 @@ internal static class Mailbox
         )
             return;
         var mail = letter.Clone();
-        (mail.MailId, mail.PlayerId) = ($"invited-{call.Player}", (ulong)inviter);
+        mail.MailId = $"invited-{call.Player}";
+        mail.PlayerId = (ulong)inviter;
         call.Db.Run(
             $"INSERT OR IGNORE INTO mails (player, id, expire, message) VALUES ({inviter}, {mail.MailId}, {long.MaxValue}, {mail})"
         );
@@ -69,7 +70,9 @@ internal static class Mailbox
             }
             var mail = letter.Message.Clone();
             // The game counts the time down to "expire": a letter that stays has none.
-            (mail.MailId, mail.PlayerId, mail.Expire) = (run.Id, (ulong)call.Player, letter.Days == 0 ? 0 : (ulong)run.RewardEnd);
+            mail.MailId = run.Id;
+            mail.PlayerId = (ulong)call.Player;
+            mail.Expire = letter.Days == 0 ? 0 : (ulong)run.RewardEnd;
             call.Db.Run(
                 $"INSERT INTO mails (player, id, expire, message) VALUES ({call.Player}, {run.Id}, {run.RewardEnd}, {mail})"
             );

@@ -49,12 +49,11 @@ internal static class Payments
         // The payment may be verified already, with another receipt: a recovering game gives a new purchase the id of an
         // unfulfilled one of the same product. The new receipt is paid for all the same.
         Spend(call, receipt);
-        (payment.Status, payment.TransactionId, payment.PriceUS) = (
-            PaymentStatus.Verified,
-            receipt.TransactionId,
-            receipt.PriceUS
-        );
-        (payment.IsoCurrencyCode, payment.LocalizedPrice) = (Short(request.IsoCurrencyCode), Short(request.LocalizedPrice));
+        payment.Status = PaymentStatus.Verified;
+        payment.TransactionId = receipt.TransactionId;
+        payment.PriceUS = receipt.PriceUS;
+        payment.IsoCurrencyCode = Short(request.IsoCurrencyCode);
+        payment.LocalizedPrice = Short(request.LocalizedPrice);
         Keep(call, payment);
         return new() { Payment = payment };
     }

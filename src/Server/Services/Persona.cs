@@ -48,11 +48,9 @@ internal static class Persona
             row =>
             {
                 var read = Personas.Parser.ParseFrom((byte[])row[0]);
-                (read.LastLoginDate, read.LoginCount, read.LoginDays) = (
-                    (ulong)row.GetInt64(1),
-                    (ulong)row.GetInt64(2),
-                    (ulong)row.GetInt64(3)
-                );
+                read.LastLoginDate = (ulong)row.GetInt64(1);
+                read.LoginCount = (ulong)row.GetInt64(2);
+                read.LoginDays = (ulong)row.GetInt64(3);
                 return read;
             }
         )!;
@@ -64,8 +62,10 @@ internal static class Persona
         );
         if (bought.Count > 0)
         {
-            (persona.IapCount, persona.IapTotal) = ((ulong)bought.Count, (ulong)bought.Sum(each => each.Cents));
-            (persona.FirstPayDate, persona.LastPayDate) = (bought[0].Paid, bought[^1].Paid);
+            persona.IapCount = (ulong)bought.Count;
+            persona.IapTotal = (ulong)bought.Sum(each => each.Cents);
+            persona.FirstPayDate = bought[0].Paid;
+            persona.LastPayDate = bought[^1].Paid;
             persona.RecentPayProductId = bought[^1].Product;
             persona.MostPayProductId = bought.CountBy(each => each.Product).MaxBy(count => count.Value).Key;
         }

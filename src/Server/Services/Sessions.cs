@@ -24,7 +24,8 @@ internal static class Sessions
 
     public static (string Token, string Refresh) Begin(Call call, string device)
     {
-        var (token, refresh) = (Keys.New(), Keys.New());
+        var token = Keys.New();
+        var refresh = Keys.New();
         call.Db.Run($"UPDATE devices SET token = NULL, refresh_end = 0 WHERE player = {call.Player}");
         call.Db.Run(
             $"""
@@ -38,7 +39,8 @@ internal static class Sessions
     /// <summary>A new token. The refresh token stays, so a lost reply locks nobody out.</summary>
     public static (long Player, string Token) Renew(Call call, string refresh)
     {
-        var (hash, token) = (Keys.Hash(refresh), Keys.New());
+        var hash = Keys.Hash(refresh);
+        var token = Keys.New();
         // One that was never seen is no sign-in elsewhere: the server has lost its file, or is another server.
         var player = call.Db.Number($"SELECT player FROM devices WHERE refresh = {hash}")
             ?? throw new Refusal(ErrorCode.TokenExpireError, "unknown refresh token");

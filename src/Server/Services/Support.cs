@@ -18,7 +18,8 @@ internal static class Support
         )
             throw Refusal.Bad("message");
         // Who wrote it is not the sender's to say.
-        (message.PlayerId, message.MessageType) = ((ulong)call.Player, MessageType.Complain);
+        message.PlayerId = (ulong)call.Player;
+        message.MessageType = MessageType.Complain;
         // The sender's time is part of the message: an equal one is the same request, delivered twice.
         if (call.Db.Any($"SELECT 1 FROM support WHERE player = {call.Player} AND message = {message}"))
             return new();

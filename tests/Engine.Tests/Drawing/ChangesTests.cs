@@ -21,7 +21,8 @@ public sealed class ChangesTests : Scene, IDisposable
     {
         Screen.Resize(400, 225);
         var size = new SKImageInfo(400, 225);
-        (kept, fresh) = (SKSurface.Create(size), SKSurface.Create(size));
+        kept = SKSurface.Create(size);
+        fresh = SKSurface.Create(size);
     }
 
     [Fact]
@@ -140,13 +141,19 @@ public sealed class ChangesTests : Scene, IDisposable
         if (how.Contains("mask"))
             frame.Add<RectMask>().Soft = how.Contains("soft") ? 20 : 0;
         if (how == "mask beside it")
-            (frame.Position, cover.Node.Position) = (new Vector2(700, 0), new Vector2(-700, 0));
+        {
+            frame.Position = new Vector2(700, 0);
+            cover.Node.Position = new Vector2(-700, 0);
+        }
         if (how == "turned")
             frame.Rotation = 45;
         if (how == "faded")
             frame.Add<Group>().Alpha = 0.9f;
         if (how == "half filled")
-            (cover.Mode, cover.Fill) = (ImageMode.Filled, 0.3f);
+        {
+            cover.Mode = ImageMode.Filled;
+            cover.Fill = 0.3f;
+        }
         if (how == "light")
             cover.Effect = "add";
         Renderer.Update(large.Canvas, isEmpty: true);
@@ -198,7 +205,10 @@ public sealed class ChangesTests : Scene, IDisposable
     public void AWipeIsWholeThoughOnlyItsEdgeIsDrawnAnew(FillFrom from)
     {
         var wall = new GameObject("wall") { Size = new Vector2(1100, 500), Position = new Vector2(70, 20) }.Add<Image>();
-        (wall.Sprite, wall.Mode, wall.From, wall.Feather) = (Sprites.StandIn, ImageMode.Filled, from, 160);
+        wall.Sprite = Sprites.StandIn;
+        wall.Mode = ImageMode.Filled;
+        wall.From = from;
+        wall.Feather = 160;
         foreach (var fill in (float[])[1, 0.95f, 0.9f, 0.5f, 0.48f, 0.7f, 0.05f, 0])
         {
             wall.Fill = fill;
@@ -257,7 +267,8 @@ public sealed class ChangesTests : Scene, IDisposable
                 node.Add<Group>();
                 break;
             case 2:
-                (node.Add<Label>().Text, node.Get<Label>()!.Style) = ("Pelican\nPeaks", "title");
+                node.Add<Label>().Text = "Pelican\nPeaks";
+                node.Get<Label>()!.Style = "title";
                 break;
             case 3:
                 node.Add<Canvas>().Order = random.Next(3);
@@ -267,7 +278,9 @@ public sealed class ChangesTests : Scene, IDisposable
                 break;
             case 5:
                 var particles = node.Add<Particles>();
-                (particles.Sprites, particles.Rate, particles.Trail) = ([Sprites.StandIn], 4, random.Next(2) == 0);
+                particles.Sprites = [Sprites.StandIn];
+                particles.Rate = 4;
+                particles.Trail = random.Next(2) == 0;
                 break;
             case 6:
                 node.Add<Spotlight>().Holes.Add(new SpotlightHole(Place() / 4, new Vector2(60), true));
@@ -313,7 +326,8 @@ public sealed class ChangesTests : Scene, IDisposable
                 group.Alpha = random.Next(11) / 10f;
                 break;
             case 10 when node.Get<RectMask>() is { } mask:
-                (mask.Enabled, mask.Soft) = (random.Next(3) > 0, random.Next(3) * 20);
+                mask.Enabled = random.Next(3) > 0;
+                mask.Soft = random.Next(3) * 20;
                 break;
             case 11 when node.Get<Label>() is { } label:
                 label.Text = $"Coins {random.Next(100000)}";

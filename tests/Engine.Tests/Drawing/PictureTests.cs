@@ -130,7 +130,8 @@ public class PictureTests : Scene
         image.Sprite = sprite;
 
         image.Node.Size = new Vector2(400, 400);
-        (image.Mode, image.Fill) = (ImageMode.Filled, 0.5f);
+        image.Mode = ImageMode.Filled;
+        image.Fill = 0.5f;
         foreach (
             var (from, shown, hidden) in new[]
             {

@@ -38,8 +38,10 @@ public class TextTests : Scene
     [InlineData("body")]
     public void LettersThatAFontLacksComeFromAnother(string style)
     {
-        var (wide, narrow) = (Make("ŴŴŴŴ"), Make("ıııı"));
-        (wide.Style, narrow.Style) = (style, style);
+        var wide = Make("ŴŴŴŴ");
+        var narrow = Make("ıııı");
+        wide.Style = style;
+        narrow.Style = style;
         // The boxes of missing letters would be equally wide.
         Assert.True(wide.Measure().X > narrow.Measure().X * 1.5f);
     }
@@ -90,7 +92,8 @@ public class TextTests : Scene
                     ? "Play"
                     : "Jouer"
                 : key;
-        var (keyed, plain) = (Make(""), Make("ui_play"));
+        var keyed = Make("");
+        var plain = Make("ui_play");
         keyed.Key = "ui_play";
         Assert.Equal("Play", keyed.Text);
         language = "fr";

@@ -50,8 +50,24 @@ public class PointerTests : Scene
         { "later sibling", (_, _) => { }, "front Click" },
         { "inactive", (front, _) => front.Active = false, "back Click" },
         { "listener off", (front, _) => front.Listen().Enabled = false, "back Click" },
-        { "turned away", (front, _) => (front.Size, front.Rotation) = (new(100, 8), 90), "back Click" },
-        { "turned under the finger", (front, _) => (front.Size, front.Rotation) = (new(100, 8), 45), "front Click" },
+        {
+            "turned away",
+            (front, _) =>
+            {
+                front.Size = new(100, 8);
+                front.Rotation = 90;
+            },
+            "back Click"
+        },
+        {
+            "turned under the finger",
+            (front, _) =>
+            {
+                front.Size = new(100, 8);
+                front.Rotation = 45;
+            },
+            "front Click"
+        },
         { "no size left", (front, _) => front.Scale = Vector2.Zero, "back Click" },
         {
             "canvas order",
@@ -252,10 +268,12 @@ public class PointerTests : Scene
         var room = new GameObject("room");
         room.Add<Canvas>().Camera = CanvasCamera.Room;
         Clicks(Box("lamp", 400, 100, 20, 20, room));
-        (Camera.Room.Position, Camera.Room.Zoom) = (new(4, 1), 2);
+        Camera.Room.Position = new(4, 1);
+        Camera.Room.Zoom = 2;
         Assert.Equal("lamp Click", Tap(15, 15));
         Assert.Equal("", Tap(25, 0));
-        (Camera.Room.Position, Camera.Room.Zoom) = (default, 1);
+        Camera.Room.Position = default;
+        Camera.Room.Zoom = 1;
     }
 
     [Fact]

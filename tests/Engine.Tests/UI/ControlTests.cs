@@ -112,7 +112,8 @@ public class ControlTests : Scene
     {
         var button = Read("""<Button size="200 80" spends="true" active="false" />""").Get<Button>()!;
         var cover = Read("""<Button size="stretch" />""").Get<Button>()!;
-        var (begin, count) = (Time.Wall, Pointer.Presses);
+        var begin = Time.Wall;
+        var count = Pointer.Presses;
         double seen = 0;
         List<double> presses = [],
             spent = [];
@@ -198,7 +199,8 @@ public class ControlTests : Scene
             </Node>
             """
         );
-        var (a, b) = (tabs.Find<Toggle>("A")!, tabs.Find<Toggle>("B")!);
+        var a = tabs.Find<Toggle>("A")!;
+        var b = tabs.Find<Toggle>("B")!;
         string State() => $"{(a.IsOn ? 'A' : '-')}{(b.IsOn ? 'B' : '-')}";
         a.Changed += on => told.Add($"a {on}");
         b.Changed += on => told.Add($"b {on}");
@@ -450,7 +452,8 @@ public class ControlTests : Scene
         Assert.True(particles.IsAlive);
         Host.Step(1.2f);
         Assert.False(particles.IsAlive);
-        (particles.Rate, particles.Duration) = (50, 0.5f);
+        particles.Rate = 50;
+        particles.Duration = 0.5f;
         particles.Restart();
         Host.Step(0.4f);
         Assert.True(particles.IsAlive);

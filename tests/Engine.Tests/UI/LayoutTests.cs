@@ -52,7 +52,8 @@ public class LayoutTests : Scene
         var row = new GameObject("row") { Size = new Vector2(200, 100) };
         row.Add<HorizontalLayout>();
         GameObject Child(string name) => new(name, row) { Size = new Vector2(20, 20) };
-        var (a, b) = (Child("a"), Child("b"));
+        var a = Child("a");
+        var b = Child("b");
         Host.Frame(0.01f);
         Assert.Equal("-10,0 20x20  10,0 20x20", Places(row));
         a.Size = new Vector2(60, 20);
@@ -106,7 +107,8 @@ public class LayoutTests : Scene
         Assert.Equal(-10, text.Node.Position.Y + text.Node.Size.Y / 2, 0.01f);
 
         var bubble = text.Get<SizeFitter>()!;
-        (bubble.Width, bubble.Most) = (true, 150);
+        bubble.Width = true;
+        bubble.Most = 150;
         Layouts.Rebuild(list);
         Assert.InRange(text.Node.Size.X, 100, 150);
         text.Text = "Hi";
@@ -121,13 +123,22 @@ public class LayoutTests : Scene
         if (kind == 1)
             node.Add<Label>().Text = string.Concat(Enumerable.Repeat("word ", random.Next(1, 20)));
         if (kind is 2 or 3)
-            (node.Add<HorizontalLayout>().Spacing, node.Get<HorizontalLayout>()!.Expand) = (random.Next(10), random.Next(4) == 0);
+        {
+            node.Add<HorizontalLayout>().Spacing = random.Next(10);
+            node.Get<HorizontalLayout>()!.Expand = random.Next(4) == 0;
+        }
         if (kind == 4)
-            (node.Add<VerticalLayout>().Spacing, node.Get<VerticalLayout>()!.Expand) = (random.Next(10), random.Next(4) == 0);
+        {
+            node.Add<VerticalLayout>().Spacing = random.Next(10);
+            node.Get<VerticalLayout>()!.Expand = random.Next(4) == 0;
+        }
         if (kind == 5)
             node.Add<GridLayout>().Columns = random.Next(4);
         if (kind > 0 && random.Next(2) == 0)
-            (node.Add<SizeFitter>().Width, node.Get<SizeFitter>()!.Height) = (random.Next(2) == 0, random.Next(2) == 0);
+        {
+            node.Add<SizeFitter>().Width = random.Next(2) == 0;
+            node.Get<SizeFitter>()!.Height = random.Next(2) == 0;
+        }
         for (var count = kind > 1 ? random.Next(1, 4) : 0; count > 0; count--)
             Random(random, node, depth + 1);
         return node;

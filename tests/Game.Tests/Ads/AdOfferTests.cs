@@ -95,7 +95,9 @@ public sealed class AdOfferTests : AdScene
     [InlineData(4, 3, 99ul, true, 2, 1)]
     public void TheSegmentOnlyMovesUpUntilShePays(int before, int hoursOld, ulong paid, bool isFixed, int predicted, int after)
     {
-        (Account.AdsPredictUserGroup, Account.RevenueUSDCents, Account.AdsUserGroupMarketingOverride) = (before, paid, isFixed);
+        Account.AdsPredictUserGroup = before;
+        Account.RevenueUSDCents = paid;
+        Account.AdsUserGroupMarketingOverride = isFixed;
         Account.InstalledAt = (ulong)Sdk.Core.Utils.GetTimeStamp(Now.AddHours(-hoursOld));
         Group.InitUserGroup(predicted);
         Assert.Equal(after, Group.GetAdsPredictUserGroup());
@@ -154,7 +156,8 @@ public sealed class AdOfferTests : AdScene
     [Fact]
     public void ABurstOfDownloadsFromAnotherThreadIsCountedEachAndAnnouncedOnce()
     {
-        var (told, announced) = (Told.Of<BiEventQuillane>(), 0);
+        var told = Told.Of<BiEventQuillane>();
+        var announced = 0;
         EventDispatcher.Instance.AddEventListener("DOWNLOAD_FINISH", _ => announced++);
         foreach (var stage in new[] { "head_abort", "finish", "IOException", "finish", "Finish" })
         {

@@ -80,7 +80,8 @@ public sealed class GateTests : AdScene
     [Fact]
     public void ABannerKeepsItsPlaceWhileHiddenAndComesOnlyThroughItsGate()
     {
-        var (ads, isRefused) = (AdsManager.Instance, true);
+        var ads = AdsManager.Instance;
+        var isRefused = true;
         Gate.RegisterFailDelegate(AD_Type.Banner, default, _ => isRefused);
         ads.SetBannerWidth(500);
         ads.UpdateBannerPosition(30, 60);
@@ -231,7 +232,8 @@ public sealed class GateTests : AdScene
     private bool Comes(int minutes, InterstitialEnumeration place)
     {
         var answers = new List<bool>();
-        (Now, Gate.specialOrder) = (Now.AddMinutes(minutes), false);
+        Now = Now.AddMinutes(minutes);
+        Gate.specialOrder = false;
         Gate.TryShowInterstitial(place, answers.Add);
         Host.Step(0.4f);
         if (Advert is not null)

@@ -9,7 +9,8 @@ public sealed class GameMainTests : Scene
     [Fact]
     public void WhatGoesToTheDiskHoldsAllChangesOfItsFrame()
     {
-        var (storage, written) = (StorageManager.Instance, new List<(int, int)>());
+        var storage = StorageManager.Instance;
+        var written = new List<(int, int)>();
         var items = storage.GetStorage<StorageGame>().ItemData;
         Host.Step(2);
         storage.Saving += () => written.Add((items[901], items.GetValueOrDefault(902)));
@@ -30,7 +31,8 @@ public sealed class GameMainTests : Scene
         var saves = 0;
         Host.Step(2);
         StorageManager.Instance.SaveToLocal();
-        (StorageManager.Instance.LocalTickTime, Time.Scale) = (0, 0);
+        StorageManager.Instance.LocalTickTime = 0;
+        Time.Scale = 0;
         StorageManager.Instance.Saving += () => saves++;
         StorageManager.Instance.GetStorage<StorageHotel>().MusicClose ^= true;
         Host.Step(1.2f);

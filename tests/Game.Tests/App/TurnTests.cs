@@ -29,7 +29,8 @@ public sealed class TurnTests
     [Fact]
     public void ANewStepAtHomeStandsBehindTheOneItNames()
     {
-        var (game, faults) = (new Sockets(), new List<string>());
+        var game = new Sockets();
+        var faults = new List<string>();
         game.AtHome("CheckDailySign", static () => false);
         game.AtHome("Second", static () => false, after: "First");
         game.AtHome("First", static () => false, after: "CheckDailySign");

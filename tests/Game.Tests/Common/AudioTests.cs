@@ -71,7 +71,8 @@ public sealed class AudioTests : Scene
     [Fact]
     public void TheBlackCurtainMakesNoSound()
     {
-        var (heard, stages) = (new List<string>(), 0);
+        var heard = new List<string>();
+        var stages = 0;
         Sound.Began += heard.Add;
         CutSceneCtrl.Instance.Play(CutSceneCtrl.CutSceneType.Black, _ => stages++, 0);
         Host.Step(4);

@@ -47,7 +47,9 @@ public sealed class DelayActionTests : Scene
     public void LaterCallsOnlyPutTheFirstOneOff()
     {
         using var done = new ManualResetEventSlim();
-        var (ran, thread, since) = (new List<string>(), 0, Stopwatch.StartNew());
+        var ran = new List<string>();
+        var thread = 0;
+        var since = Stopwatch.StartNew();
         DelayAction.Debounce("", 0, () => ran.Add("without a key"));
         DelayAction.Debounce("k", 1000, () =>
         {
@@ -91,7 +93,8 @@ public sealed class DelayActionTests : Scene
     public void TheFirstSingleComponentTakesItsNodeOverAndAManagerLeavesItsOwnAlone()
     {
         var below = new GameObject("below", new GameObject("scene"));
-        var (first, second) = (below.Add<Lonely>(), new GameObject("second").Add<Lonely>());
+        var first = below.Add<Lonely>();
+        var second = new GameObject("second").Add<Lonely>();
         Assert.Same(first, Lonely.GetInstance());
         Assert.Equal(
             ($"{typeof(Lonely).FullName} (Singleton)", Root.Node, "second"),

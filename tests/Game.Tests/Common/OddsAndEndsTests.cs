@@ -58,8 +58,11 @@ public sealed class OddsAndEndsTests
     [Fact]
     public void ACopyLiesAsItsOriginalAndAnAngleGoesRoundClockwise()
     {
-        var (parent, node) = (new GameObject("parent") { Rotation = 90 }, new GameObject("node"));
-        (node.Position, node.Rotation, node.Scale) = (new(-3, 0), 30, new(2, 2));
+        var parent = new GameObject("parent") { Rotation = 90 };
+        var node = new GameObject("node");
+        node.Position = new(-3, 0);
+        node.Rotation = 30;
+        node.Scale = new(2, 2);
         var copy = myHelp.CloneAndSetParent(node, parent)!;
         Assert.Equal((node.Position, 30, node.Scale), (copy.Position, copy.Rotation, copy.Scale));
         Assert.Null(myHelp.CloneAndSetParent(node, null));

@@ -50,10 +50,8 @@ public sealed class PageTests : Scene
     [Fact]
     public void ANodeChangesItsParentInItsPlaceOrAnew()
     {
-        var (left, right) = (
-            new GameObject("Left") { Position = new Vector2(-100, 0) },
-            new GameObject("Right") { Position = new Vector2(100, 0) }
-        );
+        var left = new GameObject("Left") { Position = new Vector2(-100, 0) };
+        var right = new GameObject("Right") { Position = new Vector2(100, 0) };
         var icon = new GameObject("Icon", left) { Position = new Vector2(10, 20), Rotation = 30 };
         icon.ChangeParent(right, resetMat: false);
         Assert.Equal((new Vector2(-190, 20), 30f), (icon.Position, icon.Rotation));

@@ -48,7 +48,9 @@ public sealed class PlacingTests : Scene
         foreach (var (move, at, turn, scale) in ways)
         {
             node.SetParent(null);
-            (node.Position, node.Rotation, node.Scale) = (new(30, 40), 20, new(3));
+            node.Position = new(30, 40);
+            node.Rotation = 20;
+            node.Scale = new(3);
             move();
             Assert.Same(tilted, node.Parent);
             Near(at, node.Position);
@@ -63,7 +65,8 @@ public sealed class PlacingTests : Scene
         node.SetParent(tilted);
         node.SetRectTransformAnchor(AnchorType.LEFT_TOP);
         node.SetRectTransformAnchor((AnchorType)99);
-        (node.Pivot, node.Anchored) = (Vector2.UnitY, new(10, -10));
+        node.Pivot = Vector2.UnitY;
+        node.Anchored = new(10, -10);
         copy.CopyPositionFrom(node);
         Assert.Equal((new Vector2(-190, 140), node.Size, node.Pivot), (copy.Position, copy.Size, copy.Pivot));
         node.MoveOrigin();
@@ -121,7 +124,9 @@ public sealed class PlacingTests : Scene
     public void PicturesAreCollectedAndHiddenTogetherThoughOneIsGone()
     {
         node.SetParent(tilted);
-        var (outer, inner, found) = (tilted.Add<Image>(), node.Add<Image>(), new List<Image>());
+        var outer = tilted.Add<Image>();
+        var inner = node.Add<Image>();
+        var found = new List<Image>();
         ComponentCollector.Collect(tilted, found, recrusive: false);
         ComponentCollector.Collect(tilted, found, recrusive: true);
         Assert.Equal([outer, outer, inner], found);

@@ -20,7 +20,8 @@ public sealed class ScrollingTests : Scene
         list.Add<Canvas>().Order = 20000;
         var view = list.Add<RvScrollView>();
         var content = list.Get<ScrollView>()!.Content = new GameObject("Content", list) { Size = new Vector2(600, 2000) };
-        var (clicks, touches) = (0, 0);
+        var clicks = 0;
+        var touches = 0;
         view.OnTapScreen += () => touches++;
         for (var i = 0; i < 2; i++)
             new GameObject("Button", content) { Size = new Vector2(500) }
@@ -41,7 +42,8 @@ public sealed class ScrollingTests : Scene
     [Fact]
     public void AHeavyChildGoesFromThePlaceThatLeftToTheOneThatCame()
     {
-        var (template, filled) = (new GameObject("Heavy") { Active = false }, new List<GameObject>());
+        var template = new GameObject("Heavy") { Active = false };
+        var filled = new List<GameObject>();
         var places = Array.ConvertAll([0, 900], x => new GameObject("Place")
         {
             Position = new Vector2(x, 0),
@@ -74,7 +76,9 @@ public sealed class ScrollingTests : Scene
         var list = new GameObject("List") { Size = new Vector2(200) };
         var item = new GameObject("Item", list) { Position = new Vector2(900, height) };
         var clip = item.Add<ScrollRectVerticalClip>();
-        (clip.tr, clip.mask, clip.amount) = (item, list.Add<RectMask>(), new GameObject("Sparks", item) { Active = !isShown });
+        clip.tr = item;
+        clip.mask = list.Add<RectMask>();
+        clip.amount = new GameObject("Sparks", item) { Active = !isShown };
         Host.Step(0.1f);
         Assert.Equal(isShown, clip.amount.Active);
     }

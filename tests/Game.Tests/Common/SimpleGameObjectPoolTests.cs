@@ -12,7 +12,8 @@ public sealed class SimpleGameObjectPoolTests : Scene
     [Fact]
     public void CopiesComeBackInTheOppositeOrderAndNeverToTwoUsers()
     {
-        var (a, b) = (pool.Create(Arrow), pool.Create(Arrow));
+        var a = pool.Create(Arrow);
+        var b = pool.Create(Arrow);
         Assert.False(pool.Release(a));
         Assert.False(pool.Release(b));
         Assert.False(pool.Release(b));

@@ -34,7 +34,8 @@ public sealed class SmallPartsTests : Scene
     [Fact]
     public void ANodesOwnEventsReachNobodyElse()
     {
-        var (node, heard) = (new GameObject("Own"), new List<string>());
+        var node = new GameObject("Own");
+        var heard = new List<string>();
         Assert.False(node.Subscribe<LoginEvent>(static _ => { }));
         Assert.Single(Lines);
 
@@ -49,7 +50,9 @@ public sealed class SmallPartsTests : Scene
     [Fact]
     public void TheEntryPassesConsentOnAndFreesWhatLiesUnused()
     {
-        var (entry, factory, accepted) = (Root.Find("Game")!.Get<GameMain>()!, RenderTextureFactory.Instance, 0);
+        var entry = Root.Find("Game")!.Get<GameMain>()!;
+        var factory = RenderTextureFactory.Instance;
+        var accepted = 0;
         EventDispatcher.Instance.AddEventListener(EventEnum.GDPR_ACCEPTED, _ => accepted++);
         var spare = factory.Create("spare", 8, 8);
         factory.Destroy(spare);
@@ -84,7 +87,8 @@ public sealed class SmallPartsTests : Scene
     [Fact]
     public void ARelayThatWasClearedCallsOnlyItsNewListener()
     {
-        var (card, heard) = (new GameObject("Card") { Size = new Vector2(100) }, new List<string>());
+        var card = new GameObject("Card") { Size = new Vector2(100) };
+        var heard = new List<string>();
         card.Add<Engine.UI.Canvas>().Order = 20000;
         CustomPointerClick.Get(card).onClick = _ => heard.Add("old");
         CustomPointerClick.Get(card).ClearAllLister();

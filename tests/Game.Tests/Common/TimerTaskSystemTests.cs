@@ -84,7 +84,8 @@ public sealed class TimerTaskSystemTests : Scene
     [Fact]
     public void ATaskInFramesKeepsItsIdWhenItIsReplaced()
     {
-        var (timers, calls) = (TimerTaskSystem.Instance, "");
+        var timers = TimerTaskSystem.Instance;
+        var calls = "";
         var id = timers.AddTimerFrameTask(() => calls += "a", 1);
         Assert.True(timers.ReplaceTimerFrameTask(id, () => calls += "b", 2, loopCount: 0));
         for (var frame = 0; frame < 5; frame++)

@@ -10,7 +10,11 @@ public sealed class TransformFlyTests : Scene
     private readonly GameObject template;
     private readonly List<int> landed = [];
 
-    public TransformFlyTests() => (parent, template) = (new GameObject("Parent"), new GameObject("Coin") { Active = false });
+    public TransformFlyTests()
+    {
+        parent = new GameObject("Parent");
+        template = new GameObject("Coin") { Active = false };
+    }
 
     [Fact]
     public void CopiesLandOneAfterAnotherWhereTheTargetIsThen()
@@ -64,10 +68,8 @@ public sealed class TransformFlyTests : Scene
     [Fact]
     public void PathsAreBentToASide()
     {
-        var (left, right) = (
-            TransformFly.getControlType(default, new Vector2(4, 0), TransformFly.ControlType.Left),
-            TransformFly.getControlType(default, new Vector2(4, 0), TransformFly.ControlType.Right)
-        );
+        var left = TransformFly.getControlType(default, new Vector2(4, 0), TransformFly.ControlType.Left);
+        var right = TransformFly.getControlType(default, new Vector2(4, 0), TransformFly.ControlType.Right);
         Assert.Equal(1, Vector2.Distance(left, new Vector2(2, 0)), 0.001f);
         Assert.Equal(1, Vector2.Distance(right, new Vector2(2, 0)), 0.001f);
         Assert.True(left.Y < 0 && right.Y > 0);

@@ -70,7 +70,8 @@ public sealed class ShippedConfigTests : IDisposable
     [InlineData("pushnotification")]
     public void A_sheet_that_stands_in_two_files_is_the_same_in_both(string sheet)
     {
-        var (game, hotel) = (Rows("QZ7/gameconfig"), Rows("CommonConfig/game"));
+        var game = Rows("QZ7/gameconfig");
+        var hotel = Rows("CommonConfig/game");
         var differing = game.Except(hotel).Concat(hotel.Except(game)).ToList();
         Assert.True(
             differing.Count == 0,

@@ -16,7 +16,8 @@ public sealed class TablesByClassTests : Scene, IDisposable
     [Fact]
     public void ABoxOpensIntoPiecesByTheTableAndStaysABoxWithoutOne()
     {
-        var (pieces, box) = (ItemFragmentSubSystem.Instance, new ItemData(ResourceId.fragment_box, 3));
+        var pieces = ItemFragmentSubSystem.Instance;
+        var box = new ItemData(ResourceId.fragment_box, 3);
         var opened = Enumerable.Range(0, 100).Select(_ => pieces.Random(box)).Select(static item => (item.id, item.count));
         Assert.Equal([(1001, 3), (1002, 3), (1003, 3), (1004, 3)], opened.Distinct().Order());
         Assert.Equal((null, ResourceId.combo_helper), (pieces.Fragment2Item(1004, 7)?.id, pieces.Fragment2Item(1004, 8)?.id));

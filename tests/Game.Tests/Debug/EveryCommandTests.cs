@@ -66,13 +66,13 @@ public sealed class EveryCommandTests : IDisposable
     private int done;
 
     // These switches outlive a game.
-    public void Dispose() =>
-        (DebugUtil.LogEnable, Log.IsEnabled, DebugCmdExecute.isFBFriendVersion, DebugCmdExecute.ShowDebugInfo) = (
-            true,
-            true,
-            true,
-            false
-        );
+    public void Dispose()
+    {
+        DebugUtil.LogEnable = true;
+        Log.IsEnabled = true;
+        DebugCmdExecute.isFBFriendVersion = true;
+        DebugCmdExecute.ShowDebugInfo = false;
+    }
 
     [Theory]
     [InlineData(SceneType.Home, "")]

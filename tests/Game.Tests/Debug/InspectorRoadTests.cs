@@ -16,7 +16,8 @@ public sealed class InspectorRoadTests : IDisposable
     [Fact]
     public void TheLiveGameOpensFourDeepWithAllOptions()
     {
-        var (gui, inspector) = (new Gui(), new Inspector());
+        var gui = new Gui();
+        var inspector = new Inspector();
         inspector.options.showNonPublicFields =
             inspector.options.showStaticFields =
             inspector.options.showProperties =

@@ -86,7 +86,8 @@ public sealed class InspectorTests
     public void ACircleAndAThrowingGetterDoNoHarm()
     {
         root = new Hotel();
-        (inspector.options.showProperties, inspector.options.showNonPublicFields) = (true, true);
+        inspector.options.showProperties = true;
+        inspector.options.showNonPublicFields = true;
         foreach (var path in (string[])["r", "r.Self", "r.Self.Self"])
             Do(path + " Fold");
         Assert.Equal(3, Lines().Count(static line => line == "secret | 1"));
@@ -119,7 +120,8 @@ public sealed class InspectorTests
                 [Enumerable.Range(0, count).ToHashSet(), Enumerable.Range(0, count).ToDictionary(static key => key)]
         )
         {
-            (root, inspector.isFoldout["r"]) = (collection, true);
+            root = collection;
+            inspector.isFoldout["r"] = true;
             Assert.Equal(1 + (count >= 10 ? 1 : 0) + rows, Lines().Length);
         }
     }
@@ -165,7 +167,9 @@ public sealed class InspectorTests
     [Fact]
     public void AClassShowsItsStaticMembersAndANodeItsComponents()
     {
-        (root, inspector.isFoldout["r"], inspector.options.showProperties) = (typeof(Hotel), true, true);
+        root = typeof(Hotel);
+        inspector.isFoldout["r"] = true;
+        inspector.options.showProperties = true;
         Do("r.Built Field", "3");
         Assert.Equal(3, Hotel.Built);
         Assert.Contains("Closed | read failed | -", Lines());

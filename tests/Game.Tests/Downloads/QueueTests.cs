@@ -19,7 +19,8 @@ public sealed class QueueTests : Site
     [Fact]
     public void EveryCallerHearsOneEndButOfAnAbortOnlyWhoeverWasFetching()
     {
-        var (md5, ends) = (Offer("files/a.bin", new byte[300_000]), new List<string>());
+        var md5 = Offer("files/a.bin", new byte[300_000]);
+        var ends = new List<string>();
         Start(empty: true, inStep: false);
         Line.Drips = true;
         var running = Ask("a.bin");
@@ -87,7 +88,8 @@ public sealed class QueueTests : Site
     public void ABundleStaysOpenWhileSomebodyHoldsIt()
     {
         Start(empty: true);
-        var (loader, opened) = (ResourcesManager.Instance, new List<string>());
+        var loader = ResourcesManager.Instance;
+        var opened = new List<string>();
         var keys = HaveBundles(4, static place => place < 2 ? [$"b{place + 1}.ab"] : []);
         Assert.NotNull(loader.LoadBundle(keys[0], opened));
         Assert.Equal(keys[..3], opened);
@@ -145,7 +147,9 @@ public sealed class QueueTests : Site
         Publish();
         Start(empty: true);
         Run(VersionManager.Instance.LoadRemoteVersionFile(static _ => { }));
-        var (worker, ends, device) = (new SingleResDownloader(), new List<DownloadResult>(), Host.Device);
+        var worker = new SingleResDownloader();
+        var ends = new List<DownloadResult>();
+        var device = Host.Device;
         try
         {
             Host.Device = new Unplugged();
@@ -172,7 +176,8 @@ public sealed class QueueTests : Site
     {
         Publish();
         Start(empty: true);
-        var (network, device) = (NetworkSubSystem.Instance, Host.Device);
+        var network = NetworkSubSystem.Instance;
+        var device = Host.Device;
         try
         {
             Host.Device = new Unplugged();
@@ -210,7 +215,8 @@ public sealed class QueueTests : Site
             )
         );
         Start(empty: true);
-        var (decorations, got) = (NewDecoAssetManager.Instance, new List<object?>());
+        var decorations = NewDecoAssetManager.Instance;
+        var got = new List<object?>();
         decorations.DownPathFile(isRead => got.Add(isRead));
         Until(() => got is [true]);
 

@@ -41,16 +41,16 @@ public sealed class SecondWorldTests : Site
         StartAndGoHome();
 
         var table = JsonNode.Parse(File.ReadAllText(Path.Combine(Resources.Folder, "Configs/WorldConfig/world.json")))!;
-        var (worlds, maps) = (table["worlds"]!.AsArray(), table["maps"]!.AsArray());
-        var (world, map) = (worlds[0]!.DeepClone(), maps[^1]!.DeepClone());
-        (world["WorldId"], world["Pre_Id"], world["PrePagePos"], world["ScrollPagePos"], map["MapId"], map["WorldId"]) = (
-            2,
-            1,
-            308,
-            new JsonArray(200),
-            New,
-            2
-        );
+        var worlds = table["worlds"]!.AsArray();
+        var maps = table["maps"]!.AsArray();
+        var world = worlds[0]!.DeepClone();
+        var map = maps[^1]!.DeepClone();
+        world["WorldId"] = 2;
+        world["Pre_Id"] = 1;
+        world["PrePagePos"] = 308;
+        world["ScrollPagePos"] = new JsonArray(200);
+        map["MapId"] = New;
+        map["WorldId"] = 2;
         (worlds[0]!["Post_Id"], maps[^1]!["OpenMap"]) = (2, New);
         worlds.Add(world);
         maps.Add(map);

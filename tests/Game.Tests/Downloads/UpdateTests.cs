@@ -104,7 +104,9 @@ public sealed class UpdateTests : Site
     public void AWrongByteIsNeverUsedNorReportedAsArrived()
     {
         var file = Published($"{Edition(1).Version}/{Tables}");
-        var (good, bad, arrived) = (File.ReadAllBytes(file), File.ReadAllBytes(file), new List<string>());
+        var good = File.ReadAllBytes(file);
+        var bad = File.ReadAllBytes(file);
+        var arrived = new List<string>();
         bad[bad.Length / 2] ^= 1;
         File.WriteAllBytes(file, bad);
         Start();
@@ -248,7 +250,8 @@ public sealed class UpdateTests : Site
         Put("Patches/Sdk.patch", "MZ!");
         Publish();
         StartAndGoHome();
-        var (rooms, ends) = (LevelResVisiter.Instance, new List<bool>());
+        var rooms = LevelResVisiter.Instance;
+        var ends = new List<bool>();
         Assert.Equal(["patches.ab", "roomres/prefabs/room/room1.ab"], MountedBundles.Instance.Names.Order());
         Assert.Equal(
             ["not run Game.patch, 2 bytes", "not run Sdk.patch, 3 bytes"],

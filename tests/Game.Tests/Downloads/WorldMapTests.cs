@@ -43,7 +43,8 @@ public sealed class WorldMapTests : Site
         HotelMapModel.Instance.UnlockMap(12);
         WorldTrips.Go(12);
         Until(static () => WorldMapController.Instance is not null);
-        var (lodge, begun) = (WorldMapController.Instance!.Map!.ItemRoots[1], new List<int>());
+        var lodge = WorldMapController.Instance!.Map!.ItemRoots[1];
+        var begun = new List<int>();
         lodge.DownloadAction = begun.Add;
         lodge.MainClicked();
         lodge.MainClicked();
@@ -56,11 +57,9 @@ public sealed class WorldMapTests : Site
     [Fact]
     public void ThePileShowsADownloadOnceAndUntilItIsOver()
     {
-        var (pile, file, heard) = (
-            MapDownloadMgr.Instance,
-            LevelResVisiter.Instance.GetMapNeedDownloadRes(12)!.Single(),
-            new List<float>()
-        );
+        var pile = MapDownloadMgr.Instance;
+        var file = LevelResVisiter.Instance.GetMapNeedDownloadRes(12)!.Single();
+        var heard = new List<float>();
         pile.AddTask("12", [DownloadManager.Instance.DownloadInSeconds(file.key, file.md5, null)], heard.Add);
         pile.AddTask("12", [], null);
         var item = Assert.Single(pile.DownloadTask).Value;

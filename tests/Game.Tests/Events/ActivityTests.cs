@@ -49,7 +49,8 @@ public sealed class ActivityTests : Scene, IDisposable
         );
         ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
         SignIn();
-        var (first, holds) = (Bank.ActivityId, Bank.GetOneData().DiamondData);
+        var first = Bank.ActivityId;
+        var holds = Bank.GetOneData().DiamondData;
         Assert.True(Bank.IsActivityOpenedWithRes() && holds > 0);
 
         now = now.AddDays(40);
@@ -80,7 +81,8 @@ public sealed class ActivityTests : Scene, IDisposable
         ReadyPlayers.Become(ReadyPlayers.Find("day2")!);
         var fair = Prepare();
         Registry.Register(Bank);
-        var (entry, good) = (Entry(Bank.ActivityType, "bank"), TestSchedule.ConfigOf(Bank.ActivityType));
+        var entry = Entry(Bank.ActivityType, "bank");
+        var good = TestSchedule.ConfigOf(Bank.ActivityType);
         entry.Config = fault switch
         {
             "empty" => "",
@@ -111,7 +113,8 @@ public sealed class ActivityTests : Scene, IDisposable
     [Fact]
     public void ARunIsAppliedWhenItChangesAndEachChangeOfStateIsHeardOnce()
     {
-        var (fair, entry) = (Prepare(), Entry("fair", "one"));
+        var fair = Prepare();
+        var entry = Entry("fair", "one");
         Apply(entry);
         Apply(entry);
         entry.EndTime = Now + 1000;
@@ -143,7 +146,8 @@ public sealed class ActivityTests : Scene, IDisposable
     [InlineData(0, true, false)]
     public void TheLastAnswerServesWhileItIsFreshAndWhole(int seconds, bool isCut, bool opens)
     {
-        var (fair, text) = (Prepare(), MessageJson.Write(new SGetResActivities { Activities = { Entry("fair", "one") } }));
+        var fair = Prepare();
+        var text = MessageJson.Write(new SGetResActivities { Activities = { Entry("fair", "one") } });
         Preferences.SetString(Model.ACTIVITY_SERVER_DATA_KEY, isCut ? text[..40] : text);
         Preferences.SetString(Model.ACTIVITY_EXPIRE_TIME_KEY, $"{Now / 1000}");
         now = now.AddSeconds(seconds);
@@ -243,7 +247,9 @@ public sealed class ActivityTests : Scene, IDisposable
     public void TheButtonIsGreyUntilTheFilesHaveComeAndATapAsksAgain()
     {
         PlayerFolder.Open(folder);
-        var (fair, entry, server) = (Prepare(), Entry("fair", "one"), new EventFiles { IsDamaged = true });
+        var fair = Prepare();
+        var entry = Entry("fair", "one");
+        var server = new EventFiles { IsDamaged = true };
         entry.ResourcePath.Add(server.NameOf("events_fair"));
         Apply(entry);
         var button = UIEntranceBase.Create<FairButton>(UIRoot.Instance.Node, fair, "EventButton")!;
@@ -290,7 +296,8 @@ public sealed class ActivityTests : Scene, IDisposable
     {
         PlayerFolder.Open(folder);
         var slow = new TaskCompletionSource();
-        var (fair, server) = (Model.Of<Fair>(), new EventFiles(inStep: false) { BeforeB = slow.Task });
+        var fair = Model.Of<Fair>();
+        var server = new EventFiles(inStep: false) { BeforeB = slow.Task };
         var late = server.NameOf("b_fair");
         Wait(() => Sdk.Assets.VersionManager.Instance.LoadVersionFile(static _ => { }), static () => true);
 

@@ -62,10 +62,8 @@ public sealed class BranchMapTests : Scene, IDisposable
     [Fact]
     public void EachRunKeepsItsOwnRecordWhateverIsSentLater()
     {
-        var (island, reef) = (
-            TestSchedule.ConfigOf(Island.ActivityType),
-            TestSchedule.ConfigOf(BranchInstance.Reef.ActivityType)
-        );
+        var island = TestSchedule.ConfigOf(Island.ActivityType);
+        var reef = TestSchedule.ConfigOf(BranchInstance.Reef.ActivityType);
         Map.InitServerConfig("week 1", island, 10, 20);
         Map.Win(First);
         Map.InitServerConfig("week 3", island, 30, 40);
@@ -237,7 +235,8 @@ public sealed class BranchMapTests : Scene, IDisposable
         Open();
         Host.Step(4);
         Assert.Equal(ScaleByTwoFinger.Max, Content.Scale.X);
-        var (pixel, place) = (Screen.Size / 2 + new Vector2(300, 0), new Vector2(300, 0) / Screen.PixelsPerUnit);
+        var pixel = Screen.Size / 2 + new Vector2(300, 0);
+        var place = new Vector2(300, 0) / Screen.PixelsPerUnit;
         var under = Content.FromCanvas(place);
         Pointer.Wheel(pixel, new Vector2(0, -1));
         Host.Step(1);

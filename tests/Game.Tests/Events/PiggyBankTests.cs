@@ -38,11 +38,9 @@ public sealed class PiggyBankTests : Scene
     public void WhatSheHasSpentChoosesHerFirstBankForTheWholeRun(ulong cents, uint times, int daysAgo, string first)
     {
         var paid = StorageManager.Instance.GetStorage<StorageCommon>();
-        (paid.RevenueUSDCents, paid.RevenueCount, paid.LastRevenueTime) = (
-            cents,
-            times,
-            (ulong)new DateTimeOffset(now.AddDays(-daysAgo)).ToUnixTimeMilliseconds()
-        );
+        paid.RevenueUSDCents = cents;
+        paid.RevenueCount = times;
+        paid.LastRevenueTime = (ulong)new DateTimeOffset(now.AddDays(-daysAgo)).ToUnixTimeMilliseconds();
         TestSchedule.Start(Bank);
         Assert.Equal(first, Bank.GetNowConfigId());
 
@@ -54,10 +52,8 @@ public sealed class PiggyBankTests : Scene
     [Fact]
     public void ARunWithoutGroupsHasNoneAndOneThatIsSilentAboutThemKeepsThoseBefore()
     {
-        var (table, file) = (
-            PiggyBankActivityConfigManager.Instance,
-            JsonNode.Parse(Resources.Load<string>("Configs/QZ7/pigbank")!)!.AsObject()
-        );
+        var table = PiggyBankActivityConfigManager.Instance;
+        var file = JsonNode.Parse(Resources.Load<string>("Configs/QZ7/pigbank")!)!.AsObject();
         file.Remove("usergroup");
         table.InitConfigs(file.ToJsonString());
         Assert.NotNull(table.GetUserGroupConfig());
@@ -94,7 +90,8 @@ public sealed class PiggyBankTests : Scene
     {
         TestSchedule.Start(Bank);
         Bank.GetOneData().DiamondData = 6000;
-        var (coins, row) = (Coins, StoreModel.Instance.GetShopConfigById(31)!);
+        var coins = Coins;
+        var row = StoreModel.Instance.GetShopConfigById(31)!;
         if (trouble == "files are missing")
             Game.Events.Activity.Model.Instance.RemoveDownloadRes(Bank.ActivityId);
         else
@@ -114,7 +111,8 @@ public sealed class PiggyBankTests : Scene
     {
         TestSchedule.Start(Bank);
         var run = Bank.GetStorageActivityData();
-        (run.OpenState["101"], run.NowDataId) = (false, "909");
+        run.OpenState["101"] = false;
+        run.NowDataId = "909";
         Assert.Equal(("102", false), (Bank.GetNowConfigId(), run.IsFinishAll));
     }
 
@@ -235,15 +233,20 @@ public sealed class PiggyBankTests : Scene
     public void KilledAtAnyMomentOfThePurchaseSheGetsTheBankOnceThoughNoRunIsKnownAnyMore()
     {
         var root = Directory.CreateTempSubdirectory("piggy").FullName;
-        var (home, kills, before, key) = (Path.Combine(root, "home"), new List<(string Folder, bool IsCharged)>(), 0, "");
+        var home = Path.Combine(root, "home");
+        var kills = new List<(string Folder, bool IsCharged)>();
+        var before = 0;
+        var key = "";
         using (var buyer = new Buyer(home, Line.Good))
         {
             buyer.Run(3);
             TestSchedule.Start(Bank);
             Bank.AddRandomDiamondData(7000);
             StorageManager.Instance.SaveToDisk();
-            (before, key) = (Coins, Bank.StorageKey);
-            var (last, isCharged) = ("", false);
+            before = Coins;
+            key = Bank.StorageKey;
+            var last = "";
+            var isCharged = false;
             buyer.Moment = () =>
             {
                 Preferences.WaitForSave();

@@ -40,7 +40,8 @@ public sealed class RaceTests : Scene
         days = length;
         for (var run = 0; run < 20; run++)
         {
-            (saved, hours) = (new(), 8);
+            saved = new();
+            hours = 8;
             var race = Open();
             for (var visit = 0; visit < length * 3; visit++)
             {
@@ -90,11 +91,21 @@ public sealed class RaceTests : Scene
     {
         tables.RankBaseList.ForEach(row => row.RefreshTime = slice);
         tables.AIDataList.ForEach(static kind =>
-            (kind.Interval, kind.CompleteRate, kind.ScoreRangle, kind.ScoreWeight, kind.StartPoint) = (60, 10_000, [30], [1], [0])
-        );
+        {
+            kind.Interval = 60;
+            kind.CompleteRate = 10_000;
+            kind.ScoreRangle = [30];
+            kind.ScoreWeight = [1];
+            kind.StartPoint = [0];
+        });
         tables.AIGlobalList.ForEach(static band =>
-            (band.PlayNoScore, band.ScoreHigher, band.HigherRate, band.HigherTime, band.ScoreLower) = (0, 60, 0, 60, 99_999)
-        );
+        {
+            band.PlayNoScore = 0;
+            band.ScoreHigher = 60;
+            band.HigherRate = 0;
+            band.HigherTime = 60;
+            band.ScoreLower = 99_999;
+        });
         var race = Open();
         race.UpdateAI();
         hours = 1 / 6d;

@@ -207,7 +207,8 @@ public sealed class SeasonTests : IDisposable
     {
         var window = UIManager.Instance.OpenWindow(Season.TicketPath, UIWindowType.Normal, "click")!;
         player.Do("wait 0.5");
-        var (buy, close) = (window.ButtonAt("Root/ButtonGroup/SureBtn"), window.ButtonAt("Root/ButtonGroup/CloseBtn"));
+        var buy = window.ButtonAt("Root/ButtonGroup/SureBtn");
+        var close = window.ButtonAt("Root/ButtonGroup/CloseBtn");
         var told = Told.Of<BiEventPennmark>();
         buy.Click();
         buy.Click();
@@ -226,7 +227,9 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void AShorterTextChangesTheDatesAndAnEmptyOneNothing()
     {
-        var (id, levels, offer) = (Season.Ctrl.ActivityId, Model.GetSeasonMapConfigList(), Model.GetSeasonUpLevelConfig());
+        var id = Season.Ctrl.ActivityId;
+        var levels = Model.GetSeasonMapConfigList();
+        var offer = Model.GetSeasonUpLevelConfig();
         Model.InitServerConfig(id, $$"""{ "seasonactivityconfig": [{ "mapId": {{Season.Id}} }] }""", 5, 7);
         Model.InitServerConfig(id, "", 1, 2);
         Model.InitServerConfig(id, null, 1, 2);
@@ -305,12 +308,11 @@ public sealed class SeasonTests : IDisposable
         TestSchedule.Start(lanterns.Ctrl);
         Assert.Equal(lanterns.Id, lanterns.Model.GetCurSeasonMapId());
         var row = lanterns.Model.GetSeasonMapConfigByLevel(1)!;
-        (row.NormalReward, row.CompleteReward) = ([prize], ["50006|100", prize]);
+        row.NormalReward = [prize];
+        row.CompleteReward = ["50006|100", prize];
         lanterns.Ctrl.OpenSeasonMapWindow(isCloseAllPopWindow: true);
-        var (line, grand) = (
-            lanterns.Model.Util.Map!.FindSeasonFirstRewardBtn()!,
-            lanterns.Model.Util.Map.FindSpecialGamePrefab()!
-        );
+        var line = lanterns.Model.Util.Map!.FindSeasonFirstRewardBtn()!;
+        var grand = lanterns.Model.Util.Map.FindSpecialGamePrefab()!;
         Assert.Equal((isFramed, !isFramed), (line.Find("HeadBG")!.Active, line.Find("RewardImg/Icon")!.Active));
         Assert.Equal(
             (isFramed, !isFramed),

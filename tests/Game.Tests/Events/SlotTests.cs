@@ -53,7 +53,8 @@ public sealed class SlotTests : Scene
     public void TheReelsMatchTheirRowAndThreeOfAKindComeWhenTheyAreDue()
     {
         Begin();
-        var (misses, most) = (0, 0);
+        var misses = 0;
+        var most = 0;
         for (var i = 0; i < 2000; i++)
         {
             var symbols = Slots.RandomResult(out var row);
@@ -94,7 +95,8 @@ public sealed class SlotTests : Scene
         new GameObject("Item", new GameObject("Strip", new GameObject("Reel", reels))).Size = new Vector2(100);
         var machine = SlotMachineComponent.Create(reels, 4, [8, 8, 8], static (_, symbol, slot) => slot.Name = $"{symbol}")!;
         Assert.Same(machine, SlotMachineComponent.Create(reels, 3, [2], null));
-        var (first, calls) = (machine.Wheels[0], "");
+        var first = machine.Wheels[0];
+        var calls = "";
         machine.ShiftTo([7, 0, 3], () => calls += "stop ", () => calls += "all");
         Host.Step(0.15f);
         Assert.InRange(first.Place, -0.5f, -0.1f);
@@ -170,7 +172,8 @@ public sealed class SlotTests : Scene
     {
         Begin(dollars: Cost);
         Slots.TurnOne(0, true, out _, out _);
-        var (window, place) = (Open(), Slots.GetActivityStorageRankRewards().PlayerRank);
+        var window = Open();
+        var place = Slots.GetActivityStorageRankRewards().PlayerRank;
         window.SetRankChanging(true);
         Skip(3.5);
         Slots.InitFromServerRank();
@@ -186,7 +189,8 @@ public sealed class SlotTests : Scene
         // No spin gives dollars back.
         Begin(dollars: 5 * Cost, TestSchedule.ConfigOf(SlotActivityModel.Type).Replace("50008|30", "", StringComparison.Ordinal));
         var window = Open();
-        var (stake, seen) = (window.ButtonAt("Root/MiddleGroup/BetButton"), "");
+        var stake = window.ButtonAt("Root/MiddleGroup/BetButton");
+        var seen = "";
         for (var i = 0; i < 7; i++)
         {
             stake.Click();

@@ -11,7 +11,8 @@ public sealed class GameStateTests : Scene
     [Fact]
     public void ASmallGameGetsItsFingersAndCanvasBehindTheCurtainAndGivesThemBack()
     {
-        var (presses, done) = (0, 0);
+        var presses = 0;
+        var done = 0;
         Pointer.WentDown += _ => presses++;
         Host.Step(0.1f);
         PressWithTwoFingers();

@@ -39,7 +39,8 @@ public sealed class PictureTests : Scene
     [Fact]
     public void ACaptureMovesForItsTimeAndGivesItsTextureBack()
     {
-        var (white, image) = (WhiteRightHalf(), new GameObject("Photo") { Size = new Vector2(200, 100) }.Add<Image>());
+        var white = WhiteRightHalf();
+        var image = new GameObject("Photo") { Size = new Vector2(200, 100) }.Add<Image>();
         var renderer = new SceneRenderer("photo", Camera.Room, image);
         renderer.Render(1);
         Assert.Equal((0, 255), (RedAt(-50), RedAt(50)));
@@ -56,7 +57,8 @@ public sealed class PictureTests : Scene
         Assert.Equal(100, again.ReadPixels()[199].R);
         factory.Destroy(again);
         factory.Destroy(again);
-        var (one, two) = (factory.Create("one", 200, 100), factory.Create("two", 200, 100));
+        var one = factory.Create("one", 200, 100);
+        var two = factory.Create("two", 200, 100);
         Assert.NotSame(one, two);
 
         factory.Destroy(one);
@@ -69,7 +71,8 @@ public sealed class PictureTests : Scene
     {
         var white = WhiteRightHalf();
         var visitor = CameraManager.MainCameraNode.Add<CameraTextureVisitor>();
-        (visitor.RT, visitor.CopyRTOnce) = (new RenderTexture(20, 1), true);
+        visitor.RT = new RenderTexture(20, 1);
+        visitor.CopyRTOnce = true;
         Host.Frame(0);
         using var photo = SkiaSharp.SKBitmap.Decode(new PhotoGrapher(Camera.Room).CamCapture());
         white.Color = Color.Black;

@@ -22,7 +22,8 @@ public sealed class TimeUtilsTests
     [Fact]
     public void StampsCountUniversalTimeInSummerToo()
     {
-        var (clock, zone) = (Host.Clock, Host.Zone);
+        var clock = Host.Clock;
+        var zone = Host.Zone;
         try
         {
             Host.Clock = static () => new DateTime(2026, 7, 1, 12, 0, 0, DateTimeKind.Utc);
@@ -33,7 +34,8 @@ public sealed class TimeUtilsTests
         }
         finally
         {
-            (Host.Clock, Host.Zone) = (clock, zone);
+            Host.Clock = clock;
+            Host.Zone = zone;
         }
     }
 }

@@ -12,7 +12,8 @@ public sealed class TimerTests
         Assert.Equal((false, true, 1f), (timer.Update(0.6f), timer.Update(0.6f), timer.Current));
         Assert.Equal(1, new Timer(0).Normalize);
 
-        var (cycles, ends) = (0, 0);
+        var cycles = 0;
+        var ends = 0;
         var advanced = new AdvancedTimer(3, 1) { onCycle = _ => cycles++, onEnd = _ => ends++ };
         advanced.Update(2.5f);
         Assert.Equal((1, 0), (cycles, ends));

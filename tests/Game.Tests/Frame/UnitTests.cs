@@ -11,7 +11,8 @@ public sealed class UnitTests : Scene
     [Fact]
     public void AUnitIsFoundByItsPartsUntilItIsDisposed()
     {
-        var (unit, registry) = (new Unit(), GameplayInfoManager.Instance);
+        var unit = new Unit();
+        var registry = GameplayInfoManager.Instance;
         unit.Load("nowhere", static _ => Assert.Fail());
         Assert.False(unit.IsLoaded());
 
@@ -19,7 +20,8 @@ public sealed class UnitTests : Scene
         var part = unit.Skeleton!.GetBone("Image")!;
         Assert.Equal((null, unit.GetID()), (registry.QueryByTransform(part, 1)?.id, registry.QueryByTransform(part, 2)?.id));
 
-        var (image, own) = (unit.MeshFilter!, unit.MeshFilter!.Color);
+        var image = unit.MeshFilter!;
+        var own = unit.MeshFilter!.Color;
         unit.RendererWrapper!.SetMaterial("flash");
         unit.RendererWrapper.SetMaterialProperty(RendererWrapper.Tint, Color.Black);
         Assert.Equal(("flash", Color.Black), (image.Effect, image.Color));
@@ -37,7 +39,8 @@ public sealed class UnitTests : Scene
     public void StoppedParticlesLiveOutTheirLives()
     {
         var sparks = new GameObject("Sparks").Add<Particles>();
-        (sparks.Rate, sparks.Sprites) = (60, [Engine.Drawing.Sprites.Get("effects/glow")]);
+        sparks.Rate = 60;
+        sparks.Sprites = [Engine.Drawing.Sprites.Get("effects/glow")];
         Host.Step(0.5f);
         ParticleSystemUtils.Stop([sparks], withChildren: true);
         Assert.True(sparks.IsAlive);

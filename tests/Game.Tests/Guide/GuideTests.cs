@@ -78,7 +78,9 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         {
             thing.Position = (Screen.Canvas - thing.Size) * new Vector2(i % 5 - 2, i / 5 - 2) / 4;
             Host.Step(0.5f);
-            var (hole, finger, words) = (Piece<GameGuideMask>().Box, Piece<GameGuideArrow>(), Piece<GameGuideNpcSay>().Box);
+            var hole = Piece<GameGuideMask>().Box;
+            var finger = Piece<GameGuideArrow>();
+            var words = Piece<GameGuideNpcSay>().Box;
             Assert.True(thing.Contains(hole.Middle) && thing.Contains(finger.Node.CanvasPosition));
             Assert.Equal((0, 0), (words.Overlap(hole), words.Overlap(finger.Box)));
             Assert.Equal((screen, screen), (screen.With(words), screen.With(finger.Box)));
@@ -111,7 +113,8 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         PointAllAtTheThing();
         Guides.DoGuide(UseCardIce);
         Host.Step(2);
-        var (mask, presses) = (Piece<GameGuideMask>(), 0);
+        var mask = Piece<GameGuideMask>();
+        var presses = 0;
         thing.Size = new(width, height);
         mask.OnTouchMaskEvent = (_, _) => presses++;
         mask.ChangeTarget(thing, new GuideConfig { MaskShape = shape });
@@ -292,7 +295,8 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     [Fact]
     public void ALessonThatIsOnlyAnnouncedShowsNothing()
     {
-        var (row, told) = (Guides.GetGuideConfig(GuideTaskButton)!, 0);
+        var row = Guides.GetGuideConfig(GuideTaskButton)!;
+        var told = 0;
         GloabelMessageManager.RegistMsg(this, row.Id, _ => told++);
         Guides.DoGuide2(GuideTaskButton, null);
         Host.Step(1);
@@ -302,7 +306,8 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
     [Fact]
     public void ALookAtTheStatesNotesDownOnlyTheRowsThatItReads()
     {
-        var (rows, saved) = (Model.GetTableGuideConfigList(), StorageManager.Instance.GetStorage<StorageGame>().GameGuideData);
+        var rows = Model.GetTableGuideConfigList();
+        var saved = StorageManager.Instance.GetStorage<StorageGame>().GameGuideData;
         Model.CheckGuideAllComplete();
         Assert.Equal((false, rows[0].Id, 1), (Model.GuideAllComplete, Assert.Single(saved).Key, saved[rows[0].Id]));
         rows.ForEach(static row => Model.SetStorageGuide(row.Id, GameGuideStateEnum.Complete));

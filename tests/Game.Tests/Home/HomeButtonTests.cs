@@ -14,7 +14,8 @@ public sealed class HomeButtonTests : IDisposable
     [Fact]
     public void ButtonsComeAndGoWithTheirFeaturesAndKeepTheirOrder()
     {
-        var (isOpen, isOffered) = (false, true);
+        var isOpen = false;
+        var isOffered = true;
         Sockets.Instance.HomeButton(HomeColumn.Left, (int)ButtonType.Slot, parent => Button("Slot", parent));
         Sockets.Instance.HomeButton(HomeColumn.Left, 12, static _ => throw new InvalidOperationException("broken"));
         Sockets.Instance.HomeButton(HomeColumn.Left, (int)ButtonType.SeasonMap, parent =>
@@ -24,7 +25,8 @@ public sealed class HomeButtonTests : IDisposable
         CommonEvent.DispatchEvent(EventEnum.ACTIVITY_UPDATE);
         player.Do("see Slot\nsee Offer\ngone Season");
 
-        (isOpen, isOffered) = (true, false);
+        isOpen = true;
+        isOffered = false;
         CommonEvent.DispatchEvent(EventEnum.STARTER_PACK_STATUS_CHANGE);
 
         player.Do("see Season\ngone Offer\ngone ArrowGroup/Down");
@@ -47,7 +49,8 @@ public sealed class HomeButtonTests : IDisposable
     {
         HomeSamples.FullBar();
         HomeSamples.FullBar();
-        var (last, calls) = (Button("Last", null), 0);
+        var last = Button("Last", null);
+        var calls = 0;
         Instance!.AddActivityBtn(last);
         player.Do("wait 1\nsee LeftUI/Viewport/ArrowGroup/Down\ngone LeftUI/Viewport/ArrowGroup/UP");
 

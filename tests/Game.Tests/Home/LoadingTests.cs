@@ -86,7 +86,8 @@ public sealed class LoadingTests
     {
         RunUntil(static () => UIMainGroupController.Instance is not null);
         UiLoadingController.Show();
-        var (title, back) = (UiLoadingController.Instance!, UiLoadingController.Instance!.Node.Find("bgNode")!);
+        var title = UiLoadingController.Instance!;
+        var back = UiLoadingController.Instance!.Node.Find("bgNode")!;
         UiLoadingController.SetLoadingPrefab("Osk3UI/MainUI/HomeButton");
         title.ReloadFromData();
         Assert.NotNull(back.FindDeep("Label"));

@@ -40,7 +40,10 @@ public sealed class Player : IDisposable
         params string[] meets
     )
     {
-        (Link, this.withLessons, this.withOffers, this.meets) = (link, withLessons, withOffers, meetsAll ? null : meets);
+        Link = link;
+        this.withLessons = withLessons;
+        this.withOffers = withOffers;
+        this.meets = meetsAll ? null : meets;
         folder = UserFolder.TryOpen(path, out _)!;
         script = new Script(Frame, static _ => { }, static _ => { });
         Start("tap AgreeButton\n");

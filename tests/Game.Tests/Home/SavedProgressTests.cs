@@ -42,10 +42,8 @@ public sealed class SavedProgressTests : IDisposable
         Assert.True(after.Coins > before.Coins && after.Stars > before.Stars);
 
         // The last two writes are all that a kill can have left.
-        var (last, earlier) = (
-            File.ReadAllBytes(player.PathOf(Preferences.FileName)),
-            File.ReadAllBytes(player.PathOf(Preferences.FileName + ".old"))
-        );
+        var last = File.ReadAllBytes(player.PathOf(Preferences.FileName));
+        var earlier = File.ReadAllBytes(player.PathOf(Preferences.FileName + ".old"));
         foreach (var (onDisk, expected) in new[] { (earlier, before), (last, after) })
         {
             player.Kill(_ =>

@@ -56,7 +56,8 @@ public sealed partial class StatisticsTests : Scene
     public void BothGamesTellWhatHappensInARoomAndPassOverWhatTheyCannotRead()
     {
         Host.Step(0.1f);
-        var (cards, hotel) = (Told.Of<BiEventPennmark>(), Told.Of<BiEventQuillane>());
+        var cards = Told.Of<BiEventPennmark>();
+        var hotel = Told.Of<BiEventQuillane>();
         foreach (var room in new object[] { 1, "the lobby" })
             EventDispatcher.Instance.DispatchEventImmediately(
                 new BaseEvent(EventEnum.ONNodeFirstPurchased, room, 2u, 300101, "77", DecorRoomItemChangeReason.ADS, 3)
@@ -74,7 +75,8 @@ public sealed partial class StatisticsTests : Scene
     public void WhatIsToldBeforeTheSaveIsReadFollowsOneAFrameAndOnlyTheHotelKeepsTheOrder()
     {
         Host.Step(0.1f);
-        var (cards, hotel) = (Told.Of<BiEventPennmark>(), Told.Of<BiEventQuillane>());
+        var cards = Told.Of<BiEventPennmark>();
+        var hotel = Told.Of<BiEventQuillane>();
         StorageManager.Instance.Release();
         Tell("a");
         Tell("b");

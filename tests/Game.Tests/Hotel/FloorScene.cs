@@ -65,23 +65,25 @@ public abstract class FloorScene : HotelScene
         Map.Tables.HotelTimelineConfigs.Clear();
         Group.Patience = [10, 8, 6];
         foreach (var row in Map.Tables.HotelUpgradeConfigs)
-            (row.Patience, row.Cost, row.Cost1, row.Cost2) = (0, [9, 6, 3], [30, 20, 10], [40, 25, 15]);
-        (Map.Tables.Map.RoomTypePlus, Map.Tables.Map.VIPCheckbouns) = (5, 10);
+        {
+            row.Patience = 0;
+            row.Cost = [9, 6, 3];
+            row.Cost1 = [30, 20, 10];
+            row.Cost2 = [40, 25, 15];
+        }
+        Map.Tables.Map.RoomTypePlus = 5;
+        Map.Tables.Map.VIPCheckbouns = 10;
         Game = new TestHost(Map.Tables, SimulatedHost.Usual(Row.LevelId));
     }
 
     protected void Guests(int count, int ordersEach = 0, int batch = 1, int condition = 0)
     {
         var batches = count * ordersEach / batch;
-        (Row.GuestCount, Row.GuestTimeline, Row.RoomOrderCount) = (
-            count,
-            [0, .. Enumerable.Repeat(1f, count - 1)],
-            [.. Enumerable.Repeat(ordersEach, count)]
-        );
-        (Row.GeneratorCount, Row.GeneratorCondition) = (
-            [.. Enumerable.Repeat(batch, batches)],
-            [.. Enumerable.Repeat(condition, batches)]
-        );
+        Row.GuestCount = count;
+        Row.GuestTimeline = [0, .. Enumerable.Repeat(1f, count - 1)];
+        Row.RoomOrderCount = [.. Enumerable.Repeat(ordersEach, count)];
+        Row.GeneratorCount = [.. Enumerable.Repeat(batch, batches)];
+        Row.GeneratorCondition = [.. Enumerable.Repeat(condition, batches)];
         Row.GeneratorTimeLimit = [.. Enumerable.Repeat(30f, batches)];
     }
 

@@ -132,7 +132,8 @@ public class GuestVisitTests : FloorScene
         CheckIn();
         Assert.Equal((1, null), (Level.FinishedGoldOrder, Level.GetGoldOrderGuest()));
 
-        (Level.RemainGoldOrder, Level.RemainEasterEggOrder) = (0, 9);
+        Level.RemainGoldOrder = 0;
+        Level.RemainEasterEggOrder = 9;
         Until(() => guest.CalledServiceCount == 2);
         Do(Drinks, 1);
         Assert.Equal((8, 1), (Level.RemainEasterEggOrder, Level.EasterEggCount));
@@ -171,7 +172,8 @@ public class GuestVisitTests : FloorScene
     public void A_locked_room_is_neither_booked_nor_asked_for()
     {
         Guests(2);
-        (Row.RoomType, Row.RoomTypeWeight) = ([Shell, Star], [1, 1]);
+        Row.RoomType = [Shell, Star];
+        Row.RoomTypeWeight = [1, 1];
         Game.Locked.Add(Star);
         Start();
         var guest = CheckIn(room: 3);
@@ -229,7 +231,8 @@ public class GuestVisitTests : FloorScene
     [Fact]
     public void On_the_festivals_map_everybody_leaves_by_taxi_one_after_the_other()
     {
-        (Map.Tables.Map.IsActivityMap, Map.Tables.Map.ActivityMapType) = (true, (int)ActivityMapType.Sakura);
+        Map.Tables.Map.IsActivityMap = true;
+        Map.Tables.Map.ActivityMapType = (int)ActivityMapType.Sakura;
         Guests(2);
         Start();
         Level.IsInGuide = true;
@@ -273,7 +276,8 @@ public class GuestVisitTests : FloorScene
     public void A_driver_hands_the_car_to_the_waiter_or_turns_round(bool served)
     {
         Use(13);
-        (Row.GuestDriveLimit, Row.GuestDriveInterval) = (1, [0, 0]);
+        Row.GuestDriveLimit = 1;
+        Row.GuestDriveInterval = [0, 0];
         Start();
         Level.IsInGuide = true;
         var guest = Await(CallParkingService);
@@ -315,7 +319,9 @@ public class GuestVisitTests : FloorScene
 
     private Guest AtTaxiStand()
     {
-        (Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.SpecialServiceRatio) = ([TaxiStand], [1], 1);
+        Row.SpecialServiceArea = [TaxiStand];
+        Row.SpecialServiceWeight = [1];
+        Row.SpecialServiceRatio = 1;
         Start();
         Level.IsInGuide = true;
         CheckIn();

@@ -186,8 +186,13 @@ public sealed class HotelEconomyTests : HotelScene, IDisposable
 
         // Half an order goes to the even side.
         var curve = HotelConfigManager.Instance.ReputationMapParamMap[11];
-        (curve.MinVipNum, curve.ExpectVip, curve.Stage2Vip, curve.PerfectVip) = (1, 3, 4, 6);
-        (curve.BasePercent, curve.ExpectPercent, curve.PerfectPercent) = (1, 1.5f, 1);
+        curve.MinVipNum = 1;
+        curve.ExpectVip = 3;
+        curve.Stage2Vip = 4;
+        curve.PerfectVip = 6;
+        curve.BasePercent = 1;
+        curve.ExpectPercent = 1.5f;
+        curve.PerfectPercent = 1;
         Assert.Equal((2.5f, 2), (name.GetVipGuestPercent(11001), name.GetMoreCoinOrderCnt(11001)));
     }
 

@@ -43,7 +43,9 @@ public sealed class HotelMapTests : HotelScene
     [Fact]
     public void TheHubKnowsTheHighestLevelAndRunsWhatIsAddedMeanwhileInTheSameFrame()
     {
-        var (hub, frames, ticks) = (ClientMgr.Instance, 0, 0);
+        var hub = ClientMgr.Instance;
+        var frames = 0;
+        var ticks = 0;
         hub.MaxLevel = 12005;
         hub.ReadStorage();
         Assert.Equal((12005, 1), (hub.CurLevelId, hub.MaxWorldID));

@@ -22,20 +22,20 @@ public sealed class HotelWalletTests : HotelScene
     public HotelWalletTests()
     {
         var settings = Tables.HotelGlobalConfig;
-        (settings.MaxUserEnergy, settings.EnergyRefillTime, settings.EnergyRefillAmount, settings.EnergyGemPrice) = (
-            10,
-            600,
-            1,
-            12
-        );
-        (settings.GemInitialAmount, settings.CoinInitialAmount) = (30, 100);
+        settings.MaxUserEnergy = 10;
+        settings.EnergyRefillTime = 600;
+        settings.EnergyRefillAmount = 1;
+        settings.EnergyGemPrice = 12;
+        settings.GemInitialAmount = 30;
+        settings.CoinInitialAmount = 100;
         Energy.SetEnergyFull();
     }
 
     [Fact]
     public void WhatIsOwnedOnceStaysOneAndTellsWhoKeepsIt()
     {
-        var (furniture, portraits) = (Listen(EventEnum.OnRewardRoomItem), new List<(int, string)>());
+        var furniture = Listen(EventEnum.OnRewardRoomItem);
+        var portraits = new List<(int, string)>();
         Items.PortraitGiven = (id, reason) => portraits.Add((id, reason));
         Items.AddFurniture(901, 77, null);
         Items.AddFurniture(901, 77, null);
@@ -67,7 +67,10 @@ public sealed class HotelWalletTests : HotelScene
         Saved.CoinData.Clear();
         Saved.DiamondData.SetValue(0);
         Saved.EnergyData.SetValue(0);
-        (Saved.BoostsData["101"], Saved.BoostsData["111"], Saved.BoostsData["302"], Saved.BoostsData["2001"]) = (120, 0, 900, 4);
+        Saved.BoostsData["101"] = 120;
+        Saved.BoostsData["111"] = 0;
+        Saved.BoostsData["302"] = 900;
+        Saved.BoostsData["2001"] = 4;
         HotelWallets.Open();
         Assert.Equal((120, 100, 0, 900), Owns);
         Assert.Equal(["2001"], Saved.BoostsData.Keys);

@@ -68,7 +68,9 @@ public sealed class HotelWidgetTests : HotelScene
     public void ARewardsCellShowsOnlyKnownItemsAndFliesWhenItGoes()
     {
         var node = new GameObject("Cell", UIRoot.Instance.EffectRoot);
-        var (count, cell, landed) = (new GameObject("Count", node).Add<Label>(), node.Add<UIReputationRewardCell>(), 0);
+        var count = new GameObject("Count", node).Add<Label>();
+        var cell = node.Add<UIReputationRewardCell>();
+        var landed = 0;
         cell.UpdateDisplay(ResourceId.Diamond, 12);
         cell.Hide();
         cell.UpdateDisplay(-5, 3);

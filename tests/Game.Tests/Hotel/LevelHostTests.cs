@@ -29,7 +29,8 @@ public class LevelHostTests : HotelScene
     [InlineData(LevelOutcome.Quit, 0, -1, 0, "quit")]
     public void The_end_is_paid_once_and_before_any_window(LevelOutcome outcome, int coins, int energy, int step, string told)
     {
-        var (before, statistics) = (Owned, Told.Of<Protocol.BiEventQuillane>());
+        var before = Owned;
+        var statistics = Told.Of<Protocol.BiEventQuillane>();
         Begin();
         Level.AddMoney(outcome == LevelOutcome.Won ? 1001 : 7);
         Level.GiveUpChance = outcome == LevelOutcome.Lost;

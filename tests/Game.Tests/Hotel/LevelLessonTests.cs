@@ -117,7 +117,8 @@ public class LevelLessonTests : HotelScene
             }
         );
         var group = HotelGGConfigManager.Instance.GuideGroups[0];
-        (group.TriggerType, group.BlackAreaList) = ((int)GoldOrder, [4]);
+        group.TriggerType = (int)GoldOrder;
+        group.BlackAreaList = [4];
         Begin(11001);
         Level.Pause();
         Level.SceneCtr.Guide(GoldOrder);
@@ -162,7 +163,8 @@ public class LevelLessonTests : HotelScene
     {
         Assert.True(Lessons.CheckIfCanProvideFood(201, 502));
         Begin(11_001);
-        (Lessons.CurrentGuideGroup!.AreaList, Lessons.CurrentGuideGroup.FoodList) = ([201], [501]);
+        Lessons.CurrentGuideGroup!.AreaList = [201];
+        Lessons.CurrentGuideGroup.FoodList = [501];
         Assert.Equal(
             (true, false, true),
             (

@@ -13,7 +13,8 @@ public class LevelRulesTests : FloorScene
     [InlineData(36, "offer")]
     public void When_the_time_is_up_the_goal_decides(int goal, string call)
     {
-        (Row.TimeOut, Row.ObjectiveValue) = (10, goal);
+        Row.TimeOut = 10;
+        Row.ObjectiveValue = goal;
         Start();
         CheckIn();
         Until(() => Game.Calls.Count > 0);
@@ -202,7 +203,8 @@ public class LevelRulesTests : FloorScene
     public void The_help_for_a_loser_spreads_the_later_guests_and_leaves_the_tables_alone()
     {
         Guests(6);
-        (Row.GuestGroupFirst, Row.GuestTimeline) = (2, [1, 1, 1]);
+        Row.GuestGroupFirst = 2;
+        Row.GuestTimeline = [1, 1, 1];
         Game.Terms = Game.Terms with
         {
             Difficulty = new DynamicDifficultyConfig
@@ -235,7 +237,8 @@ public class LevelRulesTests : FloorScene
     [Fact]
     public void Love_pays_each_mark_once_and_at_once()
     {
-        (Row.LoveProcessValue, Row.LoveProcessReward) = ([10, 10, 10], [3, 5, 7]);
+        Row.LoveProcessValue = [10, 10, 10];
+        Row.LoveProcessReward = [3, 5, 7];
         Start();
         var guest = Await(GoToCheckIn);
         Level.AddLove(guest, 25);

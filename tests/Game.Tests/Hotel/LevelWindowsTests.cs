@@ -30,9 +30,11 @@ public sealed class LevelWindowsTests : IDisposable
     {
         var gift = Start(11001).Tables.HotelLevelConfigs.First(level => level.Reward.Length > 0);
         Start(gift.LevelId);
-        var (before, (item, count)) = (Coins, HotelLevelRewardModel.ItemsOf(gift)[0]);
+        var before = Coins;
+        var (item, count) = HotelLevelRewardModel.ItemsOf(gift)[0];
         Level.DebugComplete();
-        var (won, had) = (before + Level.CalMoney(), HotelItemModel.Instance.ItemNumber(item));
+        var won = before + Level.CalMoney();
+        var had = HotelItemModel.Instance.ItemNumber(item);
         Assert.True(won > before);
         if (seconds > 0)
             player.Do($"wait {seconds}");
@@ -73,7 +75,8 @@ public sealed class LevelWindowsTests : IDisposable
                 )
         );
 
-        var (result, energy) = (Window<LevelResultController>(UINameConst.LevelResult), HotelItemModel.Instance.ItemNumber(111));
+        var result = Window<LevelResultController>(UINameConst.LevelResult);
+        var energy = HotelItemModel.Instance.ItemNumber(111);
         result.OnClickNext();
         result.OnClickContinue();
         AwaitStart();
@@ -86,7 +89,8 @@ public sealed class LevelWindowsTests : IDisposable
         var gift = Start(11001).Tables.HotelLevelConfigs.First(level => level.Reward.Length > 0);
         Start(gift.LevelId);
         HotelCoinModel.Instance.SetCoin(5000);
-        var ((item, count), advised) = (HotelLevelRewardModel.ItemsOf(gift)[0], Hub.UpgradeModel!.GetRecommendID());
+        var (item, count) = HotelLevelRewardModel.ItemsOf(gift)[0];
+        var advised = Hub.UpgradeModel!.GetRecommendID();
         var had = HotelItemModel.Instance.ItemNumber(item);
         Level.DebugComplete();
         player.Do("wait-for NextButton\nwait 0.6\ntap NextButton\nwait-for BoxGroup");
@@ -230,7 +234,8 @@ public sealed class LevelWindowsTests : IDisposable
         foreach (var mapId in (int[])[11, 12, 13, 14])
         {
             Start(mapId * 1000 + 1);
-            var (map, hud) = (Hub.MapBaseController!, Hub.HotelGameUIController!.Node);
+            var map = Hub.MapBaseController!;
+            var hud = Hub.HotelGameUIController!.Node;
             var parts = hud.GetBelow<Image>().Select(image => image.Node).ToList();
             foreach (var view in map.View.Facilities)
             {

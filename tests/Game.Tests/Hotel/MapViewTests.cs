@@ -20,7 +20,8 @@ public sealed class MapViewTests : HotelScene
     {
         Begin(11_009);
         Map.Bot = new HotelBot(Map.Floor, BotSkill.Clumsy, 1);
-        var (orders, taxis) = (0, 0);
+        var orders = 0;
+        var taxis = 0;
         while (Map.Floor.LevelCollection is { IsStart: true, IsOffering: false })
         {
             Host.Step(0.25f);
@@ -154,7 +155,8 @@ public sealed class MapViewTests : HotelScene
         Assert.Empty(Saved.MapDecoData);
         Buy(300118);
         ClientMgr.Instance.EnterMap(11, cache: false);
-        var (old, drinks) = (Map.Node.FindDeep("back")!, Map.View.Facilities.Single(view => view.Place.Name == "Drinks"));
+        var old = Map.Node.FindDeep("back")!;
+        var drinks = Map.View.Facilities.Single(view => view.Place.Name == "Drinks");
         HotelMapModel.Instance.GetStorageByMapID(11)!.Upgrades.Single(item => item.Id == 201).Level = 1;
         Assert.Equal((true, 0), (old.Active, drinks.ShownLevel));
 
@@ -182,7 +184,8 @@ public sealed class MapViewTests : HotelScene
         Begin(11_006);
         while (Map.Floor.AllGuestsInMap.Count == 0)
             Host.Step(0.25f);
-        var (guest, level) = (Map.Floor.AllGuestsInMap[0], Map.Floor.LevelCollection);
+        var guest = Map.Floor.AllGuestsInMap[0];
+        var level = Map.Floor.LevelCollection;
         foreach (var accessory in SpineController.AccessoryNames)
         {
             guest.Accessory = accessory;

@@ -20,15 +20,17 @@ public class OrderPlanTests : FloorScene
     public void A_plan_spreads_rooms_services_and_orders()
     {
         Guests(10, ordersEach: 2);
-        (Row.GuestGroupFirst, Row.RoomType, Row.RoomTypeWeight) = (2, [Shell, Star], [1, 1]);
-        (Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.SpecialServiceRatio) = ([402, 403], [1, 1], 0.5f);
-        (Row.RoomServiceItems, Row.RoomServiceWeight, Row.SlotCount, Row.VendingRatio, Row.VendingTools) = (
-            [Lemonade, Burger],
-            [1, 1],
-            [2],
-            0.3f,
-            404
-        );
+        Row.GuestGroupFirst = 2;
+        Row.RoomType = [Shell, Star];
+        Row.RoomTypeWeight = [1, 1];
+        Row.SpecialServiceArea = [402, 403];
+        Row.SpecialServiceWeight = [1, 1];
+        Row.SpecialServiceRatio = 0.5f;
+        Row.RoomServiceItems = [Lemonade, Burger];
+        Row.RoomServiceWeight = [1, 1];
+        Row.SlotCount = [2];
+        Row.VendingRatio = 0.3f;
+        Row.VendingTools = 404;
         var plan = timeline.CreatTimelineQueue(Row, vipShare: 0.15f);
 
         Assert.All(plan.Zip(plan.Skip(1)), static pair => Assert.NotEqual(pair.First.RoomType, pair.Second.RoomType));
@@ -66,7 +68,11 @@ public class OrderPlanTests : FloorScene
     {
         Guests(3, ordersEach: 2);
         if (fault.StartsWith("a service"))
-            (Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.SpecialServiceRatio) = ([402, 403], [1, 0], 1);
+        {
+            Row.SpecialServiceArea = [402, 403];
+            Row.SpecialServiceWeight = [1, 0];
+            Row.SpecialServiceRatio = 1;
+        }
         if (fault.StartsWith("two orders"))
             Row.RoomStayTime = [1, 1];
         if (fault == "no kind of room")

@@ -12,8 +12,10 @@ public sealed class QueueTests : FloorScene
         Start();
         var lines = Floor.Queues;
         Until(() => lines.GetAllGuestInQueue(Line).Count == 2);
-        var (head, second) = (lines.GetPointQueue(Line)[0].PointId, lines.GetAllGuestInQueue(Line)[1]);
-        var (behind, tail) = (lines.GetNextPointInfoInQueue(Line, head)!.PointId, lines.GetLastPointInfoOfQueue(Line)!.PointId);
+        var head = lines.GetPointQueue(Line)[0].PointId;
+        var second = lines.GetAllGuestInQueue(Line)[1];
+        var behind = lines.GetNextPointInfoInQueue(Line, head)!.PointId;
+        var tail = lines.GetLastPointInfoOfQueue(Line)!.PointId;
         Assert.Equal(
             (1, second, true, false),
             (
@@ -43,7 +45,8 @@ public sealed class QueueTests : FloorScene
         const MapPointQueueType Line = MapPointQueueType.GuestExitQueue;
         Use(13);
         Start();
-        var (lines, guest) = (Floor.Queues, Await(GuestServiceState.WaitCheckIn));
+        var lines = Floor.Queues;
+        var guest = Await(GuestServiceState.WaitCheckIn);
         lines.RemoveGuestFromAllQueue(guest);
         var places = lines.GetPointQueue(Line);
         lines.SetGuestInQueue(Line, places[^1].PointId, guest);
@@ -86,7 +89,8 @@ public sealed class QueueTests : FloorScene
     public void AFreeChanceBringsOneMoreGuest()
     {
         Start();
-        var (guests, time) = (Level.RemainGuestCount, Level.LastTime);
+        var guests = Level.RemainGuestCount;
+        var time = Level.LastTime;
         Level.TakeWeakenChance(LevelChanceType.GuestOver);
         Assert.Equal((guests + 1, time + 60), (Level.RemainGuestCount, Level.LastTime));
     }

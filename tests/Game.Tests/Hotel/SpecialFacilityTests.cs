@@ -26,11 +26,13 @@ public class SpecialFacilityTests : FloorScene
     public void A_souvenir_is_sold_only_after_the_store_has_filled_the_machine()
     {
         Use(12);
-        (Row.VendingTools, Row.VendingRatio) = (Vending, 1);
+        Row.VendingTools = Vending;
+        Row.VendingRatio = 1;
         Start();
         CheckIn();
         CheckOut();
-        var (guest, machine) = (Await(CallVendingService), (VendingMachineComponent)Area(Vending));
+        var guest = Await(CallVendingService);
+        var machine = (VendingMachineComponent)Area(Vending);
         Do(Vending);
         Assert.Equal((CallVendingService, true), (guest.Status, machine.IsNoGuestNeedItemNow));
         PassOnNeeds();
@@ -48,7 +50,8 @@ public class SpecialFacilityTests : FloorScene
     {
         Use(12);
         Guests(2);
-        (Row.VendingTools, Row.VendingRatio) = (Vending, 1);
+        Row.VendingTools = Vending;
+        Row.VendingRatio = 1;
         Map.Tables.GetToolsAreaConfigById(Vending)!.VendingTriggerType = (int)ServiceTriggerType.BeforeCheckIn;
         Start();
         var first = Await(CallVendingService);
@@ -91,12 +94,15 @@ public class SpecialFacilityTests : FloorScene
     public void A_guest_calls_for_a_show_watches_it_and_goes_on(ServiceTriggerType asked, GuestServiceState next, int money)
     {
         Use(13);
-        (Row.SpecialServiceRatio, Row.SpecialServiceArea, Row.SpecialServiceWeight) = (1, [Stage], [1]);
+        Row.SpecialServiceRatio = 1;
+        Row.SpecialServiceArea = [Stage];
+        Row.SpecialServiceWeight = [1];
         Map.Tables.GetToolsAreaConfigById(Stage)!.SpecialTriggerType = (int)asked;
         Start();
         if (asked == ServiceTriggerType.AfterCheckIn)
             CheckIn();
-        var (guest, stage) = (Await(ToWatchShow), Floor.Stage!);
+        var guest = Await(ToWatchShow);
+        var stage = Floor.Stage!;
         Until(() => guest.StageRequest is not null);
         Assert.EndsWith("dancer", guest.StageRequest);
         Do(Stage);
@@ -111,12 +117,10 @@ public class SpecialFacilityTests : FloorScene
     public void A_show_that_outlasts_a_lost_level_does_not_reach_its_goal()
     {
         Use(13);
-        (Row.SpecialServiceRatio, Row.SpecialServiceArea, Row.SpecialServiceWeight, Row.ObjectiveValue) = (
-            1,
-            [Stage],
-            [1],
-            CheckInPrice + 1
-        );
+        Row.SpecialServiceRatio = 1;
+        Row.SpecialServiceArea = [Stage];
+        Row.SpecialServiceWeight = [1];
+        Row.ObjectiveValue = CheckInPrice + 1;
         Start();
         CheckIn();
         Await(ToWatchShow);
@@ -157,7 +161,8 @@ public class SpecialFacilityTests : FloorScene
     {
         Use(13);
         Guests(2);
-        (Row.SlotCount, Game.UpgradeLevel) = ([1, 1], level ?? 0);
+        Row.SlotCount = [1, 1];
+        Game.UpgradeLevel = level ?? 0;
         if (level is null)
             Game.Locked.Add(Slots);
         Start();
@@ -219,7 +224,8 @@ public class SpecialFacilityTests : FloorScene
     public void The_musician_is_called_at_his_stand_plays_and_is_back_for_the_next_level()
     {
         var (first, second) = Couple((Bandstand, 1), (Bandstand, 2));
-        var (stand, musician) = (Floor.MusicianPlatform!, Floor.Musician!);
+        var stand = Floor.MusicianPlatform!;
+        var musician = Floor.Musician!;
         Await(CallLoverZoneService);
         Do(Table);
         PassOnNeeds();
@@ -285,7 +291,9 @@ public class SpecialFacilityTests : FloorScene
                     }
             )
         );
-        (Row.GuestTimeline, Row.LoveProcessValue, Row.LoveProcessReward) = ([500], [1000], [1]);
+        Row.GuestTimeline = [500];
+        Row.LoveProcessValue = [1000];
+        Row.LoveProcessReward = [1];
         Start();
         Until(() => Floor.LoverTable!.Lovers.Count == 2);
         return (Floor.LoverTable!.Lovers[0], Floor.LoverTable.Lovers[1]);

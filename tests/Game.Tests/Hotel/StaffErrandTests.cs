@@ -75,7 +75,8 @@ public class StaffErrandTests : FloorScene
     public void A_workstation_fills_its_slots_by_itself_and_the_booster_does_it_now()
     {
         var row = Map.Tables.GetUpgradeConfigByIDAndLevel(Drinks, 0)!;
-        (row.Slots, row.TimeCost) = (3, 10);
+        row.Slots = 3;
+        row.TimeCost = 10;
         Start();
         Do(Drinks);
         Assert.Equal(ThinkType.InAutoProduction, Waiter.Thought?.Type);
@@ -92,7 +93,10 @@ public class StaffErrandTests : FloorScene
     public void Material_from_the_hand_decides_what_is_made()
     {
         var tool = Map.Tables.GetToolsAreaConfigById(Food)!;
-        (tool.AutoWork, tool.ItemNeed, tool.Output, tool.RelateID) = (false, [Lemonade, Broom], [Burger, 503], [Food, Food]);
+        tool.AutoWork = false;
+        tool.ItemNeed = [Lemonade, Broom];
+        tool.Output = [Burger, 503];
+        tool.RelateID = [Food, Food];
         Start();
         Do(Cleaning, Cleaning, Food);
         Assert.Equal((503, Broom), (Waiter.LeftWorkGoods?.Id, Waiter.RightWorkGoods?.Id));
@@ -103,11 +107,16 @@ public class StaffErrandTests : FloorScene
     [InlineData("no way")]
     public void An_errand_that_cannot_be_done_does_not_stop_the_next(string why)
     {
-        var (tool, area) = (Map.Tables.GetToolsAreaConfigById(Food)!, Map.Tables.GetResponseAreaConfigById(Food)!);
+        var tool = Map.Tables.GetToolsAreaConfigById(Food)!;
+        var area = Map.Tables.GetResponseAreaConfigById(Food)!;
         if (why == "no way")
             area.PathNode = 999;
         else
-            (tool.AutoWork, tool.ItemNeed, area.ToolSource) = (false, [Lemonade], 999);
+        {
+            tool.AutoWork = false;
+            tool.ItemNeed = [Lemonade];
+            area.ToolSource = 999;
+        }
         Start();
         Do(Food, Cleaning);
         Assert.Equal(Broom, Waiter.LeftWorkGoods?.Id);
@@ -149,7 +158,8 @@ public class StaffErrandTests : FloorScene
         Start();
         Waiter.MoveTo(Room(4), null);
         Wait(1.3f);
-        var (trail, arrived) = (new List<Vector2>(), false);
+        var trail = new List<Vector2>();
+        var arrived = false;
         Waiter.MoveTo(Area(Bin), () => arrived = true);
         Until(() =>
         {

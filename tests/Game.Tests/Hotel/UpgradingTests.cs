@@ -46,7 +46,8 @@ public sealed class UpgradingTests : IDisposable
     public void ADoubleTapBuysOnceAndDoesNotHurryWhatItBought()
     {
         Price(Drinks, coins: 100, seconds: 3600);
-        (Coins, Diamonds) = (1000, 50);
+        Coins = 1000;
+        Diamonds = 50;
         Open(Drinks);
         // The right end of the button, where the one that hurries appears.
         player.Do("tap 1110 637\nwait 0.1\ntap 1110 637\nwait 1");
@@ -88,7 +89,8 @@ public sealed class UpgradingTests : IDisposable
     public void AnEmptyPurseBuysNothingAndEscapeLeadsHomeStepByStep()
     {
         Price(Drinks, coins: 100, seconds: 3600);
-        (Coins, Diamonds) = (99, 0);
+        Coins = 99;
+        Diamonds = 0;
         Open(Drinks);
         player.Do("tap UpgradeButton\nwait 0.7\nsee PurchaseButton\nkey Escape\nwait 0.7\ngone PurchaseButton");
         Coins = 100;
@@ -209,7 +211,11 @@ public sealed class UpgradingTests : IDisposable
                 _ => (0, 20001),
             };
         foreach (var row in rows.Where(row => row.ItemId == Drinks))
-            (row.TimeCost, row.Cost, row.Slots) = (4 - row.Level, [5 + 5 * row.Level], 0);
+        {
+            row.TimeCost = 4 - row.Level;
+            row.Cost = [5 + 5 * row.Level];
+            row.Slots = 0;
+        }
 
         Assert.Equal([Drinks, Kitchen, Rooms], Model.Listed().Select(row => row.ItemId));
         Assert.Equal(
@@ -227,7 +233,10 @@ public sealed class UpgradingTests : IDisposable
     public void TheGoalsAreFilledAtEachOpeningAndPlayStartsACardLevelForItsUsualBet()
     {
         var level = HotelConfigManager.Instance.GetMapConfigSet(11)!.GetHotelLevelConfigById(11001)!;
-        (level.LevelType, level.ObjectiveType, level.ObjectiveValue, level.FailType) = (true, 1, 12, [1, 1, 9]);
+        level.LevelType = true;
+        level.ObjectiveType = 1;
+        level.ObjectiveValue = 12;
+        level.FailType = [1, 1, 9];
         HotelItemModel.Instance.AddItem(612, 5, null);
         GameStaticMemberManager.Instance.IsRetryUINow = true;
         WorldCheckModel.Instance.RestartCheck();
@@ -239,7 +248,8 @@ public sealed class UpgradingTests : IDisposable
             "wait 1.5\nsee Booster2/Item/AddButton\ntap Booster2/Item/Booster1Button\nwait 1\ntap ConfirmButton\nwait 3\ntext Booster2/Item/CountButton/Count \"1\""
         );
 
-        (level.LevelType, level.ObjectiveValue) = (false, 20);
+        level.LevelType = false;
+        level.ObjectiveValue = 20;
         var window = LevelObjWindow.TryOpen(UIWindowType.PopupTip)!;
         player.Do("wait 1\ngone HardBGGroup\ntext Objective2/Count \"20\"");
         window.OnClickPlay();
@@ -263,7 +273,9 @@ public sealed class UpgradingTests : IDisposable
     [Fact]
     public void FreeVideosComeInRoundsAndOnlyWatchedOnesCount()
     {
-        var (videos, watched, calls) = (HotelFreeRVModel.Instance, false, 0);
+        var videos = HotelFreeRVModel.Instance;
+        var watched = false;
+        var calls = 0;
         AdLogicManager.Instance.Player = (_, answer) => answer(watched);
         Diamonds = 0;
         videos.Init();
@@ -305,10 +317,8 @@ public sealed class UpgradingTests : IDisposable
         Pass(3000);
         HotelLevelStarter.Start(11001);
         player.Do("wait-for LevelObjectiveShort(Clone) 20");
-        var (waiter, receptionist) = (
-            Hub.MapBaseController!.View.ViewOf(Hub.Waiter)!.Node,
-            Hub.MapBaseController.View.ViewOf(Hub.Receptionist)!.Node
-        );
+        var waiter = Hub.MapBaseController!.View.ViewOf(Hub.Waiter)!.Node;
+        var receptionist = Hub.MapBaseController.View.ViewOf(Hub.Receptionist)!.Node;
         Assert.Equal("hotel-people/waiter-snow", Skin(waiter));
         Pass(600);
         player.Do("wait 1.2");
@@ -320,7 +330,8 @@ public sealed class UpgradingTests : IDisposable
     [Fact]
     public void FiguresComeOneInAFrameAndNotAfterTheyWereCalledOff()
     {
-        var (figures, made) = (FashionSpineManager.Instance, new List<string>());
+        var figures = FashionSpineManager.Instance;
+        var made = new List<string>();
         int Ask(string file) =>
             figures.CreateTask(file, figure => made.Add(figure!.Node.Get<Engine.Animation.Character>()!.Skin));
         figures.RemoveTask(Ask("Waiter"));
@@ -347,7 +358,8 @@ public sealed class UpgradingTests : IDisposable
         // Asked while the view still moves in, it takes the place of the level's own show.
         for (var tries = 0; tries < 100 && Hub.MapBaseController is not { LimitRange: false }; tries++)
             player.Do("wait 0.1");
-        var (map, ends) = (Hub.MapBaseController!, 0);
+        var map = Hub.MapBaseController!;
+        var ends = 0;
         map.ShowComponetUpgradeAnim(() => ends++);
         Assert.Equal((0, 2), (ends, map.WaitingViews.Count));
         player.Do("wait 10");

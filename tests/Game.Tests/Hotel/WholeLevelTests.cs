@@ -40,7 +40,12 @@ public class WholeLevelTests : HotelScene
     {
         var levels = hotel.Tables.HotelLevelConfigs;
         // With time to spare and nothing that loses at once, only the last guest's leaving can end a level.
-        levels.ForEach(static level => (level.TimeOut, level.FailType, level.GoldOrderCount) = (2000, [], 0));
+        levels.ForEach(static level =>
+        {
+            level.TimeOut = 2000;
+            level.FailType = [];
+            level.GoldOrderCount = 0;
+        });
         // Hot guests wait for the fountain as long as the level lasts.
         if (skill == "asleep")
             hotel.Tables.GuestGroupConfigs.ForEach(static group => group.HotDuration = 0);
@@ -77,12 +82,19 @@ public class WholeLevelTests : HotelScene
     {
         var hotel = HotelSimulation.Load(mapId);
         var levels = hotel.Tables.HotelLevelConfigs;
-        levels.ForEach(static level => (level.FailType, level.GuestDriveLimit, level.GuestDriveInterval) = ([1, 3], 3, [2, 9]));
+        levels.ForEach(static level =>
+        {
+            level.FailType = [1, 3];
+            level.GuestDriveLimit = 3;
+            level.GuestDriveInterval = [2, 9];
+        });
         Parallel.For(0, 12, seed =>
         {
-            var (dice, host) = (new Dice(seed), new SimulatedHost(hotel.Tables, new LevelTerms(0)));
+            var dice = new Dice(seed);
+            var host = new SimulatedHost(hotel.Tables, new LevelTerms(0));
             var floor = hotel.CreateFloor(host, seed);
-            var (level, bot) = (floor.LevelCollection, new HotelBot(floor, BotSkill.Clumsy, seed));
+            var level = floor.LevelCollection;
+            var bot = new HotelBot(floor, BotSkill.Clumsy, seed);
             for (var round = 0; round < 3; round++)
             {
                 host.Terms = SimulatedHost.Usual(dice.Pick(levels).LevelId) with
@@ -105,7 +117,8 @@ public class WholeLevelTests : HotelScene
                 for (var frame = 0; level.IsInPlay; frame++)
                 {
                     Assert.True(frame < 50_000, $"seed {seed} hangs with {string.Join(", ", floor.AllGuestsInMap)}");
-                    var (dt, roll) = (dice.Between(0.01f, 0.2f), dice.Below(3000));
+                    var dt = dice.Between(0.01f, 0.2f);
+                    var roll = dice.Below(3000);
                     bot.Tick(dt);
                     floor.Tick(dt);
                     watch.Look();

@@ -65,7 +65,8 @@ public sealed class WorldTests : IDisposable
         WinAll(11);
         WorldCheckModel.Instance.RestartCheck();
         player.Do("wait 1\ntap OkButton\ntap OkButton\nkey Escape\nwait-for Seaplane");
-        var (plane, lodge) = (World.Node.GetBelow<Seaplane>()[0].Node, World.ItemRoots[1]);
+        var plane = World.Node.GetBelow<Seaplane>()[0].Node;
+        var lodge = World.ItemRoots[1];
         var moored = plane.Position;
         player.Do("wait 3\ngone CongratText");
         Assert.NotEqual(moored, plane.Position);
@@ -129,7 +130,8 @@ public sealed class WorldTests : IDisposable
     public void ThePlaneStaysUntilThereIsAWorldToFlyTo()
     {
         Show(11);
-        var (first, plane) = (World, World.NextWorldController);
+        var first = World;
+        var plane = World.NextWorldController;
         plane.PlaneClicked();
         player.Do("wait 2\nkey Escape\nwait 0.5");
         Assert.Same(first, World);
@@ -241,7 +243,8 @@ public sealed class WorldTests : IDisposable
     public void ACellOpensWithoutItsShowAndTheLastPageChoosesNoHotel()
     {
         Show(11);
-        var (cell, opened) = (RestaurantCellController.Create(World.Node), 0);
+        var cell = RestaurantCellController.Create(World.Node);
+        var opened = 0;
         cell.SetData(new HotelRestaurantModel(Row(11)), null);
         cell.SetDisplayState(DisplayState.Locked);
         cell.OpenNextRoomAnim(mapId => opened += mapId);
@@ -292,7 +295,8 @@ public sealed class WorldTests : IDisposable
     public void ThePanelOfATimedRewardCountsDownAndPaysOnce()
     {
         Show(11);
-        var (timer, coins) = (new HotelMapTimeReward(Row(11), Maps.GetStorageByMapID(11)!), HotelCoinModel.Instance.CoinNumber());
+        var timer = new HotelMapTimeReward(Row(11), Maps.GetStorageByMapID(11)!);
+        var coins = HotelCoinModel.Instance.CoinNumber();
         var panel = RestaurantTimingRewardGeneratorController.Create(World.Node);
         panel.SetData(timer);
         panel.ConfirmButtonClicked();
@@ -306,14 +310,16 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void ARoomIsCountedAgainOnceAndAStarReachedSoIsPaid()
     {
-        var (name, room) = (HotelReputationModel.Instance, Game.Rooms.RoomManager.Instance.CurrentInRoom!);
+        var name = HotelReputationModel.Instance;
+        var room = Game.Rooms.RoomManager.Instance.CurrentInRoom!;
         var place = room.GetNode(room.Data.RoomConfig.Start_Node)!;
         UserData.Instance.SetRes(ResourceId.Star, 9);
         Assert.True(Game.Rooms.Decorating.Purchases.BuyNode(place));
         room.BuyItem(place.Id, place.ItemListWithOutOld[0].GraphicId);
         room.Data.UpdateCurrentSuggestNode();
         place.RefreshNodeStatus();
-        var (coins, worth) = (Player.Owns.Coins, place.ItemListWithOutOld[0].Exp);
+        var coins = Player.Owns.Coins;
+        var worth = place.ItemListWithOutOld[0].Exp;
         name.SetMapRoomNodeExp(11, room.Id, place.Id, 0);
         name.SetMapRoomNodeExp(11, room.Id, -1, name.GetToNextLvExp(11) - worth);
         player.Restart();

@@ -56,7 +56,8 @@ public sealed class LevelEntryTests : Scene
         item = Open().GetPassFrontItemByItemId(Wand)!;
         item.Node.Get<Button>()!.Click();
         var shop = UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path)!;
-        var (coins, told) = (Wallet.GetPlayerCoinCount(), Told.Of<BiEventPennmark>());
+        var coins = Wallet.GetPlayerCoinCount();
+        var told = Told.Of<BiEventPennmark>();
         shop.Click("Root/BuyButton");
         shop.Click("Root/BuyButton");
         Assert.Equal(
@@ -80,10 +81,12 @@ public sealed class LevelEntryTests : Scene
     {
         StorageManager.Instance.GetStorage<StorageSolitaire>().CurrentSolitaireLevel = 9;
         var row = CardPassItemModle.GetItemShopConfigByItemId(Wand)!;
-        (var usual, row.GoldPrice) = (row.GoldPrice, 0.5f);
+        var usual = row.GoldPrice;
+        row.GoldPrice = 0.5f;
         Open().GetPassFrontItemByItemId(Wand)!.Node.Get<Button>()!.Click();
         var shop = UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path)!;
-        var (coins, shown) = (Wallet.GetPlayerCoinCount(), shop.Node.Find<Label>("Root/BuyButton/ContentGroup/Count")!.Text);
+        var coins = Wallet.GetPlayerCoinCount();
+        var shown = shop.Node.Find<Label>("Root/BuyButton/ContentGroup/Count")!.Text;
         shop.Click("Root/BuyButton");
         row.GoldPrice = usual;
         var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.AssistCardCost / 2;
@@ -133,7 +136,8 @@ public sealed class LevelEntryTests : Scene
     [Fact]
     public void TheHarvestTicksOnceASecondForWhoeverListens()
     {
-        var (harvest, heard) = (HavrestMgr.Instance, new List<long>());
+        var harvest = HavrestMgr.Instance;
+        var heard = new List<long>();
         harvest.Init();
         harvest.Init();
         harvest.AddHavrestTickEvent(heard.Add);
@@ -151,7 +155,8 @@ public sealed class LevelEntryTests : Scene
     [Fact]
     public void NoWaitIsLongerThanItsSpan()
     {
-        var (clock, now) = (Host.Clock, new DateTime(2031, 5, 17, 12, 0, 0, DateTimeKind.Utc));
+        var clock = Host.Clock;
+        var now = new DateTime(2031, 5, 17, 12, 0, 0, DateTimeKind.Utc);
         var span = QZ7Utils.GetGlobalConfigList()[0].GrowUpHarvestSpanTime;
         var videos = StorageAdSystemHelper.Instance;
         Host.Clock = () => now;
@@ -223,7 +228,8 @@ public sealed class LevelEntryTests : Scene
         };
         var answers = new Queue<Action<bool>>();
         AdLogicManager.Instance.Player = (_, answer) => answers.Enqueue(answer);
-        var (coins, harvest) = (Wallet.GetPlayerCoinCount(), HavrestMgr.GetHavrestCoin());
+        var coins = Wallet.GetPlayerCoinCount();
+        var harvest = HavrestMgr.GetHavrestCoin();
         UIManager.Instance.OpenWindow(HavrestSureWindow.Path)!.Click("Root/ButtonGroup/DoubleButton");
         answers.Dequeue()(true);
         Assert.Equal(coins += 2 * harvest + 100, Wallet.GetPlayerCoinCount());
@@ -248,7 +254,8 @@ public sealed class LevelEntryTests : Scene
     {
         Action<bool>? answer = null;
         AdLogicManager.Instance.Player = (_, late) => answer = late;
-        var (request, paid) = (new VideoRequest(new GameObject("Window")), 0);
+        var request = new VideoRequest(new GameObject("Window"));
+        var paid = 0;
         request.Watch(RewardedVideoPositionEnum.CardPassTicket, () => paid++);
         Host.Step(2.9f);
         Assert.True(request.IsAsked);

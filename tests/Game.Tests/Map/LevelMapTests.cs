@@ -177,7 +177,8 @@ public sealed class LevelMapTests : Scene
     public void AHarvestIsPaidByItsWindowAlone()
     {
         Open(level: 12);
-        var (before, harvest) = (Coins, HavrestMgr.GetHavrestCoin());
+        var before = Coins;
+        var harvest = HavrestMgr.GetHavrestCoin();
         Do(
             "see HavrestBtn/Reward",
             "tap HavrestBtn",
@@ -194,11 +195,9 @@ public sealed class LevelMapTests : Scene
     public void AMaskedPlantStaysAwayWhileTheRoadScrollsAndTheDogRestsOutOfSight()
     {
         Open(level: 5);
-        var (map, plant, dog) = (
-            CardPassMapUtils.Instance.FindCardPassMapWindow()!,
-            Root.Node.FindDeep("GrowUpPanel")!.Children[0],
-            Root.Node.FindDeep("DogSkin01")!.Get<Engine.Animation.Character>()!
-        );
+        var map = CardPassMapUtils.Instance.FindCardPassMapWindow()!;
+        var plant = Root.Node.FindDeep("GrowUpPanel")!.Children[0];
+        var dog = Root.Node.FindDeep("DogSkin01")!.Get<Engine.Animation.Character>()!;
         // He may rest anywhere along the road.
         dog.Node.Parent!.Position = plant.Position;
         Do("wait 0.1");

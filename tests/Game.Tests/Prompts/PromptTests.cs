@@ -34,7 +34,10 @@ public sealed class PromptTests : HotelScene
     [Fact]
     public void APromptThatWasPutOffWaitsAndOneThatWasAnsweredStaysAway()
     {
-        var (rules, queue, opened, ended) = (PopupSubSystem.Instance, UIPopupManager.Instance, 0, 0);
+        var rules = PopupSubSystem.Instance;
+        var queue = UIPopupManager.Instance;
+        var opened = 0;
+        var ended = 0;
         UIInterface.Instance.PopUpRateUs = () => opened++;
         queue.RegisterOnPopingEnd(() => ended++);
         Root.Find("Game")!.Get<MyMain>()!.LaterOneDay();
@@ -60,14 +63,16 @@ public sealed class PromptTests : HotelScene
     [InlineData(9, 7)]
     public void ARatingIsAskedForOnceADayOfThePlayersOwnCalendar(int zone, int month)
     {
-        var (clock, home) = (Host.Clock, Host.Zone);
+        var clock = Host.Clock;
+        var home = Host.Zone;
         Host.Zone = TimeZoneInfo.CreateCustomTimeZone("hers", TimeSpan.FromHours(zone), null, null);
         CardsPast.SetLevel(100);
         Assert.Equal(
             [true, false, false, true, false],
             new[] { (1, 0, 10), (1, 15, 0), (1, 23, 50), (2, 0, 10), (2, 17, 0) }.Select(At)
         );
-        (Host.Clock, Host.Zone) = (clock, home);
+        Host.Clock = clock;
+        Host.Zone = home;
 
         bool At((int Day, int Hour, int Minute) local)
         {
@@ -83,7 +88,9 @@ public sealed class PromptTests : HotelScene
     [Fact]
     public void MarkedModelsOpenOneAtATimeAndNeverInALevel()
     {
-        var (queue, first, second) = (PopUIMgr.Instance, new Model(), new Model());
+        var queue = PopUIMgr.Instance;
+        var first = new Model();
+        var second = new Model();
         queue.AddPop(first);
         queue.AddPop(second);
         foreach (var model in (Model[])[second, first, new()])

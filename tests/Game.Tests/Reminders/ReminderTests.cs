@@ -35,7 +35,8 @@ public sealed class ReminderTests : HotelScene
     public void AMissingRowIsSkippedAndAMonthDoesNotTurnNegative()
     {
         var rows = QZ7Utils.GetNotificationList();
-        (rows[0].TimeInSecond, rows[1].Id) = (30 * 86_400, 9);
+        rows[0].TimeInSecond = 30 * 86_400;
+        rows[1].Id = 9;
         NotificationManager.Instance.InitConfigPre();
         Host.Pause(true);
 

@@ -61,7 +61,8 @@ public sealed class BubbleLayoutTests : Scene
         var told = new List<string>();
         var drag = thing.Add<MBDrag>();
         drag.target = new GameObject("Target") { Size = new Vector2(100), Position = new Vector2(300, 0) };
-        (drag.onEnterExitTarget, drag.onDragEnd) = (over => told.Add($"over {over}"), over => told.Add($"end {over}"));
+        drag.onEnterExitTarget = over => told.Add($"over {over}");
+        drag.onDragEnd = over => told.Add($"end {over}");
         var script = new Engine.Platform.Script(
             static () =>
             {

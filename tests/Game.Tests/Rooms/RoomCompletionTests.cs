@@ -27,7 +27,8 @@ public sealed class RoomCompletionTests : IDisposable
     [InlineData(40)]
     public void TheChestIsPaidOnceAndTheNextRoomOpensWheneverTheGameIsKilled(float after)
     {
-        var (lobby, coins) = (Rooms.CurrentInRoom!, Player.Owns.Coins);
+        var lobby = Rooms.CurrentInRoom!;
+        var coins = Player.Owns.Coins;
         var chest = Reward.Parse(lobby.Data.RoomConfig.CompleteRewards).Single(reward => reward.Item.Id == ResourceId.Gold).Count;
         StorageManager.Instance.InOneWrite(() =>
         {

@@ -23,8 +23,10 @@ public sealed class RoomDownloadTests : Scene
     [InlineData(2, false, false, false, false)]
     public void ADownloadEndsOnceAndIsForgotten(int roomId, bool isReachable, bool breaks, bool succeeds, bool reports)
     {
-        (line.IsReachable, line.Breaks) = (isReachable, breaks);
-        var (ends, reported) = (new List<bool>(), false);
+        line.IsReachable = isReachable;
+        line.Breaks = breaks;
+        var ends = new List<bool>();
+        var reported = false;
         Downloads.StartDownload(
             roomId,
             _ =>

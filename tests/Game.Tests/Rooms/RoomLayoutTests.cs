@@ -37,12 +37,14 @@ public sealed class RoomLayoutTests : IDisposable
             if (row.Id == 1)
                 HomeSamples.FullBar();
             Host.Step(0.7f);
-            var (room, window) = (RoomManager.Instance.CurrentInRoom!, UIDecorationMainController.I!);
+            var room = RoomManager.Instance.CurrentInRoom!;
+            var window = UIDecorationMainController.I!;
             foreach (var node in room.AllNodesDic.Values)
             {
                 window.ShowNewBubble(node.Config.Id);
                 var bubble = window.GetBubbleTransform(node.Config.Id)!;
-                var (middle, size) = (bubble.CanvasPosition, bubble.Size);
+                var middle = bubble.CanvasPosition;
+                var size = bubble.Size;
                 if (Vector2.Min(Screen.Canvas / 2 - Vector2.Abs(middle) - size / 2, Vector2.Zero) != Vector2.Zero)
                     faults.Add($"{node.Id} is off the screen");
                 faults.AddRange(

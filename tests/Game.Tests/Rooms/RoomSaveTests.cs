@@ -44,7 +44,8 @@ public sealed class RoomSaveTests : Scene
                 room.BuyItem(id, $"{id}_2");
         }
         room.Open();
-        (Home.Rooms[1].PurchasedNodeCount, room.IsAlreadyReward) = (paid, true);
+        Home.Rooms[1].PurchasedNodeCount = paid;
+        room.IsAlreadyReward = true;
         if (isNextOpen)
             RoomManager.Instance.UnLockRoom(2);
 

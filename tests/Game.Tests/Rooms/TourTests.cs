@@ -37,7 +37,8 @@ public sealed class TourTests : IDisposable
         var stars = BuyTheLastPiece(1);
         UILackOfStarController.Open(null);
         player.Do("wait-for Home_complete_UI");
-        var (chance, seen) = (new Random(3), new HashSet<Type>());
+        var chance = new Random(3);
+        var seen = new HashSet<Type>();
         for (var i = 0; i < 900 && Rooms.CurrentInRoom?.Id != 2; i++)
         {
             // The coins' plus sign and the button into a level lie in wait, too.
@@ -112,7 +113,8 @@ public sealed class TourTests : IDisposable
     public void TheWayOnWaitsForTheStorysScenes(int roomId, string scenes)
     {
         BuyTheLastPiece(roomId);
-        var (shown, end) = (new List<string>(), (Action?)null);
+        var shown = new List<string>();
+        Action? end = null;
         Rooms.TryShowDialogue = (scene, id, onEnd) =>
         {
             shown.Add($"{scene} {id}");
@@ -140,7 +142,8 @@ public sealed class TourTests : IDisposable
         Preferences.Abandon();
         Preferences.Flush();
         player.Launch("wait-for BtnNextGoToLevel");
-        var (shown, end) = (0L, (Action?)null);
+        var shown = 0L;
+        Action? end = null;
         Rooms.TryShowDialogue = (scene, id, onEnd) =>
             scene == RoomScene.OnRoomComplete && shown == 0 && ((shown, end) = (id, onEnd)).shown > 0;
         player.Do("wait 2");
@@ -229,7 +232,8 @@ public sealed class TourTests : IDisposable
         player.Restart();
         HomeConfigModel.Instance.Visit("Debug/SampleRoom");
         RoomsPast.Furnish(RoomsPast.Arrive(501), 1);
-        var (cards, coins) = (PostCardRoomModel.I, Player.Owns.Coins);
+        var cards = PostCardRoomModel.I;
+        var coins = Player.Owns.Coins;
         cards.Init(501);
 
         LevelResVisiter.Instance.Source = new WithheldRoom(501, 1);

@@ -21,17 +21,18 @@ public sealed class VariantTests : Scene
     [Fact]
     public void WhatWasTunedOnOneCopyComesOutOfTheFileOnAnother()
     {
-        var (tuned, fresh) = (GameObject.Instantiate(template), GameObject.Instantiate(template));
+        var tuned = GameObject.Instantiate(template);
+        var fresh = GameObject.Instantiate(template);
         var sparks = Sparks(tuned);
-        (sparks.Life, sparks.Color, sparks.Area, sparks.Burst, sparks.Trail) = (
-            new(1, 3),
-            new Color(255, 0, 51, 102),
-            new(200, 50),
-            0,
-            true
-        );
+        sparks.Life = new(1, 3);
+        sparks.Color = new Color(255, 0, 51, 102);
+        sparks.Area = new(200, 50);
+        sparks.Burst = 0;
+        sparks.Trail = true;
         ParticleSettings.Write(sparks, "PSRendererVariant.pivot", Vector3.UnitY);
-        (sparks.Node.Position, sparks.Node.Parent!.Rotation, tuned.Active) = (new(25, -50), 30, false);
+        sparks.Node.Position = new(25, -50);
+        sparks.Node.Parent!.Rotation = 30;
+        tuned.Active = false;
         var effect = new AnimItemEffect { objectName = "ep" };
         effect.Variants(fresh, tuned);
 
@@ -96,7 +97,9 @@ public sealed class VariantTests : Scene
     {
         var copy = GameObject.Instantiate(template);
         var sparks = Sparks(copy);
-        (sparks.Rate, sparks.Life, sparks.Sprites) = (0, Vector2.One, [Engine.Drawing.Sprites.Get("icons/star")]);
+        sparks.Rate = 0;
+        sparks.Life = Vector2.One;
+        sparks.Sprites = [Engine.Drawing.Sprites.Get("icons/star")];
         new AnimItemEffect
         {
             particleSystemVariants =
@@ -182,7 +185,9 @@ public sealed class VariantTests : Scene
                 + ","
                 + Group("Main", "`scalingMode`:{`value`:2}")
         );
-        (sparks.Speed, sparks.Node.Rotation, sparks.Node.Scale) = (default, 90, new(2));
+        sparks.Speed = default;
+        sparks.Node.Rotation = 90;
+        sparks.Node.Scale = new(2);
         sparks.Restart();
         Host.Step(1);
         Assert.True(Vector2.Distance(new(100, 0), Vector2.TransformNormal(sparks.Alive[0].Place, sparks.Node.ToCanvas)) < 6);
@@ -208,7 +213,11 @@ public sealed class VariantTests : Scene
     private Particles Begin(string groups)
     {
         var sparks = Sparks(GameObject.Instantiate(template));
-        (sparks.Rate, sparks.Burst, sparks.Life, sparks.Speed, sparks.Angle) = (0, 1, new(2), new(100), default);
+        sparks.Rate = 0;
+        sparks.Burst = 1;
+        sparks.Life = new(2);
+        sparks.Speed = new(100);
+        sparks.Angle = default;
         sparks.Sprites = [Engine.Drawing.Sprites.Get("icons/star")];
         ParticleSystemVariantUtils.Deserialize(sparks, $"{{{groups}}}".Replace('`', '"'));
         sparks.Restart();

@@ -98,7 +98,8 @@ public sealed class MailTests : IDisposable
     public void TwoClaimsAndAnOldListPayOnce()
     {
         Reach(9);
-        var (letters, coins) = (MailModel.Instance, Player.Owns.Coins);
+        var letters = MailModel.Instance;
+        var coins = Player.Owns.Coins;
         var old = new SListMail { Mails = { letters.Mails["welcome"].Mail } };
         letters.ClaimMail("welcome");
         letters.ClaimMail("welcome");
@@ -231,7 +232,8 @@ public sealed class MailTests : IDisposable
     public void ALetterWithOddRewardsAndALinkToAProgramCanBeClaimed()
     {
         Reach(9);
-        var (mail, coins) = (MailModel.Instance.Mails["welcome"].Mail, Player.Owns.Coins);
+        var mail = MailModel.Instance.Mails["welcome"].Mail;
+        var coins = Player.Owns.Coins;
         mail.Link = "file:///bin/sh";
         foreach (var id in (uint[])[987654, uint.MaxValue])
             mail.Rewards.Insert(0, new() { RewardId = id, RewardValue = 1 });
@@ -249,7 +251,8 @@ public sealed class MailTests : IDisposable
         );
         ahead = TimeSpan.FromHours(20);
         player.Do("wait 21");
-        var (coins, energy) = (Player.Owns.Coins, UserData.Instance.GetRes(ResourceId.Energy));
+        var coins = Player.Owns.Coins;
+        var energy = UserData.Instance.GetRes(ResourceId.Energy);
         UIManager.Instance.OpenWindow(UINameConst.FBMailBox, MailService.MailType.System);
         player.Do("wait 0.6\ntap welcome/Button\nwait 0.8\ntap ShowGroup/Button\nwait 2\ntap FriendButton\nwait 0.5");
         var gift = HotelFBModel.Instance.FBGifts.Keys.Single();
@@ -266,7 +269,8 @@ public sealed class MailTests : IDisposable
         player.Do(
             $"tap FacebookButton\nwait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\nkey Escape\nwait 0.5"
         );
-        var (coins, claimed) = (Player.Owns.Coins, 0);
+        var coins = Player.Owns.Coins;
+        var claimed = 0;
         EventDispatcher.Instance.AddEventListener(EventEnum.CLAIMED_FRIEND_GIFT, _ => claimed++);
         FBModel.Instance.FBGifts["unknown"] = new(new Gift { GiftId = "unknown", GiftStatus = GiftStatus.Sent }, 0);
         FBModel.Instance.ClaimGifts(["unknown"]);
@@ -310,7 +314,8 @@ public sealed class MailTests : IDisposable
         player.Do($"wait 0.1\ntap {InviteButtonController.CreateButton(bar).Node.Name}\nwait 0.6\ntap InviteButton2\nwait 0.1");
         Assert.Equal(coins, Player.Owns.Coins);
         Host.Focus(true);
-        var (paid, first) = (Player.Owns.Coins, --StorageManager.Instance.GetStorage<StorageGame>().FriendHelpLastDay);
+        var paid = Player.Owns.Coins;
+        var first = --StorageManager.Instance.GetStorage<StorageGame>().FriendHelpLastDay;
         player.Do("wait 2\ntap InviteButton2\nwait 1");
         Host.Focus(true);
         Assert.Equal((true, paid, true), (paid > coins, Player.Owns.Coins, FBModel.Instance.GetInviteFirendTime() > first));

@@ -33,7 +33,8 @@ public sealed class Buyer : IDisposable
 
     public Buyer(string path, Line line)
     {
-        (Line, folder) = (line, UserFolder.TryOpen(path, out _)!);
+        Line = line;
+        folder = UserFolder.TryOpen(path, out _)!;
         server = new(new ServerOptions { Folder = path });
         Host.Reset(1);
         Log.Sink = (level, text) =>
@@ -109,10 +110,8 @@ public sealed class Buyer : IDisposable
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
-            var (line, step) = (
-                buyer.Line,
-                request.RequestUri!.AbsolutePath.Split("/api/payment/") is [_, var name] ? name : null
-            );
+            var line = buyer.Line;
+            var step = request.RequestUri!.AbsolutePath.Split("/api/payment/") is [_, var name] ? name : null;
             if (line == Line.Gone || (line, step) is (Line.GoneAfterPrepare, "verify" or "fulfill"))
                 throw new HttpRequestException("nobody there");
             var body = request.Content!.ReadAsByteArrayAsync(cancel).Result;

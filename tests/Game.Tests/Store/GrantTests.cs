@@ -95,7 +95,8 @@ public sealed class GrantTests : StoreFixture
     [Fact]
     public void WhatNobodyCanGrantIsNotSoldAndItsPaymentWaits()
     {
-        var (isReady, given) = (false, new List<string>());
+        var isReady = false;
+        var given = new List<string>();
         var row = new Game.Config.PlayerGroups.UserShop
         {
             Id = 900,
@@ -128,15 +129,11 @@ public sealed class GrantTests : StoreFixture
     public void RestoringGivesRightsBackAndNeverGoods()
     {
         var skin = QZ7CfgGameConfigManager.Instance.CardSkinList[^1];
-        var (pack, bundle) = (
-            Tables.UserShopList.Find(static row => row.Id == 14)!,
-            Tables.UserHotelBundleConfigList.Find(static row => row.ShopItemId == 14)!
-        );
-        (pack.ProductType, pack.PurchaseType, bundle.BundleItemList[1]) = (
-            (int)CardSkinPack,
-            (int)EProductType.NONCONSUMABLE,
-            skin.ItemId
-        );
+        var pack = Tables.UserShopList.Find(static row => row.Id == 14)!;
+        var bundle = Tables.UserHotelBundleConfigList.Find(static row => row.ShopItemId == 14)!;
+        pack.ProductType = (int)CardSkinPack;
+        pack.PurchaseType = (int)EProductType.NONCONSUMABLE;
+        bundle.BundleItemList[1] = skin.ItemId;
         Buyer.Buy(NoAdverts);
         var coins = Owned(Coins);
         Saved.RemoveAd = false;
@@ -160,7 +157,8 @@ public sealed class GrantTests : StoreFixture
     [InlineData(Line.GoneAfterPrepare)]
     public void AReceiptThatTheServerRefusesEndsNoAdverts(Line line)
     {
-        (((StandInStore)SDK.GetInstance().Store).Outcome, Buyer.Line) = (StandInReceipt.Outcome.Cancelled, line);
+        ((StandInStore)SDK.GetInstance().Store).Outcome = StandInReceipt.Outcome.Cancelled;
+        Buyer.Line = line;
         // The gate may ask at any time, and keeps a yes for good.
         Buyer.Moment = static () => Game.Ads.StoreRemoveAdsModel.Instance.HasOwnedRemoveAds();
         Buyer.Buy(NoAdverts);
@@ -172,7 +170,8 @@ public sealed class GrantTests : StoreFixture
     [Fact]
     public void AVideoPaysButIsNoPurchase()
     {
-        var (before, heard) = (Owned(Coins), new List<string>());
+        var before = Owned(Coins);
+        var heard = new List<string>();
         Action<Shop, string> twice = (_, _) => heard.Add("own");
         Model.AddOnGetIPARewardCallback((_, _) => heard.Add("any"), StoreModel.AnyType);
         Model.AddOnGetIPARewardCallback(twice, (int)WatchRewardVideo);
@@ -187,7 +186,8 @@ public sealed class GrantTests : StoreFixture
     [Fact]
     public void ABundleWhoseListsDifferInLengthGivesNothing()
     {
-        var (row, before) = (Model.GetShopConfigById(FirstDeal)!, (Owned(Coins), Owned(Wild)));
+        var row = Model.GetShopConfigById(FirstDeal)!;
+        var before = (Owned(Coins), Owned(Wild));
         ShopRows.BundleOf(row)!.BundleItemCountList.RemoveAt(1);
         Model.ForRewards(row);
         Assert.Equal(before, (Owned(Coins), Owned(Wild)));

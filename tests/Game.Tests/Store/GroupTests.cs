@@ -42,8 +42,11 @@ public sealed class GroupTests : StoreFixture
         int group
     )
     {
-        (Common.Country, Common.Marketing.Network, Common.Marketing.Campaign) = (country, network, campaign);
-        (Saved.ClientUserGroupData.PlatformGroup, Common.InstalledAt) = (0, 1_800_000_000_000);
+        Common.Country = country;
+        Common.Marketing.Network = network;
+        Common.Marketing.Campaign = campaign;
+        Saved.ClientUserGroupData.PlatformGroup = 0;
+        Common.InstalledAt = 1_800_000_000_000;
         if (hasPaid)
             Groups.RecordPurchaseSuccess("coins_1");
         Groups.Init();

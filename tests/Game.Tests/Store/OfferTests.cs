@@ -92,7 +92,8 @@ public sealed class OfferTests : StoreFixture
     public void ThePromotionHearsOfItsPurchaseWhateverKindOfBundleItIs(eStoreProductType type)
     {
         var row = Promotion.GetConfig()!;
-        (row.ProductType, row.LmtNum) = ((int)type, 9);
+        row.ProductType = (int)type;
+        row.LmtNum = 9;
         Promotion.PopWindow();
         Assert.True(Promotion.Available);
         Model.GetIPAReward(row, "paid");
@@ -144,7 +145,8 @@ public sealed class OfferTests : StoreFixture
         Promotion.GetStorage().LastPopTime = Utils.GetTimeStampSeconds();
         foreach (var type in (int[])[1, Helping])
             HotelOffers.GetSpecialOfferByType(type)!.Begin();
-        var (before, others) = (UserData.Instance.GetRes(item), Running().Where(each => each != row).ToList());
+        var before = UserData.Instance.GetRes(item);
+        var others = Running().Where(each => each != row).ToList();
         Buyer.Moment = () =>
         {
             if (UserData.Instance.GetRes(item) > before)
@@ -188,11 +190,9 @@ public sealed class OfferTests : StoreFixture
     {
         CardsPast.SetLevel(cardLevel);
         var offer = HotelOffers.GetSpecialOfferByType(Helping)!;
-        (offer.Cfg!.OpenType, offer.Cfg.OpenTypeParam, offer.Cfg.OpenLevel) = (
-            [.. rules],
-            [.. rules.Select(static _ => 3)],
-            11007
-        );
+        offer.Cfg!.OpenType = [.. rules];
+        offer.Cfg.OpenTypeParam = [.. rules.Select(static _ => 3)];
+        offer.Cfg.OpenLevel = 11007;
         Assert.Equal(opensAt, Array.FindAll([11005, 11006, 11007, 11008, 11009, 12001], level =>
             {
                 offer.OnLevelPass(level);

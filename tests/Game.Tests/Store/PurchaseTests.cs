@@ -48,7 +48,8 @@ public sealed class PurchaseTests : IDisposable
         using (var buyer = Start(whileBuying))
         {
             before = Buyer.Coins;
-            var (last, openBooks) = ("", (string?)null);
+            var last = "";
+            string? openBooks = null;
             buyer.Moment = () =>
             {
                 Preferences.WaitForSave();
@@ -143,12 +144,16 @@ public sealed class PurchaseTests : IDisposable
     {
         using var buyer = Start(Line.Good);
         var before = Buyer.Coins;
-        (Store.Failure, Store.Outcome, buyer.Line) = (failure, receipt, line);
+        Store.Failure = failure;
+        Store.Outcome = receipt;
+        buyer.Line = line;
         buyer.Buy(Row, button);
         Assert.Equal((before, false), (Buyer.Coins, WaitingManager.Instance.IsOpening()));
 
         UIManager.Instance.CloseAllOpenWindows();
-        (Store.Failure, Store.Outcome, buyer.Line) = (null, StandInReceipt.Outcome.Paid, Line.Good);
+        Store.Failure = null;
+        Store.Outcome = StandInReceipt.Outcome.Paid;
+        buyer.Line = Line.Good;
         // With a double click.
         StoreModel.Instance.Purchase(Row);
         Buyer.Purchases.PurchaseProduct(Id, static (success, _, _, _) => Assert.False(success));

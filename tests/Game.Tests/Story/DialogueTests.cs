@@ -64,9 +64,11 @@ public sealed class DialogueTests : Scene
     [Fact]
     public void ANewLevelOfReputationHasItsSceneBeforeAnythingGoesOn()
     {
-        var (fame, map) = (Game.Hotel.HotelReputationModel.Instance, HotelConfigManager.Instance.HotelReputationMap.Keys.First());
+        var fame = Game.Hotel.HotelReputationModel.Instance;
+        var map = HotelConfigManager.Instance.HotelReputationMap.Keys.First();
         var line = Line("Famous");
-        (line.TriggerType, line.TriggerTypeNum) = ((int)DialogueTriggerType.OnReputationLvUp, $"{map}_{fame.GetCurLv(map) + 1}");
+        line.TriggerType = (int)DialogueTriggerType.OnReputationLvUp;
+        line.TriggerTypeNum = $"{map}_{fame.GetCurLv(map) + 1}";
         Write(901, line);
         fame.SetMapRoomNodeExp(map, 1, 1, fame.GetToNextLvExp(map));
         fame.RefreshReputationUIAndReward(map, () => ends++);
@@ -195,7 +197,10 @@ public sealed class DialogueTests : Scene
     private static void Write(int id, params Dialogue[] rows)
     {
         for (var i = 0; i < rows.Length; i++)
-            (rows[i].ChapterId, rows[i].DialogueId) = (id, i + 1);
+        {
+            rows[i].ChapterId = id;
+            rows[i].DialogueId = i + 1;
+        }
         Scenes[id] = [.. rows];
         Story.Init();
     }

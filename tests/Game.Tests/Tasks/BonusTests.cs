@@ -87,7 +87,8 @@ public sealed class BonusTests : Scene, IDisposable
     [Fact]
     public void TheThirtyDaysGiveTheirChestBeforeShowingItAndNeverTrapHer()
     {
-        (Month.Count, Month.GiftProgress) = (7, 7);
+        Month.Count = 7;
+        Month.GiftProgress = 7;
         var coins = Owns(HotelCoin);
         UIManager.Instance.OpenWindow(UINameConst.Day30UI);
         Assert.Equal(coins + 150, Owns(HotelCoin));
@@ -143,7 +144,8 @@ public sealed class BonusTests : Scene, IDisposable
     [Fact]
     public void TheThanksForAnUpdateArePaidAtTheTapAndOnce()
     {
-        var (coins, undos) = (UserData.Instance.GetRes(ResourceId.Gold), UserData.Instance.GetRes(50002));
+        var coins = UserData.Instance.GetRes(ResourceId.Gold);
+        var undos = UserData.Instance.GetRes(50002);
         UIManager.Instance.OpenWindow(NewVersionRewardController.Path);
         Click(NewVersionRewardController.Path, "Root/Main/ClaimButton", 0);
         Assert.Equal((coins + 1000, undos + 1), (UserData.Instance.GetRes(ResourceId.Gold), UserData.Instance.GetRes(50002)));
@@ -154,7 +156,9 @@ public sealed class BonusTests : Scene, IDisposable
     public void OnlyWatchedVideosCountAStepIsPaidAtTheTapAndMidnightClearsAll()
     {
         const string Steps = "Root/MainGroup/ScrollView/Viewport/Content/";
-        var (ctrl, coins, watches) = (WatchRVActivityCtrl.Instance, UserData.Instance.GetRes(ResourceId.Gold), false);
+        var ctrl = WatchRVActivityCtrl.Instance;
+        var coins = UserData.Instance.GetRes(ResourceId.Gold);
+        var watches = false;
         AdLogicManager.Instance.Player = (_, answer) => answer(watches = !watches);
         WatchRVActivityModel.Instance.InitConfigPre();
         ctrl.Init();

@@ -132,7 +132,8 @@ public sealed class TaskRulesTests : Scene, IDisposable
     [Fact]
     public void GiftsGoOnAfterMissedDaysTheLastWeekRepeatsAndNoClockPaysTwice()
     {
-        var (sign, now) = (DailySignCtrl.Instance, new DateTime(2037, 12, 20, 23, 59, 59, DateTimeKind.Utc));
+        var sign = DailySignCtrl.Instance;
+        var now = new DateTime(2037, 12, 20, 23, 59, 59, DateTimeKind.Utc);
         Host.Clock = () => now;
         var rows = Tables.DailySignList;
         foreach (var expected in rows.Concat(rows.TakeLast(7)))

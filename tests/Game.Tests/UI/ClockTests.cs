@@ -65,7 +65,8 @@ public sealed class ClockTests() : Scene(withServer: true)
     [Fact]
     public void AClipThatIsMissingLastsASecond()
     {
-        var (animator, done) = (new GameObject("Figure").Add<Engine.Animation.Animator>(), 0);
+        var animator = new GameObject("Figure").Add<Engine.Animation.Animator>();
+        var done = 0;
         animator.StartRoutine(CommonUtils.PlayAnimation(animator, "wave", action: () => done++));
         Host.Step(0.9f);
         Assert.Equal(0, done);

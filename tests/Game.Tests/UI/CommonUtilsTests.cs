@@ -71,7 +71,8 @@ public sealed class CommonUtilsTests
     [Fact]
     public void MidnightIsThePlayersOwn()
     {
-        var (clock, zone) = (Host.Clock, Host.Zone);
+        var clock = Host.Clock;
+        var zone = Host.Zone;
         try
         {
             Host.Zone = TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(5), "Test", "Test");
@@ -84,7 +85,8 @@ public sealed class CommonUtilsTests
         }
         finally
         {
-            (Host.Clock, Host.Zone) = (clock, zone);
+            Host.Clock = clock;
+            Host.Zone = zone;
         }
     }
 

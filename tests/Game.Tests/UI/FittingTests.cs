@@ -38,7 +38,8 @@ public sealed class FittingTests : Scene
                 """
             );
             var settings = new TMPSettings();
-            var (body, other) = (settings.GetLocaleParam("en", "body").Spacing, settings.GetLocaleParam("en", "title").Spacing);
+            var body = settings.GetLocaleParam("en", "body").Spacing;
+            var other = settings.GetLocaleParam("en", "title").Spacing;
             Label.SpacingOf = style => style == "body" ? body : other;
         }
         Assert.Equal(new Vector2(5 * 10 + 20, 30 + 40), Vector2.Round(Measure("body") - plain));
@@ -48,7 +49,9 @@ public sealed class FittingTests : Scene
         static Vector2 Measure(string style)
         {
             var label = new GameObject("Text").Add<Label>();
-            (label.Text, label.Style, label.FontSize) = (Text, style, 100);
+            label.Text = Text;
+            label.Style = style;
+            label.FontSize = 100;
             return label.Measure();
         }
     }
@@ -57,10 +60,8 @@ public sealed class FittingTests : Scene
     public void AnEffectFollowsTheOrderOfItsWindow()
     {
         var window = new GameObject("Window").Add<Canvas>();
-        var (over, under) = (
-            new GameObject("Over", window.Node).Add<UIEffect>(),
-            new GameObject("Under", window.Node).Add<UIEffect>()
-        );
+        var over = new GameObject("Over", window.Node).Add<UIEffect>();
+        var under = new GameObject("Under", window.Node).Add<UIEffect>();
         under.layerOffset = -5;
         Host.Step(0.1f);
         window.Order = 3020;
@@ -75,7 +76,9 @@ public sealed class FittingTests : Scene
         area.Stretch();
         var adapter = area.Add<UISafeAreaAdapter>();
         var pixels = UIRoot.Instance.GetScreenCanvasScale().X;
-        (adapter.Hidden, adapter.orientation, adapter.vertical) = (new Vector4(80, 30, 0, 30) * pixels, false, false);
+        adapter.Hidden = new Vector4(80, 30, 0, 30) * pixels;
+        adapter.orientation = false;
+        adapter.vertical = false;
         Host.Step(0.1f);
         var bubble = new GameObject("Bubble") { Size = new Vector2(100), CanvasPosition = new Vector2(-2000, 2000) };
         Assert.True(UIRoot.FitUIPos(bubble, area));
@@ -95,11 +98,9 @@ public sealed class FittingTests : Scene
     {
         Host.Step(0.1f);
         var bar = new GameObject("Bar").Add<SliderZero>().Node;
-        var (slider, label, image) = (
-            bar.Add<Slider>(),
-            new GameObject("Text", bar).Add<Label>(),
-            new GameObject("Icon", bar).Add<Image>()
-        );
+        var slider = bar.Add<Slider>();
+        var label = new GameObject("Text", bar).Add<Label>();
+        var image = new GameObject("Icon", bar).Add<Image>();
         slider.Value = 0.7f;
         bar.Active = false;
         Assert.Equal((0, "Loading 0.0%"), (slider.Value, label.Text));

@@ -73,7 +73,9 @@ public sealed class FlightTests : Scene
     [Fact]
     public void HiddenFlightsStillCallBackAndLeaveNothingOnTheNextOne()
     {
-        var (star, goal, landed) = (new GameObject("Model"), new GameObject("Goal") { CanvasPosition = Counter }, 0);
+        var star = new GameObject("Model");
+        var goal = new GameObject("Goal") { CanvasPosition = Counter };
+        var landed = 0;
         Effects.FlyStar(star, default, goal, 0.5f, () => landed++);
         Effects.FlyObject(star, default, Asked, 0.5f, () => landed++, effectNum: 3);
         Effects.FlyRoomItemExp(default, goal, 0.5f, () => landed++);

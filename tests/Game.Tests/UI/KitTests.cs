@@ -80,7 +80,8 @@ public sealed class KitTests : Scene
             "3"
         )!;
         window.Init(() => closed++);
-        var (shade, cards) = (window.ButtonAt("Shade"), window.Node.Find("RewardGroup")!.Children);
+        var shade = window.ButtonAt("Shade");
+        var cards = window.Node.Find("RewardGroup")!.Children;
         shade.Click();
         Host.Step(1.5f);
         Assert.Equal(["x750", "x3"], cards.Skip(1).Select(card => card.Find<Label>("Amount")!.Text));

@@ -20,18 +20,16 @@ public sealed class MessageBoxTests : Scene
     [Fact]
     public void ABuildWithAPageOfItsOwnOpensThatInPlaceOfTheShippedText()
     {
-        var (settings, device, browser) = (ConfigurationController.Instance, Host.Device, new Browser());
-        (ConfigurationController.Instance, Host.Device) = (
-            settings with
-            {
-                PrivacyPolicyURL = "https://example.org/privacy",
-            },
-            browser
-        );
+        var settings = ConfigurationController.Instance;
+        var device = Host.Device;
+        var browser = new Browser();
+        ConfigurationController.Instance = settings with { PrivacyPolicyURL = "https://example.org/privacy" };
+        Host.Device = browser;
         LegalTextController.OpenPrivacy();
         var windows = UIManager.Instance.Stack.Count;
         LegalTextController.OpenTerms();
-        (ConfigurationController.Instance, Host.Device) = (settings, device);
+        ConfigurationController.Instance = settings;
+        Host.Device = device;
 
         Assert.Equal(("https://example.org/privacy", 0, 1), (browser.Opened, windows, UIManager.Instance.Stack.Count));
     }

@@ -50,9 +50,13 @@ public sealed class ScrollListTests : Scene
         var content = new GameObject("Content", node) { Size = new Vector2(100, 200), Pivot = new Vector2(0, 1) };
         _ = new GameObject("Cell", content) { Size = new Vector2(90, 90) };
         var scroll = node.Add<ScrollView>();
-        (scroll.Content, scroll.Horizontal, scroll.Vertical) = (content, true, false);
+        scroll.Content = content;
+        scroll.Horizontal = true;
+        scroll.Vertical = false;
         var list = node.Add<ScrollList>();
-        (list.MaxPerLine, list.Across, list.Padding) = (2, 0, new Vector4(20, 5, 20, 5));
+        list.MaxPerLine = 2;
+        list.Across = 0;
+        list.Padding = new Vector4(20, 5, 20, 5);
         var cells = new Dictionary<int, GameObject>();
         list.OnItemRender = (index, cell) => cells[index] = cell;
 

@@ -58,7 +58,8 @@ public sealed class SmallPartsTests : Scene
     public void ABarThatIsToldItsNumbersCountsOnFromThem()
     {
         CurrencyUtils.Show(TopCurrencyType.Coin | TopCurrencyType.Diamond);
-        var (bar, ended) = (CurrencyUtils.InsUi.Bar, 0);
+        var bar = CurrencyUtils.InsUi.Bar;
+        var ended = 0;
         bar.DisableAutoSet = true;
         bar.ShowEarlier(TopCurrencyType.Coin, 120);
         bar.ShowEarlier(TopCurrencyType.Diamond, 5);
@@ -81,7 +82,8 @@ public sealed class SmallPartsTests : Scene
         var target = new GameObject("Target", UIRoot.Instance.mRoot) { Size = new Vector2(200) };
         target.Add<HitArea>();
         target.Add<Canvas>().Order = 100;
-        var (clicks, ended) = (0, 0);
+        var clicks = 0;
+        var ended = 0;
         target.Add<Button>().OnClick(() => clicks++);
         var block = UIBlockTarget.Create(target, _ => ended++, null);
         Tap(Screen.Size / 2);
@@ -106,7 +108,8 @@ public sealed class SmallPartsTests : Scene
     [Fact]
     public void ARoutineWaitsForACallback()
     {
-        var (done, steps) = ((Action?)null, 0);
+        Action? done = null;
+        var steps = 0;
         UIRoot.Instance.StartRoutine(Run());
         Host.Step(1);
         Assert.Equal(1, steps);
@@ -135,7 +138,8 @@ public sealed class SmallPartsTests : Scene
     [Fact]
     public void CurtainsThatWereTakenDownCallNobodyAndAreHungAnew()
     {
-        var (curtains, covered) = (CommonCutSceneCtrl.Instance, new List<int>());
+        var curtains = CommonCutSceneCtrl.Instance;
+        var covered = new List<int>();
         curtains.OpenCutScene(() => covered.Add(1));
         curtains.Destory();
         Host.Step(2);

@@ -70,8 +70,15 @@ public sealed class TableViewTests : Scene
     public void TheClimberTravelsNotWhoTookHerPlaceAndHerArrivalOutlastsTheOwnersReload(int from)
     {
         var names = Enumerable.Range(0, count).Select(index => index == from ? "player" : "rival").ToList();
-        Make(fill: (row, index) => (row.Who, row.IsCheered) = (names[index], false));
-        (names[from], names[1]) = ("rival", "player");
+        Make(
+            fill: (row, index) =>
+            {
+                row.Who = names[index];
+                row.IsCheered = false;
+            }
+        );
+        names[from] = "rival";
+        names[1] = "player";
         table.MoveCellToTargetIndex(from, 1, () => table.ReloadData(TableView.ReloadType.Keep));
         Host.Step(0.3f);
         Assert.Equal("player", table.content.Children[^1].Get<Row>()!.Who);
@@ -123,7 +130,9 @@ public sealed class TableViewTests : Scene
     {
         count = 3;
         Make(vertical: false, size: 250);
-        (table.PageScroll, table.ArcCell, table.ArcRadiusScale) = (true, true, 1);
+        table.PageScroll = true;
+        table.ArcCell = true;
+        table.ArcRadiusScale = 1;
         table.Core.SetOnPageChangedDelegate(page => told.Add($"page {page}"));
         foreach (var way in (ReadOnlySpan<float>)[100, -30, -100])
         {
@@ -187,6 +196,10 @@ public sealed class TableViewTests : Scene
 
         public static Row Make() => new GameObject("Row") { Size = new Vector2(100) }.Add<Row>();
 
-        public override void ShowComplete() => (Arrivals, IsCheered) = (Arrivals + 1, true);
+        public override void ShowComplete()
+        {
+            Arrivals++;
+            IsCheered = true;
+        }
     }
 }

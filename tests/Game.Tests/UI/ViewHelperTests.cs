@@ -16,7 +16,8 @@ public sealed class ViewHelperTests : Scene
     {
         var list = new GameObject("List") { Size = new Vector2(200, 100) };
         var view = list.Add<ScrollView>();
-        (view.Content, view.Horizontal) = (new GameObject("Content", list) { Size = new Vector2(600, 100) }, true);
+        view.Content = new GameObject("Content", list) { Size = new Vector2(600, 100) };
+        view.Horizontal = true;
         var navigation = list.Add<ScrollRectNavigation>();
         navigation.ScrollToItem(new GameObject("Other", view.Content) { Position = new Vector2(-100, 0) }, 2);
         Host.Step(0.2f);

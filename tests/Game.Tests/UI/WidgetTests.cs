@@ -25,7 +25,8 @@ public sealed class WidgetTests : Scene
         number.AnimateTo(0, 1, () => ended.Add("same"));
         number.AnimateTo(100, 1, () => ended.Add("interrupted"));
         Host.Step(0.5f);
-        var (reached, passed) = (number.Current, new List<long>());
+        var reached = number.Current;
+        var passed = new List<long>();
         Assert.InRange(reached, 40, 60);
         number.AnimateTo(10, 1, () => ended.Add("down"), passed.Add);
         Assert.True(number.IsAnimating());

@@ -110,7 +110,8 @@ public sealed class WindowContentTests : Scene
         var window = UIManager.Instance.OpenWindow(NoticeController.Path)!.Node;
         window.Children.ToList().ForEach(static part => part.Active = false);
         var panel = GameObject.Instantiate(Resources.Load<GameObject>("pieces/Panel")!, window);
-        (panel.Name, panel.Size) = ("Root", new(720, 500));
+        panel.Name = "Root";
+        panel.Size = new(720, 500);
         panel.Find("Ribbon")!.Active = true;
         panel.Find<Label>("Ribbon/Title")!.Text = "Title";
         new GameObject("Stray", panel) { Size = new(80, 60), Position = new(x, y) }.Add<Button>();

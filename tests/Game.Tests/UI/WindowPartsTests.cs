@@ -77,7 +77,8 @@ public sealed class WindowPartsTests : Scene
     [Fact]
     public void ABuyerWhoTakesOverTheUnlockButtonIsTheOnlyOneCalled()
     {
-        var (calls, place) = (new List<string>(), new TableRoom_Node { Unlock_Cost = $"{ResourceId.Star},0" });
+        var calls = new List<string>();
+        var place = new TableRoom_Node { Unlock_Cost = $"{ResourceId.Star},0" };
         var window = Open<UIDecorationNodeUnlockController>(UIDecorationNodeUnlockController.Path);
         window.SetData(place, () => calls.Add("closed"), () => calls.Add("first buyer"));
         window.SetBuyCallback(null!, place, (_, bought) => calls.Add(bought.Unlock_Cost));

@@ -51,7 +51,8 @@ public sealed class UnlockTests : HotelScene
         ControlCenterModel.Init();
         Assert.Equal([eMainControl.Pet], Enum.GetValues<eMainControl>().Where(ControlCenterModel.IsUnlock));
 
-        var (group, placed) = (new GameObject("EventGroup"), new List<string>());
+        var group = new GameObject("EventGroup");
+        var placed = new List<string>();
         _ = (new GameObject("Point1", group), new GameObject("Point2", group));
         foreach (var type in Enum.GetValues<eSchedule>())
             ControlCenterModel.Instance.RegisterSchedule(type, (anchor, _, _, _) =>
@@ -78,7 +79,8 @@ public sealed class UnlockTests : HotelScene
     [InlineData(16, 499, 8, ClientType.NormalMaintance)]
     public void PaymentsDecideTheSegment(uint payments, ulong cents, int daysAgo, ClientType segment)
     {
-        (Common.RevenueCount, Common.RevenueUSDCents) = (payments, cents);
+        Common.RevenueCount = payments;
+        Common.RevenueUSDCents = cents;
         Saved.FirstRevenueTime = (long)(Common.InstalledAt = Common.LastRevenueTime = Ago(daysAgo * Day));
 
         Assert.Equal(segment, (ClientType)RFMModel.Instance.GetClientTypeByRFM());

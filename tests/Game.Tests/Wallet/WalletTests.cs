@@ -87,7 +87,8 @@ public sealed class WalletTests : Scene
     public void EitherKindOfRewardListReachesTheWalletThatOwnsTheItem(int given, int counted)
     {
         var hotel = Game.Hotel.HotelItemModel.Instance;
-        var (before, cardItems) = (hotel.ItemNumber(counted), CardItems());
+        var before = hotel.ItemNumber(counted);
+        var cardItems = CardItems();
         CardUtil.AddRewardItemToPlayer([$"{given}|5"], new(ItemChangeReason.DailyBonus));
         UserData.Instance.AddRes(given, 3);
         Assert.True(CardPlayerModelEx.CostItemCount(counted, 1));

@@ -75,7 +75,8 @@ public sealed class VersionFileTests : SaveFixture
     [Fact]
     public void SmallFilesThatStillWaitHearOfTheCancellingOnce()
     {
-        var (downloads, answers) = (CustomDownloadSubsystem.Instance, new List<bool>());
+        var downloads = CustomDownloadSubsystem.Instance;
+        var answers = new List<bool>();
         downloads.Download("first", static (_, _) => throw new InvalidOperationException());
         downloads.Download("second", (success, _) => answers.Add(success));
         downloads.CancelAllDownloading();

@@ -13,7 +13,9 @@ public sealed class AccountTests : NetworkFixture
     public void TheSignInOutlivesTheRunAndItsToken()
     {
         SignIn();
-        var (player, installed, token) = (Common.PlayerId, Common.InstalledAt, Account.Token);
+        var player = Common.PlayerId;
+        var installed = Common.InstalledAt;
+        var token = Account.Token;
         Manager.SaveToLocal();
         Start();
         Requests.Clear();
@@ -70,7 +72,9 @@ public sealed class AccountTests : NetworkFixture
     {
         SignIn();
         Assert.True(Bind(service));
-        var (player, token, refresh) = (Common.PlayerId, Account.Token!, Account.RefreshToken!);
+        var player = Common.PlayerId;
+        var token = Account.Token!;
+        var refresh = Account.RefreshToken!;
 
         StartElsewhere();
         SignIn();
@@ -114,7 +118,8 @@ public sealed class AccountTests : NetworkFixture
     [Fact]
     public void WithTheServerInsideTheGameNobodyIsAskedAndAServerOfHerOwnStillAsksForAName()
     {
-        var (outside, asked) = (Api.Link!, 0);
+        var outside = Api.Link!;
+        var asked = 0;
         Api.Connect(outside with { IsInside = true });
         SignIn();
         SDK.GetInstance().AskSignIn = _ => asked++;
@@ -166,7 +171,9 @@ public sealed class AccountTests : NetworkFixture
     public void WithoutAServiceToAskAFriendsListWaitsForANewSignInAndASharedLinkIsCopied()
     {
         SignIn();
-        var (social, answers, prompts) = (FacebookManager.Instance, 0, Heard<ReauthFacebookAccessTokenComfirmEvent>());
+        var social = FacebookManager.Instance;
+        var answers = 0;
+        var prompts = Heard<ReauthFacebookAccessTokenComfirmEvent>();
         social.GetFBFriendInvitable(_ => answers++);
         Common.FacebookId = "bound on another computer";
         social.GetFBFriendInvitable(_ => answers++);
@@ -181,7 +188,8 @@ public sealed class AccountTests : NetworkFixture
     public void ATokenIsKeptWithItsWholeLifeAndRenewedALittleBeforeItsEnd()
     {
         SignIn();
-        var (token, life) = (Account.Token, Account.LoginResult!.Expire);
+        var token = Account.Token;
+        var life = Account.LoginResult!.Expire;
         var end = ulong.Parse(Preferences.GetString("tokenExpire"), CultureInfo.InvariantCulture);
         Assert.InRange(end, DeviceHelper.CurrentTimeMillis() + life - 1000, DeviceHelper.CurrentTimeMillis() + life);
         Now = Now.AddMilliseconds(life * 0.98);
@@ -234,7 +242,8 @@ public sealed class AccountTests : NetworkFixture
     {
         SignIn();
         Assert.True(Bind(StandInAccount.Second));
-        var (player, ada) = (Common.PlayerId, StandInAccount.Of(StandInAccount.Second, "Ada", "lobster"));
+        var player = Common.PlayerId;
+        var ada = StandInAccount.Of(StandInAccount.Second, "Ada", "lobster");
         StartElsewhere();
         Assert.False(Answer(done => Account.LoginWithApple("forged", ada.AuthorizationCode, done)));
         Answer(done => Account.LoginWithApple(ada.Token, ada.AuthorizationCode, done));

@@ -157,8 +157,11 @@ public sealed class ConfigHubTests : NetworkFixture
 
         public override bool HasGroup(int groupId) => groupId == 0;
 
-        public override void InitConfig(MetaData? metaData, string? jsonData) =>
-            (MetaData, Json) = (metaData ?? GetMetaDataDefault(), jsonData ?? "own");
+        public override void InitConfig(MetaData? metaData, string? jsonData)
+        {
+            MetaData = metaData ?? GetMetaDataDefault();
+            Json = jsonData ?? "own";
+        }
 
         public override List<T> GetConfig<T>(CacheOperate cacheOp = CacheOperate.None, long cacheDuration = 0)
         {

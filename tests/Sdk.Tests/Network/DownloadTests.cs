@@ -66,7 +66,8 @@ public sealed class DownloadTests : NetworkFixture
     [Fact]
     public void MemoryDropsWhatWasUsedLongestAgo()
     {
-        var (cache, file) = (FileMemoryCacheManager.Instance, new byte[5_000_000]);
+        var cache = FileMemoryCacheManager.Instance;
+        var file = new byte[5_000_000];
         for (var i = 0; i < 10; i++)
             cache.AddDataToMemoryCache($"{i}", file);
         cache.GetDataFromMemoryCache("0");

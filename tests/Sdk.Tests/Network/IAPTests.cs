@@ -15,8 +15,12 @@ public sealed class IAPTests : NetworkFixture
 
     private static IAPManager Purchases => SDK.GetInstance().iapManager;
 
-    protected override void CleanUp() =>
-        (IAPUtils.DeviceCurrencyCode, IAPUtils.DeviceCurrencySymbol, IAPUtils.Has_Inited) = ("USD", "US$", false);
+    protected override void CleanUp()
+    {
+        IAPUtils.DeviceCurrencyCode = "USD";
+        IAPUtils.DeviceCurrencySymbol = "US$";
+        IAPUtils.Has_Inited = false;
+    }
 
     [Theory]
     [InlineData("", 0)]
@@ -60,7 +64,8 @@ public sealed class IAPTests : NetworkFixture
         OpenStore();
         Buy("coins", () => Reply(null, "68"));
         Tamper = null;
-        var (waiting, coins) = (Heard<UnfulfilledPaymentPending>(), Purchases.GetAllProductInfo()![0]);
+        var waiting = Heard<UnfulfilledPaymentPending>();
+        var coins = Purchases.GetAllProductInfo()![0];
         Assert.True(
             Buy("no ads", () => Assert.Equal(PurchaseProcessingResult.Pending, Purchases.ProcessPurchase(coins))).Success
         );
@@ -73,7 +78,8 @@ public sealed class IAPTests : NetworkFixture
     [Fact]
     public void TheStoreHearsOnceThatAPurchaseIsOverThoughTheServerHearsItLater()
     {
-        var (store, isLost) = (new StrictStore(), true);
+        var store = new StrictStore();
+        var isLost = true;
         SDK.GetInstance().Store = store;
         Purchases.Init(["coins"], null, null);
         Run(0.2f);
@@ -104,7 +110,8 @@ public sealed class IAPTests : NetworkFixture
         var paid = store.Products[0];
         Start();
         SDK.GetInstance().Store = store = new StrictStore();
-        (store.Products[0].transactionID, store.Products[0].receipt) = (paid.transactionID, paid.receipt);
+        store.Products[0].transactionID = paid.transactionID;
+        store.Products[0].receipt = paid.receipt;
         Purchases.Init(["coins"], null, null);
         Assert.Equal(PurchaseProcessingResult.Complete, Purchases.ProcessPurchase(store.Products[0]));
         isLost = false;
@@ -126,7 +133,8 @@ public sealed class IAPTests : NetworkFixture
         Assert.Equal(["no ads", "club"], Restore());
         Assert.False(Purchases.DidCheckSubscribeState);
 
-        (Tamper, Now) = (null, Now.AddDays(31));
+        Tamper = null;
+        Now = Now.AddDays(31);
         Assert.Equal(["no ads"], Restore());
         Assert.False(Purchases.IsSubscribed("club"));
 

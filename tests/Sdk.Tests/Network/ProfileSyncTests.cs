@@ -25,12 +25,10 @@ public sealed class ProfileSyncTests : NetworkFixture
     {
         SignIn();
         Common.ConfigHub["первый {"] = new() { Module = null! };
-        (Common.Marketing.Tracker, Common.Marketing.Network, Common.Marketing.Campaign, Common.Marketing.AdGroup) = (
-            null!,
-            null!,
-            "ü{",
-            null!
-        );
+        Common.Marketing.Tracker = null!;
+        Common.Marketing.Network = null!;
+        Common.Marketing.Campaign = "ü{";
+        Common.Marketing.AdGroup = null!;
         Manager.SaveToLocal();
         var whole = Manager.ToJson();
         Manager.UploadProfile();
@@ -45,7 +43,8 @@ public sealed class ProfileSyncTests : NetworkFixture
     public void AnUploadThatHadToWaitForANewTokenCounts()
     {
         SignIn();
-        (Level, Now) = (3, Now.AddDays(2));
+        Level = 3;
+        Now = Now.AddDays(2);
         Manager.UploadProfile();
         Run(1);
         Assert.Equal((Manager.RemoteVersionSYN, false, false), (Manager.RemoteVersionACK, Manager.syncLock, Manager.InConflict));
@@ -79,7 +78,8 @@ public sealed class ProfileSyncTests : NetworkFixture
     public void AnUploadIsKnownAgainHoweverTheServerWritesItOut()
     {
         SignIn();
-        (Level, Common.Marketing.Campaign) = (3, "ü/{");
+        Level = 3;
+        Common.Marketing.Campaign = "ü/{";
         Manager.UploadProfile();
         Tamper = static (_, _) => throw new HttpRequestException("lost");
         Run(1);
@@ -94,7 +94,8 @@ public sealed class ProfileSyncTests : NetworkFixture
         Assert.Equal((true, false, sent.Version), (answer, Manager.InConflict, Manager.RemoteVersionACK));
 
         sent.Json = sent.Json.Replace("\"maxLevel\":3.0", "\"maxLevel\":4.0", StringComparison.Ordinal);
-        (Manager.RemoteVersionACK, Level) = (0, 5);
+        Manager.RemoteVersionACK = 0;
+        Level = 5;
         Manager.UploadProfile();
         sent.Version = Manager.LocalVersion;
         Manager.OnServerProfileConfict(sent, null);
@@ -137,8 +138,12 @@ public sealed class ProfileSyncTests : NetworkFixture
     {
         SignIn();
         AnotherDeviceWrites(Manager.LocalVersion + 100);
-        (Level, Common.FirebaseInstanceId, Common.Name) = (5, "push", "Ada");
-        var (device, answers, replaced) = (Common.DeviceId, new List<bool>(), Heard<ProfileReplacedEvent>());
+        Level = 5;
+        Common.FirebaseInstanceId = "push";
+        Common.Name = "Ada";
+        var device = Common.DeviceId;
+        var answers = new List<bool>();
+        var replaced = Heard<ProfileReplacedEvent>();
         Manager.GetOrCreateProfile(answers.Add);
         Run(40);
         Assert.Equal((true, 0, 40), (Manager.InConflict, answers.Count, LevelOnServer()));
@@ -213,7 +218,8 @@ public sealed class ProfileSyncTests : NetworkFixture
         Tamper = static (_, _) => throw new HttpRequestException("refused");
         Level = 9;
         Run(200);
-        (Tamper, Server) = (null, NewServer());
+        Tamper = null;
+        Server = NewServer();
         Run(35);
         Assert.Equal((9, 9, false, 0), (Level, LevelOnServer(), Manager.InConflict, thrownOut.Count));
     }

@@ -39,12 +39,10 @@ public sealed class SocketTests : NetworkFixture
 
     private void Talk()
     {
-        var (connected, lost, greetings, echoed) = (
-            Heard<SocketIOConnected>(),
-            Heard<SocketIODisconnected>(),
-            new List<string>(),
-            ""
-        );
+        var connected = Heard<SocketIOConnected>();
+        var lost = Heard<SocketIODisconnected>();
+        var greetings = new List<string>();
+        var echoed = "";
         Api.OnPush<ClientConfig>(push => greetings.Add(push.Json));
         Api.OnPush<SGetProfile>(push => echoed = push.Profile.Json);
         SignIn();

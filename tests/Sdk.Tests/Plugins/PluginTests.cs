@@ -49,7 +49,8 @@ public sealed class PluginTests : NetworkFixture
     [Fact]
     public void AServiceThatFailsToStartHindersNoOther()
     {
-        (Services.loginService, Services.SocialSignIn) = (null, new Social { Fails = true });
+        Services.loginService = null;
+        Services.SocialSignIn = new Social { Fails = true };
         Launch(Adverts + """, "FaceBook": {}""");
         Assert.Equal((true, true), (Services.loginService is null && Services.adjustPlugin is null, Ads.IsRewardReady()));
     }
@@ -57,7 +58,8 @@ public sealed class PluginTests : NetworkFixture
     [Fact]
     public void EveryPlayIsAnsweredOnceAlsoWhenACallbackFailsOrPlaysAgain()
     {
-        var (answers, shown) = (new List<string>(), new Queue<Action<bool>>());
+        var answers = new List<string>();
+        var shown = new Queue<Action<bool>>();
         Ads.PlayReward(earned => answers.Add($"nothing loaded {earned}"));
         Ads.PlayInterstitial(() => throw new InvalidOperationException());
         Ads.PlayInterstitial(() => answers.Add("no interstitial"));
@@ -271,7 +273,8 @@ public sealed class PluginTests : NetworkFixture
             Cancels = cancels,
             Token = granted is null ? null : new("t", "ada", granted.Split(' '), Now.AddDays(1)),
         };
-        var (hub, reports) = (new UserLoginDispatcher(), new List<int>());
+        var hub = new UserLoginDispatcher();
+        var reports = new List<int>();
         UserLoginCallback note = (_, _, ended) => reports.Add(ended.err);
         hub.onLoginOver += note;
         hub.onReauthAccessTokenOver += note;
@@ -331,7 +334,8 @@ public sealed class PluginTests : NetworkFixture
     [Fact]
     public void WhoeverWaitsForAVideoIsAnsweredOnceWhenTheServicesEnd()
     {
-        var (answers, shown) = (new List<bool>(), new Queue<Action<bool>>());
+        var answers = new List<bool>();
+        var shown = new Queue<Action<bool>>();
         Network.Screen = (_, end) => shown.Enqueue(end);
         Launch(Adverts);
         Ads.PlayReward(answers.Add);

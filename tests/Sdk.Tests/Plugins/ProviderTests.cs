@@ -14,7 +14,8 @@ public sealed class ProviderTests : NetworkFixture
     [Fact]
     public void AGroupPlaysOnTheFirstThatCanAndEndsFromTheLast()
     {
-        var (group, first) = (new GroupAdsProvider(), new Adverts("a", false, calls));
+        var group = new GroupAdsProvider();
+        var first = new Adverts("a", false, calls);
         foreach (
             var provider in (Sdk.Plugins.IServiceProvider?[])
                 [first, first, null, new Statistics("", calls), new Adverts("b", true, calls), new Adverts("c", true, calls)]
@@ -43,7 +44,8 @@ public sealed class ProviderTests : NetworkFixture
     [InlineData(null, "1")]
     public void OnlyAnAnswerWithATextReplacesTheTrackingState(string? answer, string kept)
     {
-        var (tracking, download) = (iOSATTManager.Instance, new TaskCompletionSource<string>());
+        var tracking = iOSATTManager.Instance;
+        var download = new TaskCompletionSource<string>();
         Preferences.SetString(iOSATTManager.KEY_ATT_STATE_VALUE, "1");
         tracking.Download = _ => download.Task;
         var request = tracking.RequestATTState();
@@ -97,10 +99,8 @@ public sealed class ProviderTests : NetworkFixture
     [Fact]
     public void EncipheredSettingsAreReadBack()
     {
-        var (folder, settings) = (
-            Directory.CreateTempSubdirectory("settings"),
-            PluginsInfoManager.LoadPluginConfig(autoDecrypt: true)!
-        );
+        var folder = Directory.CreateTempSubdirectory("settings");
+        var settings = PluginsInfoManager.LoadPluginConfig(autoDecrypt: true)!;
         PluginsInfoManager.SaveToResourceJson(settings, folder.FullName);
         var text = File.ReadAllText(folder.GetFiles().Single().FullName);
         folder.Delete(true);

@@ -153,7 +153,8 @@ public class RecordTests : SaveFixture
     [InlineData("\"many\"", 5)]
     public void AWholeNumberIsReadHoweverItIsWritten(string written, int expected)
     {
-        var (game, profile) = (new StorageGame { MaxLevel = 5 }, new StorageHotel { RemoveAd = true });
+        var game = new StorageGame { MaxLevel = 5 };
+        var profile = new StorageHotel { RemoveAd = true };
         Read(game, $$"""{"maxLevel":{{written}}}""");
         Read(profile, $$"""{"guiderStepArray":[1,{{written}},3],"removeAd":0.0,"musicClose":1}""");
         Assert.Equal((expected, false, true), (game.MaxLevel, profile.RemoveAd, profile.MusicClose));

@@ -29,7 +29,11 @@ public sealed class RecoveryTests : SaveFixture
     private readonly Dictionary<string, byte[]> _own;
     private readonly Dictionary<string, byte[]> foreign;
 
-    public RecoveryTests() => (foreign, _own) = (PlayTo(Strangers), PlayTo(Newest));
+    public RecoveryTests()
+    {
+        foreign = PlayTo(Strangers);
+        _own = PlayTo(Newest);
+    }
 
     private enum Harm
     {
@@ -82,7 +86,8 @@ public sealed class RecoveryTests : SaveFixture
                 : harms[0] == Harm.Foreign ? Strangers
                 : harms[1] == Harm.Foreign ? Strangers - 1
                 : 0;
-            var (expected, name) = (ownLevel > 0 ? ownLevel : foreignLevel, string.Join(' ', harms));
+            var expected = ownLevel > 0 ? ownLevel : foreignLevel;
+            var name = string.Join(' ', harms);
 
             Start();
             Assert.Equal((name, expected), (name, Level));

@@ -68,7 +68,8 @@ public class StorageManagerTests : SaveFixture
         Manager.RemoteVersionACK = 5;
         Manager.LocalVersion = 7;
         Manager.SaveToLocal();
-        var (data, version) = (Preferences.GetString(Data), Preferences.GetString(Version));
+        var data = Preferences.GetString(Data);
+        var version = Preferences.GetString(Version);
 
         // Only the version is lost: the save goes on above what the server has.
         Preferences.SetString(Version, "???");
@@ -104,7 +105,8 @@ public class StorageManagerTests : SaveFixture
     public void UploadsWaitForTheirTime()
     {
         Restart();
-        var (starts, online) = (0, false);
+        var starts = 0;
+        var online = false;
         Manager.StartUpload = () =>
         {
             starts += online ? 1 : 0;

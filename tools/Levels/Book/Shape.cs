@@ -250,7 +250,11 @@ internal static partial class Shape
         for (int step = 1; step <= Fine; step++)
         {
             // Catmull-Rom
-            var (a, b, c, d, t) = (guides[i], guides[i + 1], guides[i + 2], guides[i + 3], step / (float)Fine);
+            var a = guides[i];
+            var b = guides[i + 1];
+            var c = guides[i + 2];
+            var d = guides[i + 3];
+            var t = step / (float)Fine;
             var at = b + t / 2 * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
             curve.Add((at, curve[^1].Way + Vector2.Distance(at, curve[^1].At)));
         }
@@ -259,7 +263,8 @@ internal static partial class Shape
             {
                 float way = curve[^1].Way * i / Math.Max(count - 1, 1);
                 int end = 1 + curve.Skip(1).SkipLast(1).Count(point => point.Way < way);
-                var (from, to) = (curve[end - 1], curve[end]);
+                var from = curve[end - 1];
+                var to = curve[end];
                 var at = Vector2.Lerp(from.At, to.At, (way - from.Way) / (to.Way - from.Way));
                 float heading = MathF.Atan2(to.At.Y - from.At.Y, to.At.X - from.At.X) * 180 / MathF.PI;
                 return Card(

@@ -46,10 +46,8 @@ public static class DeadEnds
     /// <summary>Each played card opens one padlock at most, the inner fences first.</summary>
     private static (float Least, float Most) Area(CardLayout layout, HashSet<int> left, int played)
     {
-        var (least, most) = (
-            float.NegativeInfinity,
-            layout.IsLong ? left.Min(card => layout.Cards[card].LocalPos.X) + LongView : float.PositiveInfinity
-        );
+        var least = float.NegativeInfinity;
+        var most = layout.IsLong ? left.Min(card => layout.Cards[card].LocalPos.X) + LongView : float.PositiveInfinity;
         foreach (var group in layout.Groups)
         {
             played -= layout.Cards.Count(card => card.Kind.Use == CardUse.Hangs && card.CardParam == group.Id);

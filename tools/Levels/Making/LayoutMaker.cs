@@ -109,7 +109,10 @@ public static class LayoutMaker
 
         var colour = Suit((padLock ?? pupil).PadLockType);
         if (pupil.Kind.Use == CardUse.Digs)
-            (pupil.PadLockType, colour) = (PadLockType.Hearts, CardColor.Hearts);
+        {
+            pupil.PadLockType = PadLockType.Hearts;
+            colour = CardColor.Hearts;
+        }
         else if (pupil.Kind.HasValue)
             Fix(pupil, LessonOpen + 1, colour);
         Fix(data.HandCardList[^1], LessonOpen, colour);

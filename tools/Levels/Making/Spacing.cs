@@ -50,7 +50,8 @@ internal static class Spacing
         if (between.LengthSquared() > 220 * 220)
             return default;
         var shortest = new Vector2(float.MaxValue);
-        var (one, other) = (Across(first), Across(second));
+        var one = Across(first);
+        var other = Across(second);
         Span<Vector2> sides = [one, new(-one.Y, one.X), other, new(-other.Y, other.X)];
         foreach (var side in sides)
         {

@@ -40,7 +40,8 @@ public static class Report
         Console.WriteLine("level                        cards hand    first       later     left  run  stars  coins  cost  sec");
         for (int i = 0; i < levels.Count; i++)
         {
-            var (level, average) = (levels[i], first[i, 1]);
+            var level = levels[i];
+            var average = first[i, 1];
             Console.WriteLine(
                 $"{Shipped.Number(level), 5} {Shipped.Name(level), -21}{(level.IsHard ? "!" : " ")} {level.Layout.Cards.Length, 4} {level.HandCardList.Count, 4}   "
                     + $"{Wins(first, i)}  {Wins(later, i)}  {average.CardsLeft, 5:0.0} {average.BestRun, 4:0.0} {average.Stars, 5:0.0} {average.CoinsWon, 7:0} {level.EnterGold, 5} {average.Seconds, 4:0}"

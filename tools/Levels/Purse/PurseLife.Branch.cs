@@ -54,7 +54,9 @@ internal sealed partial class PurseLife
             Finish(play, Level);
             if (play.State != LevelState.Won)
                 continue;
-            (outing.Won, outing.Tries, stars) = (outing.Won + 1, 0, stars + level.RewardDecoration);
+            outing.Won++;
+            outing.Tries = 0;
+            stars += level.RewardDecoration;
             today.Branch += Take(
                 tables.MapTreasureConfigList.Find(box => level.OpenSGamePrefabs.Contains(box.TreasureName))?.RewardItems ?? []
             );

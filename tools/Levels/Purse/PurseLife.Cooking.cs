@@ -43,7 +43,8 @@ internal sealed partial class PurseLife
         if (contest is null)
             return;
         var tables = MarchCooking2022ConfigManager.Instance;
-        var (kitchen, before) = (new Kitchen(tables, contest), contest.RankData.PlayerScore);
+        var kitchen = new Kitchen(tables, contest);
+        var before = contest.RankData.PlayerScore;
         today.Bags += contest.FoodBag;
         kitchen.OpenBags(new RandomUtil(new Random(random.Range(0, int.MaxValue))));
         while (tables.CookBookList.Where(kitchen.CanCook).MaxBy(static recipe => recipe.Points) is { } dish && kitchen.Cook(dish))

@@ -23,14 +23,14 @@ internal sealed partial class PurseLife
         if (FirstPassId + index <= ladder.First.UnLockPassId)
             return;
         if (seasonBegan is null)
-            (seasonBegan, seasonTasks) = (
-                now,
-                ladder.First.SeasonTaskIdList.ConvertAll(static id => new CardTaskEntity(
-                    CardTaskDataModle.Instance.GetTaskConfigByTaskId(id)!,
-                    0,
-                    CardTaskState.Running
-                ))
-            );
+        {
+            seasonBegan = now;
+            seasonTasks = ladder.First.SeasonTaskIdList.ConvertAll(static id => new CardTaskEntity(
+                CardTaskDataModle.Instance.GetTaskConfigByTaskId(id)!,
+                0,
+                CardTaskState.Running
+            ));
+        }
         foreach (var task in seasonTasks.FindAll(static task => task.CurTaskState == CardTaskState.Complete))
         {
             seasonTasks.Remove(task);

@@ -28,7 +28,8 @@ internal sealed partial class PurseLife
 
     private void VisitSlotMachine(int day)
     {
-        var (tables, odds) = (SlotTables.Value, new SlotOdds(SlotTables.Value));
+        var tables = SlotTables.Value;
+        var odds = new SlotOdds(SlotTables.Value);
         if (Weekday(day) < SlotFirstDay || FirstPassId + index <= SlotOpensAfter)
         {
             if (slotDeal is null)
@@ -40,7 +41,10 @@ internal sealed partial class PurseLife
             );
             today.Slot += Earn(items[ResourceId.Dollar] * SlotActivityModel.DOLLAR_TO_COIN);
             SlotWeekends.Add(slotPoints);
-            (slotDeal, slotPoints, misses, items[ResourceId.Dollar]) = (null, 0, 0, 0);
+            slotDeal = null;
+            slotPoints = 0;
+            misses = 0;
+            items[ResourceId.Dollar] = 0;
             return;
         }
         if (slotDeal is null)
@@ -53,7 +57,8 @@ internal sealed partial class PurseLife
         for (int cost = odds.BaseCost.count; items[ResourceId.Dollar] >= cost; today.Spins++)
         {
             var row = odds.Draw(misses);
-            (misses, slotPoints) = (SlotOdds.IsThreeOfAKind(row) ? 0 : misses + 1, slotPoints + row.Score);
+            misses = SlotOdds.IsThreeOfAKind(row) ? 0 : misses + 1;
+            slotPoints += row.Score;
             items[ResourceId.Dollar] -= cost;
             today.Slot += Take(SlotOdds.PrizesOf(row).Select(static prize => $"{prize.id}|{prize.count}"));
         }

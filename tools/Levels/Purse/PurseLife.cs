@@ -52,7 +52,11 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
 
     private PurseDay Day(int day)
     {
-        (today, hasGift, hasStoreGift, hasTasks, chains) = (new PurseDay(), false, false, false, []);
+        today = new PurseDay();
+        hasGift = false;
+        hasStoreGift = false;
+        hasTasks = false;
+        chains = [];
         VisitSlotMachine(day);
         BeginCookingDay(day);
         foreach (var (visit, hour) in AveragePlayer.VisitHours.Index())
@@ -73,7 +77,10 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             GoOnOuting(day);
             ComeHome((day * 24L + hour) * 3_600_000, visit);
         }
-        (today.Coins, today.Level, today.Entry, today.Weekday) = (coins, index + 1, Level.EnterGold, Weekday(day));
+        today.Coins = coins;
+        today.Level = index + 1;
+        today.Entry = Level.EnterGold;
+        today.Weekday = Weekday(day);
         return today;
     }
 
@@ -217,7 +224,9 @@ internal sealed partial class PurseLife(int seed, QZ7CfgHomeConfigManager hotel)
             return;
         contest?.FoodBag += play.Counters.CookingCount;
         today.Profit += Earn(play.Counters.GoldCount) - level.EnterGold * bet;
-        (index, tries, stars) = (index + 1, 0, stars + level.RewardDecoration);
+        index++;
+        tries = 0;
+        stars += level.RewardDecoration;
         if (slotDeal is not null)
             items[ResourceId.Dollar] += play.Counters.DollarCount;
     }

@@ -78,7 +78,9 @@ sealed class Hands
 
     public Hands(Outing outing, Random dice, Targets targets)
     {
-        (this.outing, this.dice, this.targets) = (outing, dice, targets);
+        this.outing = outing;
+        this.dice = dice;
+        this.targets = targets;
         (int Share, Action Deed)[] shares =
         [
             (120, Tap),
@@ -134,7 +136,8 @@ sealed class Hands
     // Two fingers that lift in the same frame.
     void TapTwoThings()
     {
-        var (first, second) = (Aim("tap", PointerKind.Click), Aim("  and with another finger", PointerKind.Click));
+        var first = Aim("tap", PointerKind.Click);
+        var second = Aim("  and with another finger", PointerKind.Click);
         Pointer.Down(first);
         Pointer.Down(second, 1);
         outing.Frame();
@@ -146,7 +149,8 @@ sealed class Hands
 
     void Drag()
     {
-        var (from, to) = (Aim("drag", PointerKind.BeginDrag), targets.Anywhere());
+        var from = Aim("drag", PointerKind.BeginDrag);
+        var to = targets.Anywhere();
         Pointer.Down(from);
         for (int i = 1, moves = dice.Next(1, 5); i <= moves; i++)
         {
@@ -161,7 +165,9 @@ sealed class Hands
 
     void Pinch()
     {
-        var (first, second, to) = (Aim("pinch", PointerKind.BeginDrag), targets.Anywhere(), targets.Anywhere());
+        var first = Aim("pinch", PointerKind.BeginDrag);
+        var second = targets.Anywhere();
+        var to = targets.Anywhere();
         Pointer.Down(first);
         Pointer.Down(second, 1);
         outing.Frame();

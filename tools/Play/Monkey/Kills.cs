@@ -64,7 +64,8 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
     {
         diary.Clear();
         saved.Clear();
-        (loaded, version) = (Belongings.Progress(), StorageManager.Instance.LocalVersion);
+        loaded = Belongings.Progress();
+        version = StorageManager.Instance.LocalVersion;
         Write(Belongings.State());
         StorageManager.Instance.Saving += () =>
         {
@@ -123,7 +124,8 @@ sealed class Kills(Session session, Outing outing, Random dice, MonkeySettings s
 
     static void Judge(List<Moment> life, double diskSeconds)
     {
-        var (state, end) = (Belongings.State(), life[^1]);
+        var state = Belongings.State();
+        var end = life[^1];
         var at = life.FindLastIndex(moment => moment.State == state);
         if (at < 0)
             throw new ScriptException(

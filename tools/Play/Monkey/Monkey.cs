@@ -30,7 +30,9 @@ sealed class Monkey
 
     Monkey(Session session, Settings settings)
     {
-        (this.session, this.settings, dice) = (session, settings, new Random(settings.Seed!.Value));
+        this.session = session;
+        this.settings = settings;
+        dice = new Random(settings.Seed!.Value);
         outing = new Outing(session, dice);
         hands = new Hands(outing, dice, new Targets(dice, pays: !settings.Monkey.IsThrifty));
         if (settings.Monkey.Kills > 0 || settings.Monkey.Diary is not null)
@@ -41,7 +43,8 @@ sealed class Monkey
 
     public static bool Run(Session session, Settings settings)
     {
-        var (monkey, watch) = (new Monkey(session, settings), Stopwatch.StartNew());
+        var monkey = new Monkey(session, settings);
+        var watch = Stopwatch.StartNew();
         try
         {
             monkey.Play();

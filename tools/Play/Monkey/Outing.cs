@@ -20,7 +20,8 @@ sealed class Outing
 
     public Outing(Session session, Random dice)
     {
-        (this.session, this.dice) = (session, dice);
+        this.session = session;
+        this.dice = dice;
         Log.Sink = (level, text) =>
         {
             if (level == LogLevel.Error)
@@ -54,7 +55,8 @@ sealed class Outing
     public void Frame(float seconds = 1 / 60f)
     {
         session.Rush(seconds);
-        (Now, Frames) = (Now + seconds, Frames + 1);
+        Now += seconds;
+        Frames++;
         Check();
     }
 

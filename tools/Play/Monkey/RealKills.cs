@@ -13,11 +13,9 @@ static class RealKills
 
     public static bool Run(Settings settings, string folder)
     {
-        var (dice, diary, kills) = (
-            new Random(settings.Seed!.Value),
-            Path.Combine(folder, "diary.txt"),
-            settings.Monkey.RealKills
-        );
+        var dice = new Random(settings.Seed!.Value);
+        var diary = Path.Combine(folder, "diary.txt");
+        var kills = settings.Monkey.RealKills;
         for (var life = 0; life <= kills; life++)
         {
             var date =

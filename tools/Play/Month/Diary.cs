@@ -90,7 +90,8 @@ sealed class Diary(PlayClock clock)
 
     public void BeginVisit()
     {
-        (homecoming, isStart) = (null, true);
+        homecoming = null;
+        isStart = true;
         seen.Clear();
         BIManager.Instance.Queued += Count;
     }
@@ -122,7 +123,8 @@ sealed class Diary(PlayClock clock)
         if (homecoming is null)
         {
             Today.Homecomings.Add(homecoming = new Homecoming(Level, isStart));
-            (isStart, hasSettled) = (false, false);
+            isStart = false;
+            hasSettled = false;
             greetings.Begin(Today);
         }
         if (GameGuideWindow.I is { } lesson)
@@ -162,14 +164,19 @@ sealed class Diary(PlayClock clock)
         foreach (var button in UIMainGroupController.Instance!.ParentOf(column).Children.Where(static button => button.Active))
             Met($"[{button.Name.Replace("(Clone)", "", StringComparison.Ordinal)}]");
         var room = RoomManager.Instance.CurrentInRoom!;
-        (Today.Room, Today.Places) = (room.Id, room.OwnNodeCount);
+        Today.Room = room.Id;
+        Today.Places = room.OwnNodeCount;
         if (RoomsDone.Count < room.Id - (room.OwnNodeCount < room.Data.RoomConfig.SumNodeCount ? 1 : 0))
             RoomsDone.Add(Level);
         if (FirstPiece == 0 && room.OwnNodeCount > 0)
             FirstPiece = SinceStart;
     }
 
-    public void Plays(int entry) => (Today.Plays, stake) = (Today.Plays + 1, entry);
+    public void Plays(int entry)
+    {
+        Today.Plays++;
+        stake = entry;
+    }
 
     public void Thinks()
     {
@@ -187,15 +194,14 @@ sealed class Diary(PlayClock clock)
     public void EndVisit()
     {
         var wallet = CardPlayerModle.Instance;
-        (Today.Level, Today.Coins, Today.Stars, Today.Entry) = (
-            Level,
-            wallet.GetPlayerCoinCount(),
-            wallet.GetPlayerDecorationCoin(),
-            Guest.Next.EnterGold
-        );
+        Today.Level = Level;
+        Today.Coins = wallet.GetPlayerCoinCount();
+        Today.Stars = wallet.GetPlayerDecorationCoin();
+        Today.Entry = Guest.Next.EnterGold;
         var had = Days.Count > 1 ? Days[^2].Coins : QZ7Utils.GetGlobalConfigList()[0].PlayerInitCoinCount;
         Today.Untold = Today.Coins - had - Today.Earned.Values.Sum() + Today.Spent.Values.Sum();
-        var (slots, contest) = (SlotActivityModel.Instance, CookingModel.Instance);
+        var slots = SlotActivityModel.Instance;
+        var contest = CookingModel.Instance;
         if (slots.IsActivityOpened())
             Note("slot", slots.ActivityId, slots.GetStorageRank().PlayerScore, SlotActivityModel.GetLastRankData());
         if (contest.IsActivityOpened())
@@ -231,7 +237,8 @@ sealed class Diary(PlayClock clock)
         if (message is not BiEventPennmark { ItemChange: { } change })
             return;
         Progress++;
-        var (reason, amount) = ((ItemChangeReason)change.Reason, (int)change.Amount);
+        var reason = (ItemChangeReason)change.Reason;
+        var amount = (int)change.Amount;
         if (amount > 0)
             greetings.Take();
         // Jackpot and balloon are told by themselves, and again in the sum of their level.
@@ -245,6 +252,9 @@ sealed class Diary(PlayClock clock)
         if (reason == ItemChangeReason.Decorate)
             Today.Designs++;
         if (reason == ItemChangeReason.PassLevel)
-            (Today.Wins, Today.Stakes) = (Today.Wins + 1, Today.Stakes + stake);
+        {
+            Today.Wins++;
+            Today.Stakes += stake;
+        }
     }
 }

@@ -27,7 +27,8 @@ sealed class Greetings
     {
         if (day != today)
             given.Clear();
-        (day, step) = (today, null);
+        day = today;
+        step = null;
         returns++;
     }
 

@@ -30,18 +30,19 @@ sealed partial class Guest
     /// <summary>True once she has done all that she came for.</summary>
     public bool IsDone { get; private set; }
 
-    public void BeginVisit(bool isFirstOfDay) =>
-        (plays, branchPlays, IsDone, wasInStore, restsSince) = (
-            AveragePlayer.PlaysAVisit,
-            AveragePlayer.BranchPlaysAVisit,
-            false,
-            wasInStore && !isFirstOfDay,
-            0
-        );
+    public void BeginVisit(bool isFirstOfDay)
+    {
+        plays = AveragePlayer.PlaysAVisit;
+        branchPlays = AveragePlayer.BranchPlaysAVisit;
+        IsDone = false;
+        wasInStore = wasInStore && !isFirstOfDay;
+        restsSince = 0;
+    }
 
     void AtHome(UIWindow window)
     {
-        var (home, room) = ((UIMainGroupController)window, UIDecorationMainController.I);
+        var home = (UIMainGroupController)window;
+        var room = UIDecorationMainController.I;
         if (room is { SelectPanel.IsOpen: true })
             ChooseDesign(room);
         else if (

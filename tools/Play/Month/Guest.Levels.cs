@@ -22,7 +22,8 @@ sealed partial class Guest
     {
         if (door.Window != window)
             door = (window, false);
-        var (level, boosterId) = (Next, CardPassItemModle.ItemTypeToItemId(AveragePlayer.Booster));
+        var level = Next;
+        var boosterId = CardPassItemModle.ItemTypeToItemId(AveragePlayer.Booster);
         var bet = AveragePlayer.Bet(QZ7Utils.GetGlobalConfigList()[0].PassBetProArr, Coins, level);
         var shown = int.Parse(window.Node.All("BetArrow/Count")[0].Get<Label>()!.Text[1..]);
         if (shown != bet)
@@ -90,7 +91,8 @@ sealed partial class Guest
             branchPlays--;
             return;
         }
-        (plays, tries) = (plays - 1, (Diary.Level, tries.Level == Diary.Level ? tries.Count + 1 : 1));
+        plays--;
+        tries = (Diary.Level, tries.Level == Diary.Level ? tries.Count + 1 : 1);
         diary.Plays(Next.EnterGold * level.Setup.Bet);
     }
 

@@ -38,7 +38,10 @@ sealed partial class Guest
 
     public Guest(Script script, Diary diary, int seed)
     {
-        (this.script, this.diary, whim, hands) = (script, diary, new Random(seed), new Hands(seed));
+        this.script = script;
+        this.diary = diary;
+        whim = new Random(seed);
+        hands = new Hands(seed);
         // What she does in each window. Any other she leaves: that is all that an offer gets from her.
         habits =
         [

@@ -20,7 +20,9 @@ sealed class Life
 
     Life(Session session, int seed, LogWatch errors)
     {
-        (this.session, this.errors, diary) = (session, errors, new Diary(session.Clock));
+        this.session = session;
+        this.errors = errors;
+        diary = new Diary(session.Clock);
         script = new Script(Frame, session.Save, Console.WriteLine);
         guest = new Guest(script, diary, seed);
     }
@@ -72,7 +74,8 @@ sealed class Life
         }
         diary.BeginVisit();
         guest.BeginVisit(isFirstOfDay);
-        var (progress, since) = (diary.Progress, Time.RealNow);
+        var progress = diary.Progress;
+        var since = Time.RealNow;
         while (!guest.IsDone)
         {
             for (var look = Time.RealNow + Glance - 0.01; Time.RealNow < look && !script.IsOver; )
@@ -81,7 +84,10 @@ sealed class Life
                 throw new ScriptException("the game has ended");
             var front = Guest.Front;
             if (progress != diary.Progress)
-                (progress, since) = (diary.Progress, Time.RealNow);
+            {
+                progress = diary.Progress;
+                since = Time.RealNow;
+            }
             if (Time.RealNow - since > Patience || Time.RealNow > LongestVisit)
                 throw new ScriptException($"she cannot leave {front?.WindowName ?? "the screen"}");
             guest.Act(front);

@@ -12,7 +12,8 @@ static class Sight
     /// <summary>The nodes that are switched on and whose path ends so.</summary>
     public static List<GameObject> All(this GameObject top, string path)
     {
-        var (names, found) = (path.Split('/'), new List<GameObject>());
+        var names = path.Split('/');
+        var found = new List<GameObject>();
         Walk(top);
         return found;
 

@@ -81,13 +81,15 @@ internal static class Fonts
             font.GetGlyphs(text, into.Ids);
             font.GetGlyphWidths(text, into.Places, default);
             // A number that counts must not tremble: its digits have cells of one width.
-            var (x, cell) = (0f, DigitWidth(face) * size);
+            var x = 0f;
+            var cell = DigitWidth(face) * size;
             for (var i = 0; i < text.Length; i++)
             {
                 into.Letters[i] = i;
                 var width = into.Places[i];
                 var step = char.IsAsciiDigit(text[i]) ? cell : width;
-                (into.Places[i], x) = (x + (step - width) / 2, x + step);
+                into.Places[i] = x + (step - width) / 2;
+                x += step;
             }
             into.Width = x;
             return;

@@ -121,7 +121,8 @@ internal static class RichText
     {
         while (start < end)
         {
-            var (face, next) = (look.Face, start);
+            var face = look.Face;
+            var next = start;
             while (next < end)
             {
                 var letter = char.IsSurrogatePair(text, next) ? char.ConvertToUtf32(text, next) : text[next];

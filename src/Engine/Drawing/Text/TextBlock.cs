@@ -88,9 +88,12 @@ internal sealed class TextBlock : IDisposable
     /// <summary>Reads and measures a text. Size 0 takes the style's.</summary>
     public void Set(string text, TextStyle style, float size, bool rich, TextSpacing spacing = default)
     {
-        (this.style, this.spacing) = (style, spacing);
+        this.style = style;
+        this.spacing = spacing;
         pieces.Clear();
-        (glyphCount, HasLinks, IsCut) = (0, false, false);
+        glyphCount = 0;
+        HasLinks = false;
+        IsCut = false;
         RichText.Read(text, style, size > 0 ? size : style.Size, rich, runs);
         var mayBreak = false;
         for (var i = 0; i < runs.Count; i++)
@@ -184,7 +187,8 @@ internal sealed class TextBlock : IDisposable
         Overflows = !Fits(1, room, wrap);
         if (Overflows && fit)
         {
-            var (small, large) = (SmallestFit, 1f);
+            var small = SmallestFit;
+            var large = 1f;
             for (var i = 0; i < 6; i++)
             {
                 factor = (small + large) / 2;
@@ -234,7 +238,9 @@ internal sealed class TextBlock : IDisposable
                 return false;
             all += piece.Width + piece.Space;
         }
-        var (best, longest, x) = (0, width + 0.5f, 0f);
+        var best = 0;
+        var longest = width + 0.5f;
+        var x = 0f;
         for (var i = 0; i < pieces.Count - 1; i++)
         {
             x += pieces[i].Width;
@@ -245,7 +251,10 @@ internal sealed class TextBlock : IDisposable
                 && Math.Max(x, rest) <= longest
                 && Math.Min(x, rest) >= Math.Max(x, rest) * Shortest
             )
-                (best, longest) = (i + 1, Math.Max(x, rest));
+            {
+                best = i + 1;
+                longest = Math.Max(x, rest);
+            }
             x += pieces[i].Space;
         }
         if (best == 0)
@@ -303,7 +312,8 @@ internal sealed class TextBlock : IDisposable
     private void Break(float width)
     {
         lines.Clear();
-        var (first, lastBreak) = (0, 0);
+        var first = 0;
+        var lastBreak = 0;
         var x = 0f;
         for (var i = 0; i < pieces.Count; i++)
         {
@@ -311,7 +321,9 @@ internal sealed class TextBlock : IDisposable
             if (piece.NewLine)
             {
                 EndLine(first, i);
-                (first, lastBreak, x) = (i + 1, i + 1, 0);
+                first = i + 1;
+                lastBreak = i + 1;
+                x = 0;
                 continue;
             }
             if (piece.MayBreak)
@@ -319,7 +331,9 @@ internal sealed class TextBlock : IDisposable
             if (x + piece.Width > width + 0.5f && lastBreak > first)
             {
                 EndLine(first, lastBreak);
-                (first, i, x) = (lastBreak, lastBreak - 1, 0);
+                first = lastBreak;
+                i = lastBreak - 1;
+                x = 0;
                 continue;
             }
             x += piece.Width + piece.Space;
@@ -330,7 +344,8 @@ internal sealed class TextBlock : IDisposable
 
     private void EndLine(int first, int end)
     {
-        var (width, height) = (0f, 0f);
+        var width = 0f;
+        var height = 0f;
         for (var i = first; i < end; i++)
         {
             width += pieces[i].Width + (i < end - 1 ? pieces[i].Space : 0);
@@ -374,7 +389,8 @@ internal sealed class TextBlock : IDisposable
             PlaceLine(line, x, baseline);
             y += (line.Height + line.Gap) * factor;
         }
-        (Bounds, LineCount) = (bounds, lines.Count);
+        Bounds = bounds;
+        LineCount = lines.Count;
     }
 
     private void PlaceLine(in Line line, float x, float baseline)
@@ -388,7 +404,9 @@ internal sealed class TextBlock : IDisposable
                 x += pieces[i++].Width * factor;
                 continue;
             }
-            var (from, count, space) = (x, 0, 0f);
+            var from = x;
+            var count = 0;
+            var space = 0f;
             for (; i < line.End && pieces[i].Run == run; i++)
             {
                 var piece = pieces[i];

@@ -102,7 +102,8 @@ public sealed partial class InputField
             Move(place);
             return;
         }
-        (undo, text) = ((text, caret), now);
+        undo = (text, caret);
+        text = now;
         Move(place);
         Changed.Run(text);
     }
@@ -111,7 +112,9 @@ public sealed partial class InputField
 
     private void Select(int from, int to)
     {
-        (anchor, caret, typedAt) = (from, to, Time.RealNow);
+        anchor = from;
+        caret = to;
+        typedAt = Time.RealNow;
         Show();
     }
 

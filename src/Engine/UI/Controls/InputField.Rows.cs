@@ -22,7 +22,8 @@ public sealed partial class InputField
     {
         row = Math.Clamp(row, 0, starts.Count - 1);
         // The end of a row is the start of the next.
-        var (at, end) = (starts[row], row + 1 < starts.Count ? Before(EndOf(row)) : text.Length);
+        var at = starts[row];
+        var end = row + 1 < starts.Count ? Before(EndOf(row)) : text.Length;
         while (at < end && x >= (Width(starts[row], at) + Width(starts[row], After(at))) / 2)
             at = After(at);
         return at;
@@ -43,7 +44,8 @@ public sealed partial class InputField
         wrapped = text;
         for (var at = starts[^1]; at < text.Length; )
         {
-            var (start, end) = (starts[^1], WordAfter(at));
+            var start = starts[^1];
+            var end = WordAfter(at);
             if (Width(start, end) <= room)
             {
                 at = end;
@@ -70,16 +72,15 @@ public sealed partial class InputField
         {
             if (i == rows.Count)
                 rows.Add(((label.Node.TryFind($"Row{i}") ?? new GameObject($"Row{i}", label.Node)).GetOrAdd<Label>(), null));
-            var ((line, bar), shown) = (rows[i], topRow + i);
+            var (line, bar) = rows[i];
+            var shown = topRow + i;
             var (start, end) = shown < starts.Count ? (starts[shown], EndOf(shown)) : (text.Length, text.Length);
-            (line.Style, line.FontSize, line.Align, line.Rich, line.Wrap, line.BestFit) = (
-                label.Style,
-                label.FontSize,
-                TextAlign.Left,
-                false,
-                false,
-                false
-            );
+            line.Style = label.Style;
+            line.FontSize = label.FontSize;
+            line.Align = TextAlign.Left;
+            line.Rich = false;
+            line.Wrap = false;
+            line.BestFit = false;
             (line.Text, line.Node.Size, line.Node.Position) = (
                 text[start..end],
                 label.Node.Size with

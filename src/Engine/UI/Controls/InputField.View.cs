@@ -18,7 +18,8 @@ public sealed partial class InputField
 
     private void Clicked(PointerEvent press)
     {
-        var (had, isSecond) = (HasFocus, Time.RealNow - clickedAt < DoubleClick);
+        var had = HasFocus;
+        var isSecond = Time.RealNow - clickedAt < DoubleClick;
         var place = LetterAt(press.Position);
         clickedAt = Time.RealNow;
         Focus();
@@ -76,7 +77,8 @@ public sealed partial class InputField
         Label.Text = Shown(first, last);
         if (!HasFocus && !mark)
             return;
-        var (from, to) = (Math.Clamp(Selection.From, first, last), Math.Clamp(Selection.To, first, last));
+        var from = Math.Clamp(Selection.From, first, last);
+        var to = Math.Clamp(Selection.To, first, last);
         Lay(ref band, "Selection", Selected, Width(first, from), Width(first, to));
         LayCaret(Width(first, Math.Clamp(caret, first, last)));
     }
@@ -102,7 +104,9 @@ public sealed partial class InputField
         // A copy of a field has its bars already.
         bar ??= (Label!.Node.TryFind(name) ?? new GameObject(name, Label.Node)).GetOrAdd<Image>();
         var (start, height) = Label!.LineStart;
-        (bar.Color, bar.Node.Active) = (color, HasFocus && right > left);
-        (bar.Node.Size, bar.Node.Position) = (new Vector2(right - left, height), new Vector2(start + (left + right) / 2, y));
+        bar.Color = color;
+        bar.Node.Active = HasFocus && right > left;
+        bar.Node.Size = new Vector2(right - left, height);
+        bar.Node.Position = new Vector2(start + (left + right) / 2, y);
     }
 }

@@ -75,7 +75,8 @@ public sealed partial class InputField : Component
             return;
         Keys.Field?.Finish();
         Keys.Field = this;
-        (anchor, caret) = (SelectsAll ? 0 : text.Length, text.Length);
+        anchor = SelectsAll ? 0 : text.Length;
+        caret = text.Length;
         Pointer.WentDown += Leave;
         Show();
     }
@@ -94,7 +95,10 @@ public sealed partial class InputField : Component
     {
         isAwake = true;
         if (Label)
-            (Label.Rich, Label.Wrap) = (false, false);
+        {
+            Label.Rich = false;
+            Label.Wrap = false;
+        }
         Node.Listen().On(PointerKind.Click, Clicked).On(PointerKind.Drag, Dragged).Lifts = false;
         Show();
     }

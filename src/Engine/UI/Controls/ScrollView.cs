@@ -59,7 +59,8 @@ public sealed class ScrollView : Component
         {
             if (!Content)
                 return new Vector2(0, 1);
-            var (low, more) = (Low, Room);
+            var low = Low;
+            var more = Room;
             return new Vector2(more.X > 0 ? -low.X / more.X : 0, more.Y > 0 ? -low.Y / more.Y : 1);
         }
         set
@@ -78,13 +79,18 @@ public sealed class ScrollView : Component
         {
             if (!Content)
                 return Vector4.Zero;
-            var (low, more) = (Low, Room);
+            var low = Low;
+            var more = Room;
             return Vector4.Max(new Vector4(-low.X, more.Y + low.Y, more.X + low.X, -low.Y), Vector4.Zero);
         }
     }
 
     /// <summary>Ends a running motion.</summary>
-    public void Halt() => (speed, motionLength) = (Vector2.Zero, 0);
+    public void Halt()
+    {
+        speed = Vector2.Zero;
+        motionLength = 0;
+    }
 
     /// <summary>Moves softly until the node is in the middle, as far as the content allows.</summary>
     public void ShowNode(GameObject node, float seconds = 0.3f)
@@ -161,7 +167,10 @@ public sealed class ScrollView : Component
             speed[axis] *= MathF.Pow(1e-6f, dt);
             low[axis] += back[axis] * (1 - MathF.Exp(-12 * dt));
             if (Math.Abs(back[axis]) < 0.3f)
-                (low[axis], speed[axis]) = (low[axis] + back[axis], 0);
+            {
+                low[axis] += back[axis];
+                speed[axis] = 0;
+            }
         }
         if (speed.LengthSquared() < 100)
             speed = Vector2.Zero;
@@ -197,7 +206,9 @@ public sealed class ScrollView : Component
     /// <summary>The content is shown on whole pixels, which is sharper and costs less; only its ends are met exactly.</summary>
     private Vector2 BetweenPixels(Vector2 low)
     {
-        var (pixels, more, rest) = (Node.CanvasScale * Screen.PixelsPerUnit * low, Room, Vector2.Zero);
+        var pixels = Node.CanvasScale * Screen.PixelsPerUnit * low;
+        var more = Room;
+        var rest = Vector2.Zero;
         for (var axis = 0; axis < 2; axis++)
             if (
                 pixels[axis] < -1
@@ -241,7 +252,10 @@ public sealed class ScrollView : Component
     private void MoveTo(Vector2 low, float seconds)
     {
         speed = Vector2.Zero;
-        (from, to, motionTime, motionLength) = (Low, Kept(low), 0, Math.Max(seconds, 0));
+        from = Low;
+        to = Kept(low);
+        motionTime = 0;
+        motionLength = Math.Max(seconds, 0);
         if (seconds <= 0)
             Low = to;
     }
@@ -266,7 +280,9 @@ public sealed class ScrollView : Component
             return;
         }
         Halt();
-        (dragging, dragged, finger) = (true, Vector2.Zero, Low);
+        dragging = true;
+        dragged = Vector2.Zero;
+        finger = Low;
     }
 
     private void Drag(PointerEvent press)

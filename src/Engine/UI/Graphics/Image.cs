@@ -203,7 +203,8 @@ public sealed class Image : Graphic
     /// <inheritdoc/>
     public override void Draw(Painter painter)
     {
-        var (corner, size) = (Node.RectMin, Node.Size);
+        var corner = Node.RectMin;
+        var size = Node.Size;
         if (Color.A == 0 || size.X <= 0 || size.Y <= 0)
             return;
         // The surface points up, pictures point down.
@@ -282,7 +283,8 @@ public sealed class Image : Graphic
     /// </summary>
     private void DrawHalfClock(Painter painter, in Patch patch, SKRect box, bool sliced, int half)
     {
-        var (surface, reach) = (painter.Surface, box.Width + box.Height);
+        var surface = painter.Surface;
+        var reach = box.Width + box.Height;
         var left = new SKRect(box.MidX - reach, box.MidY - reach, box.MidX, box.MidY + reach);
         surface.Save();
         // Hard, so that the halves meet without a seam.
@@ -306,7 +308,8 @@ public sealed class Image : Graphic
         var solid = fill * (box.Width + feather) - feather;
         for (var strip = 0; strip <= Strips; strip++)
         {
-            var (near, far) = (strip == 0 ? -feather : solid + feather * (strip - 1) / Strips, solid + feather * strip / Strips);
+            var near = strip == 0 ? -feather : solid + feather * (strip - 1) / Strips;
+            var far = solid + feather * strip / Strips;
             painter.Surface.Save();
             painter.Surface.ClipRect(new SKRect(start + near * way, box.Top - 2, start + far * way, box.Bottom + 2).Standardized);
             painter.PutWhole(
@@ -347,7 +350,8 @@ public sealed class Image : Graphic
         for (var y = box.Top; y < box.Bottom - 0.01f; y += tile.Y)
         for (var x = box.Left; x < box.Right - 0.01f; x += tile.X)
         {
-            var (width, height) = (Math.Min(tile.X, box.Right - x), Math.Min(tile.Y, box.Bottom - y));
+            var width = Math.Min(tile.X, box.Right - x);
+            var height = Math.Min(tile.Y, box.Bottom - y);
             painter.Put(patch, new SKRect(0, 0, width, height), SKRect.Create(x, y, width, height), paint);
         }
     }
@@ -358,11 +362,10 @@ public sealed class Image : Graphic
     private void DrawSlices(Painter painter, in Patch patch, SKRect box)
     {
         var paint = painter.PaintFor(Color, grey, effect, smooth: false);
-        var (slice, size) = (sprite!.Slice, sprite.Size);
-        var (wide, high) = (
-            CornerScale(box.Width, slice.X + slice.Z, size.X),
-            CornerScale(box.Height, slice.Y + slice.W, size.Y)
-        );
+        var slice = sprite!.Slice;
+        var size = sprite.Size;
+        var wide = CornerScale(box.Width, slice.X + slice.Z, size.X);
+        var high = CornerScale(box.Height, slice.Y + slice.W, size.Y);
         Span<float> fromX = [0, slice.X, size.X - slice.Z, size.X];
         Span<float> fromY = [0, slice.Y, size.Y - slice.W, size.Y];
         Span<float> toX = [box.Left, box.Left + slice.X * wide, box.Right - slice.Z * wide, box.Right];

@@ -54,7 +54,8 @@ public sealed partial class Label : Graphic
             if (key == value)
                 return;
             key = value ?? "";
-            (text, lookedUp) = ("", -1);
+            text = "";
+            lookedUp = -1;
             Renew();
         }
     }
@@ -65,13 +66,17 @@ public sealed partial class Label : Graphic
         get
         {
             if (key.Length > 0 && lookedUp != language)
-                (text, lookedUp) = (translate(key), language);
+            {
+                text = translate(key);
+                lookedUp = language;
+            }
             return text;
         }
         set
         {
             var shown = Text;
-            (key, text) = ("", value ?? "");
+            key = "";
+            text = value ?? "";
             if (text != shown)
                 Renew();
         }
@@ -246,7 +251,8 @@ public sealed partial class Label : Graphic
             if (Text.Length == 0)
                 return SKRect.Empty;
             Arrange();
-            var (box, text) = (Node.Rect, block.Bounds);
+            var box = Node.Rect;
+            var text = block.Bounds;
             return new SKRect(box.Left + text.Left, box.Bottom - text.Bottom, box.Left + text.Right, box.Bottom - text.Top);
         }
     }
@@ -291,7 +297,8 @@ public sealed partial class Label : Graphic
             Fill(painter.Atlas, painter.PixelScale);
         var patch = painter.Atlas.Use(cell!, new Vector2(cellScale));
         var source = SKRect.Create(patch.Source.Left, patch.Source.Top, cellUsed.Width, cellUsed.Height);
-        var (left, top) = (corner.X + block.Bounds.Left, corner.Y - block.Bounds.Top);
+        var left = corner.X + block.Bounds.Left;
+        var top = corner.Y - block.Bounds.Top;
         var paint = painter.PaintFor(Color.White.WithAlpha(Color.Alpha), smooth: false);
         var m = painter.ToPixels;
         if (m.M12 == 0 && m.M21 == 0 && m.M11 > 0 && Math.Abs(m.M11 - cellScale) < 0.001f && Math.Abs(m.M22 + cellScale) < 0.001f)
@@ -345,7 +352,8 @@ public sealed partial class Label : Graphic
         // A little room to spare: the next value of a counter fits as well.
         if (cell is not { IsGone: false })
             cell = atlas.Add((cellUsed.Width + 23) / 16 * 16, cellUsed.Height);
-        (cellScale, drawnColor) = (scale, Color with { A = 255 });
+        cellScale = scale;
+        drawnColor = Color with { A = 255 };
         cell.Page.Fill(cell, this, static (canvas, label) =>
         {
             canvas.Scale(label.cellScale);
@@ -387,7 +395,9 @@ public sealed partial class Label : Graphic
             isRead = false;
         Read();
         block.Arrange(size, align, wrap, bestFit);
-        (isPlaced, placedIn, cellScale) = (true, size, 0);
+        isPlaced = true;
+        placedIn = size;
+        cellScale = 0;
     }
 
     private void Clicked(PointerEvent press)

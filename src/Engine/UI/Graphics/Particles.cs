@@ -155,7 +155,10 @@ public sealed partial class Particles : Graphic
     /// <summary>Begins again, as when the node was switched on.</summary>
     public void Restart()
     {
-        (count, age, due, stopped) = (0, -Delay, 0, false);
+        count = 0;
+        age = -Delay;
+        due = 0;
+        stopped = false;
         seeded = Seed is { } seed ? new Random(seed) : null;
         foreach (var sprite in Sprites)
             sprite.Preload();
@@ -169,7 +172,10 @@ public sealed partial class Particles : Graphic
     protected override void OnEnable()
     {
         if (Waits)
-            (count, stopped) = (0, true);
+        {
+            count = 0;
+            stopped = true;
+        }
         else
             Restart();
     }
@@ -232,16 +238,17 @@ public sealed partial class Particles : Graphic
         {
             if (count == 0 || Sprites.Count == 0)
                 return SKRect.Empty;
-            var (toNode, low, high) = (ToNode, new Vector2(float.MaxValue), new Vector2(float.MinValue));
-            var (largest, reach) = (0f, 0f);
+            var toNode = ToNode;
+            var low = new Vector2(float.MaxValue);
+            var high = new Vector2(float.MinValue);
+            var largest = 0f;
+            var reach = 0f;
             for (var i = 0; i < count; i++)
             {
                 var at = Vector2.Transform(alive[i].Place, toNode);
-                (low, high, largest) = (
-                    Vector2.Min(low, at),
-                    Vector2.Max(high, at),
-                    Math.Max(largest, alive[i].Size * alive[i].Grow)
-                );
+                low = Vector2.Min(low, at);
+                high = Vector2.Max(high, at);
+                largest = Math.Max(largest, alive[i].Size * alive[i].Grow);
             }
             foreach (var sprite in Sprites)
                 reach = Math.Max(reach, sprite.Size.Length() / 2 + 2);
@@ -320,7 +327,8 @@ public sealed partial class Particles : Graphic
             if (patch.HasBorder && Tiles == (1, 1))
                 source.Inflate(1, 1);
             var tile = new SKSize(source.Width / Tiles.X, source.Height / Tiles.Y);
-            var (halfX, halfY) = (tile.Width * (0.5f + Hinge.X), tile.Height * (0.5f - Hinge.Y));
+            var halfX = tile.Width * (0.5f + Hinge.X);
+            var halfY = tile.Height * (0.5f - Hinge.Y);
             for (var i = 0; i < count; i++)
             {
                 ref var particle = ref alive[i];
@@ -330,7 +338,8 @@ public sealed partial class Particles : Graphic
                 var at = Vector2.Transform(particle.Place, place);
                 var scale = particle.Size * particle.Grow * (1 + (Shrink - 1) * share) / patch.Scale.X;
                 var (sin, cos) = MathF.SinCos(-particle.Angle * (MathF.PI / 180));
-                (sin, cos) = (sin * scale, cos * scale);
+                sin *= scale;
+                cos *= scale;
                 batch.From[used] = SKRect.Create(
                     source.Left + particle.Tile % Tiles.X * tile.Width,
                     source.Top + particle.Tile / Tiles.X % Tiles.Y * tile.Height,
@@ -388,10 +397,10 @@ public sealed partial class Particles : Graphic
         };
         Rules?.Born(ref born, age);
         if (Trail)
-            (born.Place, born.Speed) = (
-                Vector2.Transform(born.Place, Node.ToCanvas),
-                Vector2.TransformNormal(born.Speed, Node.ToCanvas)
-            );
+        {
+            born.Place = Vector2.Transform(born.Place, Node.ToCanvas);
+            born.Speed = Vector2.TransformNormal(born.Speed, Node.ToCanvas);
+        }
     }
 
     private static byte Aged(float channel, byte tint, float share) => (byte)(channel * (1 + (tint - 255) / 255f * share));

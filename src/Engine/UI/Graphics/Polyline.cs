@@ -49,9 +49,13 @@ public sealed class Polyline : Graphic
         {
             if (Points.Count < 2)
                 return SKRect.Empty;
-            var (low, high) = (Points[0], Points[0]);
+            var low = Points[0];
+            var high = Points[0];
             foreach (var point in Points)
-                (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
+            {
+                low = Vector2.Min(low, point);
+                high = Vector2.Max(high, point);
+            }
             var box = new SKRect(low.X, low.Y, high.X, high.Y);
             var edge = (Sprite?.Size.Y ?? Width) / 2 + 1;
             box.Inflate(edge, edge);
@@ -92,7 +96,8 @@ public sealed class Polyline : Graphic
     {
         var patch = painter.Take(sprite);
         var paint = painter.PaintFor(Color);
-        var (length, height) = (sprite.Size.X, sprite.Size.Y);
+        var length = sprite.Size.X;
+        var height = sprite.Size.Y;
         // How much of the sprite the last piece has already shown: a corner does not begin a new one.
         var shown = 0f;
         for (var i = 1; i < Points.Count; i++)
@@ -114,7 +119,9 @@ public sealed class Polyline : Graphic
                     SKRect.Create(x, -height / 2, part, height),
                     paint
                 );
-                (x, left, shown) = (x + part, left - part, shown + part);
+                x += part;
+                left -= part;
+                shown += part;
                 if (shown >= length - 0.01f)
                     shown = 0;
             }

@@ -70,7 +70,8 @@ public sealed class Spotlight : Graphic
         surface.DrawRect(near with { Left = near.Right, Right = all.Right }, Cover);
         if (shader is null || shaderLook != Look)
             Shade();
-        (Rim.Shader, Rim.Color) = (shader, Cover.Color);
+        Rim.Shader = shader;
+        Rim.Color = Cover.Color;
         surface.DrawRect(near, Rim);
     }
 
@@ -79,11 +80,13 @@ public sealed class Spotlight : Graphic
 
     private SKRect NearHoles()
     {
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var low = new Vector2(float.MaxValue);
+        var high = new Vector2(float.MinValue);
         foreach (var hole in Holes)
         {
             var reach = hole.Size / 2 + new Vector2(SoftOf(hole));
-            (low, high) = (Vector2.Min(low, hole.Center - reach), Vector2.Max(high, hole.Center + reach));
+            low = Vector2.Min(low, hole.Center - reach);
+            high = Vector2.Max(high, hole.Center + reach);
         }
         return Holes.Count == 0 ? SKRect.Empty : new SKRect(low.X, low.Y, high.X, high.Y);
     }
@@ -104,7 +107,8 @@ public sealed class Spotlight : Graphic
             ["rounds"] = Holes.Select(static hole => hole.Round ? 1f : 0).ToArray(),
         };
         shader?.Dispose();
-        (shader, shaderLook) = (effect.ToShader(uniforms), Look);
+        shader = effect.ToShader(uniforms);
+        shaderLook = Look;
     }
 
     private static string Source(int holes) =>

@@ -69,7 +69,9 @@ public sealed class GridLayout : Layout
         var (count, columns, rows) = Count();
         var (start, both) = Margins(axis);
         var first = start + (Node.Size[axis] - both - Length(axis, axis == 0 ? columns : rows)) * Lead(axis);
-        var (i, step, rest) = (0, Cell[axis] + Spacing[axis], count % columns);
+        var i = 0;
+        var step = Cell[axis] + Spacing[axis];
+        var rest = count % columns;
         var inset = CentresRest && axis == 0 && rest > 0 ? (columns - rest) * step / 2 : 0;
         foreach (var child in Node.Children)
         {

@@ -70,7 +70,9 @@ public abstract class Layout : Component
     /// <summary>Puts a child at a distance from the left edge, or from the top.</summary>
     private protected void Place(GameObject child, int axis, float from)
     {
-        var (min, size, position) = (Node.RectMin, Node.Size, child.Position);
+        var min = Node.RectMin;
+        var size = Node.Size;
+        var position = child.Position;
         position[axis] =
             axis == 0 ? min.X + from + child.Pivot.X * child.Size.X : min.Y + size.Y - from - (1 - child.Pivot.Y) * child.Size.Y;
         if (Vector2.DistanceSquared(position, child.Position) > 1e-6f)

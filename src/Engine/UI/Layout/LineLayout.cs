@@ -70,13 +70,17 @@ public abstract class LineLayout : Layout
 
     private (float Sum, float Widest, int Count) Count(int axis)
     {
-        var (sum, widest, count) = (0f, 0f, 0);
+        var sum = 0f;
+        var widest = 0f;
+        var count = 0;
         foreach (var child in Node.Children)
         {
             if (!Takes(child, axis))
                 continue;
             var length = child.Size[axis];
-            (sum, widest, count) = (sum + length, Math.Max(widest, length), count + 1);
+            sum += length;
+            widest = Math.Max(widest, length);
+            count++;
         }
         return (sum, widest, count);
     }

@@ -39,7 +39,8 @@ public sealed partial class AdLogicManager
     {
         if (isInit)
             return false;
-        (isInit, gameStartTime) = (true, Utils.TotalSeconds());
+        isInit = true;
+        gameStartTime = Utils.TotalSeconds();
         Video(CommonMonetizationEventReasonAdNewuserlevel, place => !IsRVUnlocked(place));
         Video(CommonMonetizationEventReasonAdOverdisplay, static place => Group.IsRewardedVideoMeetCap(place));
         Video(CommonMonetizationEventReasonAdSeperateCooldown, IsRewardVideoInCD);

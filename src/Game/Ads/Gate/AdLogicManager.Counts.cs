@@ -49,7 +49,11 @@ public sealed partial class AdLogicManager
     {
         var saved = StorageManager.Instance.GetStorage<StorageCommon>();
         if (UserGroupModel.IsNewDay(saved.AdCountResetTime))
-            (saved.AdCountResetTime, saved.AdCountStageState, saved.AdRewardWatchedCount) = (Utils.GetTomorrowTimestamp(), 0, 0);
+        {
+            saved.AdCountResetTime = Utils.GetTomorrowTimestamp();
+            saved.AdCountStageState = 0;
+            saved.AdRewardWatchedCount = 0;
+        }
         saved.AdRewardWatchedCount++;
         for (var stage = 0; stage < Stages.Length && saved.AdRewardWatchedCount >= Stages[stage]; stage++)
         {

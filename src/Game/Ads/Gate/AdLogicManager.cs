@@ -36,7 +36,8 @@ public sealed partial class AdLogicManager : Manager<AdLogicManager>
     {
         get
         {
-            (var isSet, field) = (field, false);
+            var isSet = field;
+            field = false;
             return isSet;
         }
         set;

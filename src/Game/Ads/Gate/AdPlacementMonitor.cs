@@ -20,8 +20,12 @@ public abstract class AdPlacementMonitor(AdEvent exposure) : Component
 
     protected string placementId { get; private set; } = "";
 
-    public void Bind(string placement, CustomCheck? check = null) =>
-        (placementId, customCheck, validShould) = (placement, check, false);
+    public void Bind(string placement, CustomCheck? check = null)
+    {
+        placementId = placement;
+        customCheck = check;
+        validShould = false;
+    }
 
     public void Check()
     {

@@ -26,7 +26,8 @@ public sealed partial class UserGroupModel
     /// <summary>Forgets the day's counts.</summary>
     public void BeginDay()
     {
-        (Hotel.AdResetTime, Hotel.AdSettingWatchCount) = (Utils.GetTomorrowTimestamp(), 0);
+        Hotel.AdResetTime = Utils.GetTomorrowTimestamp();
+        Hotel.AdSettingWatchCount = 0;
         foreach (var place in Hotel.AdVideoWatchCount.Keys.ToArray())
             Hotel.AdVideoWatchCount[place] = 0;
         ResetInterstitialWatchCounts();
@@ -48,10 +49,8 @@ public sealed partial class UserGroupModel
     public void AddRewardedVideoWatchCount(RewardedVideoPositionEnum position)
     {
         var key = GetStringKeyViaEnum(position);
-        (Hotel.AdVideoWatchCount[key], Hotel.AdVideoWatchTime[key]) = (
-            GetRewardedVideoWatchCount(position) + 1,
-            Utils.TotalSeconds()
-        );
+        Hotel.AdVideoWatchCount[key] = GetRewardedVideoWatchCount(position) + 1;
+        Hotel.AdVideoWatchTime[key] = Utils.TotalSeconds();
     }
 
     /// <summary>A place without a row has none; a negative limit is no limit.</summary>

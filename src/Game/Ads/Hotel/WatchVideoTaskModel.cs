@@ -45,7 +45,12 @@ public sealed partial class WatchVideoTaskModel : Singletion<WatchVideoTaskModel
             ResetTask();
     }
 
-    public void ResetTask() => (Saved.TaskUserClass, Saved.WatchCnt, Saved.LastResetTime) = (1, 0, Utils.GetTimeStamp());
+    public void ResetTask()
+    {
+        Saved.TaskUserClass = 1;
+        Saved.WatchCnt = 0;
+        Saved.LastResetTime = Utils.GetTimeStamp();
+    }
 
     public bool IsRewardVideoReady() => AdLogicManager.Instance.IsRewardVideoReady(RewardedVideoPositionEnum.AdTask);
 
@@ -84,14 +89,16 @@ public sealed partial class WatchVideoTaskModel : Singletion<WatchVideoTaskModel
     {
         if (IsAdAllWatched())
             return null;
-        var (step, task) = (Watched, CurTaskConfig!);
+        var step = Watched;
+        var task = CurTaskConfig!;
         HotelItemModel.Instance.AddItem(
             task.RewardIDs[step],
             task.RewardNums[step],
             new(ItemChangeReason.Ads),
             disEvent: !isShown
         );
-        (Saved.WatchCnt, Saved.LastWatchAdTime) = (step + 1, Utils.GetTimeStamp());
+        Saved.WatchCnt = step + 1;
+        Saved.LastWatchAdTime = Utils.GetTimeStamp();
         HotelBI.Instance.SendGameEvent(
             GameEventType.GameEventAdtaskWatch,
             $"{RFMModel.Instance.GetClientTypeByRFM()}",
@@ -102,7 +109,11 @@ public sealed partial class WatchVideoTaskModel : Singletion<WatchVideoTaskModel
 
     public void ClearWatchVideoCD() => Saved.LastWatchAdTime = 0;
 
-    public void DebugFullTask() => (Saved.WatchCnt, Saved.LastWatchAdTime) = (Steps, Utils.GetTimeStamp());
+    public void DebugFullTask()
+    {
+        Saved.WatchCnt = Steps;
+        Saved.LastWatchAdTime = Utils.GetTimeStamp();
+    }
 
     private void OnUserGroupInited(BaseEvent _)
     {

@@ -32,7 +32,9 @@ public sealed class WatchVideoUIController : UIWindow
 
     protected override void PrivateAwake()
     {
-        (video, tip, navigation) = (new VideoRequest(Node), GetItem("Root/TipBox"), GetItem<ScrollRectNavigation>(Scroll));
+        video = new VideoRequest(Node);
+        tip = GetItem("Root/TipBox");
+        navigation = GetItem<ScrollRectNavigation>(Scroll);
         AddCell(GetItem<WatchVideoFirstCell>(Content + "/CellFirst"));
         BindClick("Root/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
         BindClick("Root/Button/WatchButton", () => video.Watch(RewardedVideoPositionEnum.AdTask, OnWatched));
@@ -109,11 +111,9 @@ public sealed class WatchVideoUIController : UIWindow
     {
         if (Model.PayStep(isShown: this) is not { } step || !this)
             return;
-        var (id, count, from) = (
-            Model.CurTaskConfig!.RewardIDs[step],
-            Model.CurTaskConfig.RewardNums[step],
-            cells[step].Node.CanvasPosition
-        );
+        var id = Model.CurTaskConfig!.RewardIDs[step];
+        var count = Model.CurTaskConfig.RewardNums[step];
+        var from = cells[step].Node.CanvasPosition;
         isPaying = true;
         UpdateBtn();
         if (step == 0)

@@ -61,12 +61,12 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
         var (recheat, cheatBaseCount, sceneCardCheat) = levels.GroupDeal(again);
         var played = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(pass, again, recheat, cheatBaseCount, sceneCardCheat);
         if (entry.Map != MapType.MapNormal && CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() is { } running)
-            (played.EnterGold, played.AddCardCost, played.CancelCost, played.WildCardCost) = (
-                running.EnterGold,
-                running.AddCardCost,
-                running.CancelCost,
-                running.WildCardCost
-            );
+        {
+            played.EnterGold = running.EnterGold;
+            played.AddCardCost = running.AddCardCost;
+            played.CancelCost = running.CancelCost;
+            played.WildCardCost = running.WildCardCost;
+        }
         return played;
     }
 

@@ -45,7 +45,11 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     private StorageCardPassMap Current
     {
         get => field ??= Running ?? MapOf(StorageCardPassHelper.FirstMap);
-        set => (field, told) = (value, default);
+        set
+        {
+            field = value;
+            told = default;
+        }
     }
 
     /// <summary>Opens the first map to a new player. The tables must be loaded.</summary>
@@ -87,8 +91,11 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
 
     public bool IsEndMapId(int mapId) => Maps.TrueForAll(map => map.Id <= mapId);
 
-    public void SetCurPassSelectData(int mapId, int passId) =>
-        (Saved.GetStorageCardSelectData().SelectMapId, Saved.GetStorageCardSelectData().SelectCardPassId) = (mapId, passId);
+    public void SetCurPassSelectData(int mapId, int passId)
+    {
+        Saved.GetStorageCardSelectData().SelectMapId = mapId;
+        Saved.GetStorageCardSelectData().SelectCardPassId = passId;
+    }
 
     /// <summary>Names another map as the current one; nothing is saved.</summary>
     public void SetCurPassMapId(int id) => told.MapId = id;
@@ -103,7 +110,8 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
     /// <summary>Moves on along the current map, from the level that was named last.</summary>
     public void AddCurPassRunningId(int count)
     {
-        (Current.CardPassId, told.PassId) = (GetCurPassRunningId + count, null);
+        Current.CardPassId = GetCurPassRunningId + count;
+        told.PassId = null;
         Saved.SetCurMaxMapIdAndPassID(Current.MapId, Current.CardPassId);
     }
 

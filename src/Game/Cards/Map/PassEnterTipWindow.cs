@@ -162,7 +162,8 @@ public sealed partial class PassEnterTipWindow : UIWindow
         slider.SetSilently(index % 3 + 1);
         betImage.Show($"level/bet-{index % 3 + 1}");
         betText.Text = $"x{curSelectBetPro}";
-        var (isFirst, isLast) = (index == 0, index == betProArr.Count - 1);
+        var isFirst = index == 0;
+        var isLast = index == betProArr.Count - 1;
         (GetItem("SubButton1", less.Node).Active, GetItem("SubButton2", less.Node).Active) = (!isFirst, isFirst);
         (GetItem("AddButton1", more.Node).Active, GetItem("AddButton2", more.Node).Active) = (!isLast, isLast);
         var withTicket = CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
@@ -297,13 +298,11 @@ public sealed partial class PassEnterTipWindow : UIWindow
         isStarting = LevelStart.TryStart(Entry(isCostReduce), () => CloseWindowWithinUIMgr());
         if (isStarting)
             return;
-        var (path, level, map, bet, boosters) = (
-            WindowName,
-            enterPassId,
-            enterMapType,
-            curSelectBetProIndex,
-            sureEnterPassItemIdList
-        );
+        var path = WindowName;
+        var level = enterPassId;
+        var map = enterMapType;
+        var bet = curSelectBetProIndex;
+        var boosters = sureEnterPassItemIdList;
         CloseWindowWithinUIMgr();
         CardPassCtrl.OpenShop(() =>
             (UIManager.Instance.OpenWindow(path, UIWindowType.Normal, level, map) as PassEnterTipWindow)?.Resume(bet, boosters)

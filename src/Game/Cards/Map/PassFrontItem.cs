@@ -31,7 +31,8 @@ public sealed class PassFrontItem : Component
     {
         var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;
         var held = CardPlayerModelEx.GetItemCount(itemId);
-        (ItemId, OpensAt) = (itemId, CardPassMapUtils.Instance.GetPassLevelByPassId(item.OpenPassId));
+        ItemId = itemId;
+        OpensAt = CardPassMapUtils.Instance.GetPassLevelByPassId(item.OpenPassId);
         IsOpen = CardPassMapUtils.Instance.CheckIsReachPassId(item.OpenPassId);
         icon.Show(item.ItemIcon);
         greyIcon.Show(item.ItemIcon);
@@ -40,7 +41,8 @@ public sealed class PassFrontItem : Component
             : isChosen ? "ui/slot-on"
             : "ui/slot"
         );
-        (icon.Node.Active, locked.Active) = (IsOpen, !IsOpen);
+        icon.Node.Active = IsOpen;
+        locked.Active = !IsOpen;
         opensAt.Text = $"LV.{OpensAt}";
         chosen.Active = isChosen;
         counted.Active = IsOpen && !isChosen && held > 0;

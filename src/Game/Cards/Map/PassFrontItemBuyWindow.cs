@@ -32,7 +32,9 @@ public sealed partial class PassFrontItemBuyWindow : UIWindow
     {
         if (!Read(objs, out CardPassData pass, out PassFrontItem slot, out int itemId))
             return;
-        (cardPassData, cleanProp, buyItemId) = (pass, slot, itemId);
+        cardPassData = pass;
+        cleanProp = slot;
+        buyItemId = itemId;
         var item = CardPassItemModle.GetItemConfigByItemId(itemId)!;
         price = CardUtil.GetPassFrontItemPrice(
             pass.AssistCardCost,
@@ -63,11 +65,10 @@ public sealed partial class PassFrontItemBuyWindow : UIWindow
         if (isSold || cardPassData is null)
             return;
         var booster = (int)CardPassItemModle.ItemIdToItemType(buyItemId);
-        var (paid, got) = (
-            CardPassCtrl.Why(ItemChangeReason.BuyBoost, cardPassData),
-            CardPassCtrl.Why(ItemChangeReason.BoostShop, cardPassData)
-        );
-        (paid.extras["boost_id"], got.boostId) = ($"{booster}", booster);
+        var paid = CardPassCtrl.Why(ItemChangeReason.BuyBoost, cardPassData);
+        var got = CardPassCtrl.Why(ItemChangeReason.BoostShop, cardPassData);
+        paid.extras["boost_id"] = $"{booster}";
+        got.boostId = booster;
         if (!CardPlayerModle.Instance.ReducePlayerCoin(price, paid))
         {
             CardPassCtrl.OpenShop();

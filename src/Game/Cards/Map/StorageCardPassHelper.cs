@@ -45,7 +45,11 @@ public sealed class StorageCardPassHelper : Singletion<StorageCardPassHelper>
         return level;
     }
 
-    public void SetCurMaxMapIdAndPassID(int mapId, int cardPassId) => (Saved.MaxWorld, Saved.MaxLevel) = (mapId, cardPassId);
+    public void SetCurMaxMapIdAndPassID(int mapId, int cardPassId)
+    {
+        Saved.MaxWorld = mapId;
+        Saved.MaxLevel = cardPassId;
+    }
 
     public StorageCardSelectData GetStorageCardSelectData() => Saved.SelectCardPassData;
 

@@ -16,7 +16,8 @@ public sealed partial class PassFrontItemBuyWindow
     /// </summary>
     public void UpdateText(TopCurrencyType currencyType, float duration, Action? finish = null)
     {
-        var (count, coins) = (GetItem<Label>("Currency/Coin/Count"), CardPlayerModle.Instance.GetPlayerCoinCount());
+        var count = GetItem<Label>("Currency/Coin/Count");
+        var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
         if (!currencyType.HasFlag(TopCurrencyType.Coin) || count.Text == $"{coins:N0}")
         {
             finish?.Invoke();

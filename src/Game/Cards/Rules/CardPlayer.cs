@@ -50,7 +50,10 @@ public class CardPlayer(CardPlayerSkill skill, int seed = 0)
                 continue;
             float worth = random.Unit() * (1 - skill.Foresight) * 10 + skill.Foresight * Worth(level, card);
             if (worth > bestWorth)
-                (best, bestWorth) = (card, worth);
+            {
+                best = card;
+                bestWorth = worth;
+            }
         }
         return best;
     }

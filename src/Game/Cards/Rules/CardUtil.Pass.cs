@@ -73,22 +73,22 @@ public static partial class CardUtil
         var copy = pass.Copy();
         if (!isSecondEnter)
         {
-            (copy.Recheat, copy.CheatBaseCount, copy.SceneCardCheat) = (
-                pass.Recheat2,
-                pass.CheatBaseCount2,
-                pass.SceneCardCheat2
-            );
+            copy.Recheat = pass.Recheat2;
+            copy.CheatBaseCount = pass.CheatBaseCount2;
+            copy.SceneCardCheat = pass.SceneCardCheat2;
             if (copy.CardDataList2 != null)
-                (copy.IsLongPass, copy.CardDataList, copy.HandCardList) = (
-                    pass.IsLongPass2,
-                    copy.CardDataList2,
-                    copy.HandCardList2 ?? []
-                );
+            {
+                copy.IsLongPass = pass.IsLongPass2;
+                copy.CardDataList = copy.CardDataList2;
+                copy.HandCardList = copy.HandCardList2 ?? [];
+            }
         }
         copy.Recheat += recheatOffset;
         copy.CheatBaseCount += cheatBaseCountOffset;
         copy.SceneCardCheat += sceneCardCheatOffset;
-        (copy.IsLongPass2, copy.CardDataList2, copy.HandCardList2) = (0, null, null);
+        copy.IsLongPass2 = 0;
+        copy.CardDataList2 = null;
+        copy.HandCardList2 = null;
         return copy;
     }
 

@@ -75,14 +75,16 @@ public static partial class CardUtil
     /// <summary>May a card of the layout be played onto the open card <paramref name="hand"/>?</summary>
     public static bool IsSolitaireCheck(Card check, Card hand)
     {
-        var (kind, handKind) = (check.Kind, hand.Kind);
+        var kind = check.Kind;
+        var handKind = hand.Kind;
         if (kind.Use == CardUse.Paired)
             return false;
         if (kind.Value == CardValue.Anything || handKind.Value == CardValue.Anything)
             return true;
         if (kind.Use == CardUse.Tied && handKind.Use == CardUse.Tied && check.Group == hand.Group)
             return true;
-        var (asks, handAsks) = (AsksColour(kind), AsksColour(handKind));
+        var asks = AsksColour(kind);
+        var handAsks = AsksColour(handKind);
         if (asks == 2 && handAsks == 2)
             return IsSolitairePadLockAndPadLockCheck(check.Condition, hand.Condition);
         if (asks > 0 && asks >= handAsks)

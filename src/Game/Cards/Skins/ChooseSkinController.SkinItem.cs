@@ -31,8 +31,10 @@ public sealed partial class ChooseSkinController
 
         public void SetItem(CardSkin? row, bool isDownloading)
         {
-            var (isLocked, isThere) = (row is null || !Model.OwnSkin(row.Id), row is null || Model.IsSkinResOk(row.Id));
-            (cfg, Name) = (row, row?.Id.ToString(CultureInfo.InvariantCulture) ?? "coming");
+            var isLocked = row is null || !Model.OwnSkin(row.Id);
+            var isThere = row is null || Model.IsSkinResOk(row.Id);
+            cfg = row;
+            Name = row?.Id.ToString(CultureInfo.InvariantCulture) ?? "coming";
             unlockCfg = isLocked
                 ? QZ7CfgGameConfigManager.Instance.CardSkinUnlockList.Find(way => way.UnlockType == row?.UnlockType)
                 : null;

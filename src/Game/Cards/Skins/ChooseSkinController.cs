@@ -47,7 +47,8 @@ public sealed partial class ChooseSkinController : UIWindow
 
     public void RefreshUI(CardSkinType type)
     {
-        (currentType, shown) = (type, Model.SkinsOf(type));
+        currentType = type;
+        shown = Model.SkinsOf(type);
         while (itemList.Count <= shown.Count)
             Adopt(GameObject.Instantiate(itemList[0].GameObject!, GetItem(Content)));
         foreach (var (i, cell) in itemList.Index())
@@ -61,7 +62,8 @@ public sealed partial class ChooseSkinController : UIWindow
         foreach (var side in CardSkinModel.SkinTypes)
             GetItem($"Root/ButtonObject/{side}/BG").Active = side == type;
         var worn = Model.GetCurrentSkinConfigs();
-        var (front, back) = (worn[0], worn[1]);
+        var front = worn[0];
+        var back = worn[1];
         if (front is not null)
             CardFaces.Dress(GetItem("Root/Preview/Face"), front.ResId);
         if (back is not null)

@@ -32,6 +32,8 @@ public static class TransformUtil
     public static void CopyTransform(GameObject src, GameObject dst)
     {
         dst.SetParent(src.Parent);
-        (dst.Position, dst.Rotation, dst.Scale) = (src.Position, src.Rotation, src.Scale);
+        dst.Position = src.Position;
+        dst.Rotation = src.Rotation;
+        dst.Scale = src.Scale;
     }
 }

@@ -34,7 +34,8 @@ public sealed class Arrow : Component
             _ => (default, arrow.Rotation),
         };
         arrow.KillTweens();
-        (arrow.Scale, arrow.Rotation) = (new Vector2(scale), turn);
+        arrow.Scale = new Vector2(scale);
+        arrow.Rotation = turn;
         arrow.WorldPosition = target.WorldPosition + away * Distance * scale;
         if (away != default)
             arrow.WorldTo(arrow.WorldPosition + away * Bob, 0.5f).SetLoops(-1, backAndForth: true);

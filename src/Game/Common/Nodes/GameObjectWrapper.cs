@@ -57,7 +57,10 @@ public partial class GameObjectWrapper
             return;
         GameObject.SetParent(parent, worldPositionStays);
         if (!worldPositionStays)
-            (GameObject.Position, GameObject.Rotation) = (default, 0);
+        {
+            GameObject.Position = default;
+            GameObject.Rotation = 0;
+        }
     }
 
     /// <summary>Takes a node in and puts it as told; without a scale in its plain size.</summary>
@@ -66,7 +69,9 @@ public partial class GameObjectWrapper
         if (!GameObject || !child)
             return;
         child.SetParent(GameObject);
-        (child.Position, child.Rotation, child.Scale) = (position, rotation, scale ?? Vector2.One);
+        child.Position = position;
+        child.Rotation = rotation;
+        child.Scale = scale ?? Vector2.One;
     }
 
     /// <summary>Moves a node to the top of the tree; it stays where it is seen.</summary>

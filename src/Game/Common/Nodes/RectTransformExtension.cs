@@ -6,14 +6,14 @@ namespace Game.Common;
 public static class RectTransformExtension
 {
     /// <summary>Gives a node the anchors, pivot, place and size of another.</summary>
-    public static void CopyPositionFrom(this GameObject to, GameObject from) =>
-        (to.Pivot, to.AnchorMin, to.AnchorMax, to.SizeDelta, to.Anchored) = (
-            from.Pivot,
-            from.AnchorMin,
-            from.AnchorMax,
-            from.SizeDelta,
-            from.Anchored
-        );
+    public static void CopyPositionFrom(this GameObject to, GameObject from)
+    {
+        to.Pivot = from.Pivot;
+        to.AnchorMin = from.AnchorMin;
+        to.AnchorMax = from.AnchorMax;
+        to.SizeDelta = from.SizeDelta;
+        to.Anchored = from.Anchored;
+    }
 
     public static void SetRectTransformAnchor(this GameObject rect, AnchorType anchorType)
     {
@@ -25,13 +25,16 @@ public static class RectTransformExtension
     public static void MoveOrigin(this GameObject rect)
     {
         rect.SetRectTransformAnchor(AnchorType.MIDDLE);
-        (rect.Pivot, rect.Position, rect.Scale) = (new Vector2(0.5f), default, Vector2.One);
+        rect.Pivot = new Vector2(0.5f);
+        rect.Position = default;
+        rect.Scale = Vector2.One;
     }
 
     /// <summary>Stretches the node over the one above.</summary>
     public static void SetFullRect(this GameObject rect)
     {
-        (rect.Pivot, rect.Scale) = (new Vector2(0.5f), Vector2.One);
+        rect.Pivot = new Vector2(0.5f);
+        rect.Scale = Vector2.One;
         rect.Stretch();
     }
 
@@ -47,10 +50,8 @@ public static class RectTransformExtension
     {
         var side = SideOf(type);
         var pivotFromEdge = new Vector2(0.5f) + side * (new Vector2(0.5f) - rect.Pivot);
-        (rect.AnchorMin, rect.AnchorMax) = (
-            Fix((side + Vector2.One) / 2, rect.AnchorMin),
-            Fix((side + Vector2.One) / 2, rect.AnchorMax)
-        );
+        rect.AnchorMin = Fix((side + Vector2.One) / 2, rect.AnchorMin);
+        rect.AnchorMax = Fix((side + Vector2.One) / 2, rect.AnchorMax);
         rect.SizeDelta = Fix(size, rect.SizeDelta);
         rect.Anchored = Fix(-side * (margin + size * pivotFromEdge), rect.Anchored);
 

@@ -28,6 +28,10 @@ public static partial class TransformExtension
     public static void Reset(this GameObject? node)
     {
         if (node)
-            (node.Scale, node.Rotation, node.Position) = (Vector2.One, 0, Vector2.Zero);
+        {
+            node.Scale = Vector2.One;
+            node.Rotation = 0;
+            node.Position = Vector2.Zero;
+        }
     }
 }

@@ -4,6 +4,9 @@ namespace Game.Common;
 public sealed partial class SimpleGameObjectPool
 {
     /// <summary>Says how many copies of a tree may lie about unused, and from how many in all on that counts.</summary>
-    public void SetCapacity(string path, int freeCapacity, int totalCapacity) =>
-        (CreatePool(path).FreeCapacity, CreatePool(path).TotalCapacity) = (freeCapacity, totalCapacity);
+    public void SetCapacity(string path, int freeCapacity, int totalCapacity)
+    {
+        CreatePool(path).FreeCapacity = freeCapacity;
+        CreatePool(path).TotalCapacity = totalCapacity;
+    }
 }

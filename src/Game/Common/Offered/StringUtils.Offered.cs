@@ -11,11 +11,15 @@ public static partial class StringUtils
     /// <summary>Reads "place;angles in degrees;field of view".</summary>
     public static bool ParsePosAndRot(string? str, out Vector3 position, out Quaternion rotation, out float fov)
     {
-        (position, rotation, fov) = (Vector3.One, Quaternion.Identity, 55);
+        position = Vector3.One;
+        rotation = Quaternion.Identity;
+        fov = 55;
         if (str?.Split(';') is not [var place, var angles, var field] || Float(field) is not { } view)
             return false;
         var turn = Vector3.DegreesToRadians(StringToVector3(angles));
-        (position, rotation, fov) = (StringToVector3(place), Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z), view);
+        position = StringToVector3(place);
+        rotation = Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
+        fov = view;
         return true;
     }
 

@@ -30,7 +30,10 @@ public sealed class KawaseBlur : Component
     public void Cleanup()
     {
         small?.Release();
-        (small, image.Sprite, image.Enabled, nextLook) = (null, null, false, 0);
+        small = null;
+        image.Sprite = null;
+        image.Enabled = false;
+        nextLook = 0;
     }
 
     protected override void Awake()
@@ -38,7 +41,8 @@ public sealed class KawaseBlur : Component
         image = new GameObject("Blur", Node).Add<Image>();
         // The outermost pixels of a stretched picture are half clear.
         image.Node.Stretch(-3);
-        (image.Enabled, image.Alpha) = (false, 0);
+        image.Enabled = false;
+        image.Alpha = 0;
     }
 
     protected override void OnEnable()
@@ -58,7 +62,8 @@ public sealed class KawaseBlur : Component
         var now = Stamp();
         if (small is null || now != shown)
             Take();
-        (shown, nextLook) = (now, Time.RealNow + LookEvery);
+        shown = now;
+        nextLook = Time.RealNow + LookEvery;
     }
 
     private static int Stamp()
@@ -87,6 +92,7 @@ public sealed class KawaseBlur : Component
         small.CopyFrom(whole);
         whole.Release();
         small.Blur(Enumerable.Range(0, Math.Max(iteration, 0) + 1).Select(pass => BlurRadius + pass / Math.Max(downScaling, 1)));
-        (image.Sprite, image.Enabled) = (small.Sprite, true);
+        image.Sprite = small.Sprite;
+        image.Enabled = true;
     }
 }

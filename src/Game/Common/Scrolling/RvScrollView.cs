@@ -40,7 +40,9 @@ public sealed class RvScrollView : Component
 
     private void OnDown(PointerEvent press)
     {
-        (IsTouched, LastTouchPoint, LastDownTime) = (true, press.ScreenPosition, Utils.LocalNow);
+        IsTouched = true;
+        LastTouchPoint = press.ScreenPosition;
+        LastDownTime = Utils.LocalNow;
         OnTapScreen.Run();
     }
 

@@ -60,8 +60,11 @@ public sealed class UIPageable : Component
     public void GotoPage(int index, float smooting = -1)
     {
         index = Math.Clamp(index, 0, pages.Length - 1);
-        (turned, CurrentPage) = (index != CurrentPage, index);
-        (progress, dragging, moving) = (0, false, true);
+        turned = index != CurrentPage;
+        CurrentPage = index;
+        progress = 0;
+        dragging = false;
+        moving = true;
         speed = smooting < 0 ? DefaultSpeed : smooting;
     }
 
@@ -84,7 +87,8 @@ public sealed class UIPageable : Component
         // The view left this drag to a list around or behind it.
         if (!scroll!.IsMoving)
             return;
-        (dragging, dragStart) = (true, scroll.Normalised.X);
+        dragging = true;
+        dragStart = scroll.Normalised.X;
         OnBeginDragDelegate.Run();
     }
 

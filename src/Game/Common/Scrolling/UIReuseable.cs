@@ -19,8 +19,13 @@ public sealed partial class UIReuseable : Component
     private float untilFirstLook = 0.1f;
 
     /// <param name="initChildCallback">Fills the child, each time it gets one.</param>
-    public void Init(GameObject childTemplate, RectangleF availableRect, Action<GameObject> initChildCallback) =>
-        (template, area, fill, child) = (childTemplate, availableRect, initChildCallback, null);
+    public void Init(GameObject childTemplate, RectangleF availableRect, Action<GameObject> initChildCallback)
+    {
+        template = childTemplate;
+        area = availableRect;
+        fill = initChildCallback;
+        child = null;
+    }
 
     protected override void Update(float dt)
     {
@@ -44,7 +49,9 @@ public sealed partial class UIReuseable : Component
             cell = GameObject.Instantiate(original, Node);
         cell.SetParent(Node);
         cell.AnchorMin = cell.AnchorMax = new Vector2(0.5f);
-        (cell.Size, cell.Position, cell.Active) = (Node.Size, Vector2.Zero, true);
+        cell.Size = Node.Size;
+        cell.Position = Vector2.Zero;
+        cell.Active = true;
         return cell;
     }
 

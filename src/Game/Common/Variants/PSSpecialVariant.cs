@@ -39,7 +39,8 @@ public sealed class PSSpecialVariant
         if (!use_shareMaterial)
             return;
         var material = shareMaterial.Length == 0 ? null : Resources.Load<GameObject>(Materials + shareMaterial)?.Get<Particles>();
-        (dest.Sprites, dest.Light) = ([.. material?.Sprites ?? []], material?.Light ?? false);
+        dest.Sprites = [.. material?.Sprites ?? []];
+        dest.Light = material?.Light ?? false;
     }
 
     private static int Count(List<PSBurst> bursts) =>

@@ -59,7 +59,8 @@ public sealed partial class ParticleSettings
 
     public void Born(ref Particle particle, float age)
     {
-        var (share, luck) = (age % Lap / Lap, particle.Luck = Dice);
+        var share = age % Lap / Lap;
+        var luck = particle.Luck = Dice;
         Aim(ref particle, age);
         particle.Life = Math.Max(0.01f, particle.Life * At(Main + "startLifetime", share, luck, 1));
         particle.Speed *= At(Main + "startSpeed", share, luck, 1);
@@ -67,7 +68,10 @@ public sealed partial class ParticleSettings
         particle.Angle +=
             At(Main + (Setting(Main + "startRotation3D", false) ? "startRotationZ" : "startRotation"), share, luck) * Radian;
         if (Dice < Setting(Main + "flipRotation", 0f))
-            (particle.Angle, particle.Spin) = (-particle.Angle, -particle.Spin);
+        {
+            particle.Angle = -particle.Angle;
+            particle.Spin = -particle.Spin;
+        }
         if (Setting(Shape + "alignToDirection", false))
             particle.Angle += Heading(particle.Speed);
         Moved(ref particle, 0);
@@ -75,7 +79,8 @@ public sealed partial class ParticleSettings
 
     public void Moved(ref Particle particle, float dt)
     {
-        var (share, luck) = (particle.Age / particle.Life, particle.Luck);
+        var share = particle.Age / particle.Life;
+        var luck = particle.Luck;
         var push = Setting(Force + "randomized", false) ? Dice : luck;
         var force = InSpace(
             Force,
@@ -133,7 +138,8 @@ public sealed partial class ParticleSettings
     /// <summary>Where in the shape it is born, and which way it starts.</summary>
     private void Aim(ref Particle particle, float age)
     {
-        var (way, arc) = (Towards(particle.Speed), particles.Angle.Y - particles.Angle.X);
+        var way = Towards(particle.Speed);
+        var arc = particles.Angle.Y - particles.Angle.X;
         var centre = particle.Place - way * particles.Radius;
         var swept = age * At(Shape + "arcSpeed", 0, 1, 1);
         var along = Setting(Shape + "arcMode", 0) switch
@@ -156,7 +162,10 @@ public sealed partial class ParticleSettings
         if (way != default)
             particle.Place = centre + way * reach;
         if (Setting(Shape + "shapeType", 0) == Edge)
-            (particle.Place, way) = (particles.Offset + new Vector2((2 * along - 1) * particles.Radius, 0), Vector2.UnitY);
+        {
+            particle.Place = particles.Offset + new Vector2((2 * along - 1) * particles.Radius, 0);
+            way = Vector2.UnitY;
+        }
         if (Setting(Shape + "shapeType", 0) is BoxShell or BoxEdge)
             particle.Place = particles.Offset + OnRim(particles.Area);
         particle.Place +=
@@ -172,7 +181,8 @@ public sealed partial class ParticleSettings
 
     private Vector2 OnRim(Vector2 box)
     {
-        var (along, side) = (Dice - 0.5f, Dice < 0.5f ? -0.5f : 0.5f);
+        var along = Dice - 0.5f;
+        var side = Dice < 0.5f ? -0.5f : 0.5f;
         return box * (Dice * (box.X + box.Y) < box.X ? new Vector2(along, side) : new Vector2(side, along));
     }
 

@@ -63,7 +63,12 @@ public sealed partial class ParticleSettings : IParticleRules
             || AllBursts.Exists(burst => Loops || TimesOf(burst).Any(time => time > age))
         );
 
-    protected override void OnEnable() => (stood, owed, wasAlive) = (null, 0, false);
+    protected override void OnEnable()
+    {
+        stood = null;
+        owed = 0;
+        wasAlive = false;
+    }
 
     protected override void Update(float dt)
     {

@@ -137,7 +137,8 @@ public sealed partial class ParticleSettings : Component
                 return;
         }
         particles.Rules = settings ??= particles.Node.Add<ParticleSettings>();
-        (settings.particles, settings.kept[name]) = (particles, value);
+        settings.particles = particles;
+        settings.kept[name] = value;
         if (name == group + Switch)
             settings.SwitchGroup(group, (bool)value);
         if (group == Common)
@@ -147,15 +148,22 @@ public sealed partial class ParticleSettings : Component
         settings.PassOn();
         // Without an end to their time they go on for ever; bursts and curves begin anew with each lap.
         if (name == Main + "loop" && value is true && particles.Duration > 0)
-            (settings.lap, particles.Duration) = (particles.Duration, 0);
+        {
+            settings.lap = particles.Duration;
+            particles.Duration = 0;
+        }
         if (name == Main + "loop" && value is false && settings.lap > 0)
-            (settings.lap, particles.Duration) = (0, settings.lap);
+        {
+            particles.Duration = settings.lap;
+            settings.lap = 0;
+        }
     }
 
     // What the particles do themselves, but is made of several settings.
     private void PassOn()
     {
-        var (pivot, isGrid) = (Setting(Drawn + "pivot", Vector3.Zero), Setting(Sheet + "mode", 0) == 0);
+        var pivot = Setting(Drawn + "pivot", Vector3.Zero);
+        var isGrid = Setting(Sheet + "mode", 0) == 0;
         particles.Hinge = new Vector2(pivot.X, pivot.Y);
         particles.Tiles = isGrid
             ? (Math.Max(1, Setting(Sheet + "numTilesX", 1)), Math.Max(1, Setting(Sheet + "numTilesY", 1)))

@@ -30,7 +30,8 @@ public static class ParticleSystemVariantUtils
     /// <summary>The text that turns <paramref name="source"/> into <paramref name="change"/>.</summary>
     public static string Serialize(Particles source, Particles change)
     {
-        var (json, special) = (new JsonObject(), new PSSpecialVariant());
+        var json = new JsonObject();
+        var special = new PSSpecialVariant();
         special.Variants(source, change);
         if (special.HasChange())
             json[Special] = JsonSerializer.Serialize(special, VariantUtils.Json);

@@ -24,11 +24,11 @@ public sealed class TransformVariant
             scale = new Vector3(node.Scale, 1),
         };
 
-    public void Cover(GameObject node) =>
-        (node.Position, node.Rotation, node.Scale, node.Active) = (
-            new Vector2(pos.X, pos.Y) * 100,
-            rot.Z,
-            new Vector2(scale.X, scale.Y),
-            active
-        );
+    public void Cover(GameObject node)
+    {
+        node.Position = new Vector2(pos.X, pos.Y) * 100;
+        node.Rotation = rot.Z;
+        node.Scale = new Vector2(scale.X, scale.Y);
+        node.Active = active;
+    }
 }

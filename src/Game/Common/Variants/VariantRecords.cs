@@ -64,7 +64,8 @@ public record struct MinMaxCurve(
         (float Time, float Value)? before = null;
         foreach (var key in (keys as JsonArray ?? []).OfType<JsonObject>())
         {
-            var (time, value) = ((float?)key["time"] ?? 0, (float?)part(key) ?? 0);
+            var time = (float?)key["time"] ?? 0;
+            var value = (float?)part(key) ?? 0;
             if (time > share)
                 return before is var (since, from) ? float.Lerp(from, value, (share - since) / (time - since)) : value;
             before = (time, value);

@@ -25,7 +25,10 @@ public static class VariantUtils
                 ParticleSettings.Read(change, Key(variant, name)) is { } value
                 && Text(value) != Text(ParticleSettings.Read(source, Key(variant, name)))
             )
-                (member.use, member.value) = (true, value);
+            {
+                member.use = true;
+                member.value = value;
+            }
     }
 
     public static bool HasChange(ModuleVariant variant) => variant.Members.Exists(static each => each.Member.use);

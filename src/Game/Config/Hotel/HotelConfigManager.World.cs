@@ -31,8 +31,10 @@ public sealed partial class HotelConfigManager
             : base("Configs/WorldConfig/world", "world")
         {
             Sheet<HotelWorldConfig>(ConfigConst.C_HotelWorldsTableName, rows =>
-                (tables.HotelWorldConfigs, tables.WorldConfigDic) = (rows, LastBy(rows, static row => row.WorldId))
-            );
+            {
+                tables.HotelWorldConfigs = rows;
+                tables.WorldConfigDic = LastBy(rows, static row => row.WorldId);
+            });
             Sheet<HotelWorldMapConfig>(ConfigConst.C_HotelWorldMapsTableName, rows =>
             {
                 tables.HotelWorldMapConfigs = rows;

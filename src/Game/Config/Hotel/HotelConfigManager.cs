@@ -49,15 +49,16 @@ public sealed partial class HotelConfigManager : HotelFile
             CharacterSoundConfigMap = LastBy(rows, static row => row.Character.ToLowerInvariant())
         );
         Sheet<HotelFashionConfig>(C_HotelFashionTableName, rows =>
-            (HotelFashionConfigs, HotelFashionConfigsByType) = (
-                FirstBy(rows, static row => row.Id),
-                rows.GroupBy(static row => (EmployeeType)row.CanEquip)
-                    .ToDictionary(static who => who.Key, static who => who.ToList())
-            )
-        );
+        {
+            HotelFashionConfigs = FirstBy(rows, static row => row.Id);
+            HotelFashionConfigsByType = rows.GroupBy(static row => (EmployeeType)row.CanEquip)
+                .ToDictionary(static who => who.Key, static who => who.ToList());
+        });
         Sheet<UserPortaitConfig>(C_UserPortrait, rows =>
-            (PortaitConfigList, PortraitConfigMap) = (rows, FirstBy(rows, static row => row.Id))
-        );
+        {
+            PortaitConfigList = rows;
+            PortraitConfigMap = FirstBy(rows, static row => row.Id);
+        });
     }
 
     public static HotelConfigManager Instance { get; } = new();
@@ -121,12 +122,12 @@ public sealed partial class HotelConfigManager : HotelFile
         );
 
     /// <summary>The store hands over the rows of the player's group, whenever that is worked out.</summary>
-    public void RefreshShopConfig(List<Shop> shop, List<HotelBundleConfig> bundles) =>
-        (HotelShopConfigs, ShopConfigsDic, HotelBundleConfigs) = (
-            shop,
-            ByUniqueId(C_HotelShopTableName, shop, static row => row.Id),
-            bundles
-        );
+    public void RefreshShopConfig(List<Shop> shop, List<HotelBundleConfig> bundles)
+    {
+        HotelShopConfigs = shop;
+        ShopConfigsDic = ByUniqueId(C_HotelShopTableName, shop, static row => row.Id);
+        HotelBundleConfigs = bundles;
+    }
 
     public HotelItemConfig? GetData_ItemsConfig(int id) => QZ7Utils.GetItem(id);
 

@@ -105,7 +105,9 @@ public sealed class MapCfgSet : HotelFile
         )
             return null;
 
-        (level.LevelId, level.LevelNumber, level.GoldOrderCount) = (levelId, levelId % Grade, 0);
+        level.LevelId = levelId;
+        level.LevelNumber = levelId % Grade;
+        level.GoldOrderCount = 0;
         level.RoomStayTime = [shortest + moreShort, longest + moreLong];
         level.GuestCount += loop.GuestCount;
         level.TimeOut += loop.Timeout;

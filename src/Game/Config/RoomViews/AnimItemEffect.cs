@@ -48,7 +48,8 @@ public sealed class AnimItemEffect
     /// <summary>Writes down how a tuned copy differs from an untouched one, two levels deep.</summary>
     public void Variants(GameObject source, GameObject main)
     {
-        (transformVariants, particleSystemVariants) = ([], []);
+        transformVariants = [];
+        particleSystemVariants = [];
         Note(main, objectName, 2);
 
         void Note(GameObject node, string path, int deeper)

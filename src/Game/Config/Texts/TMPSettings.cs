@@ -20,10 +20,8 @@ public sealed class TMPSettings
         if (found.TryGetValue((locale, style), out var known))
             return known;
         var suffix = Local2Suffix.GetValueOrDefault(locale, ENGLISH);
-        var (path, name) = (
-            Fill(STR_TMP_SETTING_PATH, Fill(STR_TMP_SETTINGS_NAME, suffix)),
-            Fill(STR_MATERIAL_ASSET_NAME, suffix, style)
-        );
+        var path = Fill(STR_TMP_SETTING_PATH, Fill(STR_TMP_SETTINGS_NAME, suffix));
+        var name = Fill(STR_MATERIAL_ASSET_NAME, suffix, style);
         return found[(locale, style)] = Read(path).FindLast(row => row.m_name == name) ?? None;
 
         static string Fill(string pattern, params object[] values) =>

@@ -66,7 +66,8 @@ public sealed partial class DebugOptions : Singletion<DebugOptions>, INotifyProp
                 IsHighSortingOrder = true,
                 OKCallback = static () =>
                 {
-                    (SceneFsm.mInstance.ClientInited, Whereabouts.Instance.IsFirstInRoom) = (false, false);
+                    SceneFsm.mInstance.ClientInited = false;
+                    Whereabouts.Instance.IsFirstInRoom = false;
                     LocalizationManager.Instance.MatchLanguage();
                 },
             }

@@ -60,8 +60,15 @@ public sealed class Gui
         Farthest = Math.Max(0, LineCount * LineHeight - ViewHeight);
         cells.Clear();
         taken.Clear();
-        (Current, input, width, name, depth, lineStart, LineCount) = (this, done, sheetWidth, "", 0, 0, 0);
-        (Tint, IsReadOnly) = (Color.Black, false);
+        Current = this;
+        input = done;
+        width = sheetWidth;
+        name = "";
+        depth = 0;
+        lineStart = 0;
+        LineCount = 0;
+        Tint = Color.Black;
+        IsReadOnly = false;
         try
         {
             draw();
@@ -104,7 +111,8 @@ public sealed class Gui
 
     public Vector2 BeginScroll(Vector2 position)
     {
-        (Top, ScrollBy) = (Math.Clamp(position.Y + ScrollBy, 0, Farthest), 0);
+        Top = Math.Clamp(position.Y + ScrollBy, 0, Farthest);
+        ScrollBy = 0;
         return position with { Y = Top };
     }
 
@@ -148,7 +156,8 @@ public sealed class Gui
     private void Share(int start, float room)
     {
         var group = CollectionsMarshal.AsSpan(cells)[start..];
-        var (texts, spaces) = (0, 0);
+        var texts = 0;
+        var spaces = 0;
         foreach (var cell in group)
             if (cell.Width >= 0)
                 room -= cell.Width;
@@ -173,7 +182,8 @@ public sealed class Gui
         var x = 0f;
         foreach (ref var cell in CollectionsMarshal.AsSpan(cells)[lineStart..])
             (cell, x) = (cell with { X = x }, x + cell.Width);
-        (lineStart, LineCount) = (cells.Count, LineCount + 1);
+        lineStart = cells.Count;
+        LineCount++;
     }
 
     private sealed class Scope(Action end) : IDisposable

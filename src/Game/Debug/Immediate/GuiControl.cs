@@ -17,7 +17,9 @@ internal sealed class GuiControl
     {
         var look = cell.Kind == GuiKind.Search ? GuiKind.Field : cell.Kind;
         Node = GameObject.Instantiate(sheet.Find($"Looks/{look}")!, sheet);
-        (Node.Name, label, field) = (cell.Id, Node.Find<Label>("Text")!, Node.Get<InputField>());
+        label = Node.Find<Label>("Text")!;
+        Node.Name = cell.Id;
+        field = Node.Get<InputField>();
         if (cell.Kind is GuiKind.Fold or GuiKind.Button or GuiKind.Toggle)
             Node.Listen().On(PointerKind.Click, _ => inputs.Enqueue(new(cell.Id))).Lifts = false;
         if (field is null)
@@ -44,10 +46,8 @@ internal sealed class GuiControl
 
     public void Show(GuiCell cell, float top)
     {
-        (Node.Anchored, Node.SizeDelta) = (
-            new Vector2(cell.X, top - cell.Line * Gui.LineHeight),
-            new Vector2(cell.Width, Gui.LineHeight)
-        );
+        Node.Anchored = new Vector2(cell.X, top - cell.Line * Gui.LineHeight);
+        Node.SizeDelta = new Vector2(cell.Width, Gui.LineHeight);
         if (field is not null)
         {
             if (!field.HasFocus)

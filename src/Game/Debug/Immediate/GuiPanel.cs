@@ -45,7 +45,9 @@ public abstract class GuiPanel(string title) : Component
         CloseAll(but: this);
         Node.Stretch();
         var panel = GameObject.Instantiate(Resources.Load<GameObject>("Debug/GuiPanel")!, Node);
-        (sheet, thumb, status) = (panel.Find("Sheet")!, panel.Find("Track/Thumb")!, panel.Find<Label>("Bar/Status")!);
+        sheet = panel.Find("Sheet")!;
+        thumb = panel.Find("Track/Thumb")!;
+        status = panel.Find<Label>("Bar/Status")!;
         panel.Find<Label>("Bar/Title")!.Text = title;
         panel.Find<Button>("Bar/Close")!.OnClick(Node.Destroy);
         panel.Listen().On(PointerKind.Wheel, wheel => gui.ScrollBy -= wheel.Delta.Y * LinesAWheelStep * Gui.LineHeight);
@@ -61,7 +63,8 @@ public abstract class GuiPanel(string title) : Component
         age += Time.RealDelta;
         if (age < Every && inputs.Count == 0 && gui.ScrollBy == 0)
             return;
-        (age, gui.ViewHeight) = (0, sheet.Size.Y);
+        age = 0;
+        gui.ViewHeight = sheet.Size.Y;
         while (inputs.TryDequeue(out var input))
         {
             gui.Pass(sheet.Size.X, Guarded, input);
@@ -97,7 +100,8 @@ public abstract class GuiPanel(string title) : Component
 
     private void Show()
     {
-        var (first, last) = ((int)(gui.Top / Gui.LineHeight), (int)((gui.Top + gui.ViewHeight) / Gui.LineHeight));
+        var first = (int)(gui.Top / Gui.LineHeight);
+        var last = (int)((gui.Top + gui.ViewHeight) / Gui.LineHeight);
         var inSight = gui
             .Cells.Where(cell => cell.Kind != GuiKind.Space && cell.Line >= first && cell.Line <= last)
             .ToDictionary(static cell => cell.Id);
@@ -111,7 +115,8 @@ public abstract class GuiPanel(string title) : Component
             control.Show(cell, gui.Top);
         }
         ShowStripes(first, Math.Min(last, gui.LineCount - 1));
-        var (view, all) = (gui.ViewHeight, gui.LineCount * Gui.LineHeight);
+        var view = gui.ViewHeight;
+        var all = gui.LineCount * Gui.LineHeight;
         thumb.Active = all > view;
         thumb.SizeDelta = new Vector2(0, Math.Max(ShortestThumb, view * view / Math.Max(all, view)));
         if (thumb.Active)

@@ -45,9 +45,11 @@ public static class GUIContainerTools
         if (!guiCache.TryGetValue(path, out var state))
             guiCache[path] = state = new();
         var isOther = !ReferenceEquals(state.dict.Target, dict);
-        (state.dict.Target, state.lastVisit) = (dict, Time.RealNow);
+        state.dict.Target = dict;
+        state.lastVisit = Time.RealNow;
 
-        var (options, size) = (inspector.options, parser.Size(dict));
+        var options = inspector.options;
+        var size = parser.Size(dict);
         state.searchInput.Draw(isWanted: size >= options.showSearchAtSize);
         var wanted = new DictionaryDisplay(size, state.searchInput.filter, options.sortFields);
         if (
@@ -57,13 +59,16 @@ public static class GUIContainerTools
         )
         {
             var keys = FilterKeys(parser.Keys(options, dict), wanted.filter);
-            (state.display, state.resultKeys, state.builtAt) = (wanted, wanted.sort ? Sorted(keys) : keys, Time.RealNow);
+            state.display = wanted;
+            state.resultKeys = wanted.sort ? Sorted(keys) : keys;
+            state.builtAt = Time.RealNow;
         }
         return Traversal(state.resultKeys);
 
         bool Traversal(ReadOnlySpan<object?> keys)
         {
-            var (page, changed) = (Math.Max(options.listBucketSize, 2), false);
+            var page = Math.Max(options.listBucketSize, 2);
+            var changed = false;
             if (keys.Length <= page)
             {
                 foreach (var key in keys)
@@ -170,11 +175,18 @@ public static class GUIContainerTools
             using (GUITools.Indent())
                 typed = GUITools.SearchField("Search: ", text);
             if (typed != text)
-                (text, lastTextChange, inputStart) = (typed, now, inputStart ?? now);
+            {
+                text = typed;
+                lastTextChange = now;
+                inputStart = inputStart ?? now;
+            }
             else if (Math.Abs(now - lastTextChange) > Pause)
                 inputStart = null;
             if (text != filter && (inputStart is not { } start || now - Math.Max(start, lastFilterChange) > LongestWait))
-                (filter, lastFilterChange) = (text, now);
+            {
+                filter = text;
+                lastFilterChange = now;
+            }
         }
     }
 }

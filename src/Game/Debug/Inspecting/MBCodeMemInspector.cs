@@ -43,10 +43,8 @@ public class MBCodeMemInspector() : GuiPanel("Inspector")
         if (!StorageManager.Instance.Inited || !InspectSave())
             return;
         // A container's entries are written past its own counting of changes.
-        (StorageManager.Instance.LocalVersion, StorageManager.Instance.SyncForce) = (
-            StorageManager.Instance.LocalVersion + 1,
-            true
-        );
+        StorageManager.Instance.LocalVersion++;
+        StorageManager.Instance.SyncForce = true;
         DebugCmdExecute.RefreshCounters();
     }
 

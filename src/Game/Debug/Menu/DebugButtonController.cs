@@ -15,7 +15,8 @@ public sealed class DebugButtonController : Component
 
     protected override void Start()
     {
-        (RootButton, group) = (Node.Get<Button>()!, Node.GetOrAdd<Group>());
+        RootButton = Node.Get<Button>()!;
+        group = Node.GetOrAdd<Group>();
         RootButton.OnClick(DebugUiController.Open);
         Node.Listen()
             .On(PointerKind.Drag, drag =>
@@ -31,6 +32,7 @@ public sealed class DebugButtonController : Component
     protected override void Update(float dt)
     {
         var isWanted = !DebugModel.Instance.CloseDebug && DebugModel.IsPastLoading && DebugModel.Window is null;
-        (group.Alpha, group.BlocksPointers) = (isWanted ? 0.85f : 0, isWanted);
+        group.Alpha = isWanted ? 0.85f : 0;
+        group.BlocksPointers = isWanted;
     }
 }

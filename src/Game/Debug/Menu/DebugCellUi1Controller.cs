@@ -18,8 +18,12 @@ public sealed class DebugCellUi1Controller : Component
 
     public void SetData(DebugUiController window, DebugTabCfg tab, Action<int> callback)
     {
-        (Parent, ItemData, ClickCallBack, Node.Name) = (window, tab, callback, tab.TitleStr + " tab");
-        (Label, RootButton) = (Node.Find("Text")!.Get<Label>()!, Node.Get<Button>()!);
+        Parent = window;
+        ItemData = tab;
+        ClickCallBack = callback;
+        Node.Name = tab.TitleStr + " tab";
+        Label = Node.Find("Text")!.Get<Label>()!;
+        RootButton = Node.Get<Button>()!;
         Label.Text = tab.TitleStr;
         RootButton.OnClick(() => ClickCallBack(ItemData.Idx));
     }

@@ -20,8 +20,11 @@ public sealed class DebugCellUiController : Component
 
     public void SetData(DebugUiController window, DebugCfg command)
     {
-        (Parent, ItemData, Node.Name) = (window, command, command.Name);
-        (Label, RootButton) = (Node.Find("Text")!.Get<Label>()!, Node.Get<Button>()!);
+        Parent = window;
+        ItemData = command;
+        Node.Name = command.Name;
+        Label = Node.Find("Text")!.Get<Label>()!;
+        RootButton = Node.Get<Button>()!;
         RootButton.OnClick(() => Parent.Run(ItemData));
         Label.Text =
             Label.Escape(command.Name)

@@ -65,7 +65,8 @@ public sealed partial class DebugModel
     /// <exception cref="FormatException">The snapshot is damaged; the save stays.</exception>
     public static void ResetStorage(string key = "")
     {
-        var (storage, snapshot) = (StorageManager.Instance, GetStorageSnapshot(key));
+        var storage = StorageManager.Instance;
+        var snapshot = GetStorageSnapshot(key);
         if (!storage.Inited)
             return;
         if (snapshot.valid && !storage.CanRead(snapshot.data))

@@ -89,11 +89,13 @@ public sealed class DebugUiController : UIWindow
         try
         {
             DebugModel.Run(command, InputText1.Text, InputText2.Text);
-            (answer.Text, answer.Color) = ($"Done: {command.Name}", Done);
+            answer.Text = $"Done: {command.Name}";
+            answer.Color = Done;
         }
         catch (FormatException refusal)
         {
-            (answer.Text, answer.Color) = (refusal.Message, Refused);
+            answer.Text = refusal.Message;
+            answer.Color = Refused;
         }
     }
 

@@ -18,7 +18,10 @@ public abstract class Readout(TextAlign corner) : Component
     protected override void Awake()
     {
         text = new GameObject(GetType().Name, Node).Add<Label>();
-        (text.Style, text.FontSize, text.Align, text.Enabled) = ("number", 16, corner, false);
+        text.Style = "number";
+        text.FontSize = 16;
+        text.Align = corner;
+        text.Enabled = false;
         text.Node.Add<Canvas>().Layer = SortingLayer.Guide;
         text.Node.Stretch(12);
         Node.Stretch();
@@ -29,6 +32,9 @@ public abstract class Readout(TextAlign corner) : Component
         age = text.Enabled ? age + Time.RealDelta : Every;
         text.Enabled = IsWanted;
         if (text.Enabled && age >= Every)
-            (text.Text, age) = (Read(), 0);
+        {
+            text.Text = Read();
+            age = 0;
+        }
     }
 }

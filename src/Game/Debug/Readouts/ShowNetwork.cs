@@ -16,7 +16,9 @@ public sealed class ShowNetwork() : Readout(TextAlign.TopRight)
 
     protected override string Read()
     {
-        var (saves, api, segment) = (StorageManager.Instance, APIManager.Instance, RFMModel.Instance.GetClientTypeByRFM());
+        var saves = StorageManager.Instance;
+        var api = APIManager.Instance;
+        var segment = RFMModel.Instance.GetClientTypeByRFM();
         var plugged = Sockets.Instance.Readouts;
         return string.Join(
             '\n',

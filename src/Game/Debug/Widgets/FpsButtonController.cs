@@ -15,7 +15,8 @@ public sealed class FpsButtonController : Component
     /// <summary>Asking for the readouts brings hidden tools back.</summary>
     public static void Switch()
     {
-        (DebugModel.Instance.CloseFPS, DebugModel.Instance.CloseDebug) = (ShowFPS.IsShown, false);
+        DebugModel.Instance.CloseFPS = ShowFPS.IsShown;
+        DebugModel.Instance.CloseDebug = false;
         Preferences.SetInt(CloseFPSSaveKey, ShowFPS.IsShown ? 1 : 0);
     }
 

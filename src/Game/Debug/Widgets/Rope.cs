@@ -19,7 +19,11 @@ public sealed class Rope : Component
 
     private Vector2 Hand => Node.FromCanvas(Camera.Interface.ScreenToCanvas(Pointer.ScreenPosition));
 
-    protected override void Awake() => (line, chain) = (Node.Get<Polyline>()!, new RopeChain(Points, Hand, Segment));
+    protected override void Awake()
+    {
+        line = Node.Get<Polyline>()!;
+        chain = new RopeChain(Points, Hand, Segment);
+    }
 
     protected override void Update(float dt)
     {

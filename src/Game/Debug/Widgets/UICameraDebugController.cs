@@ -51,14 +51,14 @@ public sealed class UICameraDebugController : UIWindow
 
     protected override void PrivateAwake()
     {
-        (before, PopsIn) = ((Camera.Position, Camera.Zoom), false);
+        before = (Camera.Position, Camera.Zoom);
+        PopsIn = false;
         foreach (var (button, way) in Moves)
             BindLongPress(button, Node, dt =>
-                (Camera.Position, Camera.Zoom) = (
-                    Camera.Position + new Vector2(way.X, way.Y) * dt,
-                    Math.Clamp(Camera.Zoom * MathF.Pow(2, way.Z * dt), Farthest, Nearest)
-                )
-            );
+            {
+                Camera.Position += new Vector2(way.X, way.Y) * dt;
+                Camera.Zoom = Math.Clamp(Camera.Zoom * MathF.Pow(2, way.Z * dt), Farthest, Nearest);
+            });
         rooms =
         [
             .. Root

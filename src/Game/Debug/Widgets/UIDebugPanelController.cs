@@ -46,7 +46,8 @@ public sealed class UIDebugPanelController : UIWindow
         inputParam1 = GetItem<InputField>("InputField1", goLevel2);
         inputParam2 = GetItem<InputField>("InputField2", goLevel2);
         txtConsole = GetItem<Label>("Console/Text");
-        (goLevel2.Active, txtConsole.Text) = (false, "");
+        goLevel2.Active = false;
+        txtConsole.Text = "";
         BindClick("ButtonClose", () => CloseWindowWithinUIMgr());
         Fill(level1Buttons, levelTemplate1, DebugModel.Instance.GetCfg(), static tab => tab.TitleStr, ShowTab);
     }
@@ -96,7 +97,11 @@ public sealed class UIDebugPanelController : UIWindow
         private readonly Label? txt;
 
         public DebugButton(GameObject go, string txtKey)
-            : base(go) => (btn, txt) = (GetItem<Button>(), GetItem<Label>(txtKey));
+            : base(go)
+        {
+            btn = GetItem<Button>();
+            txt = GetItem<Label>(txtKey);
+        }
 
         public void SetOnButtonClick(Action call) => btn?.OnClick(call);
 

@@ -107,7 +107,10 @@ public sealed partial class Model
 
     private void Apply(ResActivity entry, ulong now)
     {
-        var (type, guid, model, entity) = (entry.ActivityType, GuidOf(entry), activities[entry.ActivityType], EntityOf(entry));
+        var type = entry.ActivityType;
+        var guid = GuidOf(entry);
+        var model = activities[entry.ActivityType];
+        var entity = EntityOf(entry);
         if (entry.ActivityMode == ActivityMode.OperatingMode && now < entry.StartTime)
             return;
         if (

@@ -63,7 +63,8 @@ public sealed partial class Model : ResHotUpdate<Model>
         checks.Clear();
         refused.Clear();
         CustomProxy?.Dispose();
-        (CustomProxy, LastReply) = (null, new());
+        CustomProxy = null;
+        LastReply = new();
     }
 
     public void RequestActivityInfosFromServer()

@@ -47,7 +47,9 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
     public virtual void Dispose()
     {
         Entity?.onStateChanged = null;
-        (Entity, initialed, Progress) = (null, false, 0);
+        Entity = null;
+        initialed = false;
+        Progress = 0;
     }
 
     /// <inheritdoc/>

@@ -20,7 +20,8 @@ public sealed class BranchMapView : Component
 
     public void Build(BranchInstance branch, MapEctypeConfig map)
     {
-        var (list, marker) = (Node.Find(Content + "/CardPassList")!, Resources.Load<GameObject>("UI/MapEctype/Marker")!);
+        var list = Node.Find(Content + "/CardPassList")!;
+        var marker = Resources.Load<GameObject>("UI/MapEctype/Marker")!;
         var count = map.PassEndId - map.PassInitId + 1;
         if (count != Places.Count)
             Log.Error($"The map {map.SceneName} has {Places.Count} places for {count} levels");
@@ -30,7 +31,8 @@ public sealed class BranchMapView : Component
             if (MapEctypeModle.GetCardPassDataByPassId(map.PassInitId + index) is not { } pass)
                 continue;
             var button = GameObject.Instantiate(marker, list);
-            (button.Name, button.Position) = (pass.PassResBtnName, place with { Y = -place.Y });
+            button.Name = pass.PassResBtnName;
+            button.Position = place with { Y = -place.Y };
             foreach (
                 var (state, picture) in (ReadOnlySpan<(string, string)>)
                     [("LockState", "locked"), ("UnlockState", "open"), ("CompleteState", "done")]
@@ -51,7 +53,8 @@ public sealed class BranchMapView : Component
         if (fitted == Screen.Canvas)
             return;
         fitted = Screen.Canvas;
-        var (view, share) = (Node.Find("ScrollViewMap")!, fitted / Node.Find(Content)!.Size);
+        var view = Node.Find("ScrollViewMap")!;
+        var share = fitted / Node.Find(Content)!.Size;
         view.Scale = new Vector2(Math.Max(share.X, share.Y));
         view.Size = fitted / view.Scale;
     }

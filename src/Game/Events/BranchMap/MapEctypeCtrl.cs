@@ -43,7 +43,8 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     public override void Dispose()
     {
         base.Dispose();
-        (Model, openedByWin) = (new MapEctypeModle(), null);
+        Model = new MapEctypeModle();
+        openedByWin = null;
     }
 
     public override string? FaultIn(string configJson) => FaultIn<QZ7CfgMapEtcConfigManager>(configJson, MapEctypeModle.FaultIn);
@@ -120,7 +121,8 @@ public class MapEctypeCtrl(BranchInstance branch) : ModelBase
     public void CloseMapWindow(bool isDestory)
     {
         TimeTaskManager.Instance.removeTask(taskId);
-        (curEnterMapConfig, taskId) = (null, -1);
+        curEnterMapConfig = null;
+        taskId = -1;
         UIManager.Instance.CloseWindow(branch.WindowPath, isDestory);
     }
 

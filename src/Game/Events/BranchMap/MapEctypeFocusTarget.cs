@@ -34,11 +34,9 @@ public sealed class MapEctypeFocusTarget : Component
         motion?.Kill();
         var zoom = Zoom;
         zoom.SetScrollRectEnable(false);
-        var (from, scale, to) = (
-            Content.Position,
-            Content.Scale.X,
-            zoom.Kept(PlaceFor(target, ScaleByTwoFinger.Max), ScaleByTwoFinger.Max)
-        );
+        var from = Content.Position;
+        var scale = Content.Scale.X;
+        var to = zoom.Kept(PlaceFor(target, ScaleByTwoFinger.Max), ScaleByTwoFinger.Max);
         var seconds = Math.Max((ScaleByTwoFinger.Max - scale) / ScaleSpeed, Vector2.Distance(from, to) / MoveSpeed);
         motion = Tweens
             .Number(0, 1, Math.Min(seconds, MostSeconds), way =>

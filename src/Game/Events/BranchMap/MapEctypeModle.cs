@@ -40,10 +40,8 @@ public sealed partial class MapEctypeModle
         var tables = new QZ7CfgMapEtcConfigManager();
         if ((tables.Read(configJson) ?? FaultIn(tables)) is not null)
             return;
-        (cardPassMapConfigList, mapTreasureConfig) = (
-            [.. tables.MapEctypeConfigList.OrderBy(static row => row.Id)],
-            tables.MapTreasureConfigList
-        );
+        cardPassMapConfigList = [.. tables.MapEctypeConfigList.OrderBy(static row => row.Id)];
+        mapTreasureConfig = tables.MapTreasureConfigList;
         Init(activityId, tables.ActivityConfigList[0].MapId, startTime, endTime);
     }
 
@@ -122,7 +120,10 @@ public sealed partial class MapEctypeModle
     public void SetCurPassSelectData(int mapId, int passId)
     {
         if (Storage.GetStorageCardSelectData() is { } selection)
-            (selection.SelectMapId, selection.SelectCardPassId) = (mapId, passId);
+        {
+            selection.SelectMapId = mapId;
+            selection.SelectCardPassId = passId;
+        }
     }
 
     public int GetCurPassSelectId() => Storage.GetStorageCardSelectData()?.SelectCardPassId ?? 0;

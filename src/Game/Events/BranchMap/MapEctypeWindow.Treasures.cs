@@ -63,10 +63,12 @@ public sealed partial class MapEctypeWindow
     /// <summary>False when the last win found none.</summary>
     private bool BeginTreasure()
     {
-        (isTreasureHidden, WayOn.Scale) = (false, Vector2.One);
+        isTreasureHidden = false;
+        WayOn.Scale = Vector2.One;
         if (BoxesOf(curOpenPassId - 1) is not [var box, ..])
             return false;
-        (isTreasureHidden, WayOn.Scale) = (true, Vector2.Zero);
+        isTreasureHidden = true;
+        WayOn.Scale = Vector2.Zero;
         treasure = FoundTreasure.Grant();
         SetPassBtnClickState(true);
         StartRoutine(Focus(box, NearAfter));

@@ -126,8 +126,11 @@ public sealed partial class MapEctypeWindow : UIWindow
     protected override void OnOpenWindow(object[] objs)
     {
         branch = BranchInstance.All.First(each => each.WindowPath == WindowName);
-        (tableMapEctypeConfig, curOpenPassId) = (Optional<MapEctypeConfig>(objs, 0), Optional<int>(objs, 2));
-        (isClickOtherBtn, isLeaving, hasEnded) = (false, false, false);
+        tableMapEctypeConfig = Optional<MapEctypeConfig>(objs, 0);
+        curOpenPassId = Optional<int>(objs, 2);
+        isClickOtherBtn = false;
+        isLeaving = false;
+        hasEnded = false;
         if (tableMapEctypeConfig is not { } map)
         {
             // Home lifts the curtain.
@@ -158,14 +161,12 @@ public sealed partial class MapEctypeWindow : UIWindow
         EffectManager.Instance.RemoveCounters(CounterOf);
         sGamePrefabDict.Clear();
         curCardPassObj?.Destroy();
-        (curCardPassObj, cardPassList, mapEctypeFocusTarget, scaleByTwoFinger, treasure, curOpenPassId) = (
-            null,
-            null,
-            null,
-            null,
-            null,
-            0
-        );
+        curCardPassObj = null;
+        cardPassList = null;
+        mapEctypeFocusTarget = null;
+        scaleByTwoFinger = null;
+        treasure = null;
+        curOpenPassId = 0;
     }
 
     // The end waits for a treasure and for whatever lies over the map; it is told, and then she goes home.
@@ -189,10 +190,8 @@ public sealed partial class MapEctypeWindow : UIWindow
             return false;
         tree.Get<BranchMapView>()!.Build(branch, map);
         var viewport = tree.Find(BranchMapView.Viewport)!;
-        (scaleByTwoFinger, mapEctypeFocusTarget) = (
-            viewport.GetOrAdd<ScaleByTwoFinger>(),
-            viewport.GetOrAdd<MapEctypeFocusTarget>()
-        );
+        scaleByTwoFinger = viewport.GetOrAdd<ScaleByTwoFinger>();
+        mapEctypeFocusTarget = viewport.GetOrAdd<MapEctypeFocusTarget>();
         scaleByTwoFinger.SetScaleTarget(tree.Find(BranchMapView.Content)!);
         cardPassList = tree.Find(BranchMapView.Content + "/CardPassList")!;
         foreach (var button in cardPassList.Children)
@@ -269,7 +268,8 @@ public sealed partial class MapEctypeWindow : UIWindow
             return;
         GetItem<Label>(Bar + "Tickets/CountText").Text =
             $"{CardPlayerModle.Instance.GetItemCountByItemType(CardItemType.FreeTicket):N0}";
-        var (tickets, coins) = (GetItem(StartBtn + "/TicketGroup"), GetItem($"{StartBtn}/{branch.CoinCost}"));
+        var tickets = GetItem(StartBtn + "/TicketGroup");
+        var coins = GetItem($"{StartBtn}/{branch.CoinCost}");
         coins.Active = !(tickets.Active = CardPassCtrl.IsEnterFreeTicketEnough(1));
         var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()?.EnterGold ?? 0;
         tickets.Find<Label>("CountText")!.Text = $"{CardUtil.GetPassEnterCost(1, 1)}";

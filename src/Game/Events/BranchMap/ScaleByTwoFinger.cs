@@ -51,7 +51,10 @@ public sealed class ScaleByTwoFinger : Component
     public void Show(Vector2 position, float scale)
     {
         if (targetTr)
-            (targetTr.Scale, targetTr.Position) = (new Vector2(scale), Kept(position, scale));
+        {
+            targetTr.Scale = new Vector2(scale);
+            targetTr.Position = Kept(position, scale);
+        }
     }
 
     protected override void Awake()
@@ -76,7 +79,10 @@ public sealed class ScaleByTwoFinger : Component
         var before = targetTr.Scale.X;
         var scale = float.Lerp(wanted, before, MathF.Pow(WheelLag, Time.RealDelta));
         if (Math.Abs(scale - wanted) < 0.001f)
-            (scale, wheel) = (wanted, null);
+        {
+            scale = wanted;
+            wheel = null;
+        }
         Show(about + (targetTr.Position - about) * scale / before, scale);
     }
 
@@ -108,7 +114,8 @@ public sealed class ScaleByTwoFinger : Component
             // Two fingers on one point tell no distance.
             if (distance <= 0)
                 return;
-            (pinch, wheel) = (((first + second) / 2, distance, map.Position, map.Scale.X), null);
+            pinch = ((first + second) / 2, distance, map.Position, map.Scale.X);
+            wheel = null;
             SetScrollRectEnable(false);
             return;
         }

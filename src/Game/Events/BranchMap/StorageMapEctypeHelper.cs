@@ -22,7 +22,9 @@ public sealed partial class StorageMapEctypeHelper
         if (!Saved.MapEctypeDatas.ContainsKey(activityId))
         {
             var made = GetNewStorageCardPassMap(config);
-            (made.MapState, made.MapStartTime, made.MapEndTime) = ((int)CardPassMapState.Running, startTime, endTime);
+            made.MapState = (int)CardPassMapState.Running;
+            made.MapStartTime = startTime;
+            made.MapEndTime = endTime;
             Saved.MapEctypeDatas[activityId] = made;
         }
         if (!Saved.MapEctypeSelectDatas.ContainsKey(activityId))

@@ -68,11 +68,9 @@ public sealed class CookingFeature : Feature
             TestSchedule.Start(Contest);
             Contest.AddPoints(Contest.GetUpgradeNextLevelGoal() + 140);
             var saved = Contest.GetStorageRank();
-            (saved.GetRewardPoints, saved.PlayerLastRank, saved.PlayerLastScore) = (
-                Contest.Stages.Count(stage => CookingModel.GoalOf(stage) <= saved.PlayerScore),
-                saved.PlayerRank,
-                saved.PlayerScore
-            );
+            saved.GetRewardPoints = Contest.Stages.Count(stage => CookingModel.GoalOf(stage) <= saved.PlayerScore);
+            saved.PlayerLastRank = saved.PlayerRank;
+            saved.PlayerLastScore = saved.PlayerScore;
             Contest.FoodBagCount = 8;
             Contest.OpenBags();
             open();
@@ -80,7 +78,8 @@ public sealed class CookingFeature : Feature
 
     private static void CheckTables(ConfigCheck check)
     {
-        var (file, atlas) = (CookingModel.ConfigMgr, CookingModel.ConfigBase?.Atlas + "/");
+        var file = CookingModel.ConfigMgr;
+        var atlas = CookingModel.ConfigBase?.Atlas + "/";
         RaceFeature.CheckSheets(check, "cooking", TestSchedule.ConfigOf("OPS_EVENT_TYPE_MARCHCOOKING2022"));
         if (Kitchen.FaultIn(file) is { } fault)
             check.Fault($"cannot be played: {fault}");

@@ -56,11 +56,9 @@ public sealed class PiggyBankActivityConfigManager : ConfigManager<PiggyBankActi
     /// <summary>She keeps her group for a whole run, whatever she buys in it.</summary>
     public UserGroupConfig? GetUserGroupConfig()
     {
-        var (groups, kept, key) = (
-            allUserGroupConfigs,
-            Activity.Configure.GetData().ActivityPiggyBankUserGroup,
-            PiggyBankActivityModel.Instance.StorageKey
-        );
+        var groups = allUserGroupConfigs;
+        var kept = Activity.Configure.GetData().ActivityPiggyBankUserGroup;
+        var key = PiggyBankActivityModel.Instance.StorageKey;
         if (groups.Count == 0)
             return null;
         if (kept.TryGetValue(key, out var id) && groups.Find(row => row.Id == id) is { } same)

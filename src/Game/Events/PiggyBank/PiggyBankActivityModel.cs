@@ -201,7 +201,11 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     protected override void Awake()
     {
-        events.Add(EventEnum.CardPass_CardPassSuccess, _ => (ShouldAddLevelWin, HasOpen) = (true, false));
+        events.Add(EventEnum.CardPass_CardPassSuccess, _ =>
+        {
+            ShouldAddLevelWin = true;
+            HasOpen = false;
+        });
         foreach (var arrival in (string[])[EventEnum.OnTransSceneEnd, EventEnum.OnTransSceneEffectEnd])
             events.Add(arrival, _ =>
                 ShouldAddLevelWin &= SceneFsm.mInstance.GetPreSceneType() is SceneType.CardPass or SceneType.HotelGame
@@ -218,7 +222,8 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         ];
         // From a bank that the tables have lost she goes to the first.
         var next = banks.Skip(banks.IndexOf(run.NowDataId) + 1).FirstOrDefault(id => run.OpenState[id]);
-        (run.NowDataId, run.IsFinishAll) = (next ?? run.NowDataId, run.IsFinishAll || next is null);
+        run.NowDataId = next ?? run.NowDataId;
+        run.IsFinishAll = run.IsFinishAll || next is null;
     }
 
     private long EndOfLife(PiggyBankActivityConfig row) => Math.Min(GetTimeStamp() + row.LiveTime * 1000L, (long)EndTime);

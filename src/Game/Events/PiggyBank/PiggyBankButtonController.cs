@@ -32,11 +32,9 @@ public sealed class PiggyBankButtonController : UIEntranceBase
     {
         if (!SetRootNodeActive() || Bank.GetConfig() is not { } row)
             return;
-        var (bank, isFull, text) = (
-            Bank.GetOneData(),
-            Bank.GetIsFull(),
-            Node.Find<Label>("PiggyBankButton/Slider/ScheduleText")!
-        );
+        var bank = Bank.GetOneData();
+        var isFull = Bank.GetIsFull();
+        var text = Node.Find<Label>("PiggyBankButton/Slider/ScheduleText")!;
         Node.Find("PiggyBankReminder")!.Active = Node.Find("PiggyBankButton/FullText")!.Active = isFull;
         Node.Find("PiggyBankButton/Slider")!.Active = !isFull && IsActivityResReady();
         Node.Find<Animator>("PiggyBankButton")!.Play(isFull ? "full" : "saving");

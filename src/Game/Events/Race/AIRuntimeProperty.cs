@@ -37,33 +37,30 @@ public sealed class AIRuntimeProperty : AIProperty.IRuntimeProrerty
 
     internal void Write(StorageRankAIRuntime saved)
     {
-        (saved.GlobalID, saved.ConfigID, saved.MyName, saved.MyPortrait) = (GlobalID, Config?.Id ?? 0, MyName, MyPortrait);
-        (saved.MyRank, saved.MyScore, saved.CompleteRate, saved.CompletionInterval) = (
-            MyRank,
-            MyScore,
-            CompleteRate,
-            CompletionInterval
-        );
-        (saved.AccumulateInterval, saved.LastTime, saved.CompletionIntervalCount) = (
-            AccumulateInterval,
-            LastTime,
-            CompletionIntervalCount
-        );
+        saved.GlobalID = GlobalID;
+        saved.ConfigID = Config?.Id ?? 0;
+        saved.MyName = MyName;
+        saved.MyPortrait = MyPortrait;
+        saved.MyRank = MyRank;
+        saved.MyScore = MyScore;
+        saved.CompleteRate = CompleteRate;
+        saved.CompletionInterval = CompletionInterval;
+        saved.AccumulateInterval = AccumulateInterval;
+        saved.LastTime = LastTime;
+        saved.CompletionIntervalCount = CompletionIntervalCount;
     }
 
     internal void Read(StorageRankAIRuntime saved)
     {
-        (GlobalID, MyName, MyPortrait) = (saved.GlobalID, saved.MyName, saved.MyPortrait);
-        (MyRank, MyScore, CompleteRate, CompletionInterval) = (
-            saved.MyRank,
-            saved.MyScore,
-            saved.CompleteRate,
-            saved.CompletionInterval
-        );
-        (AccumulateInterval, LastTime, CompletionIntervalCount) = (
-            saved.AccumulateInterval,
-            saved.LastTime,
-            saved.CompletionIntervalCount
-        );
+        GlobalID = saved.GlobalID;
+        MyName = saved.MyName;
+        MyPortrait = saved.MyPortrait;
+        MyRank = saved.MyRank;
+        MyScore = saved.MyScore;
+        CompleteRate = saved.CompleteRate;
+        CompletionInterval = saved.CompletionInterval;
+        AccumulateInterval = saved.AccumulateInterval;
+        LastTime = saved.LastTime;
+        CompletionIntervalCount = saved.CompletionIntervalCount;
     }
 }

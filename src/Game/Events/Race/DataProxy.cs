@@ -39,7 +39,8 @@ public sealed class DataProxy(Model target)
     public void UpdatePlayerData()
     {
         PlayerProoerty = Properties.Find(static entry => entry.GlobalID == 0) ?? CopyData(target.PlayerProoerty);
-        (PlayerProoerty.MyScore, PlayerProoerty.MyRank) = (target.PlayerProoerty.MyScore, target.PlayerProoerty.MyRank);
+        PlayerProoerty.MyScore = target.PlayerProoerty.MyScore;
+        PlayerProoerty.MyRank = target.PlayerProoerty.MyRank;
         ReSortRank();
     }
 

@@ -46,12 +46,12 @@ public sealed partial class Model
     /// <param name="isForce">With the score that she was last shown, and without telling the owner.</param>
     public List<AIRuntimeProperty> ReSortRank(bool isForce = false)
     {
-        var (saved, player, rivals) = (Storage(), PlayerProoerty, AISystem.AIProperties);
+        var saved = Storage();
+        var player = PlayerProoerty;
+        var rivals = AISystem.AIProperties;
         player.MyScore = isForce ? saved.PlayerLastScore : saved.PlayerScore;
-        (player.MyName, player.MyPortrait) = (
-            UserProfileModel.Instance.GetNickName(),
-            UserProfileModel.Instance.GetCurPortraitId()
-        );
+        player.MyName = UserProfileModel.Instance.GetNickName();
+        player.MyPortrait = UserProfileModel.Instance.GetCurPortraitId();
         Properties.Clear();
         Properties.AddRange(rivals);
         Properties.Insert(player.MyScore == 0 ? 0 : rivals.Count, player);
@@ -81,12 +81,14 @@ public sealed partial class Model
     /// </summary>
     public void RecoverStorageAIData()
     {
-        var (saved, rivals) = (Storage(), AISystem.AIProperties);
+        var saved = Storage();
+        var rivals = AISystem.AIProperties;
         if (saved.RunTimeAIList.Count > 0)
         {
             foreach (var (rival, kept) in rivals.Zip(SavedRivals))
                 rival.Read(kept);
-            (PlayerProoerty.MyRank, PlayerProoerty.MyScore) = (saved.PlayerLastRank, saved.PlayerLastScore);
+            PlayerProoerty.MyRank = saved.PlayerLastRank;
+            PlayerProoerty.MyScore = saved.PlayerLastScore;
         }
         else
         {

@@ -102,10 +102,8 @@ public sealed partial class Model
         foreach (var (index, rival) in AISystem.AIProperties.Index())
         {
             var guest = guests[index % guests.Length];
-            (rival.MyName, rival.MyPortrait) = (
-                guest.RandomName,
-                guest.Portrait > 0 ? guest.Portrait : UserProfileModel.Instance.RandomPortraitId()
-            );
+            rival.MyName = guest.RandomName;
+            rival.MyPortrait = guest.Portrait > 0 ? guest.Portrait : UserProfileModel.Instance.RandomPortraitId();
         }
     }
 }

@@ -25,7 +25,11 @@ public sealed partial class Model
         OnRankUpdate? oru = null
     )
     {
-        (Path, Config, Storage, getActivityInfo, onRankUpdate) = (resPath, config, cRankStorage, cb, oru);
+        Path = resPath;
+        Config = config;
+        Storage = cRankStorage;
+        getActivityInfo = cb;
+        onRankUpdate = oru;
         RankBase = GettRankListBase(BaseId);
         StartAI();
     }
@@ -99,7 +103,8 @@ public sealed partial class Model
             return;
         var saved = startedOn = Storage();
         saved.Recall(info.LastRankData, info.activityId);
-        var (drawn, isResumed) = (GetAIPutByID(CheckAIPut()), saved.RunTimeAIList.Count > 0);
+        var drawn = GetAIPutByID(CheckAIPut());
+        var isResumed = saved.RunTimeAIList.Count > 0;
         // A saved rival whose kind is gone plays on as one that is drawn now.
         var kinds = !isResumed
             ? drawn
@@ -133,7 +138,8 @@ public sealed partial class Model
     {
         StopAI();
         AISystem.ReleaseBehaviors();
-        (getActivityInfo, onRankUpdate) = (null, null);
+        getActivityInfo = null;
+        onRankUpdate = null;
     }
 
     /// <summary>Lets the rivals play up to now; after the race's end up to that, for the last time.</summary>
@@ -165,7 +171,8 @@ public sealed partial class Model
     /// </summary>
     public int Project(long endTime)
     {
-        var (listener, place) = (onRankUpdate, PlayerProoerty.MyRank);
+        var listener = onRankUpdate;
+        var place = PlayerProoerty.MyRank;
         onRankUpdate = null;
         SetAICurrentTime(true, endTime);
         TellRivals();
@@ -197,12 +204,11 @@ public sealed partial class Model
 
     private void TellRivals()
     {
-        var (shared, saved) = (AISystem._AIGlobalProperty, Storage());
-        (shared._playerScore, shared._firstPlay, shared._refreshTime) = (
-            saved.PlayerScore,
-            !saved.NotFirstPlay,
-            RankBase?.RefreshTime ?? 0
-        );
+        var shared = AISystem._AIGlobalProperty;
+        var saved = Storage();
+        shared._playerScore = saved.PlayerScore;
+        shared._firstPlay = !saved.NotFirstPlay;
+        shared._refreshTime = RankBase?.RefreshTime ?? 0;
         AISystem.UpdateGlobalProperty();
     }
 

@@ -14,7 +14,8 @@ public sealed class SeasonLook : Component
 
     protected override void Awake()
     {
-        var (shared, season) = (SeasonInstance.Regatta.Sprite(""), SeasonInstance.Of(Id)!);
+        var shared = SeasonInstance.Regatta.Sprite("");
+        var season = SeasonInstance.Of(Id)!;
         foreach (var image in Node.GetBelow<Image>())
             if (image.Sprite?.Name is { } name && name.StartsWith(shared, StringComparison.OrdinalIgnoreCase))
                 image.Show(season.Sprite(name[shared.Length..]));

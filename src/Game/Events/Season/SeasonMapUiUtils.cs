@@ -36,8 +36,11 @@ public static class SeasonMapUiUtils
 
     internal static bool IsPortrait(int itemId) => PictureOf(itemId).IsPortrait;
 
-    private static void Show(GameObject place, Image image, Sprite? picture) =>
-        (image.Sprite, place.Active) = (picture, picture is not null);
+    private static void Show(GameObject place, Image image, Sprite? picture)
+    {
+        image.Sprite = picture;
+        place.Active = picture is not null;
+    }
 
     private static (Sprite? Picture, bool IsPortrait) FirstOf(IEnumerable<string> entries) =>
         Reward

@@ -10,7 +10,8 @@ internal static class SeasonTables
 {
     public static void Check(ConfigCheck check)
     {
-        var (file, general) = (QZ7CfgSeassonMapConfigManager.Instance, QZ7CfgGameConfigManager.Instance);
+        var file = QZ7CfgSeassonMapConfigManager.Instance;
+        var general = QZ7CfgGameConfigManager.Instance;
         var taken = new HashSet<int>();
         foreach (var season in SeasonInstance.All)
         {

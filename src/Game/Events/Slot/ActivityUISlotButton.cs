@@ -70,7 +70,8 @@ public sealed class ActivityUISlotButton : UIEntranceBase
     {
         if (Slots.levelRewardCount < 1)
             yield break;
-        (Node.Find<Label>("UpFlyDollarTip/GoldText")!.Text, Slots.levelRewardCount) = ($"+{Slots.levelRewardCount}", 0);
+        Node.Find<Label>("UpFlyDollarTip/GoldText")!.Text = $"+{Slots.levelRewardCount}";
+        Slots.levelRewardCount = 0;
         while (CommonCutSceneCtrl.Instance.IsInCutScene())
             yield return null;
         UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(ButtonType.Slot, () =>

@@ -27,11 +27,10 @@ public sealed class SlotFeature : Feature
         game.Activity<SlotActivityModel>(static _ => Slots.GetData().HasRewarded = Slots.IsActivityInReward());
         game.Scene<SceneFsmActivitySlot>(SceneType.ActivitySlot);
         game.AtStart("slot machine", static () =>
-            (CardPassCtrl.Instance.SlotEvent, CardPassCtrl.Instance.SlotReward) = (
-                static () => Slots.Deal(),
-                static count => Slots.OnCardPassRewardDollar(count)
-            )
-        );
+        {
+            CardPassCtrl.Instance.SlotEvent = static () => Slots.Deal();
+            CardPassCtrl.Instance.SlotReward = static count => Slots.OnCardPassRewardDollar(count);
+        });
         game.HomeButton(HomeColumn.Left, (int)ButtonType.Slot, ActivityUISlotButton.Create);
         game.AtHome("CheckSlotPopSettlementOutOfActivity", static () => Slots.TryPopSettlementOutOfActivity());
         game.AtHome("CheckSlotGift", static () =>
@@ -74,7 +73,8 @@ public sealed class SlotFeature : Feature
     {
         TestSchedule.Start(Slots);
         CardUtil.AddPlayerItem(CardItemType.Dollar, Math.Max(85 - SlotActivityModel.Dollars, 1));
-        var (race, saved) = (Slots.Rank!, Slots.GetStorageRank());
+        var race = Slots.Rank!;
+        var saved = Slots.GetStorageRank();
         foreach (var (index, rival) in race.AISystem.AIProperties.Index())
             rival.MyScore = 9850 / (index + 2) * 2;
         race.AddScore(saved.PlayerLastScore = 5640);
@@ -85,7 +85,8 @@ public sealed class SlotFeature : Feature
 
     private static void CheckTables(ConfigCheck check)
     {
-        var (text, tables) = (TestSchedule.ConfigOf(SlotActivityModel.Type), new SlotConfigManager());
+        var text = TestSchedule.ConfigOf(SlotActivityModel.Type);
+        var tables = new SlotConfigManager();
         RaceFeature.CheckSheets(check, "slot", text);
         if ((tables.Read(text) ?? new SlotOdds(tables).Fault) is { } fault)
             check.Fault($"cannot be played: {fault}");

@@ -23,10 +23,12 @@ internal static class Given
     {
         if (given is [T1 first, T2 second, ..])
         {
-            (value1, value2) = (first, second);
+            value1 = first;
+            value2 = second;
             return true;
         }
-        (value1, value2) = (default!, default!);
+        value1 = default!;
+        value2 = default!;
         return Refuse(owner, given, $"{typeof(T1)}, {typeof(T2)}");
     }
 
@@ -34,10 +36,14 @@ internal static class Given
     {
         if (given is [T1 first, T2 second, T3 third, ..])
         {
-            (value1, value2, value3) = (first, second, third);
+            value1 = first;
+            value2 = second;
+            value3 = third;
             return true;
         }
-        (value1, value2, value3) = (default!, default!, default!);
+        value1 = default!;
+        value2 = default!;
+        value3 = default!;
         return Refuse(owner, given, $"{typeof(T1)}, {typeof(T2)}, {typeof(T3)}");
     }
 

@@ -30,7 +30,10 @@ public class SceneRenderer(string name, Camera camera, Image image) : IDisposabl
     {
         coRender?.Stop();
         if (image)
-            (image.Sprite, image.Color) = (null, Color.Clear);
+        {
+            image.Sprite = null;
+            image.Color = Color.Clear;
+        }
         RenderTextureFactory.Instance.Destroy(rt);
         rt = null;
         GC.SuppressFinalize(this);
@@ -50,6 +53,9 @@ public class SceneRenderer(string name, Camera camera, Image image) : IDisposabl
     protected void Show()
     {
         if (image)
-            (image.Sprite, image.Color) = (Texture.Sprite, Color.White);
+        {
+            image.Sprite = Texture.Sprite;
+            image.Color = Color.White;
+        }
     }
 }

@@ -14,10 +14,13 @@ public sealed class SceneRenderer2(string name, Camera camera, Image image) : Sc
 
     protected override IEnumerator Run(float time)
     {
-        (Image.Sprite, Image.Color) = (null, Color.Clear);
+        Image.Sprite = null;
+        Image.Color = Color.Clear;
         yield return Wait.Seconds(time);
         yield return Wait.EndOfFrame;
-        (ctv.Camera, ctv.RT, ctv.CopyRTOnce) = (Camera, Texture, true);
+        ctv.Camera = Camera;
+        ctv.RT = Texture;
+        ctv.CopyRTOnce = true;
         yield return Wait.EndOfFrame;
         ctv.RT = null;
         Show();

@@ -16,6 +16,9 @@ public sealed class ProfilerSystem : GlobalSystem<ProfilerSystem>, IUpdatable
             return;
         frameCount++;
         for (timePass += deltaTime; timePass > FpsInterval; timePass -= FpsInterval)
-            (FPS, frameCount) = (frameCount / timePass, 0);
+        {
+            FPS = frameCount / timePass;
+            frameCount = 0;
+        }
     }
 }

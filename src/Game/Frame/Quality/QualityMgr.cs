@@ -14,7 +14,8 @@ public static class QualityMgr
     /// <summary>The pixels in which to draw for a screen: on a weak device few, in the screen's shape.</summary>
     public static (int scaleWidth, int scaleHeight) ResolutionFor(int width, int height)
     {
-        var (w, h) = (Math.Max(LowWidth, width * LowHeight / height), Math.Max(LowHeight, height * LowWidth / width));
+        var w = Math.Max(LowWidth, width * LowHeight / height);
+        var h = Math.Max(LowHeight, height * LowWidth / width);
         // The odd pixel makes sure that a screen which has this size already takes the change.
         return IsSDTexture && w < width ? (w ^ 1, h) : (width, height);
     }

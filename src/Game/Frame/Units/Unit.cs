@@ -45,7 +45,8 @@ public sealed partial class Unit : IDisposable
     /// <summary>Takes the place of the figure before. Calls back at once, and only when there is such a tree.</summary>
     public void Load(string path, Action<GameObject>? onLoad = null)
     {
-        (Status, Path) = (LoadStatus.Loading, path);
+        Status = LoadStatus.Loading;
+        Path = path;
         if (Node is null)
             return;
         Node.Name = $"unit({_id}):{path}";
@@ -56,12 +57,16 @@ public sealed partial class Unit : IDisposable
         }
         Unload();
         model = GameObject.Instantiate(template, Node.GameObject);
-        (model.Position, model.Rotation, model.Scale) = (Vector2.Zero, 0, Vector2.One);
+        model.Position = Vector2.Zero;
+        model.Rotation = 0;
+        model.Scale = Vector2.One;
         var parts = new ComponentCollector(model);
         // Most nodes of a tree have no name of their own, and are no bones.
         Skeleton = new Skeleton(parts.Transforms.DistinctBy(static node => node.Name));
         RendererWrapper = new RendererWrapper(parts.Renderers);
-        (BoxColliders, ParticleSystems, MeshFilter) = (parts.BoxColliders, parts.ParticleSystems, parts.FirstMeshFilter);
+        BoxColliders = parts.BoxColliders;
+        ParticleSystems = parts.ParticleSystems;
+        MeshFilter = parts.FirstMeshFilter;
         GameplayInfoManager.Instance.Register(model, new GameplayInfo(_id, GameplayInfo.GameInfoType.Unit));
         Status = LoadStatus.Loaded;
         onLoad?.Invoke(model);
@@ -71,7 +76,8 @@ public sealed partial class Unit : IDisposable
     {
         Unload();
         Node?.Dispose();
-        (Node, Status) = (null, LoadStatus.NotLoad);
+        Node = null;
+        Status = LoadStatus.NotLoad;
     }
 
     private void Unload()

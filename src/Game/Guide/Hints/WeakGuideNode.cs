@@ -50,6 +50,7 @@ public sealed class WeakGuideNode : WeakGuideBase
     public override void End()
     {
         finger?.Active = false;
-        (finger, IsGuiding) = (null, false);
+        finger = null;
+        IsGuiding = false;
     }
 }

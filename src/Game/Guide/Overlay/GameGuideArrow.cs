@@ -34,8 +34,11 @@ public class GameGuideArrow : GuidePiece
         Show();
     }
 
-    public void ArrowToLocalPoint(Vector2 localPos, Vector2 offSetPos, bool arrowPointFromLeft2Right = false) =>
-        (Node.Position, Node.Scale) = (localPos + offSetPos, new Vector2(arrowPointFromLeft2Right ? -1 : 1, 1));
+    public void ArrowToLocalPoint(Vector2 localPos, Vector2 offSetPos, bool arrowPointFromLeft2Right = false)
+    {
+        Node.Position = localPos + offSetPos;
+        Node.Scale = new Vector2(arrowPointFromLeft2Right ? -1 : 1, 1);
+    }
 
     public void SetCircleVisible(bool visible) => Node.TryFind("Circle")?.Active = visible;
 }

@@ -25,8 +25,11 @@ public sealed class GameGuideArrow2 : GuidePiece
 
     public void ArrowToLocalPoint(Vector2 localPos, float radius, Vector2 offSetPos, float rotation, float arrowScale)
     {
-        (circle.Position, circle.Scale) = (-offSetPos, new Vector2(2 * radius / Math.Min(circle.Size.X, circle.Size.Y)));
-        (image.Rotation, image.Scale, Node.Position) = (rotation, new Vector2(arrowScale), localPos + offSetPos);
+        circle.Position = -offSetPos;
+        circle.Scale = new Vector2(2 * radius / Math.Min(circle.Size.X, circle.Size.Y));
+        image.Rotation = rotation;
+        image.Scale = new Vector2(arrowScale);
+        Node.Position = localPos + offSetPos;
     }
 
     public override void Show()
@@ -43,7 +46,8 @@ public sealed class GameGuideArrow2 : GuidePiece
     public override void Hide()
     {
         image.KillTweens();
-        (image.Position, image.Scale) = (origPos, Vector2.One);
+        image.Position = origPos;
+        image.Scale = Vector2.One;
         base.Hide();
     }
 
@@ -51,7 +55,8 @@ public sealed class GameGuideArrow2 : GuidePiece
 
     protected override void Awake()
     {
-        (image, circle) = (Node.Find("Image")!, Node.Find("Circle")!);
+        image = Node.Find("Image")!;
+        circle = Node.Find("Circle")!;
         origPos = image.Position;
     }
 }

@@ -140,7 +140,8 @@ public partial class GameGuideMask : GuidePiece
         cover = Node.Find<Spotlight>("Mask")!;
         originColor = cover.Color;
         var listener = cover.Node.Listen().On(PointerKind.Down, press => OnPressed(press.ScreenPosition));
-        (listener.Lifts, listener.Invites) = (false, IsInside);
+        listener.Lifts = false;
+        listener.Invites = IsInside;
     }
 
     protected override void LateUpdate(float dt)
@@ -202,7 +203,10 @@ public partial class GameGuideMask : GuidePiece
     private void PlaceRing(string name, Vector2 at, float size)
     {
         if (Node.TryFind(name) is { } ring)
-            (ring.CanvasPosition, ring.Scale) = (at, new Vector2(size / Math.Min(ring.Size.X, ring.Size.Y)));
+        {
+            ring.CanvasPosition = at;
+            ring.Scale = new Vector2(size / Math.Min(ring.Size.X, ring.Size.Y));
+        }
     }
 
     private Vector2 Shift(string name, Vector2 offset)
@@ -238,7 +242,12 @@ public partial class GameGuideMask : GuidePiece
 
         public float Edge { get; set; }
 
-        public void Place(Vector2 middle, float radius, Vector2 rect) => (Middle, Radius, Rect) = (middle, radius, rect);
+        public void Place(Vector2 middle, float radius, Vector2 rect)
+        {
+            Middle = middle;
+            Radius = radius;
+            Rect = rect;
+        }
 
         /// <summary>As a spring that never swings back: it begins gently. The edge only narrows.</summary>
         public void CloseIn(float dt)
@@ -246,11 +255,16 @@ public partial class GameGuideMask : GuidePiece
             if (Current == Radius)
                 return;
             var pull = 2 / SmoothDuration;
-            var (left, rests) = (Current - Radius, MathF.Exp(-pull * dt));
+            var left = Current - Radius;
+            var rests = MathF.Exp(-pull * dt);
             var way = (velocity + pull * left) * dt;
-            (velocity, Current) = ((velocity - pull * way) * rests, Radius + (left + way) * rests);
+            velocity = (velocity - pull * way) * rests;
+            Current = Radius + (left + way) * rests;
             if (Math.Abs(Current - Radius) < Rest)
-                (velocity, Current) = (0, Radius);
+            {
+                velocity = 0;
+                Current = Radius;
+            }
             Edge = CorrectGradient(Edge, Current);
         }
     }

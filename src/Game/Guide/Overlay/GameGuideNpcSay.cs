@@ -26,7 +26,9 @@ public class GameGuideNpcSay : GuidePiece
     public void NpcSay(GameObject target, GuideConfig row, string? words = null)
     {
         Node.Position = row.IsNpcScreenAligne ? Vector2.Zero : Local(GuideBox.Of(target).Middle);
-        (head.Active, head.Position, Pelican.Mirrored) = (row.IsUseNpcHead, Pair(row.NpcHeadPos), row.IsUseHeadTurn);
+        head.Active = row.IsUseNpcHead;
+        head.Position = Pair(row.NpcHeadPos);
+        Pelican.Mirrored = row.IsUseHeadTurn;
         textGroup.Position = Pair(row.NpcTextPos);
         textGroup.Find<Label>("Text")!.Key = words ?? row.NpcTextContent;
         PointTail(row.NpcTextArrowRotation.ElementAtOrDefault(2), Pair(row.NpcTextArrowPos));
@@ -51,11 +53,9 @@ public class GameGuideNpcSay : GuidePiece
 
     protected override void Awake()
     {
-        (textGroup, arrow, head) = (
-            Node.Find("TextGroup")!,
-            Node.Find("TextGroup/Arrow")!,
-            Node.Find("characterGroup/characterImage1")!
-        );
+        textGroup = Node.Find("TextGroup")!;
+        arrow = Node.Find("TextGroup/Arrow")!;
+        head = Node.Find("characterGroup/characterImage1")!;
         Pelican = head.Find<Character>("Figure")!;
     }
 
@@ -66,7 +66,8 @@ public class GameGuideNpcSay : GuidePiece
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var body = Math.Abs(sin) > 0.5f ? new Vector2(textGroup.Size.Y, textGroup.Size.X) : textGroup.Size;
-        (arrow.Rotation, arrow.Size) = (degrees, body + new Vector2(0, Tail));
+        arrow.Rotation = degrees;
+        arrow.Size = body + new Vector2(0, Tail);
         arrow.Position = offset + new Vector2(sin, -cos) * Tail / 2;
     }
 }

@@ -15,7 +15,8 @@ public sealed class GameGuideTouchAnywhere : GuidePiece
     public void Show(bool isAlpha, bool isRaycastInValid)
     {
         Node.KillTweens();
-        (maskImg.Alpha, isRaycastLocationInvalid) = (isAlpha ? 0.5f : 0, isRaycastInValid);
+        maskImg.Alpha = isAlpha ? 0.5f : 0;
+        isRaycastLocationInvalid = isRaycastInValid;
         Show();
     }
 

@@ -89,7 +89,8 @@ public sealed partial class GameGuideWindow
 
     private void PlaceWords(GameObject target, GuideBox box, GuideConfig row)
     {
-        (wordsFor, wordsCanvas) = (box.Middle, Screen.Canvas);
+        wordsFor = box.Middle;
+        wordsCanvas = Screen.Canvas;
         if (row.IsAddMask)
             box = box.With(gameGuideMask.Box);
         List<GuideBox> taken = [box];

@@ -101,7 +101,9 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
         Node.KillTweens();
         if (guideConfig != waitingRow)
             GameGuideCtrl.Instance.OnStepGone(guideConfig);
-        (guideConfig, waitingRow, closeAnimationPlaying) = (null, null, false);
+        guideConfig = null;
+        waitingRow = null;
+        closeAnimationPlaying = false;
         if (!handsOver)
             Guides.IsRunning = false;
     }
@@ -117,7 +119,8 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
             return;
         }
         var isNew = Target is null;
-        (Target, missed) = (target, 0);
+        Target = target;
+        missed = 0;
         if (isNew)
             AddGuideComponent(target, guideConfig);
         else
@@ -142,8 +145,14 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
     private void ShowGuidePanel(GuideConfig row)
     {
         GameGuideCtrl.Instance.OnStepGone(guideConfig);
-        (guideConfig, finder, step, Target) = (row, LessonSocket.TargetOf(row), GuideSteps.Of(row), null);
-        (age, missed, gateOpensAt, isNoticed) = (0, 0, 0, false);
+        guideConfig = row;
+        finder = LessonSocket.TargetOf(row);
+        step = GuideSteps.Of(row);
+        Target = null;
+        age = 0;
+        missed = 0;
+        gateOpensAt = 0;
+        isNoticed = false;
         pieces.ForEach(static piece => piece.Hide());
         // The screen stands still while the target comes.
         if (row.IsClickMaskBg)

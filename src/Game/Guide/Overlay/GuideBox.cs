@@ -15,7 +15,10 @@ public readonly record struct GuideBox(Vector2 Min, Vector2 Max)
     /// <summary>Where the player sees the node, whichever camera shows it.</summary>
     public static GuideBox Of(GameObject node)
     {
-        var (camera, toCanvas, min, size) = (Camera.Of(node), node.ToCanvas, node.RectMin, node.Size);
+        var camera = Camera.Of(node);
+        var toCanvas = node.ToCanvas;
+        var min = node.RectMin;
+        var size = node.Size;
         return Corner(min)
             .With(Corner(min + size))
             .With(Corner(min + size with { X = 0 }))
@@ -45,11 +48,13 @@ public readonly record struct GuideBox(Vector2 Min, Vector2 Max)
     /// <summary>The shortest way to a place on the screen that covers none of the others, or else as little as can be.</summary>
     public Vector2 WayClearOf(IReadOnlyList<GuideBox> others)
     {
-        var (box, half) = (this, Screen.Canvas / 2 - new Vector2(Edge));
+        var box = this;
+        var half = Screen.Canvas / 2 - new Vector2(Edge);
         List<Vector2> ways = [Vector2.Zero];
         foreach (var other in others)
         {
-            var (up, down) = (other.Max - Min + new Vector2(Gap), other.Min - Max - new Vector2(Gap));
+            var up = other.Max - Min + new Vector2(Gap);
+            var down = other.Min - Max - new Vector2(Gap);
             var level = other.Middle.Y - Middle.Y;
             ways.AddRange([new(0, up.Y), new(0, down.Y), new(up.X, level), new(down.X, level)]);
         }

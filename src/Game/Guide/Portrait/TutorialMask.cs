@@ -29,15 +29,19 @@ public sealed class TutorialMask : Component
             Log.Warning("tutorial Mask setConfig config is null");
             return;
         }
-        (config, radius) = (step, 0);
+        config = step;
+        radius = 0;
         shade.Color = step.clearMask ? dark.WithAlpha(0) : dark;
         LateUpdate(0);
     }
 
     protected override void Awake()
     {
-        (shade, guard) = (Cover("Shade"), Cover("Guard"));
-        (dark, guard.Alpha, guard.Touch) = (shade.Color, 0, true);
+        shade = Cover("Shade");
+        guard = Cover("Guard");
+        dark = shade.Color;
+        guard.Alpha = 0;
+        guard.Touch = true;
     }
 
     // Targets are looked up every frame: one that appears late, moves or goes never locks the player out.

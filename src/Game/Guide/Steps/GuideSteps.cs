@@ -108,7 +108,9 @@ public static class GuideSteps
     /// <summary>Records the lesson as learned and tells everybody who goes on from it.</summary>
     internal static void End(GuideConfig row, IMsgSender sender)
     {
-        var (step, guides, events) = (Of(row), QZ7GameGuideManager.Instance, EventDispatcher.Instance);
+        var step = Of(row);
+        var guides = QZ7GameGuideManager.Instance;
+        var events = EventDispatcher.Instance;
         guides.EndGuide((Lesson)row.Id);
         Count(step.Fte);
         Count(step.SecondFte);

@@ -24,7 +24,8 @@ public sealed class StepEnds(Action<QZ7GameGuideType> goOn, params IReadOnlyList
     {
         if (data is not QZ7GameGuideEvent { processState: QZ7GuideProcessState.End, configId: var id })
             return;
-        var (guides, step) = (QZ7GameGuideManager.Instance, (QZ7GameGuideType)id);
+        var guides = QZ7GameGuideManager.Instance;
+        var step = (QZ7GameGuideType)id;
         if (guides.GetState(step) != QZ7GuideState.Over)
             guides.EndGuide(step);
         goOn(step);

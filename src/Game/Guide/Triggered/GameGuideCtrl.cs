@@ -26,7 +26,11 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
     public bool IsRunning
     {
         get => isHeld || curGuideConfig is not null;
-        set => (isHeld, curGuideConfig) = (value, value ? curGuideConfig : null);
+        set
+        {
+            isHeld = value;
+            curGuideConfig = value ? curGuideConfig : null;
+        }
     }
 
     private static GameGuideModel Model => GameGuideModel.Instance;

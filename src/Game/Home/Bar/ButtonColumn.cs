@@ -32,7 +32,8 @@ public sealed class ButtonColumn : Component
     protected override void Awake()
     {
         mask = Content.Parent!.Get<RectMask>()!;
-        (up, down) = (Arrows.Find("UP")!, Arrows.Find("Down")!);
+        up = Arrows.Find("UP")!;
+        down = Arrows.Find("Down")!;
         up.Get<Button>()!.OnClick(() => ShowEnd(first: true));
         down.Get<Button>()!.OnClick(() => ShowEnd(first: false));
     }

@@ -63,7 +63,8 @@ public sealed partial class UIMainGroupController
             {
                 if (plug.Create(ParentOf(plug.Column)) is not { } button)
                     continue;
-                (buttons[plug], added) = (button, true);
+                buttons[plug] = button;
+                added = true;
             }
             catch (Exception error)
             {
@@ -107,8 +108,10 @@ public sealed partial class UIMainGroupController
     /// <summary>Shows off a new button in the middle of the screen and flies it to its place.</summary>
     public void ShowBtnUnlockAnimation(Vector2 endValue, Action? onEnd)
     {
-        var (all, button) = (GetItem("Root/BtnUnlockAnim"), GetItem("Root/BtnUnlockAnim/Root/BgImage"));
-        (button.Position, button.Scale) = (Vector2.Zero, Vector2.Zero);
+        var all = GetItem("Root/BtnUnlockAnim");
+        var button = GetItem("Root/BtnUnlockAnim/Root/BgImage");
+        button.Position = Vector2.Zero;
+        button.Scale = Vector2.Zero;
         Tweens
             .Delay(
                 0.5f,
@@ -133,8 +136,11 @@ public sealed partial class UIMainGroupController
             });
     }
 
-    private void InitButtons() =>
-        (left, right) = (GetItem<ButtonColumn>("Root/SafeArea/LeftUI"), GetItem<ButtonColumn>("Root/SafeArea/RightUI"));
+    private void InitButtons()
+    {
+        left = GetItem<ButtonColumn>("Root/SafeArea/LeftUI");
+        right = GetItem<ButtonColumn>("Root/SafeArea/RightUI");
+    }
 
     private void ListenToButtons()
     {

@@ -45,7 +45,8 @@ public sealed partial class UIMainGroupController
 
     public void PlayMainUIAnimation(AnimateType type, bool atOnce = false)
     {
-        (IsOut, waitsForPanel) = (type != AnimateType.show, false);
+        IsOut = type != AnimateType.show;
+        waitsForPanel = false;
         foreach (var (path, away) in Parts)
             Slide(GetItem(path), IsOut ? away : Vector2.Zero, isComing: !IsOut, atOnce);
         var isPreview = type == AnimateType.previewRoom;
@@ -88,7 +89,10 @@ public sealed partial class UIMainGroupController
         part.GetOrAdd<Group>().Interactable = isComing;
         part.Active |= isComing;
         if (atOnce)
-            (part.Anchored, part.Active) = (to, isComing);
+        {
+            part.Anchored = to;
+            part.Active = isComing;
+        }
         else if (isComing)
             part.AnchoredTo(to, InSeconds).SetEase(Ease.OutBack);
         else

@@ -193,7 +193,8 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     /// </summary>
     public void UpdateBtn4Map(bool enter)
     {
-        var (hub, rows) = (ClientMgr.Instance, HotelConfigManager.Instance.MapConfigDic);
+        var hub = ClientMgr.Instance;
+        var rows = HotelConfigManager.Instance.MapConfigDic;
         GetItem("Root/BtnDisplayAll").Active = GetNextLevelGroup.Active = !enter;
         if (rows.GetValueOrDefault(hub.CurMapId) is not { } map)
             return;

@@ -70,7 +70,9 @@ public abstract partial class Character
     public PointNode? SetPoint(int point)
     {
         var node = Floor.Layout.GetPointNodeById(point);
-        (CurrentPoint, heading, IsBetweenTwoPoints) = (point, null, false);
+        CurrentPoint = point;
+        heading = null;
+        IsBetweenTwoPoints = false;
         if (node is not null)
             Place(node.Position, node.orderInLayer + LayerOffset);
         return node;
@@ -133,7 +135,11 @@ public abstract partial class Character
             ChangeAnimation("idle");
             return false;
         }
-        (way, next, stopShort, arrived, turning) = (path, first, shortOf, callback, wasMoving ? 0 : TurnTime);
+        way = path;
+        next = first;
+        stopShort = shortOf;
+        arrived = callback;
+        turning = wasMoving ? 0 : TurnTime;
         if (first == path.Count || shortOf > 0 && Vector2.Distance(Position, path[^1].Position) <= shortOf + 1)
             Arrive();
         else
@@ -149,7 +155,12 @@ public abstract partial class Character
 
     protected virtual void PlayWalk() => ChangeAnimation("run", timeScale: MoveTimeScale);
 
-    protected void StopWalking() => (way, arrived, IsBetweenTwoPoints) = (null, null, false);
+    protected void StopWalking()
+    {
+        way = null;
+        arrived = null;
+        IsBetweenTwoPoints = false;
+    }
 
     // Between two waypoints they go to one of the two first: a straight line to a third could cross a wall.
     private (IReadOnlyList<PointNode> Path, int First)? Plan(int target)

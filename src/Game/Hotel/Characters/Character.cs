@@ -60,7 +60,11 @@ public abstract partial class Character(HotelFloor floor)
     public virtual void ReviseOrientation() { }
 
     /// <summary>Off the waypoints: in a vehicle, on a seat.</summary>
-    public void Place(Vector2 position, float layer) => (Position, Layer) = (position, layer);
+    public void Place(Vector2 position, float layer)
+    {
+        Position = position;
+        Layer = layer;
+    }
 
     public virtual string GetRunAniName() => "walk";
 
@@ -136,6 +140,8 @@ public abstract partial class Character(HotelFloor floor)
         clipEnd = callback is null ? null : DelayedCall(lasts / timeScale, callback);
         if (!loop || !IsAnimationLoop || animationName != CAnimationName)
             AnimationCount++;
-        (CAnimationName, IsAnimationLoop, AnimationSpeed) = (animationName, loop, timeScale);
+        CAnimationName = animationName;
+        IsAnimationLoop = loop;
+        AnimationSpeed = timeScale;
     }
 }

@@ -73,7 +73,8 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     {
         if (num < 0)
             return false;
-        var (old, wasFull) = (EnergyNumber(), IsEnergyFull());
+        var old = EnergyNumber();
+        var wasFull = IsEnergyFull();
         Saved.EnergyData.SetValue(num);
         if (wasFull && !IsEnergyFull())
             StorageAutoAddEnergyTime(Now);
@@ -123,7 +124,8 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     {
         Saved.UnlimitEnergyEndUTCTimeInSeconds =
             (Math.Max(Saved.UnlimitEnergyEndUTCTimeInSeconds * 1000, Now) + timeMillSecond) / 1000;
-        (DisplayEnergyUnlimitedTime, DisplayEnergyUnlimitedOffset) = (Math.Max(delayDisplay, 0), -timeMillSecond);
+        DisplayEnergyUnlimitedTime = Math.Max(delayDisplay, 0);
+        DisplayEnergyUnlimitedOffset = -timeMillSecond;
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.EnergyInfinite), timeMillSecond, EnergyUnlimitedLeftTime(), args);
     }
 
@@ -138,14 +140,16 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
 
     public void ClearDisplayEnergyOffset(bool disEvent = true)
     {
-        (DisplayEnergyOffset, DisplayEnergyTime) = (0, NoDelay);
+        DisplayEnergyOffset = 0;
+        DisplayEnergyTime = NoDelay;
         if (disEvent)
             Announce(1);
     }
 
     public void ClearDisplayEnergyUnlimitedOffset(bool disEvent = true)
     {
-        (DisplayEnergyUnlimitedOffset, DisplayEnergyUnlimitedTime) = (0, NoDelay);
+        DisplayEnergyUnlimitedOffset = 0;
+        DisplayEnergyUnlimitedTime = NoDelay;
         if (disEvent)
             Announce(1);
     }
@@ -180,14 +184,16 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
 
     private void AutoAddEnergy()
     {
-        var (now, since) = (Now, Saved.LastAddEnergyTime);
+        var now = Now;
+        var since = Saved.LastAddEnergyTime;
         // A clock that never ran, or that lies ahead since the device's was set back, would refill nothing.
         if (since <= 0 || since > now)
             StorageAutoAddEnergyTime(since = now);
         var steps = (now - since) / Step;
         if (steps < 1)
             return;
-        var (gain, missing) = (steps * Settings.EnergyRefillAmount, MaxEnergy() - EnergyNumber());
+        var gain = steps * Settings.EnergyRefillAmount;
+        var missing = MaxEnergy() - EnergyNumber();
         // What was waited of the next step still counts.
         StorageAutoAddEnergyTime(gain < missing ? since + steps * Step : now);
         AddEnergy((int)Math.Min(gain, missing), new(ItemChangeReason.TimeEnergy));

@@ -83,7 +83,8 @@ internal static class HotelWallets
     /// </summary>
     public static void Open()
     {
-        var (settings, isNew) = (HotelConfigManager.Instance.HotelGlobalConfig, Saved.CoinData.Count == 0);
+        var settings = HotelConfigManager.Instance.HotelGlobalConfig;
+        var isNew = Saved.CoinData.Count == 0;
         int Owed(int resourceId, int has, int first) =>
             int.CreateSaturating((long)has + (TakeCounter(resourceId) ?? (isNew && has == 0 ? first : 0)));
 

@@ -30,7 +30,10 @@ public sealed class HotelLevelObjectiveItemController : Component
 
     public void Init(int id, string loopState, string appearState, string soundName)
     {
-        (itemId, animLoop, animAppear, sound) = (id, loopState, appearState, soundName);
+        itemId = id;
+        animLoop = loopState;
+        animAppear = appearState;
+        sound = soundName;
         Node.Find<Image>("Item/Booster1Image")!.Sprite = Items.GetItemSprite(id);
         Toggle.Changed += OnClickBooster;
         Node.Find<Button>("Lock")!.OnClick(ClickOnLock);

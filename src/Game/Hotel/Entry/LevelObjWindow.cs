@@ -166,7 +166,8 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     {
         var hub = ClientMgr.Instance;
         hub.PrepareUpgrades();
-        (isShowMainUIOnHide, hasStarted) = (Optional(objs, 0, or: true), false);
+        isShowMainUIOnHide = Optional(objs, 0, or: true);
+        hasStarted = false;
         var level = HotelConfigManager.Instance.GetHotelLevelConfigById(hub.CurLevelId) ?? new();
         GetItem(Buttons + "/PlayButton").Active = !(GetItem(Buttons + "/HardPlayButton").Active = level.LevelType);
         ShowBack(isHard: level.LevelType && !hub.IsInActivityMap);
@@ -197,8 +198,10 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
 
     private void ShowBack(bool isHard)
     {
-        var (usual, hard) = (GetItem("Root/BGGroup"), GetItem("Root/HardBGGroup"));
-        (usual.Active, hard.Active) = (!IsTab && !isHard, !IsTab && isHard);
+        var usual = GetItem("Root/BGGroup");
+        var hard = GetItem("Root/HardBGGroup");
+        usual.Active = !IsTab && !isHard;
+        hard.Active = !IsTab && isHard;
         HotelUtils.SetUIBgTheme(usual, ClientMgr.Instance.CurActivityMapType);
         GetItem<Label>("Title", isHard ? hard : usual).Text = HotelWindows.Say(
             "UI_level_level",

@@ -31,7 +31,9 @@ public sealed class UnlockController : Unlock
     protected override void Fill(object[] objs)
     {
         Read(objs, out int keys, out int needed, out int room);
-        (keyCount, UnlockTagCount, RoomId) = (keys, needed, room);
+        keyCount = keys;
+        UnlockTagCount = needed;
+        RoomId = room;
         btn_UnLockButton.Node.Active = !(btn_LockButton.Node.Active = keyCount < UnlockTagCount);
         GetItem<Label>("Unlock/More").Text =
             keyCount < UnlockTagCount ? HotelWindows.Say("UI_unlock_more", UnlockTagCount - keyCount) : "";

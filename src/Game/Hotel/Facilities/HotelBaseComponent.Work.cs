@@ -69,7 +69,8 @@ public abstract partial class HotelBaseComponent
     {
         if (CanWork(worker) != eCanWorkReason.OK)
             return false;
-        (IsWorking, Worker) = (true, worker);
+        IsWorking = true;
+        Worker = worker;
         WorkStart(worker);
         realCostTime = TimeCost * LevelCollection.ExtraWorkTime;
         Floor.Raise(EventEnum.DO_WORK_START, this);
@@ -80,7 +81,8 @@ public abstract partial class HotelBaseComponent
     {
         if (!IsWorking || (HasWorkedTime += dt) < realCostTime)
             return;
-        (IsWorking, HasWorkedTime) = (false, 0);
+        IsWorking = false;
+        HasWorkedTime = 0;
         if (Slots != 0)
         {
             count++;

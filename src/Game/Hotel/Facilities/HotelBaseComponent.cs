@@ -8,8 +8,12 @@ namespace Game.Hotel;
 /// </summary>
 public abstract partial class HotelBaseComponent : BaseComponent
 {
-    protected HotelBaseComponent(HotelFloor floor, HotelComponentData data) =>
-        (Floor, Data, BaseAreaId) = (floor, data, data.areaCfg.Id);
+    protected HotelBaseComponent(HotelFloor floor, HotelComponentData data)
+    {
+        Floor = floor;
+        Data = data;
+        BaseAreaId = data.areaCfg.Id;
+    }
 
     public HotelFloor Floor { get; }
 
@@ -108,7 +112,10 @@ public abstract partial class HotelBaseComponent : BaseComponent
     /// <summary>As a level finds it: idle, empty, and at the level that the player owns by now.</summary>
     public override void Reset()
     {
-        (IsWorking, HasWorkedTime, Worker, count) = (false, 0, null, 0);
+        IsWorking = false;
+        HasWorkedTime = 0;
+        Worker = null;
+        count = 0;
         HideStep();
         Upgrade();
     }
@@ -137,7 +144,11 @@ public abstract partial class HotelBaseComponent : BaseComponent
         return true;
     }
 
-    public void ShowStep(string text, EmployeeType owner) => (StepText, StepOwner) = (text, owner);
+    public void ShowStep(string text, EmployeeType owner)
+    {
+        StepText = text;
+        StepOwner = owner;
+    }
 
     public void HideStep() => StepText = "";
 

@@ -36,19 +36,27 @@ public sealed class RoomComponent(HotelFloor floor, HotelComponentData data) : H
     public override void Reset()
     {
         base.Reset();
-        (SomeOne, Status, IsResting) = (null, eRoomStatus.Free, false);
+        SomeOne = null;
+        Status = eRoomStatus.Free;
+        IsResting = false;
     }
 
     public void GuestIn(Guest guest, bool isSetIn)
     {
-        (SomeOne, Status) = (guest, eRoomStatus.Used);
+        SomeOne = guest;
+        Status = eRoomStatus.Used;
         if (isSetIn)
             guest.SetInRoom(this);
         else
             guest.GoToRoom(this);
     }
 
-    public void LeaveRoom() => (SomeOne, Status, IsResting) = (null, eRoomStatus.Dirty, false);
+    public void LeaveRoom()
+    {
+        SomeOne = null;
+        Status = eRoomStatus.Dirty;
+        IsResting = false;
+    }
 
     /// <summary>The room is free at once; its stars may come later.</summary>
     public void CleanOver(float asyncChangeShowTime = 0)

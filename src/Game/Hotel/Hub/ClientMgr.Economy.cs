@@ -46,7 +46,9 @@ public sealed partial class ClientMgr
     public void CreateModels()
     {
         DisposeEconomy();
-        (UpgradeModel, LevelRewardModel, MapTimeRewardModel) = (new(CurMapId), new(CurMapId), new(CurWorldId));
+        UpgradeModel = new(CurMapId);
+        LevelRewardModel = new(CurMapId);
+        MapTimeRewardModel = new(CurWorldId);
         HotelBI.Instance.Upgrades = () => UpgradeModel?.DicUpgradeItemLvMap;
     }
 
@@ -74,7 +76,9 @@ public sealed partial class ClientMgr
     {
         UpgradeModel?.Dispose();
         MapTimeRewardModel?.Dispose();
-        (UpgradeModel, LevelRewardModel, MapTimeRewardModel) = (null, null, null);
+        UpgradeModel = null;
+        LevelRewardModel = null;
+        MapTimeRewardModel = null;
     }
 
     /// <summary>Calls back with each frame's time; what is added meanwhile still has its turn in the same frame.</summary>
@@ -106,8 +110,10 @@ public sealed partial class ClientMgr
             Log.Error($"The hotel level {passed} was passed twice");
             return false;
         }
-        var (info, maps) = (GameBIManager.Instance.LevelInfo, HotelMapModel.Instance);
-        (info.Coin, info.Prestige) = ((uint)coins, (uint)HotelReputationModel.Instance.GetCurLv(CurMapId));
+        var info = GameBIManager.Instance.LevelInfo;
+        var maps = HotelMapModel.Instance;
+        info.Coin = (uint)coins;
+        info.Prestige = (uint)HotelReputationModel.Instance.GetCurLv(CurMapId);
         StorageManager.Instance.InOneWrite(() =>
         {
             CurLevelId = Math.Min(passed + 1, maps.GetMapLimitLevelId(CurMapId));

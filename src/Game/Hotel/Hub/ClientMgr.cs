@@ -43,7 +43,8 @@ public sealed partial class ClientMgr : Singletion<ClientMgr>
     {
         get
         {
-            (var won, field) = (field, false);
+            var won = field;
+            field = false;
             return won;
         }
         set;

@@ -29,7 +29,8 @@ public sealed class SceneFsmHome : SceneFsmQZ7Room
     /// <summary>An event's map, or one that is gone, must not hold the highest level.</summary>
     public static void TryFixErrorMaxLevel()
     {
-        var (level, maps) = (ClientMgr.Instance.MaxLevel, HotelMapModel.Instance);
+        var level = ClientMgr.Instance.MaxLevel;
+        var maps = HotelMapModel.Instance;
         if (
             level == 0
             || HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(level / HotelConst.MapGrade) is { IsActivityMap: false }

@@ -79,34 +79,36 @@ public sealed partial class JournalController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        var (maps, current) = (JournalEntries.Hotels(), Optional(objs, 0, or: ClientMgr.Instance.CurMapId));
-        var (group, list, blank) = (
-            GetItem<JournalGroupInfoUI>(Book + "/JournalUI_Group_L"),
-            GetItem<JournalHotelListUI>(Book + "/JournalUI_Group_R"),
-            GetItem(Book + "/EmptyPage")
-        );
+        var maps = JournalEntries.Hotels();
+        var current = Optional(objs, 0, or: ClientMgr.Instance.CurMapId);
+        var group = GetItem<JournalGroupInfoUI>(Book + "/JournalUI_Group_L");
+        var list = GetItem<JournalHotelListUI>(Book + "/JournalUI_Group_R");
+        var blank = GetItem(Book + "/EmptyPage");
         group.Show(maps);
         list.Show();
         hotelPages.ForEach(static page => page.Destroy());
         hotelPages.Clear();
         mapPages.Clear();
-        (curInfo, curReviews) = (null, null);
+        curInfo = null;
+        curReviews = null;
         List<PageBook.Paper> papers = [new(blank, group.Node), new(list.Node, blank)];
         foreach (var mapId in maps)
         {
-            var (left, right) = (
-                AddPage("JournalUI_Hotel_L").Add<JournalHotelInfoUI>(),
-                AddPage("JournalUI_Hotel_R").Add<JournalHotelRightUI>()
-            );
+            var left = AddPage("JournalUI_Hotel_L").Add<JournalHotelInfoUI>();
+            var right = AddPage("JournalUI_Hotel_R").Add<JournalHotelRightUI>();
             left.Show(mapId);
             right.Show(mapId);
             mapPages[mapId] = papers.Count;
             papers[^1] = papers[^1] with { Back = left.Node };
             papers.Add(new(right.Node, blank));
             if (mapId == current)
-                (curInfo, curReviews) = (left, right);
+            {
+                curInfo = left;
+                curReviews = right;
+            }
         }
-        (book.FirstPaper, book.LastPaper) = (HomePage, papers.Count - 1);
+        book.FirstPaper = HomePage;
+        book.LastPaper = papers.Count - 1;
         book.Init(papers, mapPages.GetValueOrDefault(current, HomePage));
         OnFlipPageEnd();
         RedPointCenter.Instance.Set("reputation", 0);

@@ -15,7 +15,9 @@ public sealed class JournalHotelInfoUI : JournalPart
     public void Show(int mapId)
     {
         var model = HotelReputationModel.Instance;
-        var (level, total, next) = (model.GetCurLv(mapId), model.GetMapTotalExp(mapId), model.GetTotalExpToNextLv(mapId));
+        var level = model.GetCurLv(mapId);
+        var total = model.GetMapTotalExp(mapId);
+        var next = model.GetTotalExpToNextLv(mapId);
         var isTop = level >= model.GetMaxLevel(mapId);
         new JournalStarObj(Node.Find("MiddleGroup/StarGroup")!).ShowStar(level);
         Say("TopGroup/Name", HotelConfigManager.Instance.MapConfigDic[mapId].MapName);

@@ -10,7 +10,8 @@ public sealed class JournalHotelRightUI : JournalPart
 
     public void Show(int mapId)
     {
-        var (row, ids) = (HotelReputationModel.Instance.GetMapCurReputationConfig(mapId)!, JournalEntries.Reviews(mapId));
+        var row = HotelReputationModel.Instance.GetMapCurReputationConfig(mapId)!;
+        var ids = JournalEntries.Reviews(mapId);
         Say("TopGroup/ScrollView/HotelIntroduction/Content/Text", row.HotelDescription);
         ShowPicture("TopGroup/HotelLogo", JournalController.JournalIconAtlas, row.HotelImage);
         foreach (

@@ -54,11 +54,9 @@ public sealed partial class JournalUpgradeController : UIWindow
     {
         if (!Read(objs, out HotelReputation row))
             return;
-        var (tables, texts, stars) = (
-            HotelConfigManager.Instance,
-            LocalizationManager.Instance,
-            GetItem("Root/TopGroup/VIPGroup/StarGroup").Children
-        );
+        var tables = HotelConfigManager.Instance;
+        var texts = LocalizationManager.Instance;
+        var stars = GetItem("Root/TopGroup/VIPGroup/StarGroup").Children;
         config = row;
         onLvUpEnd += Optional<Action>(objs, 1);
         GetItem<Image>("Root/TopGroup/DailyIcon").Sprite = HotelUtils.GetSprite("JournalUpgrade", row.HotelUpgradeIcon);

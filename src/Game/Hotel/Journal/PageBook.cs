@@ -40,7 +40,10 @@ public sealed class PageBook : Component
     public void Init(IReadOnlyList<Paper> all, int start)
     {
         Node.KillTweens();
-        (papers, CurrentPaper, target, isHeld) = (all, start, start, false);
+        papers = all;
+        CurrentPaper = start;
+        target = start;
+        isHeld = false;
         foreach (var list in Node.GetBelow<ScrollView>())
             Follow(list.Node);
         Lay();
@@ -58,7 +61,9 @@ public sealed class PageBook : Component
 
     protected override void Awake()
     {
-        (fold, shadow, bend) = (Node.Find("Fold")!, Node.Find("Shadow")!, Node.Find("Fold/Bend")!);
+        fold = Node.Find("Fold")!;
+        shadow = Node.Find("Shadow")!;
+        bend = Node.Find("Fold/Bend")!;
         Follow(Node);
     }
 
@@ -109,17 +114,17 @@ public sealed class PageBook : Component
 
     private void Lay()
     {
-        var (left, right) = (
-            papers.ElementAtOrDefault(Math.Min(CurrentPaper, target) - 1)?.Back,
-            papers[Math.Max(CurrentPaper, target)].Front
-        );
+        var left = papers.ElementAtOrDefault(Math.Min(CurrentPaper, target) - 1)?.Back;
+        var right = papers[Math.Max(CurrentPaper, target)].Front;
         GameObject[] moving = IsFlipping ? [Leaf.Front, Leaf.Back] : [];
         foreach (var page in papers.SelectMany(static paper => (GameObject[])[paper.Front, paper.Back]))
         {
             var parent = moving.Contains(page) ? fold : Node;
             if (page.Parent != parent)
                 page.SetParent(parent);
-            (page.Position, page.Rotation, page.Active) = (Vector2.Zero, 0, page == left || page == right || parent == fold);
+            page.Position = Vector2.Zero;
+            page.Rotation = 0;
+            page.Active = page == left || page == right || parent == fold;
         }
         foreach (var node in (GameObject[])[shadow, fold, .. moving, bend])
             node.SetLast();
@@ -130,15 +135,20 @@ public sealed class PageBook : Component
     private void Turn(float share)
     {
         turned = share;
-        var (over, half, leaf) = (target > CurrentPaper ? share : 1 - share, Node.Size / 2, Leaf);
-        var (at, raised) = (half.X * (1 - over), MathF.Sin(over * MathF.PI));
+        var over = target > CurrentPaper ? share : 1 - share;
+        var half = Node.Size / 2;
+        var leaf = Leaf;
+        var at = half.X * (1 - over);
+        var raised = MathF.Sin(over * MathF.PI);
         // It may not lean across the spine.
         var lean = -Math.Min(Lean * raised, MathF.Atan(at / half.Y));
         var degrees = float.RadiansToDegrees(lean);
         fold.Position = shadow.Position = new Vector2(at, 0);
         fold.Rotation = shadow.Rotation = degrees;
-        (leaf.Front.Position, leaf.Front.Rotation) = (new Vector2(-MathF.Cos(lean), MathF.Sin(lean)) * at, -degrees);
-        (leaf.Back.Position, leaf.Back.Rotation) = (new Vector2(MathF.Cos(lean), MathF.Sin(lean)) * at, degrees);
+        leaf.Front.Position = new Vector2(-MathF.Cos(lean), MathF.Sin(lean)) * at;
+        leaf.Front.Rotation = -degrees;
+        leaf.Back.Position = new Vector2(MathF.Cos(lean), MathF.Sin(lean)) * at;
+        leaf.Back.Rotation = degrees;
         shadow.Get<Image>()!.Alpha = 0.7f * raised;
         bend.Get<Image>()!.Alpha = 0.4f * raised;
     }

@@ -28,7 +28,8 @@ public sealed partial class HotelGameGuideManager
         if (result == HotelGGTouchMaskEnum.Outside || pos == Vector2.Zero || !step.HasArrow)
             return;
 
-        var (hud, value) = (ClientMgr.Instance.HotelGameUIController, step.HoleBindValue);
+        var hud = ClientMgr.Instance.HotelGameUIController;
+        var value = step.HoleBindValue;
         switch ((Bind)step.HoleBindType)
         {
             // The hole is round and may take in a neighbour's corner.

@@ -85,7 +85,10 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         if (guideId <= 0 || (CurrentGuideGroup = Tables.GuideGroups.Find(group => group.Id == guideId)) is null)
             return false;
         CurrentGuideSteps = [.. Tables.GuideSteps.Where(step => step.GroupId == guideId).OrderBy(static step => step.StepId)];
-        (IsRunning, MakePause, CurrentStepId, rollBackGroupID) = (true, false, 0, guideId);
+        IsRunning = true;
+        MakePause = false;
+        CurrentStepId = 0;
+        rollBackGroupID = guideId;
         CommonEvent.DispatchEvent(EventEnum.HOTEL_GAMEGUIDE_START, guideId);
         BeginStep();
         return true;
@@ -111,7 +114,8 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     /// <summary>No more lessons. The level of one that runs goes on without it.</summary>
     public void SwitchOff()
     {
-        var (id, wasRunning) = (CurrentGuideId, IsRunning);
+        var id = CurrentGuideId;
+        var wasRunning = IsRunning;
         Reset();
         OpenGuide = false;
         if (wasRunning)
@@ -181,7 +185,8 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
             (GuideStepExecutor = new HotelGameGuideStepExecutor(CurrentGuideSteps[CurrentStepId], this)).OnStepBegan();
             return;
         }
-        var (id, trigger) = (CurrentGuideId, TriggerEventData);
+        var id = CurrentGuideId;
+        var trigger = TriggerEventData;
         Stop();
         SaveGameGuide(id, true);
         trigger?.EndAction?.Invoke();
@@ -193,7 +198,11 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
     {
         if (LevelCollection is { IsStart: true } level)
             level.SceneCtr.ResetByGame();
-        (IsRunning, GuideStepExecutor, TriggerEventData, CurrentGuideId, CurrentStepId) = (false, null, null, 0, 0);
+        IsRunning = false;
+        GuideStepExecutor = null;
+        TriggerEventData = null;
+        CurrentGuideId = 0;
+        CurrentStepId = 0;
         HotelLessonWindow.I?.Leave();
     }
 

@@ -173,7 +173,8 @@ public sealed partial class HotelGameGuideStepExecutor(HotelGGStep step, HotelGa
 
     private void Run(HotelLevelCollection level, Act action, string text)
     {
-        var (floor, number) = (level.SceneCtr, Number(text));
+        var floor = level.SceneCtr;
+        var number = Number(text);
         switch (action)
         {
             case Act.PauseGame or Act.ResumeGame:

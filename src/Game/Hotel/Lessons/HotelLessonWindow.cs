@@ -108,12 +108,11 @@ public sealed class HotelLessonWindow : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        (Mask, tip, npc) = (
-            Piece<HotelGuideMask>("GuideMask"),
-            Piece<HotelGuideTip>("GuideTip"),
-            Piece<HotelGuideNpcSay>("GuideNpc")
-        );
-        (tapContinue, Arrow) = (Piece<GameGuideTapContinue>("GuideTapContinue"), Piece<HotelGuideArrow>("GuideArrow"));
+        Mask = Piece<HotelGuideMask>("GuideMask");
+        tip = Piece<HotelGuideTip>("GuideTip");
+        npc = Piece<HotelGuideNpcSay>("GuideNpc");
+        tapContinue = Piece<GameGuideTapContinue>("GuideTapContinue");
+        Arrow = Piece<HotelGuideArrow>("GuideArrow");
         Mask.OnTouchMaskEvent = OnTouch;
         tip.Show();
     }

@@ -20,7 +20,8 @@ public sealed class GameBIManager : Singletion<GameBIManager>
             LevelConfigId = (uint)HotelConfigManager.Instance.GetLoopLevelId(levelId),
             EnterMode = isRetry ? "retry" : "entry",
         };
-        (GameStaticMemberManager.Instance.SecondChanceBoostTime, GameStaticMemberManager.Instance.IsRetryUINow) = (0, false);
+        GameStaticMemberManager.Instance.SecondChanceBoostTime = 0;
+        GameStaticMemberManager.Instance.IsRetryUINow = false;
         GameHelper.Instance.AddLevelEnterTime(levelId);
     }
 

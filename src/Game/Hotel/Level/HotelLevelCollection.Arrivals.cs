@@ -126,23 +126,23 @@ public sealed partial class HotelLevelCollection
     private void ResetArrivals()
     {
         var row = HotelLevelConfig;
-        (RemainGuestCount, BornedNormalGuestCount, CheckInQueueCeilingCount, RoomServiceCeilingCount) = (
-            row.GuestCount,
-            0,
-            checkInQueueDefaultCeilingCount,
-            row.RoomServiceLimit
-        );
-        (QueueElapseTime, SpecialElapseTime, checkedOutAt) = (0, 0, double.NegativeInfinity);
-        (RemainDriveLimit, RemainDriveInterval, HasParkingServiceNow) = (
-            row.GuestDriveInterval.Count < 2 ? 0 : row.GuestDriveLimit,
-            GetRandomDriveInterval(),
-            false
-        );
+        RemainGuestCount = row.GuestCount;
+        BornedNormalGuestCount = 0;
+        CheckInQueueCeilingCount = checkInQueueDefaultCeilingCount;
+        RoomServiceCeilingCount = row.RoomServiceLimit;
+        QueueElapseTime = 0;
+        SpecialElapseTime = 0;
+        checkedOutAt = double.NegativeInfinity;
+        RemainDriveLimit = row.GuestDriveInterval.Count < 2 ? 0 : row.GuestDriveLimit;
+        RemainDriveInterval = GetRandomDriveInterval();
+        HasParkingServiceNow = false;
     }
 
     private void PlanArrivals()
     {
-        (IsUseTimelineConfig, QueueElapseTime, SpecialElapseTime) = (false, 0, 0);
+        IsUseTimelineConfig = false;
+        QueueElapseTime = 0;
+        SpecialElapseTime = 0;
         HotelTimelineInfos.AddRange(PlanGuests(HotelLevelConfig.GuestCount));
         SetDynamicDifficulty();
         Generator.StartGenerate();
@@ -207,17 +207,18 @@ public sealed partial class HotelLevelCollection
             ? floor.CreateGuest(row.Id, row, row.IsDriving)
             : floor.CreateGuest(UseNewGuestId, row, byCar);
         if (guest.IsDriveGuest)
-            (HasParkingServiceNow, RemainDriveInterval, RemainDriveLimit) = (
-                true,
-                GetRandomDriveInterval(),
-                Math.Max(RemainDriveLimit - 1, 0)
-            );
+        {
+            HasParkingServiceNow = true;
+            RemainDriveInterval = GetRandomDriveInterval();
+            RemainDriveLimit = Math.Max(RemainDriveLimit - 1, 0);
+        }
     }
 
     // A hot guest overtakes while the desk is full, and the others while the fountain is.
     private HotelTimelineConfig? NextArrival()
     {
-        var (deskFull, fountainFull) = (IsReachCheckInCeiling, IsReachCoolingCeiling);
+        var deskFull = IsReachCheckInCeiling;
+        var fountainFull = IsReachCoolingCeiling;
         if (deskFull == fountainFull)
             return deskFull ? null : HotelTimelineInfos[0];
         if (floor.Fountain is not { IsUnlock: true })

@@ -163,7 +163,8 @@ public sealed partial class HotelLevelCollection
             Generator.StopGenerate();
             HotelTimelineInfos.AddRange(PlanGuests(guests));
             Generator.StartGenerate();
-            (LastTime, QueueElapseTime) = (LastTime + ChanceTime, 0);
+            LastTime += ChanceTime;
+            QueueElapseTime = 0;
             ChangeRemainGuestCount(guests, TriggerChange: false);
         }
         IsOffering = false;
@@ -174,7 +175,12 @@ public sealed partial class HotelLevelCollection
 
     private void Close(LevelOutcome outcome)
     {
-        (IsInPlay, IsStart, IsOffering, IsEnding, IsPause, Outcome) = (false, false, false, false, false, outcome);
+        IsInPlay = false;
+        IsStart = false;
+        IsOffering = false;
+        IsEnding = false;
+        IsPause = false;
+        Outcome = outcome;
         AllowTaps(false);
         Generator.StopGenerate();
         Host.Settle(this, outcome);

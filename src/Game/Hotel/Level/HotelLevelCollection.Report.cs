@@ -29,57 +29,45 @@ public sealed partial class HotelLevelCollection
     /// <summary>Fills in all that the level knows; the host adds what the save and the calendar know.</summary>
     public void Describe(LevelInfo info)
     {
-        (info.MapId, info.LevelTimeConfig, info.LevelTime) = (
-            (uint)floor.Tables.Map.MapId,
-            (uint)LevelTime,
-            (uint)MathF.Round(LevelPlayTime)
-        );
-        (info.LevelMode, info.LevelTarget, info.LevelScore) = (
-            GetTargetBiStr(CompleteCondition),
-            (uint)CompleteTarget,
-            (uint)GetCurrent()
-        );
-        (info.LevelFailTypeThrow, info.LevelFailTypeExpired, info.LevelFailTypeLeave) = (
-            Has(eFaildConditionType.Drop),
-            Has(eFaildConditionType.MissOrder),
-            Has(eFaildConditionType.MissGuest)
-        );
+        info.MapId = (uint)floor.Tables.Map.MapId;
+        info.LevelTimeConfig = (uint)LevelTime;
+        info.LevelTime = (uint)MathF.Round(LevelPlayTime);
+        info.LevelMode = GetTargetBiStr(CompleteCondition);
+        info.LevelTarget = (uint)CompleteTarget;
+        info.LevelScore = (uint)GetCurrent();
+        info.LevelFailTypeThrow = Has(eFaildConditionType.Drop);
+        info.LevelFailTypeExpired = Has(eFaildConditionType.MissOrder);
+        info.LevelFailTypeLeave = Has(eFaildConditionType.MissGuest);
         (info.LevelResult, info.FailReason) = Outcome switch
         {
             LevelOutcome.Won => ("pass", "none"),
             LevelOutcome.Lost => ("fail", Label(failReason.LastOrDefault(), "target")),
             _ => ("quit", "quit"),
         };
-        (info.Like, info.Smile, info.MatchKey, info.Star) = (
-            (uint)LikeCount,
-            (uint)SatisfactionCount,
-            (uint)MathRoomCount,
-            (uint)Stars
-        );
-        (info.LevelInVip, info.LevelInVipGuestCoin, info.LevelRushOrders) = (
-            (uint)VipGuestAppearCount,
-            (uint)VipGuestMoney,
-            (uint)FinishedLevelRushOrder
-        );
+        info.Like = (uint)LikeCount;
+        info.Smile = (uint)SatisfactionCount;
+        info.MatchKey = (uint)MathRoomCount;
+        info.Star = (uint)Stars;
+        info.LevelInVip = (uint)VipGuestAppearCount;
+        info.LevelInVipGuestCoin = (uint)VipGuestMoney;
+        info.LevelRushOrders = (uint)FinishedLevelRushOrder;
         info.Orders = new JsonObject(
             finishedWork.Select(static work => KeyValuePair.Create(work.Key, (JsonNode?)work.Value))
         ).ToJsonString();
-        (info.RespawnCount, info.RespawnAdCount) = ((uint)BuyReviveCnt, (uint)WatchAdReviveCount);
+        info.RespawnCount = (uint)BuyReviveCnt;
+        info.RespawnAdCount = (uint)WatchAdReviveCount;
         info.RespawnSequence = new JsonArray([
             .. BuyReviveReason.Take(BuyReviveCnt).Select(static reason => (JsonNode?)reason),
         ]).ToJsonString();
 
-        (info.BoostMagicWand, info.BoostMusic) = (Used(eBoosterType.FinishNow), Used(eBoosterType.ResetPatient));
-        (info.BoostFlyingShoes, info.BoostSandglass, info.BoostDoubleCoin) = (
-            Math.Min(Used(eBoosterType.MoveSpeedAddition), 1),
-            Math.Min(Used(eBoosterType.WorkTimeAddition), 1),
-            Math.Min(Used(eBoosterType.CoinAddition), 1)
-        );
-        (info.BoostFlyingShoesBuff, info.BoostSandGlassBuff, info.BoostDoubleCoinBuff) = (
-            Endless(eBoosterType.InfinityFlyShoes),
-            Endless(eBoosterType.InfinitySandglass),
-            Endless(eBoosterType.InfinityDoublecoins)
-        );
+        info.BoostMagicWand = Used(eBoosterType.FinishNow);
+        info.BoostMusic = Used(eBoosterType.ResetPatient);
+        info.BoostFlyingShoes = Math.Min(Used(eBoosterType.MoveSpeedAddition), 1);
+        info.BoostSandglass = Math.Min(Used(eBoosterType.WorkTimeAddition), 1);
+        info.BoostDoubleCoin = Math.Min(Used(eBoosterType.CoinAddition), 1);
+        info.BoostFlyingShoesBuff = Endless(eBoosterType.InfinityFlyShoes);
+        info.BoostSandGlassBuff = Endless(eBoosterType.InfinitySandglass);
+        info.BoostDoubleCoinBuff = Endless(eBoosterType.InfinityDoublecoins);
 
         uint Has(eFaildConditionType kind) => FaildConditions.Contains(kind) ? 1u : 0;
 

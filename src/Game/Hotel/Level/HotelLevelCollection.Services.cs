@@ -126,14 +126,10 @@ public sealed partial class HotelLevelCollection
     private void ResetBonuses()
     {
         lastCalls.Clear();
-        (RemainGoldOrder, RemainLevelRushOrder, RemainMoreCoinOrder) = (
-            GoldOrderCount,
-            LevelRushOrderCount,
-            Terms.MoreCoinOrders
-        );
-        (RemainEasterEggOrder, RemainSakuraOrder) = (
-            Terms.EasterEggOrders + HotelLevelConfig.EasterEggOrderCount,
-            Terms.SakuraOrders + HotelLevelConfig.SakuraOrderCount
-        );
+        RemainGoldOrder = GoldOrderCount;
+        RemainLevelRushOrder = LevelRushOrderCount;
+        RemainMoreCoinOrder = Terms.MoreCoinOrders;
+        RemainEasterEggOrder = Terms.EasterEggOrders + HotelLevelConfig.EasterEggOrderCount;
+        RemainSakuraOrder = Terms.SakuraOrders + HotelLevelConfig.SakuraOrderCount;
     }
 }

@@ -104,7 +104,11 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     {
         run++;
         IsInPlay = IsStart = IsEnding = IsOffering = IsPause = IsPauseTime = IsInGuide = IsUseTimelineConfig = false;
-        (ExtraMoney, ExtraMoveSpeed, ExtraWorkTime, DynamicDifficultyConfig, NeedShowRepeatLike) = (1, 1, 1, null, false);
+        ExtraMoney = 1;
+        ExtraMoveSpeed = 1;
+        ExtraWorkTime = 1;
+        DynamicDifficultyConfig = null;
+        NeedShowRepeatLike = false;
         Generator.ResetGenerator();
         ClearArrivals();
         floor.ReSetEmployees();
@@ -156,8 +160,14 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     private void ReloadData(LevelTerms terms, HotelLevelConfig row)
     {
         CleanLevel();
-        (Terms, HotelLevelConfig, LastTime, LevelPlayTime) = (terms, row, row.TimeOut, 0);
-        (Outcome, GiveUpChance, BuyReviveCnt, WatchAdReviveCount) = (LevelOutcome.None, false, 0, 0);
+        Terms = terms;
+        HotelLevelConfig = row;
+        LastTime = row.TimeOut;
+        LevelPlayTime = 0;
+        Outcome = LevelOutcome.None;
+        GiveUpChance = false;
+        BuyReviveCnt = 0;
+        WatchAdReviveCount = 0;
         BuyReviveReason.Clear();
         ResetCounters();
         ResetBonuses();
@@ -189,7 +199,8 @@ public sealed partial class HotelLevelCollection(HotelFloor floor)
     // Once, and only while the level that asked is still in play.
     private Action InThisRun(Action step)
     {
-        var (asked, done) = (run, false);
+        var asked = run;
+        var done = false;
         return () =>
         {
             if (done || asked != run || !IsInPlay)

@@ -12,7 +12,8 @@ public static class HotelLevelStarter
     /// <summary>False, and nothing happens, when no map has that level.</summary>
     public static bool Start(int levelId, List<int>? boosters = null)
     {
-        var (mapId, tables) = (HotelUtils.GetMapIdByLevelId(levelId), HotelConfigManager.Instance);
+        var mapId = HotelUtils.GetMapIdByLevelId(levelId);
+        var tables = HotelConfigManager.Instance;
         if (
             !tables.MapConfigDic.TryGetValue(mapId, out var map)
             || (tables.TryGetMapConfigSet(mapId) ?? MapCfgSet.Load(map))?.GetHotelLevelConfigById(levelId) is null
@@ -38,7 +39,8 @@ public static class HotelLevelStarter
 
     private static void Prepare(int levelId)
     {
-        var (hub, mapId) = (ClientMgr.Instance, HotelUtils.GetMapIdByLevelId(levelId));
+        var hub = ClientMgr.Instance;
+        var mapId = HotelUtils.GetMapIdByLevelId(levelId);
         hub.LeaveMap();
         UIManager.Instance.CloseAllOpenWindows();
         HotelMapModel.Instance.UnlockMap(mapId);

@@ -19,9 +19,8 @@ public sealed partial class HotelMapBaseController
     private void ListenToFingers()
     {
         var listener = GetItem("ResponseArea").Listen();
-        (listener.Lifts, listener.Invites) = (false, point =>
-            Floor is { IsPause: false, AllowClickDesk: true } && IsPlaying && AreasAt(point).Any()
-        );
+        listener.Lifts = false;
+        listener.Invites = point => Floor is { IsPause: false, AllowClickDesk: true } && IsPlaying && AreasAt(point).Any();
         listener.On(PointerKind.Down, touch =>
         {
             if (IsPlaying && CheckClickEvent(touch.Position))

@@ -35,7 +35,8 @@ public sealed partial class HotelMapBaseController
     public void SetToOutView()
     {
         framing?.Kill();
-        (framing, dragged) = (null, Vector2.Zero);
+        framing = null;
+        dragged = Vector2.Zero;
         Frame(0);
     }
 
@@ -84,9 +85,11 @@ public sealed partial class HotelMapBaseController
         inside = share;
         map.Scale = new Vector2(float.Lerp(OutScale, InScale, share));
         map.Position = Vector2.Lerp(maps.GetMapOutViewOffset(Layout.Id) + dragged, maps.GetMapInViewOffset(Layout.Id), share);
-        (haze.Alpha, haze.Node.Active) = (1 - share, share < 1);
+        haze.Alpha = 1 - share;
+        haze.Node.Active = share < 1;
         var beyond = Screen.Canvas + 2 * Vector2.Abs(map.Position) - Layout.Size * map.Scale;
-        (mask.Alpha, mask.Node.Active) = (share, share > 0 && Math.Max(beyond.X, beyond.Y) > 0);
+        mask.Alpha = share;
+        mask.Node.Active = share > 0 && Math.Max(beyond.X, beyond.Y) > 0;
     }
 
     private void Scroll(PointerEvent drag)
@@ -108,7 +111,8 @@ public sealed partial class HotelMapBaseController
         const float Darkest = 0.45f;
         for (var i = 0; i < Strips; i++)
         {
-            var (inner, width) = (Layout.Size + new Vector2(2 * i * Strip), i < Strips - 1 ? Strip : Beyond);
+            var inner = Layout.Size + new Vector2(2 * i * Strip);
+            var width = i < Strips - 1 ? Strip : Beyond;
             var middle = (inner + new Vector2(width)) / 2;
             foreach (var side in (int[])[-1, 1])
             {
@@ -128,7 +132,8 @@ public sealed partial class HotelMapBaseController
     {
         var root = MapArt.Add(scenery.File, GetItem("Map/Hotel/Scenery"));
         MapArt.SetLayer(root, scenery.Layer);
-        var (width, height) = (Layout.Size.X, Layout.Size.Y);
+        var width = Layout.Size.X;
+        var height = Layout.Size.Y;
         if (Add(Vector2.Zero, Vector2.One).Node.Size != Layout.Size)
             return root;
         // They overlap it by a unit, so that no seam shows.
@@ -149,7 +154,10 @@ public sealed partial class HotelMapBaseController
             Image Band(FillFrom side, float reach)
             {
                 var image = MapArt.Picture("Picture", root, $"hotel/map-{Layout.Id}/{scenery.File}", place);
-                (image.Node.Scale, image.Mode, image.From, image.Fill) = (turn, ImageMode.Filled, side, reach / height);
+                image.Node.Scale = turn;
+                image.Mode = ImageMode.Filled;
+                image.From = side;
+                image.Fill = reach / height;
                 return image;
             }
         }

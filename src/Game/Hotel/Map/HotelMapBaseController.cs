@@ -41,7 +41,8 @@ public sealed partial class HotelMapBaseController : UIWindow
     /// <summary>Makes the map's models, rules and views. Its tables must be the current ones.</summary>
     public void Init(HotelWorldMapConfig mapConfig, bool init_cache)
     {
-        (Config, Layout) = (mapConfig, MapLayout.Load(mapConfig));
+        Config = mapConfig;
+        Layout = MapLayout.Load(mapConfig);
         ClientMgr.Instance.CreateModels();
         Floor = ClientMgr.Instance.CreateFloor(Layout, ShowChanges);
         HotelGameGuideManager.Instance.InitGameGuideManager(Floor.LevelCollection);
@@ -89,8 +90,10 @@ public sealed partial class HotelMapBaseController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        (map, hotel) = (GetItem("Map"), GetItem("Map/Hotel"));
-        (haze, mask) = (GetItem<Group>("VisibilityControl"), GetItem<Group>("Map/MaskControl"));
+        map = GetItem("Map");
+        hotel = GetItem("Map/Hotel");
+        haze = GetItem<Group>("VisibilityControl");
+        mask = GetItem<Group>("Map/MaskControl");
     }
 
     protected override void Tick(float dt)

@@ -112,7 +112,8 @@ public static class MapFaults
 
     private static (bool Holds, string Fault)[] Wishes(HotelLevelConfig level, MapCfgSet set)
     {
-        var (tools, groups) = (set.ToolsAreaConfigs, level.GuestTypeGroup.ConvertAll(set.GetGuestGroupConfigById));
+        var tools = set.ToolsAreaConfigs;
+        var groups = level.GuestTypeGroup.ConvertAll(set.GetGuestGroupConfigById);
         return
         [
             (

@@ -35,13 +35,8 @@ public sealed class HotelFashionController : UIWindow
         {
             Dress(type);
             var layout = GetItem<GridLayout>(Grids + grid);
-            (layout.Columns, layout.Cell) = (
-                columns,
-                layout.Cell with
-                {
-                    X = MathF.Floor(layout.Node.Size.X / columns) - layout.Spacing.X,
-                }
-            );
+            layout.Columns = columns;
+            layout.Cell = layout.Cell with { X = MathF.Floor(layout.Node.Size.X / columns) - layout.Spacing.X };
             var outfits = Model.GetConfigs(type);
             outfits.ForEach(outfit => Cell("HotelFashionItem").Add<HotelFashionItem>().Init(outfit));
             for (var i = outfits.Count; i < cells; i++)

@@ -18,7 +18,8 @@ public sealed class HotelFashionItem : Component
 
     public void Init(HotelFashionConfig outfit)
     {
-        (cfg, Node.Name) = (outfit, $"Outfit{outfit.Id}");
+        cfg = outfit;
+        Node.Name = $"Outfit{outfit.Id}";
         Node.Find<Label>("Root/Name")!.Key = outfit.Name;
         ButtonAt("Root").OnClick(OnClickBG);
         ButtonAt("Root/BtTakeOn").OnClick(OnClickTakeOn);
@@ -32,7 +33,8 @@ public sealed class HotelFashionItem : Component
         var (isOwned, isOn, secondsLeft) = shown = State;
         var isSold = Model.IsOriginAvaiable(cfg.Origin);
         var icon = Node.Find<Image>("Root/Icon")!;
-        (icon.Sprite, icon.Grey) = (HotelUtils.GetCommonSprite(Model.GetIcon(cfg.Id)), !isOwned);
+        icon.Sprite = HotelUtils.GetCommonSprite(Model.GetIcon(cfg.Id));
+        icon.Grey = !isOwned;
         Node.Find("Root/Select")!.Active = isOn;
         Node.Find("Root/BtTakeOn")!.Active = isOwned && !isOn;
         Node.Find("Root/BtTakeOff")!.Active = isOwned && isOn;

@@ -42,10 +42,8 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
             Data.Fashions.Add(outfit = new StorageFashionItem { Id = id });
         if (outfit.Timestamp < 0)
             return;
-        (outfit.Timestamp, outfit.IsNew) = (
-            duration < 1 ? ForGood : Math.Max(outfit.Timestamp, Utils.TotalSeconds() + duration),
-            true
-        );
+        outfit.Timestamp = duration < 1 ? ForGood : Math.Max(outfit.Timestamp, Utils.TotalSeconds() + duration);
+        outfit.IsNew = true;
         RedCheck();
     }
 
@@ -59,7 +57,8 @@ public sealed class HotelFashionModel : Manager<HotelFashionModel>
             return 0;
         if (outfit.Timestamp - Utils.TotalSeconds() is > 0 and var left)
             return left;
-        (outfit.Timestamp, outfit.IsNew) = (0, false);
+        outfit.Timestamp = 0;
+        outfit.IsNew = false;
         if (IsOn(outfit.Id))
             TakeOn((EmployeeType)GetConfig(outfit.Id)!.CanEquip, NoOutfit);
         RedCheck();

@@ -40,7 +40,8 @@ public sealed class HotelSimulation(MapCfgSet tables, MapLayout layout, HotelGlo
         Action? eachFrame = null
     )
     {
-        var (level, bot) = (floor.LevelCollection, new HotelBot(floor, skill ?? BotSkill.Plain, seed));
+        var level = floor.LevelCollection;
+        var bot = new HotelBot(floor, skill ?? BotSkill.Plain, seed);
         level.Start(boosters);
         for (var end = floor.Clock.Now + level.LevelTime + Overtime; level.IsInPlay && floor.Clock.Now < end; )
         {

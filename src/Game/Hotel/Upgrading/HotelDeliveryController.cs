@@ -66,7 +66,8 @@ public sealed class HotelDeliveryController : BetweenLevelsWindow
         GetItem<GridLayout>(Cells).Columns = Math.Min(shown.Count, Columns);
         CommonUtils.FillList(GetItem(Cells), shown.Count, (index, cell) =>
         {
-            var (row, item) = (model!.GetConfigByID(shown[index])!, model.GetUpgradeItemByID(shown[index])!);
+            var row = model!.GetConfigByID(shown[index])!;
+            var item = model.GetUpgradeItemByID(shown[index])!;
             // Its next upgrade may be on its way already, and must go on counting as that.
             item.PlaydAnim = item.Lasttime == 0;
             GetItem<Image>("IconImage", cell).Sprite = HotelUtils.GetMapSprite(row.Demonstration);

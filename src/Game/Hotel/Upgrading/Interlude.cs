@@ -35,7 +35,8 @@ public static class Interlude
         var model = Hub.PrepareUpgrades();
         // A video may have doubled the win since the advice was given.
         model.CheckUpgradeRecommendUpgradeID();
-        (var isAdvised, model.NeedRecommend) = (model.NeedRecommend, false);
+        var isAdvised = model.NeedRecommend;
+        model.NeedRecommend = false;
         if (isAdvised && UpgradeWindow.Open(model.GetRecommendID()) is { } window)
             window.Closed = PlayNext;
         else

@@ -30,9 +30,11 @@ public sealed class UIUpgradeAttrItem : Component
         Node.Find<Label>("ItemName")!.Key = pName;
         Node.Find<Slider>("ProgressBarCurrent")!.SetSilently(curProgress);
         Node.Find<Slider>("ProgressBarNext")!.SetSilently(nextProgress);
-        (TxtV1.Text, TxtV2.Text) = (curText, nextText);
+        TxtV1.Text = curText;
+        TxtV2.Text = nextText;
         var (outer, inner) = IsLeft ? (TextAlign.Left, TextAlign.Right) : (TextAlign.Right, TextAlign.Left);
-        (TxtV1.Align, TxtV2.Align) = (isMax ? TextAlign.Center : outer, inner);
+        TxtV1.Align = isMax ? TextAlign.Center : outer;
+        TxtV2.Align = inner;
         Node.Find("ValueGroup/ArrowIcon")!.Active = TxtV2.Node.Active = !isMax;
     }
 

@@ -15,7 +15,11 @@ public sealed class UIUpgradeItem : Component
 
     private Toggle Toggle => Node.Get<Toggle>()!;
 
-    public void SetID(int id) => (ID, Node.Name) = (id, $"{id}");
+    public void SetID(int id)
+    {
+        ID = id;
+        Node.Name = $"{id}";
+    }
 
     public void SetGroup(GameObject ts) => Toggle.Group = ts.Get<ToggleGroup>();
 
@@ -30,7 +34,8 @@ public sealed class UIUpgradeItem : Component
             Log.Error($"The facility {ID} has no upgrade");
             return;
         }
-        var (item, top) = (model.GetUpgradeItemByID(ID), model.GetMaxConfig(ID)!.Level);
+        var item = model.GetUpgradeItemByID(ID);
+        var top = model.GetMaxConfig(ID)!.Level;
         for (var pip = 1; pip <= Pips; pip++)
             (Node.Find($"Level{pip}")!.Active, Node.Find($"Level{pip}/On")!.Active) = (pip <= top, pip <= item?.Level);
         Node.Find("LockGroup")!.Active = item is null;

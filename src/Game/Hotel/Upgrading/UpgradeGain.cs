@@ -53,7 +53,8 @@ public sealed record UpgradeGain(
         )
             return [];
         var areas = HotelConfigManager.Instance.ToolsAreaConfigs.Where(area => area.Id == id);
-        var (first, last) = (levels.MinBy(static row => row.Level)!, model.GetMaxConfig(id)!);
+        var first = levels.MinBy(static row => row.Level)!;
+        var last = model.GetMaxConfig(id)!;
         return Qualities
             .Where(quality =>
                 (quality.Value(now) != 0 || quality.Value(next) != 0) && (quality.When is null || areas.Any(quality.When))

@@ -66,7 +66,8 @@ public sealed partial class UpgradeWindow
     {
         if (IsClosing || Item is not { SecondsLeft: > 0 })
             return;
-        var (model, id) = (Model, curId);
+        var model = Model;
+        var id = curId;
         video.Watch(Video, () =>
         {
             model.AfterWatchVideo(id);

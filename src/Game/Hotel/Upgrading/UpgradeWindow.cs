@@ -65,7 +65,8 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         var toggle = entry.Node.Get<Toggle>()!;
         if (toggle.IsOn)
             OnSelectItem(id);
-        (toggle.IsOn, markFirstSelect) = (true, false);
+        toggle.IsOn = true;
+        markFirstSelect = false;
         StartRoutine(Scroll());
 
         IEnumerator Scroll()
@@ -106,13 +107,15 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
         {
             var node = SimpleGameObjectPool.Instance.Create(Templates + "HotelUpgradeItemButton");
             node.SetParent(list);
-            (node.Scale, node.Rotation) = (Vector2.One, 0);
+            node.Scale = Vector2.One;
+            node.Rotation = 0;
             var entry = entries[row.ItemId] = node.GetOrAdd<UIUpgradeItem>();
             entry.SetID(row.ItemId);
             entry.SetGroup(list);
             entry.AddEvent(OnSelectItem);
         }
-        (curId, markFirstSelect) = (entries.Keys.FirstOrDefault(), true);
+        curId = entries.Keys.FirstOrDefault();
+        markFirstSelect = true;
     }
 
     protected override void AddEventListener()
@@ -168,8 +171,10 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
             return;
         GetItem<Label>(Content + "NameText").Key = now.Name;
         GetItem<Label>(Content + "DescriptionText").Key = now.Desc;
-        var (picture, item) = (GetItem<Image>(Content + "ItemBackground/ItemImage"), Model.GetUpgradeItemByID(curId));
-        (picture.Sprite, picture.Grey) = (HotelUtils.GetMapSprite(now.Demonstration), item is null);
+        var picture = GetItem<Image>(Content + "ItemBackground/ItemImage");
+        var item = Model.GetUpgradeItemByID(curId);
+        picture.Sprite = HotelUtils.GetMapSprite(now.Demonstration);
+        picture.Grey = item is null;
         foreach (var gain in item is null ? [] : UpgradeGain.Of(Model, curId))
             rows.Find(row => !row.IsShow && row.IsLeft == gain.IsLeft)
                 ?.Refresh(

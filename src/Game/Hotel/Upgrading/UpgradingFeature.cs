@@ -25,7 +25,8 @@ public sealed class UpgradingFeature : Feature
     {
         game.AtHome("RetryUpgradeCheck", static () =>
         {
-            (var isAsked, Wishes.IsFailUpgrade) = (Wishes.IsFailUpgrade, false);
+            var isAsked = Wishes.IsFailUpgrade;
+            Wishes.IsFailUpgrade = false;
             return isAsked && UpgradeWindow.Open(type: UIWindowType.Fixed) is not null;
         });
         game.AtHome("RetryPlayCheck", static () =>
@@ -121,7 +122,8 @@ public sealed class UpgradingFeature : Feature
     {
         HotelCoinModel.Instance.SetCoin(1240);
         var saved = Saved(facility);
-        (saved.Level, saved.Lasttime) = (level, waited > 0 ? Utils.TotalSeconds() - waited : 0);
+        saved.Level = level;
+        saved.Lasttime = waited > 0 ? Utils.TotalSeconds() - waited : 0;
         UpgradeWindow.Open(facility);
     }
 

@@ -75,7 +75,9 @@ public class FacilityView
     public static FacilityView Make(MapFacility place, HotelFloor floor, GameObject parent, GameObject uiLayer)
     {
         var view = Kinds.GetValueOrDefault(place.Kind)?.Invoke() ?? new FacilityView();
-        (view.Place, view.Facility, view.Folder) = (place, floor.GetComponentByName(place.Name), $"hotel/map-{floor.Layout.Id}/");
+        view.Place = place;
+        view.Facility = floor.GetComponentByName(place.Name);
+        view.Folder = $"hotel/map-{floor.Layout.Id}/";
         view.AddPictures(parent);
         view.AddMarks(uiLayer);
         view.Build();
@@ -175,14 +177,14 @@ public class FacilityView
     {
         Marks = MapArt.Make("HotelMaps/FacilityMarks", uiLayer);
         Marks.Name = Place.Name + "_UI";
-        (timer, step) = (Mark("WorkTimer", Place.Timer), Mark("MoveCheck", Place.Step));
+        timer = Mark("WorkTimer", Place.Timer);
+        step = Mark("MoveCheck", Place.Step);
         pointer = Mark("Pointer", MapArt.MiddleOf(Place.Tap));
-        (timerFace, timerFill, timerHand) = (
-            timer.Find<Image>("Pop/Face")!,
-            timer.Find<Image>("Pop/FillArea")!,
-            timer.Find("Pop/Hand")!
-        );
-        (stepImage, stepNumber) = (step.Find<Image>("Pop/CheckImage")!, step.Find<Label>("Pop/Number")!);
+        timerFace = timer.Find<Image>("Pop/Face")!;
+        timerFill = timer.Find<Image>("Pop/FillArea")!;
+        timerHand = timer.Find("Pop/Hand")!;
+        stepImage = step.Find<Image>("Pop/CheckImage")!;
+        stepNumber = step.Find<Label>("Pop/Number")!;
     }
 
     private void Dress()
@@ -213,7 +215,10 @@ public class FacilityView
             timerFill.Show(facility.IsTimerBoosted ? "hotel/marks/ring-boosted" : "hotel/marks/ring-green");
         }
         if (timer.Active = facility.ShowsTimer)
-            (timerFill.Fill, timerHand.Rotation) = (facility.Progress, -360 * facility.Progress);
+        {
+            timerFill.Fill = facility.Progress;
+            timerHand.Rotation = -360 * facility.Progress;
+        }
     }
 
     private void ShowStep(HotelBaseComponent facility)

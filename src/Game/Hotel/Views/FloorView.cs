@@ -18,7 +18,8 @@ public sealed class FloorView
     public FloorView(HotelFloor floor, GameObject hotel)
     {
         this.floor = floor;
-        (GuestRoot, MapUILayer) = (hotel.Find("Npc")!, hotel.Find("UILayer")!);
+        GuestRoot = hotel.Find("Npc")!;
+        MapUILayer = hotel.Find("UILayer")!;
         Facilities = floor.Layout.Facilities.ConvertAll(place =>
             FacilityView.Make(place, floor, hotel.Find("Facilities")!, MapUILayer)
         );

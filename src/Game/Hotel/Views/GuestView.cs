@@ -54,9 +54,12 @@ public sealed class GuestView : PersonView
         this.guest = guest;
         needs = new NeedsIndicator(guest, floor.MapUILayer);
         chosen = MapArt.Picture("Chosen", Node, "hotel/marks/hint").Node;
-        (chosen.Scale, chosen.Active, chosen.SiblingIndex) = (new Vector2(0.7f), false, 0);
+        chosen.Scale = new Vector2(0.7f);
+        chosen.Active = false;
+        chosen.SiblingIndex = 0;
         suitcase = MapArt.Picture("Suitcase", Node, "hotel-people/props/suitcase").Node;
-        (suitcase.Pivot, suitcase.Active) = (new Vector2(0.5f, 0), false);
+        suitcase.Pivot = new Vector2(0.5f, 0);
+        suitcase.Active = false;
         food = new GameObject("Food", Node)
         {
             Size = new Vector2(FoodSize),

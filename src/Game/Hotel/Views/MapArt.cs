@@ -19,7 +19,8 @@ public static class MapArt
     public static GameObject Make(string path, GameObject parent, Vector2 place = default)
     {
         var node = GameObject.Instantiate(Resources.Load<GameObject>($"UI/{path}")!, parent);
-        (node.Name, node.Position) = (path[(path.LastIndexOf('/') + 1)..], Up(place));
+        node.Name = path[(path.LastIndexOf('/') + 1)..];
+        node.Position = Up(place);
         return node;
     }
 
@@ -36,10 +37,8 @@ public static class MapArt
         image.Show(sprite);
         if (image.Sprite is not { } shown)
             return;
-        (image.Node.Size, image.Node.Pivot) = (
-            shown.Size,
-            new Vector2(-shown.Origin.X / shown.Size.X, 1 + shown.Origin.Y / shown.Size.Y)
-        );
+        image.Node.Size = shown.Size;
+        image.Node.Pivot = new Vector2(-shown.Origin.X / shown.Size.X, 1 + shown.Origin.Y / shown.Size.Y);
     }
 
     /// <summary>Draws the node, and all below it, in this layer of the map.</summary>

@@ -63,10 +63,20 @@ public sealed class NeedsIndicator
         this.guest = guest;
         Node = MapArt.Make("HotelUI/NeedsIndicator", uiLayer);
         Node.Name = $"Guest_{guest.ID}_UI";
-        (timer, mini, glitter) = (Node.Find("Timer")!, Node.Find("TimerMini")!, Node.Find("Timer/Pop/Glitter")!);
-        (bubble, track, ring, item, token) = (Of("Background"), Of("Track"), Of("FillArea"), Of("ItemImage"), Of("CollectShow"));
-        (smile, love, moreCoin) = (Of("Happy").Node, Of("Love").Node, Of("MoreCoin").Node);
-        (miniRing, heart, motion) = (mini.Find<Image>("FillArea")!, mini.Find<Image>("Heart")!, timer.Get<Animator>()!);
+        timer = Node.Find("Timer")!;
+        mini = Node.Find("TimerMini")!;
+        glitter = Node.Find("Timer/Pop/Glitter")!;
+        bubble = Of("Background");
+        track = Of("Track");
+        ring = Of("FillArea");
+        item = Of("ItemImage");
+        token = Of("CollectShow");
+        smile = Of("Happy").Node;
+        love = Of("Love").Node;
+        moreCoin = Of("MoreCoin").Node;
+        miniRing = mini.Find<Image>("FillArea")!;
+        heart = mini.Find<Image>("Heart")!;
+        motion = timer.Get<Animator>()!;
 
         Image Of(string name) => timer.Find<Image>($"Pop/{name}")!;
     }
@@ -91,13 +101,16 @@ public sealed class NeedsIndicator
         if (!ReferenceEquals(wish, guest.Wish))
         {
             // Each new wish pops up anew.
-            (wish, timer.Active, mood) = (guest.Wish, false, (guest.CurPatience, false));
+            wish = guest.Wish;
+            timer.Active = false;
+            mood = (guest.CurPatience, false);
             if (wish is not null)
                 item.Sprite = wish.GetSprite();
         }
         if (isFull && !timer.Active)
             Node.SetLast();
-        (timer.Active, mini.Active) = (isFull, !isFull && wish is not null);
+        timer.Active = isFull;
+        mini.Active = !isFull && wish is not null;
         if (!isFull && wish is null)
             return;
 
@@ -166,11 +179,9 @@ public sealed class NeedsIndicator
         // No patience runs out on a golden order, and a ring would hide its gold.
         if (guest.IsGoldOederNow)
             ring.Fill = 0;
-        (smile.Active, love.Active, moreCoin.Active) = (
-            guest.ShowsSmile,
-            guest.Status == GuestServiceState.CallLoverZoneService,
-            guest.IsMoreCoinOrderNow
-        );
+        smile.Active = guest.ShowsSmile;
+        love.Active = guest.Status == GuestServiceState.CallLoverZoneService;
+        moreCoin.Active = guest.IsMoreCoinOrderNow;
         if (token.Node.Active = guest.IsLevelRushOrderNow || guest.IsEasterEggOrderNow || guest.IsSakuraOrderNow)
             token.Show(
                 guest.IsLevelRushOrderNow

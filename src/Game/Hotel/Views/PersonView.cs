@@ -24,7 +24,9 @@ public abstract class PersonView
 
     protected PersonView(Character person, string name, string skin, FloorView floor)
     {
-        (Person, Floor, stood) = (person, floor, person.Position);
+        Person = person;
+        Floor = floor;
+        stood = person.Position;
         Node = MapArt.Add(name, floor.GuestRoot, person.Position);
         group = Node.Add<Group>();
         group.Alpha = 0;
@@ -90,7 +92,10 @@ public abstract class PersonView
         var rise = Hover + (Figure.Clip is "sit" or "sit-signal" or "sit-happy" or "eat" ? SeatLift() : 0);
         lift += Math.Clamp(rise - lift, -RiseSpeed * dt, RiseSpeed * dt);
         if (ride is null)
-            (stood, aboard) = (Person.Position with { Y = Person.Position.Y - lift }, 0);
+        {
+            stood = Person.Position with { Y = Person.Position.Y - lift };
+            aboard = 0;
+        }
         else
             aboard = group.Alpha < 1 ? 1 : Math.Min(aboard + dt / BoardingSeconds, 1);
 

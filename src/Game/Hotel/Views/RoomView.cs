@@ -41,19 +41,15 @@ public sealed class RoomView : FacilityView
         var middle = MapArt.MiddleOf(Place.Tap);
         door = Part("closed");
         otherWing = GameObject.Instantiate(door.Node, Body).Get<Image>()!;
-        (door.Mode, door.From, otherWing.Mode, otherWing.From) = (
-            ImageMode.Filled,
-            FillFrom.Left,
-            ImageMode.Filled,
-            FillFrom.Right
-        );
+        door.Mode = ImageMode.Filled;
+        door.From = FillFrom.Left;
+        otherWing.Mode = ImageMode.Filled;
+        otherWing.From = FillFrom.Right;
         rubbish = MapArt.Picture("RoomTrash", Body, Folder + "room-rubbish");
         rubbish.Node.Active = false;
-        (rest, yes, no) = (
-            Mark("Rest", middle + new Vector2(52, -30)),
-            Mark("RoomYes", middle),
-            Mark("RoomNo", middle + new Vector2(-88, -74))
-        );
+        rest = Mark("Rest", middle + new Vector2(52, -30));
+        yes = Mark("RoomYes", middle);
+        no = Mark("RoomNo", middle + new Vector2(-88, -74));
         suds = MapArt.Make("HotelEffects/vfx_clean", Marks, middle + new Vector2(0, 24)).Find<Particles>("Bubbles")!;
         suds.Node.Parent!.SetFirst();
     }
@@ -64,20 +60,17 @@ public sealed class RoomView : FacilityView
         shut = MapArt.Fade(shut, room.IsDoorClosed, Time.Delta, DoorSeconds);
         // The two wings are one picture, shown from both sides.
         (door.Node.Active, otherWing.Node.Active) = (shut > 0, shut is > 0 and < 1);
-        (door.Fill, otherWing.Fill) = (shut < 1 ? shut / 2 : 1, shut / 2);
+        door.Fill = shut < 1 ? shut / 2 : 1;
+        otherWing.Fill = shut / 2;
         if (otherWing.Sprite != door.Sprite)
             MapArt.Hang(otherWing, door.Sprite!.Name);
 
         var isCleaned = room is { Status: eRoomStatus.Dirty, IsWorking: true };
-        (rubbish.Node.Active, rubbish.Alpha) = (
-            room.Status == eRoomStatus.Dirty,
-            isCleaned ? 1 - room.Progress * room.Progress : 1
-        );
+        rubbish.Node.Active = room.Status == eRoomStatus.Dirty;
+        rubbish.Alpha = isCleaned ? 1 - room.Progress * room.Progress : 1;
         suds.Rate = isCleaned && dt > 0 ? SudsPerSecond : 0;
-        (rest.Active, yes.Active, no.Active) = (
-            room is { IsResting: true, IsDoorClosed: true },
-            room.CanUse == true,
-            room.CanUse == false
-        );
+        rest.Active = room is { IsResting: true, IsDoorClosed: true };
+        yes.Active = room.CanUse == true;
+        no.Active = room.CanUse == false;
     }
 }

@@ -58,7 +58,9 @@ public sealed partial class SpineController : Component
     public static SpineController Make(GameObject parent, string skin)
     {
         var node = GameObject.Instantiate(Resources.Load<GameObject>("characters/Person")!, parent);
-        (node.Name, node.Pivot, node.Position) = ("Root", new Vector2(0.5f, 0), Vector2.Zero);
+        node.Name = "Root";
+        node.Pivot = new Vector2(0.5f, 0);
+        node.Position = Vector2.Zero;
         var controller = node.Add<SpineController>();
         controller.SetSkin(skin);
         return controller;
@@ -162,7 +164,12 @@ public sealed partial class SpineController : Component
             figure.Play(clip, track: track);
     }
 
-    private void Run(bool paused, float scale) => (isPaused, timeScale, figure.Speed) = (paused, scale, paused ? 0 : scale);
+    private void Run(bool paused, float scale)
+    {
+        isPaused = paused;
+        timeScale = scale;
+        figure.Speed = paused ? 0 : scale;
+    }
 
     private void Tint(Color color)
     {

@@ -104,10 +104,12 @@ public sealed class StaffView : PersonView
         if (ReferenceEquals(trays[tray].Goods, goods))
             return;
         var image = trays[tray].Image;
-        (trays[tray].Goods, image.Node.Active) = (goods, goods is not null);
+        trays[tray].Goods = goods;
+        image.Node.Active = goods is not null;
         if (goods is null)
             return;
-        (image.Sprite, image.Node.Size) = (goods.GetSprite(isForUI: false), new Vector2(IconSize * goods.itemCfg.ScaleInHand));
+        image.Sprite = goods.GetSprite(isForUI: false);
+        image.Node.Size = new Vector2(IconSize * goods.itemCfg.ScaleInHand);
         image.Node.Position = (tray == 0 ? goods.itemCfg.OffsetLeft : goods.itemCfg.OffsetRight) is [var x, var y, ..]
             ? new Vector2(x, y)
             : Vector2.Zero;

@@ -48,7 +48,9 @@ public class VehicleView
         )
             return null;
         var view = Kinds.GetValueOrDefault(vehicle.Kind)?.Invoke() ?? new VehicleView();
-        (view.Vehicle, view.Shape, view.Folder) = (vehicle, found, $"hotel/map-{layout.Id}/");
+        view.Vehicle = vehicle;
+        view.Shape = found;
+        view.Folder = $"hotel/map-{layout.Id}/";
         view.Node = MapArt.Add(vehicle.Kind, parent, vehicle.Position);
         view.Build();
         return view;
@@ -67,13 +69,8 @@ public class VehicleView
     {
         var place = MapArt.Up(Vehicle.Position);
         rolled += Math.Abs(place.X - Node.Position.X);
-        (Node.Position, Node.Scale) = (
-            place with
-            {
-                Y = place.Y - Bump,
-            },
-            new Vector2(Vehicle.IsFacingRight ? 1 : -1, 1 - Pressed)
-        );
+        Node.Position = place with { Y = place.Y - Bump };
+        Node.Scale = new Vector2(Vehicle.IsFacingRight ? 1 : -1, 1 - Pressed);
         MapArt.SetLayer(Node, Layer - 1);
         MapArt.SetLayer(Front, Layer + 1);
         foreach (var wheel in wheels)

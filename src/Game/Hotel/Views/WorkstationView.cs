@@ -23,12 +23,10 @@ public sealed class WorkstationView : FacilityView
         foreach (var place in Place.Products)
         {
             var image = MapArt.Add("Item", Body, Local(place)).Add<Image>();
-            (image.Node.Size, image.Node.Active, image.Mode, image.From) = (
-                new Vector2(GoodsSize),
-                false,
-                ImageMode.Filled,
-                FillFrom.Bottom
-            );
+            image.Node.Size = new Vector2(GoodsSize);
+            image.Node.Active = false;
+            image.Mode = ImageMode.Filled;
+            image.From = FillFrom.Bottom;
             goods.Add(image);
         }
         if (goods.Count > 0)

@@ -15,9 +15,13 @@ public sealed class RoomSelectCellController : Component
 
     public void Show(Room roomInfo, int map)
     {
-        (roomId, mapId, Node.Active) = (roomInfo.Id, map, true);
-        var (picture, isOpen) = (Node.Find<Image>("Bg/Image")!, roomInfo.IsUnlock);
-        (picture.Sprite, picture.Grey) = (RoomCell.PictureOf(roomInfo.Data.RoomConfig), !isOpen);
+        roomId = roomInfo.Id;
+        mapId = map;
+        Node.Active = true;
+        var picture = Node.Find<Image>("Bg/Image")!;
+        var isOpen = roomInfo.IsUnlock;
+        picture.Sprite = RoomCell.PictureOf(roomInfo.Data.RoomConfig);
+        picture.Grey = !isOpen;
         Node.Find<Label>("Name")!.Key = roomInfo.Data.RoomName;
         new UIProgress(Node, "Progress", "Progress/ProgressText").SetData(roomInfo.OwnNodeCount, roomInfo.NodeCount, "{0}/{1}");
         Node.Find("NameBG")!.Active = Get<Button>()!.Interactable = isOpen;

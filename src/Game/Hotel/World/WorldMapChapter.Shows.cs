@@ -83,7 +83,8 @@ public sealed partial class WorldMapChapter
             preWorld = WorldPiece.TryCreate<PreWorldController>(folder + "PreWorld", place);
         preWorld?.NextAction = GoPreBtnClicked;
         NextWorldController = WorldPiece.Create<NextWorldController>(folder + "NextWorld", content.Find("NextWorldPos")!);
-        (NextWorldController.tableChapter, NextWorldController.NextAction) = (tableChapter, GoNextBtnClicked);
+        NextWorldController.tableChapter = tableChapter;
+        NextWorldController.NextAction = GoNextBtnClicked;
     }
 
     private void Begin(RestaurantCellController? cell, bool showArrive)
@@ -92,7 +93,10 @@ public sealed partial class WorldMapChapter
         var leadsOn = marks.MarkShowWorldUnlock;
         // A hotel of another world keeps its mark until the player has flown there.
         if (marks.MarkShowMapUnlock && cell?.MapId == marks.MarkedMapId)
-            (unlocking, marks.MarkShowMapUnlock) = (cell, false);
+        {
+            unlocking = cell;
+            marks.MarkShowMapUnlock = false;
+        }
         marks.MarkShowWorldUnlock = false;
         var start = unlocking is null ? cell : ItemRoots.ElementAtOrDefault(ItemRoots.IndexOf(unlocking) - 1) ?? cell;
         if ((start ?? ItemRoots.FirstOrDefault()) is { } moored)

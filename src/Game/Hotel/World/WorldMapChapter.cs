@@ -127,7 +127,8 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
         content = Node.Find("Root/Scroll View/Viewport/Content")!;
         seaplane = content.Find("Seaplane")!.Add<Seaplane>();
         paging = Node.Find("Root/Scroll View")!.Add<WorldMapScroll>();
-        (paging.DragMaxDeltaOfScreen, paging.DelegatePageChanged) = (0.06f, OnPageChanged);
+        paging.DragMaxDeltaOfScreen = 0.06f;
+        paging.DelegatePageChanged = OnPageChanged;
         events.Add(EventEnum.StartDragWorldBg, _ =>
         {
             if (paging.IsDragged)
@@ -175,7 +176,8 @@ public sealed partial class WorldMapChapter : Component, IWorldMap
         isEnterRoom = true;
         chosen?.PlayAnimaOutNameObj();
         ClearScreen();
-        var (root, door) = (Node.Find("Root")!, chosen?.Node.CanvasPosition ?? Vector2.Zero);
+        var root = Node.Find("Root")!;
+        var door = chosen?.Node.CanvasPosition ?? Vector2.Zero;
         root.Pivot = new Vector2(0.5f) + door / root.Size;
         root.ScaleTo(1.6f, 1).SetEase(Ease.InOutSine);
         RoomManager.Instance.SetEnterRoomId(roomId);

@@ -68,7 +68,8 @@ public sealed class WorldMapController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        (clickMask, bar) = (GetItem<Image>("Mask"), GetItem<Group>("Bar"));
+        clickMask = GetItem<Image>("Mask");
+        bar = GetItem<Group>("Bar");
         BindClick("Bar/HomeButton", () => Leave(WorldTrips.GoHome));
         BindClick("Bar/JournalButton", () => JournalController.Open(play.Active ? HotelUtils.GetMapIdByLevelId(levelId) : 0));
         BindClick("Bar/WardrobeButton", static () => UIManager.Instance.OpenWindow(HotelFashionController.Path)).Node.Active =
@@ -94,7 +95,8 @@ public sealed class WorldMapController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        var (hub, root) = (ClientMgr.Instance, GetItem("Root"));
+        var hub = ClientMgr.Instance;
+        var root = GetItem("Root");
         worldId = Optional(objs, 0, or: hub.CurWorldId);
         root.DestroyChildren();
         Offer(null);

@@ -41,7 +41,8 @@ public sealed partial class WorldMapScroll : Component
 
     public void Init(ScrollView scrollRect, IReadOnlyList<Vector2> posList, int initIndex, bool report = true)
     {
-        (view, CurrentPage) = (scrollRect, Math.Clamp(initIndex, 0, posList.Count - 1));
+        view = scrollRect;
+        CurrentPage = Math.Clamp(initIndex, 0, posList.Count - 1);
         SetPages(posList);
         if (report)
             DelegatePageChanged?.Invoke(CurrentPage);
@@ -85,7 +86,10 @@ public sealed partial class WorldMapScroll : Component
     private void BeginDrag()
     {
         move?.Kill();
-        (IsDragged, dragFrom, dragStart, grabbedAt) = (true, view!.Normalised.X, Time.RealNow, view.Content!.Anchored);
+        IsDragged = true;
+        dragFrom = view!.Normalised.X;
+        dragStart = Time.RealNow;
+        grabbedAt = view.Content!.Anchored;
         OnBeginDragDelegate?.Invoke();
         CommonEvent.DispatchEvent(EventEnum.StartDragWorldBg);
     }
@@ -94,7 +98,9 @@ public sealed partial class WorldMapScroll : Component
     {
         IsDragged = false;
         OnEndDragDelegate?.Invoke();
-        var (delta, x, page) = (view!.Normalised.X - dragFrom, view.Content!.Anchored.X, CurrentPage);
+        var delta = view!.Normalised.X - dragFrom;
+        var x = view.Content!.Anchored.X;
+        var page = CurrentPage;
         var way = view.Content.Anchored - grabbedAt;
         // Pages also lie above each other: a pull up or down is carried on to the nearest.
         if (Math.Abs(way.Y) > Math.Abs(way.X))

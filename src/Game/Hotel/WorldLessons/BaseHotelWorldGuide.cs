@@ -49,7 +49,9 @@ public sealed class BaseHotelWorldGuide(
 
     public void Dispose()
     {
-        (idx, IsBlocked, continuesCheck) = (0, false, true);
+        idx = 0;
+        IsBlocked = false;
+        continuesCheck = true;
         Manager.RemoveMark(guideStep);
     }
 
@@ -78,17 +80,16 @@ public sealed class BaseHotelWorldGuide(
         // Making a step may change its window, so it is not even made before its turn.
         if ((IsBlocked = Manager.IsScreenTaken) || steps[idx]() is not { } data)
             return;
-        (data.step, data.isSave, data.postCallback) = (
-            guideStep,
-            idx == steps.Length - 1,
-            data.waitNextUI ? null : CheckContinue
-        );
+        data.step = guideStep;
+        data.isSave = idx == steps.Length - 1;
+        data.postCallback = data.waitNextUI ? null : CheckContinue;
         if (data.subStep == 0)
             data.subStep = idx + 1;
         var isPassed = data is { mayPassOver: true, target: null };
         if (!isPassed && !Manager.TryShowGuide(data, ignoreFinished: false))
             return;
-        (idx, continuesCheck) = (idx + 1, data.ContinueCheck);
+        idx++;
+        continuesCheck = data.ContinueCheck;
         if (isPassed)
             data.callbackInside?.Invoke();
     }

@@ -67,7 +67,9 @@ public sealed partial class HotelWorldGuideManager
             || WorldLessonWindow.Open() is not { } window
         )
             return false;
-        (Shown, TickTime, MaxWaitTime) = (data, 0, data.maxWaitTime);
+        Shown = data;
+        TickTime = 0;
+        MaxWaitTime = data.maxWaitTime;
         window.Show(data);
         QZ7GameGuideManager.Instance.NoteOtherLesson();
         if (ToldWhenShown.TryGetValue((data.step, data.subStep), out var told))
@@ -79,7 +81,9 @@ public sealed partial class HotelWorldGuideManager
     {
         if (Shown is not { } data)
             return;
-        (Shown, TickTime, hiddenAt) = (null, MaxWaitTime, Time.Now);
+        Shown = null;
+        TickTime = MaxWaitTime;
+        hiddenAt = Time.Now;
         data.callbackHidden?.Invoke();
     }
 

@@ -60,7 +60,10 @@ public sealed class WorldLessonWindow : UIWindow
     /// <summary>The screen stays dark from one step to the next.</summary>
     public void Show(HotelWorldGuideData step)
     {
-        (data, age, missed, aimedAt) = (step, 0, 0, null);
+        data = step;
+        age = 0;
+        missed = 0;
+        aimedAt = null;
         words = HotelConfigManager.Instance.HotelTutorialConfigs.Find(row => row.Id == step.tutorialId);
         // Over all that is open, yet beside the stack, where no window closes it; what opens later lies over it.
         Node.Get<Canvas>()!.Order = 0;
@@ -90,8 +93,10 @@ public sealed class WorldLessonWindow : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        (mask, npc) = (GetItem<HotelGuideMask>("GuideMask"), GetItem<HotelGuideNpcSay>("GuideNpc"));
-        (tapContinue, arrow) = (GetItem<GameGuideTapContinue>("GuideTapContinue"), GetItem<HotelGuideArrow>("GuideArrow"));
+        mask = GetItem<HotelGuideMask>("GuideMask");
+        npc = GetItem<HotelGuideNpcSay>("GuideNpc");
+        tapContinue = GetItem<GameGuideTapContinue>("GuideTapContinue");
+        arrow = GetItem<HotelGuideArrow>("GuideArrow");
         anywhere = GetItem<HotelGuideTouchAnywhere>("GuideTouchAnywhere");
         mask.OnTouchMaskEvent = anywhere.OnTouchMaskEvent = (where, pixel) =>
         {
@@ -126,7 +131,8 @@ public sealed class WorldLessonWindow : UIWindow
             CloseWindowWithinUIMgr();
         if (leftAt is not null)
             return;
-        (leftAt, GetItem<Spotlight>("GuideMask/Mask").Touch) = (age, false);
+        leftAt = age;
+        GetItem<Spotlight>("GuideMask/Mask").Touch = false;
         foreach (var piece in (GuidePiece[])[mask, npc, tapContinue, arrow, anywhere])
             piece.PlayCloseAnimation();
     }
@@ -134,7 +140,8 @@ public sealed class WorldLessonWindow : UIWindow
     private void Aim()
     {
         var isNew = aimedAt is null;
-        (aimedAt, missed) = (aimedAt ?? age, 0);
+        aimedAt = aimedAt ?? age;
+        missed = 0;
         taken.Clear();
         if (data.target is { } target)
         {
@@ -178,7 +185,8 @@ public sealed class WorldLessonWindow : UIWindow
 
     private void Say(Tutorial row)
     {
-        var (place, scale) = (GuidePiece.Pair(row.Pos), data.npcScale * HotelGameGuideManager.Instance.NpcScale);
+        var place = GuidePiece.Pair(row.Pos);
+        var scale = data.npcScale * HotelGameGuideManager.Instance.NpcScale;
         if (data.ActivityNpcSay)
             npc.ActivityNpcSay(row.Tips, place, Sprites.Get($"{data.ActivityNpcAtlas}/{data.ActivityNpcSpriteName}"), scale);
         else

@@ -62,7 +62,8 @@ public sealed class WorldLessonsFeature : Feature
     private static bool CheckMapFinishGuide()
     {
         var maps = HotelMapModel.Instance;
-        (var isPassed, maps.MarkPassAllNomalLevel) = (maps.MarkPassAllNomalLevel, false);
+        var isPassed = maps.MarkPassAllNomalLevel;
+        maps.MarkPassAllNomalLevel = false;
         foreach (var step in isPassed ? (Step[])[PassMap1, PassMap2, PassMap3] : [])
             Lessons.CheckGuide(step, ClientMgr.Instance.CurMapId);
         return false;

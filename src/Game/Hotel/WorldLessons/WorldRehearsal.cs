@@ -69,7 +69,10 @@ public static class WorldRehearsal
                     HotelMapModel.Instance.GetStorageByMapID(Hub.CurMapId)?.Upgrades.Find(item => item.Id == facility) is
                     { } saved
                 )
-                    (saved.Level, saved.Lasttime) = (0, 0);
+                {
+                    saved.Level = 0;
+                    saved.Lasttime = 0;
+                }
                 HotelCoinModel.Instance.SetCoin(Math.Max(HotelCoinModel.Instance.CoinNumber(), price.Coins));
                 break;
             case ReputationUnlock:

@@ -14,7 +14,10 @@ public sealed class CardPassEffect : Component
     public static void Limit(Particles particles, int most)
     {
         if (MostOf(particles) is var now && now > most)
-            (particles.Burst, particles.Rate) = (particles.Burst * most / now, particles.Rate * most / now);
+        {
+            particles.Burst = particles.Burst * most / now;
+            particles.Rate = particles.Rate * most / now;
+        }
     }
 
     protected override void Awake()

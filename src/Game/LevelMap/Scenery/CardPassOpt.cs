@@ -16,7 +16,8 @@ public sealed partial class CardPassOpt
     /// <param name="fill">Makes a button that of the level with this index.</param>
     public CardPassOpt(CoastRoad road, Action<GameObject, int> fill)
     {
-        (this.road, this.fill) = (road, fill);
+        this.road = road;
+        this.fill = fill;
         UpdatePosition();
     }
 
@@ -36,7 +37,9 @@ public sealed partial class CardPassOpt
                 ? free
                 : GameObject.Instantiate(Resources.Load<GameObject>("UI/CardPassMapUI/Prefabs/LevelButton")!, mounts[index]);
             cell.SetParent(mounts[index]);
-            (cell.Name, cell.Position, cell.Active) = ("Button", Vector2.Zero, true);
+            cell.Name = "Button";
+            cell.Position = Vector2.Zero;
+            cell.Active = true;
             fill(cell, index);
         }
     }

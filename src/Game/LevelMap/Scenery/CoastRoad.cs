@@ -60,19 +60,21 @@ public sealed class CoastRoad : Component
 
     public void Build(CardPassMapConfig map)
     {
-        (view, content) = (Node.Find("ScrollViewMap")!, Node.Find(Content)!);
-        (scroll, Levels, Flag) = (
-            view.Get<ScrollView>()!,
-            content.Find("CardPassList")!,
-            content.Find("SelectPassFlagPoint/SelectPassFlag")!
-        );
+        view = Node.Find("ScrollViewMap")!;
+        content = Node.Find(Content)!;
+        scroll = view.Get<ScrollView>()!;
+        Levels = content.Find("CardPassList")!;
+        Flag = content.Find("SelectPassFlagPoint/SelectPassFlag")!;
         var tiles = JsonSerializer
             .Deserialize<Places>(Resources.Load<string>("Configs/CardPassConfig/coastroad")!, JsonSerializerOptions.Web)!
             .Tiles;
-        var (id, count) = (map.PassInitId, 0);
+        var id = map.PassInitId;
+        var count = 0;
         for (; id <= map.PassEndId; count++)
         {
-            var (tile, corner, plants) = (tiles[count % tiles.Length], new Vector2(count * TileWidth, 0), 0);
+            var tile = tiles[count % tiles.Length];
+            var corner = new Vector2(count * TileWidth, 0);
+            var plants = 0;
             Vector2 At(float[] place) => corner + new Vector2(place[0], -place[1]);
             Lay("Tile", "Tiles", corner).Get<Image>()!.Show(tile.Sprite);
             Lay("Spray", "WaterParticle", corner + Sea);
@@ -154,7 +156,9 @@ public sealed class CoastRoad : Component
     private GameObject Lay(string tree, string panel, Vector2 place, string? name = null)
     {
         var thing = GameObject.Instantiate(Resources.Load<GameObject>(Folder + tree)!, content.Find(panel));
-        (thing.Name, thing.Position, thing.Active) = (name ?? tree, place, false);
+        thing.Name = name ?? tree;
+        thing.Position = place;
+        thing.Active = false;
         return thing;
     }
 

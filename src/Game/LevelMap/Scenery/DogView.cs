@@ -51,7 +51,8 @@ public sealed class DogView : Component
 
     protected override void Update(float dt)
     {
-        (clickCDTime, dogStatusChangeCDTime) = (clickCDTime + dt, dogStatusChangeCDTime + dt);
+        clickCDTime += dt;
+        dogStatusChangeCDTime += dt;
         if ((autoChangeStateCDTime += dt) < autoChangeStateInterval)
             return;
         autoChangeStateCDTime = 0;

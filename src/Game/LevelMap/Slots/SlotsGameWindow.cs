@@ -66,9 +66,11 @@ public sealed class SlotsGameWindow : UIWindow
             CloseWindowWithinUIMgr();
             return;
         }
-        (cardPassData, tableSlotGameData) = (pass, SlotsGameModle.Instance.GetOnceWinSlotsGameData());
+        cardPassData = pass;
+        tableSlotGameData = SlotsGameModle.Instance.GetOnceWinSlotsGameData();
         AudioManager.Instance.PlaySound("Solitair_SlotsDown");
-        var (above, below) = (RandomCenter.Instance.GetRandomList(1, 6, 3), RandomCenter.Instance.GetRandomList(1, 6, 3));
+        var above = RandomCenter.Instance.GetRandomList(1, 6, 3);
+        var below = RandomCenter.Instance.GetRandomList(1, 6, 3);
         // A reel rolls downwards: its first cells are seen at the start, its last ones at the end.
         foreach (var (reel, strip) in GetItem("Root/RectMask").Children.Index())
             for (var cell = 0; cell < Cells; cell++)
@@ -85,10 +87,14 @@ public sealed class SlotsGameWindow : UIWindow
                     Size = new Vector2(96),
                     Position = new Vector2(0, (cell - 1) * CellHeight),
                 }.Add<Image>();
-                (symbol.KeepShape, symbol.Sprite) = (true, SpriteOf((SlotsGameItemType)type));
+                symbol.KeepShape = true;
+                symbol.Sprite = SpriteOf((SlotsGameItemType)type);
                 // Those that only rush past are drawn out, as the eye would see them.
                 if (cell > Rows && cell < Cells - Rows - 2)
-                    (symbol.Node.Scale, symbol.Alpha) = (new Vector2(0.9f, 1.35f), 0.75f);
+                {
+                    symbol.Node.Scale = new Vector2(0.9f, 1.35f);
+                    symbol.Alpha = 0.75f;
+                }
             }
     }
 

@@ -5,7 +5,8 @@ public abstract partial class UIPopupBase
 {
     public void SetPopupInfo(UIPopupManager.PopupData data, Action? onClose)
     {
-        (_onClose, PopupType) = (onClose, data.type);
+        _onClose = onClose;
+        PopupType = data.type;
         _SetPopupInfo(data);
     }
 }

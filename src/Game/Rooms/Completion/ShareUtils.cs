@@ -72,7 +72,8 @@ public static class ShareUtils
 
     private static bool Save(Sprite picture, string doneKey)
     {
-        var (file, texts) = (TryWrite(picture), LocalizationManager.Instance);
+        var file = TryWrite(picture);
+        var texts = LocalizationManager.Instance;
         // A path has no spaces to break at.
         var where = $"<size=22>{string.Join('\n', (file ?? "").Chunk(40).Select(static line => new string(line)))}</size>";
         CommonUtils.OpenCommonConfirmWindow(

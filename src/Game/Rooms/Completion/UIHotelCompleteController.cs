@@ -42,7 +42,8 @@ public sealed class UIHotelCompleteController : UIWindow
             card.Position =
                 Pitch
                 * (i < upper ? new Vector2(i - (upper - 1) / 2f, 0.5f) : new Vector2(i - (upper + rooms.Count - 1) / 2f, -0.5f));
-            (card.Scale, card.Rotation) = (Vector2.Zero, i % 2 == 0 ? 2.5f : -2);
+            card.Scale = Vector2.Zero;
+            card.Rotation = i % 2 == 0 ? 2.5f : -2;
             card.ScaleTo(1, 0.35f).SetEase(Ease.OutBack).SetDelay(0.2f + i * BetweenCards);
         });
         foreach (var figure in Node.GetBelow<Character>())

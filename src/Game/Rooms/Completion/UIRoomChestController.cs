@@ -27,7 +27,10 @@ public sealed class UIRoomChestController : UIWindow
     {
         // As a pop-up it covers the coins, too, whose plus sign would lead away.
         if (UIManager.Instance.OpenWindow<UIRoomChestController>(UIWindowType.PopupTip) is { } window)
-            (window.rewards, window.then) = (rewards, then);
+        {
+            window.rewards = rewards;
+            window.then = then;
+        }
         else
             then?.Invoke();
     }

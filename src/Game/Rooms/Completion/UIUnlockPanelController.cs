@@ -40,7 +40,8 @@ public sealed class UIUnlockPanelController : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        (items, callback) = ([.. Optional<List<RoomItem>>(objs, 0, or: []).Take(Slots)], Optional<Action>(objs, 1));
+        items = [.. Optional<List<RoomItem>>(objs, 0, or: []).Take(Slots)];
+        callback = Optional<Action>(objs, 1);
         for (var i = 0; i < Slots; i++)
         {
             Slot(i).Active = i < items.Count;

@@ -55,7 +55,8 @@ public static class Purchases
     {
         if (item.ItemStatus != RoomItem.Status.UnBuy || !isPaidFor && !UserData.Instance.CanAfford(item.Price))
             return null;
-        var (node, hooks) = (item.Node, MethodInjector.I);
+        var node = item.Node;
+        var hooks = MethodInjector.I;
         var receipt = new Receipt(
             item,
             IsFirst: node.NodeStatus == RoomNode.Status.Own,

@@ -56,7 +56,8 @@ public static class SelectUIFit
     {
         var room = Vector2.Max((canvas - panel) / 2 - new Vector2(Margin), Vector2.Zero);
         var away = pieceX < 0 ? 1 : -1;
-        var (beside, far) = (Math.Clamp(pieceX + away * Beside, -room.X, room.X), away * room.X);
+        var beside = Math.Clamp(pieceX + away * Beside, -room.X, room.X);
+        var far = away * room.X;
         return
         [
             new(0, -room.Y),

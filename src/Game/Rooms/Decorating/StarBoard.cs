@@ -36,7 +36,8 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         Guard();
         (Star.Active, GetItem("Star/StarOff")!.Active) = (afford, !afford);
         var text = GetItem<Label>("Text")!;
-        (text.Text, text.Color) = (price.ToString(CultureInfo.InvariantCulture), afford ? On : Off);
+        text.Text = price.ToString(CultureInfo.InvariantCulture);
+        text.Color = afford ? On : Off;
         Tag.Find<Label>("Price")!.Text = text.Text;
         isPaid = price == 0;
         ShowTag();
@@ -45,7 +46,8 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
     public void Unfold(bool animate = true)
     {
         // Towards the middle of the screen, where there is room.
-        var (board, toLeft) = (GameObject!, owner.CanvasPosition.X > Screen.Canvas.X / 8);
+        var board = GameObject!;
+        var toLeft = owner.CanvasPosition.X > Screen.Canvas.X / 8;
         board.Pivot = new Vector2(toLeft ? 1 : 0, 0.5f);
         board.Anchored = new Vector2(Math.Abs(board.Anchored.X) * (toLeft ? -1 : 1), 0);
         Move(isOut: true, animate);
@@ -91,7 +93,8 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         IsOut = isOut;
         ShowTag();
         Guard()?.Guard();
-        var (motion, clip) = (owner.GetOrAdd<Animator>(), clips + (isOut ? "_appear" : "_disappear"));
+        var motion = owner.GetOrAdd<Animator>();
+        var clip = clips + (isOut ? "_appear" : "_disappear");
         motion.Play(clip, from: animate ? 0 : motion.Length(clip));
     }
 }

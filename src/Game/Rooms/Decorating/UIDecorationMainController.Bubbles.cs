@@ -136,7 +136,8 @@ public sealed partial class UIDecorationMainController
         if (decorateTip && decorateTip.IsBelow(marker))
             return;
         HideDecoTip();
-        var (isRight, isUp) = (marker.CanvasPosition.X > 0, marker.CanvasPosition.Y > 0);
+        var isRight = marker.CanvasPosition.X > 0;
+        var isUp = marker.CanvasPosition.Y > 0;
         var quadrant = isUp
             ? isRight
                 ? 1

@@ -105,7 +105,8 @@ public sealed partial class UIDecorationMainController
         yield return Wait.Seconds(0.3f);
         CurrencyUtils.Show(TopCurrencyType.None);
         CleanBtn.ScaleTo(0, 0.2f).SetEase(Ease.InBack).OnComplete(() => CleanBtn.Active = false);
-        var (isClean, isTold) = (false, false);
+        var isClean = false;
+        var isTold = false;
         RoomManager.Instance.ExecuteClean(() => isClean = true);
         yield return Wait.Until(() => isClean);
         if (RoomManager.Instance.TryShowDialogue(RoomScene.OnCleanOver, room.Id, () => isTold = true))

@@ -105,7 +105,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
         cleanBoard = new StarBoard(CleanBtn, "PlaceBg/BorderBG", "CleanButton");
         BindClick("Root/CleanButton/PlaceBg", OnClickCleanBtn);
         var room = GetItem("Root/Room").Listen().On(PointerKind.Click, touch => OnTapInRoom(touch.ScreenPosition));
-        (room.Lifts, room.Invites) = (false, place => PieceAt(Camera.Interface.CanvasToScreen(place)) is not null);
+        room.Lifts = false;
+        room.Invites = place => PieceAt(Camera.Interface.CanvasToScreen(place)) is not null;
     }
 
     protected override void AddEventListener()
@@ -159,7 +160,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     protected override void OnCloseWindow(bool destroy)
     {
         StopRoutines();
-        (Status, isInDialogue) = (DecoStatus.Unknown, false);
+        Status = DecoStatus.Unknown;
+        isInDialogue = false;
         SelectPanel.HideAtOnce();
         ClearBubbles();
     }
@@ -177,7 +179,8 @@ public sealed partial class UIDecorationMainController : UIWindow, IDecorationWi
     internal void Run(DecoStatus status, IEnumerator steps)
     {
         flow?.Stop();
-        (Status, isStarOnItsWay) = (status, false);
+        Status = status;
+        isStarOnItsWay = false;
         flow = StartRoutine(steps);
     }
 

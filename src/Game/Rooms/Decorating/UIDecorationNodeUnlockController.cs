@@ -16,7 +16,8 @@ public sealed partial class UIDecorationNodeUnlockController : UIWindow
 
     public void SetData(TableRoom_Node tableRoomNode, Action? onClose, Action? onBuy)
     {
-        (this.onClose, this.onBuy) = (onClose, onBuy);
+        this.onClose = onClose;
+        this.onBuy = onBuy;
         var cost = ItemData.Parse(tableRoomNode.Unlock_Cost);
         var own = UserData.Instance.GetRes(cost.id);
         GetItem("Root/Unlock").Active = own >= cost.count;

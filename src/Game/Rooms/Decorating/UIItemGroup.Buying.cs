@@ -91,7 +91,8 @@ public sealed partial class UIItemGroup
 
     private IEnumerator Deliver(Purchases.Receipt receipt, bool byVideo)
     {
-        var (item, node) = (receipt.Item, receipt.Item.Node);
+        var item = receipt.Item;
+        var node = receipt.Item.Node;
         var reason =
             byVideo ? DecorRoomItemChangeReason.ADS
             : item.Price is [{ id: ResourceId.Diamond }, ..] ? DecorRoomItemChangeReason.DIAMOND
@@ -120,7 +121,8 @@ public sealed partial class UIItemGroup
 
     private void Settle(RoomItem item, string report, DecorRoomItemChangeReason reason, int stars)
     {
-        var (node, room) = (item.Node, item.Node.Room);
+        var node = item.Node;
+        var room = item.Node.Room;
         Hide();
         node.SwitchLight(true);
         room.CheckTriggeredSubPart();

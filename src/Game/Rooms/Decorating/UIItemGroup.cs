@@ -49,7 +49,9 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     internal UIItemGroup(GameObject root, UIDecorationMainController window)
         : base(root)
     {
-        (this.root, this.window, video) = (root, window, new VideoRequest(root));
+        this.root = root;
+        this.window = window;
+        video = new VideoRequest(root);
         BindButton(Confirm, OnSelectionConfirmClick);
         BindButton(Watch + "/Image", OnWatchAdsClick);
         BindButton(Frame + "/CancelSelectButton", () =>
@@ -116,7 +118,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
     /// <summary>Calls back when the panel is gone; at once when it was.</summary>
     internal void Hide(Action? callback = null)
     {
-        (Node, selected) = (null, null);
+        Node = null;
+        selected = null;
         if (!root.Active)
             callback?.Invoke();
         else
@@ -134,7 +137,12 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
             UpdateConfirmButton(item);
     }
 
-    internal void HideAtOnce() => (Node, selected, root.Active) = (null, null, false);
+    internal void HideAtOnce()
+    {
+        Node = null;
+        selected = null;
+        root.Active = false;
+    }
 
     /// <summary>Keeps off all the designs of the place, so that it need not move when another is tried.</summary>
     internal void Place()
@@ -143,12 +151,15 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
             return;
         var (low, high) = SelectUIFit.BoxOf(Node);
         var (middle, scale) = SelectUIFit.Place(Screen.Canvas, root.Size, low, high);
-        (root.CanvasPosition, root.Scale) = (middle, new Vector2(scale));
+        root.CanvasPosition = middle;
+        root.Scale = new Vector2(scale);
     }
 
     private void SetData(RoomNode node, bool onBuy)
     {
-        (Node, isNodeBuy, selected) = (node, onBuy, null);
+        Node = node;
+        isNodeBuy = onBuy;
+        selected = null;
         cells.Clear();
         // While one design is being delivered, no other can be chosen.
         var items = node.ItemListWithOutOld.Any(static item => item.ItemStatus == RoomItem.Status.Pending)
@@ -167,7 +178,8 @@ public sealed partial class UIItemGroup : UIGameObjectWrapper
         root.Size = root.Size with { X = BesideCells + CellWidth * cells.Count };
         GetItem<Label>(Buttons + "/Place")!.Key = node.Config.Node_Name;
         var id = GetItem<Label>(Frame + "/DebugId")!;
-        (id.Text, id.Node.Active) = ($"{node.Id}", GlobalData.g_ShowId);
+        id.Text = $"{node.Id}";
+        id.Node.Active = GlobalData.g_ShowId;
     }
 
     internal void OnCellTap(RoomItem item)

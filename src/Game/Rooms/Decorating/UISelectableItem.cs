@@ -55,7 +55,8 @@ public sealed class UISelectableItem : UIGameObjectWrapper
 
     private void ShowPrice()
     {
-        var (icon, text) = (GetItem<Image>("WithPriceTag/PriceGroup/Icon")!, GetItem<Label>("WithPriceTag/PriceGroup/Text")!);
+        var icon = GetItem<Image>("WithPriceTag/PriceGroup/Icon")!;
+        var text = GetItem<Label>("WithPriceTag/PriceGroup/Text")!;
         var price = Item.IsPurchased ? null : Item.Price.FirstOrDefault();
         var isLocked = Item.ItemStatus == RoomItem.Status.Lock;
         icon.Node.Active = Item.IsPurchased || isLocked || price is not null;
@@ -78,7 +79,8 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         GetItem("ReputationBag")!.Active =
             amount > 0 && hooks.ExCanShowSelectUIRepBadge(static () => Reputation.Instance.Model is { IsUnlockReputation: true });
         var number = GetItem<Label>("ReputationBag/Num")!;
-        (number.Text, number.Node.Active) = (amount.ToString(CultureInfo.InvariantCulture), hooks.ExShouldShowSelectBagNum(true));
+        number.Text = amount.ToString(CultureInfo.InvariantCulture);
+        number.Node.Active = hooks.ExShouldShowSelectBagNum(true);
         hooks.ExChangeReputationBadge(static () => { }, GetItem<Image>("ReputationBag/Icon")!);
     }
 }

@@ -37,7 +37,8 @@ public sealed class RoomResDownloadUtil : Singletion<RoomResDownloadUtil>
     {
         if (!downloading.TryGetValue(roomId, out var item))
             return false;
-        (item.Progress, item.Finish) = (onDownloading, onFinish);
+        item.Progress = onDownloading;
+        item.Finish = onFinish;
         return true;
     }
 

@@ -185,7 +185,9 @@ public sealed partial class RoomItemGraphic(RoomItem item)
             return;
         tree.Active = false;
         var node = GameObject.Instantiate(tree, item.Node.transform);
-        (node.Name, node.Layer, home) = (item.GraphicId, nameof(RoomResLayer.Item), node.Position);
+        node.Name = item.GraphicId;
+        node.Layer = nameof(RoomResLayer.Item);
+        home = node.Position;
         // What leaves does so behind what comes.
         if (item.IsOld)
             node.SetFirst();
@@ -198,7 +200,8 @@ public sealed partial class RoomItemGraphic(RoomItem item)
             )
                 continue;
             var copy = GameObject.Instantiate(template, part);
-            (copy.Name, copy.Position) = (effect.objectName, Vector2.Zero);
+            copy.Name = effect.objectName;
+            copy.Position = Vector2.Zero;
             foreach (var image in copy.GetBelow<Image>())
                 image.Node.Tag = RoomPiece.Passing;
             effect.Cover(copy);

@@ -32,7 +32,9 @@ public sealed class RoomPiece : Component
     {
         foreach (var part in Pictures.Select(static picture => picture.Node.Parent!))
         {
-            (part.Anchored, part.Scale, part.Rotation) = (Vector2.Zero, Vector2.One, 0);
+            part.Anchored = Vector2.Zero;
+            part.Scale = Vector2.One;
+            part.Rotation = 0;
             part.Get<Group>()?.Alpha = 1;
         }
     }
@@ -67,7 +69,8 @@ public sealed class RoomPiece : Component
         if (Pictures.Count == 0 || Spawn("ep_land", Node.Position + Main.Position with { Y = 0 }) is not { } dust)
             return;
         var reach = Main.Size.X * 0.36f;
-        (dust.Find("Left")!.Position, dust.Find("Right")!.Position) = (new Vector2(-reach, 0), new Vector2(reach, 0));
+        dust.Find("Left")!.Position = new Vector2(-reach, 0);
+        dust.Find("Right")!.Position = new Vector2(reach, 0);
         foreach (var side in dust.Children)
             side.Scale *= Math.Clamp(Main.Size.X / 380, 0.6f, 1.2f);
     }
@@ -79,7 +82,8 @@ public sealed class RoomPiece : Component
         if (Pictures is not [{ Sprite: { } sprite }, ..])
             return;
         var glow = Lay("Glow", sprite, Main);
-        (glow.Effect, glow.Alpha) = ("add", sprite.Size.X > Room.DESIGN_WIDTH / 3 ? 0.16f : 0.4f);
+        glow.Effect = "add";
+        glow.Alpha = sprite.Size.X > Room.DESIGN_WIDTH / 3 ? 0.16f : 0.4f;
         glow.Node.FadeTo(0, 0.45f).OnComplete(glow.Node.Destroy);
         if (Spawn("ep_shine", Node.Position + Main.Position)?.Get<Particles>() is not { } sparks)
             return;
@@ -102,20 +106,21 @@ public sealed class RoomPiece : Component
             cover.Node.GetOrAdd<Group>().Alpha = comesBackIn > 0 ? 0 : 1;
             if (comesBackIn > 0)
                 cover.Node.FadeTo(1, comesBackIn);
-            (cover.Mode, cover.From, cover.Feather) = (ImageMode.Filled, FillFrom.Right, WipeEdge);
+            cover.Mode = ImageMode.Filled;
+            cover.From = FillFrom.Right;
+            cover.Feather = WipeEdge;
             Tweens
                 .Number(1, 0, WipeSeconds, share => cover.Fill = share, cover.Node)
                 .SetEase(Ease.InOutSine)
                 .OnComplete(cover.Node.Destroy);
         }
-        var (middle, half) = (Node.Position + Main.Position, new Vector2(Main.Size.X / 2, 0));
+        var middle = Node.Position + Main.Position;
+        var half = new Vector2(Main.Size.X / 2, 0);
         if (Spawn("ep_wipe", middle - half)?.Get<Particles>() is not { } band)
             return;
-        (band.Area, band.Duration, band.Rate) = (
-            new Vector2(60, Main.Size.Y * 0.85f),
-            WipeSeconds,
-            Main.Size.X * Main.Size.Y / 6000 + 60
-        );
+        band.Area = new Vector2(60, Main.Size.Y * 0.85f);
+        band.Duration = WipeSeconds;
+        band.Rate = Main.Size.X * Main.Size.Y / 6000 + 60;
         band.Node.MoveTo(middle + half, WipeSeconds).SetEase(Ease.InOutSine);
     }
 

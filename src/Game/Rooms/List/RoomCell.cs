@@ -48,7 +48,9 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         Light(false);
         if (pip?.Find<Image>("Icon") is not { } icon || pip.Find<Image>("Mark") is not { } mark)
             return;
-        (icon.Sprite, icon.Grey, mark.Node.Active) = (piece, isLocked, isLocked || room.IsRoomComplete);
+        icon.Sprite = piece;
+        icon.Grey = isLocked;
+        mark.Node.Active = isLocked || room.IsRoomComplete;
         mark.Show(isLocked ? "icons/lock" : "ui/check");
     }
 

@@ -65,7 +65,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     protected override void PrivateAwake()
     {
-        (list, enter) = (GetItem<ScrollView>("Scroll View"), BindClick("EnterButton", OnClickEnterBtn));
+        list = GetItem<ScrollView>("Scroll View");
+        enter = BindClick("EnterButton", OnClickEnterBtn);
         BindClick("ExitBtn", OnClickExitBtn);
         // A tap between two cards is a miss, not a wish to leave.
         foreach (var row in (GameObject[])[list.Node, GetItem("Pips")])
@@ -77,18 +78,24 @@ public sealed partial class UIRoomListPanelController : UIWindow
         CommonUtils.FillList(list.Content!, rooms.Count, (i, node) =>
         {
             var cell = new RoomCell(node, rooms[i], pips[i]);
-            (node.Name, pips[i].Name) = ($"Room{cell.Room.Id}", $"Pip{cell.Room.Id}");
+            node.Name = $"Room{cell.Room.Id}";
+            pips[i].Name = $"Pip{cell.Room.Id}";
             node.GetOrAdd<Button>().OnClick(() => OnTap(cell));
             pips[i].GetOrAdd<Button>().OnClick(() => OnTap(cell));
             cells.Add(cell);
         });
 
-        static void Quiet(PointerListener listener) => (listener.Lifts, listener.Invites) = (false, static _ => false);
+        static void Quiet(PointerListener listener)
+        {
+            listener.Lifts = false;
+            listener.Invites = static _ => false;
+        }
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
-        (unlockRoomId, unlockEndCb) = (Optional<int>(objs, 0), Optional<Action>(objs, 1));
+        unlockRoomId = Optional<int>(objs, 0);
+        unlockEndCb = Optional<Action>(objs, 1);
         QZ7Utils.EnableBlur(true);
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowRoomChoose");
         GetItem("ExitBtn").Active = GetItem("Pips").Active = list.Interactable = !InUnlockShow;
@@ -161,10 +168,12 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     private void ShowTip(string key)
     {
-        var (tip, text) = (GetItem("Tip"), GetItem<Label>("Tip/BG/Text"));
+        var tip = GetItem("Tip");
+        var text = GetItem<Label>("Tip/BG/Text");
         if (tip.Active && text.Key == key)
             return;
-        (text.Key, tip.Active) = (key, true);
+        text.Key = key;
+        tip.Active = true;
         tip.Get<Animator>()?.Play("appear");
     }
 
@@ -180,11 +189,9 @@ public sealed partial class UIRoomListPanelController : UIWindow
             GetItem("MiddleGroup").Active = GetItem("Rays").Active = true;
             stage.Node.ScaleTo(stage.Node.Scale, FlightSeconds).SetEase(Ease.InOutSine);
             stage.Node.MoveTo(Vector2.Zero, FlightSeconds).SetEase(Ease.InOutSine);
-            (stage.Node.CanvasPosition, stage.Node.Scale, from.Node.Scale) = (
-                from.Node.CanvasPosition,
-                Vector2.One,
-                Vector2.Zero
-            );
+            stage.Node.CanvasPosition = from.Node.CanvasPosition;
+            stage.Node.Scale = Vector2.One;
+            from.Node.Scale = Vector2.Zero;
             list.Node.FadeTo(0, FlightSeconds / 2);
             yield return Wait.Seconds(FlightSeconds);
             stage.Play("unlock");
@@ -207,7 +214,8 @@ public sealed partial class UIRoomListPanelController : UIWindow
 
     private void Leave(Action? then)
     {
-        (takesTaps, isLeft) = (false, true);
+        takesTaps = false;
+        isLeft = true;
         Close(then);
     }
 

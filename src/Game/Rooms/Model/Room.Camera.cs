@@ -68,7 +68,8 @@ public sealed partial class Room
     // The nearest middle from which all designs of a place are in sight. What is larger than the window only has to fill it.
     private static Vector2 Showing(RoomNode node, Vector2 middle, float zoom)
     {
-        var ((low, high), half) = (node.Box, Screen.Canvas / zoom / 2);
+        var (low, high) = node.Box;
+        var half = Screen.Canvas / zoom / 2;
         return Vector2.Clamp(middle, Vector2.Min(high - half, low + half), Vector2.Max(high - half, low + half));
     }
 
@@ -79,7 +80,8 @@ public sealed partial class Room
         var spare = Vector2.Max(Vector2.Zero, (DesignSize - Screen.Canvas / zoom) / 2);
         CenterPosition = middle = Vector2.Clamp(middle, -spare, spare);
         closer = zoom / RestingZoom;
-        var (from, fromZoom) = (Camera.Position, Camera.Zoom);
+        var from = Camera.Position;
+        var fromZoom = Camera.Zoom;
         moving?.Kill();
         // What is seen changes evenly, not the zoom: so the edges stay out of sight all the way.
         moving = Tweens.Number(
@@ -87,10 +89,10 @@ public sealed partial class Room
             1,
             FocusSeconds,
             share =>
-                (Camera.Position, Camera.Zoom) = (
-                    Vector2.Lerp(from, middle / 100, share),
-                    1 / float.Lerp(1 / fromZoom, 1 / zoom, share)
-                ),
+            {
+                Camera.Position = Vector2.Lerp(from, middle / 100, share);
+                Camera.Zoom = 1 / float.Lerp(1 / fromZoom, 1 / zoom, share);
+            },
             transform
         );
     }

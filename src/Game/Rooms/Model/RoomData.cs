@@ -24,7 +24,10 @@ public sealed partial class RoomData
 
     public RoomData(TableRoom room, IReadOnlyList<TableRoom_Node> nodes, IReadOnlyList<TableRoom_Item> items, StorageRoom record)
     {
-        (RoomConfig, this.nodes, this.items, this.record) = (room, nodes, items, record);
+        RoomConfig = room;
+        this.nodes = nodes;
+        this.items = items;
+        this.record = record;
         Open();
     }
 

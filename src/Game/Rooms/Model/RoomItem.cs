@@ -19,7 +19,8 @@ public sealed class RoomItem
 
     public RoomItem(RoomItemCfg viewConfig, RoomNode roomNode)
     {
-        (view, Node) = (viewConfig, roomNode);
+        view = viewConfig;
+        Node = roomNode;
         row = DataVisiter.Instance.GetItemConfig(view.id);
         if (!IsInitOk)
             Log.Warning($"Design {view.id} has no row");

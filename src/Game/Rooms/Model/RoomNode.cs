@@ -18,7 +18,9 @@ public sealed partial class RoomNode
 
     public RoomNode(RoomNodeCfg graphicConfig, TableRoom_Node gameConfig, Room room)
     {
-        (view, Config, Room) = (graphicConfig, gameConfig, room);
+        view = graphicConfig;
+        Config = gameConfig;
+        Room = room;
         transform = new GameObject($"Node_{Id}", room.transform);
         transform.Add<Canvas>().Order = RenderQueue;
         PartShowByOtherNode = PartAlongWithItem.ParseNodes(Config.PartShowByOtherNode);
@@ -103,7 +105,8 @@ public sealed partial class RoomNode
     {
         // A save may name a design that is no longer made: better the one that stands there, or the old piece, than a hole.
         var next = string.IsNullOrEmpty(itemId) ? OldItem : GetItem(itemId) ?? CurrentItem ?? OldItem;
-        var (last, isSeen) = (CurrentItem, onSelectEffect || onFirstShowUp);
+        var last = CurrentItem;
+        var isSeen = onSelectEffect || onFirstShowUp;
         var sprites = last?.GetSprites() ?? [];
         if (beforePreviews.Count == 0)
             beforePreviews = sprites;

@@ -37,7 +37,8 @@ public static class StorageHomeFixer
         var old = new Dictionary<long, StorageNode>(record.Nodes);
         var paid = record.PurchasedNodeCount;
         record.Nodes.Clear();
-        (record.PurchasedNodeCount, record.Unlocked) = (0, true);
+        record.PurchasedNodeCount = 0;
+        record.Unlocked = true;
         if (rooms.GetValueOrDefault(roomId + 1) is { Unlocked: true })
         {
             places.ForEach(Give);
@@ -92,7 +93,9 @@ public static class StorageHomeFixer
     // As many places are owned one after another as were paid for, and exactly those that follow them are open.
     private static bool IsSound(StorageRoom record, int first, List<TableRoom_Node> places)
     {
-        var (owned, next, waiting) = (new HashSet<long>(), new HashSet<long>(), new HashSet<long>());
+        var owned = new HashSet<long>();
+        var next = new HashSet<long>();
+        var waiting = new HashSet<long>();
         Visit(first, isDue: true);
         waiting.ExceptWith(next);
         var open = record.Nodes.Values.Where(static node => node is { Id: > 0, Status: (int)RoomNode.Status.Unlock });

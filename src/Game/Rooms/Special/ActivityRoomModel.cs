@@ -17,7 +17,8 @@ public sealed class ActivityRoomModel : Component, DownloadingListener
         if (roomId == this.roomId)
             return;
         download?.Stop();
-        (this.roomId, IsRoomResReady) = (roomId, false);
+        this.roomId = roomId;
+        IsRoomResReady = false;
     }
 
     public void TryDownloadRoomRes()

@@ -56,7 +56,8 @@ public sealed class HotelInviteBackgroundController : UIWindow
 
     public void Refresh()
     {
-        var (invites, sends) = (SelectTabType == TabType.Invite, SelectTabType == TabType.Send);
+        var invites = SelectTabType == TabType.Invite;
+        var sends = SelectTabType == TabType.Send;
         // One who has had her turn keeps her row, with a tick: nothing moves under the finger.
         var open = sends ? Friends.FBFriendsSendingTo : Friends.FBFriendsAskingFor;
         var ids = Friends
@@ -82,12 +83,11 @@ public sealed class HotelInviteBackgroundController : UIWindow
         GetItem(Buttons + "LoginButton").Active = !IsBound && !invites;
         GetItem<Label>(Buttons + "SendallButton/Label").Key = sends ? "UI_button_send_all" : "UI_button_ask_all";
         var hint = GetItem<Label>(Page + "Hint");
-        (hint.Node.Active, hint.Key) = (
-            hasRows,
+        hint.Node.Active = hasRows;
+        hint.Key =
             open.Count == 0 ? "UI_friends_done_hint"
             : sends ? "UI_friends_hint_send"
-            : "UI_friends_hint_ask"
-        );
+            : "UI_friends_hint_ask";
     }
 
     protected override void PrivateAwake()

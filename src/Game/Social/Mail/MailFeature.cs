@@ -69,7 +69,8 @@ public sealed class MailFeature : Feature
 
     private static void Open(string path, MailService letters, uint itemId, params object[] objs)
     {
-        var (gift, words) = (Letter("gift", "Lost and found"), Letter("words", "A word from the manager"));
+        var gift = Letter("gift", "Lost and found");
+        var words = Letter("words", "A word from the manager");
         gift.Rewards.Add(new Mail.Types.Reward { RewardId = itemId, RewardValue = 1500 });
         letters.OnResponseMailList(new() { Mails = { gift, words } });
         letters.CooldownTick = MailService.RequestCooldown;

@@ -62,7 +62,9 @@ public class FBMailBoxFriendItemWindow : Component
         Node.Find("Diamond")!.Active = Node.Find("Number")!.Active = isGift;
         Node.Find<Image>("Diamond")!.Sprite = UserData.GetResourceIcon(friends.Present.ItemId);
         Node.Find<Label>("Number")!.Text = CommonUtils.GetItemText(friends.Present.ItemId, friends.Present.Count);
-        var (mark, button, tomorrow) = (Node.Find("New")!, Node.Find("Button")!, Node.Find("Tomorrow")!);
+        var mark = Node.Find("New")!;
+        var button = Node.Find("Button")!;
+        var tomorrow = Node.Find("Tomorrow")!;
         follow = () =>
             (mark.Active, button.Active, tomorrow.Active) = (
                 friends.IsNew(giftId),

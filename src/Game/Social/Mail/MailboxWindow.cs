@@ -99,7 +99,8 @@ public abstract class MailboxWindow : UIWindow
 
     private void RefreshMessageMark()
     {
-        var (isEmpty, isFriends) = (!content.Children.Any(), TabType == MailType.Friend);
+        var isEmpty = !content.Children.Any();
+        var isFriends = TabType == MailType.Friend;
         var mustJoin = isFriends && !IsBound;
         (GetItem("Root/Scroll View").Active, GetItem("Root/MidImage").Active) = (!isEmpty, isEmpty && !mustJoin);
         (GetItem("Root/Facebook").Active, GetItem("Root/FBButton").Active) = (

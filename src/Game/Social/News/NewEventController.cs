@@ -42,7 +42,8 @@ public sealed class NewEventController : UIWindow
             return;
         if (news.GetImageTexture2D() is { } picture)
             GetItem<Image>(Window + "BGGroup/Normal/BG02/BG").Sprite = picture;
-        var (typed, free) = (GetItem<Label>(Window + "UI_TEXT/Text1"), GetItem<Label>(Window + "UI_TEXT/Text2"));
+        var typed = GetItem<Label>(Window + "UI_TEXT/Text1");
+        var free = GetItem<Label>(Window + "UI_TEXT/Text2");
         free.Node.Active = data.MsgType == Announcement.Types.MsgType.Customize;
         (typed.Node.Active, free.Text) = (!free.Node.Active, news.GetCustomizeMsg());
         typed.Key = data.MsgType switch

@@ -14,7 +14,8 @@ public sealed partial class FaceBookSubSystem
     /// <summary>Whether joining was begun since this was last asked.</summary>
     public bool BindingMark()
     {
-        (var mark, bindingMark) = (bindingMark, false);
+        var mark = bindingMark;
+        bindingMark = false;
         return mark;
     }
 }

@@ -97,7 +97,9 @@ public sealed class PostCardModel : Singletion<PostCardModel>
 
     public int GetRoomState(PostcardConfig cfg, out string openDateStr)
     {
-        var (start, end, now) = (MomentOf(cfg, "start"), MomentOf(cfg, "end"), Utils.GetTimeStamp());
+        var start = MomentOf(cfg, "start");
+        var end = MomentOf(cfg, "end");
+        var now = Utils.GetTimeStamp();
         openDateStr = cfg.ActivityTime;
         if (start == 0 || end == 0)
             return Over;

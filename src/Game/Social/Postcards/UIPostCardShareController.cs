@@ -50,7 +50,8 @@ public sealed class UIPostCardShareController : UIWindow
         isUploading = true;
         PostCardModel.I.ShareRoom_Capture(RoomId, photo, (ok, roomId) =>
         {
-            (isUploading, isShared) = (false, ok);
+            isUploading = false;
+            isShared = ok;
             if (ok)
                 PostCardModel.I.GetShareReward(roomId, from);
             else

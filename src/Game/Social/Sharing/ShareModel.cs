@@ -56,7 +56,8 @@ public sealed partial class ShareModel : Singletion<ShareModel>
     /// <summary>A room with the photo that was uploaded to that address.</summary>
     public void ShareRoom(PostcardConfig cfg, string imageUrl, Sprite? photo = null)
     {
-        var (title, text) = (Text(cfg.ShareTitle), Text(cfg.ShareDesc));
+        var title = Text(cfg.ShareTitle);
+        var text = Text(cfg.ShareDesc);
         var link = CombineUrlDynamicShare(
             "activity_share",
             "name=roomshare",

@@ -22,7 +22,8 @@ public abstract partial class ContactUsCell : Component
 
     public void Show(UserComplainMessage message)
     {
-        var (bubble, text) = (Node.Find("Image")!, Node.Find("Image/Text")!.Get<Label>()!);
+        var bubble = Node.Find("Image")!;
+        var text = Node.Find("Image/Text")!.Get<Label>()!;
         text.Rich = message.MessageType == UserComplainMessage.Types.MessageType.Reply;
         text.Text = text.Rich ? WithLinks(message.Message) : message.Message;
         text.LinkClicked += static link => WebLink.Open(link);

@@ -37,7 +37,9 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         list = GetItem<ScrollView>($"{style.Root}/MidImage/CoinsEnough/Scroll View");
         field = GetItem<InputField>($"{style.Writer}/InputField");
         email = GetItem<InputField>($"{style.Root}/mail/InputField");
-        (field.Limit, field.Next, email.Next) = (MaxInputLength, email, field);
+        field.Limit = MaxInputLength;
+        field.Next = email;
+        email.Next = field;
         field.Changed += OnChangeInputField;
         field.Submitted += OnClickSendButton;
         field.Cancelled += () => Close();
@@ -168,7 +170,8 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
             {
                 if (!EndSending())
                     return;
-                (field.Text, isAnswerDue) = ("", true);
+                field.Text = "";
+                isAnswerDue = true;
                 AddCell(Model.TempSendMessage!);
                 // A list from before her next message would take that off the screen again.
                 var number = sent;

@@ -65,7 +65,11 @@ public sealed partial class StoreModel
 
     public string DEBUG_PrintFree() => $"Gift {CurIdx}, can be claimed: {CanClaimFree()}";
 
-    public void DEBUG_ClearFree() => (CurIdx, GotShopFreeTime) = (0, 0);
+    public void DEBUG_ClearFree()
+    {
+        CurIdx = 0;
+        GotShopFreeTime = 0;
+    }
 
     private void ClaimAt(long serverSeconds)
     {
@@ -85,7 +89,8 @@ public sealed partial class StoreModel
                     new(BiEventQuillane.Types.ItemChangeReason.ShopFreegift),
                     disEvent: false
                 );
-            (GotShopFreeTime, CurIdx) = (serverSeconds, CurIdx + 1);
+            GotShopFreeTime = serverSeconds;
+            CurIdx++;
         });
         GiftBagOpenController.Show(
             items

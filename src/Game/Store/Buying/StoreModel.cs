@@ -200,7 +200,8 @@ public sealed partial class StoreModel : Manager<StoreModel>
     public void AddItemCount(int id)
     {
         var item = GetStorageItem(id);
-        (item.BuyCount, item.BuyTime) = (item.BuyCount + 1, Utils.GetTimeStamp());
+        item.BuyCount++;
+        item.BuyTime = Utils.GetTimeStamp();
     }
 
     protected override void Update(float dt)

@@ -40,7 +40,9 @@ public sealed class TestPurchaseController : UIWindow
     {
         if (!Read(objs, out Product product, out Action<bool> asked, out bool waited) || product.metadata is not { } offer)
             return;
-        (answer, isBought, wasWaiting) = (asked, false, waited);
+        answer = asked;
+        isBought = false;
+        wasWaiting = waited;
         var row = StoreModel.RowOf(product.definition.id);
         GetItem<Label>("Root/Goods/Name").Text = offer.localizedTitle;
         GetItem<Label>("Root/Goods/Price").Text = offer.localizedPriceString;

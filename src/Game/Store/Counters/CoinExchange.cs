@@ -28,7 +28,9 @@ public readonly record struct CoinExchange(int Missing, int Diamonds, int Coins)
     /// <summary>Takes the diamonds and then gives the coins; false when there were none to take.</summary>
     public bool Make()
     {
-        var (diamonds, coins, isPaid) = (Diamonds, Coins, false);
+        var diamonds = Diamonds;
+        var coins = Coins;
+        var isPaid = false;
         StorageManager.Instance.InOneWrite(() =>
         {
             isPaid = HotelDiamondModel.Instance.CostDiamond(diamonds, new(ItemChangeReason.BuyBoost));

@@ -28,7 +28,9 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
 
     public void SetData(int needCoin, int needDiamond)
     {
-        (Coin, Diamond, exchange) = (needCoin, needDiamond, CoinExchange.For(needCoin));
+        Coin = needCoin;
+        Diamond = needDiamond;
+        exchange = CoinExchange.For(needCoin);
         if (HotelUtils.GetCurDailyBonusCoinSprite() is { } pile)
             GetItem<Image>(Big).Sprite = pile;
         if (HotelUtils.GetCurCoinSprite() is { } coin)

@@ -117,7 +117,10 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
 
     public void Debug_ClearAll()
     {
-        (Saved.UserGroup, Saved.LoginTime, Saved.PlatformGroup, Saved.IsForceServerSubUserType) = (0, 0, 0, false);
+        Saved.UserGroup = 0;
+        Saved.LoginTime = 0;
+        Saved.PlatformGroup = 0;
+        Saved.IsForceServerSubUserType = false;
         Host.Quit();
     }
 
@@ -128,7 +131,8 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
 
     private static void Store(int userGroup, bool isForced)
     {
-        (Saved.UserGroup, Saved.IsForceServerSubUserType) = (userGroup, isForced);
+        Saved.UserGroup = userGroup;
+        Saved.IsForceServerSubUserType = isForced;
         CommonEvent.DispatchEvent(EventEnum.USER_GROUP_REFRESH);
     }
 

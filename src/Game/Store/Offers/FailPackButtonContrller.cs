@@ -15,7 +15,8 @@ public sealed class FailPackButtonContrller : OfferButton
 
     protected override void OnEnable()
     {
-        var (percent, sale) = (Offer.Row?.PercentOfOldPrice ?? 100, Node.Find<Label>("Content")!);
+        var percent = Offer.Row?.PercentOfOldPrice ?? 100;
+        var sale = Node.Find<Label>("Content")!;
         sale.Text = $"{percent}%";
         sale.Node.Active = Node.Find("Burst")!.Active = percent < 100;
     }

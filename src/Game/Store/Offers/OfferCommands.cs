@@ -36,7 +36,11 @@ internal static class OfferCommands
             new("Clear the guest bundle's items", static (_, _) =>
                 Array.ForEach(["4", "5", "7"], static item => Saved.BoostsData[item] = 0)
             ),
-            new("Forget energy bundles", static (_, _) => (Saved.BuyEnergyBundleBuyCount, Saved.BuyEnergyBundleBuyTime) = (0, 0)),
+            new("Forget energy bundles", static (_, _) =>
+            {
+                Saved.BuyEnergyBundleBuyCount = 0;
+                Saved.BuyEnergyBundleBuyTime = 0;
+            }),
             new("Old starter pack: begin", static (_, _) => SetOldPack(0, Utils.Now.Ticks)),
             new("Old starter pack: clear", static (_, _) => SetOldPack(0, 0)),
             new("Old starter pack: end unbought", static (_, _) => SetOldPack(1, 1)),
@@ -72,11 +76,11 @@ internal static class OfferCommands
         offer.ShowUI();
     }
 
-    private static void SetOldPack(int id, long beginTicks) =>
-        (Saved.StarterPackSelectId, Saved.StarterPackBeginTime, Saved.StarterPackBuyCount, Saved.StarterPackLastPopTime) = (
-            id,
-            beginTicks,
-            0,
-            0
-        );
+    private static void SetOldPack(int id, long beginTicks)
+    {
+        Saved.StarterPackSelectId = id;
+        Saved.StarterPackBeginTime = beginTicks;
+        Saved.StarterPackBuyCount = 0;
+        Saved.StarterPackLastPopTime = 0;
+    }
 }

@@ -74,7 +74,8 @@ public abstract class OfferWindow : UIWindow
             StartRoutine(CommonUtils.EndOfFrameWork(() => CloseWindowWithinUIMgr()));
             return;
         }
-        (Offer, closeAction) = (offer, closeAction + onClosed);
+        Offer = offer;
+        closeAction += onClosed;
         var oldPrice = StoreModel.Instance.GetOriginalPriceText(row.Id);
         Write(Parts.Price, StoreModel.Instance.GetPriceText(row.Id));
         Write(Parts.OldPrice, oldPrice);

@@ -99,7 +99,8 @@ public sealed class OffersFeature : Feature
 
     private static void Check(ConfigCheck check)
     {
-        var (file, shop) = (HotelConfigManager.Instance, ClientUserGroupConfigManager.Instance.UserShopList);
+        var file = HotelConfigManager.Instance;
+        var shop = ClientUserGroupConfigManager.Instance.UserShopList;
         var rows = file.HotelSpecialOfferConfigs;
         check.Each(file, ConfigConst.C_HotelSpecialOfferTableName, rows, null, row =>
         {

@@ -68,10 +68,8 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
             return false;
         if (Utils.GetDayInterval(Now, LastPop) < 1 || Now - LastPop <= LAST_TIME_PER_POP)
             return false;
-        var (bought, installed) = (
-            GetStorage().LastBuyTime,
-            (long)StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt / 1000
-        );
+        var bought = GetStorage().LastBuyTime;
+        var installed = (long)StorageManager.Instance.GetStorage<StorageCommon>().InstalledAt / 1000;
         return (
             bought > 0 ? SECOND_STAGE_DAYS
             : installed == 0 ? 0

@@ -52,5 +52,9 @@ public sealed class StoreCardPassFailBundleModel()
         return true;
     }
 
-    protected override void OnCardPassQuit(bool won) => (hasQuit, quitTypeCanBuy) = (won, false);
+    protected override void OnCardPassQuit(bool won)
+    {
+        hasQuit = won;
+        quitTypeCanBuy = false;
+    }
 }

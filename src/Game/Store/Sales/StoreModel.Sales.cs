@@ -114,7 +114,8 @@ public sealed partial class StoreModel
             return;
         StorageManager.Instance.InOneWrite(() =>
         {
-            (item.IsClaimCard, item.OwedCopies) = (true, 0);
+            item.IsClaimCard = true;
+            item.OwedCopies = 0;
             for (var i = 0; i < sale.StoreSaleData2; i++)
                 ForRewards(row, delay: i * BetweenFreeCopies);
         });
@@ -132,7 +133,8 @@ public sealed partial class StoreModel
         var copies = item.OwedCopies;
         StorageManager.Instance.InOneWrite(() =>
         {
-            (item.IsClaimCard, item.OwedCopies) = (true, 0);
+            item.IsClaimCard = true;
+            item.OwedCopies = 0;
             for (var i = 0; i < copies; i++)
                 Give(row, "");
         });

@@ -43,8 +43,10 @@ public sealed class UIDiscountController : UIWindow
         var row = StoreModel.Instance.GetShopConfigById(sale.ShopItemId);
         if (row is not null)
             GetItem<Image>("Root/FGGroup/Goods").Show(row.Image);
-        var (texts, name) = (LocalizationManager.Instance, Label.Translate(row?.Name ?? "UI_shop_title"));
-        var (first, second) = ($"{sale.StoreSaleData1}", $"{sale.StoreSaleData2}");
+        var texts = LocalizationManager.Instance;
+        var name = Label.Translate(row?.Name ?? "UI_shop_title");
+        var first = $"{sale.StoreSaleData1}";
+        var second = $"{sale.StoreSaleData2}";
         var isCheaper = sale.StoreSaleType == StoreSaleGemType.SecondDiscount;
         var offer = isCheaper
             ? texts.GetLocalizedStringWithFormat("UI_shop_tag_discount", second)

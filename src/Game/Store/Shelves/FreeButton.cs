@@ -16,7 +16,8 @@ public sealed class FreeButton : Component
     public static void Bind(GameObject button, string word, Func<long> secondsLeft, Action take)
     {
         var free = button.GetOrAdd<FreeButton>();
-        (free.word, free.secondsLeft) = (word, secondsLeft);
+        free.word = word;
+        free.secondsLeft = secondsLeft;
         button.Get<Button>()!.OnClick(take);
     }
 
@@ -30,7 +31,8 @@ public sealed class FreeButton : Component
         if (left == shown)
             return;
         shown = left;
-        var (isReady, label) = (left == 0, Node.Find<Label>("Text")!);
+        var isReady = left == 0;
+        var label = Node.Find<Label>("Text")!;
         Get<Button>()!.Interactable = Node.Find("redDotImg")!.Active = isReady;
         Get<Image>()!.Show(isReady ? "ui/button-green" : "ui/button-grey");
         (label.Style, label.Text) = isReady

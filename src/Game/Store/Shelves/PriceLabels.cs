@@ -10,7 +10,9 @@ internal static class PriceLabels
 
     public static void Write(Label now, string price, Label before, string oldPrice)
     {
-        (now.Text, before.Text, before.Node.Active) = (price, oldPrice, oldPrice.Length > 0);
+        now.Text = price;
+        before.Text = oldPrice;
+        before.Node.Active = oldPrice.Length > 0;
         now.Node.Anchored = new Vector2(0, oldPrice.Length > 0 ? Below : Alone);
     }
 }

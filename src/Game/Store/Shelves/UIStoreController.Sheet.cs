@@ -51,15 +51,16 @@ public partial class UIStoreController
     /// <summary>Cards grow to fill a sheet that has room, and an odd last one takes both rows: no corner stays empty.</summary>
     private float Arrange(GameObject[] big, GameObject[] small)
     {
-        var (pairs, columns, height) = (small.Length / 2, (small.Length + 1) / 2, bigPanel.Size.Y);
+        var pairs = small.Length / 2;
+        var columns = (small.Length + 1) / 2;
+        var height = bigPanel.Size.Y;
         var room = scroll.Node.Size.X - 2 * Edge - (big.Length + columns - 1) * Gap;
         var fit = room / Math.Max(1, big.Length * BigWidth + columns * SmallWidth);
         var growth = fit >= 1 ? fit : Overflowing;
-        var (wide, narrow) = (
-            MathF.Floor(Math.Min(BigWidth * growth, WidestBig)),
-            MathF.Floor(Math.Min(SmallWidth * growth, WidestSmall))
-        );
-        var (smallStart, half) = (big.Length * (wide + Gap), (height - Gap) / 2);
+        var wide = MathF.Floor(Math.Min(BigWidth * growth, WidestBig));
+        var narrow = MathF.Floor(Math.Min(SmallWidth * growth, WidestSmall));
+        var smallStart = big.Length * (wide + Gap);
+        var half = (height - Gap) / 2;
         var width = smallStart + columns * (narrow + Gap) - Gap;
         var sheet = scroll.Content!;
         sheet.Size = sheet.Size with { X = Math.Max(width + 2 * Edge, scroll.Node.Size.X) };
@@ -85,7 +86,9 @@ public partial class UIStoreController
         {
             card.KillTweens();
             card.TryFind("Tall")?.Active = size.Y == height;
-            (card.Size, card.Position, card.Scale) = (size, new Vector2(left + x + size.X / 2, -y - size.Y / 2), Vector2.Zero);
+            card.Size = size;
+            card.Position = new Vector2(left + x + size.X / 2, -y - size.Y / 2);
+            card.Scale = Vector2.Zero;
             card.ScaleTo(1, PopSeconds).SetEase(Ease.OutBack).SetDelay(delay += after).SetReal();
         }
     }

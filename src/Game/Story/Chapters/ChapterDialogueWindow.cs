@@ -34,7 +34,8 @@ public sealed class ChapterDialogueWindow : UIWindow
         if (PointOf(pointName) is not { } point)
             return;
         child.SetParent(point);
-        (child.Position, child.Rotation) = (Vector2.Zero, 0);
+        child.Position = Vector2.Zero;
+        child.Rotation = 0;
     }
 
     public override bool OnBackKey()

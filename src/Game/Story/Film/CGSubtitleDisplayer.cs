@@ -19,23 +19,25 @@ public sealed class CGSubtitleDisplayer
 
     public float FadeTime { get; set; } = 0.3f;
 
-    public void Init(Component cgManager, Label text1, Label text2) =>
-        (host, Text, Text2, Subtitle) = (
-            cgManager,
-            text1,
-            text2,
-            ResourcesManager.Instance.LoadResource<string>("CG/CGSubtitle")
-        );
+    public void Init(Component cgManager, Label text1, Label text2)
+    {
+        host = cgManager;
+        Text = text1;
+        Text2 = text2;
+        Subtitle = ResourcesManager.Instance.LoadResource<string>("CG/CGSubtitle");
+    }
 
     /// <summary>The routine that shows them all. Their times count from the end of its first two fades.</summary>
     public IEnumerator Begin()
     {
-        var (current, other) = (Text, Text2);
+        var current = Text;
+        var other = Text2;
         current.Text = other.Text = "";
         current.Node.Active = other.Node.Active = true;
         yield return FadeTextOut(current);
         yield return FadeTextOut(other);
-        var (parser, start) = (new CGSubtitleParser(Subtitle), Time.Now);
+        var parser = new CGSubtitleParser(Subtitle);
+        var start = Time.Now;
         for (SubtitleBlock? shown = null; parser.GetForTime(Time.Now - start) is { } block; )
         {
             if (!ReferenceEquals(block, shown))

@@ -20,19 +20,23 @@ public sealed partial class CGSubtitleParser(string? textAsset)
         if (textAsset is null)
             return null;
         var lines = textAsset.Split(["\r\n", "\r", "\n"], StringSplitOptions.None);
-        var (blocks, block, state) = (new List<SubtitleBlock>(), SubtitleBlock.Blank, ReadState.Index);
+        var blocks = new List<SubtitleBlock>();
+        var block = SubtitleBlock.Blank;
+        var state = ReadState.Index;
         foreach (var (at, line) in lines.Index())
         {
             switch (state)
             {
                 case ReadState.Index when int.TryParse(line, CultureInfo.InvariantCulture, out var index):
-                    (block, state) = (SubtitleBlock.Blank with { Index = index }, ReadState.Time);
+                    block = SubtitleBlock.Blank with { Index = index };
+                    state = ReadState.Time;
                     break;
                 case ReadState.Time
                     when line.Replace(',', '.').Split("-->", StringSplitOptions.RemoveEmptyEntries) is [var start, var end]
                         && TimeSpan.TryParse(start, CultureInfo.InvariantCulture, out var from)
                         && TimeSpan.TryParse(end, CultureInfo.InvariantCulture, out var to):
-                    (block, state) = (block with { From = from.TotalSeconds, To = to.TotalSeconds }, ReadState.Text);
+                    block = block with { From = from.TotalSeconds, To = to.TotalSeconds };
+                    state = ReadState.Text;
                     break;
                 case ReadState.Text:
                     block = block with { Text = block.Text.Length > 0 ? $"{block.Text}\r\n{line}" : line };

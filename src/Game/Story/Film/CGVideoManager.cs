@@ -55,11 +55,9 @@ public sealed partial class CGVideoManager : Manager<CGVideoManager>
         if (Resources.Load<GameObject>(ViewPath) is not { } template)
             return;
         view = GameObject.Instantiate(template, parentTr);
-        var (picture, skip, film) = (
-            view.Find("RawImage_Video"),
-            view.Find<Button>("SkipButton"),
-            player = view.GetOrAdd<VideoPlayer>()
-        );
+        var picture = view.Find("RawImage_Video");
+        var skip = view.Find<Button>("SkipButton");
+        var film = player = view.GetOrAdd<VideoPlayer>();
         picture?.Active = false;
         skip?.Node.Active = false;
         skip?.OnClick(StopVideo);
@@ -82,7 +80,11 @@ public sealed partial class CGVideoManager : Manager<CGVideoManager>
         }
     }
 
-    public void SetVideoCallback(Action? onStart, Action? onEnd) => (this.onStart, this.onEnd) = (onStart, onEnd);
+    public void SetVideoCallback(Action? onStart, Action? onEnd)
+    {
+        this.onStart = onStart;
+        this.onEnd = onEnd;
+    }
 
     public void PlayVideo()
     {

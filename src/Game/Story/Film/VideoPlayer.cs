@@ -63,7 +63,8 @@ public sealed class VideoPlayer : Component
     public void Stop()
     {
         playing?.Stop();
-        (playing, Frame) = (null, 0);
+        playing = null;
+        Frame = 0;
         Target?.DestroyChildren();
         foreach (var shot in shots)
             Sprites.Get(shot.Picture).Release();
@@ -90,7 +91,8 @@ public sealed class VideoPlayer : Component
             };
             picture.Stretch();
             var image = picture.Add<Image>();
-            (image.Sprite, image.Alpha) = (Sprites.Get(shot.Picture), 0);
+            image.Sprite = Sprites.Get(shot.Picture);
+            image.Alpha = 0;
             image.ColorTo(Color.White, FadeSeconds).OnComplete(() => under?.Destroy());
             picture.ScaleTo(shot.Zoom[1], shot.Seconds + FadeSeconds).SetEase(Ease.Linear);
             if (++Frame < shots.Count)

@@ -129,7 +129,8 @@ public sealed partial class DialogueController
     private void PlayOpeningEffect(Action then)
     {
         ResetPos();
-        (backgrounds.Anchored, backgrounds.Scale) = (new Vector2(0, -382), new Vector2(2));
+        backgrounds.Anchored = new Vector2(0, -382);
+        backgrounds.Scale = new Vector2(2);
         transition = Tweens
             .Sequence(Node)
             .Append(Cover(Color.White, to: 0, 1.5f))
@@ -159,7 +160,8 @@ public sealed partial class DialogueController
 
     private Tween Cover(Color from, float to, float seconds)
     {
-        (colour.Color, colour.Node.Active) = (from, true);
+        colour.Color = from;
+        colour.Node.Active = true;
         return colour.ColorTo(from.WithAlpha(to), seconds);
     }
 }

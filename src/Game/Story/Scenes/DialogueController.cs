@@ -104,7 +104,11 @@ public sealed partial class DialogueController : UIWindow
             return;
         // Whoever waits for the scene before this one waits until both are over.
         onDialogueEnd += Optional<Action>(objs, 2);
-        (chapterId, rows, autoClose, row, isInClose) = (id, lines, Optional<bool>(objs, 3), null, false);
+        chapterId = id;
+        rows = lines;
+        autoClose = Optional<bool>(objs, 3);
+        row = null;
+        isInClose = false;
         nextIndex = Optional<int>(objs, 4) is > 0 and var first && first < rows.Count ? first : 0;
         if (rows is [{ Bgm: { Length: > 0 } music }, ..])
             AudioManager.Instance.PlayMusic(music, loop: true);
@@ -162,8 +166,10 @@ public sealed partial class DialogueController : UIWindow
 
     private void Show(Dialogue line)
     {
-        var (isFirst, before) = (row is null, speaking);
-        (row, speaking) = (line, line.SpeakerPosition == 0 ? DialoguePos.Left : DialoguePos.Right);
+        var isFirst = row is null;
+        var before = speaking;
+        row = line;
+        speaking = line.SpeakerPosition == 0 ? DialoguePos.Left : DialoguePos.Right;
         EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnDialogueContext, line.ChapterId, line.DialogueId));
         LineShown?.Invoke(nextIndex - 1);
         ShowBackgrounds(line.Background);

@@ -58,7 +58,8 @@ internal sealed class DialogueSide(GameObject root, string letter)
             Pose(look);
         if (figure)
             figure.Node.GetOrAdd<CalmFigure>().IsCalm = !speaks;
-        var (from, to) = (still.Color, speaks ? Color.White : Shadow);
+        var from = still.Color;
+        var to = speaks ? Color.White : Shadow;
         light?.Kill();
         light = Tweens.Number(
             0,
@@ -110,7 +111,10 @@ internal sealed class DialogueSide(GameObject root, string letter)
     private void Replace(string who)
     {
         var wasEmpty = name.Length == 0;
-        (name, mood, figure, still.Node.Active) = (who, "idle", null, false);
+        name = who;
+        mood = "idle";
+        figure = null;
+        still.Node.Active = false;
         if (!wasEmpty)
             slot = 1 - slot;
         var place = Portrait.Find($"Slot{slot}")!;
@@ -119,7 +123,10 @@ internal sealed class DialogueSide(GameObject root, string letter)
         {
             var node = GameObject.Instantiate(Resources.Load<GameObject>(FigurePath(who))!, place);
             var (looksLeft, scale, at) = Stances.GetValueOrDefault(who, (false, 1, Vector2.Zero));
-            (node.Name, node.Pivot, node.Anchored, node.Scale) = (who, new Vector2(0.5f, 0), at, new Vector2(scale));
+            node.Name = who;
+            node.Pivot = new Vector2(0.5f, 0);
+            node.Anchored = at;
+            node.Scale = new Vector2(scale);
             figure = node.Get<Character>()!;
             figure.Mirrored = looksLeft;
         }
@@ -141,7 +148,10 @@ internal sealed class DialogueSide(GameObject root, string letter)
             mood = look;
         }
         else if (Resources.Load<Sprite>(StillPath(look)) is { } picture)
-            (still.Sprite, still.Node.Scale) = (picture, root.Scale);
+        {
+            still.Sprite = picture;
+            still.Node.Scale = root.Scale;
+        }
         else
             return;
         still.Node.Active = !isClip;

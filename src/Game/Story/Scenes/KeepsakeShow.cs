@@ -27,7 +27,8 @@ public sealed class KeepsakeShow : Component
             Change(keepsakes);
         if (keepsakes is not [var one])
             return;
-        var (plate, caption) = (Node.Find("Plate")!, Node.Find<Label>("Plate/Caption")!);
+        var plate = Node.Find("Plate")!;
+        var caption = Node.Find<Label>("Plate/Caption")!;
         plate.Find<Label>("Name")!.Key = NameOf(one);
         caption.Key = CaptionOf(one);
         caption.Node.Active = withCaption;
@@ -52,7 +53,8 @@ public sealed class KeepsakeShow : Component
         {
             var (across, up) = MathF.SinCos(MathF.Tau * index / keepsakes.Count);
             thing.Get<Image>()!.Show(SpriteOf(keepsakes[index]));
-            (thing.Anchored, thing.Scale) = (isOne ? Vector2.Zero : new Vector2(across, up) * RingRadius, Vector2.Zero);
+            thing.Anchored = isOne ? Vector2.Zero : new Vector2(across, up) * RingRadius;
+            thing.Scale = Vector2.Zero;
             thing.ScaleTo(isOne ? 1 : RingScale, 0.45f).SetEase(Ease.OutBack).SetDelay(0.15f + index * 0.18f);
         });
     }

@@ -84,7 +84,8 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
         rewardMap = Wallet.Gifts.Sum(rewards.Select(each => (each.Id, each.Count * ratio)));
         HotelGifts.Grant(rewardMap, new(ItemChangeReason.DailyBonus) { data1 = $"{day}" }, () =>
         {
-            (Saved.LastClaimDailyBonusDay, Saved.CurDailyBonusDay) = (GetCurTotalDays(), day % DailyDays + 1);
+            Saved.LastClaimDailyBonusDay = GetCurTotalDays();
+            Saved.CurDailyBonusDay = day % DailyDays + 1;
             Saved.LastDailyBonusDay = LastBounsDay = day;
         });
         if (disEvent)

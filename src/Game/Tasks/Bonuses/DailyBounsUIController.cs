@@ -40,14 +40,16 @@ public sealed class DailyBounsUIController : UIWindow
 
     protected override void PrivateAwake()
     {
-        (lastDay, details) = (DayOf(DailyDays), GetItem("DetailsPlan", DayOf(DailyDays)));
+        lastDay = DayOf(DailyDays);
+        details = GetItem("DetailsPlan", DayOf(DailyDays));
         closeBtn = BindClick("Root/BGForward/CloseButton", () => Close(), "sfx_ui_Common_Cancel").Node;
         BindClick("Root/OpenButton", OnClaimButtonClick);
         BindClick("DetailsBtn", ClickOnLastDayDetail, parent: lastDay);
         Countdown.Run(GetItem("Root/NextRewardButton/NextRewardGroup/NextRewardTimeText"), Model.GetNextRewardLeftSeconds);
         for (var day = 1; day <= DailyDays; day++)
         {
-            var (row, cell) = (Rows[day - 1], DayOf(day));
+            var row = Rows[day - 1];
+            var cell = DayOf(day);
             GetItem<Label>("DayNum/Text", cell).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
                 "UI_dailybonus_day_pic",
                 day
@@ -92,7 +94,8 @@ public sealed class DailyBounsUIController : UIWindow
         var stage = Math.Max(Model.GetCurRewardDay() - (Model.IsCloseOnGetReward ? 1 : 0), 1);
         for (var day = 1; day <= DailyDays; day++)
         {
-            var (state, cell) = (Model.GetDailyBonusState(day), DayOf(day));
+            var state = Model.GetDailyBonusState(day);
+            var cell = DayOf(day);
             GetItem("DayNum/CanReceive", cell).Active = state == BonusState.CanReceive;
             GetItem("DayNum/WillReceive", cell).Active = state == BonusState.WillReceive;
             GetItem("DayNum/Taken", cell).Active = GetItem("Received", cell).Active = state == BonusState.Received;
@@ -100,7 +103,8 @@ public sealed class DailyBounsUIController : UIWindow
             if (day == DailyDays)
                 continue;
             var gift = GetItem("Gift", cell);
-            (gift.Position, gift.Scale) = (gift.Position with { X = adds ? Aside : 0 }, new Vector2(adds ? SmallGift : 1));
+            gift.Position = gift.Position with { X = adds ? Aside : 0 };
+            gift.Scale = new Vector2(adds ? SmallGift : 1);
             GetItem<Image>("Icon", gift).Alpha = state == BonusState.Received ? Gifts.TakenAlpha : 1;
         }
         GetItem("DetailsBtn", lastDay).Active = Model.HaveAddReward();
@@ -114,7 +118,8 @@ public sealed class DailyBounsUIController : UIWindow
     {
         yield return Wait.Seconds(0.7f);
         Model.IsCloseOnGetReward = false;
-        var (day, motion) = (Model.LastBounsDay, lastDay.Get<Animator>()!);
+        var day = Model.LastBounsDay;
+        var motion = lastDay.Get<Animator>()!;
         if (day is > 0 and < DailyDays && GetItem("Add", DayOf(day)) is { Active: true } add)
         {
             AudioManager.Instance.PlaySound("sfx_ui_dailybonus_day7");

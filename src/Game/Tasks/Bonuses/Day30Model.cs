@@ -71,7 +71,10 @@ public sealed partial class Day30Model : Manager<Day30Model>
     public void BeginDay()
     {
         if (CheckDailyBonus() && Count >= LoopDays)
-            (Count, Finished) = (0, true);
+        {
+            Count = 0;
+            Finished = true;
+        }
         if (CanDoProgress() && GiftProgress >= DailyDays)
             GiftProgress = 0;
     }
@@ -102,7 +105,11 @@ public sealed partial class Day30Model : Manager<Day30Model>
         HotelGifts.Grant(
             Wallet.Gifts.Sum([(row.DailyReward, row.RewardNum)]),
             new(ItemChangeReason.DailyBonus) { data1 = $"{Count + 1}" },
-            () => (Count, ClaimTime) = (Count + 1, ServerTime)
+            () =>
+            {
+                Count++;
+                ClaimTime = ServerTime;
+            }
         );
         return row;
     }
@@ -117,12 +124,23 @@ public sealed partial class Day30Model : Manager<Day30Model>
         HotelGifts.Grant(
             Wallet.Gifts.Sum(box?.Bonus.Zip(box.BonusNum) ?? []),
             new(ItemChangeReason.DailyAccubonus) { data1 = $"{box?.Id}" },
-            () => (GiftProgress, GiftProgressTime) = (GiftProgress + 1, ServerTime)
+            () =>
+            {
+                GiftProgress++;
+                GiftProgressTime = ServerTime;
+            }
         );
         return box;
     }
 
-    public void DEBUG_Reset() => (Count, GiftProgress, Finished, ClaimTime, GiftProgressTime) = (0, 0, false, 0, 0);
+    public void DEBUG_Reset()
+    {
+        Count = 0;
+        GiftProgress = 0;
+        Finished = false;
+        ClaimTime = 0;
+        GiftProgressTime = 0;
+    }
 
     public void DEBUG_Print() => Log.Info($"Thirty days: finished {Finished}, progress {GiftProgress}, count {Count}");
 

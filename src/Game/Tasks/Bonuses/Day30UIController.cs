@@ -42,7 +42,8 @@ public sealed class Day30UIController : UIWindow
     {
         claimBtn = BindClick("Root/Button/NextButton", OnClickClaim).Node;
         closeBtn = BindClick("Root/BGGroup/CloseButton", () => Close()).Node;
-        (bar, tip) = (GetItem<Slider>("Root/LevelProgress/Progressbar"), GetItem("Root/LevelProgress/BubbleGroup"));
+        bar = GetItem<Slider>("Root/LevelProgress/Progressbar");
+        tip = GetItem("Root/LevelProgress/BubbleGroup");
         Countdown.Run(GetItem("Root/Button/Next/Timer"), static () => Days.Left(Days.Now));
         var boxes = Boxes.ToList();
         for (var i = 0; i < 4; i++)
@@ -89,7 +90,8 @@ public sealed class Day30UIController : UIWindow
     {
         this.isBusy = isBusy;
         var canClaim = anyReward && Model.GetConfigByDay(Model.Count) is not null;
-        (claimBtn.Active, closeBtn.Active) = (!isBusy && canClaim, !isBusy && !canClaim);
+        claimBtn.Active = !isBusy && canClaim;
+        closeBtn.Active = !isBusy && !canClaim;
         GetItem("Root/Button/Next").Active = !isBusy && !anyReward;
     }
 

@@ -52,7 +52,10 @@ public sealed partial class CardTaskEntity(TaskConfig row, int completeCount, Ca
             return false;
         CurCompleteCount = (int)Math.Min((long)CurCompleteCount + progress, targetCount);
         if (CurCompleteCount == targetCount)
-            (CurTaskState, CurTaskCompleteTimeStamp) = (CardTaskState.Complete, Days.Now);
+        {
+            CurTaskState = CardTaskState.Complete;
+            CurTaskCompleteTimeStamp = Days.Now;
+        }
         return true;
     }
 

@@ -35,8 +35,10 @@ public sealed class CardTaskManager : Manager<CardTaskManager>
     {
         if (GetTaskEntity(taskId) is { } known)
         {
-            (known.CurCompleteCount, known.CurTaskState) = (completeCount, taskState);
-            (known.CurTaskStartTimeStamp, known.CurTaskCompleteTimeStamp) = (Days.Now, 0);
+            known.CurCompleteCount = completeCount;
+            known.CurTaskState = taskState;
+            known.CurTaskStartTimeStamp = Days.Now;
+            known.CurTaskCompleteTimeStamp = 0;
             return known;
         }
         if (CardTaskDataModle.Instance.GetTaskConfigByTaskId(taskId) is { } row)

@@ -59,11 +59,9 @@ public sealed partial class DailyTaskCtrl
 
     private void RefreshAllDailyTaskStorage()
     {
-        var (tasks, chains, map) = (
-            Saved.GetStorageRunningDailyTasksList(),
-            Saved.GetStorageRunningDailyTaskChainList(),
-            Saved.GetStorageRunningDailyTaskChainMap()
-        );
+        var tasks = Saved.GetStorageRunningDailyTasksList();
+        var chains = Saved.GetStorageRunningDailyTaskChainList();
+        var map = Saved.GetStorageRunningDailyTaskChainMap();
         tasks.Clear();
         chains.Clear();
         map.Clear();
@@ -78,7 +76,8 @@ public sealed partial class DailyTaskCtrl
             map.Add(id, chain);
         }
         Saved.SetDailyTaskCreatTime(Days.Now);
-        (Saved.HasClaimFinalReward, Saved.DailyTaskFinalRewardId) = (false, Model.GetDailyTaskFinalRewardId());
+        Saved.HasClaimFinalReward = false;
+        Saved.DailyTaskFinalRewardId = Model.GetDailyTaskFinalRewardId();
         Saved.DailyTaskDay++;
     }
 
@@ -95,7 +94,8 @@ public sealed partial class DailyTaskCtrl
                 is not { } task
             )
                 continue;
-            (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp) = (record.CurTaskStartTime, record.CurTaskCompleteTime);
+            task.CurTaskStartTimeStamp = record.CurTaskStartTime;
+            task.CurTaskCompleteTimeStamp = record.CurTaskCompleteTime;
             curRunningDailyTaskList.Add(task);
             RefreshTaskLastProgress(task.taskId);
         }
@@ -123,12 +123,11 @@ public sealed partial class DailyTaskCtrl
 
     private static StorageDailyTask SetStorageDailyTaskByEntity(StorageDailyTask record, CardTaskEntity task)
     {
-        (record.TaskId, record.CurTaskState, record.CurCompleteCount) = (
-            task.taskId,
-            (int)task.CurTaskState,
-            task.CurCompleteCount
-        );
-        (record.CurTaskStartTime, record.CurTaskCompleteTime) = (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp);
+        record.TaskId = task.taskId;
+        record.CurTaskState = (int)task.CurTaskState;
+        record.CurCompleteCount = task.CurCompleteCount;
+        record.CurTaskStartTime = task.CurTaskStartTimeStamp;
+        record.CurTaskCompleteTime = task.CurTaskCompleteTimeStamp;
         return record;
     }
 }

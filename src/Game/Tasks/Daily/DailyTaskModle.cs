@@ -100,7 +100,8 @@ public sealed partial class DailyTaskModle : Singletion<DailyTaskModle>
     public List<DailyTaskConfig> GetRandomDailyTask(Standing? asIf = null)
     {
         var standing = asIf ?? Player;
-        (chainList, chainTasksDic) = ([], []);
+        chainList = [];
+        chainTasksDic = [];
         if (PoolFor(standing) is not { } pool || pool.ChainsPool.Count + pool.GroupPool.Count == 0)
             return [];
         var isAssigned =

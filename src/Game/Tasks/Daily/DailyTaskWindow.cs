@@ -47,11 +47,9 @@ public sealed partial class DailyTaskWindow : UIWindow
     protected override void PrivateAwake()
     {
         OpenSound = "Solitaire_Pop01";
-        (panel, tip, helpPanel) = (
-            GetItem("Root/RewardPanel"),
-            GetItem("Root/RewardPanel/Tip"),
-            GetItem("Root/TipsPanel/DailyTaskHelpPanel")
-        );
+        panel = GetItem("Root/RewardPanel");
+        tip = GetItem("Root/RewardPanel/Tip");
+        helpPanel = GetItem("Root/TipsPanel/DailyTaskHelpPanel");
         coins = new UINumberText(Node, "Root/Currency/Coin/Count", "{0:N0}");
         finalRewardProgress = new UIProgress(panel, "taskSlider", "taskSlider/sliderText");
         Countdown.Run(GetItem("Root/CDTimePanel/TimeText"), Ctrl.GetSurplusCDTime);
@@ -155,8 +153,10 @@ public sealed partial class DailyTaskWindow : UIWindow
 
     private void RefreshFinalRewardProgress(bool animate)
     {
-        var (done, total) = (Ctrl.GetDailyTaskChains().Sum(Ctrl.GetChainProgress), Ctrl.GetDailyTaskList().Count);
-        var (canClaim, isOver) = (Ctrl.CanClaimFinalReward, Ctrl.IsShouldHideTaskButton());
+        var done = Ctrl.GetDailyTaskChains().Sum(Ctrl.GetChainProgress);
+        var total = Ctrl.GetDailyTaskList().Count;
+        var canClaim = Ctrl.CanClaimFinalReward;
+        var isOver = Ctrl.IsShouldHideTaskButton();
         var hasChest = total > 0 && DailyTaskModle.Instance.FinalReward is not null;
         GetItem("GetBtn", panel).Active = canClaim;
         GetItem("BG", panel).Active = hasChest;
@@ -250,7 +250,8 @@ public sealed partial class DailyTaskWindow : UIWindow
             Gifts.Show(cell, "Icon", "Content", rewards[i].Item.Id, rewards[i].Count)
         );
         tip.KillTweens();
-        (tip.Active, tip.Scale) = (true, new Vector2(1, 0));
+        tip.Active = true;
+        tip.Scale = new Vector2(1, 0);
         tip.ScaleTo(1, 0.2f).SetEase(Ease.OutBack);
     }
 

@@ -112,7 +112,9 @@ public sealed class DailySignWindow : UIWindow
 
     private void FillDailyItem(DailySign row, ReceiveState state, bool forceAnimate = false)
     {
-        var (day, isToday, isTaken) = (DayOf(row.Daily), state == ReceiveState.CanReceive, state == ReceiveState.Received);
+        var day = DayOf(row.Daily);
+        var isToday = state == ReceiveState.CanReceive;
+        var isTaken = state == ReceiveState.Received;
         GetItem<Label>("Day", day).Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
             "UI_dailylogin_day",
             row.Daily
@@ -167,8 +169,10 @@ public sealed class DailySignWindow : UIWindow
             : isTaken ? "daily/prize-seven-open"
             : "daily/prize-seven"
         );
-        var (icon, place) = (prize.Find("Normal/Icon")!, isCard ? CardPlace : Vector2.Zero);
-        (icon.Position, prize.Find("Star")!.Position) = (place, place);
+        var icon = prize.Find("Normal/Icon")!;
+        var place = isCard ? CardPlace : Vector2.Zero;
+        icon.Position = place;
+        prize.Find("Star")!.Position = place;
         if (isCard)
             icon.Scale = new Vector2(CardScale);
     }

@@ -67,7 +67,8 @@ public sealed partial class UICurrencyController : Component
         Shown = types;
         foreach (var slot in slots)
         {
-            var (on, wasOn) = (types.HasFlag(slot.Type), old.HasFlag(slot.Type));
+            var on = types.HasFlag(slot.Type);
+            var wasOn = old.HasFlag(slot.Type);
             var place = on ? PlaceOf(slot) : slot.Place;
             // One that still waits to leave makes room for the new ones.
             if (on == wasOn && place == slot.Place && (on || types == old || !slot.Node.Active))
@@ -83,7 +84,10 @@ public sealed partial class UICurrencyController : Component
             var end = place + new Vector2(0, on ? 0 : CurrencyOutSideY);
             // A motion of no length still waits for its frame, and the next call would start from the old place.
             if (!playAnimation)
-                (slot.Node.Anchored, slot.Node.Active) = (end, on);
+            {
+                slot.Node.Anchored = end;
+                slot.Node.Active = on;
+            }
             slot.Node.AnchoredTo(end, playAnimation ? SlideSeconds : 0)
                 .SetDelay(
                     !on && wasOn && playAnimation && slot.Value.Node.Get<UITweenNumber>() is { IsCounting: true }
@@ -246,7 +250,10 @@ public sealed partial class UICurrencyController : Component
         public void ShowEndless(bool on)
         {
             if (endless)
-                (endless.Active, usual.Active) = (on, !on);
+            {
+                endless.Active = on;
+                usual.Active = !on;
+            }
         }
 
         public void ShowPlus(bool on)
@@ -264,7 +271,8 @@ public sealed partial class UICurrencyController : Component
             if (Math.Abs((long)count - Count) == 1)
                 duration = 0;
             UITweenNumber.Create(Value, count, duration, onEnd, from: Count);
-            (Count, IsText) = (count, false);
+            Count = count;
+            IsText = false;
         }
     }
 }

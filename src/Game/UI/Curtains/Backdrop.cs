@@ -32,7 +32,8 @@ public sealed class Backdrop : Component
     private void Fit()
     {
         canvas = Screen.Canvas;
-        var (size, shown) = (Node.Size, Vector2.One);
+        var size = Node.Size;
+        var shown = Vector2.One;
         if (size.X > 0 && size.Y > 0)
             shown = canvas / size;
         Node.Scale = new Vector2(Math.Max(Least, Math.Max(shown.X, shown.Y)));

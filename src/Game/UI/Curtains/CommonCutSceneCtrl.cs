@@ -24,7 +24,11 @@ public sealed class CommonCutSceneCtrl : Singletion<CommonCutSceneCtrl>
     private Curtain ShipCurtain => ship ? ship : ship = HangLate(ShipPath);
 
     /// <summary>Hangs up both curtains ahead of their first use.</summary>
-    public void Init() => (normal, ship) = (normal ? normal : Curtain.Hang(NormalPath), ship ? ship : Curtain.Hang(ShipPath));
+    public void Init()
+    {
+        normal = normal ? normal : Curtain.Hang(NormalPath);
+        ship = ship ? ship : Curtain.Hang(ShipPath);
+    }
 
     /// <summary>Loads the wave curtain's pictures: for windows from which the player is likely to leave the scene.</summary>
     public void Prepare() => NormalCurtain.Prepare();

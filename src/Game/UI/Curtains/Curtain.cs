@@ -58,7 +58,12 @@ public sealed class Curtain : Component
     /// <summary>Closes it and calls back when nothing can be seen any more. A second call replaces the callback.</summary>
     public void Cover(Action? onCovered, string sound, string forScene = "")
     {
-        (covered, scene, isCovered, isAsked, isLeaving, isSilent) = (onCovered, forScene, false, false, false, sound.Length == 0);
+        covered = onCovered;
+        scene = forScene;
+        isCovered = false;
+        isAsked = false;
+        isLeaving = false;
+        isSilent = sound.Length == 0;
         Node.Active = IsInTheWay = true;
         AudioManager.Instance.PlaySound(sound);
         motion.Play("appear", OnCovered);
@@ -73,13 +78,18 @@ public sealed class Curtain : Component
             return;
         if (isCovered && !isAsked && scene.Length > 0)
             Log.Info($"Scene '{scene}' took {Time.RealNow - coveredAt:F2} s to get ready");
-        (leaveIn, gone, leaving, isAsked) = (delay, onGone, onLeaving, true);
+        leaveIn = delay;
+        gone = onGone;
+        leaving = onLeaving;
+        isAsked = true;
     }
 
     /// <summary>Takes it down at once. Who waited for it hears no more.</summary>
     public void Drop()
     {
-        (covered, leaving, gone) = (null, null, null);
+        covered = null;
+        leaving = null;
+        gone = null;
         Node.Active = false;
     }
 
@@ -107,7 +117,8 @@ public sealed class Curtain : Component
 
     private void OnCovered()
     {
-        (isCovered, coveredAt) = (true, Time.RealNow);
+        isCovered = true;
+        coveredAt = Time.RealNow;
         if (!isAsked)
             leaveIn = Patience;
         Once.Run(ref covered);

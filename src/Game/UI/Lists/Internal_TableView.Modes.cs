@@ -36,8 +36,12 @@ public sealed partial class Internal_TableView
     public delegate void DelegateOnPageChanged(int pageIndex);
 
     /// <summary>While a row is pinned to the edges, the list does not give way there.</summary>
-    public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index) =>
-        (pinTemplate, pinIndex, owner.ScrollRect.Elastic) = (template, index, false);
+    public void SetFloatingTransformAndIndex(DelegateFloatingCell template, DelegateFloatingIndex index)
+    {
+        pinTemplate = template;
+        pinIndex = index;
+        owner.ScrollRect.Elastic = false;
+    }
 
     internal void OnBeginDrag()
     {
@@ -49,7 +53,8 @@ public sealed partial class Internal_TableView
     {
         if (!owner.PageScroll || Count == 0 || IsAutoMoving)
             return;
-        var (way, before) = (Scrolled - dragStart, page);
+        var way = Scrolled - dragStart;
+        var before = page;
         page = Kept(page + (Math.Abs(way) * Count >= TurnShare * MostScrolled ? Math.Sign(way) : 0));
         owner.ScrollRect.Halt();
         turning = ScrollTween(Count > 1 ? MostScrolled * page / (Count - 1) : 0, TurnSeconds);
@@ -64,7 +69,8 @@ public sealed partial class Internal_TableView
             return;
         for (var i = MinVisibleIndex; i <= MaxVisibleIndex; i++)
         {
-            var (node, middle) = (GetCell(i)!.Node, Middle(i));
+            var node = GetCell(i)!.Node;
+            var middle = Middle(i);
             var angle = MathF.Asin(Math.Clamp((Scrolled + ViewLength / 2 - middle.X) / radius, -1, 1));
             node.Rotation = float.RadiansToDegrees(angle);
             node.Anchored = middle - Vector2.UnitY * radius * (1 - MathF.Cos(angle));

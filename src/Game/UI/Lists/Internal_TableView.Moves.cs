@@ -27,7 +27,8 @@ public sealed partial class Internal_TableView
             onMoveFinish?.Invoke();
             return;
         }
-        var (from, to) = (Kept(moveIndex), Kept(targetIndex));
+        var from = Kept(moveIndex);
+        var to = Kept(targetIndex);
         var wasPlaced = GetCell(from) is not null;
         if (!wasPlaced)
         {

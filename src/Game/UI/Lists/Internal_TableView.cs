@@ -72,7 +72,8 @@ public sealed partial class Internal_TableView(
             TableView.ReloadType.ScrollTo when Count > 0 => Centring(startIndex),
             _ => 0,
         };
-        (MinVisibleIndex, MaxVisibleIndex) = (0, -1);
+        MinVisibleIndex = 0;
+        MaxVisibleIndex = -1;
         Show();
     }
 
@@ -106,7 +107,8 @@ public sealed partial class Internal_TableView(
 
     private void Measure()
     {
-        var (margins, size) = (owner.Offset, owner.Node.Size);
+        var margins = owner.Offset;
+        var size = owner.Node.Size;
         starts = new float[Math.Max(0, numberOfCells(this)) + 1];
         starts[0] = owner.vertical ? margins.Y : margins.X;
         for (var i = 0; i < Count; i++)
@@ -128,12 +130,15 @@ public sealed partial class Internal_TableView(
         followed = Scrolled;
         if (Count == 0)
             return;
-        var (first, last) = (IndexAt(followed), IndexAt(followed + ViewLength));
-        var (min, max) = (Math.Max(0, first - Spare), Math.Min(Count - 1, last + Spare));
+        var first = IndexAt(followed);
+        var last = IndexAt(followed + ViewLength);
+        var min = Math.Max(0, first - Spare);
+        var max = Math.Min(Count - 1, last + Spare);
         for (var i = MinVisibleIndex; i <= MaxVisibleIndex; i++)
             if (i < min || i > max)
                 GroupOf(i).Hide(i);
-        (MinVisibleIndex, MaxVisibleIndex) = (min, max);
+        MinVisibleIndex = min;
+        MaxVisibleIndex = max;
         for (var i = min; i <= max; i++)
             Place(i);
         if (owner.ArcCell)
@@ -150,7 +155,10 @@ public sealed partial class Internal_TableView(
         var node = cell.Node;
         if (node.Parent != owner.content)
             node.SetParent(owner.content);
-        (node.AnchorMin, node.AnchorMax, node.Pivot, node.Scale) = (Vector2.UnitY, Vector2.UnitY, new Vector2(0.5f), Vector2.One);
+        node.AnchorMin = Vector2.UnitY;
+        node.AnchorMax = Vector2.UnitY;
+        node.Pivot = new Vector2(0.5f);
+        node.Scale = Vector2.One;
         if (owner.vertical)
             node.Size = node.Size with { X = owner.Node.Size.X };
         node.Anchored = Middle(index);

@@ -50,7 +50,9 @@ public sealed partial class ScrollList : Component
         {
             childCount = Math.Max(0, value);
             var lines = (childCount + MaxPerLine - 1) / MaxPerLine;
-            var (place, size, ends) = (view.Normalised, content.Size, Ends);
+            var place = view.Normalised;
+            var size = content.Size;
+            var ends = Ends;
             size[Along] = Math.Max(0, lines * Step[Along] - Spacing[Along]) + ends.Start + ends.End;
             content.Size = size;
             view.Normalised = place;
@@ -113,7 +115,8 @@ public sealed partial class ScrollList : Component
     private void Fill()
     {
         seen = view.Normalised;
-        var (step, length) = (Step[Along], Node.Size[Along]);
+        var step = Step[Along];
+        var length = Node.Size[Along];
         var from = (Along == 0 ? seen.X : 1 - seen.Y) * Math.Max(0, content.Size[Along] - length) - Ends.Start;
         var first = Math.Max(0, (int)(from / step)) * MaxPerLine;
         var end = Math.Min(childCount, ((int)((from + length) / step) + 1) * MaxPerLine);
@@ -145,7 +148,8 @@ public sealed partial class ScrollList : Component
 
     private void Place(GameObject cell, int index)
     {
-        var (across, place) = (1 - Along, Vector2.Zero);
+        var across = 1 - Along;
+        var place = Vector2.Zero;
         var (start, both) = across == 0 ? (Padding.X, Padding.X + Padding.Z) : (Padding.Y, Padding.Y + Padding.W);
         var room = content.Size[across] - both - (MaxPerLine * Step[across] - Spacing[across]);
         place[across] = start + room * Across + index % MaxPerLine * Step[across];

@@ -20,7 +20,9 @@ public sealed class ScrollRectNavigation : Component
     public void ScrollToItem(GameObject target, float time)
     {
         moveTween?.Kill();
-        var (view, from, to) = (View, View.Normalised, GetNewNormalizePosition(target));
+        var view = View;
+        var from = View.Normalised;
+        var to = GetNewNormalizePosition(target);
         moveTween = Tweens.Number(0, 1, time, share => view.Normalised = Vector2.Lerp(from, to, share), Node);
     }
 

@@ -54,7 +54,11 @@ public sealed class TableView : Component
     public bool vertical
     {
         get => ScrollRect.Vertical;
-        set => (ScrollRect.Vertical, ScrollRect.Horizontal) = (value, !value);
+        set
+        {
+            ScrollRect.Vertical = value;
+            ScrollRect.Horizontal = !value;
+        }
     }
 
     /// <summary>False while the list moves by itself.</summary>
@@ -149,7 +153,9 @@ public sealed class TableView : Component
         if ((sinceLook += Time.RealDelta) <= RestAfter)
             return;
         var wasMoving = isMoving;
-        (sinceLook, isMoving, lastPlace) = (0, content.Anchored != lastPlace, content.Anchored);
+        sinceLook = 0;
+        isMoving = content.Anchored != lastPlace;
+        lastPlace = content.Anchored;
         if (wasMoving && !isMoving)
             onStopMove?.Invoke();
     }

@@ -34,25 +34,34 @@ public sealed partial class UIList<T1, T2> : UIGameObjectWrapper
     public UIList(GameObject scrollView, string itemUnderScrollView, UIListLayout layout, object? context = null)
         : base(scrollView)
     {
-        (this.context, axis) = (context, layout == UIListLayout.Horizontal ? 0 : 1);
-        var (item, scroll) = (GetItem(itemUnderScrollView), GetItem<ScrollView>());
+        this.context = context;
+        axis = layout == UIListLayout.Horizontal ? 0 : 1;
+        var item = GetItem(itemUnderScrollView);
+        var scroll = GetItem<ScrollView>();
         if (item is null || scroll is null || item.Parent?.Get<Layout>() is not { } arranger)
         {
             Log.Error($"'{scrollView.Name}' is no list: it needs a scroll view, a template and a layout above that");
             return;
         }
-        (isBuilt, template, content, ScrollRect, item.Active) = (true, item, item.Parent, scroll, false);
+        isBuilt = true;
+        template = item;
+        content = item.Parent;
+        ScrollRect = scroll;
+        item.Active = false;
         padding = arranger.Padding[axis];
         if (arranger is GridLayout grid)
         {
             var room = scrollView.Size.X - grid.Padding.X - grid.Padding.Z + grid.Spacing.X;
             if (grid.Columns == 0)
                 grid.Columns = Math.Max(1, (int)(room / (grid.Cell.X + grid.Spacing.X)));
-            (CellSize, Spacing, perLine) = (grid.Cell.Y, grid.Spacing.Y, grid.Columns);
+            CellSize = grid.Cell.Y;
+            Spacing = grid.Spacing.Y;
+            perLine = grid.Columns;
         }
         else
         {
-            (CellSize, Spacing) = (template.Size[axis], ((LineLayout)arranger).Spacing);
+            CellSize = template.Size[axis];
+            Spacing = ((LineLayout)arranger).Spacing;
         }
     }
 
@@ -91,10 +100,13 @@ public sealed partial class UIList<T1, T2> : UIGameObjectWrapper
         sinceUpdate += Time.Delta;
         if (!isBuilt || !needUpdate && sinceUpdate < UpdateInterval)
             return;
-        (needUpdate, sinceUpdate) = (false, sinceUpdate % UpdateInterval);
-        var (share, step) = (axis == 0 ? ScrollRect.Normalised.X : 1 - ScrollRect.Normalised.Y, CellSize + Spacing);
+        needUpdate = false;
+        sinceUpdate = sinceUpdate % UpdateInterval;
+        var share = axis == 0 ? ScrollRect.Normalised.X : 1 - ScrollRect.Normalised.Y;
+        var step = CellSize + Spacing;
         var scrolled = share * MostScrolled - padding;
-        var (first, last) = ((int)MathF.Floor(scrolled / step), (int)MathF.Floor((scrolled + ViewLength) / step));
+        var first = (int)MathF.Floor(scrolled / step);
+        var last = (int)MathF.Floor((scrolled + ViewLength) / step);
         for (var i = 0; i < Count; i++)
         {
             // An item is kept one line longer than it is needed, so that a line at the edge does not flicker.

@@ -18,7 +18,9 @@ public abstract class UIListItem<T>
 
     public void Init(GameObject go, object? context)
     {
-        (_go, _context, go.Active) = (new UIGameObjectWrapper(go), context, true);
+        _go = new UIGameObjectWrapper(go);
+        _context = context;
+        go.Active = true;
         InitUI(_go);
     }
 

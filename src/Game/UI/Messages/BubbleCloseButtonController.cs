@@ -19,7 +19,8 @@ public sealed class BubbleCloseButtonController : Manager<BubbleCloseButtonContr
             Log.Warning("A bubble is open already");
             return;
         }
-        (mAction, canClick) = (action, canclick);
+        mAction = action;
+        canClick = canclick;
         timeLeft = count <= 0 && !canclick ? 0.1f : count;
         Node.Active = true;
     }

@@ -60,7 +60,8 @@ public abstract class LetterWindow : UIWindow
         var isSigned = end > 0 && message.Length - end is > 1 and <= LongestName && message[^1] is not ('.' or '!' or '?');
         paper.Find<Label>("ContentText")!.Text = isSigned ? message[..end] : message;
         var signature = paper.Find<Label>("Signature")!;
-        (signature.Text, signature.Node.Active) = (isSigned ? message[(end + 1)..] : "", isSigned);
+        signature.Text = isSigned ? message[(end + 1)..] : "";
+        signature.Node.Active = isSigned;
     }
 
     protected virtual string Amount(int itemId, int count) => CommonUtils.GetItemText(itemId, count);

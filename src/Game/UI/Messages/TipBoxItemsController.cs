@@ -95,7 +95,8 @@ public sealed class TipBoxItemsController : UIWindow
             row.Find<Image>("Icon")!.Show(sprite.Length > 0 ? sprite : QZ7Utils.GetItem(id)?.ItemIcon ?? "icons/gift");
             row.Find<Label>("Text")!.Text = CommonUtils.GetItemText(id, count);
         }
-        var (lines, columns) = ((items.Count + InLine - 1) / InLine, Math.Clamp(items.Count, 1, InLine));
+        var lines = (items.Count + InLine - 1) / InLine;
+        var columns = Math.Clamp(items.Count, 1, InLine);
         view.Get<ScrollView>()!.Vertical = lines > MostLines;
         var top = title.Length > 0 ? Title : 0;
         view.Size = new Vector2(Cell * columns, lines > MostLines ? Scrolled : OneLine + NextLine * Math.Max(lines - 1, 0));
@@ -108,7 +109,8 @@ public sealed class TipBoxItemsController : UIWindow
     /// <summary>Puts the box beside a place, and back into the screen where it would stick out.</summary>
     private void Place(Vector2 at, TipBoxItemDir direction)
     {
-        var (half, room) = (box.Size / 2, Engine.Screen.Canvas / 2);
+        var half = box.Size / 2;
+        var room = Engine.Screen.Canvas / 2;
         GetItem("Root").CanvasPosition = at;
         var side = direction switch
         {
@@ -118,8 +120,10 @@ public sealed class TipBoxItemsController : UIWindow
             _ => new Vector2(-half.X - Arrow, 0),
         };
         box.Position = Vector2.Clamp(at + side, half - room, room - half) - at;
-        var (down, right) = (GetItem("Root/ImageArrow"), GetItem("Root/ImageArrowRight"));
-        (down.Active, right.Active) = (direction == TipBoxItemDir.Down, direction == TipBoxItemDir.Right);
+        var down = GetItem("Root/ImageArrow");
+        var right = GetItem("Root/ImageArrowRight");
+        down.Active = direction == TipBoxItemDir.Down;
+        right.Active = direction == TipBoxItemDir.Right;
         down.Position = new Vector2(0, box.Position.Y - half.Y - 3);
         right.Position = new Vector2(box.Position.X + half.X + 3, 0);
     }

@@ -70,7 +70,8 @@ public static partial class CommonUtils
     {
         if (scrollRect.Content is not { } content)
             return 0;
-        var (view, room) = (scrollRect.Node.Size.X, content.Size.X - scrollRect.Node.Size.X);
+        var view = scrollRect.Node.Size.X;
+        var room = content.Size.X - scrollRect.Node.Size.X;
         var anchor =
             content.FromCanvas(Vector2.Transform(target.RectMin + target.Size * new Vector2(alignment, 0.5f), target.ToCanvas))
             - content.RectMin;

@@ -10,12 +10,14 @@ public sealed partial class CreatLockLine
     /// </summary>
     public void CreatLine(Vector2 startPos, Vector2 endPos)
     {
-        var (start, end) = (Node.FromCanvas(startPos), Node.FromCanvas(endPos));
+        var start = Node.FromCanvas(startPos);
+        var end = Node.FromCanvas(endPos);
         var way = start - end;
         var count = Math.Max((int)MathF.Ceiling(way.Length() / BulletSize) - 1, 0);
         while (dots.Count < count)
             dots.Add(GameObject.Instantiate(bullet, Node));
-        (target.Active, target.Position) = (true, end);
+        target.Active = true;
+        target.Position = end;
         for (var i = 0; i < dots.Count; i++)
         {
             dots[i].Active = i < count;

@@ -33,7 +33,8 @@ public static partial class CurrencyUtils
     /// <summary>Flies what was collected into the bar, which then counts. Whoever hears of the flight makes its sounds.</summary>
     public static void FlyCurrencyItem(int rid, int count, Vector2 startPos, Action? finishFly = null)
     {
-        var (type, counter) = (ResourceId2TopCurrencyType(rid), EffectManager.Instance.CounterOf(rid));
+        var type = ResourceId2TopCurrencyType(rid);
+        var counter = EffectManager.Instance.CounterOf(rid);
         PlayEffectAudio(rid);
         CommonEvent.DispatchEvent(EventEnum.OnUpdateCurrency);
         CommonEvent.DispatchEvent(EventEnum.OnFlyStar);

@@ -9,7 +9,9 @@ public sealed partial class Internal_TableView
         foreach (var group in groups.Values)
             group.QueueInvisible();
         Measure();
-        (MinVisibleIndex, MaxVisibleIndex, followed) = (0, -1, float.NaN);
+        MinVisibleIndex = 0;
+        MaxVisibleIndex = -1;
+        followed = float.NaN;
     }
 
     public void SetCellFadingDelegate(DelegateCellsFading listener) => fading = listener;

@@ -18,7 +18,8 @@ public sealed class RedPointController : Component
     /// <summary>Binds the dot by code; a tree names its key in the file.</summary>
     public void SetData(string redPointKey, Label? numText = null)
     {
-        (RedPointKey, NumText) = (redPointKey, numText);
+        RedPointKey = redPointKey;
+        NumText = numText;
         UpdateDisplay();
     }
 

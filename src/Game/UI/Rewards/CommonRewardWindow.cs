@@ -22,7 +22,8 @@ public sealed class CommonRewardWindow : UIWindow
     {
         // Rewards that were still shown give way: who waits for their confirmation gets it.
         var before = sureCB;
-        (rewards, sureCB) = (Reward.Parse(rewardList), sureCb);
+        rewards = Reward.Parse(rewardList);
+        sureCB = sureCb;
         title.Key = titleText;
         CommonUtils.FillList(list, rewards.Count, Fill);
         CommonUtils.ArrangeRewards(list, rewards.Count);
@@ -83,7 +84,8 @@ public sealed class CommonRewardWindow : UIWindow
             return;
         for (var i = 0; i < rewards.Count; i++)
         {
-            var (id, count) = (rewards[i].Item.Id, rewards[i].Count);
+            var id = rewards[i].Item.Id;
+            var count = rewards[i].Count;
             EffectManager.Instance.FlyRewards(
                 id,
                 count,

@@ -70,7 +70,10 @@ public sealed partial class EffectManager : Manager<EffectManager>
         }
         var copy = GameObjectFactory.Clone(flight.Model, body);
         if (copy)
-            (copy.Active, copy.Position) = (true, default);
+        {
+            copy.Active = true;
+            copy.Position = default;
+        }
         var chance = Host.Random;
         var from = flight.From + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * 2 * flight.Scatter;
         var pull = from + (flight.To - from) * new Vector2(chance.NextSingle() * 0.8f - 0.4f, 0.2f + chance.NextSingle() * 0.7f);
@@ -79,7 +82,10 @@ public sealed partial class EffectManager : Manager<EffectManager>
         // An arc that starts near the window's edge must not lead out of sight.
         var side = Math.Max(0, Screen.Canvas.X / 2 - flight.Size.X);
         pull.X = Math.Clamp(pull.X, -side, side);
-        (body.Size, body.Scale, body.Rotation, body.CanvasPosition) = (flight.Size, Vector2.One, 0, from);
+        body.Size = flight.Size;
+        body.Scale = Vector2.One;
+        body.Rotation = 0;
+        body.CanvasPosition = from;
         // A counter that goes away is remembered where it stood.
         var to = flight.To;
         Tweens

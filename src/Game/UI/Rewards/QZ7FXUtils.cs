@@ -10,11 +10,14 @@ public sealed class QZ7FXUtils : Singletion<QZ7FXUtils>
     /// <summary>Copies of a node swing to the end point in a second. They stay there, and are the caller's to remove.</summary>
     public List<GameObject> FlyToTarget(GameObject template, GameObject startPoint, GameObject endPoint, int num)
     {
-        var (from, to, copies) = (startPoint.WorldPosition, endPoint.WorldPosition, new List<GameObject>());
+        var from = startPoint.WorldPosition;
+        var to = endPoint.WorldPosition;
+        var copies = new List<GameObject>();
         for (var i = 0; i < num; i++)
         {
             var copy = GameObject.Instantiate(template, UIRoot.Instance.EffectRoot);
-            (copy.Active, copy.WorldPosition) = (true, from);
+            copy.Active = true;
+            copy.WorldPosition = from;
             Tweens.Number(0, 1, 1, share => copy.WorldPosition = CommonUtils.Parabola(from, to, -1, share), copy);
             copies.Add(copy);
         }

@@ -19,7 +19,8 @@ public sealed class LegalTextController : UIWindow
     {
         BindClick("Root/CloseButton", () => Close());
         BindClick("MaskImg", () => Close(), "Solitaire_Click02");
-        var (list, bar) = (GetItem<ScrollView>("Root/Scroll"), GetItem<Slider>("Root/Bar"));
+        var list = GetItem<ScrollView>("Root/Scroll");
+        var bar = GetItem<Slider>("Root/Bar");
         bar.SetSilently(1);
         bar.Changed += share => list.Normalised = new Vector2(0, share);
         list.Changed += at => bar.SetSilently(at.Y);

@@ -36,5 +36,10 @@ public sealed class SetModel : Singletion<SetModel>
     }
 
     /// <summary>Hands the saved switches to the sound and the motor.</summary>
-    public void Init() => (MusicClose, SoundClose, ShakeEnable) = (MusicClose, SoundClose, ShakeEnable);
+    public void Init()
+    {
+        AudioManager.Instance.MusicClose = Hotel.MusicClose;
+        AudioManager.Instance.SoundClose = Hotel.SoundEffectClose;
+        HapticsManager.Active = Hotel.ShakeEnable;
+    }
 }

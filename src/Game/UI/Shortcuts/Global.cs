@@ -35,10 +35,8 @@ public static class Global
     /// <summary>Shows the one of two children that suits the screen.</summary>
     public static GameObject? GetParObjByPlatform(GameObject uiObj, string objNamePad, string objName)
     {
-        var (shown, hidden) = (
-            uiObj.Find(IsPadScreen() ? objNamePad : objName),
-            uiObj.Find(IsPadScreen() ? objName : objNamePad)
-        );
+        var shown = uiObj.Find(IsPadScreen() ? objNamePad : objName);
+        var hidden = uiObj.Find(IsPadScreen() ? objName : objNamePad);
         if (hidden)
             hidden.Active = false;
         if (shown)

@@ -29,7 +29,8 @@ public sealed class CalmFigure : Component
             return;
         owed += dt;
         var poses = !IsCalm || Beat != beat;
-        (beat, figure.Speed) = (Beat, poses ? owed / dt : 0);
+        beat = Beat;
+        figure.Speed = poses ? owed / dt : 0;
         if (poses)
             owed = 0;
     }

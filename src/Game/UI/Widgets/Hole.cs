@@ -24,7 +24,9 @@ public sealed partial class Hole : Component
 
     protected override void LateUpdate(float dt)
     {
-        (cover.Color, cover.Node.Size, cover.Node.CanvasPosition) = (Around, Screen.Canvas / Node.CanvasScale, Vector2.Zero);
+        cover.Color = Around;
+        cover.Node.Size = Screen.Canvas / Node.CanvasScale;
+        cover.Node.CanvasPosition = Vector2.Zero;
         Show(new SpotlightHole(Node.RectMin + Node.Size / 2 - cover.Node.Position, Node.Size, Round: false));
     }
 

@@ -13,6 +13,9 @@ public sealed class Rider : Component
     {
         // A window that is about to pop in has no size yet.
         if (On && Node.Parent is { } parent && parent.ToCanvas.GetDeterminant() != 0)
-            (Node.Position, Node.Scale) = (parent.FromCanvas(On.CanvasPosition) + Offset, On.Scale);
+        {
+            Node.Position = parent.FromCanvas(On.CanvasPosition) + Offset;
+            Node.Scale = On.Scale;
+        }
     }
 }

@@ -11,8 +11,12 @@ public sealed class SliderProgressAnimation : Component
     private float velocity = 0.01f;
 
     /// <summary>It never runs backwards.</summary>
-    public void Play(float startValue, float endValue, float time) =>
-        (currentValue, _endValue, velocity) = (startValue, endValue, (endValue - startValue) / time);
+    public void Play(float startValue, float endValue, float time)
+    {
+        currentValue = startValue;
+        _endValue = endValue;
+        velocity = (endValue - startValue) / time;
+    }
 
     protected override void Update(float dt)
     {

@@ -28,7 +28,10 @@ public sealed class UIBlockTarget : Component
         var node = new GameObject("Block", UIRoot.Instance.mRoot);
         node.Add<Canvas>().Order = (target.GetAbove<Canvas>()?.Order ?? 0) + 10;
         var block = node.Add<UIBlockTarget>();
-        (block.target, block.onDestroy, block.onBlockClick, block.onRayCast) = (target, onDestroy, onBlockClick, onRayCast);
+        block.target = target;
+        block.onDestroy = onDestroy;
+        block.onBlockClick = onBlockClick;
+        block.onRayCast = onRayCast;
         block.Follow();
         return block;
     }

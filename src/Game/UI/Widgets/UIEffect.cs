@@ -13,8 +13,13 @@ public sealed class UIEffect : Component
     {
         if (Node.Parent?.GetAbove<Canvas>() is not { } window)
             return;
-        var (own, order) = (Node.GetOrAdd<Canvas>(), window.Order + (layerOffset == 0 ? 1 : layerOffset));
+        var own = Node.GetOrAdd<Canvas>();
+        var order = window.Order + (layerOffset == 0 ? 1 : layerOffset);
         if ((own.Camera, own.Layer, own.Order) != (window.Camera, window.Layer, order))
-            (own.Camera, own.Layer, own.Order) = (window.Camera, window.Layer, order);
+        {
+            own.Camera = window.Camera;
+            own.Layer = window.Layer;
+            own.Order = order;
+        }
     }
 }

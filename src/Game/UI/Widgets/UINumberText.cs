@@ -13,7 +13,11 @@ public sealed partial class UINumberText : UIGameObjectWrapper
 
     /// <summary>The format has the number as {0}.</summary>
     public UINumberText(GameObject? go, string txt, string textFormat)
-        : base(go) => (textFill, _textFormat) = (GetItem<Label>(txt), textFormat);
+        : base(go)
+    {
+        textFill = GetItem<Label>(txt);
+        _textFormat = textFormat;
+    }
 
     public int Current { get; private set; }
 

@@ -24,7 +24,10 @@ public sealed partial class UIProgress : UIGameObjectWrapper
         if (slider is null)
             imgFill = GetItem<Image>(imgOrSliderKey);
         else
-            (slider.Min, slider.Max) = (0, 1);
+        {
+            slider.Min = 0;
+            slider.Max = 1;
+        }
         textFill = GetItem<Label>(txtKey);
     }
 

@@ -13,7 +13,8 @@ public sealed class UIToggleButton : UIGameObjectWrapper
     public UIToggleButton(GameObject? go, InitInfo initInfo)
         : base(go)
     {
-        (parts, On) = (initInfo, initInfo.isOn);
+        parts = initInfo;
+        On = initInfo.isOn;
         knob = TryGetItem(parts.goAnimName);
         BindButton(parts.btnName, () => Toggle(!On));
         if (knob is not null)

@@ -45,7 +45,9 @@ public sealed class UITweenNumber : Component
     )
     {
         var counter = label.Node.GetOrAdd<UITweenNumber>();
-        (counter.label, counter.format, counter.onShow) = (label, format, onShow);
+        counter.label = label;
+        counter.format = format;
+        counter.onShow = onShow;
         counter.Play(from ?? counter.current, to, duration, onComplete);
         return counter;
     }
@@ -105,6 +107,7 @@ public sealed class UITweenNumber : Component
         if (sounding != this)
             return;
         AudioManager.Instance.StopSoundById(sound);
-        (sound, sounding) = (-1, null);
+        sound = -1;
+        sounding = null;
     }
 }

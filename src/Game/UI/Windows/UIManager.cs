@@ -180,7 +180,8 @@ public sealed partial class UIManager : Manager<UIManager>
                 Log.Error($"Create ui fail: {uipath}");
                 return null;
             }
-            (window.WindowName, window.m_WindowType) = (uipath, windowType);
+            window.WindowName = uipath;
+            window.m_WindowType = windowType;
             mMemoryWindows[uipath] = window;
         }
         if (ShowUIPushToStack(windowType))

@@ -72,7 +72,8 @@ public sealed partial class UIRoot : Manager<UIRoot>
     public void EnableTouch(bool enable)
     {
         var group = mRoot.GetOrAdd<Group>();
-        (group.Interactable, group.BlocksPointers) = (enable, enable);
+        group.Interactable = enable;
+        group.BlocksPointers = enable;
     }
 
     /// <summary>
@@ -99,7 +100,8 @@ public sealed partial class UIRoot : Manager<UIRoot>
     {
         if (!safeArea)
             return FitUIPos(ui);
-        var (spare, middle) = ((Screen.Canvas - safeArea.Size * safeArea.CanvasScale) / 2, safeArea.CanvasMiddle);
+        var spare = (Screen.Canvas - safeArea.Size * safeArea.CanvasScale) / 2;
+        var middle = safeArea.CanvasMiddle;
         return FitUIPos(ui, new Vector4(spare.X + middle.X, spare.Y - middle.Y, spare.X - middle.X, spare.Y + middle.Y));
     }
 
@@ -183,7 +185,8 @@ public sealed partial class UIRoot : Manager<UIRoot>
         var node = new GameObject(name, parent);
         node.Stretch();
         var canvas = node.Add<Canvas>();
-        (canvas.Order, canvas.Layer) = (order, layer);
+        canvas.Order = order;
+        canvas.Layer = layer;
         return node;
     }
 }

@@ -272,7 +272,8 @@ public abstract class UIWindow : Component
         closing = false;
         Node.KillTweens();
         var all = Node.GetOrAdd<Group>();
-        (all.Alpha, all.Interactable) = (1, true);
+        all.Alpha = 1;
+        all.Interactable = true;
         if (Node.TryFind(Body) is not { } root)
             return;
         root.KillTweens();

@@ -28,16 +28,16 @@ public sealed class AssetBundle
     // More would only take the cores from the frame.
     private static readonly SemaphoreSlim Unpackers = new(2);
 
-    private AssetBundle(string name, string md5, string folder) =>
-        (Name, Md5, Files) = (
-            name,
-            md5,
-            Directory
-                .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-                .Select(file => (Path: file[(folder.Length + 1)..].Replace('\\', '/'), File: file))
-                .Where(static each => each.Path != TallyFile)
-                .ToDictionary()
-        );
+    private AssetBundle(string name, string md5, string folder)
+    {
+        Name = name;
+        Md5 = md5;
+        Files = Directory
+            .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+            .Select(file => (Path: file[(folder.Length + 1)..].Replace('\\', '/'), File: file))
+            .Where(static each => each.Path != TallyFile)
+            .ToDictionary();
+    }
 
     /// <summary>Beside the download folder, where no key leads.</summary>
     public static string UnpackedPath => FilePathTools.downLoadPath + "Unpacked";

@@ -40,7 +40,8 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
 
     internal void Complete(AssetBundle? bundle)
     {
-        (AssetBundle, state) = (bundle, bundle is null ? LoadState.State_Error : LoadState.State_Complete);
+        AssetBundle = bundle;
+        state = bundle is null ? LoadState.State_Error : LoadState.State_Complete;
         FireEvent();
     }
 
@@ -52,8 +53,11 @@ public sealed class AssetBundleAsyncLoader(string name, ResourcesManager manager
 
     private void LoadDepends()
     {
-        (state, currentLoadingDepCount, isAskingDependencies) = (LoadState.State_Loading, 1, true);
-        var (open, all) = (manager.AssetBundleCache, assetBundleInfo.DependenciesBundleNames ?? []);
+        state = LoadState.State_Loading;
+        currentLoadingDepCount = 1;
+        isAskingDependencies = true;
+        var open = manager.AssetBundleCache;
+        var all = assetBundleInfo.DependenciesBundleNames ?? [];
         var missing = open.GetNoOnMemoryNames(all);
         // Those that are open stay so.
         foreach (var held in all.Except(missing))

@@ -21,7 +21,9 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     /// <summary>All that the local version file lists and the disk has. For the rest the shipped files hold.</summary>
     public IEnumerator Mount()
     {
-        var (loading, waiting, opened) = (ResourcesManager.Instance, 0, new List<AssetBundle>());
+        var loading = ResourcesManager.Instance;
+        var waiting = 0;
+        var opened = new List<AssetBundle>();
         foreach (
             var (key, info) in VersionManager
                 .Instance.localVersionFile.Bundles()
@@ -76,7 +78,8 @@ public sealed class MountedBundles : Singletion<MountedBundles>
     /// <summary>Deletes what was unpacked for earlier versions, or was cut short. Only while nothing is on its way.</summary>
     public Task Sweep()
     {
-        var (kept, folder) = (used.ToHashSet(), AssetBundle.UnpackedPath);
+        var kept = used.ToHashSet();
+        var folder = AssetBundle.UnpackedPath;
         return ResourceServer.Instance.Aside(() =>
             Directory.Exists(folder)
                 ? Directory

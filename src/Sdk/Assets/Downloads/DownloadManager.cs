@@ -130,7 +130,8 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
 
     private IEnumerator HttpDownload(BreakPointDownloader task)
     {
-        var (info, server) = (task.Info, ResourceServer.Instance);
+        var info = task.Info;
+        var server = ResourceServer.Instance;
         Report(CommonGameEventType.HeadFileStart, info, 0, $"{info.retry}");
         var head = server.Aside(task.Head);
         yield return head;
@@ -165,7 +166,8 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
 
     private void Conclude(DownloadInfo info, Outcome end)
     {
-        (info.result, info.isDiskFull) = (end.Result, end.Stage == Outcome.DiskFull);
+        info.result = end.Result;
+        info.isDiskFull = end.Stage == Outcome.DiskFull;
         if (end.Result == DownloadResult.Success)
         {
             // Whoever hears of the new file must not get the old one, which may be open.
@@ -191,12 +193,18 @@ public sealed partial class DownloadManager : Manager<DownloadManager>
     private static void Tell(DownloadInfo info, string stage) =>
         EventManager.Instance.Trigger(new DownloadFileEvent(info.fileName, stage, info.downloadedSize, ""));
 
-    private static void Drop(DownloadInfo info) =>
-        (info.result, info.isFinished, info.retry) = (DownloadResult.ForceAbort, true, 0);
+    private static void Drop(DownloadInfo info)
+    {
+        info.result = DownloadResult.ForceAbort;
+        info.isFinished = true;
+        info.retry = 0;
+    }
 
     private static void FinishDownloadTask(DownloadInfo info, DownloadResult result)
     {
-        (info.result, info.isFinished, info.retry) = (result, true, result == DownloadResult.Success ? info.retry : 0);
+        info.result = result;
+        info.isFinished = true;
+        info.retry = result == DownloadResult.Success ? info.retry : 0;
         info.onComplete.Run(info);
     }
 

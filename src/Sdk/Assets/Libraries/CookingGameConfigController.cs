@@ -18,11 +18,9 @@ public sealed class CookingGameFakeInfo() : BaseResFakeInfo
     public CookingGameFakeInfo(bool inInitialPacket, string localPath, string remotePath)
         : this()
     {
-        (VersionCode, InInitialPacket, LocalABPath) = (
-            CookingGameConfigController.Instance.ResVersionCode,
-            inInitialPacket,
-            localPath + AssetBundle.Ending
-        );
+        VersionCode = CookingGameConfigController.Instance.ResVersionCode;
+        InInitialPacket = inInitialPacket;
+        LocalABPath = localPath + AssetBundle.Ending;
         DownloadABPath = TargetPath = $"{VersionCode}/{remotePath}{AssetBundle.Ending}";
     }
 

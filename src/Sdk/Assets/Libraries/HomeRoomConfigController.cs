@@ -10,7 +10,8 @@ public sealed class RoomResFakeInfo() : BaseResFakeInfo
     public RoomResFakeInfo(RoomFolderInfo baseInfo, string item)
         : this()
     {
-        (VersionCode, InInitialPacket) = (HomeRoomConfigController.Instance.ResVersionCode, baseInfo.InInitialPacket);
+        VersionCode = HomeRoomConfigController.Instance.ResVersionCode;
+        InInitialPacket = baseInfo.InInitialPacket;
         LocalABPath = $"{baseInfo.Path}/{item}{AssetBundle.Ending}";
         DownloadABPath = TargetPath = $"{VersionCode}/{LocalABPath}";
         var material = AssetBundle.KeyOf(PathManager.DummyMaterialBundleName);

@@ -120,7 +120,8 @@ public sealed partial class NewDecoAssetManager : Manager<NewDecoAssetManager>
     private static T? FromBundle<T>(string path)
         where T : class
     {
-        var (loader, held) = (ResourcesManager.Instance, new List<string>());
+        var loader = ResourcesManager.Instance;
+        var held = new List<string>();
         try
         {
             return loader.LoadBundle(path, held)?.LoadAsset<T>(Path.GetFileNameWithoutExtension(path));

@@ -34,6 +34,8 @@ public sealed class ResObject(Action<object?>? onReady) : IDisposable
         instance?.Destroy();
         if (_assetData is not null && --_assetData.refCount < 1)
             _assetData.lastUsingTime = Time.Now;
-        (instance, _assetData, Disposed) = (null, null, true);
+        instance = null;
+        _assetData = null;
+        Disposed = true;
     }
 }

@@ -108,7 +108,8 @@ public sealed partial class ChangeableConfig : Singletion<ChangeableConfig>
 
     private void onFetchSuccess()
     {
-        (HasNewRemoteData, m_groupId) = (true, GetGroups());
+        HasNewRemoteData = true;
+        m_groupId = GetGroups();
         if (IsOn(REMOTE_CONFIG_PREDICT_KEY_FOR_MARKETING))
             PlatformRecorder.Instance.Record(SDK.VendorAnalytics, "prediction_payer");
         if (m_groupId.Length > 0)

@@ -47,7 +47,8 @@ internal sealed class RemoteConfig
     {
         if (fetch is { Task.IsCompleted: false })
             return fetch.Task;
-        var (asked, now) = (fetch = new(), (int)(Host.Clock() - DateTime.UnixEpoch).TotalMinutes);
+        var asked = fetch = new();
+        var now = (int)(Host.Clock() - DateTime.UnixEpoch).TotalMinutes;
         if (now - Preferences.GetInt(FetchedKey) is >= 0 and var age && age < expiry.TotalMinutes)
             End(true);
         else

@@ -11,7 +11,8 @@ public sealed partial class VersionManager
     /// </summary>
     public Dictionary<string, string> GetUpdateFilesDict(string groupName, string? assetbundleName = null)
     {
-        var (local, remote) = (localVersionFile.GetVersionItemInfo(groupName), remoteVersionFile?.GetVersionItemInfo(groupName));
+        var local = localVersionFile.GetVersionItemInfo(groupName);
+        var remote = remoteVersionFile?.GetVersionItemInfo(groupName);
         if (remote is null)
             return [];
         var isWhole = (local ?? remote).UpdateWholeGroup;

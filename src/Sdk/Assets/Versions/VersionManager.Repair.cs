@@ -32,7 +32,8 @@ public sealed partial class VersionManager
 
     public IEnumerator PatchVersionAfterOverLayInstall()
     {
-        var (builtIn, folder) = (BuiltIn(), FilePathTools.persistentDataPath_Platform);
+        var builtIn = BuiltIn();
+        var folder = FilePathTools.persistentDataPath_Platform;
         // Before the version file changes: a start that is cut short after it must still export.
         Preferences.DeleteKey(ExportedKey);
         yield return ResourceServer.Instance.Aside(() =>
@@ -57,7 +58,9 @@ public sealed partial class VersionManager
         var builtIn = BuiltIn();
         if (!forceExport && Preferences.GetString(ExportedKey) == builtIn.UniqueID)
             yield break;
-        var (complete, hasFailed, diskFullError) = (false, false, false);
+        var complete = false;
+        var hasFailed = false;
+        var diskFullError = false;
         // What was downloaded since an export failed is newer than the program's own.
         var names = AssetConfigController
             .Instance.InitialPacket()
@@ -68,7 +71,11 @@ public sealed partial class VersionManager
             FilePathTools.persistentDataPath_Platform,
             names,
             () => complete = true,
-            error => (hasFailed, diskFullError) = (true, diskFullError || DiskErrors.IsFull(error))
+            error =>
+            {
+                hasFailed = true;
+                diskFullError = diskFullError || DiskErrors.IsFull(error);
+            }
         );
         while (!complete)
             yield return null;
@@ -81,7 +88,8 @@ public sealed partial class VersionManager
     // Keeps the downloads that equal the new program's bundles, and marks them in its file.
     private static void Sift(VersionInfo held, VersionInfo builtIn, List<string> report)
     {
-        var (was, now) = (GetZephraVersion(held.ZephraVersion), GetZephraVersion(builtIn.ZephraVersion));
+        var was = GetZephraVersion(held.ZephraVersion);
+        var now = GetZephraVersion(builtIn.ZephraVersion);
         report.Add(
             $"{Patch} downloadZephraBigVersion : {was.Major}, downloadZephraMiddleVersion : {was.Minor}, downloadZephraMinVersion : {was.Build}"
         );

@@ -88,7 +88,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
 
     public IEnumerator LoadLocalVersionFile(Action? onComplete = null)
     {
-        var (before, file) = (saves, LocalFile);
+        var before = saves;
+        var file = LocalFile;
         var reading = ResourceServer.Instance.Aside(() => Read(file));
         yield return reading;
         // What was recorded meanwhile is newer than what was read.
@@ -99,7 +100,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
 
     public IEnumerator LoadRemoteVersionFile(Action<bool> onComplete)
     {
-        var (isAsked, fetched) = (!OfflineMode && ResourceServer.Instance.IsSet, default(VersionInfo));
+        var isAsked = !OfflineMode && ResourceServer.Instance.IsSet;
+        var fetched = default(VersionInfo);
         if (isAsked)
             yield return Fetch(file => fetched = file);
         remoteVersionFile = fetched ?? BuiltIn();
@@ -150,7 +152,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
     public void StartOfflineMode()
     {
         // What the server offered is not pressed on a player who went on without it.
-        (OfflineMode, lastDownloadRemoteVersionTime) = (true, -1);
+        OfflineMode = true;
+        lastDownloadRemoteVersionTime = -1;
         offline?.Stop();
         offline = StartRoutine(ShouldQuiteOffline());
     }
@@ -161,7 +164,8 @@ public sealed partial class VersionManager : Manager<VersionManager>
     public void StartProtectAndMergeDownloadedVersions(VersionInfo downloadedVersionFile)
     {
         lastCheckAppVersionTime = lastDownloadRemoteVersionTime = ProtectTime;
-        (localVersionFile, remoteVersionFile) = (BuiltIn(), BuiltIn());
+        localVersionFile = BuiltIn();
+        remoteVersionFile = BuiltIn();
         foreach (var file in (VersionInfo[])[localVersionFile, remoteVersionFile])
         foreach (var (name, group) in downloadedVersionFile.ResGroups)
         {

@@ -46,7 +46,8 @@ public sealed class CipherKeys
     /// </summary>
     internal static void Use(CipherKeys keys, string? writeTo)
     {
-        (Current, unsaved) = (keys, writeTo);
+        Current = keys;
+        unsaved = writeTo;
         Keep();
     }
 

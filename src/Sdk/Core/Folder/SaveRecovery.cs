@@ -24,7 +24,8 @@ internal sealed class SaveRecovery
     /// <exception cref="UnreadableFileException">A file that could hold the save or its keys cannot be read.</exception>
     public SaveRecovery(string folder)
     {
-        (keysPath, savePath) = (Path.Combine(folder, KeysName), Path.Combine(folder, Preferences.FileName));
+        keysPath = Path.Combine(folder, KeysName);
+        savePath = Path.Combine(folder, Preferences.FileName);
         inUse = [savePath, SafeFile.Previous(savePath), keysPath, SafeFile.Previous(keysPath)];
         Directory.CreateDirectory(folder);
         var others = Directory
@@ -42,7 +43,8 @@ internal sealed class SaveRecovery
     /// <summary>Puts the best save and its keys into use and into their places. Answers what the player must be told.</summary>
     public SaveNews? Run()
     {
-        var (best, newest) = (Best(), At(savePath));
+        var best = Best();
+        var newest = At(savePath);
         var blank = copies.Find(copy => copy.IsBlank && inUse.Contains(copy.File.Path));
         var unbegun = best == null && newest is { IsBlank: true } && At(SafeFile.Previous(savePath)) is null or { IsBlank: true };
         var keys = best?.OpenedBy

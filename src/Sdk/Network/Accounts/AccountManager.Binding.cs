@@ -149,7 +149,8 @@ public sealed partial class AccountManager
                         Switch(user);
                         return;
                     }
-                    (LastErrorMessage, WasPasswordWrong) = (text, code == ErrorCode.GmPasswordMismatchError);
+                    LastErrorMessage = text;
+                    WasPasswordWrong = code == ErrorCode.GmPasswordMismatchError;
                     Done(false);
                 }
             );

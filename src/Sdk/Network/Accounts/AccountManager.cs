@@ -75,7 +75,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
     /// </summary>
     public void Login(Action<bool>? callback, Action? cancelCallback = null)
     {
-        (loginCalled, HoldsAutoLogin) = (true, false);
+        loginCalled = true;
+        HoldsAutoLogin = false;
         LeaveTheHouse();
         DebugUtil.Log("account login loginStatus : " + loginStatus);
         if (HasLogin)
@@ -132,7 +133,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
     /// <summary>The server no longer takes the token.</summary>
     public void OnTokenExpire()
     {
-        (Token, tokenExpire) = (null, ulong.MaxValue);
+        Token = null;
+        tokenExpire = ulong.MaxValue;
         Preferences.DeleteKey(TokenKey);
         Preferences.DeleteKey(TokenExpireKey);
         if (HasLogin)
@@ -159,7 +161,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
         if (StorageManager.Instance.TryGetStorage<StorageCommon>()?.ActiveData is not { } active)
             return;
         var now = DeviceHelper.CurrentTimeMillis() / 1000;
-        var (today, last) = (now / SecondsADay, active.LastActiveTime / SecondsADay);
+        var today = now / SecondsADay;
+        var last = active.LastActiveTime / SecondsADay;
         if (last >= today)
             return;
         active.TotalActiveDays++;
@@ -220,12 +223,12 @@ public sealed partial class AccountManager : Manager<AccountManager>
         }
         loginStatus = LoginStatus.LOGIN_LOCKING;
         var common = Common;
-        (request.AdjustId, request.InviteCode, request.FirebaseInstanceId) = (
-            common.AdjustId ?? "",
-            common.InviteCode ?? "",
-            common.FirebaseInstanceId ?? ""
-        );
-        (request.Idfa, request.Idfv, request.GpsAdid) = (common.Idfa ?? "", common.Idfv ?? "", common.Gaid ?? "");
+        request.AdjustId = common.AdjustId ?? "";
+        request.InviteCode = common.InviteCode ?? "";
+        request.FirebaseInstanceId = common.FirebaseInstanceId ?? "";
+        request.Idfa = common.Idfa ?? "";
+        request.Idfv = common.Idfv ?? "";
+        request.GpsAdid = common.Gaid ?? "";
         request.GroupId = ChangeableConfig.Instance.GetGroups();
         request.DeviceId = DeviceHelper.GetDeviceId();
         request.Platform = (Platform)DeviceHelper.GetPlatform();
@@ -249,7 +252,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
         void Fail(ErrorCode code, string text)
         {
             BIManager.Instance.SendCommonGameEvent(CommonGameEventType.LoginFailure, code.ToString(), text);
-            (loginStatus, WasPasswordWrong) = (LoginStatus.LOGOUT, code == ErrorCode.GmPasswordMismatchError);
+            loginStatus = LoginStatus.LOGOUT;
+            WasPasswordWrong = code == ErrorCode.GmPasswordMismatchError;
             // A server that has forgotten the tokens is up and takes a new sign-in at once. After another device's, two would
             // chase each other.
             var isForgotten =
@@ -270,17 +274,17 @@ public sealed partial class AccountManager : Manager<AccountManager>
 
     private void OnLoginSuccess(SLogin reply)
     {
-        (Token, RefreshToken, tokenExpire, tokenMargin) = (
-            reply.Token,
-            reply.RefreshToken,
-            reply.Expire == 0 ? ulong.MaxValue : DeviceHelper.CurrentTimeMillis() + reply.Expire,
-            reply.Expire / 100
-        );
+        Token = reply.Token;
+        RefreshToken = reply.RefreshToken;
+        tokenExpire = reply.Expire == 0 ? ulong.MaxValue : DeviceHelper.CurrentTimeMillis() + reply.Expire;
+        tokenMargin = reply.Expire / 100;
         Preferences.SetString(TokenKey, Token);
         Preferences.SetString(RefreshTokenKey, RefreshToken);
         Preferences.SetString(TokenExpireKey, tokenExpire.ToString(CultureInfo.InvariantCulture));
         Preferences.Save();
-        (loginStatus, LoginResult, autoLoginTimer) = (LoginStatus.LOGIN, reply, 0);
+        loginStatus = LoginStatus.LOGIN;
+        LoginResult = reply;
+        autoLoginTimer = 0;
         UpdateStorageAfterLogin(reply);
         EventManager.Instance.Trigger(new LoginEvent());
         APIManager.Instance.HeartBeat();
@@ -301,7 +305,8 @@ public sealed partial class AccountManager : Manager<AccountManager>
             )
                 common.Extensions.Remove(key);
             // What was bound to the player before would lead the next sign-in back there, and her versions mean nothing here.
-            (common.FacebookId, common.AppleAccountId) = ("", "");
+            common.FacebookId = "";
+            common.AppleAccountId = "";
             StorageManager.Instance.ForgetServerVersions();
         }
         common.PlayerId = reply.PlayerId;

@@ -44,7 +44,8 @@ public abstract class LoginManager<T> : Manager<T>, ILoginManager
     private void OnOver(string pluginId, UserInfo? userInfo, SDKError error)
     {
         DebugUtil.Log("{0}: {1}", pluginId, error.err == SDKError.Success ? "done" : error.errmsg);
-        (var callback, m_callback) = (m_callback, null);
+        var callback = m_callback;
+        m_callback = null;
         callback?.Invoke(pluginId, userInfo, error);
     }
 }

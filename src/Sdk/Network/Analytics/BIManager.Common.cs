@@ -19,7 +19,9 @@ public sealed partial class BIManager
 
     private BiEvent.Types.Common? getCommon()
     {
-        var (storage, account, api) = (StorageManager.Instance, AccountManager.Instance, APIManager.Instance);
+        var storage = StorageManager.Instance;
+        var account = AccountManager.Instance;
+        var api = APIManager.Instance;
         if (storage.TryGetStorage<StorageCommon>() is not { } saved)
             return null;
         var common = new BiEvent.Types.Common

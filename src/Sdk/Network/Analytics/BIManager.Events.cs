@@ -77,7 +77,10 @@ public sealed partial class BIManager
         lock (queueLock)
         {
             if (window != errorEventSlidingWindow)
-                (errorEventSlidingWindow, errorEventCountInWindow) = (window, 0);
+            {
+                errorEventSlidingWindow = window;
+                errorEventCountInWindow = 0;
+            }
             if (errorEventCountInWindow++ > ERROR_EVENT_MAX_COUNT_IN_WINDOW)
                 return;
         }

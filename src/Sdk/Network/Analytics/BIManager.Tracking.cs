@@ -27,7 +27,8 @@ public sealed partial class BIManager
     {
         if (GetThirdPartyTrackingConfig(eventName) is not { } config)
             return;
-        var (services, json) = (SDK.GetInstance(), parameters is null ? "{}" : JsonSerializer.Serialize(parameters));
+        var services = SDK.GetInstance();
+        var json = parameters is null ? "{}" : JsonSerializer.Serialize(parameters);
         if (config.enableFirebase)
             services.firebasePlugin?.TrackEvent(eventName, parameters);
         if (config is { enableAdjust: true, adjustEventToken.Length: > 0 })

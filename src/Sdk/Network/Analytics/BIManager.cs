@@ -73,7 +73,8 @@ public sealed partial class BIManager : Singletion<BIManager>
         lock (queueLock)
         {
             var isFull = eventQueue.Count >= MAX_QUEUE_SIZE;
-            (hasFilledUp, wasFull) = (isFull && !wasFull, isFull);
+            hasFilledUp = isFull && !wasFull;
+            wasFull = isFull;
             for (; eventQueue.Count >= MAX_QUEUE_SIZE; kept = default)
                 eventQueue.Dequeue();
             eventQueue.Enqueue(new BiEvent { PayloadType = payloadType, Payload = payload });
@@ -86,7 +87,8 @@ public sealed partial class BIManager : Singletion<BIManager>
     /// <summary>Has the queue written to disk, with the game's own save when that is due.</summary>
     public void LocalBackupImmediately()
     {
-        (eventQueueDirty, localBackupTimer) = (false, 0);
+        eventQueueDirty = false;
+        localBackupTimer = 0;
         // A game without a server would carry its events through every save for nobody.
         if (!isStarted || APIManager.Instance.Link is null)
             return;
@@ -94,7 +96,8 @@ public sealed partial class BIManager : Singletion<BIManager>
         Lazy<byte[]> backup;
         lock (queueLock)
         {
-            var (before, added) = (kept.Bytes, eventQueue.Skip(kept.Count).ToArray());
+            var before = kept.Bytes;
+            var added = eventQueue.Skip(kept.Count).ToArray();
             // The thread that writes the file encodes them, so a queued event is never changed. Two lists, one behind the other,
             // are read as one.
             backup = new(() => [.. before?.Value ?? [], .. new CSendEvents { BiEvents = { added } }.ToByteArray()]);
@@ -157,7 +160,8 @@ public sealed partial class BIManager : Singletion<BIManager>
         {
             while (batch.BiEvents.Count < BATCH_SIZE && eventQueue.TryDequeue(out var next))
                 batch.BiEvents.Add(next.Clone());
-            (eventQueueDirty, kept) = (true, default);
+            eventQueueDirty = true;
+            kept = default;
         }
         if (getCommon() is not { } common)
             return batch;

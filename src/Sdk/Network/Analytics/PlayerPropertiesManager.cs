@@ -74,7 +74,8 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
             syncLock = false;
             if (personas is not null)
             {
-                (PlayerProperties, IsInitialized) = (personas, true);
+                PlayerProperties = personas;
+                IsInitialized = true;
                 Preferences.SetBytes(PLAYER_PROPERTIES_KEY, personas.ToByteArray());
             }
             cb?.Invoke(personas is not null);
@@ -182,11 +183,9 @@ public sealed partial class PlayerPropertiesManager : Manager<PlayerPropertiesMa
                     || Common is not { } common
                 )
                     return;
-                (PlayerPurchaseType, common.AdsPredictUserGroup, common.AdsUserGroupMarketingOverride) = (
-                    (PlayerPurchaseType)type,
-                    type,
-                    true
-                );
+                PlayerPurchaseType = (PlayerPurchaseType)type;
+                common.AdsPredictUserGroup = type;
+                common.AdsUserGroupMarketingOverride = true;
             },
             static (_, text, _) => DebugUtil.Log(text)
         );

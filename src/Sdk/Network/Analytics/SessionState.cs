@@ -43,7 +43,8 @@ internal sealed class SessionState
             isOver && sessionStartTime > 0
                 ? new SessionEvent { SessionStartTime = sessionStartTime, SessionEndTime = lastTickTime }
                 : null;
-        (sessionStartTime, lastTickTime) = (isOver ? now : sessionStartTime, now);
+        sessionStartTime = isOver ? now : sessionStartTime;
+        lastTickTime = now;
         Preferences.SetString(
             SESSION_STATE_KEY,
             $$"""{"sessionStartTime":{{sessionStartTime}},"lastTickTime":{{lastTickTime}}}"""

@@ -34,7 +34,8 @@ public sealed partial class APIManager
         if (!isClockDoubted)
         {
             // Mostly the computer has slept: the next frame asks what time it is.
-            (isClockDoubted, heartBeatTimer) = (true, HEART_BEAT_INTERVAL);
+            isClockDoubted = true;
+            heartBeatTimer = HEART_BEAT_INTERVAL;
             DebugUtil.LogWarning("The clock has moved from {0} to {1} without a word from the server", lastSyncLocalTime, now);
         }
         return lastSyncServerTime;
@@ -80,11 +81,9 @@ public sealed partial class APIManager
         if (serverTime == 0 || serverTime > (ulong)DateTimeOffset.MaxValue.ToUnixTimeMilliseconds() / 2)
             return;
         var now = DeviceHelper.CurrentTimeMillis();
-        (serverTimeOffset, lastSyncServerTime, lastSyncLocalTime, isClockDoubted) = (
-            (long)serverTime - (long)now,
-            serverTime,
-            now,
-            false
-        );
+        serverTimeOffset = (long)serverTime - (long)now;
+        lastSyncServerTime = serverTime;
+        lastSyncLocalTime = now;
+        isClockDoubted = false;
     }
 }

@@ -68,7 +68,8 @@ public sealed partial class APIManager : Manager<APIManager>
         where TReq : IMessage
         where TResp : class, IMessage
     {
-        var (request, reply) = (typeof(TReq).Name, typeof(TResp).Name);
+        var request = typeof(TReq).Name;
+        var reply = typeof(TResp).Name;
         if (typeof(TResp) == typeof(IMessage))
         {
             DebugUtil.LogWarning("APIManager.Send is deprecated, please use APIManager.Send<T1,T2> instead.");
@@ -255,10 +256,10 @@ public sealed partial class APIManager : Manager<APIManager>
             where T : class =>
             new(request, reply => onResponse?.Invoke((T)reply), (code, text, reply) => onError?.Invoke(code, text, (T?)reply));
 
-        public void StartClock(string timeoutText) =>
-            (Deadline, TimeoutText) = (
-                Time.RealNow + Math.Max(ConfigurationController.Instance.APIServerTimeout, Entry!.timeout),
-                timeoutText
-            );
+        public void StartClock(string timeoutText)
+        {
+            Deadline = Time.RealNow + Math.Max(ConfigurationController.Instance.APIServerTimeout, Entry!.timeout);
+            TimeoutText = timeoutText;
+        }
     }
 }

@@ -38,7 +38,8 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
     /// <summary>Ends with the server's acknowledgement, or never.</summary>
     public Task<Outcome> Emit(IMessage request, APIEntry entry)
     {
-        var (name, answered) = (request.GetType().Name, new TaskCompletionSource<Outcome>());
+        var name = request.GetType().Name;
+        var answered = new TaskCompletionSource<Outcome>();
         Use(client => client.EmitAsync(name, [codec.Encode(request, entry.gzip, out var packed), packed], ack =>
             {
                 answered.TrySetResult(Read(name, ack.RawText, ack.GetValue<byte[]>));
@@ -49,7 +50,8 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
 
     public void Dispose()
     {
-        (isDisposed, IsOpen) = (true, false);
+        isDisposed = true;
+        IsOpen = false;
         Use(static async client =>
         {
             using (client)
@@ -60,7 +62,8 @@ internal sealed class SocketChannel(string url, List<(string Name, string Value)
 
     private SocketIO Create()
     {
-        var (address, values) = (new Uri(url), new NameValueCollection());
+        var address = new Uri(url);
+        var values = new NameValueCollection();
         foreach (var (name, value) in query)
             values[name] = value;
         var client = new SocketIO(

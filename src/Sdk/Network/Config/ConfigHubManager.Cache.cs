@@ -30,7 +30,8 @@ public sealed partial class ConfigHubManager
 
     private bool Keep(ConfigManagerBase module, CacheGroup sent, bool isRemoteSpecify)
     {
-        var (version, groupId) = (sent.MetaData.Version, sent.MetaData.GroupId);
+        var version = sent.MetaData.Version;
+        var groupId = sent.MetaData.GroupId;
         if (sent.JsonData.Length == 0 || version < module.VersionMin || version < Group(module, groupId)?.MetaData.Version)
             return false;
         var cached = Cached(module.Guid) ?? new(module.Guid, DefaultGroupId, []);

@@ -75,7 +75,8 @@ public abstract class ConfigManagerBase
     /// <summary>Whether the server has named another group than the pinned one.</summary>
     public bool IsGroupIdChanged(bool log = false)
     {
-        var (pinned, named) = (GetCacheGroupId(), Hub.GetGroupIdSpecified(Guid));
+        var pinned = GetCacheGroupId();
+        var named = Hub.GetGroupIdSpecified(Guid);
         if (pinned < 0 || named < 0)
             return false;
         if (log)

@@ -52,7 +52,8 @@ public sealed partial class IAPManager
 
     public PurchaseProcessingResult ProcessPurchase(Product purchased)
     {
-        var (id, transaction) = (purchased.definition.id, purchased.transactionID);
+        var id = purchased.definition.id;
+        var transaction = purchased.transactionID;
         DebugUtil.Log("IAPManager: Purchase OK: " + id);
         // Whoever holds a receipt can cash it, so the statistics get only its fingerprint.
         Step(IapStep.Callback, Sha1.HashEx(purchased.receipt), id, "", transaction);
@@ -72,7 +73,10 @@ public sealed partial class IAPManager
             return PurchaseProcessingResult.Complete;
         }
         if (payment.Receipt.Length == 0)
-            (payment.TransactionId, payment.Receipt) = (transaction, purchased.receipt);
+        {
+            payment.TransactionId = transaction;
+            payment.Receipt = purchased.receipt;
+        }
         if (isAwaited)
         {
             VerifyPayment(purchased, payment, VerifyRetries);
@@ -104,7 +108,8 @@ public sealed partial class IAPManager
         }
         if (purchasingProductId != id)
             return;
-        (isPurchaseInProgress, purchasingProductId) = (false, null);
+        isPurchaseInProgress = false;
+        purchasingProductId = null;
         TakeCallback()?.Invoke(false, id, product, reason);
     }
 
@@ -163,7 +168,9 @@ public sealed partial class IAPManager
                 return;
             }
             Step(IapStep.Prepare, "success", payment);
-            (isPurchaseInProgress, purchasingProductId, callback) = (true, id, cb);
+            isPurchaseInProgress = true;
+            purchasingProductId = id;
+            callback = cb;
             Step(IapStep.Initiate, "", id);
             store!.InitiatePurchase(product);
         }
@@ -178,7 +185,8 @@ public sealed partial class IAPManager
 
     private PurchaseCallback? TakeCallback()
     {
-        (var taken, callback) = (callback, null);
+        var taken = callback;
+        callback = null;
         return taken;
     }
 }

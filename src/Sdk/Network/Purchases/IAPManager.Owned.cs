@@ -65,7 +65,9 @@ public sealed partial class IAPManager
                     PurchaseType = isForGood ? PurchaseType.Nonconsumable : PurchaseType.Subscription,
                 },
             ];
-        var (valid, left, isWhole) = (new List<string>(), requests.Length, true);
+        var valid = new List<string>();
+        var left = requests.Length;
+        var isWhole = true;
         isCheckRequestLocked = ignoreReceipt;
         if (left == 0)
         {

@@ -62,7 +62,8 @@ public sealed partial class IAPManager
         else
         {
             DebugUtil.Log("IAPManager: taking up the payment of " + payment.ProductId);
-            (isPurchaseInProgress, callback) = (true, cb);
+            isPurchaseInProgress = true;
+            callback = cb;
             var product = Find(payment.ProductId)!;
             VerifyPayment(product, payment, VerifyRetries);
         }

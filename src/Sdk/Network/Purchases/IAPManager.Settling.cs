@@ -24,7 +24,8 @@ public sealed partial class IAPManager
             return;
         }
         // Pending from here on: if no answer comes, the check of every minute takes it up.
-        (payment.Status, payment.pending) = (PaymentStatus.BEFORE_VERIFIED, true);
+        payment.Status = PaymentStatus.BEFORE_VERIFIED;
+        payment.pending = true;
         SaveUnfulfilledPayments();
         var request = new CVerifyPayment
         {
@@ -131,7 +132,8 @@ public sealed partial class IAPManager
             }
             StorageManager.Instance.InOneWrite(() =>
             {
-                (payment.Status, payment.pending) = (PaymentStatus.FULFILLED, false);
+                payment.Status = PaymentStatus.FULFILLED;
+                payment.pending = false;
                 KeepUnfulfilledPayments();
                 grant(true, payment.ProductId, product, Unknown);
             });

@@ -69,7 +69,8 @@ public sealed partial class IAPManager : IStoreListener
 
     public void OnInitialized(IStore controller)
     {
-        (store, isInitializing) = (controller, false);
+        store = controller;
+        isInitializing = false;
         DebugUtil.Log("IAPManager: On Initialized Successfully !");
         if (
             !IAPUtils.Has_Inited

@@ -220,7 +220,8 @@ public sealed class AdsManager : Singletion<AdsManager>
 
         public void Answer(bool outcome)
         {
-            (var waiting, Waiting) = (Waiting, null);
+            var waiting = Waiting;
+            Waiting = null;
             waiting?.Invoke(outcome);
         }
     }

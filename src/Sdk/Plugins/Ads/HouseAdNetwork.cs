@@ -89,7 +89,8 @@ public sealed class HouseAdNetwork : IAdNetwork
         {
             if (m_Progress is AdUnitProgress.Loading or AdUnitProgress.Loaded)
                 return;
-            (m_Progress, disposed) = (AdUnitProgress.Loading, false);
+            m_Progress = AdUnitProgress.Loading;
+            disposed = false;
             DelayActionManager.Instance.DebounceInMainThread($"{Service} {id}", LoadTime, () =>
             {
                 m_Progress = network.Failure == Trouble.NothingLoads ? AdUnitProgress.Inited : AdUnitProgress.Loaded;
@@ -103,6 +104,10 @@ public sealed class HouseAdNetwork : IAdNetwork
                 m_Progress = AdUnitProgress.Watching;
         }
 
-        public override void Dispose() => (m_Progress, disposed) = (AdUnitProgress.Inited, true);
+        public override void Dispose()
+        {
+            m_Progress = AdUnitProgress.Inited;
+            disposed = true;
+        }
     }
 }

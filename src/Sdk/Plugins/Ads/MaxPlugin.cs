@@ -32,7 +32,8 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
         )
             throw new InvalidOperationException("The settings name no unit for videos or none for interstitials.");
         m_PluginDefine = new(config.SDKKey ?? "", Constants.MAX, "1.0");
-        (units[AD_Type.RewardVideo], units[AD_Type.Interstitial]) = (video.key, interstitial.key);
+        units[AD_Type.RewardVideo] = video.key;
+        units[AD_Type.Interstitial] = interstitial.key;
         if (config.AndroidBannerPlacementsWithEcpmFloor is [var banner, ..])
             units[AD_Type.Banner] = banner.key;
         if (config.AndroidMRECPlacementsWithEcpmFloor is [var rectangle, ..])

@@ -5,15 +5,15 @@ public sealed partial class DataStatPurchase
 {
     public DataStatPurchase CopyPaymentInfo(PaymentInfo pi)
     {
-        (productId, payload, desc, paymentId, count, productType) = (
-            pi.productId,
-            pi.payload,
-            pi.desc,
-            pi.paymentId,
-            pi.count,
-            pi.productType
-        );
-        (purchaseReceipt, purchaseSignature, purchaseInfo) = (pi.purchaseReceipt, pi.purchaseSignature, pi.purchaseInfo);
+        productId = pi.productId;
+        payload = pi.payload;
+        desc = pi.desc;
+        paymentId = pi.paymentId;
+        count = pi.count;
+        productType = pi.productType;
+        purchaseReceipt = pi.purchaseReceipt;
+        purchaseSignature = pi.purchaseSignature;
+        purchaseInfo = pi.purchaseInfo;
         return this;
     }
 }

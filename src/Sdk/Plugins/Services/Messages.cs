@@ -68,7 +68,13 @@ public record MessageBase
     public string? context { get; set; }
     public SDKError? error { get; set; }
 
-    public void Clear() => (msg, pluginId, context, error) = (0, "", "", null);
+    public void Clear()
+    {
+        msg = 0;
+        pluginId = "";
+        context = "";
+        error = null;
+    }
 }
 
 public sealed record MSGPayment(PaymentInfo? paymentInfo = null) : MessageBase;

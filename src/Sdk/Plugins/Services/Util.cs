@@ -14,7 +14,8 @@ public static class Util
     /// <summary>0 is the lower bound, and everything above it is rounded up.</summary>
     public static int Float01MapToInteger(float value01, int a_include, int b_include)
     {
-        var (low, high) = (Math.Min(a_include, b_include), Math.Max(a_include, b_include));
+        var low = Math.Min(a_include, b_include);
+        var high = Math.Max(a_include, b_include);
         return Math.Min(high, low + (int)MathF.Ceiling((high - low) * value01));
     }
 

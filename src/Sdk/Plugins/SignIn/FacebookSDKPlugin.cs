@@ -74,7 +74,10 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
                 : userInfo is null ? new(kErrorNotLogin, 0, "should login first")
                 : new();
             if (error.err == kErrorSuccess)
-                (userInfo!.userName, userInfo.email) = (Text("name"), Text("email"));
+            {
+                userInfo!.userName = Text("name");
+                userInfo.email = Text("email");
+            }
             Report(dispatcher.ProcessRefreshUserInfoOver, error);
 
             string Text(string name) => result.Values.GetValue(name) as string ?? "";
@@ -123,7 +126,9 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
         if (Current is not { } token)
             return false;
         userInfo = known ?? new() { userName = token.UserName };
-        (userInfo.userToken, userInfo.userId, userInfo.status) = (token.Text, token.UserId, kLoginStatusUserLogin);
+        userInfo.userToken = token.Text;
+        userInfo.userId = token.UserId;
+        userInfo.status = kLoginStatusUserLogin;
         userInfo.userPermissions =
         [
             kUserPermissionPublish,

@@ -15,7 +15,8 @@ public sealed class APTPlugin(ITuner tuner) : IServiceProvider
     {
         if (init)
             return;
-        (init, m_PluginDefine) = (true, new("", Constants.APT, "1.0"));
+        init = true;
+        m_PluginDefine = new("", Constants.APT, "1.0");
         DebugUtil.Log("[APTPlugin] Android Performance Tuner started with code: {0}", Tuner.Start());
         Tuner.TelemetryUploaded += OnTelemetryUploaded;
     }

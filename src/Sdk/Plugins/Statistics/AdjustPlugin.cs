@@ -117,17 +117,14 @@ public sealed partial class AdjustPlugin : IDataStatProvider
         if (attributionData is not { } way)
             return;
         var source = saved.Marketing;
-        (saved.AdjustId, saved.InviteCode) = (First(saved.AdjustId, way.adid), First(saved.InviteCode, inviteCode));
-        (source.Tracker, source.Network, source.Campaign) = (
-            First(source.Tracker, way.trackerName),
-            First(source.Network, way.network),
-            First(source.Campaign, way.campaign)
-        );
-        (source.AdGroup, source.Creative, source.ClickLabel) = (
-            First(source.AdGroup, way.adgroup),
-            First(source.Creative, way.creative),
-            First(source.ClickLabel, way.clickLabel)
-        );
+        saved.AdjustId = First(saved.AdjustId, way.adid);
+        saved.InviteCode = First(saved.InviteCode, inviteCode);
+        source.Tracker = First(source.Tracker, way.trackerName);
+        source.Network = First(source.Network, way.network);
+        source.Campaign = First(source.Campaign, way.campaign);
+        source.AdGroup = First(source.AdGroup, way.adgroup);
+        source.Creative = First(source.Creative, way.creative);
+        source.ClickLabel = First(source.ClickLabel, way.clickLabel);
 
         static string First(string? kept, string? heard) => string.IsNullOrEmpty(kept) ? heard ?? "" : kept;
     }

@@ -145,7 +145,8 @@ public sealed class StandInStore(Func<string, ProductMetadata?> describe, Action
 
     private void Fail(Product product, PurchaseFailureReason reason, string? description)
     {
-        (LastErrorCode, LastFailureDescription) = ($"{(int)reason}", description);
+        LastErrorCode = $"{(int)reason}";
+        LastFailureDescription = description;
         listener.OnPurchaseFailed(product, reason);
     }
 }

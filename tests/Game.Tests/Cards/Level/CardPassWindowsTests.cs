@@ -47,7 +47,8 @@ public sealed class CardPassWindowsTests : Scene
         Host.Step(0.1f);
         LevelSamples.Open("peaks");
         Host.Step(4);
-        var (table, coins) = (Window, CardPlayerModle.Instance.GetPlayerCoinCount());
+        var table = Window;
+        var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
         for (var taps = 0; taps < 40; taps++)
         {
             Pupil.Tap(table.Node.Find("Table/Hand/CardHandList")!.CanvasPosition);
@@ -121,10 +122,8 @@ public sealed class CardPassWindowsTests : Scene
         Screen.Resize(width, height);
         Host.Step(0.1f);
         var half = new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight) / 2;
-        var (scale, handTop) = (
-            Window.ViewOf(Window.Level.Cards[0]).Node.CanvasScale.X,
-            Window.Node.Find("Table/Hand/PilePlate")!
-        );
+        var scale = Window.ViewOf(Window.Level.Cards[0]).Node.CanvasScale.X;
+        var handTop = Window.Node.Find("Table/Hand/PilePlate")!;
         Assert.Equal(areLarger, scale > CardPassDefine.LayoutScale + 0.01f);
         foreach (var card in Window.Level.Cards.Where(static card => card.Place == CardPlace.Layout))
         {

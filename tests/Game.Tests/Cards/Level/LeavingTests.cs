@@ -39,7 +39,8 @@ public sealed class LeavingTests : Scene
     {
         Progress.CurrentSolitaireLevel = 9;
         Enter(9);
-        var (coins, price) = (CardPlayerModle.Instance.GetPlayerCoinCount(), Window.Level.Pass.EnterGold);
+        var coins = CardPlayerModle.Instance.GetPlayerCoinCount();
+        var price = Window.Level.Pass.EnterGold;
         Window.Turn();
         Settle();
         var won = Window.Level.Counters.GoldCount;
@@ -69,8 +70,10 @@ public sealed class LeavingTests : Scene
     {
         Progress.CurrentSolitaireLevel = 4;
         Enter(4);
-        var (wallet, heard) = (CardPlayerModle.Instance, 0);
-        var (coins, stars) = (wallet.GetPlayerCoinCount(), wallet.GetPlayerDecorationCoin());
+        var wallet = CardPlayerModle.Instance;
+        var heard = 0;
+        var coins = wallet.GetPlayerCoinCount();
+        var stars = wallet.GetPlayerDecorationCoin();
         EventDispatcher.Instance.AddEventListener(news, Fail);
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_CardPassSuccess, _ => heard++);
         if (news == "statistics")

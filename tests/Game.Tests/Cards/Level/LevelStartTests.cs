@@ -90,7 +90,8 @@ public sealed class LevelStartTests : Scene
     {
         LevelSamples.Open("long");
         Host.Step(5);
-        var (sign, arrow) = (Table.Node.Find("Table/Layout/LongBottomPanel/Flag")!, Table.Node.Find("LongFrontPanel")!);
+        var sign = Table.Node.Find("Table/Layout/LongBottomPanel/Flag")!;
+        var arrow = Table.Node.Find("LongFrontPanel")!;
         Assert.True(arrow.Active && sign.CanvasPosition.X > Screen.Canvas.X / 2);
         Game.Wallet.CardPlayerModle.Instance.AddItemCount(CardItemType.WildCard, 99, null);
         for (var moves = 0; moves < 200 && Table.Level.LayoutEnd > CardPassDefine.LongLast; moves++)

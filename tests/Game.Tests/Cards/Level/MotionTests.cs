@@ -42,7 +42,8 @@ public sealed class MotionTests : Scene
     [InlineData(30, 3, 1050)]
     public void AThrownCardSpinsAndLandsUpright(float tilt, int turns, float spin)
     {
-        var (card, landings) = (new GameObject("Card") { Rotation = tilt }, 0);
+        var card = new GameObject("Card") { Rotation = tilt };
+        var landings = 0;
         CardUtil.SetCardTrTurnParabola(card, Vector2.Zero, End, turns, 1, () => landings++);
         Host.Step(0.5f);
         Assert.Equal(tilt - spin / 2, card.Rotation, 0.5f);

@@ -19,7 +19,8 @@ public sealed class RopeTests : Scene
         var line = rope.Node.Get<Polyline>()!;
         float Depth() => line.Points[0].Y - line.Points.Min(static point => point.Y);
         Host.Step(3);
-        var (depth, span) = (Depth(), line.Points[^1] - line.Points[0]);
+        var depth = Depth();
+        var span = line.Points[^1] - line.Points[0];
         Assert.Equal(200, span.X, 0.1f);
         Assert.InRange(depth, 10, 30);
         Host.Step(1);

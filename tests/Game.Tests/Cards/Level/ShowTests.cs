@@ -124,7 +124,8 @@ public sealed class ShowTests : Scene
     {
         Host.Step(0.1f);
         var pass = LevelSamples.Make([.. Enumerable.Range(0, 9).Select(static place => TestLevels.Card(place * 120 - 480))]);
-        (pass.IsOpenSoftGuide, pass.IsOpenBubbleSoftGuide) = (1, 0);
+        pass.IsOpenSoftGuide = 1;
+        pass.IsOpenBubbleSoftGuide = 0;
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
         Host.Step(5);
         var hinted = 0;

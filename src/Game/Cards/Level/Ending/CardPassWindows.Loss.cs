@@ -53,10 +53,12 @@ public sealed partial class CardPassWindows
         var isStuck = isOut && level.State == LevelState.OutOfCards && hasSeenLast;
         if ((isOut, isStuck) == (addCardBtn.Active, outOfCards.Active))
             return;
-        var (buy, end) = (addCardBtn.Find("Buy")!, addCardBtn.Find("EndGameBtn")!);
+        var buy = addCardBtn.Find("Buy")!;
+        var end = addCardBtn.Find("EndGameBtn")!;
         addCardBtn.Active = isOut;
         ShowAddCardFX(isOut);
-        (buy.Position, end.Position) = (new Vector2(254, 150), new Vector2(254, buy.Active ? 50 : 100));
+        buy.Position = new Vector2(254, 150);
+        end.Position = new Vector2(254, buy.Active ? 50 : 100);
         if (!isStuck)
             buy.CanvasPosition = AddCardsAside;
         if (buy.Active)
@@ -106,7 +108,8 @@ public sealed partial class CardPassWindows
         Time.Scale = 1;
         AudioManager.Instance.PlayMusic("lose", loop: false);
         tips.Show(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
-        var (tip, goesOn) = (tips.Open!, Offers(RewardedVideoPositionEnum.BombCardFail));
+        var tip = tips.Open!;
+        var goesOn = Offers(RewardedVideoPositionEnum.BombCardFail);
         FillLoss(tip, Say("UI_lose_bomb_text"), goesOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip", "lost");
         // Two buttons, and one of them green: the best way on. The corner leads out while both go on.
         var buttons = tip.Find("Root/ButtonGroup")!;
@@ -120,7 +123,8 @@ public sealed partial class CardPassWindows
     {
         tips.Show(ShowTipsUIType.PassExitTip);
         // Without cards it says goodbye rather than asking once more whether she would not stay.
-        var (tip, isOut) = (tips.Open!, level.State == LevelState.OutOfCards);
+        var tip = tips.Open!;
+        var isOut = level.State == LevelState.OutOfCards;
         FillLoss(tip, CardsToGo, HasFee ? "UI_level_end_desc" : "UI_level_end_free", isOut ? "lost" : "leaving");
         tip.Find<Label>("Root/Ribbon/Title")!.Key = isOut ? "UI_level_addcards_title" : "UI_level_end_title";
         Answers.Paint(tip.Find("Root/ButtonGroup/RewardButton")!, isOut);

@@ -41,7 +41,8 @@ public sealed partial class CardPassWindows
         foreach (var part in Tools.Concat(Scenery))
         {
             var group = GetItem(part).GetOrAdd<Group>();
-            (group.Alpha, group.Interactable) = (1, true);
+            group.Alpha = 1;
+            group.Interactable = true;
         }
         GetItem("WinLight").Active = GetItem("Cleared").Active = false;
     }
@@ -76,13 +77,15 @@ public sealed partial class CardPassWindows
     /// <summary>The pile is a fountain with two jets that swing outwards and back.</summary>
     private void Leap(int turn, int count)
     {
-        var (pile, share) = (level.Pile, (float)turn / count);
+        var pile = level.Pile;
+        var share = (float)turn / count;
         var view = ViewOf(pile[^(turn + 1)]);
         view.Node.Active = true;
         // The next lies ready; the last one takes the rest of the pile with it.
         for (var below = 0; below < pile.Count - turn - 1; below++)
             ViewOf(pile[below]).Node.Active = turn < count - 1 && below == pile.Count - turn - 2;
-        var (side, swing) = (turn % 2 == 0 ? 1 : -1, MathF.Sin(share * MathF.PI));
+        var side = turn % 2 == 0 ? 1 : -1;
+        var swing = MathF.Sin(share * MathF.PI);
         var room = Screen.Canvas / table.HandScale;
         var to = new Vector2(side * room.X * (0.42f + 0.26f * swing), -230);
         table.Send(view, new CardPose(to, -side * 170, 0.9f), LevelFeel.Leap with { Lift = room.Y * (0.9f - 0.14f * swing) }, 0);
@@ -123,7 +126,8 @@ public sealed partial class CardPassWindows
     private void EndStockBonus()
     {
         Pool.Give(stockBonusTip);
-        (stockBonusTip, stockBonus) = (null, 0);
+        stockBonusTip = null;
+        stockBonus = 0;
     }
 
     /// <summary>What the result has told is in the purse.</summary>
@@ -150,7 +154,8 @@ public sealed partial class CardPassWindows
 
         void Counted()
         {
-            (Time.Scale, resultSeenAt) = (1, double.PositiveInfinity);
+            Time.Scale = 1;
+            resultSeenAt = double.PositiveInfinity;
             CountWinnings();
         }
     }

@@ -21,7 +21,8 @@ internal sealed class LevelReport
 
     public LevelReport(CardLevel level, LevelEntry entry)
     {
-        (this.level, this.entry) = (level, entry);
+        this.level = level;
+        this.entry = entry;
         SolitaireBIManager.Instance.InitLevelInfo(
             Rooms.RoomManager.Instance.CurrentMaxUnlockRoom,
             CardPassMapUtils.Instance.GetCurCompleteMaxPassId(),
@@ -91,27 +92,24 @@ internal sealed class LevelReport
     /// <summary>Completes the level's record when its result is known: "pass", "fail" or "quit".</summary>
     public void Close(string result)
     {
-        var (info, counters) = (SolitaireBIManager.Instance.LevelInfo, level.Counters);
+        var info = SolitaireBIManager.Instance.LevelInfo;
+        var counters = level.Counters;
         info.EnterTime = (uint)level.Setup.EnterCount;
         info.LevelEndTime = (ulong)Utils.GetTimeStampSeconds();
         info.LevelResult = result;
         // What a branch map counts is told as well, though it pays none of it.
         info.Coin = result == "pass" ? (uint)counters.GoldCount : 0;
-        (info.BoostAdd5, info.BoostRevoke, info.BoostWild) = (
-            (uint)counters.BiBuyCardCount,
-            (uint)counters.BiReturnOptionCount,
-            (uint)counters.BiBuyWildCardCount
-        );
+        info.BoostAdd5 = (uint)counters.BiBuyCardCount;
+        info.BoostRevoke = (uint)counters.BiReturnOptionCount;
+        info.BoostWild = (uint)counters.BiBuyWildCardCount;
         info.LevelComboMax = (uint)level.BestRun;
         info.LevelCardGap = Pass.HandCardList.Count - level.CardsTurned;
         info.UseAddHandCard = (uint)VideosForCards;
         info.CardpassGoldChange =
             (int)info.Coin - CardUtil.GetPassEnterCost(Pass.EnterGold, entry.Bet) - counters.CardPassUseGold;
-        (info.Extras["boost_add5"], info.Extras["boost_revoke"], info.Extras["boost_wild"]) = (
-            $"{info.BoostAdd5}",
-            $"{info.BoostRevoke}",
-            $"{info.BoostWild}"
-        );
+        info.Extras["boost_add5"] = $"{info.BoostAdd5}";
+        info.Extras["boost_revoke"] = $"{info.BoostRevoke}";
+        info.Extras["boost_wild"] = $"{info.BoostWild}";
         info.Extras["pass_id"] = $"{Pass.Id}";
     }
 

@@ -20,7 +20,8 @@ internal sealed class LevelTips(GameObject window)
 
     public void Show(ShowTipsUIType type, string sound = "sfx_ui_Common_OpenWindow")
     {
-        (Shown, Open) = (type, Node.TryFind($"{type}"));
+        Shown = type;
+        Open = Node.TryFind($"{type}");
         foreach (var tip in Node.Children)
             tip.Active = tip == Open;
         Node.Active = Open is not null;

@@ -31,7 +31,9 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
 
     private void Grant()
     {
-        var (counters, id, records) = (level.Counters, level.Pass.Id, MapDifferenceUtil.Instance);
+        var counters = level.Counters;
+        var id = level.Pass.Id;
+        var records = MapDifferenceUtil.Instance;
         CardPlayerModle.Instance.AddWinnings(Coins, counters.DecorationCount);
         if (entry.Map == MapType.MapNormal)
             WonLevel.Note(entry.Index, counters.DollarCount);
@@ -39,7 +41,10 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
             records.NoteBranchWin(entry.Map, id);
         var record = records.GetCurStorageCardPassDataByPassId(entry.Map, id);
         if (record.StarNum < level.Stars)
-            (record.StarNum, record.CurUpStar) = (level.Stars, true);
+        {
+            record.StarNum = level.Stars;
+            record.CurUpStar = true;
+        }
         // A level that is played again leads nowhere.
         SolitaireClientManager.Instance.IsPassLevel =
             entry.Map == MapType.MapNormal && entry.Index == CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
@@ -69,7 +74,8 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
     private void TellWallet()
     {
         var why = CardPassCtrl.Why(ItemChangeReason.PassLevel, level.Pass);
-        (why.data2, why.extras["is_ad"]) = ("0", "0");
+        why.data2 = "0";
+        why.extras["is_ad"] = "0";
         CardPlayerModle.Instance.TellWinnings(Coins, level.Counters.DecorationCount, why);
     }
 

@@ -61,7 +61,11 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
             (Payers[CoinSource.LeftOver].Icon, "UI_win_spare", level.Stock.Count),
         ];
 
-    public void Open(CardLevel played) => (level, tally) = (played, new CoinTally());
+    public void Open(CardLevel played)
+    {
+        level = played;
+        tally = new CoinTally();
+    }
 
     /// <summary>Remembers who pays the coins that are told.</summary>
     public void Hear(in Step step) => tally.Hear(step);
@@ -131,7 +135,8 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     private IEnumerator CountTally(Action counted)
     {
         var counters = level.Counters;
-        var (lines, rows) = (Lines, LayTally());
+        var lines = Lines;
+        var rows = LayTally();
         var coins = ShowPrize("CoinList", Coins);
         var total = coins.Find<Label>("Count")!;
         GameObject[] others =
@@ -169,14 +174,17 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     {
         var prize = tip.Find("Root/MiddleGroup/Win/" + name)!;
         var label = prize.Find<Label>("Count")!;
-        (prize.Active, label.Text) = (count > 0, $"{count:N0}");
+        prize.Active = count > 0;
+        label.Text = $"{count:N0}";
         prize.Size = prize.Size with { X = 80 + label.Measure().X };
         return prize;
     }
 
     private List<GameObject> LayTally()
     {
-        var (sheet, lines, rows) = (tip.Find("Root/MiddleGroup/Tally")!, Lines, new List<GameObject>());
+        var sheet = tip.Find("Root/MiddleGroup/Tally")!;
+        var lines = Lines;
+        var rows = new List<GameObject>();
         sheet.DestroyChildren();
         sheet.Active = lines.Count > 0;
         var each = Math.Min(52, (sheet.Size.Y - 20) / Math.Max(lines.Count, 1));

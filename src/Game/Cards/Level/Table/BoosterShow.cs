@@ -51,7 +51,8 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
     {
         effects.Play("sfx_BeginPro_Movecard");
         wand.KillTweens();
-        (wand.Active, wand.Position) = (true, new Vector2(RestX, 520));
+        wand.Active = true;
+        wand.Position = new Vector2(RestX, 520);
         // It drops in at the left, rests for a moment, and sweeps.
         wand.MoveTo(new Vector2(RestX, 50), LevelFeel.WandComes).SetEase(Ease.OutBack);
         Tweens
@@ -72,7 +73,8 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
     {
         effects.Play("sfx_BeginPro_Vacuuming");
         vacuum.KillTweens();
-        (vacuum.Active, vacuum.Position) = (true, new Vector2(900, -170));
+        vacuum.Active = true;
+        vacuum.Position = new Vector2(900, -170);
         vacuum.MoveXTo(470, 0.4f).SetEase(Ease.OutBack);
         Tweens.Delay(
             LevelFeel.VacuumLasts - 0.35f,
@@ -88,7 +90,9 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
         if (LevelEffects.Take("Thing", effects.Root) is { } coins)
         {
             coins.Get<Image>()!.Show("icons/double-coins");
-            (coins.Size, coins.Scale, coins.CanvasPosition) = (new Vector2(170), Vector2.Zero, new Vector2(0, -90));
+            coins.Size = new Vector2(170);
+            coins.Scale = Vector2.Zero;
+            coins.CanvasPosition = new Vector2(0, -90);
             coins.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
             coins.MoveTo(coins.Position + new Vector2(0, 180), LevelFeel.DoubleRises).SetEase(Ease.OutCubic);
             coins.CanvasTo(doubled.CanvasPosition, LevelFeel.DoubleFlies).SetEase(Ease.InOutSine).SetDelay(LevelFeel.DoubleRises);
@@ -111,7 +115,9 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
         if (LevelEffects.Take("Thing", effects.Root) is { } spades)
         {
             spades.Get<Image>()!.Show("icons/all-spades");
-            (spades.Size, spades.Scale, spades.CanvasPosition) = (new Vector2(190), Vector2.One, new Vector2(0, 480));
+            spades.Size = new Vector2(190);
+            spades.Scale = Vector2.One;
+            spades.CanvasPosition = new Vector2(0, 480);
             spades.CanvasTo(new Vector2(0, 40), LevelFeel.SpadesLand).SetEase(Ease.OutBack);
             spades.PunchScale(0.25f, 0.5f, 2).SetDelay(LevelFeel.SpadesLand + 0.6f);
             spades.ScaleTo(0, 0.3f).SetEase(Ease.InBack).SetDelay(LevelFeel.SpadesAfter).OnComplete(() => Pool.Give(spades));

@@ -167,7 +167,9 @@ internal static class CardFaces
         var isRed = condition is PadLockType.Red or PadLockType.RedValue;
         // A colour is its two suits, below the value if that is asked for too.
         var both = isRed || condition is PadLockType.Black or PadLockType.BlackValue;
-        var (rank, suit, second) = (tree.Find<Label>("Rank")!, tree.Find<Image>("Suit")!, tree.Find<Image>("Second")!);
+        var rank = tree.Find<Label>("Rank")!;
+        var suit = tree.Find<Image>("Suit")!;
+        var second = tree.Find<Image>("Second")!;
         rank.Text = isValue ? Ranks[CardUtil.GetCardValue(code) - 3] : "";
         rank.Style = isRed ? "rank-red" : "rank-black";
         (suit.Node.Active, second.Node.Active) = (condition != PadLockType.Value, both);
@@ -175,13 +177,16 @@ internal static class CardFaces
         if (both)
         {
             second.Show(SuitOf(isRed ? CardColor.Square : CardColor.Plum));
-            (suit.Node.Size, suit.Node.Position) = (new Vector2(19), new Vector2(-8, -21));
+            suit.Node.Size = new Vector2(19);
+            suit.Node.Position = new Vector2(-8, -21);
         }
         if (both && isValue)
         {
-            (rank.FontSize, rank.Node.Position) = (20, new Vector2(0, -19));
+            rank.FontSize = 20;
+            rank.Node.Position = new Vector2(0, -19);
             suit.Node.Size = second.Node.Size = new Vector2(12);
-            (suit.Node.Position, second.Node.Position) = (new Vector2(-6, -34), new Vector2(6, -34));
+            suit.Node.Position = new Vector2(-6, -34);
+            second.Node.Position = new Vector2(6, -34);
         }
         made = Made[key] = Renderer.Capture(tree, Sharpness);
         tree.Destroy();
@@ -190,7 +195,8 @@ internal static class CardFaces
 
     private static void Fill(GameObject tree, int code, bool isPlain)
     {
-        var (value, suit) = (CardUtil.GetCardValue(code), CardUtil.GetCardColor(code));
+        var value = CardUtil.GetCardValue(code);
+        var suit = CardUtil.GetCardColor(code);
         var colour = CardUtil.IsRed(suit) ? "red" : "black";
         tree.Find<Image>("Rank")!.Show($"cards/rank-{Ranks[value - 3].ToLowerInvariant()}-{colour}");
         tree.Find<Image>("Suit")!.Show(SuitOf(suit));

@@ -64,18 +64,34 @@ internal sealed class CardNormal : Component
         body = Node.Find("Body")!;
         shadow = Node.Find("Shadow")!;
         face = body.Find("Face")!;
-        (mark, gold, alarm) = (face.Find("Mark")!, face.Find("Gold")!, face.Find("Alarm")!);
-        (picture, light, trail) = (face.Find<Image>("Picture")!, face.Find<Image>("Light")!, Node.Find<Image>("Trail")!);
-        (over, count) = (mark.Find<Image>("Over")!, mark.Find<Label>("Count")!);
+        mark = face.Find("Mark")!;
+        gold = face.Find("Gold")!;
+        alarm = face.Find("Alarm")!;
+        picture = face.Find<Image>("Picture")!;
+        light = face.Find<Image>("Light")!;
+        trail = Node.Find<Image>("Trail")!;
+        over = mark.Find<Image>("Over")!;
+        count = mark.Find<Label>("Count")!;
     }
 
     /// <summary>Begins anew as a card that lies somewhere.</summary>
     public void Take(Card card, CardPose pose, in CardLook look)
     {
-        (Card, Place, Cue, CueFlight, CueExit) = (card, card.Place, 0, null, null);
+        Card = card;
+        Place = card.Place;
+        Cue = 0;
+        CueFlight = null;
+        CueExit = null;
         EndFading();
-        (flight, isTurning, shown, next, to) = (null, false, look, look, pose);
-        (body.Active, body.Scale, body.Position, body.Rotation) = (true, Vector2.One, Vector2.Zero, 0);
+        flight = null;
+        isTurning = false;
+        shown = look;
+        next = look;
+        to = pose;
+        body.Active = true;
+        body.Scale = Vector2.One;
+        body.Position = Vector2.Zero;
+        body.Rotation = 0;
         count.Node.Scale = Vector2.One;
         face.KillTweens();
         Raise(0);
@@ -88,7 +104,8 @@ internal sealed class CardNormal : Component
     /// <summary>Lies at a place at once.</summary>
     public void Put(CardPose pose)
     {
-        (flight, to) = (null, pose);
+        flight = null;
+        to = pose;
         Rest(pose);
     }
 
@@ -99,7 +116,10 @@ internal sealed class CardNormal : Component
         IsEdgeOnly = false;
         EndFading();
         var lay = !IsMoving;
-        (to, flight, flown, pace) = (pose, how, -delay, 1);
+        to = pose;
+        flight = how;
+        flown = -delay;
+        pace = 1;
         if (lay)
             Paint();
         from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
@@ -127,7 +147,8 @@ internal sealed class CardNormal : Component
         if (isTurning && turned > 0)
             return;
         var lay = !IsMoving;
-        (isTurning, turned) = (true, -delay / LevelFeel.TurnOver);
+        isTurning = true;
+        turned = -delay / LevelFeel.TurnOver;
         if (lay)
             Paint();
     }
@@ -168,7 +189,8 @@ internal sealed class CardNormal : Component
                 share =>
                 {
                     var swing = share >= 1 ? 0 : MathF.Sin(share * MathF.PI * 5) * LevelFeel.ShakeBy * (1 - share);
-                    (body.Position, body.Rotation) = (new Vector2(swing, 0), swing * 0.5f);
+                    body.Position = new Vector2(swing, 0);
+                    body.Rotation = swing * 0.5f;
                 },
                 body
             )
@@ -222,7 +244,11 @@ internal sealed class CardNormal : Component
         var number = CardFaces.NumberOf(shown);
         count.Node.Active = number is not null;
         if (number is var (text, at))
-            (count.Text, count.FontSize, count.Node.Anchored) = (text, shown.Count < 10 ? 48 : 40, at);
+        {
+            count.Text = text;
+            count.FontSize = shown.Count < 10 ? 48 : 40;
+            count.Node.Anchored = at;
+        }
         gold.Active = shown is { Type: CardType.JackPotCard, Marked: true };
         if (alarm.Active && !shown.IsDue)
             mark.Scale = Vector2.One;
@@ -240,7 +266,8 @@ internal sealed class CardNormal : Component
         body.Active = true;
         if (before < 0)
             from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
-        var (share, how) = (flown / flight!.Seconds, flight);
+        var share = flown / flight!.Seconds;
+        var how = flight;
         if (share >= 1 + (how.Grow > 0 ? LevelFeel.Settle / how.Seconds : 0))
         {
             EndFading();
@@ -288,8 +315,10 @@ internal sealed class CardNormal : Component
     private void Raise(float share)
     {
         raised = share;
-        (face.Position, face.Scale) = (new Vector2(0, LevelFeel.HoverBy * share), new Vector2(1 + LevelFeel.HoverGrow * share));
-        (light.Node.Active, light.Alpha) = (share > 0, share);
+        face.Position = new Vector2(0, LevelFeel.HoverBy * share);
+        face.Scale = new Vector2(1 + LevelFeel.HoverGrow * share);
+        light.Node.Active = share > 0;
+        light.Alpha = share;
     }
 
     private void TurnOver(float dt)
@@ -314,7 +343,10 @@ internal sealed class CardNormal : Component
             body.Position = Vector2.Zero;
             // Something else to show came up on the way.
             if (next != shown)
-                (isTurning, turned) = (true, 0);
+            {
+                isTurning = true;
+                turned = 0;
+            }
             return;
         }
         var edge = MathF.Abs(MathF.Cos(turned * MathF.PI));
@@ -332,7 +364,10 @@ internal sealed class CardNormal : Component
 
     private void Rest(CardPose pose)
     {
-        (Node.Position, Node.Rotation, Node.Scale, height) = (pose.At, pose.Angle, new Vector2(pose.Scale), 0);
+        Node.Position = pose.At;
+        Node.Rotation = pose.Angle;
+        Node.Scale = new Vector2(pose.Scale);
+        height = 0;
         trail.Node.Active = false;
         CastShadow();
     }

@@ -69,7 +69,8 @@ internal sealed partial class CardTable
                 hit = card;
             if (distance > LevelFeel.TapMargin || distance >= nearest || !level.CanPlay(card))
                 continue;
-            (near, nearest) = (card, distance);
+            near = card;
+            nearest = distance;
         }
         return hit is not null && level.InReach(hit) ? hit : near ?? hit;
     }
@@ -89,7 +90,8 @@ internal sealed partial class CardTable
         {
             if (card.Place is not (CardPlace.Layout or CardPlace.Bubble) || !counts(card))
                 return false;
-            var (holder, pose) = (HolderOf(card), PoseOf(card));
+            var holder = HolderOf(card);
+            var pose = PoseOf(card);
             var (sin, cos) = MathF.SinCos(pose.Angle * MathF.PI / 180);
             var turned =
                 Math.Abs(cos) * new Vector2(CardPassDefine.CardWidth, CardPassDefine.CardHeight)
@@ -105,7 +107,8 @@ internal sealed partial class CardTable
     /// </summary>
     public Vector2 FreePlace(Vector2 size)
     {
-        var (lowest, highest) = (HandTop * HandScale + (size.Y - fittedTo.Y) / 2, fittedTo.Y / 2 - TopBar / 2 - 6);
+        var lowest = HandTop * HandScale + (size.Y - fittedTo.Y) / 2;
+        var highest = fittedTo.Y / 2 - TopBar / 2 - 6;
         foreach (var counts in (Func<Card, bool>[])[static _ => true, static card => card.FaceUp])
             for (var y = lowest; y < highest - TopBar; y += 20)
                 if (!IsOverCard(new Vector2(0, y), size, counts))
@@ -120,7 +123,10 @@ internal sealed partial class CardTable
         var higher = fittedTo.Y / Engine.Screen.BaseCanvas.Y;
         HandScale = Math.Clamp(higher, 1, LevelFeel.LargestHand);
         for (var i = 0; i < beside.Length; i++)
-            (beside[i].Scale, beside[i].Anchored) = (new Vector2(HandScale), besideAt[i] * HandScale);
+        {
+            beside[i].Scale = new Vector2(HandScale);
+            beside[i].Anchored = besideAt[i] * HandScale;
+        }
 
         var half =
             level.Pass.IsLongPass == 2
@@ -161,7 +167,8 @@ internal sealed partial class CardTable
     /// <summary>How far a point lies outside a card, in canvas units; 0 is inside.</summary>
     private float DistanceTo(Card card, Vector2 at)
     {
-        var (holder, pose) = (HolderOf(card), PoseOf(card));
+        var holder = HolderOf(card);
+        var pose = PoseOf(card);
         var (sin, cos) = MathF.SinCos(-pose.Angle * MathF.PI / 180);
         var away = holder.FromCanvas(at) - pose.At;
         var inCard = new Vector2(Math.Abs(away.X * cos - away.Y * sin), Math.Abs(away.X * sin + away.Y * cos)) / pose.Scale;
@@ -218,10 +225,14 @@ internal sealed partial class CardTable
 
     private static (float Left, float Width) Spread(IReadOnlyList<Card> cards)
     {
-        var (left, right) = (0f, 1f);
+        var left = 0f;
+        var right = 1f;
         foreach (var card in cards)
             if (card.Place == CardPlace.Layout)
-                (left, right) = (Math.Min(left, card.Data.LocalPos.X), Math.Max(right, card.Data.LocalPos.X));
+            {
+                left = Math.Min(left, card.Data.LocalPos.X);
+                right = Math.Max(right, card.Data.LocalPos.X);
+            }
         return (left, right - left);
     }
 }

@@ -38,12 +38,15 @@ internal sealed partial class CardTable
         this.effects = effects;
         Node = window.Find("Table")!;
         layout = Node.Find("Layout")!;
-        (layoutCards, fence) = (layout.Find("CardList")!, layout.Find("PadLockList")!);
+        layoutCards = layout.Find("CardList")!;
+        fence = layout.Find("PadLockList")!;
         returning = new GameObject("Returning", Node);
         stock = Node.Find("Hand/CardHandList")!;
         pile = Node.Find("Hand/SolitairePoint")!;
         leaving = Node.Find("Hand/SpecialCardList")!;
-        (ropes, ends, Balloon) = (new(window, effects), new(window), new(window, effects));
+        ropes = new(window, effects);
+        ends = new(window);
+        Balloon = new(window, effects);
         beside =
         [
             Node.Find("Hand")!,
@@ -110,7 +113,8 @@ internal sealed partial class CardTable
     /// </summary>
     public float Deal()
     {
-        var (isLong, handAfter) = (level.Pass.Layout.IsLong, LevelFeel.DealHandAfter);
+        var isLong = level.Pass.Layout.IsLong;
+        var handAfter = LevelFeel.DealHandAfter;
         scrolledTo = level.LayoutScroll;
         layout.Position = LayoutPlace;
         if (isLong)
@@ -183,7 +187,9 @@ internal sealed partial class CardTable
     public void Cue(Card card, float delay, CardFlight? how = null, (Vector2 At, float Scale)? exit = null)
     {
         var view = ViewOf(card);
-        (view.Cue, view.CueFlight, view.CueExit) = (delay, how ?? view.CueFlight, exit ?? view.CueExit);
+        view.Cue = delay;
+        view.CueFlight = how ?? view.CueFlight;
+        view.CueExit = exit ?? view.CueExit;
     }
 
     /// <summary>An action begins: cards that joined the game get their views, and what lay buried may come to light.</summary>
@@ -237,7 +243,9 @@ internal sealed partial class CardTable
                 if (view.IsMoving && !moving.Contains(view))
                     moving.Add(view);
             }
-            (view.Cue, view.CueFlight, view.CueExit) = (0, null, null);
+            view.Cue = 0;
+            view.CueFlight = null;
+            view.CueExit = null;
         }
         if (level.Pass.Layout.Groups.Length > 0)
             effects.After(isUndo ? 0 : after + 0.5f, () => ends.ShowBars(level));
@@ -333,7 +341,8 @@ internal sealed partial class CardTable
 
     private void Move(CardNormal view, Card card)
     {
-        var (was, node) = (view.Place, view.Node);
+        var was = view.Place;
+        var node = view.Node;
         view.Place = card.Place;
         if (card.Place is CardPlace.Gone or CardPlace.None)
         {
@@ -365,7 +374,9 @@ internal sealed partial class CardTable
     private void CoverLayout(GameObject node)
     {
         node.SetParent(layoutCards);
-        (node.Position, node.Rotation, node.Scale) = (Vector2.Zero, 0, Vector2.One);
+        node.Position = Vector2.Zero;
+        node.Rotation = 0;
+        node.Scale = Vector2.One;
         node.SetParent(Node, keepPlace: true);
     }
 

@@ -38,7 +38,8 @@ public static partial class CardUtil
     /// <summary>An S, first to the right. It is drawn towards the middle of the world.</summary>
     public static Tween SetBezier3Anim(GameObject node, Vector2 start, Vector2 end, float duration)
     {
-        var (sum, right) = (start + end, RightOf(end - start));
+        var sum = start + end;
+        var right = RightOf(end - start);
         return Follow(node, [start, .. Bezier3Path(start, sum * 2 / 5 + right, sum * 2 / 3 - right, end, CurvePoints)], duration);
     }
 

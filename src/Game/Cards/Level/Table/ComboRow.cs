@@ -27,8 +27,11 @@ internal sealed class ComboRow
     {
         this.effects = effects;
         Node = window.Find("ContentPanel/RewardSlider")!;
-        (frame, row, bubble) = (Node.Find("Frame")!, Node.Find("SliderPanel")!, Node.Find("Bubble")!);
-        (prize, glow) = (bubble.Find<Image>("ItemImg")!, Node.Find<Image>("Glow")!);
+        frame = Node.Find("Frame")!;
+        row = Node.Find("SliderPanel")!;
+        bubble = Node.Find("Bubble")!;
+        prize = bubble.Find<Image>("ItemImg")!;
+        glow = Node.Find<Image>("Glow")!;
         glow.Alpha = 0;
     }
 
@@ -120,11 +123,9 @@ internal sealed class ComboRow
         // However long the row, it begins at the pile and ends with its bubble.
         Node.Size = Node.Size with { X = frame.Size.X + 73 };
         var middle = (frame.Size.X - Node.Size.X) / 2;
-        (frame.Anchored, glow.Node.Anchored, row.Anchored) = (
-            new Vector2(middle, 0),
-            new Vector2(middle, 0),
-            new Vector2(middle, 2)
-        );
+        frame.Anchored = new Vector2(middle, 0);
+        glow.Node.Anchored = new Vector2(middle, 0);
+        row.Anchored = new Vector2(middle, 2);
         glow.Node.Size = frame.Size + new Vector2(48);
         for (var i = 0; i < count; i++)
         {

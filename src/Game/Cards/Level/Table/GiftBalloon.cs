@@ -95,9 +95,7 @@ internal sealed class GiftBalloon
         var inner = (x - HalfWidth) * room.Zoom;
         var zoom = Math.Min(room.Zoom, (room.Edge - inner) / (2 * HalfWidth));
         var shift = Math.Sign(balloon.Position.X) * (inner + (HalfWidth - x) * zoom);
-        (balloon.Parent!.Scale, balloon.Parent.Position) = (
-            new Vector2(zoom),
-            new Vector2(shift, room.Y - CardPassDefine.LayoutCenterY)
-        );
+        balloon.Parent!.Scale = new Vector2(zoom);
+        balloon.Parent.Position = new Vector2(shift, room.Y - CardPassDefine.LayoutCenterY);
     }
 }

@@ -26,7 +26,8 @@ internal sealed class JackPotStage
     {
         this.effects = effects;
         stage = window.Find("SpecialCardEffectShow")!;
-        (entrance, payout) = (stage.Find("JackPotEnterTips")!, stage.Find("JockPotTip")!);
+        entrance = stage.Find("JackPotEnterTips")!;
+        payout = stage.Find("JockPotTip")!;
         pin = window.Find("Table/Layout/JackPotPin")!;
         stage
             .Listen()
@@ -69,7 +70,8 @@ internal sealed class JackPotStage
         effects.Play("sfx_Jackpot_flyout");
         payout.Find<Label>("Root/CoinGroup/Content")!.Text = $"+{coins:N0}";
         var card = payout.Find("Card")!;
-        (card.CanvasPosition, card.Scale) = (from, scale);
+        card.CanvasPosition = from;
+        card.Scale = scale;
         card.MoveTo(Vector2.Zero, 0.45f).SetEase(Ease.OutCubic);
         card.ScaleTo(LevelFeel.JackPotSize, 0.45f).SetEase(Ease.OutBack);
         for (var i = 0; i < 3; i++)
@@ -79,7 +81,14 @@ internal sealed class JackPotStage
         Tweens.Delay(LevelFeel.JackPotPays, Close, stage);
     }
 
-    public void Close() => stage.FadeTo(0, 0.25f).OnComplete(() => (stage.Active, Time.Scale) = (false, 1));
+    public void Close() =>
+        stage
+            .FadeTo(0, 0.25f)
+            .OnComplete(() =>
+            {
+                stage.Active = false;
+                Time.Scale = 1;
+            });
 
     /// <summary>A pin marks the buried card, unless what it would cover must be seen; no place means that none is buried.</summary>
     public void Pin(Vector2? place, Func<Vector2, Vector2, bool> wouldHide)

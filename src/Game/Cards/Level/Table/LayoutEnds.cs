@@ -32,7 +32,9 @@ internal sealed class LayoutEnds(GameObject window)
             if (bar.Active && bar.Position == at)
                 continue;
             bar.KillTweens();
-            (bar.Active, bar.Position, bar.Scale) = (true, at, new Vector2(1, 0));
+            bar.Active = true;
+            bar.Position = at;
+            bar.Scale = new Vector2(1, 0);
             bar.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
         }
     }

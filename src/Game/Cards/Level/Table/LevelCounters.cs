@@ -48,8 +48,10 @@ internal sealed class LevelCounters
 
     public LevelCounters(GameObject window, LevelEffects effects)
     {
-        (this.window, this.effects) = (window, effects);
-        (box, risers) = (window.Find("SafeArea/TempBoxContent")!, window.Find("FlyGoldPoint")!);
+        this.window = window;
+        this.effects = effects;
+        box = window.Find("SafeArea/TempBoxContent")!;
+        risers = window.Find("FlyGoldPoint")!;
         coins = box.Find<Label>("GoldGroup/GoldCountText")!;
         bags = box.Find<Label>("CookingGroup/DecorationCountText")!;
         dollars = box.Find<Label>("SlotGroup/DecorationCountText")!;
@@ -77,7 +79,13 @@ internal sealed class LevelCounters
         level = played;
         var isMain = entry.Map == MapType.MapNormal;
         box.Active = isMain;
-        (starsShown, rising, coinsShown, coinsOnWay, scoreOnWay, areOnWay, source) = (0, 0, 0, 0, 0, false, null);
+        starsShown = 0;
+        rising = 0;
+        coinsShown = 0;
+        coinsOnWay = 0;
+        scoreOnWay = 0;
+        areOnWay = false;
+        source = null;
         coins.Text = "0";
         var plate = box.Find<Image>("Level")!;
         plate.Show(level.Pass.IsHard ? "level/number-plate-hard" : "level/number-plate");
@@ -113,7 +121,11 @@ internal sealed class LevelCounters
         toWin.Node.Active = toWin.Node.Parent!.Find("DecorationPlate")!.Active = count > 0;
     }
 
-    public void ShowGoods() => (bags.Text, dollars.Text) = ($"{level.Counters.CookingCount}", $"{level.Counters.DollarCount}");
+    public void ShowGoods()
+    {
+        bags.Text = $"{level.Counters.CookingCount}";
+        dollars.Text = $"{level.Counters.DollarCount}";
+    }
 
     /// <summary>Points reach the bar a little after they were won.</summary>
     public void Score(int points, float after)
@@ -133,7 +145,8 @@ internal sealed class LevelCounters
         {
             Rise(from + new Vector2(76, -22), after).Text = Amount(sum);
             Fly(from, sum, after + 0.1f);
-            (source, areOnWay) = (null, false);
+            source = null;
+            areOnWay = false;
             return;
         }
         if (areOnWay)
@@ -160,7 +173,11 @@ internal sealed class LevelCounters
     public void EarnFrom(Vector2 place) => source = place;
 
     /// <summary>The coins that are told next are not counted here.</summary>
-    public void Withhold(int sum) => (areOnWay, coinsOnWay) = (true, coinsOnWay + sum);
+    public void Withhold(int sum)
+    {
+        areOnWay = true;
+        coinsOnWay += sum;
+    }
 
     /// <summary>The coins that are told next fly from a place to the counter.</summary>
     public void Fly(Vector2 from, int sum, float after)
@@ -244,7 +261,8 @@ internal sealed class LevelCounters
 
     private void ShowScore()
     {
-        var (cards, score) = (level.Counters.RecordSceneCardCount, Math.Max(level.Counters.RecordPassScore - scoreOnWay, 0));
+        var cards = level.Counters.RecordSceneCardCount;
+        var score = Math.Max(level.Counters.RecordPassScore - scoreOnWay, 0);
         var value = Math.Min(CardUtil.GetPassStarSilderValue(cards, score), 1);
         bar.Active = value > 0;
         // The bar never gets shorter than its round ends.

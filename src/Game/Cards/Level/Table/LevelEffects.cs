@@ -122,7 +122,8 @@ internal sealed class LevelEffects(GameObject window)
             node.ScaleTo(0, 0.2f).SetEase(Ease.InQuad).OnComplete(() => node.Active = false);
             return;
         }
-        (node.Active, node.Scale) = (true, new Vector2(to * from));
+        node.Active = true;
+        node.Scale = new Vector2(to * from);
         node.ScaleTo(to, 0.3f).SetEase(Ease.OutBack);
     }
 }

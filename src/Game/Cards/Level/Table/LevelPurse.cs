@@ -23,7 +23,8 @@ internal sealed class LevelPurse
     {
         all = window.Find("ContentPanel/GoldContent")!;
         button = all.Find("Root/CoinButton")!;
-        (count, dot) = (button.Find<Label>("Root/CountText")!, button.Find("Root/RedPoint")!);
+        count = button.Find<Label>("Root/CountText")!;
+        dot = button.Find("Root/RedPoint")!;
     }
 
     /// <summary>Nobody buys anything in the very first level, nor in one that is won.</summary>
@@ -39,7 +40,8 @@ internal sealed class LevelPurse
 
     public void Open(CardLevel played)
     {
-        (level, isShut) = (played, false);
+        level = played;
+        isShut = false;
         count.Text = $"{CardPlayerModle.Instance.GetPlayerCoinCount():N0}";
         ShowWayIn();
     }

@@ -63,7 +63,10 @@ internal sealed class RopeBridge : Component
     public static RopeBridge Create(GameObject startPoint, GameObject endPoint, GameObject parent, Func<bool>? isLaid = null)
     {
         var rope = Pool.Take("UI/CardPassUI/CardPassEffects/Rope", parent)!.GetOrAdd<RopeBridge>();
-        (rope.first, rope.second, rope.chain, rope.isLaid) = (startPoint, endPoint, null, isLaid);
+        rope.first = startPoint;
+        rope.second = endPoint;
+        rope.chain = null;
+        rope.isLaid = isLaid;
         rope.Node.KillTweens();
         rope.Node.GetOrAdd<Group>().Alpha = isLaid is null ? 1 : 0;
         return rope;
@@ -75,16 +78,19 @@ internal sealed class RopeBridge : Component
     protected override void Awake()
     {
         line = Node.Get<Polyline>()!;
-        (start, end) = (Node.Find<Image>("Start")!, Node.Find<Image>("End")!);
+        start = Node.Find<Image>("Start")!;
+        end = Node.Find<Image>("End")!;
     }
 
     protected override void Update(float dt)
     {
         if (chain is null && isLaid?.Invoke() == false)
             return;
-        var (a, b) = (EndOf(first), EndOf(second));
+        var a = EndOf(first);
+        var b = EndOf(second);
         var moved = a != from || b != to;
-        (from, to) = (a, b);
+        from = a;
+        to = b;
         if (chain is null)
             Hang(a, b);
         else if (moved)
@@ -98,7 +104,8 @@ internal sealed class RopeBridge : Component
         line.Points.Clear();
         foreach (var point in chain.Points)
             line.Points.Add(Node.FromCanvas(point));
-        (start.Node.Position, end.Node.Position) = (line.Points[0], line.Points[^1]);
+        start.Node.Position = line.Points[0];
+        end.Node.Position = line.Points[^1];
         line.Redraw();
     }
 

@@ -16,7 +16,8 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
     /// <summary>Takes away what the last level has left.</summary>
     public void Open()
     {
-        (shown, stage) = (0, null);
+        shown = 0;
+        stage = null;
         call.Node.Active = count.Active = glow.Active = false;
     }
 
@@ -47,7 +48,8 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
     {
         if (streak == shown)
             return;
-        var (next, grew) = (StreakStage.Of(streak), streak > shown);
+        var next = StreakStage.Of(streak);
+        var grew = streak > shown;
         shown = streak;
         if (streak > 1)
             count.Find<Label>("Text")!.Text = $"x{streak}";
@@ -86,7 +88,8 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
     {
         var label = call.Node.Find<Label>("Text")!;
         call.Show(how.Banner);
-        (label.Key, label.Style) = (text, how.Style);
+        label.Key = text;
+        label.Style = how.Style;
         LevelEffects.Spring(call.Node, how.Size, 0.3f);
     }
 }

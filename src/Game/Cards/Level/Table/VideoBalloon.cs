@@ -38,7 +38,8 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
     /// <summary>Takes it away, and lets it come later in this level if it may at all.</summary>
     public void Open(bool comes)
     {
-        (Carried, balloon.Active) = (null, false);
+        Carried = null;
+        balloon.Active = false;
         if (comes)
             effects.After(30 + Host.Random.NextSingle() * 15, Send);
     }

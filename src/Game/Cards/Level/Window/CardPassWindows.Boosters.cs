@@ -57,7 +57,8 @@ public sealed partial class CardPassWindows
                 clearAt = Math.Max(clearAt, drawn);
                 break;
             case StepKind.Cleaned:
-                var (from, comesOff) = (PlaceOf(step.Card!), BoosterShow.VacuumReaches(PlaceOf(step.Card!)));
+                var from = PlaceOf(step.Card!);
+                var comesOff = BoosterShow.VacuumReaches(PlaceOf(step.Card!));
                 Cue(step.Card!, comesOff);
                 effects.Throw(
                     "icons/" + ViewOf(step.Card!).Look.Kind.Mark,

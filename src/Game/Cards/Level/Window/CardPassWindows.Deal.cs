@@ -25,7 +25,8 @@ public sealed partial class CardPassWindows
         Follow(steps);
         yield return Wait.Seconds(Chain.IsEmpty ? LevelFeel.DealPause : 1);
         yield return Chain.RestartCheck();
-        (isDealt, Time.Scale) = (true, 1);
+        isDealt = true;
+        Time.Scale = 1;
         report.Begin();
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassFrontShowComplete);
         steps = level.Begin();

@@ -98,7 +98,11 @@ public sealed partial class CardPassWindows
     {
         if (isUndo)
             return;
-        var (kinds, all, missed, turned, refused) = (0, false, false, false, false);
+        var kinds = 0;
+        var all = false;
+        var missed = false;
+        var turned = false;
+        var refused = false;
         foreach (var step in steps)
             switch (step.Kind)
             {

@@ -14,7 +14,8 @@ public sealed partial class CardPassWindows
     /// <summary>The card shows itself, flies over its place and slips in below the others.</summary>
     private IEnumerator ShowJackPotEntrance(Card card)
     {
-        var (view, over) = (ViewOf(card), effects.Root);
+        var view = ViewOf(card);
+        var over = effects.Root;
         var middle = over.FromCanvas(jackPot.Middle);
         jackPot.Announce(Say("UI_level_jackpot_find", $"{CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet):N0}"));
         view.Node.SetParent(over);
@@ -47,7 +48,8 @@ public sealed partial class CardPassWindows
 
     private void ShowJackPot(Card card, int coins)
     {
-        var (from, start) = (PlaceOf(card), cue + LevelFeel.Lands);
+        var from = PlaceOf(card);
+        var start = cue + LevelFeel.Lands;
         Cue(card, start, LevelFeel.Vanish);
         After(start, () => jackPot.Pay(from, table.LayoutScale, coins));
         counters.Fly(jackPot.CoinPlace, coins, start + LevelFeel.JackPotPays);

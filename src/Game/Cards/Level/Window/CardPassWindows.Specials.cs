@@ -129,7 +129,8 @@ public sealed partial class CardPassWindows
     /// <summary>A flash, the bolt, and the struck card burns up in the middle of the table. Nothing waits for it.</summary>
     private void ShowStruck(Card lightning, Card? struck)
     {
-        var (from, strikes) = (PlaceOf(lightning), cue + LevelFeel.FlashFor);
+        var from = PlaceOf(lightning);
+        var strikes = cue + LevelFeel.FlashFor;
         Burst("Flash", from, cue);
         Cue(lightning, strikes + LevelFeel.BoltFor);
         if (struck is null)
@@ -168,7 +169,8 @@ public sealed partial class CardPassWindows
 
     private void ShowDug(Card card, Card shovel)
     {
-        var (from, to) = (PlaceOf(shovel), PlaceOf(card));
+        var from = PlaceOf(shovel);
+        var to = PlaceOf(card);
         const float Way = LevelFeel.ShovelFlies;
         effects.Throw("icons/shovel", from, to, cue, Way, -540);
         Play("sfx_Level_Shovel_flyboom", cue + Way);

@@ -43,7 +43,11 @@ public sealed partial class CardPassWindows
 
     private void Present(ArraySegment<Step> steps)
     {
-        (cue, clearAt, revealed, isUndo, mouseSeen) = (0, 0, 0, false, null);
+        cue = 0;
+        clearAt = 0;
+        revealed = 0;
+        isUndo = false;
+        mouseSeen = null;
         counters.Begin();
         table.Begin();
         foreach (var step in steps)

@@ -17,8 +17,16 @@ public sealed partial class CardPassWindows
         table
             .Node.Listen()
             .On(PointerKind.Down, press => Tap(press.Position))
-            .On(PointerKind.Enter, _ => (isMouseOver, mouseSeen) = (true, null))
-            .On(PointerKind.Exit, _ => (isMouseOver, mouseSeen) = (false, null))
+            .On(PointerKind.Enter, _ =>
+            {
+                isMouseOver = true;
+                mouseSeen = null;
+            })
+            .On(PointerKind.Exit, _ =>
+            {
+                isMouseOver = false;
+                mouseSeen = null;
+            })
             .Invites = at => Inviting(at) is not null;
 
     /// <summary>The card that a click would try. Whether it fits is not given away: that is the game.</summary>

@@ -57,7 +57,8 @@ public sealed partial class CardPassWindows
 
     private void OpenVideos()
     {
-        (videos, handVideos) = (new VideoRequest(Node), 0);
+        videos = new VideoRequest(Node);
+        handVideos = 0;
         AdLogicManager.Instance.SetRVWatchInteralCount(RewardedVideoPositionEnum.GameEndAddHand, 0);
         videoBalloon.Open(comes: level.BubbleCards.Count == 0 && entry.Map == MapType.MapNormal);
     }
@@ -117,12 +118,14 @@ public sealed partial class CardPassWindows
         var coins = played.Counters.GoldCount;
         var more = QZ7Utils.GetCardPassAdReward(coins, WinOffer);
         var why = Why(ItemChangeReason.PassLevel);
-        (why.data2, why.extras["is_ad"]) = ("1", "1");
+        why.data2 = "1";
+        why.extras["is_ad"] = "1";
         CardPlayerModle.Instance.AddPlayerCoin(more, why);
         EventDispatcher.Announce(EventEnum.CardPass_PlayerCoinRefresh);
         if (!IsHere(played) || tips.Open is null)
             return;
-        (level.Counters.GoldCount, level.Counters.IsShowRewardedVideo) = (coins + more, true);
+        level.Counters.GoldCount = coins + more;
+        level.Counters.IsShowRewardedVideo = true;
         winTip.ShowMore(more);
         CountWinnings();
     }
@@ -161,7 +164,8 @@ public sealed partial class CardPassWindows
     private void PayBalloon(BalloonReward reward, Vector2 at, CardLevel played)
     {
         UserGroupModel.Instance.UsedReward();
-        var (type, amount) = ((CardItemType)reward.Type, (int)reward.RewardPro);
+        var type = (CardItemType)reward.Type;
+        var amount = (int)reward.RewardPro;
         switch (type)
         {
             // What belongs to the level is lost with it.

@@ -56,14 +56,14 @@ public sealed partial class CardPassWindows : UIWindow
         PopsIn = isPlayDefaultOpenAudio = false;
         background = GetItem("BgImg");
         effects = new LevelEffects(Node);
-        (counters, purse) = (new LevelCounters(Node, effects), new LevelPurse(Node));
-        (streak, combo, jackPot) = (
-            new StreakShow(Node, effects),
-            new ComboRow(Node, effects),
-            new JackPotStage(Node, effects, TapInTheDark)
-        );
+        counters = new LevelCounters(Node, effects);
+        purse = new LevelPurse(Node);
+        streak = new StreakShow(Node, effects);
+        combo = new ComboRow(Node, effects);
+        jackPot = new JackPotStage(Node, effects, TapInTheDark);
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
-        (tips, table) = (new LevelTips(Node), new CardTable(Node, effects) { Fitted = PlaceWaysOn });
+        tips = new LevelTips(Node);
+        table = new CardTable(Node, effects) { Fitted = PlaceWaysOn };
         boosters = new BoosterShow(Node, effects);
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
         videoBalloon = new VideoBalloon(Node, effects, () =>
@@ -123,7 +123,8 @@ public sealed partial class CardPassWindows : UIWindow
         CardPlayerModle.NoticeTask(CardTaskTargetType.EnterCardPassTotalCount, pass.Id);
         AudioManager.Instance.PlayMusic(pass.Bgm, loop: true);
         SetBgState(pass.BgName);
-        (report, settlement) = (new LevelReport(level, entry), new Settlement(level, entry));
+        report = new LevelReport(level, entry);
+        settlement = new Settlement(level, entry);
         TakeBoosters();
         table.Open(level);
         purse.Open(level);
@@ -195,7 +196,10 @@ public sealed partial class CardPassWindows : UIWindow
         hints.Restart();
         table.Clear();
         jackPot.Clear();
-        (isLeaving, busyUntil, resultSeenAt, hovered) = (false, 0, 0, null);
+        isLeaving = false;
+        busyUntil = 0;
+        resultSeenAt = 0;
+        hovered = null;
         background.KillTweens(below: true);
         foreach (var picture in background.GetBelow<Image>())
             picture.Color = Color.White;

@@ -12,7 +12,8 @@ public readonly struct CardBox
 
     public CardBox(CardData card)
     {
-        (x, y) = (card.LocalPos.X, card.LocalPos.Y);
+        x = card.LocalPos.X;
+        y = card.LocalPos.Y;
         (sin, cos) = MathF.SinCos(card.LocalEuler.Z * MathF.PI / 180);
         float scale = card.Kind.Scale;
         halfWidth = CardPassDefine.CardWidth / 2 * scale;

@@ -74,7 +74,9 @@ public sealed partial class CardLevel
             if (card.Kind.Hindrance == CardHindrance.ComesOff)
             {
                 Tell(StepKind.Cleaned, card);
-                (card.Type, card.Count, card.Armed) = (CardType.Normal, 0, false);
+                card.Type = CardType.Normal;
+                card.Count = 0;
+                card.Armed = false;
                 continue;
             }
             Tell(StepKind.Vacuumed, card);
@@ -97,7 +99,8 @@ public sealed partial class CardLevel
 
     private void Blacken(Card card)
     {
-        var (kind, before) = (card.Kind, (card.Code, card.Condition));
+        var kind = card.Kind;
+        var before = (card.Code, card.Condition);
         if (kind.Use == CardUse.Hangs)
             card.Condition = card.Condition switch
             {

@@ -182,7 +182,10 @@ public sealed partial class CardLevel
         {
             ref var fields = ref CollectionsMarshal.AsSpan(memory.Cards)[card.Id];
             if (fields.Type == CardType.Normal)
-                (fields.Type, fields.Count) = (card.Now.Type, card.Now.Count);
+            {
+                fields.Type = card.Now.Type;
+                fields.Count = card.Now.Count;
+            }
         }
         Tell(StepKind.BecameDollar, card, amount: card.Count);
     }

@@ -53,7 +53,8 @@ public sealed partial class CardLevel
         Copy(suits, memory.Suits);
         memory.Counters.TakeBackTo(Counters);
         memory.Progress = now;
-        (memory.FirstStep, memory.EndStep) = (toldCount, -1);
+        memory.FirstStep = toldCount;
+        memory.EndStep = -1;
     }
 
     private void Recall(CardEntity memory)

@@ -31,7 +31,9 @@ public sealed partial class CardLevel
     /// </summary>
     public CardLevel(CardPassData pass, CardPassGlobalData shared, CardLevelSetup? setup = null)
     {
-        (this.pass, this.shared, this.setup) = (pass, shared, setup ?? new());
+        this.pass = pass;
+        this.shared = shared;
+        this.setup = setup ?? new();
         global = shared.Settings;
         layout = pass.Layout;
         foreach (var data in layout.Cards)

@@ -62,7 +62,8 @@ public class ListVisualizer : CollectionVisualizerBase
 
     public override object Resize(object collection, int size)
     {
-        var (list, element) = ((IList)collection, ValueType(collection)!);
+        var list = (IList)collection;
+        var element = ValueType(collection)!;
         while (list.Count > size)
             list.RemoveAt(list.Count - 1);
         while (list.Count < size)

@@ -59,7 +59,8 @@ public class CompositeVisualizer : VisualizerBase
 
     private static bool InspectField(Inspector inspector, string path, object data, FieldInfo field)
     {
-        var (name, value) = (TypeTools.NameOf(field), field.GetValue(data));
+        var name = TypeTools.NameOf(field);
+        var value = field.GetValue(data);
         var changed = inspector.Inspect(
             name,
             $"{path}.{name}",
@@ -138,7 +139,8 @@ public sealed class SaveRecordVisualizer : CompositeVisualizer
 {
     public override bool InspectChildren(Inspector inspector, string path, ref object data, Type type)
     {
-        var (record, changed) = (data, false);
+        var record = data;
+        var changed = false;
         if (type.GetMethod(nameof(StorageAmount<>.SetValue)) is { } set)
             return inspector.Inspect(
                 "Value",

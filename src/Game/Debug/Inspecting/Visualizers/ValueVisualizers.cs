@@ -100,7 +100,8 @@ public sealed class DateTimeVisualizer : VisualizerBase
     {
         var time = (DateTime)data;
         GUITools.LabelField("Unix Time Stamp", ToUnixTimestampString(time));
-        var (ticks, kind) = (GUITools.LongField("Ticks", time.Ticks), (DateTimeKind)GUITools.EnumPopup("Kind", time.Kind));
+        var ticks = GUITools.LongField("Ticks", time.Ticks);
+        var kind = (DateTimeKind)GUITools.EnumPopup("Kind", time.Kind);
         return ticks >= 0 && ticks <= DateTime.MaxValue.Ticks && ApplyValueIfNotEqual(ref data, new DateTime(ticks, kind));
     }
 }

@@ -40,10 +40,8 @@ public sealed partial class ProxyCustom
         foreach (var item in data.CustomList.Where(item => RowsOf(id).Exists(row => row.Id == item.Id)).ToArray())
             data.CustomList.Remove(item);
         chosen.RemoveAll(each => each.Row.GroupId == id);
-        (Status, data.LoginTime) = (
-            Enum.TryParse(group.ValidType, out eCustomStatus who) ? who : Status,
-            Math.Max(data.LoginTime, group.UnlockDays)
-        );
+        Status = Enum.TryParse(group.ValidType, out eCustomStatus who) ? who : Status;
+        data.LoginTime = Math.Max(data.LoginTime, group.UnlockDays);
         data.MainActivity.Remove(first.ActivityType);
         UpdateEntity();
         var run = chosen.Find(each => each.Row == first).Run;
@@ -57,7 +55,8 @@ public sealed partial class ProxyCustom
         var now = Utils.GetServerTime();
         if (Utils.GetDayByMillisecond(data.LastLoginTime) >= Utils.GetDayByMillisecond(now))
             return false;
-        (data.LoginTime, data.LastLoginTime) = (data.LoginTime + 1, now);
+        data.LoginTime++;
+        data.LastLoginTime = now;
         return true;
     }
 
@@ -141,7 +140,8 @@ public sealed partial class ProxyCustom
 
     private Entity? getAvailableConfig(Group group)
     {
-        var (rows, runs) = (RowsOf(group.Id), RunsOf(group.Id));
+        var rows = RowsOf(group.Id);
+        var runs = RunsOf(group.Id);
         if (runs is not [.., var last])
             return isValid(group.ValidType) ? rows.FirstOrDefault() : null;
         var isClosed = last.state == State.Closed;

@@ -82,7 +82,10 @@ public sealed partial class ProxyCustom(ActivityConfigManager? tables = null) : 
     {
         if (!data.MainActivity.TryGetValue(activityType, out var main))
             data.MainActivity[activityType] = main = new();
-        (main.Id, main.Endtime, main.ActivityMode, main.IsTest) = (guid, (long)rewardEndTime, (int)mode, isTestActivity);
+        main.Id = guid;
+        main.Endtime = (long)rewardEndTime;
+        main.ActivityMode = (int)mode;
+        main.IsTest = isTestActivity;
     }
 
     public override void ResetMainActivity(string activityType, bool checkTest)

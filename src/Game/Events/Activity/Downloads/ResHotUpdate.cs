@@ -129,7 +129,8 @@ public abstract class ResHotUpdate<T> : Manager<T>
                 })
             );
             var missing = info.OtherRes();
-            var (others, count) = (DownloadUtils.Start(missing), missing.Count);
+            var others = DownloadUtils.Start(missing);
+            var count = missing.Count;
             while (!HasFailed() && !(others.IsOver && own.TrueForAll(static file => file.isFinished)))
             {
                 info.listener.OnDownloading(

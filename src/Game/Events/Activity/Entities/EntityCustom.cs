@@ -13,7 +13,9 @@ public sealed class EntityCustom : EntityBase
 
     public EntityCustom(Define define, Entity config, StorageActivityCustomItem data)
     {
-        (this.define, this.config, this.data) = (define, config, data);
+        this.define = define;
+        this.config = config;
+        this.data = data;
         UpdateState();
     }
 
@@ -102,7 +104,8 @@ public sealed class EntityCustom : EntityBase
     {
         if (naturalEnd == data.NaturalEnd)
             return;
-        (data.NaturalEnd, data.NaturalEndTime) = (naturalEnd, naturalEnd ? RewardEndTime : 0);
+        data.NaturalEnd = naturalEnd;
+        data.NaturalEndTime = naturalEnd ? RewardEndTime : 0;
         UpdateState();
     }
 
@@ -110,7 +113,8 @@ public sealed class EntityCustom : EntityBase
     {
         if (manualEnd == data.ManualEnd)
             return;
-        (data.ManualEnd, data.ManualEndTime) = (manualEnd, manualEnd ? Now : 0);
+        data.ManualEnd = manualEnd;
+        data.ManualEndTime = manualEnd ? Now : 0;
         Model.Instance.CustomProxy?.SaveMainActivity(ActivityType, Mode, UserData, RewardEndTime, false);
         UpdateState();
     }

@@ -46,7 +46,8 @@ public static class TestSchedule
         var entry = Model.Instance.LastReply.Activities.FirstOrDefault(each => each.ActivityId == model.ActivityId)?.Clone()
             ?? throw new FormatException("That event is not running.");
         var end = Utils.GetServerTime() + (ulong)(seconds * 1000);
-        (entry.EndTime, entry.RewardEndTime) = (end, end + entry.RewardEndTime - entry.EndTime);
+        entry.RewardEndTime = end + entry.RewardEndTime - entry.EndTime;
+        entry.EndTime = end;
         Put(entry);
         model.EndWithSchedule();
     }

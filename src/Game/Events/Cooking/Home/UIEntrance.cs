@@ -61,7 +61,8 @@ public sealed class UIEntrance : UIEntranceBase
             return;
         guideNode.Active = false;
         guideNode.SetParent(Node.Find("Root"));
-        (guideNode.Position, guideNode.Scale) = (guidePos, Vector2.One);
+        guideNode.Position = guidePos;
+        guideNode.Scale = Vector2.One;
     }
 
     protected override void Awake()

@@ -106,7 +106,9 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     public override void Dispose()
     {
         Rank?.Release();
-        (Rank, AddNewFood, IsAddFoodbg) = (null, 0, false);
+        Rank = null;
+        AddNewFood = 0;
+        IsAddFoodbg = false;
         base.Dispose();
     }
 

@@ -23,7 +23,8 @@ public sealed class Kitchen(MarchCooking2022ConfigManager tables, StorageMarchCo
     /// <summary>Why nobody could cook with these tables, or null.</summary>
     public static string? FaultIn(MarchCooking2022ConfigManager tables)
     {
-        var (recipes, foods) = (tables.CookBookList, tables.FoodMaterialList);
+        var recipes = tables.CookBookList;
+        var foods = tables.FoodMaterialList;
         var groups = recipes.Select(static recipe => recipe.Group).Distinct().Order().ToList();
         return tables.BaseList is not [{ FoodOutPut: > 0 } first, ..] ? "a bag holds nothing"
             : !recipes.Exists(static recipe => recipe.Id == FirstRecipe) ? "the first recipe is missing"

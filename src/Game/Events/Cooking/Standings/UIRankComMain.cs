@@ -57,7 +57,8 @@ public sealed class UIRankComMain : UIWindow
                 entry.MyScore,
                 entry == model.PlayerProoerty
             ));
-        var (now, place) = (lines[OwnIndex], OwnIndex);
+        var now = lines[OwnIndex];
+        var place = OwnIndex;
         Put(now with { Score = saved.PlayerLastScore }, Math.Clamp(saved.PlayerLastRank - 1, 0, lines.Count - 1));
         progress.Init(model);
         tableView.Init(
@@ -76,7 +77,8 @@ public sealed class UIRankComMain : UIWindow
     protected override void PrivateAwake()
     {
         closeBtn = BindClick("Root/Close", OnClose);
-        (progress, tableView) = (GetItem<UIRankProgress>("Root/RewardProgress"), GetItem<TableView>("Root/RankList"));
+        progress = GetItem<UIRankProgress>("Root/RewardProgress");
+        tableView = GetItem<TableView>("Root/RankList");
         BindClick("Root/RewardProgress/Group/BestBox", OnClickShowBestTip);
         GivesWayTo<CommonRewardWindow>();
         // While the button is hidden, neither way leads out of the show.
@@ -89,7 +91,11 @@ public sealed class UIRankComMain : UIWindow
                 StartRoutine(ShowPrizeAfterLesson());
         });
 
-    protected override void OnOpenWindow(object[] objs) => (autoClose, closeBtn.Node.Active) = (Optional<bool>(objs, 0), false);
+    protected override void OnOpenWindow(object[] objs)
+    {
+        autoClose = Optional<bool>(objs, 0);
+        closeBtn.Node.Active = false;
+    }
 
     protected override void Tick(float dt)
     {
@@ -102,7 +108,8 @@ public sealed class UIRankComMain : UIWindow
 
     private IEnumerator OnPlayerScoreChanged(Race.Model model, UIRankComItem.Line now, int place)
     {
-        var (from, hasArrived) = (OwnIndex, false);
+        var from = OwnIndex;
+        var hasArrived = false;
         if (from != place)
         {
             yield return Wait.Seconds(MovesAfter);
@@ -114,7 +121,8 @@ public sealed class UIRankComMain : UIWindow
         tableView.MoveCellToTargetIndex(from, place, () => hasArrived = true);
         while (!hasArrived)
             yield return null;
-        (model.Storage().PlayerLastRank, model.Storage().PlayerLastScore) = (place + 1, now.Score);
+        model.Storage().PlayerLastRank = place + 1;
+        model.Storage().PlayerLastScore = now.Score;
         // She wants to see who is ahead of her.
         if (from != place)
             tableView.ScrollToTargetIndex(place, place, Ease.InOutSine, 0.4f);
@@ -150,6 +158,9 @@ public sealed class UIRankComMain : UIWindow
 
     private void OnClickShowBestTip() => CookingLook.ShowGoods(_model?.GetRewardOfRank(1), BestBox, "UI_cooking_first_prize");
 
-    private void ShowCountdown() =>
-        (countTimer, GetItem<Label>("Root/TimerGroup/Timer").Text) = (0, CookingModel.Instance.LeftTimeText());
+    private void ShowCountdown()
+    {
+        countTimer = 0;
+        GetItem<Label>("Root/TimerGroup/Timer").Text = CookingModel.Instance.LeftTimeText();
+    }
 }

@@ -45,5 +45,9 @@ public sealed class UIRankEntrance : Component
 
     private void Show(int place) => Node.Find<Label>("Tag/Content")!.Text = $"{place}";
 
-    private void ShowTime() => (countTimer, Node.Find<Label>("TimeGroup/Timer")!.Text) = (0, Contest.LeftTimeText());
+    private void ShowTime()
+    {
+        countTimer = 0;
+        Node.Find<Label>("TimeGroup/Timer")!.Text = Contest.LeftTimeText();
+    }
 }

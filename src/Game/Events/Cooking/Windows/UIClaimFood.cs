@@ -43,7 +43,8 @@ public sealed class UIClaimFood : UIWindow
         GetItem<Label>("Root/Food/Points").Text = $"+{recipe.Points:N0}";
         var food = GetItem("Root/Food");
         var place = food.Position;
-        (food.CanvasPosition, food.Scale) = (pot, new Vector2(0.2f));
+        food.CanvasPosition = pot;
+        food.Scale = new Vector2(0.2f);
         food.MoveTo(place, 0.35f).SetEase(Ease.OutBack);
         food.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
         AudioManager.Instance.PlaySound("sfx_ui_Event_Cooking");

@@ -41,7 +41,8 @@ public sealed class UIClaimFoodMaterial : UIWindow
             var cell = GameObject.Instantiate(GetItem("Root/TempFoodCell"), GetItem("Root/Group"));
             CookingLook.Picture(cell, "Icon", CookingModel.Instance.FoodDicDic[id].Icon);
             cell.Find<Label>("Num")!.Text = $"+{count}";
-            (cell.Active, cell.Scale) = (true, Vector2.Zero);
+            cell.Active = true;
+            cell.Scale = Vector2.Zero;
             cell.ScaleTo(1, 0.3f).SetEase(Ease.OutBack).SetDelay(OpensAfter + Step * cells.Count);
             cells.Add(cell);
         }
@@ -80,7 +81,8 @@ public sealed class UIClaimFoodMaterial : UIWindow
         var target = GetItem("Root/Group").FromCanvas(GetItem("Fridge").CanvasMiddle);
         foreach (var (index, cell) in cells.Index())
         {
-            var (from, seconds) = (cell.Position, Math.Max(FlightSeconds - Step * (index + 1), ShortestFlight));
+            var from = cell.Position;
+            var seconds = Math.Max(FlightSeconds - Step * (index + 1), ShortestFlight);
             cell.KillTweens(complete: true);
             Tweens
                 .Number(
@@ -88,10 +90,10 @@ public sealed class UIClaimFoodMaterial : UIWindow
                     1,
                     seconds,
                     share =>
-                        (cell.Position, cell.Scale) = (
-                            CommonUtils.Parabola(from, target, 120, share),
-                            new Vector2(1 - 0.8f * share * share)
-                        ),
+                    {
+                        cell.Position = CommonUtils.Parabola(from, target, 120, share);
+                        cell.Scale = new Vector2(1 - 0.8f * share * share);
+                    },
                     cell
                 )
                 .SetDelay(FlightSeconds - seconds)

@@ -25,14 +25,16 @@ public sealed class UICookingFoodCell : Component
 
     public void Init(CookBook cookBook, int index)
     {
-        (needFoodId, needFoodCount) = (cookBook.FoodMaterialIds[index], cookBook.FoodMaterialCount[index]);
+        needFoodId = cookBook.FoodMaterialIds[index];
+        needFoodCount = cookBook.FoodMaterialCount[index];
         CookingLook.Picture(Node, "Icon", CookingModel.Instance.FoodDicDic[needFoodId].Icon);
         ShowCount();
     }
 
     public void ShowCount()
     {
-        var (label, held) = (Node.Find<Label>("Tag/Num")!, CookingModel.Instance.GetFoodCount(needFoodId));
+        var label = Node.Find<Label>("Tag/Num")!;
+        var held = CookingModel.Instance.GetFoodCount(needFoodId);
         PriceLabel.Show(label, $"{held}/{needFoodCount}", held >= needFoodCount);
     }
 

@@ -68,7 +68,8 @@ public sealed partial class UIMain
     private IEnumerator Serve(CookBook recipe)
     {
         isCooking = GetItem("Blocker").Active = true;
-        var (pan, chef) = (vessel.Get<Animator>()!, GetItem<Character>("Root/RightGroup/Chef"));
+        var pan = vessel.Get<Animator>()!;
+        var chef = GetItem<Character>("Root/RightGroup/Chef");
         chef.Play("point", loop: false);
         AudioManager.Instance.PlaySound("sfx_Level_Make");
         pan.Play("boil");

@@ -67,11 +67,10 @@ public sealed partial class UIMain : UIWindow
     protected override void PrivateAwake()
     {
         PopsIn = false;
-        (levelProgress, totalProgress) = (GetItem<Slider>(Left + "Progress/Slider"), GetItem<Slider>(Middle + "Progress"));
-        (fridgeButton, rankEntrance) = (
-            GetItem<UIFridgeEntrance>("Root/RightGroup/UIFridgeEntrance"),
-            GetItem<UIRankEntrance>("Root/RightGroup/UIRankEntrance")
-        );
+        levelProgress = GetItem<Slider>(Left + "Progress/Slider");
+        totalProgress = GetItem<Slider>(Middle + "Progress");
+        fridgeButton = GetItem<UIFridgeEntrance>("Root/RightGroup/UIFridgeEntrance");
+        rankEntrance = GetItem<UIRankEntrance>("Root/RightGroup/UIRankEntrance");
         cookBtn = BindClick(Middle + "Cook", OnClickCookCall);
         cookBtn.Node.Listen().On(PointerKind.Click, _ => ShowWhatIsMissing());
         BindClick(Left + "Help", static () => UIHelp.Open());
@@ -107,12 +106,10 @@ public sealed partial class UIMain : UIWindow
         Contest.Rank?.UpdateAI();
         Contest.Enter();
         closeBtn.Node.Active = !Contest.IsFirstDishDue;
-        (run, wasOpen, shownScore, shownLevel) = (
-            Contest.ActivityId,
-            Contest.IsActivityOpenedWithRes(),
-            Contest.Kitchen.Score,
-            Contest.Kitchen.Level
-        );
+        run = Contest.ActivityId;
+        wasOpen = Contest.IsActivityOpenedWithRes();
+        shownScore = Contest.Kitchen.Score;
+        shownLevel = Contest.Kitchen.Level;
         rankEntrance.Init();
         CreateCookbookMenu();
         ShowProgress(0);
@@ -189,7 +186,8 @@ public sealed partial class UIMain : UIWindow
 
     private void SetLevelProgress(float seconds)
     {
-        var (isTop, goal) = (shownLevel == Contest.CookbookGroupDic.Count - 1, Contest.Kitchen.GoalOf(shownLevel + 1));
+        var isTop = shownLevel == Contest.CookbookGroupDic.Count - 1;
+        var goal = Contest.Kitchen.GoalOf(shownLevel + 1);
         GetItem<Label>(Left + "Progress/CurrentLevel/Num").Text = isTop ? $"{shownScore:N0}" : $"{shownScore:N0}/{goal:N0}";
         GetItem(Left + "Progress/NextLevel").Active = GetItem(Left + "Progress/What").Active = !isTop;
         if (!isTop)

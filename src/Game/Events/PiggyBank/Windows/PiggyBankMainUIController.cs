@@ -113,7 +113,8 @@ public sealed class PiggyBankMainUIController : UIWindow
     {
         if (Bank.GetConfig() is not { } row)
             return;
-        var (canBuy, isFull) = (has >= row.RewardDown, has >= row.RewardUp);
+        var canBuy = has >= row.RewardDown;
+        var isFull = has >= row.RewardUp;
         RefreshProgressBar(has, row.RewardDown, row.RewardUp);
         GetItem<Label>(Pig + "/DialogGroup/NumText").Text = $"{has:N0}";
         GetItem<Image>(Pig + "/Pig").Show(PigOf(has, row));

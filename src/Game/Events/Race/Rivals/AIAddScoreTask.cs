@@ -16,7 +16,8 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     /// </summary>
     public void CheckTryAddScore()
     {
-        var (now, slice) = (rival.GetCurrentTime(), rival.GlobalProperty._refreshTime * TimeSpan.MillisecondsPerMinute);
+        var now = rival.GetCurrentTime();
+        var slice = rival.GlobalProperty._refreshTime * TimeSpan.MillisecondsPerMinute;
         if (Me.LastTime == 0)
             Me.LastTime = now - Me.CompletionInterval * 1000L;
         var passed = Model.GetTimeDiff(now, Me.LastTime);
@@ -28,7 +29,8 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     /// <summary>One slice: the interval at its start holds for all its attempts.</summary>
     public void RunAddScore(long addTime)
     {
-        var (me, interval) = (Me, Me.CompletionInterval * 1000L);
+        var me = Me;
+        var interval = Me.CompletionInterval * 1000L;
         me.LastTime += addTime;
         me.AccumulateInterval += addTime;
         for (; me.AccumulateInterval >= interval; me.AccumulateInterval -= interval)
@@ -38,7 +40,8 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
     public void AddScore()
     {
         var row = Me.Config!;
-        var (drawn, index) = (Roll(row.ScoreWeight.Sum()), 0);
+        var drawn = Roll(row.ScoreWeight.Sum());
+        var index = 0;
         while (index < row.ScoreWeight.Count && (drawn -= row.ScoreWeight[index]) > 0)
             index++;
         if (index < Math.Min(row.ScoreWeight.Count, row.ScoreRangle.Count))
@@ -54,7 +57,8 @@ public sealed class AIAddScoreTask(AIBehavior rival, Action? onCompleteTask) : B
 
     private void Attempt()
     {
-        var (me, sure) = (Me, Me.Config!.CompleteInterval);
+        var me = Me;
+        var sure = Me.Config!.CompleteInterval;
         dice =
             me.MyName.Aggregate((ulong)me.GlobalID + rival.Model.Luck, static (sum, letter) => sum * 31 + letter)
             + ((ulong)++me.CompletionIntervalCount << 32);

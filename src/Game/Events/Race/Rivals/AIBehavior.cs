@@ -40,16 +40,20 @@ public sealed class AIBehavior : Component, IAIBehavior
             MyRank = 1,
             MyScore = start,
         };
-        (GlobalProperty, OnRuntimePropertyChange) = (globalProperty, onRuntimePropertyChange);
+        GlobalProperty = globalProperty;
+        OnRuntimePropertyChange = onRuntimePropertyChange;
     }
 
     public void UpdateBehavior() => RootAI?.Evaluate();
 
     public void UpdateBuff()
     {
-        var (me, player) = (RuntimeProoerty, GlobalProperty);
-        var (row, lead) = (me.Config!, me.MyScore - player._playerScore);
-        var (seconds, rate) = (row.Interval, row.CompleteRate);
+        var me = RuntimeProoerty;
+        var player = GlobalProperty;
+        var row = me.Config!;
+        var lead = me.MyScore - player._playerScore;
+        var seconds = row.Interval;
+        var rate = row.CompleteRate;
         if (player.Config is { } band)
         {
             if (player._playerScore == 0)
@@ -57,11 +61,18 @@ public sealed class AIBehavior : Component, IAIBehavior
             if (player._firstPlay)
                 seconds += Share(band.PlayFirst, row.Interval);
             if (lead >= band.ScoreHigher)
-                (seconds, rate) = (seconds + band.HigherTime, rate - Share(band.HigherRate, row.CompleteRate));
+            {
+                seconds += band.HigherTime;
+                rate -= Share(band.HigherRate, row.CompleteRate);
+            }
             if (lead <= -band.ScoreLower)
-                (seconds, rate) = (seconds - band.LowerTime, rate + Share(band.LowerRate, row.CompleteRate));
+            {
+                seconds -= band.LowerTime;
+                rate += Share(band.LowerRate, row.CompleteRate);
+            }
         }
-        (me.CompletionInterval, me.CompleteRate) = (Math.Max(seconds, 1), rate);
+        me.CompletionInterval = Math.Max(seconds, 1);
+        me.CompleteRate = rate;
 
         static int Share(int share, int of) => (int)(share / (float)AIProperty.Whole * of);
     }

@@ -14,7 +14,11 @@ public sealed class AISystem : BaseAISystem
 
     public List<AIRuntimeProperty> AIProperties { get; private set; } = [];
 
-    public override void Initialize() => (AiBehaviors, AIProperties) = ([], []);
+    public override void Initialize()
+    {
+        AiBehaviors = [];
+        AIProperties = [];
+    }
 
     /// <summary>One rival for each id that has a row.</summary>
     public void CreateAIBehavior(Model model, IEnumerable<int> behaviorids, Action<AIRuntimeProperty>? onRuntimePropertyChange)
@@ -24,9 +28,11 @@ public sealed class AISystem : BaseAISystem
         {
             if (model.GetAIDataByID(id) is not { } cfg)
                 continue;
-            var (gid, rows) = (AIManager.GetAIGID(), model.Config.AIGlobalList);
+            var gid = AIManager.GetAIGID();
+            var rows = model.Config.AIGlobalList;
             var rival = AddBehavior<AIBehavior>(gid);
-            (rival.Model, rival.AIDebug) = (model, AIDebug);
+            rival.Model = model;
+            rival.AIDebug = AIDebug;
             rival.InitProperty(
                 gid,
                 cfg,
@@ -45,7 +51,11 @@ public sealed class AISystem : BaseAISystem
     {
         var shared = _AIGlobalProperty;
         foreach (var own in AiBehaviors.Select(static rival => rival.GlobalProperty))
-            (own._playerScore, own._firstPlay, own._refreshTime) = (shared._playerScore, shared._firstPlay, shared._refreshTime);
+        {
+            own._playerScore = shared._playerScore;
+            own._firstPlay = shared._firstPlay;
+            own._refreshTime = shared._refreshTime;
+        }
     }
 
     public override void UpdateBehaviors() { }

@@ -55,13 +55,12 @@ public static partial class AIProperty
         public RaceAIFGlobalProperty(RaceAIGlobal row)
             : this()
         {
-            (TotalCompletcOunt, PlayerFirstRankValue, SubRank, PlayerSubRankValue) = (
-                row.TotalCount,
-                row.FirstRankBuff,
-                row.SubRank,
-                row.SubRankBuff
-            );
-            (CompletionIntervalBuffvalue, FirstlyIntervalBuffvalue) = (row.CompletionBuff, row.FirstRacebuff);
+            TotalCompletcOunt = row.TotalCount;
+            PlayerFirstRankValue = row.FirstRankBuff;
+            SubRank = row.SubRank;
+            PlayerSubRankValue = row.SubRankBuff;
+            CompletionIntervalBuffvalue = row.CompletionBuff;
+            FirstlyIntervalBuffvalue = row.FirstRacebuff;
             RaceIntervalBuffRate = [row.ItemBuffRate, row.StartBuffRate, row.RelifeBuffRate, row.ComboBuffRate];
             RaceCompleteBuffValue = [row.ItemBuffValue, row.StartBuffValue, row.RelifeBuffValue, row.ComboBuffValue];
         }

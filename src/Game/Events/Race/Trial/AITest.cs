@@ -56,7 +56,8 @@ public sealed class AITest : Component
         if (System is null)
             return;
         System.SetPlayerCompeleteCount(player.CompleteCount + 1);
-        (player.CompleteCount, player.CompleteTime) = (System._AIGlobalProperty.PlayerCompeleteCount, (float)Time.Now);
+        player.CompleteCount = System._AIGlobalProperty.PlayerCompeleteCount;
+        player.CompleteTime = (float)Time.Now;
         Rank();
     }
 

@@ -36,7 +36,8 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
         Action<RaceAIRuntimeProperty>? onRuntimePropertyChange
     )
     {
-        (GlobalRaceProperty, OnRuntimePropertyChange) = (shared, onRuntimePropertyChange);
+        GlobalRaceProperty = shared;
+        OnRuntimePropertyChange = onRuntimePropertyChange;
         var me = RuntimeRaceProoerty = new()
         {
             GlobalID = gid,
@@ -45,7 +46,8 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
         };
         if (!AIManager.DEBUGMODE || AITest.Instance!.Rivals.ElementAtOrDefault(id) is not { } row)
             return;
-        (me.CompleteInterval, me.CompleteTime) = (row.CompleteInterval, Now);
+        me.CompleteInterval = row.CompleteInterval;
+        me.CompleteTime = Now;
         me.RuntimeCompleteRate = me.InitCompleteRate = row.CompleteRate;
         me.RuntimeCompletionInterval = me.InitCompletionInterval = row.Interval;
     }
@@ -61,7 +63,8 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
     {
         protected override BTNodeStates Run()
         {
-            var (me, race) = (rival.RuntimeRaceProoerty, rival.GlobalRaceProperty);
+            var me = rival.RuntimeRaceProoerty;
+            var race = rival.GlobalRaceProperty;
             me.RankBuff = me.MyRanak - race.PlayerRank >= race.SubRank ? race.PlayerSubRankValue : 0;
             me.PlayerFirstBuff = race.PlayerRank == 1 ? race.PlayerFirstRankValue : 0;
             var change =
@@ -83,7 +86,8 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
             me.CurentCompletionTime = Now - me.CompletionStartTime;
             if (me.CurentCompletionTime < me.RuntimeCompletionInterval)
                 return BTNodeStates.FAILED;
-            (me.CompletionStartTime, me.CurentCompletionTime) = (Now, 0);
+            me.CompletionStartTime = Now;
+            me.CurentCompletionTime = 0;
             return BTNodeStates.SUCCESS;
         }
     }
@@ -98,7 +102,10 @@ public sealed class RaceAIBehavior : Component, IAIBehavior
                 RandomCheck(me.RuntimeCompleteRate, Whole)
                 || me.CompleteInterval != 0 && me.CompletionCount % me.CompleteInterval == 0
             )
-                (me.CompleteCount, me.CompleteTime) = (me.CompleteCount + 1, Now);
+            {
+                me.CompleteCount++;
+                me.CompleteTime = Now;
+            }
             rival.OnRuntimePropertyChange?.Invoke(me);
             return BTNodeStates.SUCCESS;
         }

@@ -55,7 +55,8 @@ public sealed partial class SeasonMapWindow
         if (IsSailing)
             UnlockClickState();
         voyage?.Stop();
-        (shownTickets, map.Progress) = (Tickets, map.Goal = ladder.Track(Tickets));
+        shownTickets = Tickets;
+        map.Progress = map.Goal = ladder.Track(Tickets);
         if (!isPlayAnimation)
             map.Scroll = map.AtCar;
         Arrive(map, isPlayAnimation);
@@ -66,10 +67,12 @@ public sealed partial class SeasonMapWindow
         map.Sail(true);
         isPlayLevelPanelSound = false;
         AudioManager.Instance.PlaySound("sfx_ui_Event_Leaderboardup");
-        var (scroll, seconds) = (map.Scroll, 0f);
+        var scroll = map.Scroll;
+        var seconds = 0f;
         while (shownTickets < Tickets)
         {
-            var (before, end) = (shownTickets, map.Goal = ladder.Track(Tickets));
+            var before = shownTickets;
+            var end = map.Goal = ladder.Track(Tickets);
             map.Progress = Math.Min(map.Progress + Speed, end);
             shownTickets = map.Progress < end ? ladder.TicketsAt(map.Progress) : Tickets;
             map.Scroll = float.Lerp(scroll, map.AtCar, Smooth(seconds / FindSeconds));
@@ -108,7 +111,8 @@ public sealed partial class SeasonMapWindow
     {
         if (strip?.PanelOf(row) is not { } panel)
             return;
-        var (level, isReached) = (row.SeasonLevel, row.NeedPoint <= shownTickets);
+        var level = row.SeasonLevel;
+        var isReached = row.NeedPoint <= shownTickets;
         FillLine(
             GetItem("SeasonRewardBtnDown", panel),
             row.NormalReward,
@@ -161,13 +165,12 @@ public sealed partial class SeasonMapWindow
 
     private void FillLine(GameObject line, List<string> entries, SeasonMapRewardState state, string box, bool needsTicket)
     {
-        var (picture, count) = (GetItem<Image>("RewardImg/Icon", line), GetItem<Label>("Text", line));
+        var picture = GetItem<Image>("RewardImg/Icon", line);
+        var count = GetItem<Label>("Text", line);
         var single = entries.Count == 1 && Reward.Parse(entries) is [var only] ? only : (Reward?)null;
         picture.Show(single?.Item.ItemIcon ?? season.Sprite(state == Rewarded ? box + "_Open" : box));
-        (picture.Node.Size, picture.Alpha) = (
-            single is null ? new Vector2(98, 110) : new Vector2(78),
-            state == Rewarded && single is not null ? 0.6f : 1
-        );
+        picture.Node.Size = single is null ? new Vector2(98, 110) : new Vector2(78);
+        picture.Alpha = state == Rewarded && single is not null ? 0.6f : 1;
         picture.Node.Active = !(GetItem("HeadBG", line).Active = single is { } one && SeasonMapUiUtils.IsPortrait(one.Item.Id));
         if (!picture.Node.Active)
             GetItem<Image>("HeadBG/HeadImg", line).Sprite = picture.Sprite;

@@ -51,7 +51,11 @@ public sealed partial class SeasonMapWindow : UIWindow
 
     public GameObject FindSeasonTicketImgTr() => GetItem(Bar + "showImg");
 
-    public void SetBtnClickState(bool isLocked) => (isClickOtherBtn, lockedFor) = (isLocked, 0);
+    public void SetBtnClickState(bool isLocked)
+    {
+        isClickOtherBtn = isLocked;
+        lockedFor = 0;
+    }
 
     public void UnlockClickState() => SetBtnClickState(false);
 
@@ -106,7 +110,8 @@ public sealed partial class SeasonMapWindow : UIWindow
         AudioManager.Instance.PlayMusic(Model.GetSeasonBGM(), loop: true);
         tree.SetParent(Node);
         tree.SetFirst();
-        (ladder, strip) = (levels, tree.GetOrAdd<SeasonStrip>());
+        ladder = levels;
+        strip = tree.GetOrAdd<SeasonStrip>();
         strip.Build(ladder);
         BindStrip(strip);
         EventDispatcher.Instance.DispatchEventImmediately(
@@ -130,7 +135,8 @@ public sealed partial class SeasonMapWindow : UIWindow
     {
         StopRoutines();
         strip?.Node.Destroy();
-        (strip, arrived) = (null, null);
+        strip = null;
+        arrived = null;
         SeasonMapOpenState = isLeaving = isClaimingTasks = false;
         UnlockClickState();
     }
@@ -146,7 +152,8 @@ public sealed partial class SeasonMapWindow : UIWindow
 
     private void RefreshButtons()
     {
-        var (hasTicket, taskWaits) = (Model.GetIsBuySeasonTicket(), Model.IsHaveSeasonTaskReward());
+        var hasTicket = Model.GetIsBuySeasonTicket();
+        var taskWaits = Model.IsHaveSeasonTaskReward();
         GetItem(Coins + "/Root/RedPoint").Active =
             AdLogicManager.Instance.GetRVWatchInteralCD(RewardedVideoPositionEnum.ShopBuyRewardVideo) <= 0;
         GetItem(Bar + "BuyLevelBtn").Active = hasTicket && !Model.IsCanGetCompleteReward();

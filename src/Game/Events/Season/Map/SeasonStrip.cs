@@ -70,7 +70,9 @@ public sealed class SeasonStrip : Component
     public void Build(SeasonLadder ladder)
     {
         // Two levels stand on the first piece, four on each tile, one may stand on the last.
-        var (season, pieces, scenery) = (SeasonLook.Of(Node), ladder.Rows.Count / 4 + 2, content.Find("Scenery")!);
+        var season = SeasonLook.Of(Node);
+        var pieces = ladder.Rows.Count / 4 + 2;
+        var scenery = content.Find("Scenery")!;
         for (var i = 0; i < pieces; i++)
             Copy(scenery.Find("Piece")!, $"Piece{i + 1}", i * Piece)
                 .Get<Image>()!
@@ -112,7 +114,8 @@ public sealed class SeasonStrip : Component
         content = Node.Find(Content)!;
         track = content.Find<Slider>("SelectPassFlagPoint/CompleteSlider")!;
         carGroup = track.Node.Find("Handle Slide Area/CarGroup")!;
-        (Car, Prize) = (carGroup.Find("Car")!, content.Find("CardPassList/SeasonSpecialRewardBtn")!);
+        Car = carGroup.Find("Car")!;
+        Prize = content.Find("CardPassList/SeasonSpecialRewardBtn")!;
     }
 
     protected override void Update(float dt)
@@ -135,7 +138,9 @@ public sealed class SeasonStrip : Component
     private static GameObject Copy(GameObject model, string name, float x)
     {
         var copy = GameObject.Instantiate(model, model.Parent);
-        (copy.Name, copy.Anchored, copy.Active) = (name, model.Anchored with { X = x }, true);
+        copy.Name = name;
+        copy.Anchored = model.Anchored with { X = x };
+        copy.Active = true;
         return copy;
     }
 
@@ -147,7 +152,8 @@ public sealed class SeasonStrip : Component
     {
         canvas = Screen.Canvas;
         var scale = Math.Max(1, Math.Max(canvas.Y / Height, canvas.X / content.Size.X));
-        (View.Node.Scale, View.Node.Size) = (new Vector2(scale), new Vector2(canvas.X / scale, Height));
+        View.Node.Scale = new Vector2(scale);
+        View.Node.Size = new Vector2(canvas.X / scale, Height);
         Scroll = Math.Clamp(Scroll, 0, 1);
     }
 }

@@ -42,7 +42,8 @@ public sealed class SeasonLadder(IReadOnlyList<SeasonMapConfig> rows)
         var level = 1;
         while (level < rows.Count && Place(level) <= track)
             level++;
-        var (from, to) = (Place(level - 1), Place(level));
+        var from = Place(level - 1);
+        var to = Place(level);
         return float.Lerp(Total(level - 1), Total(level), to > from ? Math.Clamp((track - from) / (to - from), 0, 1) : 1);
     }
 

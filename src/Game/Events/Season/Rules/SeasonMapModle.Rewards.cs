@@ -72,7 +72,8 @@ public sealed partial class SeasonMapModle
     public bool ClaimComplete()
     {
         var reason = Reason("CompleteReward", "pay");
-        (reason.data1, reason.data2) = ("max", "CompleteReward");
+        reason.data1 = "max";
+        reason.data2 = "CompleteReward";
         return GetIsBuySeasonTicket()
             && GetCompleteRewardState() == CanGet
             && Claim(GetSeasonCompleteReward(), reason, () => SetCompleteRewardState(Rewarded));
@@ -97,9 +98,15 @@ public sealed partial class SeasonMapModle
         foreach (var row in ladder.Rows.Where(row => row.NeedPoint <= record.GoldenTicketNum))
         foreach (var line in (StorageDictionary<int, int>[])[record.NormalRewardStateDict, record.GoldenRewardStateDict])
             if (StateIn(line, row.SeasonLevel) == SeasonMapRewardState.Lock)
-                (line[row.SeasonLevel], record.IsGetAllReward) = ((int)CanGet, false);
+            {
+                line[row.SeasonLevel] = (int)CanGet;
+                record.IsGetAllReward = false;
+            }
         if (ladder.Last.NeedPoint <= record.GoldenTicketNum && record.CompleteRewardState == (int)SeasonMapRewardState.Lock)
-            (record.CompleteRewardState, record.IsGetAllReward) = ((int)CanGet, false);
+        {
+            record.CompleteRewardState = (int)CanGet;
+            record.IsGetAllReward = false;
+        }
     }
 
     private void Set(SeasonMapRewardState state, Action<StorageSeasonItem> write)

@@ -8,8 +8,11 @@ public sealed partial class SeasonMapModle
 {
     public static StorageDailyTask SetStorageDailyTaskByEntity(CardTaskEntity task, StorageDailyTask saved)
     {
-        (saved.TaskId, saved.CurCompleteCount, saved.CurTaskState) = (task.taskId, task.CurCompleteCount, (int)task.CurTaskState);
-        (saved.CurTaskStartTime, saved.CurTaskCompleteTime) = (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp);
+        saved.TaskId = task.taskId;
+        saved.CurCompleteCount = task.CurCompleteCount;
+        saved.CurTaskState = (int)task.CurTaskState;
+        saved.CurTaskStartTime = task.CurTaskStartTimeStamp;
+        saved.CurTaskCompleteTime = task.CurTaskCompleteTimeStamp;
         return saved;
     }
 

@@ -16,7 +16,12 @@ public sealed partial class SeasonMapModle
 
     private SeasonText? text;
 
-    public SeasonMapModle(SeasonInstance season) => (Season, Tasks, Util) = (season, new(this), new(this));
+    public SeasonMapModle(SeasonInstance season)
+    {
+        Season = season;
+        Tasks = new(this);
+        Util = new(this);
+    }
 
     public SeasonInstance Season { get; }
 

@@ -52,7 +52,10 @@ public sealed partial class SeasonMapTaskCtrl(SeasonMapModle model)
                 continue;
             tasks.Add(task);
             if (saved is not null)
-                (task.CurTaskStartTimeStamp, task.CurTaskCompleteTimeStamp) = (saved.CurTaskStartTime, saved.CurTaskCompleteTime);
+            {
+                task.CurTaskStartTimeStamp = saved.CurTaskStartTime;
+                task.CurTaskCompleteTimeStamp = saved.CurTaskCompleteTime;
+            }
             else
                 model.AddSeasonTaskToStorage(task);
         }

@@ -32,7 +32,8 @@ public sealed partial class StorageSeasonMapHelper
     {
         var record = GetStorageSeasonItemByActivtiyId(activityId)
             ?? (All[activityId] = GetNewStorageSeasonItem(activityId, startTime, endTime));
-        (record.StartTime, record.EndTime) = (startTime, endTime);
+        record.StartTime = startTime;
+        record.EndTime = endTime;
         bound = (activityId, startTime, endTime);
     }
 

@@ -24,10 +24,8 @@ public sealed class SeasonMapBuyLevelUpWindow() : SeasonOfferWindow("level_purch
 
     protected override void FillBuyPrice()
     {
-        var (levels, rewards) = (
-            Model.GetSeasonUpLevelAddCount(),
-            Reward.Parse(Model.GetSeasonUpLevelConfig()?.RewardItemList ?? [])
-        );
+        var levels = Model.GetSeasonUpLevelAddCount();
+        var rewards = Reward.Parse(Model.GetSeasonUpLevelConfig()?.RewardItemList ?? []);
         GetItem<Label>("Root/BuyButton/Content").Text = Model.SeasonLevelUpGetPrice();
         GetItem<Label>("Root/BuyButton/Tag/Text").Text = $"+{levels}";
         GetItem<Label>("Root/MiddleGroup/Panel/Content").Text = $"+{levels}Lv";

@@ -90,7 +90,8 @@ public sealed class SeasonMapTaskWindow : UIWindow
 
     private void Fill(GameObject row, CardTaskEntity task)
     {
-        var (isComplete, rewards) = (task.CurTaskState == Complete, Reward.Parse(task.rewardItems));
+        var isComplete = task.CurTaskState == Complete;
+        var rewards = Reward.Parse(task.rewardItems);
         row.Active = task.CurTaskState != Rewarded;
         GetItem<Image>("Root/taskIcon", row).Show(task.taskIcon);
         GetItem("Root/taskIcon/taskCompleteIcon", row).Active =

@@ -34,7 +34,9 @@ public abstract class SeasonOfferWindow(string popName) : UIWindow
 
     protected sealed override void OnOpenWindow(object[] objs)
     {
-        (timing, wasOpen, lockedFor) = (Optional(objs, 0, or: ""), Season.Ctrl.IsActivityOpened(), 0);
+        timing = Optional(objs, 0, or: "");
+        wasOpen = Season.Ctrl.IsActivityOpened();
+        lockedFor = 0;
         FillBuyPrice();
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShow", "", ("pop_name", popName), ("timing", timing));
     }

@@ -57,8 +57,10 @@ public sealed partial class ActivityUISlotPanel
         rankModel.ReSortRank(isForce: true);
         rankDataProxy = DataProxy.Create(rankModel);
         rankDataProxy.SortAsLastRank();
-        (rankCellPrefab, rankMask) = (GetItem(RankGroup + "/Viewport/Content/SlotRankItem"), GetItem("Root/SafeArea/RankMask"));
-        (self1, self2) = (Pin("L"), Pin("R"));
+        rankCellPrefab = GetItem(RankGroup + "/Viewport/Content/SlotRankItem");
+        rankMask = GetItem("Root/SafeArea/RankMask");
+        self1 = Pin("L");
+        self2 = Pin("R");
         tableRankList = GetItem<TableView>(RankGroup);
         tableRankList.Offset = new Vector4(CellGap / 2, 0, CellGap / 2, 0);
         tableRankList.Init(
@@ -73,7 +75,8 @@ public sealed partial class ActivityUISlotPanel
         RankItemCell Pin(string edge)
         {
             var cell = NewCell(GetItem($"{RankGroup}/{edge}"));
-            (cell.Node.Position, cell.Node.Active) = (Vector2.Zero, false);
+            cell.Node.Position = Vector2.Zero;
+            cell.Node.Active = false;
             return cell;
         }
     }
@@ -106,7 +109,8 @@ public sealed partial class ActivityUISlotPanel
 
     private void KeepPins()
     {
-        var (own, stands) = (tableRankList.GetCell(LastIndex)?.Node.CanvasPosition.X, tableRankList.ScrollEnable);
+        var own = tableRankList.GetCell(LastIndex)?.Node.CanvasPosition.X;
+        var stands = tableRankList.ScrollEnable;
         self1.Node.Active =
             stands && (own is { } x ? x < self1.Node.CanvasPosition.X - 1 : LastIndex < tableRankList.MinVisibleIndex);
         self2.Node.Active =

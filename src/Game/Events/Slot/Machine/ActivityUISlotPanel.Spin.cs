@@ -111,7 +111,8 @@ public sealed partial class ActivityUISlotPanel
 
     private void SetUpMachine()
     {
-        (animator, baseCost) = (Node.GetOrAdd<Animator>(), SlotActivityModel.Odds.BaseCost);
+        animator = Node.GetOrAdd<Animator>();
+        baseCost = SlotActivityModel.Odds.BaseCost;
         symbols = SlotActivityModel.Odds.Symbols.ConvertAll(static row => (SymbolOf(row.Icon), SymbolOf(row.Icon + "-blur")));
         slotMachine = SlotMachineComponent.Create(
             GetItem(Machine + "PropGroup"),
@@ -158,7 +159,8 @@ public sealed partial class ActivityUISlotPanel
 
     private void SetBet(int index)
     {
-        (curBetIndex, curShowMaxBetIdx) = (index, 0);
+        curBetIndex = index;
+        curShowMaxBetIdx = 0;
         ShowBetAndCost();
     }
 

@@ -109,7 +109,8 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         bigTip.Active = false;
         if (!active)
             return;
-        (text.Text, bigTip.Active) = (tip, true);
+        text.Text = tip;
+        bigTip.Active = true;
         Play("Solitaire_sceneCardSendPre");
         bigTipCo = StartRoutine(Hide());
 
@@ -123,7 +124,8 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = false;
-        (smallTip, bigTip) = (GetItem(Machine + "BetButton/Tip"), GetItem("Root/TipGroup"));
+        smallTip = GetItem(Machine + "BetButton/Tip");
+        bigTip = GetItem("Root/TipGroup");
         BindGuarded(Coins, OnClickCoin);
         BindGuarded(Machine + "BetButton", OnClickBet);
         // Home would only send her back for her prize.
@@ -199,7 +201,8 @@ public sealed partial class ActivityUISlotPanel : UIWindow
         if (fittedTo == Node.Size)
             return;
         // The pier fills any screen, and the machine grows into a high one.
-        var (pier, room) = (GetItem("Backdrop"), fittedTo = Node.Size);
+        var pier = GetItem("Backdrop");
+        var room = fittedTo = Node.Size;
         pier.Scale = new Vector2(Math.Max(1, Math.Max(room.X / pier.Size.X, room.Y / pier.Size.Y)));
         GetItem("Root/MiddleGroup").Scale = new Vector2(Math.Clamp(room.Y / UsualHeight, 1, LargestMachine));
     }

@@ -55,7 +55,10 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
 
     public void Init(int wheelIndex, int viewCount, int itemCount, ItemSetter? itemSetter)
     {
-        (_itemSetter, _wheelIndex, _itemCount, _viewCount) = (itemSetter, wheelIndex, itemCount, viewCount / 2 * 2 + 1);
+        _itemSetter = itemSetter;
+        _wheelIndex = wheelIndex;
+        _itemCount = itemCount;
+        _viewCount = viewCount / 2 * 2 + 1;
         for (var i = 0; i < _viewCount; i++)
         {
             if (DefaultItemGetter(i) is not { } slot)
@@ -99,7 +102,9 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
         if (itemRoot is null || itemList.Count == 0)
             return;
         itemRoot.KillTweens();
-        var (from, to, last) = (Place, itemIndex + Turns * _itemCount, curItemIndex);
+        var from = Place;
+        var to = itemIndex + Turns * _itemCount;
+        var last = curItemIndex;
         Tweens
             .Number(
                 0,
@@ -168,6 +173,9 @@ public sealed class SlotMachineWheel : UIGameObjectWrapper
     {
         foreach (var (_, sharp, blur) in itemList)
             if (sharp is not null && blur is not null)
-                (sharp.Alpha, blur.Alpha) = (1 - share * share, share);
+            {
+                sharp.Alpha = 1 - share * share;
+                blur.Alpha = share;
+            }
     }
 }

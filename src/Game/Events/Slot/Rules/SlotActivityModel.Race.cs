@@ -61,10 +61,13 @@ public sealed partial class SlotActivityModel
         if (Rank is null)
             return;
         EventDispatcher.Tell(EventEnum.LOGOUT_SENDCENTER_REWARD, ActivityId);
-        var (place, due) = (Rank.Project((long)EndTime), GetActivityStorageRankRewards());
+        var place = Rank.Project((long)EndTime);
+        var due = GetActivityStorageRankRewards();
         SaveLastActivityData(place);
         Replace(due.RankRewards, PrizeOf(place));
-        (due.ActivityType, due.ActivityID, due.EarliestRewardTimeOutActivity) = (ActivityType, ActivityId, RewardEndTime);
+        due.ActivityType = ActivityType;
+        due.ActivityID = ActivityId;
+        due.EarliestRewardTimeOutActivity = RewardEndTime;
         (due.HaveReward, due.PlayerRank, due.PlayerScore) = (due.RankRewards.Count > 0, place, GetStorageRank().PlayerScore);
     }
 

@@ -81,7 +81,8 @@ public sealed partial class SlotActivityModel
 
     public bool TryPopSettlementOutOfActivity()
     {
-        var (records, now) = (GetStorageActivityRankRewardsList(Type), Utils.GetServerTime());
+        var records = GetStorageActivityRankRewardsList(Type);
+        var now = Utils.GetServerTime();
         var unpaid = records.FindAll(static record => !record.IsRewarded);
         var available = new Queue<StorageActivityRankRewards>(unpaid.Where(record => record.EarliestRewardTimeOutActivity < now));
         // While a run is on, her dollars are good for that one.

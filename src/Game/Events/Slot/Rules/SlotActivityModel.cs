@@ -82,7 +82,9 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
     {
         base.Dispose();
         Rank?.Release();
-        (Rank, recordedPlayerRank, levelRewardCount) = (null, 0, 0);
+        Rank = null;
+        recordedPlayerRank = 0;
+        levelRewardCount = 0;
     }
 
     // A run that has paid stays over, also when the clock is set back into it.
@@ -101,7 +103,8 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
     /// </summary>
     public List<int>? TurnOne(int betIndex, bool isGuide, out List<ItemData>? rewards, out int score)
     {
-        (rewards, score) = (null, 0);
+        rewards = null;
+        score = 0;
         if (
             ConfigMgr.BetList.ElementAtOrDefault(betIndex) is not { BetRatio: var ratio }
             || Rank is not { } race
@@ -112,11 +115,14 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
         var cost = Odds.BaseCost;
         if (!CardPlayerModelEx.IsItemEnough(cost.id, cost.count * ratio))
             return null;
-        var (symbols, prizes, points) = (new List<int>(), new List<ItemData>(), 0);
+        var symbols = new List<int>();
+        var prizes = new List<ItemData>();
+        var points = 0;
         StorageManager.Instance.InOneWrite(() =>
         {
             symbols = isGuide ? GuideResult(out var row) : RandomResult(out row);
-            (prizes, points) = (SlotOdds.PrizesOf(row, ratio), row.Score * ratio);
+            prizes = SlotOdds.PrizesOf(row, ratio);
+            points = row.Score * ratio;
             CardPlayerModelEx.CostItemCount(cost.id, cost.count * ratio, new(ItemChangeReason.Spin));
             race.AddScore(points);
             race.ReSortRank();
@@ -125,7 +131,8 @@ public sealed partial class SlotActivityModel : ModelBase<SlotActivityModel>
             prizes.ForEach(prize => CardPlayerModelEx.AddItemCount(prize.id, prize.count, reason));
             SaveRankOnActivityEnd();
         });
-        (rewards, score) = (prizes.Count > 0 ? prizes : null, points);
+        rewards = prizes.Count > 0 ? prizes : null;
+        score = points;
         return symbols;
     }
 

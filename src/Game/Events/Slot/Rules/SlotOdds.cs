@@ -59,7 +59,9 @@ public sealed class SlotOdds(SlotConfigManager tables)
         var pool = Symbols;
         if (row.Type != (int)SlotActivityModel.RewardType.TwoAndOne)
             return [Take(), Take(), Take()];
-        var (odd, single, pair) = (Host.Random.Next(SlotActivityModel.SLOT_WHEEL_COUNT), Take(), Take());
+        var odd = Host.Random.Next(SlotActivityModel.SLOT_WHEEL_COUNT);
+        var single = Take();
+        var pair = Take();
         return [.. Enumerable.Range(0, SlotActivityModel.SLOT_WHEEL_COUNT).Select(reel => reel == odd ? single : pair)];
 
         int Take()

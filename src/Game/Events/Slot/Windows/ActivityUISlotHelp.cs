@@ -52,7 +52,8 @@ public sealed class ActivityUISlotHelp : UIWindow
 
     private void Fill(GameObject line, Row row)
     {
-        var (isThreeOfAKind, prize) = (SlotOdds.IsThreeOfAKind(row), SlotOdds.PrizesOf(row).FirstOrDefault());
+        var isThreeOfAKind = SlotOdds.IsThreeOfAKind(row);
+        var prize = SlotOdds.PrizesOf(row).FirstOrDefault();
         GetItem<Label>("Any", line).Key =
             row.Type == (int)SlotActivityModel.RewardType.TwoAndOne ? "UI_slots_help_pair" : "UI_slots_help_mixed";
         GetItem("Any", line).Active = !(GetItem("Symbols", line).Active = isThreeOfAKind);

@@ -27,7 +27,8 @@ public sealed class ActivityUISlotRankTip : Component
         // It stays on the screen, and its pointer over the cell.
         var reach = Math.Max(parent.Size.X - tip.Size.X - Rim, 0) / 2;
         tip.CanvasPosition = position with { X = Math.Clamp(position.X, -reach, reach) };
-        var (pointer, most) = (tip.Find("Pointer")!, tip.Size.X / 2 - 2 * Rim);
+        var pointer = tip.Find("Pointer")!;
+        var most = tip.Size.X / 2 - 2 * Rim;
         pointer.Anchored = pointer.Anchored with { X = Math.Clamp(position.X - tip.CanvasPosition.X, -most, most) };
         return tip;
     }
@@ -39,7 +40,8 @@ public sealed class ActivityUISlotRankTip : Component
     public void Show(RKRewardShow showConfig)
     {
         AudioManager.Instance.PlaySound("sfx_ui_Common_ClickButton");
-        var (small, big) = (showConfig.SmallRewards, showConfig.BigRewards);
+        var small = showConfig.SmallRewards;
+        var big = showConfig.BigRewards;
         var lower = small.Count - small.Count / 2;
         Row("LeftGroup/Bottom", lower, (i, slot) => SetSmallItem(slot, small[i]));
         Row("LeftGroup/Top", small.Count - lower, (i, slot) => SetSmallItem(slot, small[lower + i]));
@@ -48,11 +50,10 @@ public sealed class ActivityUISlotRankTip : Component
             "UI_slots_place_wins",
             showConfig.Rank
         );
-        var (left, right) = (lower * SmallWidth, big.Count * BigWidth);
-        (Node.Find("LeftGroup")!.Anchored, Node.Find("RightGroup")!.Anchored) = (
-            new Vector2(-right / 2, -Rim),
-            new Vector2(left / 2, -Rim)
-        );
+        var left = lower * SmallWidth;
+        var right = big.Count * BigWidth;
+        Node.Find("LeftGroup")!.Anchored = new Vector2(-right / 2, -Rim);
+        Node.Find("RightGroup")!.Anchored = new Vector2(left / 2, -Rim);
         Node.Size = new Vector2(Math.Max(left + right, BigWidth) + 2 * Rim, small.Count > 1 || big.Count > 0 ? 164 : 112);
         Node.KillTweens();
         Node.Scale = Vector2.UnitX;

@@ -46,10 +46,8 @@ public sealed class SlotEndPanelController : UIWindow
 
     private IEnumerator StartFlow()
     {
-        var (dollars, coins) = (
-            GetItem<Label>("Root/MiddleGroup/Dollar/Content"),
-            GetItem<Label>("Root/MiddleGroup/Coin/Content")
-        );
+        var dollars = GetItem<Label>("Root/MiddleGroup/Dollar/Content");
+        var coins = GetItem<Label>("Root/MiddleGroup/Coin/Content");
         (dollars.Text, coins.Text, Hint.Active) = ($"{SlotActivityModel.Dollars:N0}", "0", false);
         GetItem<Label>("Root/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormats(
             "UI_slots_exchange_text",

@@ -30,7 +30,8 @@ public sealed partial class Guest
         UseSpeed(SpeedType.TempSpeed, NormalSpeed * DriveInFactor);
         GoTo(Point.CarStop, () =>
         {
-            (Status, Visited) = (State.CallParkingService, Floor.CarStop);
+            Status = State.CallParkingService;
+            Visited = Floor.CarStop;
             UseSpeed(SpeedType.NormalSpeed);
             WaitAtVisited();
             Floor.Guide(HotelGGEventTypeEnum.GuestArrivePark, ID);
@@ -47,7 +48,9 @@ public sealed partial class Guest
 
     private void GiveUpParking()
     {
-        (IsNeedCheckIn, IsNeedCooling, LevelCollection.HasParkingServiceNow) = (false, false, false);
+        IsNeedCheckIn = false;
+        IsNeedCooling = false;
+        LevelCollection.HasParkingServiceNow = false;
         LevelCollection.ChangeRemainGuestCount(-1, TriggerChange: true);
     }
 

@@ -40,7 +40,8 @@ public sealed partial class Guest
     /// <summary>The guest watches for a time of their own, also when the show ends sooner.</summary>
     public void WatchingShow()
     {
-        (Status, StageRequest) = (State.WatchingShow, null);
+        Status = State.WatchingShow;
+        StageRequest = null;
         DelayedCall(GroupConfig.WatchDuration is [var least, var most, ..] ? Floor.Dice.Between(least, most) : UsualWatch, () =>
         {
             ShowMoney(VisitPrices(this) is [var price, ..] ? price : 0);
@@ -84,7 +85,10 @@ public sealed partial class Guest
             || machine.VendingTriggerType != triggerType
         )
             return false;
-        (row.VendingTools, Status, Visited, CurSpecialServiceTriggerType) = (0, State.None, machine, triggerType);
+        row.VendingTools = 0;
+        Status = State.None;
+        Visited = machine;
+        CurSpecialServiceTriggerType = triggerType;
         GoTo(machine.PointNodeID, () => machine.TryAddGuest(this), MapPointQueueType.SouvenirQueue);
         return true;
     }
@@ -138,7 +142,8 @@ public sealed partial class Guest
     {
         FinishService();
         // Even a game of no length has to end.
-        (RemainSlotCount, RemainPlaySlotTime) = (RemainSlotCount - 1, Math.Max(Visited!.TimeLast, float.Epsilon));
+        RemainSlotCount--;
+        RemainPlaySlotTime = Math.Max(Visited!.TimeLast, float.Epsilon);
         ChangeAnimation("sit_happy");
     }
 

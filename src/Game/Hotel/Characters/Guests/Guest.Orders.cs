@@ -190,7 +190,8 @@ public sealed partial class Guest
 
     private void DoCallLoverZoneService()
     {
-        var (item, tool) = (NeedServiceItem, NeedServiceTool);
+        var item = NeedServiceItem;
+        var tool = NeedServiceTool;
         if (item is not null)
             LoverZone?.SetItemOnTable(item);
         FinishService();

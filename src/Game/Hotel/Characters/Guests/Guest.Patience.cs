@@ -82,7 +82,8 @@ public sealed partial class Guest
 
     private void StartTime(GuestWish wish, float extraTime)
     {
-        (Wish, additionalTime) = (wish, extraTime);
+        Wish = wish;
+        additionalTime = extraTime;
         ChangePatience(FirstPatience);
         TimelineInfo?.PatiencePhase = MaxPatience;
         if (IsMoreCoinOrderNow)
@@ -97,7 +98,10 @@ public sealed partial class Guest
     {
         if (Wish is not null)
             LevelCollection.OrderAttrs.OnOrderTimeStop(this);
-        (Wish, IsGoldOederNow, IsLevelRushOrderNow, IsMoreCoinOrderNow) = (null, false, false, false);
+        Wish = null;
+        IsGoldOederNow = false;
+        IsLevelRushOrderNow = false;
+        IsMoreCoinOrderNow = false;
     }
 
     private void AnnounceWish()
@@ -129,7 +133,8 @@ public sealed partial class Guest
     {
         if (patience < MaxPatience && CurPatience == MaxPatience)
             missSmileCount++;
-        (CurPatience, waited) = (patience, 0);
+        CurPatience = patience;
+        waited = 0;
         // Who talks at the desk or poses for a photograph goes on with it while all is well.
         if (patience < MaxPatience || CAnimationName.StartsWith("upset", StringComparison.Ordinal))
             Pose("idle");
@@ -139,15 +144,11 @@ public sealed partial class Guest
 
     private void TimeOut()
     {
-        var (rules, wish, wanted, leaves) = (
-            Rules,
-            Wish,
-            // A missed souvenir counts for its machine.
-            Status == GuestServiceState.CallVendingService
-                ? Visited?.ID
-                : Wish?.Item?.Id ?? Wish?.Tool?.Id,
-            Status == GuestServiceState.WaitCheckIn
-        );
+        var rules = Rules;
+        var wish = Wish;
+        // A missed souvenir counts for its machine.
+        var wanted = Status == GuestServiceState.CallVendingService ? Visited?.ID : Wish?.Item?.Id ?? Wish?.Tool?.Id;
+        var leaves = Status == GuestServiceState.WaitCheckIn;
         if (leaves)
             Floor.Host.Report(GameEventType.GameEventCustomerLeave);
         else if (wanted is not null)
@@ -156,7 +157,11 @@ public sealed partial class Guest
         Floor.PlaySound("sfx_Level_Angry");
         LevelCollection.OrderAttrs.OnOrderTimeOut(this);
         StopTime();
-        (Status, IsAngry, IsSulking, NeedServiceItem, NeedServiceTool) = (rules.Missed, true, true, null, null);
+        Status = rules.Missed;
+        IsAngry = true;
+        IsSulking = true;
+        NeedServiceItem = null;
+        NeedServiceTool = null;
         rules.GiveUp?.Invoke(this);
         if (IsSeated)
             Pose("idle");

@@ -48,7 +48,9 @@ public sealed partial class Guest
 
     private void FinishService()
     {
-        var (level, rules, map) = (LevelCollection, Rules, Floor.Tables.Map);
+        var level = LevelCollection;
+        var rules = Rules;
+        var map = Floor.Tables.Map;
         var price = rules.Prices?.Invoke(this) is [_, ..] prices
             ? prices[Math.Min(MaxPatience - CurPatience, prices.Count - 1)]
             : 0;
@@ -82,7 +84,10 @@ public sealed partial class Guest
             level.AddSakuraCoin(this);
         StopTime();
         level.OrderAttrs.OnOrderFinished(this);
-        (IsEasterEggOrderNow, IsSakuraOrderNow, NeedServiceItem, NeedServiceTool) = (false, false, null, null);
+        IsEasterEggOrderNow = false;
+        IsSakuraOrderNow = false;
+        NeedServiceItem = null;
+        NeedServiceTool = null;
     }
 
     private void SetSpecialOrderState(bool withLevelRush, bool withMoreCoin = true)

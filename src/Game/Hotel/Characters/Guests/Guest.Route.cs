@@ -18,7 +18,8 @@ public sealed partial class Guest
     public void EnterHotel()
     {
         Floor.Raise(EventEnum.GUEST_ENTER, this);
-        (IsNeedCheckIn, IsNeedCooling) = (true, IsHotGuest && Floor.Fountain is { IsUnlock: true });
+        IsNeedCheckIn = true;
+        IsNeedCooling = IsHotGuest && Floor.Fountain is { IsUnlock: true };
         if (IsDriveGuest)
             ToParkingPoint();
         else
@@ -184,8 +185,11 @@ public sealed partial class Guest
         LevelCollection.OnGuestLeaveReception(this);
     }
 
-    private void TakeRoom(RoomComponent room) =>
-        (Room, roomRow) = (room, Floor.Goods.Row(TimelineInfo!.RoomType, room.Level) ?? room.Data.upgradeCfg);
+    private void TakeRoom(RoomComponent room)
+    {
+        Room = room;
+        roomRow = Floor.Goods.Row(TimelineInfo!.RoomType, room.Level) ?? room.Data.upgradeCfg;
+    }
 
     private void InRoom()
     {
@@ -218,7 +222,8 @@ public sealed partial class Guest
     {
         Room?.TheHotSpring?.SetGuest(null);
         Room?.LeaveRoom();
-        (Room, IsInHotSpring) = (null, false);
+        Room = null;
+        IsInHotSpring = false;
     }
 
     private void DoCheckout()

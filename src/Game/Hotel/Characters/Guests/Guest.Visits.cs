@@ -68,7 +68,9 @@ public sealed partial class Guest
     {
         if (TakeDueService(triggerType, static facility => facility is HotelGuestComponent or StageComponent) is not { } service)
             return false;
-        (Status, Visited, CurSpecialServiceTriggerType) = (State.None, service, triggerType);
+        Status = State.None;
+        Visited = service;
+        CurSpecialServiceTriggerType = triggerType;
         if (service is StageComponent stage)
             ToStagePoint(stage);
         else
@@ -121,7 +123,8 @@ public sealed partial class Guest
     {
         if (Visited is not { } facility)
             return;
-        (Visited, CurSpecialServiceTriggerType) = (null, ServiceTriggerType.None);
+        Visited = null;
+        CurSpecialServiceTriggerType = ServiceTriggerType.None;
         (facility as ITakesGuests)?.RemoveGuest(this);
         (facility as SlotComponent)?.OnGuestExit();
         LevelCollection.OnGuestExitSpecialService(facility.ID, this);
@@ -129,7 +132,8 @@ public sealed partial class Guest
 
     private void ToFountainPoint()
     {
-        (Status, Visited) = (State.NeedFountainCooling, Floor.Fountain);
+        Status = State.NeedFountainCooling;
+        Visited = Floor.Fountain;
         GoTo(eScenePointType.FountainQueue1, () =>
         {
             RemainCoolingTime = GroupConfig.HotDuration;
@@ -145,7 +149,8 @@ public sealed partial class Guest
     {
         if (!IsNeedCooling || LevelCollection.IsReachCheckInCeiling)
             return;
-        (IsNeedCooling, Status) = (false, State.None);
+        IsNeedCooling = false;
+        Status = State.None;
         EndVisit();
         Pass(ServiceTriggerType.BeforeCheckIn);
     }

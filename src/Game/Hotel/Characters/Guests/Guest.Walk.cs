@@ -76,7 +76,10 @@ public sealed partial class Guest
         var name = OwnWay(animationName);
         var willSit = name.Contains("sit", StringComparison.Ordinal) || name == "eat" && IsSeated;
         if (willSit != sits)
-            (sits, settled) = (willSit, Floor.Clock.Now + SeatTime);
+        {
+            sits = willSit;
+            settled = Floor.Clock.Now + SeatTime;
+        }
         if (SettlesIn == 0)
             PlayAnimation(name, loop, callback, timeScale);
         else
@@ -92,14 +95,17 @@ public sealed partial class Guest
     /// <summary>With a line, the guest goes to its end and not to the point.</summary>
     public override bool MoveTo(int pointID, Action? callback, Line inQueueType = Line.None)
     {
-        (joining, inLine) = (Line.None, null);
+        joining = Line.None;
+        inLine = null;
         Floor.Queues.RemoveGuestFromAllQueue(this);
         if (Floor.Queues.GetPointQueue(inQueueType) is not [var head, ..])
             return Walk(pointID, callback);
-        (joining, inLine) = (inQueueType, callback ?? ReviseOrientation);
+        joining = inQueueType;
+        inLine = callback ?? ReviseOrientation;
         if (TurnsOff(CurrentPoint) || Walk(head.PointId, null))
             return true;
-        (joining, inLine) = (Line.None, null);
+        joining = Line.None;
+        inLine = null;
         return false;
     }
 
@@ -119,7 +125,11 @@ public sealed partial class Guest
 
     public override void StopAllAsynAction()
     {
-        (joining, inLine, IsSulking, hurrying, StageRequest) = (Line.None, null, false, false, null);
+        joining = Line.None;
+        inLine = null;
+        IsSulking = false;
+        hurrying = false;
+        StageRequest = null;
         base.StopAllAsynAction();
     }
 

@@ -16,7 +16,9 @@ public sealed partial class Guest : Character
     public Guest(HotelFloor floor, HotelTimelineConfig timeline, bool isDrive)
         : this(floor, timeline.GroupId)
     {
-        (TimelineInfo, IsDriveGuest, RemainSlotCount) = (timeline, isDrive, timeline.SlotCount);
+        TimelineInfo = timeline;
+        IsDriveGuest = isDrive;
+        RemainSlotCount = timeline.SlotCount;
         FeatureServiceList.AddRange(timeline.SpecialService);
         CurPatience = FirstPatience;
         // Orders are handed out by the generator; when it has ended, there are no more.
@@ -121,7 +123,10 @@ public sealed partial class Guest : Character
         StopAllAsynAction();
         StopTime();
         Show();
-        (Food, IsNeedCheckIn, IsNeedCooling, RemainCoolingTime) = (null, false, false, 0);
+        Food = null;
+        IsNeedCheckIn = false;
+        IsNeedCooling = false;
+        RemainCoolingTime = 0;
         FinishGeneratedOrder();
         LevelCollection.OnGuestLeaveReception(this);
         LevelCollection.OnGuestExitSlotQueue(this);

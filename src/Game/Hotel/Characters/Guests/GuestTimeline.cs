@@ -16,7 +16,8 @@ public sealed partial class GuestTimeline(Dice dice)
     /// <summary>A list that does not fit the number of guests is an error in the log, and filled up with plain values.</summary>
     public List<HotelTimelineConfig> CreatTimelineQueue(HotelLevelConfig levelConfig, float vipShare = 0)
     {
-        var (level, count) = (levelConfig, levelConfig.GuestCount);
+        var level = levelConfig;
+        var count = levelConfig.GuestCount;
         var roomPool = GetListByWeight(level.RoomType, level.RoomTypeWeight, count);
         var rooms = Fit(
             GetRoomTypeList(roomPool, count, Math.Min(level.GuestGroupFirst, count)),

@@ -57,7 +57,8 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         if (!EnableOrderGenerator)
             return;
         floor.Raise(EventEnum.ROOM_SERVICE_GENERATOR_START);
-        var (row, slack) = (Level.HotelLevelConfig, Level.DynamicDifficultyConfig?.GeneratorTimeLimitAdjust ?? 1);
+        var row = Level.HotelLevelConfig;
+        var slack = Level.DynamicDifficultyConfig?.GeneratorTimeLimitAdjust ?? 1;
         batches.Clear();
         if (row.GeneratorCount.Count == row.GeneratorCondition.Count && row.GeneratorCount.Count == row.GeneratorTimeLimit.Count)
         {
@@ -91,7 +92,10 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
         pool.Clear();
         recent.Clear();
         batches.Clear();
-        (phase, dispatched, candidates, DispatchCount) = (Phase.Stopped, null, [], 0);
+        phase = Phase.Stopped;
+        dispatched = null;
+        candidates = [];
+        DispatchCount = 0;
     }
 
     public void Tick(float dt)
@@ -119,7 +123,8 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
 
     private void Enter(Phase next)
     {
-        (phase, elapsed) = (next, 0);
+        phase = next;
+        elapsed = 0;
         if (next != Phase.Dispatching && (batches.Count == 0 || pool.Count == 0))
             StopGenerate();
     }
@@ -129,7 +134,8 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
 
     private void Search()
     {
-        var (batch, able) = (batches[0], 0);
+        var batch = batches[0];
+        var able = 0;
         foreach (var guest in Level.CurrentNormalGuests)
             able += guest.CanAcceptRoomServiceNow ? 1 : 0;
         able = Math.Min(Math.Min(able, Level.AllowCallServiceCountNow), batch.Count);
@@ -147,7 +153,9 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
             batches.Insert(0, batch.Part(batch.Count - able));
         // Known before its first order goes out, which may be over before its last does.
         dispatched = batch.Part(able) with { GeneratorId = ++lastId };
-        (toSend, sent, open) = (able, 0, 0);
+        toSend = able;
+        sent = 0;
+        open = 0;
         candidates = Level.CurrentNormalGuests.FindAll(static guest => guest.CanAcceptRoomServiceNow);
         Enter(Phase.Dispatching);
     }
@@ -160,7 +168,9 @@ public sealed partial class RoomServiceGenerator(HotelFloor floor)
             floor
                 .Dice.Take(candidates)
                 .AcceptRoomService(new GeneratorRoomServiceInfo(dispatched!.GeneratorId, GetNoRepeatRoomService()));
-            (sent, open, elapsed) = (sent + 1, open + 1, 0);
+            sent++;
+            open++;
+            elapsed = 0;
             DispatchCount++;
             return;
         }

@@ -69,7 +69,8 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
     )
     {
         HideThink();
-        (Thought, thought) = (new Thinking(thinkType, item, tool), callback);
+        Thought = new Thinking(thinkType, item, tool);
+        thought = callback;
         Floor.PlaySound("sfx_Level_NoItem");
         ShowDoubt(() => Once.Run(ref thought));
         if (showTime >= 0)
@@ -99,7 +100,8 @@ public abstract class Employee(HotelFloor floor) : Character(floor)
     public override void ReSetGameInfo(bool resetLocalPosition)
     {
         CarDriveNow?.Parked();
-        (IsInService, IsUseSpeedBooster) = (false, false);
+        IsInService = false;
+        IsUseSpeedBooster = false;
         WorkContainer?.Reset();
         base.ReSetGameInfo(resetLocalPosition);
     }

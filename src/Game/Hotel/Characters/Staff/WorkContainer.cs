@@ -118,10 +118,12 @@ public sealed partial class WorkContainer(Employee employee)
                     Floor.Raise(EventEnum.HOTEL_NEEDAREA, service.RelateAreaId);
                 break;
             case IsWorking when fetches:
-                (IsAtWork, takesProduct) = (true, true);
+                IsAtWork = true;
+                takesProduct = true;
                 break;
             case OK when facility.DoWork(employee):
-                (IsAtWork, takesProduct) = (true, fetches);
+                IsAtWork = true;
+                takesProduct = fetches;
                 employee.ReviseOrientation();
                 if (facility.ShowsTimer)
                     facility.PlayEmployeeWork(null);
@@ -166,7 +168,8 @@ public sealed partial class WorkContainer(Employee employee)
 
     private void Release()
     {
-        (IsAtWork, takesProduct) = (false, false);
+        IsAtWork = false;
+        takesProduct = false;
         CurWork?.IsDoing = false;
     }
 

@@ -65,7 +65,8 @@ public sealed partial class HotelLevelRewardModel
         levels = Tables.GetChapterLevelCfgs(chapter);
         for (int[] gifts; (gifts = [.. Gifts(levels).Take(Boxes + 1).Select(static level => level.LevelId)]).Length > Boxes; )
         {
-            var (last, isTaken) = (gifts[Boxes - 1], gifts.Take(Boxes).All(IsGot));
+            var last = gifts[Boxes - 1];
+            var isTaken = gifts.Take(Boxes).All(IsGot);
             levels.RemoveAll(level => isTaken ? level.LevelId <= last : level.LevelId > last);
         }
     }

@@ -14,7 +14,9 @@ public sealed class HotelMapTimeReward
 
     public HotelMapTimeReward(HotelWorldMapConfig row, StorageMap saved)
     {
-        (this.row, this.saved, IsLock) = (row, saved, !HotelUtils.IsArrivedLevel(row.idleUnlockLevel));
+        this.row = row;
+        this.saved = saved;
+        IsLock = !HotelUtils.IsArrivedLevel(row.idleUnlockLevel);
         if (IsLock)
             return;
         if (BeginTime == 0)
@@ -43,7 +45,11 @@ public sealed class HotelMapTimeReward
 
     public bool IsTimeOn => TimeRemaining == 0;
 
-    public void Begin() => (saved.BeginTime, TimeRemaining) = (Utils.GetTimeStamp(), NeedTime);
+    public void Begin()
+    {
+        saved.BeginTime = Utils.GetTimeStamp();
+        TimeRemaining = NeedTime;
+    }
 
     /// <summary>The first reward is a gift: it is ready with the next frame.</summary>
     public void Unlock()

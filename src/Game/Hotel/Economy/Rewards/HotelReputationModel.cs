@@ -25,7 +25,8 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
     {
         get
         {
-            var (map, level) = (CurMap, GetCurLv(CurMap));
+            var map = CurMap;
+            var level = GetCurLv(CurMap);
             var next = Rows(map).Find(row => row.Level == level + 1);
             return new(level, GetCurLvExp(map), next is null ? 0 : GetToNextLvExp(map), next is { RewardIds.Count: > 0 });
         }

@@ -19,7 +19,8 @@ public sealed class GoodsValues
     /// <summary><paramref name="levelOf"/> answers the level of an upgrade item, 0 for a locked one.</summary>
     public GoodsValues(IEnumerable<HotelUpgradeConfig> upgrades, IReadOnlyList<ToolsAreaConfig> areas, Func<int, int> levelOf)
     {
-        (this.areas, this.levelOf) = (areas, levelOf);
+        this.areas = areas;
+        this.levelOf = levelOf;
         foreach (var row in upgrades)
         {
             rows.TryAdd((row.ItemId, row.Level), row);

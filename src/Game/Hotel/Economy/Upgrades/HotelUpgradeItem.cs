@@ -18,7 +18,9 @@ public sealed class HotelUpgradeItem
 
     public HotelUpgradeItem(StorageMapUpgradeItem saved, List<HotelUpgradeConfig> rows)
     {
-        (this.saved, this.rows, MaxLevel) = (saved, rows, rows.Max(static row => row.Level));
+        this.saved = saved;
+        this.rows = rows;
+        MaxLevel = rows.Max(static row => row.Level);
         if (saved.Level <= MaxLevel)
             return;
         Log.Error($"The upgrade {Id} was saved at level {Level} of {MaxLevel}");
@@ -74,7 +76,8 @@ public sealed class HotelUpgradeItem
         {
             HotelCoinModel.Instance.CostCoin(row.Coins, Reason());
             HotelDiamondModel.Instance.CostDiamond(row.Diamond, Reason());
-            (saved.Lasttime, PlaydAnim) = (Utils.TotalSeconds(), false);
+            saved.Lasttime = Utils.TotalSeconds();
+            PlaydAnim = false;
         });
         CommonEvent.DispatchEvent(EventEnum.HOTEL_UPGRADE_START, Id);
     }
@@ -84,7 +87,8 @@ public sealed class HotelUpgradeItem
     {
         if (Lasttime == 0)
             return false;
-        (saved.Lasttime, saved.Level) = (0, Math.Min(Level + 1, MaxLevel));
+        saved.Lasttime = 0;
+        saved.Level = Math.Min(Level + 1, MaxLevel);
         ClientMgr.Instance.AnyUpgradeToDisplay = true;
         CommonEvent.DispatchEvent(EventEnum.HOTELCOMPONENT_UPGRADE, Id);
         return true;

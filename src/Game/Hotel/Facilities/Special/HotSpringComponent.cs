@@ -11,7 +11,11 @@ public sealed class HotSpringComponent(HotelFloor floor, HotelComponentData data
 
     public eHotSpringStatus Status { get; private set; }
 
-    public void SetGuest(Guest? guest) => (TheGuest, Status) = (guest, eHotSpringStatus.Free);
+    public void SetGuest(Guest? guest)
+    {
+        TheGuest = guest;
+        Status = eHotSpringStatus.Free;
+    }
 
     /// <summary>The bather has an order, or has it no longer.</summary>
     public void SetCalling(bool calling) => Status = calling ? eHotSpringStatus.Help : eHotSpringStatus.Used;

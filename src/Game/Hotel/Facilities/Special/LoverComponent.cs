@@ -51,8 +51,11 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
     }
 
     /// <summary>A lover has called, was served or has given up: what is needed now may have changed.</summary>
-    public void OnGuestCallService() =>
-        (CurNeedItem, CurNeedTool) = (CurServiceGuest?.NeedServiceItem, CurServiceGuest?.NeedServiceTool);
+    public void OnGuestCallService()
+    {
+        CurNeedItem = CurServiceGuest?.NeedServiceItem;
+        CurNeedTool = CurServiceGuest?.NeedServiceTool;
+    }
 
     public void SetItemOnTable(HotelItemData item) => ItemOnTable = item;
 
@@ -78,7 +81,8 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
     {
         base.Reset();
         Lovers.Clear();
-        (served, ItemOnTable) = (null, null);
+        served = null;
+        ItemOnTable = null;
         foreach (var seat in new[] { eScenePointType.LoverPoint1, eScenePointType.LoverPoint2 }.Where(Floor.Layout.HasKeyPoint))
             LoverSeatDic[Floor.Layout.GetKeyPoint(seat)] = null;
     }
@@ -104,7 +108,8 @@ public sealed class LoverComponent(HotelFloor floor, HotelComponentData data) : 
 
     protected override void WorkStart(Employee? worker)
     {
-        (served, TimeCost) = (CurServiceGuest, CurNeedTool?.GetTimeCost() ?? Data.upgradeCfg.TimeCost);
+        served = CurServiceGuest;
+        TimeCost = CurNeedTool?.GetTimeCost() ?? Data.upgradeCfg.TimeCost;
         if (CurNeedItem is { } item)
             worker?.UseItem(item.Id);
     }

@@ -54,7 +54,8 @@ public sealed class MusicianComponent(HotelFloor floor, HotelComponentData data)
 
     private void OnMusicianInPlace()
     {
-        (IsMusicianInPlace, IsMusicianBacking) = (true, false);
+        IsMusicianInPlace = true;
+        IsMusicianBacking = false;
         TheMusician!.TurnTo(Floor.Layout.GetPointPosById(MusicianPlayPoint));
         TheMusician.Idle();
     }

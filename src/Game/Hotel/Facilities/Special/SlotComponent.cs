@@ -9,7 +9,11 @@ public sealed class SlotComponent(HotelFloor floor, HotelComponentData data) : B
 
     public void OnCallAgain() => Status = eSlotStatus.Waiting;
 
-    public void OnGuestExit() => (slotGuest, Status) = (null, eSlotStatus.Free);
+    public void OnGuestExit()
+    {
+        slotGuest = null;
+        Status = eSlotStatus.Free;
+    }
 
     public override void Reset()
     {

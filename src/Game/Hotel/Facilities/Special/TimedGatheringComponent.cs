@@ -20,7 +20,8 @@ public abstract class TimedGatheringComponent(HotelFloor floor, HotelComponentDa
     public override void Reset()
     {
         base.Reset();
-        (Phase, RemainRunTime) = (RunPhase.None, 0);
+        Phase = RunPhase.None;
+        RemainRunTime = 0;
     }
 
     public override void Tick(float dt)
@@ -61,6 +62,7 @@ public abstract class TimedGatheringComponent(HotelFloor floor, HotelComponentDa
     protected override void WorkDone()
     {
         base.WorkDone();
-        (Phase, RemainRunTime) = (RunPhase.Running, TimeLast);
+        Phase = RunPhase.Running;
+        RemainRunTime = TimeLast;
     }
 }

@@ -29,10 +29,8 @@ public sealed class HotelGuideMask : GameGuideMask
         Vector2? rectSize = null
     )
     {
-        (shape.MaskShape, shape.IsCircle1) = (
-            (int)(rectSize is null ? GameGuideMaskShapeEnum.Circle : GameGuideMaskShapeEnum.Square),
-            hasCircle
-        );
+        shape.MaskShape = (int)(rectSize is null ? GameGuideMaskShapeEnum.Circle : GameGuideMaskShapeEnum.Square);
+        shape.IsCircle1 = hasCircle;
         Place(uiPoint, radius, rectSize);
         ChangeTarget(hole, shape, isTransparent);
         SetGradient1(gradient > 0 ? gradient : UsualGradient);
@@ -61,6 +59,9 @@ public sealed class HotelGuideMask : GameGuideMask
 
     protected override Vector2 SquareFor(Vector2 size) => size + new Vector2(2 * Rim);
 
-    private void Place(Vector2 uiPoint, float radius, Vector2? rectSize) =>
-        (hole.CanvasPosition, hole.Size) = (uiPoint, rectSize ?? new Vector2(radius / Share));
+    private void Place(Vector2 uiPoint, float radius, Vector2? rectSize)
+    {
+        hole.CanvasPosition = uiPoint;
+        hole.Size = rectSize ?? new Vector2(radius / Share);
+    }
 }

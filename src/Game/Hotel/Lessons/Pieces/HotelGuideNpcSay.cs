@@ -28,7 +28,9 @@ public sealed class HotelGuideNpcSay : GameGuideNpcSay
             },
             key
         );
-        (Node.Position, Node.Scale, Picture.Node.Active) = (canvasPoint, new Vector2(scale), false);
+        Node.Position = canvasPoint;
+        Node.Scale = new Vector2(scale);
+        Picture.Node.Active = false;
         if (Pelican.Has(npcAnimaName))
             Pelican.Play(npcAnimaName);
     }

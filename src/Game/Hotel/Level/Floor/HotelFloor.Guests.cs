@@ -92,7 +92,8 @@ public sealed partial class HotelFloor
     {
         while (GetGuestByID(id) is not null)
             id = LevelCollection.UseNewGuestId;
-        (guest.ID, guest.AvatarName) = (id, GuestManager.GetGuestAvatar(looks, removeDuplicate: true));
+        guest.ID = id;
+        guest.AvatarName = GuestManager.GetGuestAvatar(looks, removeDuplicate: true);
         AllGuestsInMap.Add(guest);
         LevelCollection.OnGuestEnter(guest);
         return guest;

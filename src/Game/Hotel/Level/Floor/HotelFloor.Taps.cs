@@ -16,7 +16,12 @@ public sealed partial class HotelFloor
 
     public void SetAllowDoubleClickDesk(bool value) => AllowDoubleClickDesk = value;
 
-    public void ResetByGame() => (AllowClickDesk, AllowDoubleClickDesk, declined) = (true, true, default);
+    public void ResetByGame()
+    {
+        AllowClickDesk = true;
+        AllowDoubleClickDesk = true;
+        declined = default;
+    }
 
     public bool Tap(HotelBaseComponent facility, bool force = false) => Tap([facility.BaseAreaId], force);
 

@@ -17,14 +17,19 @@ public sealed partial class HotelFloor
 
     public HotelFloor(MapCfgSet tables, MapLayout layout, HotelGlobalConfig settings, IHotelHost host, int seed)
     {
-        (Tables, Layout, Settings, Host, Dice) = (tables, layout, settings, host, new Dice(seed));
+        Tables = tables;
+        Layout = layout;
+        Settings = settings;
+        Host = host;
+        Dice = new Dice(seed);
         Goods = new GoodsValues(tables.HotelUpgradeConfigs, tables.ToolsAreaConfigs, id => host.LevelOf(id) ?? 0);
         MaxLayerInPath = layout.PointPath.GetMaxLayer();
         Queues = new HotelQueuePointManager(layout);
         TaxiRank = new TaxiRank(this);
         GuestManager = new GuestManager(this);
         LevelCollection = new HotelLevelCollection(this);
-        (Waiter, Receptionist) = (new Waiter(this), new Receptionist(this));
+        Waiter = new Waiter(this);
+        Receptionist = new Receptionist(this);
         Staff = [Waiter, Receptionist];
         if (layout.HasKeyPoint(eScenePointType.MusicianPlayPoint))
             Staff.Add(Musician = new Musician(this));
@@ -149,7 +154,10 @@ public sealed partial class HotelFloor
     {
         var length = 0f;
         foreach (var node in path)
-            (length, from) = (length + Vector2.Distance(from, node.Position), node.Position);
+        {
+            length += Vector2.Distance(from, node.Position);
+            from = node.Position;
+        }
         return length;
     }
 

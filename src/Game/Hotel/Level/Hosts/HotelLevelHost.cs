@@ -55,12 +55,10 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
 
     public LevelTerms GetTerms()
     {
-        var (id, map, unlocks, reputation) = (
-            Hub.CurLevelId,
-            Hub.CurMapId,
-            HotelUnlockModel.Instance,
-            HotelReputationModel.Instance
-        );
+        var id = Hub.CurLevelId;
+        var map = Hub.CurMapId;
+        var unlocks = HotelUnlockModel.Instance;
+        var reputation = HotelReputationModel.Instance;
         eBoosterType[] endless =
         [
             eBoosterType.InfinityFlyShoes,
@@ -86,7 +84,8 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     public void Enter(HotelLevelCollection level, Action told)
     {
         var id = level.Terms.LevelId;
-        (Whereabouts.Instance.IsInTheGame, started) = (true, Host.Clock());
+        Whereabouts.Instance.IsInTheGame = true;
+        started = Host.Clock();
         Hub.UpgradeModel?.CanShowArrive = false;
         StorageManager.Instance.InOneWrite(() =>
         {
@@ -183,14 +182,10 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     {
         var info = GameBIManager.Instance.LevelInfo;
         level.Describe(info);
-        (info.EnterTime, info.VipGuestCount) = (
-            (uint)GameHelper.Instance.GetLevelEnterTime(level.Terms.LevelId),
-            (uint)HotelReputationModel.Instance.GetCurTotalVipNum()
-        );
-        (info.LevelStartTime, info.LevelEndTime) = (
-            (ulong)CommonUtils.ConvertDateTimeToTimeStamp(started),
-            (ulong)CommonUtils.ConvertDateTimeToTimeStamp(Host.Clock())
-        );
+        info.EnterTime = (uint)GameHelper.Instance.GetLevelEnterTime(level.Terms.LevelId);
+        info.VipGuestCount = (uint)HotelReputationModel.Instance.GetCurTotalVipNum();
+        info.LevelStartTime = (ulong)CommonUtils.ConvertDateTimeToTimeStamp(started);
+        info.LevelEndTime = (ulong)CommonUtils.ConvertDateTimeToTimeStamp(Host.Clock());
         HotelBI.Instance.SendEvent(info);
     }
 

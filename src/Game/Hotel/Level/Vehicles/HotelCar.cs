@@ -54,7 +54,11 @@ public sealed class HotelCar(HotelFloor floor, string avatarName) : HotelVehicle
     public override void Tick(float dt)
     {
         if (Driver is { } driver)
-            (Position, Layer, IsFacingRight) = (driver.Position, driver.Layer, driver.IsFacingRight);
+        {
+            Position = driver.Position;
+            Layer = driver.Layer;
+            IsFacingRight = driver.IsFacingRight;
+        }
         else
             Reset();
     }

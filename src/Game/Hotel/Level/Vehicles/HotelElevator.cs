@@ -102,7 +102,8 @@ public sealed class HotelElevator : HotelVehicle
         Status = eElevatorStatus.Moving;
         Drive(ElvatorUpPoint, seconds, Evenly, () =>
         {
-            (Status, IsDoorOpen) = (eElevatorStatus.StopInUpper, true);
+            Status = eElevatorStatus.StopInUpper;
+            IsDoorOpen = true;
             if (Riders.Count > 0 && Floor.Clock.Now - rangAt >= BellGap)
             {
                 rangAt = Floor.Clock.Now;

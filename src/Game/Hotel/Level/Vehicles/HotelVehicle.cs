@@ -85,7 +85,10 @@ public abstract class HotelVehicle(HotelFloor floor)
     protected void PutOn(eScenePointType keyPoint)
     {
         if (Floor.Layout.GetKeyPointNode(keyPoint) is { } node)
-            (Position, Layer) = (node.Position, node.orderInLayer);
+        {
+            Position = node.Position;
+            Layer = node.orderInLayer;
+        }
     }
 
     protected void Drive(eScenePointType keyPoint, float seconds, Func<float, float> ease, Action arrived)
@@ -93,11 +96,16 @@ public abstract class HotelVehicle(HotelFloor floor)
         var to = Floor.Layout.GetKeyPointPos(keyPoint);
         if (Turns && to.X != Position.X)
             IsFacingRight = to.X > Position.X;
-        (trip, driven) = ((Position, to, seconds, ease, arrived), 0);
+        trip = (Position, to, seconds, ease, arrived);
+        driven = 0;
     }
 
     /// <summary>A stop of at least so many seconds. Unlike a call of the floor's clock it outlasts the level.</summary>
-    protected void Stand(float seconds, Action then, Func<bool>? until = null) => (stop, driven) = ((seconds, then, until), 0);
+    protected void Stand(float seconds, Action then, Func<bool>? until = null)
+    {
+        stop = (seconds, then, until);
+        driven = 0;
+    }
 
     protected void After(float seconds, Action action) => Floor.Clock.After(seconds, action, this);
 }

@@ -20,7 +20,8 @@ public sealed class ElevatorView : VehicleView
         for (var i = 0; i < doors.Length; i++)
         {
             var side = 1 - 2 * i;
-            (doors[i].Position, doors[i].Scale) = (new Vector2(side * DoorWidth * (1 - width), 0), new Vector2(side * width, 1));
+            doors[i].Position = new Vector2(side * DoorWidth * (1 - width), 0);
+            doors[i].Scale = new Vector2(side * width, 1);
         }
     }
 

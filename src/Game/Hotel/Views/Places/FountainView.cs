@@ -23,7 +23,9 @@ public sealed class FountainView : FacilityView
         aura = MapArt.Add("Aura", Node, new Vector2(0, -20)).Add<Image>();
         aura.Show("effects/glow");
         aura.Node.SetFirst();
-        (aura.Node.Size, aura.Color, aura.Alpha) = (new Vector2(400, 170), Color.Parse("#9FE8FF"), 0);
+        aura.Node.Size = new Vector2(400, 170);
+        aura.Color = Color.Parse("#9FE8FF");
+        aura.Alpha = 0;
         timer = MapArt.Make("HotelMaps/FountainTimer", Marks, Place.Timer);
         left = timer.Find<Image>("Pop/FillArea")!;
     }
@@ -32,7 +34,8 @@ public sealed class FountainView : FacilityView
     {
         var fountain = (FountainComponent)Facility!;
         var runs = fountain.Status == eFountainStatus.InCoolingService;
-        (ran, flow) = (ran + dt, MapArt.Fade(flow, runs, dt, WaterSeconds));
+        ran += dt;
+        flow = MapArt.Fade(flow, runs, dt, WaterSeconds);
         aura.Alpha = MapArt.Fade(aura.Alpha, runs, dt, AuraSeconds);
         for (var i = 0; i < water.Length; i++)
             (water[i].Node.Active, water[i].Alpha) = (flow > 0 && (int)(ran * FramesPerSecond) % water.Length == i, flow);

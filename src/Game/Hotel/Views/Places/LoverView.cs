@@ -19,7 +19,8 @@ public sealed class LoverView : FacilityView
     {
         var top = Local(Place.Products[0]);
         item = MapArt.Add("Item", Body, top).Add<Image>();
-        (item.Node.Size, item.Node.Active) = (new Vector2(GoodsSize), false);
+        item.Node.Size = new Vector2(GoodsSize);
+        item.Node.Active = false;
         hearts = MapArt.Make("HotelEffects/vfx_GameIn_heart_0", Node, top + new Vector2(0, -30)).Get<Particles>()!;
     }
 
@@ -29,7 +30,8 @@ public sealed class LoverView : FacilityView
         hearts.Rate = dt > 0 && table.Lovers.Exists(static lover => lover.IsInLove) ? HeartsPerSecond : 0;
         if (ReferenceEquals(served, table.ItemOnTable) || !(item.Node.Active = (served = table.ItemOnTable) is not null))
             return;
-        (item.Sprite, item.Node.Scale) = (served!.GetSprite(isForUI: false), new Vector2(1.5f));
+        item.Sprite = served!.GetSprite(isForUI: false);
+        item.Node.Scale = new Vector2(1.5f);
         item.Node.ScaleTo(1, 0.3f).SetEase(Ease.OutBack);
     }
 }

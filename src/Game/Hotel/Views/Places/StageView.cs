@@ -26,8 +26,11 @@ public sealed class StageView : FacilityView
         var place = Place.Performer ?? Place.Place;
         spot = MapArt.Add("Performer", Node, Local(place));
         MapArt.SetLayer(spot, (int)place.Y);
-        (fade, performer, lights) = (spot.Add<Group>(), SpineController.Make(spot, "dancer"), Part("lights"));
-        (fade.Alpha, spot.Active) = (0, false);
+        fade = spot.Add<Group>();
+        performer = SpineController.Make(spot, "dancer");
+        lights = Part("lights");
+        fade.Alpha = 0;
+        spot.Active = false;
         notes = MapArt.Make("HotelEffects/Notes", spot, new Vector2(0, -125)).Get<Particles>()!;
         sign = MapArt.Make("HotelMaps/CallHint", Node, Local(place) + new Vector2(0, -56));
         act = sign.Find<Image>("Timer/ItemImage")!;

@@ -17,7 +17,8 @@ public sealed class VendingView : FacilityView
         foreach (var place in Place.Products)
         {
             var image = MapArt.Add("Item", Body, Local(place)).Add<Image>();
-            (image.Node.Size, image.Node.Active) = (new Vector2(GoodsSize), false);
+            image.Node.Size = new Vector2(GoodsSize);
+            image.Node.Active = false;
             goods.Add(image);
         }
         sign = MapArt.Make("HotelMaps/CallHint", Marks, Place.Products.Aggregate(Vector2.Add) / Place.Products.Count);

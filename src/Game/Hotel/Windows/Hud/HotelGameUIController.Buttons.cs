@@ -125,7 +125,8 @@ public sealed partial class HotelGameUIController
     {
         foreach (var itemId in (int[])[FinishNow, ResetPatience])
         {
-            var (button, count) = (BoosterButton(itemId)!, HotelItemModel.Instance.ItemNumber(itemId));
+            var button = BoosterButton(itemId)!;
+            var count = HotelItemModel.Instance.ItemNumber(itemId);
             button.Active = HotelItemModel.Instance.IsUnlock(itemId);
             GetItem("BuyButton", button).Active = !(GetItem("AddButton", button).Active = count == 0);
             GetItem<Label>("BuyButton/Count", button).Text = $"{count:N0}";
@@ -134,7 +135,8 @@ public sealed partial class HotelGameUIController
 
     private void ShowHands()
     {
-        var (left, right) = (Level.Held(HandType.LeftHand), Level.Held(HandType.RithtHand));
+        var left = Level.Held(HandType.LeftHand);
+        var right = Level.Held(HandType.RithtHand);
         if (left != held.Left)
             ShowHand("Left", HandType.LeftHand);
         if (right != held.Right)

@@ -87,7 +87,8 @@ public sealed partial class HotelGameUIController : UIWindow
     public void RefreshUI(bool anim)
     {
         var (current, target, guests) = shown = (Current, Level.CompleteTarget, Level.RemainGuestCount);
-        var (finished, share) = (GetItem(Objective + "Finished"), target > 0 ? Math.Min(1, current / (float)target) : 1);
+        var finished = GetItem(Objective + "Finished");
+        var share = target > 0 ? Math.Min(1, current / (float)target) : 1;
         if (anim && !finished.Active && current >= target)
             AudioManager.Instance.PlaySound("sfx_Level_ReachGoal");
         finished.Active = current >= target;
@@ -113,12 +114,11 @@ public sealed partial class HotelGameUIController : UIWindow
     protected override void PrivateAwake()
     {
         isPlayDefaultOpenAudio = PopsIn = false;
-        (ObjectiveIcon, progress) = (GetItem<Image>(Objective + "ObjectiveIcon"), GetItem<Slider>(Objective + "ProgressSlider"));
-        (green, red, clock) = (
-            GetItem<Image>("TopLeft/Timer/FillAreaGreen"),
-            GetItem<Image>("TopLeft/Timer/FillAreaRed"),
-            GetItem<Label>("TopLeft/Timer/Time")
-        );
+        ObjectiveIcon = GetItem<Image>(Objective + "ObjectiveIcon");
+        progress = GetItem<Slider>(Objective + "ProgressSlider");
+        green = GetItem<Image>("TopLeft/Timer/FillAreaGreen");
+        red = GetItem<Image>("TopLeft/Timer/FillAreaRed");
+        clock = GetItem<Label>("TopLeft/Timer/Time");
         ObjectiveIcon.Sprite = HotelUtils.GetMainObjectiveSprite(Level.CompleteCondition);
         foreach (var mishap in LevelGoals.Mishaps)
             GetFailDataByCondi((int)mishap)!.Active = Level.FaildConditions.Contains(mishap);

@@ -43,7 +43,9 @@ public sealed class UILoveProgressbarController : Component
         if (Resources.Load<GameObject>(Path) is not { } tree)
             return null;
         var meter = GameObject.Instantiate(tree, parent).Add<UILoveProgressbarController>();
-        (meter.Node.Name, meter.level, meter.objective) = ("LoveProgressbar", level, objective);
+        meter.Node.Name = "LoveProgressbar";
+        meter.level = level;
+        meter.objective = objective;
         meter.Init();
         return meter;
     }
@@ -59,7 +61,8 @@ public sealed class UILoveProgressbarController : Component
     private void Fill(float love)
     {
         CurLoveValue = love;
-        var (start, end) = (ProgressSlider.Value, Math.Min(1, love / MaxLoveValue));
+        var start = ProgressSlider.Value;
+        var end = Math.Min(1, love / MaxLoveValue);
         if (end > start)
             AudioManager.Instance.PlaySound("sfx_ui_Common_Item");
         ProgressSlider.Node.KillTweens();
@@ -71,8 +74,10 @@ public sealed class UILoveProgressbarController : Component
 
     private void Init()
     {
-        var (steps, rewards) = (level.Config.LoveProcessValue, level.Config.LoveProcessReward);
-        (ProgressSlider, MaxLoveValue) = (Node.Find<Slider>("MainProgressbar")!, steps.Sum());
+        var steps = level.Config.LoveProcessValue;
+        var rewards = level.Config.LoveProcessReward;
+        ProgressSlider = Node.Find<Slider>("MainProgressbar")!;
+        MaxLoveValue = steps.Sum();
         var line = Node.Find("Line")!;
         if (steps.Count != rewards.Count)
             Log.Error($"The love steps of the hotel level {level.Config.LevelId} and their rewards differ in number");
@@ -80,7 +85,8 @@ public sealed class UILoveProgressbarController : Component
         CommonUtils.FillList(line, steps.Count == rewards.Count ? steps.Count : 0, (i, mark) =>
         {
             need += steps[i];
-            (mark.Name, mark.Anchored) = ($"Line0{i + 1}", new Vector2(line.Size.X * need / Math.Max(1, MaxLoveValue), 0));
+            mark.Name = $"Line0{i + 1}";
+            mark.Anchored = new Vector2(line.Size.X * need / Math.Max(1, MaxLoveValue), 0);
             mark.Find<Image>("IconImage")!.Sprite = objective.Sprite;
             AwardDatas.Add(new AwardData(need, rewards[i], mark));
         });

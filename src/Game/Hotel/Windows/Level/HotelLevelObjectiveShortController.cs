@@ -64,7 +64,8 @@ public sealed partial class HotelLevelObjectiveShortController : LevelWindow
 
     private static void Fly(Image picture, GameObject place)
     {
-        var (seen, size) = (place.GetOrAdd<Group>(), picture.Node.Size);
+        var seen = place.GetOrAdd<Group>();
+        var size = picture.Node.Size;
         seen.Alpha = 0;
         EffectManager.Instance.Fly(
             new Flight("", picture.Node.CanvasPosition, place.CanvasPosition)

@@ -65,7 +65,9 @@ public class LevelChanceController : LevelWindow
             GiveUpChance();
             return;
         }
-        (ClientMgr.Instance.IsBuyingChance, CurrentChanceType, cost) = (true, type, InitCost + Level.BuyReviveCnt * IncreaseCost);
+        ClientMgr.Instance.IsBuyingChance = true;
+        CurrentChanceType = type;
+        cost = InitCost + Level.BuyReviveCnt * IncreaseCost;
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFailBundleRevive);
         GetItem("Root/Chance1").Active = GetItem("Root/Chance2").Active = false;
         GetItem($"Root/{Panel}").Active = true;
@@ -105,7 +107,8 @@ public class LevelChanceController : LevelWindow
 
     private void ShowPrice()
     {
-        var (price, owned) = (GetItem<Label>("Root/Tag/Count"), HotelDiamondModel.Instance.DiamondNumber());
+        var price = GetItem<Label>("Root/Tag/Count");
+        var owned = HotelDiamondModel.Instance.DiamondNumber();
         price.Text = $"{cost:N0}";
         if (!IsAnswered)
             PriceLabel.Mark(price, owned >= cost);

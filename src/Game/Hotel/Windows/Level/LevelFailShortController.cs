@@ -51,7 +51,8 @@ public sealed class LevelFailShortController : LevelWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        var (goals, text) = (GetItem("Root/GoalGroup/Objectives"), GetItem<Label>("Root/DescribeText"));
+        var goals = GetItem("Root/GoalGroup/Objectives");
+        var text = GetItem<Label>("Root/DescribeText");
         var main = GetItem("MainObjective", goals);
         main.Active = Level.FaildReason.Count == 0 && Level.Current < Level.CompleteTarget;
         foreach (var objective in LevelGoals.Objectives)

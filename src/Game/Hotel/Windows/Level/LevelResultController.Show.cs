@@ -39,7 +39,8 @@ public sealed partial class LevelResultController
     {
         if (stars < 1 || isShown)
             return;
-        var (star, icon) = (GetItem("Root/StarGroup/Star"), GetItem(Bar + "StarButton/Root/Image"));
+        var star = GetItem("Root/StarGroup/Star");
+        var icon = GetItem(Bar + "StarButton/Root/Image");
         EffectManager.Instance.Fly(
             new Flight("", star.CanvasPosition, icon.CanvasPosition)
             {

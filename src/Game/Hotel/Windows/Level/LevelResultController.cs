@@ -74,7 +74,8 @@ public sealed partial class LevelResultController : LevelWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        (stars, levelId) = (Optional<int>(objs, 0), Optional(objs, 1, or: Level.Config.LevelId));
+        stars = Optional<int>(objs, 0);
+        levelId = Optional(objs, 1, or: Level.Config.LevelId);
         money = (int)GameBIManager.Instance.LevelInfo.Coin;
         GetItem<Label>("Root/Panel/Ribbon/Title").Text = HotelWindows.Say(
             "UI_hotel_won",
@@ -119,7 +120,8 @@ public sealed partial class LevelResultController : LevelWindow
         int[] worth = [map.LikeMultiplier, map.SmileMultiplier, map.RoomMultiplier, map.VIPMultiplier];
         foreach (var bonus in Enum.GetValues<NodeEnum>())
         {
-            var (card, count) = (GetItem($"{Result}GuestsNeeds/{BonusNodes[(int)bonus]}"), Level.Tally(bonus));
+            var card = GetItem($"{Result}GuestsNeeds/{BonusNodes[(int)bonus]}");
+            var count = Level.Tally(bonus);
             card.Active = count is not null;
             GetItem<Label>("Yes/Count", card).Text = $"x{count}";
             ShowWorth(card, count * worth[(int)bonus] ?? 0);

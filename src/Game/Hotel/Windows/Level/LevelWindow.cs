@@ -46,7 +46,9 @@ public abstract class LevelWindow : UIWindow
         if (UIManager.ShowUIPushToStack(m_WindowType))
             return;
         var all = Node.GetOrAdd<Group>();
-        (all.Alpha, all.Interactable, isReady) = (0, false, false);
+        all.Alpha = 0;
+        all.Interactable = false;
+        isReady = false;
         Node.FadeTo(1, 0.12f);
         CommonUtils.TweenOpen(GetItem("Root"));
         Tweens.Delay(ReadyAfter, () => all.Interactable = isReady = true, Node).SetReal();

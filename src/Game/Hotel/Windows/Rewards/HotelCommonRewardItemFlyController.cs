@@ -16,14 +16,14 @@ public sealed class HotelCommonRewardItemFlyController : Component
 
     public Action? Callback { get; private set; }
 
-    public void SetData(int itemID, int rewardCount, bool isDestroyFly, Action? callback = null) =>
-        (RewardId, RewardCount, IsDestroyFly, Callback, Config) = (
-            itemID,
-            rewardCount,
-            isDestroyFly,
-            callback,
-            HotelItemModel.Instance.GetItemConfigByID(itemID)
-        );
+    public void SetData(int itemID, int rewardCount, bool isDestroyFly, Action? callback = null)
+    {
+        RewardId = itemID;
+        RewardCount = rewardCount;
+        IsDestroyFly = isDestroyFly;
+        Callback = callback;
+        Config = HotelItemModel.Instance.GetItemConfigByID(itemID);
+    }
 
     public void Fly() => UI.EffectManager.Instance.FlyRewards(RewardId, RewardCount, Node.CanvasPosition, Callback);
 

@@ -40,8 +40,10 @@ public sealed class LevelRewardProgressComponent : Component
     {
         var levels = Model?.GetCfgsByChapter() ?? [];
         var gifts = levels.Where(static level => level.Reward.Length > 0).ToList();
-        var (start, end) = (Node.Find("Start")!.Position, Node.Find("End")!.Position);
-        var (first, last) = (levels.FirstOrDefault()?.LevelNumber ?? 0, gifts.LastOrDefault()?.LevelNumber ?? 0);
+        var start = Node.Find("Start")!.Position;
+        var end = Node.Find("End")!.Position;
+        var first = levels.FirstOrDefault()?.LevelNumber ?? 0;
+        var last = gifts.LastOrDefault()?.LevelNumber ?? 0;
         foreach (var (index, box) in boxes.Index())
         {
             box.Cfg = gifts.ElementAtOrDefault(index - boxes.Length + gifts.Count);
@@ -95,7 +97,8 @@ public sealed class LevelRewardProgressComponent : Component
 
     protected override void Awake()
     {
-        (bar, motion) = (Node.Find<Slider>("Progressbar")!, Node.GetOrAdd<Animator>());
+        bar = Node.Find<Slider>("Progressbar")!;
+        motion = Node.GetOrAdd<Animator>();
         boxes =
         [
             .. Enumerable.Range(1, HotelLevelRewardModel.Boxes).Select(slot => Node.Find($"Node0{slot}")!.Add<UILevelReward>()),

@@ -71,7 +71,10 @@ public sealed partial class RestaurantCellController : RestaurantCell
     public void SetDisplayState(DisplayState state)
     {
         if (state != CurState)
-            (PreState, CurState) = (CurState, state);
+        {
+            PreState = CurState;
+            CurState = state;
+        }
         ShowOpen(state is not (DisplayState.Unknown or DisplayState.Locked) && MapModel.IsUnlocked);
         rtf_DownloadButtonPos.Active = state == DisplayState.Download && !hasFiles;
         TryShowNameInfoObj();

@@ -54,7 +54,8 @@ public sealed partial class RestaurantTimingRewardGeneratorController : Restaura
         tmt_ProgressText.Text = $"{index}/{ranks.Count}";
         foreach (var rank in ranks)
         {
-            var (star, isEarned) = (rank.Find<Image>("Star")!, rank.SiblingIndex < index);
+            var star = rank.Find<Image>("Star")!;
+            var isEarned = rank.SiblingIndex < index;
             if (star.Node.Active == isEarned || !(star.Node.Active = isEarned))
                 continue;
             SetStarImage(star);
@@ -63,7 +64,12 @@ public sealed partial class RestaurantTimingRewardGeneratorController : Restaura
     }
 
     /// <summary>Empties a star, to fill it from the left.</summary>
-    public static void SetStarImage(Image image) => (image.Mode, image.From, image.Fill) = (ImageMode.Filled, FillFrom.Left, 0);
+    public static void SetStarImage(Image image)
+    {
+        image.Mode = ImageMode.Filled;
+        image.From = FillFrom.Left;
+        image.Fill = 0;
+    }
 
     protected override void Initialize()
     {

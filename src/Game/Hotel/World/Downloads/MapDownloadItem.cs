@@ -11,8 +11,12 @@ public sealed class MapDownloadItem : Component
     private IReadOnlyList<DownloadInfo> tasks = [];
     private Action<float>? progressCallback;
 
-    public void AttachTask(string tag, IReadOnlyList<DownloadInfo> files, Action<float>? callback) =>
-        (taskTag, tasks, progressCallback) = (tag, files, callback);
+    public void AttachTask(string tag, IReadOnlyList<DownloadInfo> files, Action<float>? callback)
+    {
+        taskTag = tag;
+        tasks = files;
+        progressCallback = callback;
+    }
 
     public void RefreshProgress(float progress)
     {

@@ -29,10 +29,8 @@ public sealed partial class MapDownloadMgr : Singletion<MapDownloadMgr>
                 Anchored = Corner,
             };
         var item = WorldPiece.Create<MapDownloadItem>("UI/Common/DownloadProgress", pile);
-        (item.Node.Scale, item.Node.Position) = (
-            new Vector2(ItemScale),
-            Step * items.Count - new Vector2(0, CommonUtils.IsWideScreenDevice ? TabletDrop : 0)
-        );
+        item.Node.Scale = new Vector2(ItemScale);
+        item.Node.Position = Step * items.Count - new Vector2(0, CommonUtils.IsWideScreenDevice ? TabletDrop : 0);
         item.AttachTask(tag, tasks, onProgress);
         items[tag] = item;
     }

@@ -37,7 +37,9 @@ public sealed class Seaplane : Component
         if (place == goal)
             return false;
         Node.KillTweens();
-        var (from, startHeight, way) = (Node.Position, height, place - Node.Position);
+        var from = Node.Position;
+        var startHeight = height;
+        var way = place - Node.Position;
         var loop = new Vector2(from.X > 0 ? -Swing : Swing, 0);
         var (second, third) =
             Math.Abs(way.X) < Near
@@ -53,10 +55,8 @@ public sealed class Seaplane : Component
             // Both ends of the way are run on the water.
             var aloft = Math.Clamp((t - 0.06f) / 0.86f, 0, 1) * MathF.PI;
             var middle = Vector2.Lerp(second, third, t);
-            var (behind, ahead) = (
-                Vector2.Lerp(Vector2.Lerp(from, second, t), middle, t),
-                Vector2.Lerp(middle, Vector2.Lerp(third, place, t), t)
-            );
+            var behind = Vector2.Lerp(Vector2.Lerp(from, second, t), middle, t);
+            var ahead = Vector2.Lerp(middle, Vector2.Lerp(third, place, t), t);
             Node.Position = Vector2.Lerp(behind, ahead, t);
             var turn = Time.RealDelta * 6;
             Pose(
@@ -70,14 +70,20 @@ public sealed class Seaplane : Component
 
     protected override void Awake()
     {
-        (body, hull, shadow) = (Node.Find("Body")!, Node.Find("Body/Hull")!, Node.Find<Image>("Shadow")!);
-        (spray, wake) = (Node.Find<Particles>("Spray")!, Node.Find<Particles>("Body/Wake")!);
+        body = Node.Find("Body")!;
+        hull = Node.Find("Body/Hull")!;
+        shadow = Node.Find<Image>("Shadow")!;
+        spray = Node.Find<Particles>("Spray")!;
+        wake = Node.Find<Particles>("Body/Wake")!;
     }
 
     private void Pose(float up, float side, float pitch)
     {
-        (height, facing) = (up, side);
-        (body.Position, body.Scale, body.Rotation) = (new Vector2(0, up * Ceiling), new Vector2(0.85f + 0.5f * up), pitch * side);
+        height = up;
+        facing = side;
+        body.Position = new Vector2(0, up * Ceiling);
+        body.Scale = new Vector2(0.85f + 0.5f * up);
+        body.Rotation = pitch * side;
         hull.Scale = new Vector2(side, 1);
         shadow.Alpha = 0.55f - 0.25f * up;
     }

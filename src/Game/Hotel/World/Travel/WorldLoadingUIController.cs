@@ -67,8 +67,10 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
         OnSliderValueChange(slider.Value = 0);
         if (Optional<int?>(objs, 0) is not { } world)
             return;
-        (worldId, mapId) = (world, Optional(objs, 1, or: ClientMgr.Instance.CurMapId));
-        (onFinish, showArrive) = (Optional<Action<bool>>(objs, 2), Optional<bool>(objs, 3));
+        worldId = world;
+        mapId = Optional(objs, 1, or: ClientMgr.Instance.CurMapId);
+        onFinish = Optional<Action<bool>>(objs, 2);
+        showArrive = Optional<bool>(objs, 3);
         var files = LevelResVisiter.Instance.GetWorldNeedDownloadRes(world);
         StartRoutine(
             files.Count == 0 ? CommonUtils.DelayFrameWork(1, OnDownloadFinished)

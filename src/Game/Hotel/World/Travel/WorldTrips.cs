@@ -60,7 +60,9 @@ public static class WorldTrips
         if (!Tables.MapConfigDic.TryGetValue(mapId, out var row))
             return;
         var worldId = isNew ? ClientMgr.Instance.CurWorldId : row.WorldId;
-        (Maps.MarkShowMapUnlock, Maps.MarkShowWorldUnlock, Maps.MarkedMapId) = (isNew, worldId != row.WorldId, mapId);
+        Maps.MarkShowMapUnlock = isNew;
+        Maps.MarkShowWorldUnlock = worldId != row.WorldId;
+        Maps.MarkedMapId = mapId;
         SceneFsm.mInstance.ChangeSceneWithEffect(SceneType.Chapter, mapId: mapId, args: [worldId, mapId]);
     }
 

@@ -9,7 +9,8 @@ public sealed class BubbleLabelInfo
 
     public BubbleLabelInfo(GameObject ui, GameObject rootArea)
     {
-        var (place, half) = (rootArea.FromCanvas(ui.CanvasPosition), rootArea.Size / 2);
+        var place = rootArea.FromCanvas(ui.CanvasPosition);
+        var half = rootArea.Size / 2;
         (Area, var side) = place switch
         {
             { X: < 0, Y: > 0 } => (BubbleArea.LeftTop, new Vector2(-1, 1)),

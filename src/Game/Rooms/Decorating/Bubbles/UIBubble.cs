@@ -24,7 +24,8 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
     internal UIBubble(RoomNode node, GameObject root, Action<UIBubble> onClick)
         : base(root)
     {
-        (Node, this.root) = (node, root);
+        Node = node;
+        this.root = root;
         root.Name = $"FurniturePointButton_{node.Id}";
         MethodInjector.I.ExReplaceBoardStar(static _ => { }, GetItem(Normal + "/BorderBG/Star")!);
         Board = new StarBoard(root, Normal + "/BorderBG", "ScreenOrigin");
@@ -61,7 +62,8 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
             return;
         Board.Fold(animate: false);
         root.KillTweens();
-        (root.Active, root.Scale) = (show, new Vector2(0.3f));
+        root.Active = show;
+        root.Scale = new Vector2(0.3f);
         if (show)
             root.ScaleTo(1, 0.35f).SetEase(Ease.OutBack);
     }

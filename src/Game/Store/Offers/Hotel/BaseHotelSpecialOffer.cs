@@ -70,7 +70,8 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
     /// <param name="reached">The level after the one that was won.</param>
     public void OnLevelPass(int reached)
     {
-        var (map, opens) = (HotelUtils.GetMapIdByLevelId(reached), false);
+        var map = HotelUtils.GetMapIdByLevelId(reached);
+        var opens = false;
         foreach (var (rule, distance) in Rules)
         {
             if (rule == eSpecialOfferOpenType.None)
@@ -83,7 +84,8 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
                 || Record.MapOpenRecord.TryGetValue(map, out var last) && reached - last != distance
             )
                 continue;
-            (Record.MapOpenRecord[map], opens) = (reached, true);
+            Record.MapOpenRecord[map] = reached;
+            opens = true;
         }
         if (opens)
             Begin();

@@ -25,7 +25,8 @@ public sealed class BundleSpineController : Component
 
     public void ChangeToClap()
     {
-        (isHappy, left) = (true, ClapDuration);
+        isHappy = true;
+        left = ClapDuration;
         LoopClap();
     }
 
@@ -33,7 +34,8 @@ public sealed class BundleSpineController : Component
 
     public void ChangeToNormal()
     {
-        (isHappy, left) = (false, WaitDuration);
+        isHappy = false;
+        left = WaitDuration;
         figure?.Play(Calm, loop: false);
     }
 

@@ -34,7 +34,8 @@ public abstract class HotelOfferWindow : OfferWindow
 
     protected override void RefreshShow(Shop row)
     {
-        var (tier, goods) = (SpecialOffer.Cfg!, row.Goods);
+        var tier = SpecialOffer.Cfg!;
+        var goods = row.Goods;
         Write("Frame/Ribbon/Title", Label.Translate(tier.Title));
         Write("Desc", Label.Translate(tier.Desc));
         if (tier.Discount.Length > 0)
