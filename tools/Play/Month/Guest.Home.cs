@@ -60,7 +60,8 @@ sealed partial class Guest
             diary.Settled();
             if (Errand(home, room) is not { } button)
                 IsDone = true;
-            else if (!button.Tap())
+            // A button beyond the end of its column comes by the column's arrow.
+            else if (!button.Tap() && button.GetAbove<ButtonColumn>()?.Arrows.Children.Any(Sight.Tap) != true)
                 return;
         }
         else if (UIDecorationMainController.NeedsScreen)
