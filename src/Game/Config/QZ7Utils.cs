@@ -65,7 +65,7 @@ public static class QZ7Utils
                 group.Add(new TableCardPassConfig(level, row));
         }
         foreach (var group in groups.Values)
-            group.Sort(static (a, b) => a.id.CompareTo(b.id));
+            group.Sort(static (a, b) => a.Config.Id.CompareTo(b.Config.Id));
         return groups;
     }
 

@@ -76,7 +76,7 @@ public static class LevelSamples
             if (name == "long")
                 pass.IsLongPass = 2;
             if (name == "glitter")
-                pass.BgName = "BeachAni";
+                pass.Config.BgName = "BeachAni";
             Advance(20);
         }
         if (pass is null && name.EndsWith(".json", StringComparison.OrdinalIgnoreCase))
@@ -118,24 +118,30 @@ public static class LevelSamples
     public static CardPassData Make(IEnumerable<CardData> cards, int hand = 18) =>
         new()
         {
-            Id = 20005,
-            BgName = "backgrounds/table-beach",
-            Bgm = "level_beach",
-            CardBgName = "cards/back-shell",
-            EnterGold = 300,
-            PassRewardBaseGold = 400,
-            JackPotRewardGold = 2400,
-            FlyBubbleRewardGold = 300,
-            RewardDecoration = 1,
-            AddCardCost = 450,
-            CancelCost = 150,
-            WildCardCost = 600,
-            SceneCardCheat = 1,
-            Recheat = 0.3f,
-            CheatBaseCount = 2,
-            BuyAddCardCheatUse = true,
-            LastCombineSceneCardCheatPro = 6000,
-            UseFlyBubble = 1,
+            Config =
+            {
+                Id = 20005,
+                BgName = "backgrounds/table-beach",
+                Bgm = "level_beach",
+                CardBgName = "cards/back-shell",
+                EnterGold = 300,
+                PassRewardBaseGold = 400,
+                JackPotRewardGold = 2400,
+                FlyBubbleRewardGold = 300,
+                RewardDecoration = 1,
+                AddCardCost = 450,
+                CancelCost = 150,
+                WildCardCost = 600,
+                UseFlyBubble = 1,
+            },
+            Param =
+            {
+                SceneCardCheat = 1,
+                Recheat = 0.3f,
+                CheatBaseCount = 2,
+                BuyAddCardCheatUse = true,
+                LastCombineSceneCardCheatPro = 6000,
+            },
             CombineTypeList =
             [
                 CardPassCombineType.RewardGold,

@@ -6,14 +6,15 @@ namespace Game.Tests.Cards;
 public class CardPassModleTests
 {
     private static TableCardPassConfig Row(int id, string name, string name2 = "") =>
-        new()
-        {
-            id = id,
-            name = name,
-            name2 = name2,
-            hancCardCount = 5,
-            passResBtnName = $"button{id}",
-        };
+        new(
+            new() { Id = id, PassResBtnName = $"button{id}" },
+            new()
+            {
+                Name = name,
+                Name2 = name2,
+                HancCardCount = 5,
+            }
+        );
 
     [Fact]
     public void Levels_keep_their_place_in_spite_of_missing_and_damaged_layouts()

@@ -175,14 +175,16 @@ public class CardUtilTests
     [Fact]
     public void The_first_entry_has_its_own_layout_and_deal()
     {
-        var row = new TableCardPassConfig
-        {
-            hancCardCount = 3,
-            recheat = 1,
-            recheat2 = 2,
-            name2 = "b",
-            combineTypeList = [1],
-        };
+        var row = new TableCardPassConfig(
+            new() { CombineTypeList = [1] },
+            new()
+            {
+                HancCardCount = 3,
+                Recheat = 1,
+                Recheat2 = 2,
+                Name2 = "b",
+            }
+        );
         var later = new CardPassEditData { CardDataList = [Card(1)] };
         var pass = CardUtil.GetCardPassDataByConfig(
             row,

@@ -49,7 +49,7 @@ public class RandomPlayTests
         // Free cards that start face down included.
         pass.CardDataList = [.. cards.Select((card, i) => card with { CardSort = i })];
         pass.IsLongPass = isLong ? 2 : 1;
-        pass.UseFlyBubble = 1;
+        pass.Config.UseFlyBubble = 1;
         return pass;
     }
 

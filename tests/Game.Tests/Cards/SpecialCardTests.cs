@@ -195,8 +195,8 @@ public class SpecialCardTests
     public void Coin_cards_pay_twice_with_the_booster()
     {
         var pass = Pass([Card(0, CardType.AddGold, Ten, 5000), Card(300)]);
-        pass.PassRewardBaseGold = 15;
-        pass.EnterGold = 0;
+        pass.Config.PassRewardBaseGold = 15;
+        pass.Config.EnterGold = 0;
         pass.HandCardList[^1] = new CardData
         {
             CardSort = 9,
@@ -347,7 +347,7 @@ public class SpecialCardTests
     public void A_balloon_brings_three_cards_and_a_gift()
     {
         var pass = Pass([Card(-600, code: Ten), Card(-450, code: Code(9)), Card(600), Card(450)]);
-        pass.UseFlyBubble = 1;
+        pass.Config.UseFlyBubble = 1;
         var level = Start(pass, Nine);
         level.Tap(level.Cards[0]);
         Assert.False(level.IsBubbleShown);

@@ -41,18 +41,24 @@ internal static class TestLevels
     public static CardPassData Pass(IEnumerable<CardData> cards, int hand = 10) =>
         new()
         {
-            Id = 20005,
-            EnterGold = 1000,
-            PassRewardBaseGold = 100,
-            JackPotRewardGold = 250,
-            FlyBubbleRewardGold = 70,
-            AddCardCost = 100,
-            CancelCost = 20,
-            WildCardCost = 50,
-            CheatBaseCount = 2,
-            Recheat = 1,
-            SceneCardCheat = 1.5f,
-            BuyAddCardCheatUse = true,
+            Config =
+            {
+                Id = 20005,
+                EnterGold = 1000,
+                PassRewardBaseGold = 100,
+                JackPotRewardGold = 250,
+                FlyBubbleRewardGold = 70,
+                AddCardCost = 100,
+                CancelCost = 20,
+                WildCardCost = 50,
+            },
+            Param =
+            {
+                CheatBaseCount = 2,
+                Recheat = 1,
+                SceneCardCheat = 1.5f,
+                BuyAddCardCheatUse = true,
+            },
             CombineTypeList =
             [
                 CardPassCombineType.RewardGold,

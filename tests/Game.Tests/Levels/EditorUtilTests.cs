@@ -25,8 +25,8 @@ public sealed class EditorUtilTests : Scene, IDisposable
                 EmptyStage = true,
             }
         );
-        CardRTEditorUtil.GenerateCardPassSolitaireData([1, 2, 3], new CardPassData { Id = 20001 });
-        CardRTEditorUtil.GenerateCardPassSolitaireData([5, -100, 51], new CardPassData { Id = 20001 });
+        CardRTEditorUtil.GenerateCardPassSolitaireData([1, 2, 3], new CardPassData { Config = { Id = 20001 } });
+        CardRTEditorUtil.GenerateCardPassSolitaireData([5, -100, 51], new CardPassData { Config = { Id = 20001 } });
         var file = Directory.GetFiles(folder, "SolitaireCardData20001.text", SearchOption.AllDirectories).Single();
         Assert.Equal("5,\n-100,\n51,\n", File.ReadAllText(file));
     }

@@ -1,14 +1,16 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Game.Config.Levels;
 
 namespace Levels;
 
-/// <summary>Writes the sheets of the level table, a row a line. Only levels of the main road have a second variant.</summary>
+/// <summary>Writes the sheets of the level table, a row a line, without what is 0, false or empty. Only levels of the main road have a second variant.</summary>
 public static class LevelTables
 {
     private static readonly JsonSerializerOptions Fields = new()
     {
         IncludeFields = true,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
         Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
@@ -32,5 +34,14 @@ public static class LevelTables
     }
 
     private static string Sheet<T>(string name, IEnumerable<T> rows) =>
-        $"  \"{name}\": [\n    {string.Join(",\n    ", rows.Select(row => JsonSerializer.Serialize(row, Fields)))}\n  ]";
+        $"  \"{name}\": [\n    {string.Join(",\n    ", rows.Select(Filled))}\n  ]";
+
+    private static string Filled<T>(T row)
+    {
+        var columns = JsonSerializer.SerializeToNode(row, Fields)!.AsObject();
+        foreach (var (column, value) in columns.ToArray())
+            if (value!.ToJsonString() is "[]" or "\"\"")
+                columns.Remove(column);
+        return columns.ToJsonString(Fields);
+    }
 }

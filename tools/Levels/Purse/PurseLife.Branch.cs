@@ -37,7 +37,7 @@ internal sealed partial class PurseLife
                 CardPassModle.Instance.GetCardPassDataByPassId(map.PassInitId + outing.Won)!,
                 outing.Tries > 0
             );
-            level.AddCardCost = Level.AddCardCost;
+            level.Config.AddCardCost = Level.AddCardCost;
             var play = new CardLevel(
                 level,
                 Shipped.Global,

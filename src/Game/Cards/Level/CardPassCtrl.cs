@@ -62,10 +62,10 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
         var played = CardUtil.DeepCopyUseCardPassDataByIsSecondEnter(pass, again, recheat, cheatBaseCount, sceneCardCheat);
         if (entry.Map != MapType.MapNormal && CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData() is { } running)
         {
-            played.EnterGold = running.EnterGold;
-            played.AddCardCost = running.AddCardCost;
-            played.CancelCost = running.CancelCost;
-            played.WildCardCost = running.WildCardCost;
+            played.Config.EnterGold = running.EnterGold;
+            played.Config.AddCardCost = running.AddCardCost;
+            played.Config.CancelCost = running.CancelCost;
+            played.Config.WildCardCost = running.WildCardCost;
         }
         return played;
     }

@@ -12,50 +12,14 @@ public static partial class CardUtil
         CardPassEditData first,
         CardPassEditData? second = null
     ) =>
-        new()
+        new(row.Config, row.Param)
         {
-            Id = row.id,
-            PassName = row.passName,
-            IsHard = row.IsHard,
-            UseType = row.useType,
-            Name = row.name,
-            SuplusSceneCountNotCheat = row.suplusSceneCountNotCheat,
-            Recheat = row.recheat,
-            Recheat2 = row.recheat2,
-            CheatBaseCount = row.cheatBaseCount,
-            CheatBaseCount2 = row.cheatBaseCount2,
-            PassResBtnName = row.passResBtnName,
-            RewardDecoration = row.RewardDecoration,
-            EnterGold = row.enterGold,
-            PassRewardBaseGold = row.passRewardBaseGold,
-            JackPotRewardGold = row.JackPotRewardGold,
-            AddCardCost = row.addCardCost,
-            CancelCost = row.cancelCost,
-            WildCardCost = row.wildCardCost,
-            AssistCardCost = row.assistCardCost,
-            PassOpenGrowUpPrefabs = row.passOpenGrowUpPrefabs,
-            PassOpenSounds = row.passOpenSounds,
-            OpenSGamePrefabs = row.openSGamePrefabs,
-            CombineTypeList = [.. row.combineTypeList.Select(type => (CardPassCombineType)type)],
-            CardBgName = row.cardBgName,
-            SceneCardCheat = row.sceneCardCheat,
-            SceneCardCheat2 = row.sceneCardCheat2,
-            AddCardBgName = row.addCardBgName,
-            Bgm = row.bgm,
-            BuyAddCardCheatUse = row.buyAddCardCheatUse,
-            LastCombineSceneCardCheatPro = row.LastCombineSceneCardCheatPro,
-            PassFrontItemList = [.. row.passFrontItemList],
-            UseFlyBubble = row.UseFlyBubble,
-            FlyBubbleRewardGold = row.FlyBubbleRewardGold,
-            IsOpenSoftGuide = row.IsOpenSoftGuide,
-            IsOpenBubbleSoftGuide = row.IsOpenBubbleSoftGuide,
-            BgName = row.bgName,
             IsLongPass = first.IsLongPass,
             CardDataList = first.CardDataList,
-            HandCardList = Hand(row.hancCardCount, first),
+            HandCardList = Hand(row.Param.HancCardCount, first),
             IsLongPass2 = second?.IsLongPass ?? 0,
             CardDataList2 = second?.CardDataList,
-            HandCardList2 = second == null ? null : Hand(row.hancCardCount, second),
+            HandCardList2 = second == null ? null : Hand(row.Param.HancCardCount, second),
         };
 
     /// <summary>
@@ -73,9 +37,9 @@ public static partial class CardUtil
         var copy = pass.Copy();
         if (!isSecondEnter)
         {
-            copy.Recheat = pass.Recheat2;
-            copy.CheatBaseCount = pass.CheatBaseCount2;
-            copy.SceneCardCheat = pass.SceneCardCheat2;
+            copy.Param.Recheat = pass.Recheat2;
+            copy.Param.CheatBaseCount = pass.CheatBaseCount2;
+            copy.Param.SceneCardCheat = pass.SceneCardCheat2;
             if (copy.CardDataList2 != null)
             {
                 copy.IsLongPass = pass.IsLongPass2;
@@ -83,9 +47,9 @@ public static partial class CardUtil
                 copy.HandCardList = copy.HandCardList2 ?? [];
             }
         }
-        copy.Recheat += recheatOffset;
-        copy.CheatBaseCount += cheatBaseCountOffset;
-        copy.SceneCardCheat += sceneCardCheatOffset;
+        copy.Param.Recheat += recheatOffset;
+        copy.Param.CheatBaseCount += cheatBaseCountOffset;
+        copy.Param.SceneCardCheat += sceneCardCheatOffset;
         copy.IsLongPass2 = 0;
         copy.CardDataList2 = null;
         copy.HandCardList2 = null;
@@ -126,15 +90,15 @@ public static partial class CardUtil
             return pass;
         var copy = pass.Copy();
         int step = (levelNumber - cycle.CycleLevelBase) / Math.Max(cycle.CycleLeverInter, 1);
-        copy.EnterGold = Math.Min(cycle.CycleIntoBase + cycle.CycleIntoRise * step, cycle.MaxCostInto);
-        copy.PassRewardBaseGold = (int)(cycle.CycleRewardFactor * copy.EnterGold);
-        copy.JackPotRewardGold = (int)MathF.Floor(cycle.CycleJackPotRewardFactor * copy.EnterGold);
-        copy.FlyBubbleRewardGold = (int)MathF.Floor(cycle.CycleFlyBubbleRewardFactor * copy.EnterGold);
+        copy.Config.EnterGold = Math.Min(cycle.CycleIntoBase + cycle.CycleIntoRise * step, cycle.MaxCostInto);
+        copy.Config.PassRewardBaseGold = (int)(cycle.CycleRewardFactor * copy.EnterGold);
+        copy.Config.JackPotRewardGold = (int)MathF.Floor(cycle.CycleJackPotRewardFactor * copy.EnterGold);
+        copy.Config.FlyBubbleRewardGold = (int)MathF.Floor(cycle.CycleFlyBubbleRewardFactor * copy.EnterGold);
         int cost = Math.Min(cycle.CycleCoseBase + step * cycle.CycleCostRise, cycle.MaxCostBase);
-        copy.AddCardCost = (int)(cycle.CycleFiveCardFactor * cost);
-        copy.CancelCost = (int)(cycle.CycleBackFactor * cost);
-        copy.WildCardCost = (int)(cycle.CycleWildCardFactor * cost);
-        copy.AssistCardCost = cost;
+        copy.Config.AddCardCost = (int)(cycle.CycleFiveCardFactor * cost);
+        copy.Config.CancelCost = (int)(cycle.CycleBackFactor * cost);
+        copy.Config.WildCardCost = (int)(cycle.CycleWildCardFactor * cost);
+        copy.Config.AssistCardCost = cost;
         return copy;
     }
 }

@@ -4,7 +4,7 @@
 namespace Game.Config.Levels;
 
 /// <summary>One card level: looks, costs and rewards. Rows stand in level order.</summary>
-public sealed class CardPassConfig
+public sealed record CardPassConfig
 {
     /// <summary>20000 and the level's number.</summary>
     public int Id;
@@ -49,7 +49,7 @@ public sealed class CardPassConfig
 }
 
 /// <summary>How a level is dealt to one group of players. A "2" marks the value for the first play.</summary>
-public sealed class CardPassParam
+public sealed record CardPassParam
 {
     public int Id;
 

@@ -74,7 +74,7 @@ public sealed class LevelOffersTests : Scene
             RewardPro = 0.5f,
         };
         StoragePlayerHelper.Instance.SetPlayerCoinCount(coins);
-        var level = new CardPassData { EnterGold = 45 };
+        var level = new CardPassData { Config = { EnterGold = 45 } };
         Assert.Equal(
             (isEnough, isEnoughAfterVideo),
             (CardPassCtrl.IsCoinEnough(level, 1), CardPassCtrl.IsCoinEnough(level, 1, isCostReduce: true))

@@ -124,8 +124,8 @@ public sealed class ShowTests : Scene
     {
         Host.Step(0.1f);
         var pass = LevelSamples.Make([.. Enumerable.Range(0, 9).Select(static place => TestLevels.Card(place * 120 - 480))]);
-        pass.IsOpenSoftGuide = 1;
-        pass.IsOpenBubbleSoftGuide = 0;
+        pass.Config.IsOpenSoftGuide = 1;
+        pass.Config.IsOpenBubbleSoftGuide = 0;
         CardPassCtrl.Instance.Open(pass, LevelEntry.From([]));
         Host.Step(5);
         var hinted = 0;

@@ -1,3 +1,5 @@
+using Game.Config.Levels;
+
 namespace Game.Cards.Rules;
 
 /// <summary>
@@ -8,42 +10,64 @@ public sealed class CardPassData
 {
     private CardLayout? layout;
 
-    public int Id { get; set; }
-    public string PassName { get; set; } = "";
-    public bool IsHard { get; set; }
-    public int UseType { get; set; }
-    public string Name { get; set; } = "";
-    public int SuplusSceneCountNotCheat { get; set; }
-    public float Recheat { get; set; }
-    public float Recheat2 { get; set; }
-    public int CheatBaseCount { get; set; }
-    public int CheatBaseCount2 { get; set; }
-    public string PassResBtnName { get; set; } = "";
-    public int RewardDecoration { get; set; }
-    public int EnterGold { get; set; }
-    public int PassRewardBaseGold { get; set; }
-    public int JackPotRewardGold { get; set; }
-    public int AddCardCost { get; set; }
-    public int CancelCost { get; set; }
-    public int WildCardCost { get; set; }
-    public int AssistCardCost { get; set; }
-    public string[] PassOpenGrowUpPrefabs { get; set; } = [];
-    public string[] PassOpenSounds { get; set; } = [];
-    public string[] OpenSGamePrefabs { get; set; } = [];
-    public List<CardPassCombineType> CombineTypeList { get; set; } = [];
-    public string CardBgName { get; set; } = "";
-    public float SceneCardCheat { get; set; }
-    public float SceneCardCheat2 { get; set; }
-    public string AddCardBgName { get; set; } = "";
-    public string Bgm { get; set; } = "";
-    public bool BuyAddCardCheatUse { get; set; }
-    public int LastCombineSceneCardCheatPro { get; set; }
-    public List<int> PassFrontItemList { get; set; } = [];
-    public int UseFlyBubble { get; set; }
-    public int FlyBubbleRewardGold { get; set; }
-    public int IsOpenSoftGuide { get; set; }
-    public int IsOpenBubbleSoftGuide { get; set; }
-    public string BgName { get; set; } = "";
+    public CardPassData()
+        : this(new CardPassConfig(), new CardPassParam()) { }
+
+    public CardPassData(CardPassConfig config, CardPassParam param)
+    {
+        Config = config;
+        Param = param;
+        CombineTypeList = config.CombineTypeList.ConvertAll(static type => (CardPassCombineType)type);
+        PassFrontItemList = [.. config.PassFrontItemList];
+        PassOpenGrowUpPrefabs = [.. config.PassOpenGrowUpPrefabs];
+        PassOpenSounds = [.. config.PassOpenSounds];
+        OpenSGamePrefabs = [.. config.OpenSGamePrefabs];
+    }
+
+    /// <summary>The level's row. A column without a name of its own below is read here.</summary>
+    public CardPassConfig Config { get; private set; }
+
+    /// <summary>The row of how it is dealt.</summary>
+    public CardPassParam Param { get; private set; }
+
+    public int Id => Config.Id;
+    public string PassName => Config.PassName;
+    public bool IsHard => Config.IsHard;
+    public string PassResBtnName => Config.PassResBtnName;
+    public int RewardDecoration => Config.RewardDecoration;
+    public int EnterGold => Config.EnterGold;
+    public int PassRewardBaseGold => Config.PassRewardBaseGold;
+    public int JackPotRewardGold => Config.JackPotRewardGold;
+    public int AddCardCost => Config.AddCardCost;
+    public int CancelCost => Config.CancelCost;
+    public int WildCardCost => Config.WildCardCost;
+    public int AssistCardCost => Config.AssistCardCost;
+    public string CardBgName => Config.CardBgName;
+    public string AddCardBgName => Config.AddCardBgName;
+    public string Bgm => Config.Bgm;
+    public string BgName => Config.BgName;
+    public int UseFlyBubble => Config.UseFlyBubble;
+    public int FlyBubbleRewardGold => Config.FlyBubbleRewardGold;
+    public int IsOpenSoftGuide => Config.IsOpenSoftGuide;
+    public int IsOpenBubbleSoftGuide => Config.IsOpenBubbleSoftGuide;
+    public int UseType => Param.UseType;
+    public string Name => Param.Name;
+    public int SuplusSceneCountNotCheat => Param.SuplusSceneCountNotCheat;
+    public float Recheat => Param.Recheat;
+    public float Recheat2 => Param.Recheat2;
+    public int CheatBaseCount => Param.CheatBaseCount;
+    public int CheatBaseCount2 => Param.CheatBaseCount2;
+    public float SceneCardCheat => Param.SceneCardCheat;
+    public float SceneCardCheat2 => Param.SceneCardCheat2;
+    public bool BuyAddCardCheatUse => Param.BuyAddCardCheatUse;
+    public int LastCombineSceneCardCheatPro => Param.LastCombineSceneCardCheatPro;
+
+    public List<CardPassCombineType> CombineTypeList { get; set; }
+    public List<int> PassFrontItemList { get; set; }
+    public string[] PassOpenGrowUpPrefabs { get; }
+    public string[] PassOpenSounds { get; }
+    public string[] OpenSGamePrefabs { get; }
+
     public int IsLongPass { get; set; }
     public List<CardData> CardDataList { get; set; } = [];
     public List<CardData> HandCardList { get; set; } = [];
@@ -64,6 +88,8 @@ public sealed class CardPassData
     {
         var copy = (CardPassData)MemberwiseClone();
         copy.layout = null;
+        copy.Config = Config with { };
+        copy.Param = Param with { };
         copy.CombineTypeList = [.. CombineTypeList];
         copy.PassFrontItemList = [.. PassFrontItemList];
         copy.CardDataList = Copy(CardDataList);

@@ -138,8 +138,8 @@ public sealed class CardPassModle : Singletion<CardPassModle>
             var list = levels[useType] = [];
             foreach (var row in rows)
             {
-                var later = Layout(row.name, row);
-                var first = row.name2.Length == 0 ? null : Layout(row.name2, row);
+                var later = Layout(row.Param.Name, row);
+                var first = row.Param.Name2.Length == 0 ? null : Layout(row.Param.Name2, row);
                 if ((later ?? first) is { } layout)
                     list.Add(CardUtil.GetCardPassDataByConfig(row, layout, later == null ? null : first));
             }
@@ -153,7 +153,7 @@ public sealed class CardPassModle : Singletion<CardPassModle>
         {
             if (layouts.TryGetValue(name, out var known))
                 return known;
-            string level = $"{LayoutPath}{name}, level {row.id}";
+            string level = $"{LayoutPath}{name}, level {row.Config.Id}";
             text ??= readText(LayoutPath + name);
             CardPassEditData? layout = null;
             try
