@@ -84,7 +84,7 @@ public static class Stops
         // A pile as high as a played level leaves it.
         for (var round = 0; round < 50 && level.State == LevelState.Playing && level.Pile.Count < 40; round++)
             visit.Skip(0.5f);
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+        EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
     }
 
     private static void EnterSeason(Visit visit, SeasonInstance season, SceneType scene) => Go(visit, () =>

@@ -142,7 +142,7 @@ public sealed class AppleLoginController : UIWindow
         AdLogicManager.Instance.specialOrder = true;
         Connect(bind, failure, () =>
         {
-            EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
+            EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
             closeEvent = GameEventBindFacebookBind;
             Close();
             bound?.Invoke();

@@ -96,7 +96,7 @@ public sealed partial class SDKEventsHandler
             DelayActionManager.Instance.DebounceInMainThread("DownloadFinish", 1000, static () =>
             {
                 Events.Activity.Model.Instance.CheckActivityResState();
-                EventDispatcher.Instance.DispatchEvent(new DownloadFinishEvent());
+                EventDispatcher.Queue(new DownloadFinishEvent());
             });
     }
 

@@ -25,7 +25,7 @@ public static class SignIn
     {
         SDK.GetInstance().TrackEvent("social_login");
         PlayerPropertiesManager.Instance.Init();
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
+        EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
     }
 
     private static IEnumerator Run()

@@ -19,7 +19,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
     private SceneFsm scenes = null!;
     private Vector2 shape;
 
-    public void OnPrivacyAccepted(string message) => EventDispatcher.Instance.DispatchEvent(new PrivacyAcceptedEvent());
+    public void OnPrivacyAccepted(string message) => EventDispatcher.Queue(new PrivacyAcceptedEvent());
 
     protected override void Awake()
     {
@@ -73,7 +73,7 @@ public sealed partial class GameMain : Component, IPrivacyResponsor
         if (shape == Screen.Canvas)
             return;
         shape = Screen.Canvas;
-        EventDispatcher.Instance.DispatchEventImmediately(new ScreenOrientationChangedEvent());
+        EventDispatcher.Tell(new ScreenOrientationChangedEvent());
     }
 
     protected override void OnPause(bool paused)

@@ -23,7 +23,7 @@ public abstract class Main : Component
     protected override void OnPause(bool paused)
     {
         Game.OnApplicationPause(paused);
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnApplicationPause, paused));
+        EventDispatcher.Queue(EventEnum.OnApplicationPause, paused);
     }
 
     protected override void OnDestroy() => Game.Release();

@@ -87,8 +87,8 @@ internal static class CardCommands
 
     private static void ShowNew(int id)
     {
-        CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh);
-        CommonEvent.DispatchEvent(EventEnum.STAR_CHANGED);
+        EventDispatcher.Queue(EventEnum.CardPass_PlayerCoinRefresh);
+        EventDispatcher.Queue(EventEnum.STAR_CHANGED);
         EventDispatcher.Tell(EventEnum.CardPass_PlayerItemRefresh, CardPassItemModle.ItemIdToItemType(id));
     }
 

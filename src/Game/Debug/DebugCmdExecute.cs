@@ -39,7 +39,7 @@ public static class DebugCmdExecute
             var change in (string[])
                 [EventEnum.CHANGE_GOLD, EventEnum.STAR_CHANGED, EventEnum.CHANGE_DIAMOND, EventEnum.CHANGE_ENERGY]
         )
-            CommonEvent.DispatchEvent(change);
+            EventDispatcher.Queue(change);
     }
 
     public static void ClearPopupInterval() => PopupSubSystem.Instance.ClearPopupIntervalTime();

@@ -82,9 +82,7 @@ internal static class GuideCommands
         GameGuideCtrl.Instance.Init();
         GameGuideCtrl.Instance.CheckTiggerRunningGuide();
         var first = Guides.GetGuideConfig(QZ7GameGuideType.NewPlayerMail)!;
-        EventDispatcher.Instance.DispatchEvent(
-            new GameGuideTiggerEvent((GameGuideConditionTypeEnum)first.Condition1, first.Param1)
-        );
+        EventDispatcher.Queue(new GameGuideTiggerEvent((GameGuideConditionTypeEnum)first.Condition1, first.Param1));
     }
 
     private static QZ7GameGuideType Named(string name) =>

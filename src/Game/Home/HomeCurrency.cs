@@ -79,9 +79,9 @@ internal sealed class HomeCurrency
             return false;
         Count = (int)Math.Min((long)Count + num, int.MaxValue);
         if (disEvent)
-            EventDispatcher.Instance.DispatchEvent(changed(Count, num));
+            EventDispatcher.Queue(changed(Count, num));
         if (gained.Length > 0)
-            CommonEvent.DispatchEvent(gained, num);
+            EventDispatcher.Queue(gained, num);
         Tell(num, args);
         return true;
     }
@@ -92,7 +92,7 @@ internal sealed class HomeCurrency
             return false;
         Count -= num;
         if (disEvent)
-            EventDispatcher.Instance.DispatchEvent(changed(Count, -num));
+            EventDispatcher.Queue(changed(Count, -num));
         Tell(-num, args);
         return true;
     }

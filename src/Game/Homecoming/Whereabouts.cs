@@ -67,14 +67,14 @@ public sealed class Whereabouts : Singletion<Whereabouts>
     public void QuitLevel(int passId, bool won, bool isPlayRV = false, int? again = null)
     {
         // An event may have begun or ended during the level.
-        EventDispatcher.Instance.DispatchEvent(new ActivityUpdateEvent());
+        EventDispatcher.Queue(new ActivityUpdateEvent());
         if (!isPlayRV)
             foreach (var show in Sockets.Instance.LevelBreaks)
                 show();
         CommonCutSceneCtrl.Instance.OpenCutSceneWithPreload(
             CommonCutSceneCtrl.CutSceneType.Normal,
             SceneType.Home,
-            static () => CommonEvent.DispatchEvent(EventEnum.HotelLevelQuit),
+            static () => EventDispatcher.Queue(EventEnum.HotelLevelQuit),
             SceneType.Home,
             passId,
             won,

@@ -139,7 +139,7 @@ public sealed class WorldCheckModel : Manager<WorldCheckModel>
                 return;
         }
         IsInCheck = false;
-        CommonEvent.DispatchEvent(EventEnum.OnCheckChainEnd);
+        EventDispatcher.Queue(EventEnum.OnCheckChainEnd);
     }
 
     /// <summary>A step has led the player away, or teaches her: the others wait until she comes home again.</summary>

@@ -43,7 +43,7 @@ public sealed partial class CardPassMapWindow
             FlagFlyToEnterPass(Model.GetCurPassMapId, enterPassId);
     }
 
-    private static void Tell(BaseEvent message) => EventDispatcher.Instance.DispatchEventImmediately(message);
+    private static void Tell(BaseEvent message) => EventDispatcher.Tell(message);
 
     // What a lesson points at has its place only after the first frames.
     private static IEnumerator OpenGuideCheck()

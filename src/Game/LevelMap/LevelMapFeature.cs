@@ -75,9 +75,7 @@ public sealed class LevelMapFeature : Feature
     {
         if (Map.FindCardPassBtnByPassId(passId) is null || !CardPassMapUtils.Instance.CheckIsReachPassId(passId))
             throw new FormatException($"Level {passId} is not open on this map.");
-        EventDispatcher.Instance.DispatchEvent(
-            new BaseEvent(EventEnum.CardPass_GMEnterCardPass, CardPassMapModle.Instance.GetCurPassMapId, passId)
-        );
+        EventDispatcher.Queue(EventEnum.CardPass_GMEnterCardPass, CardPassMapModle.Instance.GetCurPassMapId, passId);
     }
 
     private static void CheckTables(ConfigCheck check)

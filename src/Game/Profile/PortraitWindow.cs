@@ -45,6 +45,6 @@ public abstract class PortraitWindow : UIWindow
     {
         CurChooseId = portraitId;
         GetItem<Image>("Root/Preview").Sprite = Model.GetPortraitSprite(portraitId);
-        CommonEvent.DispatchEvent(EventEnum.ChoosePortrait, portraitId);
+        EventDispatcher.Queue(EventEnum.ChoosePortrait, portraitId);
     }
 }

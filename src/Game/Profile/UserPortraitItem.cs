@@ -36,7 +36,7 @@ public sealed class UserPortraitItem : Component
                 if (_config is null)
                     return;
                 RedPointCenter.Instance.Set(RedPointCfgModel.UserPortrait_ReminderPrefix + _config.Id, 0);
-                CommonEvent.DispatchEvent(EventEnum.ClickOnHeadItem, this);
+                EventDispatcher.Queue(EventEnum.ClickOnHeadItem, this);
             });
         events.Add<int>(EventEnum.ChoosePortrait, UpdateCurChoose);
     }

@@ -46,7 +46,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
         if (string.IsNullOrEmpty(nickName))
             return;
         Saved.NickName = nickName;
-        CommonEvent.DispatchEvent(EventEnum.ChangeNickName, nickName);
+        EventDispatcher.Queue(EventEnum.ChangeNickName, nickName);
     }
 
     public bool IsProfileUnlocked() => Saved.PortraitUnlock;
@@ -58,7 +58,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
     public void SetCurPortrait(int portraitId)
     {
         Saved.CurIconId = portraitId;
-        CommonEvent.DispatchEvent(EventEnum.ChangePortrait, portraitId);
+        EventDispatcher.Queue(EventEnum.ChangePortrait, portraitId);
     }
 
     /// <summary>Also of a regular guest.</summary>
@@ -107,7 +107,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
         if (IsPortraitUnlocked(portraitId))
             return;
         Saved.UnlockIconMap[portraitId] = true;
-        CommonEvent.DispatchEvent(EventEnum.UnlockPortrait, portraitId);
+        EventDispatcher.Queue(EventEnum.UnlockPortrait, portraitId);
         SolitaireBIManager.Instance.SendGameEvent(
             "GameEventPortraitGet",
             "",

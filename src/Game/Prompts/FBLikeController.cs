@@ -23,7 +23,7 @@ public sealed class FBLikeController()
     {
         FBModel.Instance.IsClickedLikeUsLater = true;
         FBModel.Instance.MainUiButtonIndex = 1;
-        CommonEvent.DispatchEvent(EventEnum.CardPass_FaceBookBindSuccess);
+        EventDispatcher.Queue(EventEnum.CardPass_FaceBookBindSuccess);
     }
 
     protected override SolitaireBIManager.ItemChangeReasonArgs OnLiked()

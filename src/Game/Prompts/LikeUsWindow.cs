@@ -57,7 +57,7 @@ public abstract class LikeUsWindow(LikeUsWindow.Style style) : UIWindow
                 ResourceId.Gold,
                 Reward,
                 GetItem($"{style.Root}/MiddleGroup/Coins").CanvasPosition,
-                () => CommonEvent.DispatchEvent(style.CoinEvent)
+                () => EventDispatcher.Queue(style.CoinEvent)
             );
         }
         WorldCheckModel.Instance.ContinueCheck();

@@ -33,10 +33,10 @@ internal static class RoomCommands
             new("Replay the sweep", static (_, _) => Rooms.ManualExecuteClean()),
             new("Replay the room's show", static (_, _) => Rooms.ManualOnCompleteRoom()),
             new("Announce the room complete\nto those who listen", static (_, _) =>
-                EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCompleteRoom, Here.Id))
+                EventDispatcher.Queue(EventEnum.OnCompleteRoom, Here.Id)
             ),
             new("Give a special design\nits id", static (id, _) =>
-                CommonEvent.DispatchEvent(
+                EventDispatcher.Queue(
                     EventEnum.OnRewardRoomItem,
                     DataVisiter.Instance.GetNodeConfigByItem(Number(id)) is null
                         ? throw new FormatException($"There is no design {id}.")
@@ -44,7 +44,7 @@ internal static class RoomCommands
                 )
             ),
             new("Give the falling blossoms\nno room shows them", static (_, _) =>
-                CommonEvent.DispatchEvent(EventEnum.OnRewardDecoEffect, Blossoms)
+                EventDispatcher.Queue(EventEnum.OnRewardDecoEffect, Blossoms)
             ),
             new("Show or hide the places' ids\non the panel of designs", static (_, _) =>
                 Common.GlobalData.g_ShowId = !Common.GlobalData.g_ShowId

@@ -33,11 +33,11 @@ public sealed partial class RoomManager
     /// <summary>Takes a photo and offers to share it; answers whether the player did.</summary>
     public void CaptureRoom(Action<bool>? onShareOver = null)
     {
-        CommonEvent.DispatchEvent(EventEnum.OnStartRoomCapture);
+        EventDispatcher.Queue(EventEnum.OnStartRoomCapture);
         Tweens.Delay(CaptureAfter, () =>
             UIManager.Instance.OpenWindow(UINameConst.UIRoomCaptureController, UIWindowType.Normal, (bool shared) =>
             {
-                CommonEvent.DispatchEvent(EventEnum.OnOverRoomCapture);
+                EventDispatcher.Queue(EventEnum.OnOverRoomCapture);
                 onShareOver?.Invoke(shared);
             })
         );

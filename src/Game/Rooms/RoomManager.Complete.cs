@@ -37,7 +37,7 @@ public sealed partial class RoomManager
     {
         if (CurrentInRoom is not { IsComplete: false, HasAllPlaces: true, Data.IsChoiceOpen: false } room || IsCompleting)
             return false;
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCompleteRoom, room.Id));
+        EventDispatcher.Queue(EventEnum.OnCompleteRoom, room.Id);
         OnCompleteRoom();
         return true;
     }
@@ -144,7 +144,7 @@ public sealed partial class RoomManager
     public void ExecuteClean(Action? callback)
     {
         CurrentInRoom?.ExecuteClean(callback);
-        CommonEvent.DispatchEvent(EventEnum.OnRoomClean);
+        EventDispatcher.Queue(EventEnum.OnRoomClean);
     }
 
     /// <summary>The same for nothing, as often as one likes.</summary>
@@ -152,7 +152,7 @@ public sealed partial class RoomManager
     {
         UIMainGroupController.HideOtherUIForPopPanel();
         CurrentInRoom?.ManualExecuteClean(static () => UIMainGroupController.TryAnimShow());
-        CommonEvent.DispatchEvent(EventEnum.OnRoomClean);
+        EventDispatcher.Queue(EventEnum.OnRoomClean);
     }
 
     private static void Show(Room room, Action<Action> show, Action onOver)
@@ -160,7 +160,7 @@ public sealed partial class RoomManager
         // What she opened while the last piece was falling would lie over the room all through its show.
         UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
         MethodInjector.I.ExHideUIForCompleteShow(HideUIForCompleteShow);
-        CommonEvent.DispatchEvent(EventEnum.OnRoomCompleteShow);
+        EventDispatcher.Queue(EventEnum.OnRoomCompleteShow);
         room.FocusOff();
         if (UIManager.Instance.OpenWindow<UIHomeCompleteController>(UIWindowType.Normal) is not { } window)
             return;

@@ -122,7 +122,7 @@ public sealed partial class RoomManager
         )
             return;
         HotelMapModel.Instance.UnlockMap(next);
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnUnlockMap, next));
+        EventDispatcher.Queue(EventEnum.OnUnlockMap, next);
     }
 
     public int GetMaxUnlockChapterId() => Home.CurrentChapter;

@@ -135,7 +135,7 @@ public sealed partial class RoomManager : Singletion<RoomManager>
             ClientMgr.Instance.CurLevelId = HotelMapModel.Instance.GetLatestLevelByMap(room.Data.MapId);
         if (!IsEventRoom(roomId))
             SetEnterRoomId(roomId);
-        CommonEvent.DispatchEvent(EventEnum.OnEnterRoom);
+        EventDispatcher.Queue(EventEnum.OnEnterRoom);
         room.Graphic!.Run(Settle());
 
         // The first picture of a room is its dearest: the windows come after it.

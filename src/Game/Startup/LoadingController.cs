@@ -108,8 +108,7 @@ public sealed partial class LoadingController : Component
     private bool BackButtonCallback() =>
         NextScene != SceneType.Login && Time.RealNow - begunAt > AsksToQuitAfter && CheckChain.AskToQuit();
 
-    private static void SpeedUp(float timeScale) =>
-        EventDispatcher.Instance.DispatchEvent(new SpeedUpLoadingAnimation(timeScale));
+    private static void SpeedUp(float timeScale) => EventDispatcher.Queue(new SpeedUpLoadingAnimation(timeScale));
 
     private void OnPrivacyAccepted(BaseEvent message)
     {

@@ -23,7 +23,7 @@ public sealed class PrivacyPolicyController : UIWindow
         BindClick("Root/AgreeButton", () =>
         {
             SolitaireBIManager.Instance.SendGameEvent("GameEventFtePrivacyAccept");
-            EventDispatcher.Instance.DispatchEvent(new PrivacyAcceptedEvent());
+            EventDispatcher.Queue(new PrivacyAcceptedEvent());
             CloseWindowWithinUIMgr();
         });
     }

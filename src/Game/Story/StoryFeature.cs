@@ -60,12 +60,10 @@ public sealed class StoryFeature : Feature
             new("Chapter trigger\nkind 1-3, level or map", static (kind, id) =>
             {
                 Chapters();
-                EventDispatcher.Instance.DispatchEventImmediately(
-                    new BaseEvent(
-                        EventEnum.CardPass_EnterChapterDialogue,
-                        (ChapterTriggerType)Number(kind, (int)ChapterTriggerType.FristEnterMap),
-                        Number(id, FirstMap)
-                    )
+                EventDispatcher.Tell(
+                    EventEnum.CardPass_EnterChapterDialogue,
+                    (ChapterTriggerType)Number(kind, (int)ChapterTriggerType.FristEnterMap),
+                    Number(id, FirstMap)
                 );
             }) { ClosesMenu = true },
             new("Play the film", static (_, _) =>

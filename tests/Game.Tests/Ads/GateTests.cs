@@ -37,7 +37,7 @@ public sealed class GateTests : AdScene
         {
             case "windows swept away":
                 UIManager.Instance.ClearAllWindows();
-                CommonEvent.DispatchEvent(EventEnum.OnResetUI);
+                EventDispatcher.Queue(EventEnum.OnResetUI);
                 break;
             case "closed":
                 Advert.Click("CloseButton");

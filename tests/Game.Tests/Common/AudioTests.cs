@@ -93,7 +93,7 @@ public sealed class AudioTests : Scene
         var heard = new List<string>();
         Sound.Began += heard.Add;
         HotelAudioModel.Instance.Init();
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(name, told));
+        EventDispatcher.Tell(name, told);
         Host.Step(1.5f);
         Assert.Equal(sound, string.Concat(heard));
     }

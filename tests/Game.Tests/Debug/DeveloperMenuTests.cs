@@ -157,7 +157,7 @@ public sealed class DeveloperMenuTests : Scene
 
         void Refresh(object argument)
         {
-            EventDispatcher.Instance.DispatchEvent(new BaseEvent(DebugModel.REFRESH_UI, argument));
+            EventDispatcher.Queue(DebugModel.REFRESH_UI, argument);
             Host.Step(0.1f);
         }
     }

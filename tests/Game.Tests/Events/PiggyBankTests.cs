@@ -181,7 +181,7 @@ public sealed class PiggyBankTests : Scene
         static int Win()
         {
             var before = Bank.GetOneData().DiamondData;
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_CardPassSuccess));
+            EventDispatcher.Tell(EventEnum.CardPass_CardPassSuccess);
             Assert.Equal(!Bank.GetIsFull(), Bank.PiggyBankCheck());
             Host.Step(4);
             Assert.Equal("", Top);

@@ -181,18 +181,16 @@ public sealed class RaceTests : Scene
     {
         var coins = UserData.Instance.GetRes(ResourceId.Gold);
         foreach (var count in (int[])[100, 700])
-            EventDispatcher.Instance.DispatchEventImmediately(
-                new BaseEvent(
-                    EventEnum.RESIGTER_SENDCENTER_REWARD,
-                    new StorageRewardSendCenter
-                    {
-                        EventId = "run",
-                        SendTime = $"{End}",
-                        RewardIds = { ResourceId.Gold, 50003 },
-                        RewardCounts = { count },
-                        BiReasonKeys = { "rank" },
-                    }
-                )
+            EventDispatcher.Tell(
+                EventEnum.RESIGTER_SENDCENTER_REWARD,
+                new StorageRewardSendCenter
+                {
+                    EventId = "run",
+                    SendTime = $"{End}",
+                    RewardIds = { ResourceId.Gold, 50003 },
+                    RewardCounts = { count },
+                    BiReasonKeys = { "rank" },
+                }
             );
         Assert.False(Centre.Instance.AutoPop());
 

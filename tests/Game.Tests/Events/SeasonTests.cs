@@ -365,8 +365,7 @@ public sealed class SeasonTests : IDisposable
     private static void Pay(int shopId) =>
         StoreModel.Instance.GetIPAReward(StoreModel.Instance.GetShopConfigById(shopId)!, $"paid-{shopId}");
 
-    private static void Leave(CardPassExitType how) =>
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_ExitCardPassType, 20027, (int)how));
+    private static void Leave(CardPassExitType how) => EventDispatcher.Tell(EventEnum.CardPass_ExitCardPassType, 20027, (int)how);
 
     private void Enter() => player.Do($"tap SeasonMapBtn{Season.Id}\nwait-for SeasonPanel(Clone)");
 

@@ -62,7 +62,7 @@ public sealed class EventDispatcherTests : Scene
         events.Add("Perhaps", message => heard.Add($"{message.Optional(0, or: 4)}{message.Optional<string>(1)}"));
         EventDispatcher.Tell("Bought", 1);
         EventDispatcher.Tell("Named", 2, "a", true);
-        CommonEvent.DispatchEvent("Bought", 3);
+        EventDispatcher.Queue("Bought", 3);
         EventDispatcher.Queue("Perhaps");
         Host.Frame(0);
         Assert.Equal(["1", "a2", "3", "4"], heard);

@@ -40,7 +40,7 @@ public sealed class ListeningTests : Scene
         events.Dispatch("none");
         events.Dispatch("three", 1, 2, 3);
         events.Dispatch("four", 1, 2, 3, 4);
-        CommonEvent.DispatchEvent("common", 5, 6, 7, 8);
+        EventDispatcher.Queue("common", 5, 6, 7, 8);
         Host.Step(0.1f);
         Assert.Equal(["-", "123", "1234", "5678"], heard);
     }

@@ -153,7 +153,7 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
                 [
                     () => thing.Active = false,
                     UIManager.Instance.ClearAllWindows,
-                    static () => CommonEvent.DispatchEvent(EventEnum.CardPass_GMSettleCardPass),
+                    static () => EventDispatcher.Queue(EventEnum.CardPass_GMSettleCardPass),
                 ]
         )
         {
@@ -247,9 +247,9 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
                 CompleteParam = "20001",
             }
         );
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_ExitCardPassType, 20002, exit));
+        EventDispatcher.Tell(EventEnum.CardPass_ExitCardPassType, 20002, exit);
         Assert.True(GameGuideCtrl.Instance.IsRunning);
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_ExitCardPassType, 20001, exit));
+        EventDispatcher.Tell(EventEnum.CardPass_ExitCardPassType, 20001, exit);
         Assert.Equal((false, state), (GameGuideCtrl.Instance.IsRunning, Model.GetStorageGuide(9)));
     }
 
@@ -335,7 +335,7 @@ public sealed class GuideTests : Scene, IMsgReceiver, IDisposable
         where T : class => GameGuideWindow.I!.Node.GetBelow<T>()[0];
 
     private static void Trigger(GameGuideConditionTypeEnum condition, int param) =>
-        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTiggerEvent(condition, param));
+        EventDispatcher.Tell(new GameGuideTiggerEvent(condition, param));
 
     private static void Tap(Vector2 place)
     {

@@ -22,12 +22,12 @@ public sealed class HomeButtonTests : IDisposable
             isOpen ? Button("Season", parent) : null
         );
         Sockets.Instance.HomeButton(HomeColumn.Right, 20, parent => isOffered ? Button("Offer", parent) : null);
-        CommonEvent.DispatchEvent(EventEnum.ACTIVITY_UPDATE);
+        EventDispatcher.Queue(EventEnum.ACTIVITY_UPDATE);
         player.Do("see Slot\nsee Offer\ngone Season");
 
         isOpen = true;
         isOffered = false;
-        CommonEvent.DispatchEvent(EventEnum.STARTER_PACK_STATUS_CHANGE);
+        EventDispatcher.Queue(EventEnum.STARTER_PACK_STATUS_CHANGE);
 
         player.Do("see Season\ngone Offer\ngone ArrowGroup/Down");
         Assert.Equal(

@@ -92,7 +92,7 @@ public sealed class LoadingTests
         title.ReloadFromData();
         Assert.NotNull(back.FindDeep("Label"));
         title.ReloadFromData();
-        EventDispatcher.Instance.DispatchEvent(new SpeedUpLoadingAnimation(3));
+        EventDispatcher.Queue(new SpeedUpLoadingAnimation(3));
         Host.Step(0.1f);
         Assert.Equal(3, Assert.Single(back.Children).Find<Engine.Animation.Character>("icon")!.Speed);
     }

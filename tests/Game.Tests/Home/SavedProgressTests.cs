@@ -37,7 +37,7 @@ public sealed class SavedProgressTests : IDisposable
         var before = Player.Owns;
         // Somebody who saves as soon as coins come in must not split the win.
         BIManager.Instance.Queued += static _ => StorageManager.Instance.SaveToDisk();
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+        EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         var after = Player.Owns with { Level = before.Level + 1 };
         Assert.True(after.Coins > before.Coins && after.Stars > before.Stars);
 

@@ -59,9 +59,7 @@ public sealed partial class StatisticsTests : Scene
         var cards = Told.Of<BiEventPennmark>();
         var hotel = Told.Of<BiEventQuillane>();
         foreach (var room in new object[] { 1, "the lobby" })
-            EventDispatcher.Instance.DispatchEventImmediately(
-                new BaseEvent(EventEnum.ONNodeFirstPurchased, room, 2u, 300101, "77", DecorRoomItemChangeReason.ADS, 3)
-            );
+            EventDispatcher.Tell(EventEnum.ONNodeFirstPurchased, room, 2u, 300101, "77", DecorRoomItemChangeReason.ADS, 3);
 
         Assert.True(
             Assert.Single(cards).Decoration

@@ -88,9 +88,9 @@ public class LevelHostTests : HotelScene
     {
         Begin();
         Hub.Waiter!.TakeItem(Hub.Floor!.GetItem(501));
-        CommonEvent.DispatchEvent(EventEnum.THROW_GOODS, EmployeeType.WAITER, HandType.LeftHand, Hub.Waiter.LeftWorkGoods);
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_GAMEGUIDE_START, 1);
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM_USE, "another shape");
+        EventDispatcher.Queue(EventEnum.THROW_GOODS, EmployeeType.WAITER, HandType.LeftHand, Hub.Waiter.LeftWorkGoods);
+        EventDispatcher.Queue(EventEnum.HOTEL_GAMEGUIDE_START, 1);
+        EventDispatcher.Queue(EventEnum.CHANGE_ITEM_USE, "another shape");
         Host.Step(0.1f);
         Assert.Equal((0, true), (Hub.Waiter.TakeGoodsCout(), Level.IsInGuide));
         Assert.Contains(EventEnum.CHANGE_ITEM_USE, Assert.Single(Lines));

@@ -166,8 +166,7 @@ public sealed class MapViewTests : HotelScene
         ClientMgr.Instance.LeaveMap();
         Assert.True(Begin(11_001) < withChanges - 3);
 
-        static void Buy(int node) =>
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.ONBuyNodeSuccess, 1, node));
+        static void Buy(int node) => EventDispatcher.Tell(EventEnum.ONBuyNodeSuccess, 1, node);
     }
 
     [Fact]

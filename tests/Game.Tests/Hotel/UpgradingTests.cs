@@ -68,7 +68,7 @@ public sealed class UpgradingTests : IDisposable
         Open(Drinks);
         Hub.DisposeEconomy();
         HotelMapModel.Instance.GetStorageByMapID(11)!.Upgrades.Single(static item => item.Id == Drinks).Level = 1;
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+        EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
         player.Do($"wait 0.2\nsee {Drinks}/Level1/On");
     }
 

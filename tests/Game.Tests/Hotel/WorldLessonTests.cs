@@ -184,7 +184,7 @@ public sealed class WorldLessonTests : IDisposable
         ClientMgr.Instance.CurLevelId = level;
         if (hadOne)
             QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.HavrestBtn);
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.ONNodeFirstPurchasedDialogue, 1, place));
+        EventDispatcher.Queue(EventEnum.ONNodeFirstPurchasedDialogue, 1, place);
         Host.Step(0.1f);
         Assert.Equal(lesson, Lessons.CurrentStep);
 

@@ -121,7 +121,7 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(0, Page);
 
         var room = RoomManager.Instance.GetCurrentStorageRoomId();
-        CommonEvent.DispatchEvent(EventEnum.StartEnterRoom, 3, 12);
+        EventDispatcher.Queue(EventEnum.StartEnterRoom, 3, 12);
         player.Do("wait 1\ntap RoomList/Room1\nwait-for BtnNextGoToLevel\ngone Seaplane");
         Assert.Equal(room, RoomManager.Instance.CurrentInRoom!.Id);
     }

@@ -283,23 +283,17 @@ public sealed class LevelEntryTests : Scene
         CardPlayerModelEx.AddItemCount(Wand, 1);
         var window = Open();
         for (var i = 0; i < 2; i++)
-            EventDispatcher.Instance.DispatchEventImmediately(
-                new GameGuideTypeEvent(GameGuideTypeEnum.UseCollectNormalCard, new GuideConfig())
-            );
+            EventDispatcher.Tell(new GameGuideTypeEvent(GameGuideTypeEnum.UseCollectNormalCard, new GuideConfig()));
         Assert.True(window.GetPassFrontItemByItemId(Wand)!.Node.Find("Add")!.Active);
         QZ7GameGuideManager.Instance.EndGuide(QZ7GameGuideType.GuideUseDoubleBtn);
         Assert.Equal("x3", window.Node.FindDeep("BetArrow")!.Find<Label>("Count")!.Text);
 
         SceneFsm.mInstance.ChangeScene(SceneType.Home);
         Host.Step(1);
-        EventDispatcher.Instance.DispatchEventImmediately(
-            new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_2")
-        );
+        EventDispatcher.Tell(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_2"));
         Host.Step(4);
         Assert.Equal(SceneType.Home, SceneFsm.mInstance.GetCurrSceneType());
-        EventDispatcher.Instance.DispatchEventImmediately(
-            new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_1")
-        );
+        EventDispatcher.Tell(new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.CardIceSolitaire, "mapPass1_1"));
         Host.Step(4);
         Assert.Equal(SceneType.CardPass, SceneFsm.mInstance.GetCurrSceneType());
     }

@@ -41,7 +41,7 @@ public sealed class DecoratingTests : IDisposable
     public void SweepingIsPaidOnceAndNeverOnCredit()
     {
         UserData.Instance.SetRes(ResourceId.Star, 0);
-        EventDispatcher.Instance.DispatchEvent(new GameGuideTypeEvent(GameGuideTypeEnum.BuyCleanNode, new()));
+        EventDispatcher.Queue(new GameGuideTypeEvent(GameGuideTypeEnum.BuyCleanNode, new()));
         player.Do("wait-for LackOfStar\nwait 0.5\nkey Escape\ngone LackOfStar");
         Assert.Equal((DecoStatus.NeedClean, 0), (CurrentStatus, Stars));
 
@@ -61,19 +61,19 @@ public sealed class DecoratingTests : IDisposable
         UserData.Instance.SetRes(ResourceId.Star, 2);
 
         End(QZ7GameGuideType.NoticeCleanNode);
-        EventDispatcher.Instance.DispatchEvent(new GameGuideTypeEvent(GameGuideTypeEnum.NoticeCleanNode, new()));
+        EventDispatcher.Queue(new GameGuideTypeEvent(GameGuideTypeEnum.NoticeCleanNode, new()));
         player.Do("wait 1\nsee CleanButton/PlaceBg/BorderBG");
         Assert.True(Lobby.NeedClean);
         End(QZ7GameGuideType.BuyCleanNode);
         player.Do("wait 7\nkey Escape\nwait 2");
-        CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideEnter);
+        EventDispatcher.Queue(EventEnum.OnNewPlayerGuideEnter);
         player.Do("gone " + Bubble);
         End(QZ7GameGuideType.BuyNewNode);
         player.Do("wait 2");
         End(QZ7GameGuideType.ChoiceNodeOk);
         player.Do("wait 4");
         Assert.Equal(DecoStatus.OnDialogue, CurrentStatus);
-        CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideExit);
+        EventDispatcher.Queue(EventEnum.OnNewPlayerGuideExit);
 
         AssertWaits();
         Assert.Equal((0, RoomNode.Status.HaveItemPurchased), (Stars, Wall.NodeStatus));
@@ -264,10 +264,10 @@ public sealed class DecoratingTests : IDisposable
     {
         Begin(stars: 1, coins: 0);
         player.Do($"{BuyPlace}\nwait 0.3");
-        CommonEvent.DispatchEvent(EventEnum.OnDialogueEnter);
+        EventDispatcher.Queue(EventEnum.OnDialogueEnter);
         player.Do("wait 3\ngone SelectUI\ngone " + Bubble);
         Assert.Equal((DecoStatus.OnDialogue, RoomNode.Status.Own), (CurrentStatus, Wall.NodeStatus));
-        CommonEvent.DispatchEvent(EventEnum.OnDialogueExit);
+        EventDispatcher.Queue(EventEnum.OnDialogueExit);
         AssertWaits();
     }
 

@@ -37,12 +37,10 @@ public sealed class RoomCompletionTests : IDisposable
             lobby.BuyItem(LastPlace, $"{LastPlace}_2");
         });
         var wentOn = 0;
-        EventDispatcher.Instance.DispatchEventImmediately(
-            new BaseEvent(EventEnum.ONNodeFirstPurchasedDialogue, 1, LastPlace, () =>
-            {
-                wentOn++;
-            })
-        );
+        EventDispatcher.Tell(EventEnum.ONNodeFirstPurchasedDialogue, 1, LastPlace, () =>
+        {
+            wentOn++;
+        });
         Assert.True(Rooms.IsCompleting);
         Watch(after);
         Assert.Equal(1, wentOn);

@@ -209,7 +209,7 @@ public sealed class OfferTests : StoreFixture
         End(20, won: true);
         End(20, won: false);
         Assert.Empty(HotelOffers.Running);
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVEL_FAILD);
+        EventDispatcher.Queue(EventEnum.HOTEL_LEVEL_FAILD);
         Buyer.Run(0.1f);
         var began = offer.BeginTime;
         Skip(TimeSpan.FromHours(23));
@@ -273,7 +273,7 @@ public sealed class OfferTests : StoreFixture
     private void End(int levels, bool won)
     {
         for (var i = 0; i < levels; i++)
-            EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, false));
+            EventDispatcher.Queue(EventEnum.OnCardPassQuit, won, false);
         Buyer.Run(0.1f);
     }
 }

@@ -83,7 +83,7 @@ public sealed class ChapterTests : Scene
     }
 
     private static void Trigger(ChapterTriggerType type) =>
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_EnterChapterDialogue, type, 10001));
+        EventDispatcher.Tell(EventEnum.CardPass_EnterChapterDialogue, type, 10001);
 
     private void Do(string steps) => Array.ForEach(steps.Split('\n'), step => script.Run(step));
 }

@@ -139,7 +139,7 @@ public sealed class KitTests : Scene
         Assert.False(bar.Find("Root/StarButton")!.Active);
 
         UserData.Instance.AddRes(ResourceId.Gold, 500);
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+        EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
         Host.Step(0.25f);
         Assert.NotEqual("12,500", bar.Find<Label>("Root/CoinButton/Root/CountText")!.Text);
         text = "04:30";

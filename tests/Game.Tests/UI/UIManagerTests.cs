@@ -108,7 +108,7 @@ public sealed class UIManagerTests : Scene, IDisposable
         Windows.CloseAllWindowsExcludeImportanceWindow();
         Assert.Equal("Notice", Stack);
 
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.OnResetUI));
+        EventDispatcher.Tell(EventEnum.OnResetUI);
         Assert.Equal("", Stack);
         Assert.True(Windows.IsWindowOpen("Test/Screen"));
         Assert.True(Windows.OnlyThisUIOpen("Test/Screen"));

@@ -56,7 +56,7 @@ public sealed class WalletTests : Scene
     [Fact]
     public void TasksHearWhatWasUsedAndDamagedRewardsAreSkipped()
     {
-        var heard = new List<object[]>();
+        var heard = new List<object?[]>();
         EventDispatcher.Instance.AddEventListener(EventEnum.CardPass_NoticeTaskCompleteTigger, message =>
             heard.Add(message.datas)
         );

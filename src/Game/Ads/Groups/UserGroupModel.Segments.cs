@@ -126,6 +126,6 @@ public sealed partial class UserGroupModel
         if (initRemote)
             return;
         initRemote = true;
-        CommonEvent.DispatchEvent(EventEnum.USER_GROUP_INIT_FINISHED);
+        EventDispatcher.Queue(EventEnum.USER_GROUP_INIT_FINISHED);
     }
 }

@@ -173,7 +173,7 @@ public sealed class HavrestSureWindow : UIWindow
         EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, GetItem("Root/MiddleGroup/Coin").CanvasPosition, static () =>
         {
             AudioManager.Instance.PlaySound("Solitaire_CoinMoveEnd");
-            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+            EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
         });
         Close();
     }

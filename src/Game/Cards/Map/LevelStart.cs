@@ -25,7 +25,7 @@ public static class LevelStart
             () =>
             {
                 Whereabouts.Instance.IsStartPlay = true;
-                CommonEvent.DispatchEvent(EventEnum.OnStartLevelBeforeTransScene);
+                EventDispatcher.Queue(EventEnum.OnStartLevelBeforeTransScene);
                 onCovered?.Invoke();
             },
             entry.Index,

@@ -166,5 +166,5 @@ public sealed partial class CardSkinModel : Manager<CardSkinModel>
 
     private IEnumerable<CardSkin> HersFirst => Rows.OrderBy(row => !OwnSkin(row.Id)).ThenBy(static row => row.Id);
 
-    private static void Tell() => CommonEvent.DispatchEvent(EventEnum.OnCardSkinUpdate);
+    private static void Tell() => EventDispatcher.Queue(EventEnum.OnCardSkinUpdate);
 }

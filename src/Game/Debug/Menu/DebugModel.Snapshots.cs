@@ -29,7 +29,7 @@ public sealed partial class DebugModel
             else
                 Preferences.DeleteKey(CACHE_SAVE_LIST);
             Preferences.Save();
-            EventDispatcher.Instance.DispatchEvent(new BaseEvent(REFRESH_UI, Instance.m_storageCfgIndex));
+            EventDispatcher.Queue(REFRESH_UI, Instance.m_storageCfgIndex);
         }
     }
 

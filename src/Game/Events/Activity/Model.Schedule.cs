@@ -44,7 +44,7 @@ public sealed partial class Model
         }
         CheckActivityResState();
         TryPullActivityRes();
-        EventDispatcher.Instance.DispatchEvent(new ActivityUpdateEvent());
+        EventDispatcher.Queue(new ActivityUpdateEvent());
     }
 
     private EntityBase? EntityOf(ResActivity entry) =>

@@ -144,7 +144,7 @@ public abstract class ModelBase : Component, IEntity, IRankedActivity
 
     public virtual void OnDownloadResFailed() { }
 
-    public virtual void OnDownloadFinished() => EventDispatcher.Instance.DispatchEvent(new ActivityUpdateEvent());
+    public virtual void OnDownloadFinished() => EventDispatcher.Queue(new ActivityUpdateEvent());
 
     public virtual void OnDownloading(float rate) => Progress = rate;
 

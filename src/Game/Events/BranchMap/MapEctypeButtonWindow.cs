@@ -79,11 +79,11 @@ public sealed class MapEctypeButtonWindow : UIEntranceBase
 
     private IEnumerator CheckEnterGuideLater()
     {
-        CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideEnter);
+        EventDispatcher.Queue(EventEnum.OnNewPlayerGuideEnter);
         if (IsLessonDue(branch))
             UIMainGroupController.Instance?.RefreshLeftBtnPosToMiddle(branch.Button, null);
         yield return Wait.Seconds(LessonAfter);
-        CommonEvent.DispatchEvent(EventEnum.OnNewPlayerGuideExit);
+        EventDispatcher.Queue(EventEnum.OnNewPlayerGuideExit);
         if (this && !isClickMapEctypeBtn && IsLessonDue(branch))
             Guides.DoGuide(branch.EnterGuide);
         WorldCheckModel.Instance.ContinueCheck();

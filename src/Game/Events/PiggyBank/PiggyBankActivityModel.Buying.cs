@@ -76,7 +76,7 @@ public sealed partial class PiggyBankActivityModel
     {
         CardPlayerModle.Instance.AddPlayerCoin(amount, row.Reason);
         HotelDiamondModel.Instance.AddDiamond(amount, disEvent: false, iapPara: extra);
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);
+        EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 
     // Never less than she saw when she pressed the button. A bank that was paid for below its minimum pays all it can hold.

@@ -160,7 +160,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         bank.OldManOpenState = true;
         if (GetConfig() is { RewardBegin: > 0 and var gift })
             AddRandomDiamondData(gift);
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);
+        EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 
     /// <summary>The step at home after a win. The coins are in the bank whether she waits for the pop-up or not.</summary>
@@ -185,7 +185,7 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         if (row.IsTimeoutClear)
             bank.DiamondData = bank.LastDiamondData = row.RewardBegin;
         bank.EndTimestamp = EndOfLife(row);
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);
+        EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 
     /// <summary>When the run is over, the pelican says so and she has no bank until the next.</summary>

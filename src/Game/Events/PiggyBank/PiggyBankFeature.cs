@@ -88,7 +88,7 @@ public sealed class PiggyBankFeature : Feature
         if (!Bank.Debug_IsActivityOpened())
             throw new FormatException("The piggy bank is not open.");
         change();
-        CommonEvent.DispatchEvent(EventEnum.ACTIVITY_UPDATE);
+        EventDispatcher.Queue(EventEnum.ACTIVITY_UPDATE);
     }
 
     private static void CheckTables(ConfigCheck check)

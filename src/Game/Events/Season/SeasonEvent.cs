@@ -53,7 +53,7 @@ public abstract partial class SeasonEvent(SeasonInstance season) : ModelBase
     {
         UIManager.Instance.CloseWindow(season.MapPath, isDestory);
         UIManager.Instance.CloseAllWindowsExcludeImportanceWindow();
-        CommonEvent.DispatchEvent(EventEnum.HotelLevelQuit);
+        EventDispatcher.Queue(EventEnum.HotelLevelQuit);
     }
 
     /// <summary>A new copy of a strip in the season's folder; null when there is no such tree, or it is no strip.</summary>

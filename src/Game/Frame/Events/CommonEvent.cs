@@ -1,26 +1,7 @@
 namespace Game.Frame;
 
-/// <summary>An event without values, and the short way to send one.</summary>
-public class CommonEvent(string type) : BaseEvent(type)
-{
-    /// <summary>Queues the event; false when nobody listens.</summary>
-    public static bool DispatchEvent(string type) => EventDispatcher.Instance.DispatchEvent(new CommonEvent(type));
-
-    public static bool DispatchEvent<T>(string type, T data) =>
-        EventDispatcher.Instance.DispatchEvent(new CommonEvent<T>(type, data));
-
-    public static bool DispatchEvent<T1, T2>(string type, T1 data1, T2 data2) =>
-        EventDispatcher.Instance.DispatchEvent(new CommonEvent<T1, T2>(type, data1, data2));
-
-    public static bool DispatchEvent<T1, T2, T3>(string type, T1 data1, T2 data2, T3 data3) =>
-        EventDispatcher.Instance.DispatchEvent(new CommonEvent<T1, T2, T3>(type, data1, data2, data3));
-
-    public static bool DispatchEvent<T1, T2, T3, T4>(string type, T1 data1, T2 data2, T3 data3, T4 data4) =>
-        EventDispatcher.Instance.DispatchEvent(new CommonEvent<T1, T2, T3, T4>(type, data1, data2, data3, data4));
-
-    public static bool DispatchEvent<T1, T2, T3, T4, T5>(string type, T1 data1, T2 data2, T3 data3, T4 data4, T5 data5) =>
-        EventDispatcher.Instance.DispatchEvent(new CommonEvent<T1, T2, T3, T4, T5>(type, data1, data2, data3, data4, data5));
-}
+/// <summary>An event without values.</summary>
+public partial class CommonEvent(string type) : BaseEvent(type);
 
 /// <summary>An event with one value.</summary>
 public sealed class CommonEvent<T>(string type, T data) : CommonEvent(type)

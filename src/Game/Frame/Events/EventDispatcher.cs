@@ -10,18 +10,23 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
     private readonly Dictionary<string, Action<BaseEvent>> listeners = [];
     private readonly Queue<BaseEvent> queue = new();
 
-    /// <summary>Tells the listeners of the name now.</summary>
-    public static void Tell(string name, params object[] datas) => Instance.DispatchEventImmediately(new BaseEvent(name, datas));
+    /// <summary>Tells the listeners of the name now; what one throws reaches the teller.</summary>
+    public static void Tell(string name, params object?[] datas) => Tell(new BaseEvent(name, datas));
+
+    public static void Tell(BaseEvent message) => Instance.ListenersOf(message)?.Invoke(message);
 
     /// <summary>
     /// Tells them now what is done already: one that fails is logged, and keeps neither the others nor the teller from going on.
     /// </summary>
-    public static void Announce(string name, params object[] datas) => Announce(new BaseEvent(name, datas));
+    public static void Announce(string name, params object?[] datas) => Announce(new BaseEvent(name, datas));
 
     public static void Announce(BaseEvent message) => Instance.TellEach(message);
 
     /// <summary>Tells them in the next frame.</summary>
-    public static void Queue(string name, params object[] datas) => Instance.DispatchEvent(new BaseEvent(name, datas));
+    public static void Queue(string name, params object?[] datas) => Queue(new BaseEvent(name, datas));
+
+    /// <summary>False when nobody listens, and the event is dropped.</summary>
+    public static bool Queue(BaseEvent message) => Instance.Enqueue(message);
 
     public int ListenerCount
     {
@@ -86,21 +91,6 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
             listeners.Remove(name);
     }
 
-    /// <summary>Queues the event for the next frame; false when nobody listens, and the event is dropped.</summary>
-    public bool DispatchEvent(BaseEvent message)
-    {
-        lock (gate)
-        {
-            if (!listeners.ContainsKey(message.type))
-                return false;
-            queue.Enqueue(message);
-            return true;
-        }
-    }
-
-    /// <summary>Calls the listeners now; what one throws reaches the caller.</summary>
-    public void DispatchEventImmediately(BaseEvent message) => ListenersOf(message)?.Invoke(message);
-
     public bool HasListener(string name)
     {
         lock (gate)
@@ -112,6 +102,17 @@ public sealed partial class EventDispatcher : Manager<EventDispatcher>
     {
         while (Take() is { } message)
             TellEach(message);
+    }
+
+    private bool Enqueue(BaseEvent message)
+    {
+        lock (gate)
+        {
+            if (!listeners.ContainsKey(message.type))
+                return false;
+            queue.Enqueue(message);
+            return true;
+        }
     }
 
     private void TellEach(BaseEvent message)

@@ -3,6 +3,12 @@ namespace Game.Frame;
 // Nothing in the game itself calls these: they are for tables, scripts, partners and the developer menu.
 public sealed partial class EventDispatcher
 {
+    /// <summary>The same as <see cref="Queue(BaseEvent)"/>.</summary>
+    public bool DispatchEvent(BaseEvent message) => Queue(message);
+
+    /// <summary>The same as <see cref="Tell(BaseEvent)"/>.</summary>
+    public void DispatchEventImmediately(BaseEvent message) => Tell(message);
+
     /// <summary>Removes every listener.</summary>
     public void clearEvent()
     {

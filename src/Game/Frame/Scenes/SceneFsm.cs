@@ -46,8 +46,8 @@ public sealed class SceneFsm : Component
         {
             yield return Switch(type, args);
             if (args is [true, ..])
-                CommonEvent.DispatchEvent(EventEnum.OnNeedCheckTransSceneEnd, type);
-            CommonEvent.DispatchEvent(EventEnum.OnTransSceneEnd, type);
+                EventDispatcher.Queue(EventEnum.OnNeedCheckTransSceneEnd, type);
+            EventDispatcher.Queue(EventEnum.OnTransSceneEnd, type);
         }
     }
 

@@ -110,16 +110,15 @@ public static class GuideSteps
     {
         var step = Of(row);
         var guides = QZ7GameGuideManager.Instance;
-        var events = EventDispatcher.Instance;
         guides.EndGuide((Lesson)row.Id);
         Count(step.Fte);
         Count(step.SecondFte);
         if (step.EndsByPlaying)
             return;
         if (step.Done is { } done)
-            events.DispatchEventImmediately(new GameGuideCompleteEvent(done, row.CompleteParam));
+            EventDispatcher.Tell(new GameGuideCompleteEvent(done, row.CompleteParam));
         if (step.Tells)
-            events.DispatchEventImmediately(new GameGuideTypeEvent(step.TellsAs ?? step.Type, row));
+            EventDispatcher.Tell(new GameGuideTypeEvent(step.TellsAs ?? step.Type, row));
         if (step.Next is { } next)
             guides.DoGuide(next, (Lesson)row.Id);
         Report(step.Ended);

@@ -160,7 +160,7 @@ public sealed class GameGuideCtrl : Singletion<GameGuideCtrl>
             _ => false,
         };
 
-    private static void Tell(BaseEvent message) => EventDispatcher.Instance.DispatchEventImmediately(message);
+    private static void Tell(BaseEvent message) => EventDispatcher.Tell(message);
 
     private void OnGameGuideEvent(BaseEvent message)
     {

@@ -38,6 +38,6 @@ public sealed class NewPlayerMail : LetterWindow
                 new NoticeUIData { DescString = Label.Translate("&key.UI_store_common_offlineerr_text"), HasCloseButton = false }
             );
         var done = new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ClickGOName, view.ButtonButton.Node.Name);
-        Leave(() => EventDispatcher.Instance.DispatchEventImmediately(done));
+        Leave(() => EventDispatcher.Tell(done));
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class UIMainGroupController
         var isPreview = type == AnimateType.previewRoom;
         Slide(GetItem(Return), new Vector2(0, isPreview ? ReturnRise : 0), isComing: isPreview, atOnce);
         if (!isPreview)
-            CommonEvent.DispatchEvent(IsOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
+            EventDispatcher.Queue(IsOut ? EventEnum.OnMainUIHide : EventEnum.OnMainUIShow);
     }
 
     /// <summary>Lights the eye, once a day, when wands could pay for something in the room.</summary>

@@ -283,7 +283,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
         Refresh();
         PlayMainUIAnimation(AnimateType.show);
         PlayCurMapBgm();
-        CommonEvent.DispatchEvent(EventEnum.OnMainUIOpen);
+        EventDispatcher.Queue(EventEnum.OnMainUIOpen);
         if (!hasArrived && SolitaireClientManager.HasJustWon)
             StartRoutine(Celebrate());
         hasArrived = true;
@@ -317,7 +317,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
                 ResourceId.Star,
                 stars,
                 from,
-                static () => CommonEvent.DispatchEvent(EventEnum.STAR_CHANGED),
+                static () => EventDispatcher.Queue(EventEnum.STAR_CHANGED),
                 delay: 0.35f
             );
         yield return Wait.Seconds(0.5f);

@@ -35,7 +35,7 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
         var old = purse.GetValue();
         purse.SetValue(num);
         if (disEvent)
-            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD, world, purse.GetValue(), purse.GetValue() - old, true, true);
+            EventDispatcher.Queue(EventEnum.CHANGE_GOLD, world, purse.GetValue(), purse.GetValue() - old, true, true);
         return true;
     }
 
@@ -68,7 +68,7 @@ public sealed class HotelCoinModel : Singletion<HotelCoinModel>
             args.data1 = $"{ConvertWorldId(worldId)}";
         }
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Coin), -costNum, CoinNumberByWorldId(worldId), args);
-        CommonEvent.DispatchEvent(EventEnum.CostCoin, costNum);
+        EventDispatcher.Queue(EventEnum.CostCoin, costNum);
         return true;
     }
 

@@ -40,7 +40,7 @@ public sealed partial class HotelDiamondModel : Singletion<HotelDiamondModel>
         SetDiamondNumber(DiamondNumber() - costNum);
         if (disEvent)
             OnDiamondDecreased(DiamondNumber(), costNum);
-        CommonEvent.DispatchEvent(EventEnum.CostDiamond, costNum);
+        EventDispatcher.Queue(EventEnum.CostDiamond, costNum);
         HotelBI.Instance.SendItemChangeEvent(nameof(Item.Diamond), -costNum, DiamondNumber(), args);
         return true;
     }
@@ -48,8 +48,7 @@ public sealed partial class HotelDiamondModel : Singletion<HotelDiamondModel>
     /// <summary>For developers: gives, or takes when the number is negative.</summary>
     public bool ChanageDiamond(int num) => num < 0 ? CostDiamond(-num, new()) : AddDiamond(num, new());
 
-    public void OnDiamondIncreased(int curNum, int addNum) => CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, curNum, addNum);
+    public void OnDiamondIncreased(int curNum, int addNum) => EventDispatcher.Queue(EventEnum.CHANGE_DIAMOND, curNum, addNum);
 
-    public void OnDiamondDecreased(int curNum, int costNum) =>
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, curNum, -costNum);
+    public void OnDiamondDecreased(int curNum, int costNum) => EventDispatcher.Queue(EventEnum.CHANGE_DIAMOND, curNum, -costNum);
 }

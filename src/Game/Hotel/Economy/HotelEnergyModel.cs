@@ -79,7 +79,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         if (wasFull && !IsEnergyFull())
             StorageAutoAddEnergyTime(Now);
         if (DisplayEnergyTime < 0)
-            EventDispatcher.Instance.DispatchEvent(new EnergyChangedEvent(IsEnergyUnlimited(), DisplayEnergyNumber(), num - old));
+            EventDispatcher.Queue(new EnergyChangedEvent(IsEnergyUnlimited(), DisplayEnergyNumber(), num - old));
         Announce(num);
         return true;
     }
@@ -173,7 +173,7 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
         {
             IsEnergyUnlimitedState = !IsEnergyUnlimitedState;
             if (!IsEnergyUnlimitedState)
-                EventDispatcher.Instance.DispatchEvent(new EnergyChangedEvent(false, DisplayEnergyNumber(), 0));
+                EventDispatcher.Queue(new EnergyChangedEvent(false, DisplayEnergyNumber(), 0));
             Announce(0);
         }
         if (DisplayEnergyTime >= 0 && (DisplayEnergyTime -= dt) <= 0)
@@ -200,5 +200,5 @@ public sealed partial class HotelEnergyModel : Manager<HotelEnergyModel>
     }
 
     private void Announce(int detail) =>
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_ENERGY, IsEnergyUnlimited(), DisplayEnergyNumber(), detail);
+        EventDispatcher.Queue(EventEnum.CHANGE_ENERGY, IsEnergyUnlimited(), DisplayEnergyNumber(), detail);
 }

@@ -81,7 +81,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
             return false;
         if (disEvent)
             OnItemDecreased(itemId, ItemNumber(itemId), costNum);
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM_USE, itemId);
+        EventDispatcher.Queue(EventEnum.CHANGE_ITEM_USE, itemId);
         return true;
     }
 
@@ -89,10 +89,10 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     public bool ChanageItem(int itemId, int num) => num < 0 ? CostItem(itemId, -num, new()) : AddItem(itemId, num, new());
 
     public void OnItemIncreased(int itemId, int curNum, int addNum) =>
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, curNum, addNum);
+        EventDispatcher.Queue(EventEnum.CHANGE_ITEM, itemId, curNum, addNum);
 
     public void OnItemDecreased(int itemId, int curNum, int costNum) =>
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, curNum, -costNum);
+        EventDispatcher.Queue(EventEnum.CHANGE_ITEM, itemId, curNum, -costNum);
 
     /// <summary>For what is owned once.</summary>
     public void UnlockItem(int itemId, ItemChangeReasonArgs? args)
@@ -106,7 +106,7 @@ public sealed partial class HotelItemModel : Manager<HotelItemModel>
     public void AddDecoEffect(int itemId, ItemChangeReasonArgs? args)
     {
         UnlockItem(itemId, args);
-        CommonEvent.DispatchEvent(EventEnum.OnRewardDecoEffect, itemId);
+        EventDispatcher.Queue(EventEnum.OnRewardDecoEffect, itemId);
     }
 
     public Sprite? GetItemSprite(int itemId)

@@ -11,23 +11,23 @@ public static partial class HotelUtils
         switch (HotelItemModel.Instance.GetItemTypeById(rewardId))
         {
             case eBoosterType.Star:
-                CommonEvent.DispatchEvent(EventEnum.STAR_CHANGED, StarModel.Instance.StarNumber, 0);
+                EventDispatcher.Queue(EventEnum.STAR_CHANGED, StarModel.Instance.StarNumber, 0);
                 break;
             case eBoosterType.Diamond:
-                CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, HotelDiamondModel.Instance.DiamondNumber(), 0);
+                EventDispatcher.Queue(EventEnum.CHANGE_DIAMOND, HotelDiamondModel.Instance.DiamondNumber(), 0);
                 break;
             case eBoosterType.Coin or eBoosterType.AutoConvertCoin:
-                CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD, HotelCoinModel.Instance.CoinNumber(), 0);
+                EventDispatcher.Queue(EventEnum.CHANGE_GOLD, HotelCoinModel.Instance.CoinNumber(), 0);
                 break;
             case eBoosterType.Gold:
-                CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+                EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
                 break;
             case eBoosterType.Energy or eBoosterType.EnergyInfinite:
                 var energy = HotelEnergyModel.Instance;
-                CommonEvent.DispatchEvent(EventEnum.CHANGE_ENERGY, energy.IsEnergyUnlimited(), energy.DisplayEnergyNumber(), 0);
+                EventDispatcher.Queue(EventEnum.CHANGE_ENERGY, energy.IsEnergyUnlimited(), energy.DisplayEnergyNumber(), 0);
                 break;
             case >= eBoosterType.MoveSpeedAddition and <= eBoosterType.FinishNow:
-                CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, rewardId, HotelItemModel.Instance.ItemNumber(rewardId), 0);
+                EventDispatcher.Queue(EventEnum.CHANGE_ITEM, rewardId, HotelItemModel.Instance.ItemNumber(rewardId), 0);
                 break;
         }
     }

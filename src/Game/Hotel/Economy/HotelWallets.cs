@@ -29,7 +29,7 @@ internal static class HotelWallets
                 static id =>
                 {
                     HotelUtils.SendItemChangeEventOnFlyEnd(id);
-                    CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
+                    EventDispatcher.Queue(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
                 }
             )
         );

@@ -128,7 +128,7 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     public override void OnClickClose()
     {
         ReturnsHome = isShowMainUIOnHide;
-        Close(isShowMainUIOnHide ? null : static () => CommonEvent.DispatchEvent(EventEnum.OnActivityLevelObjClose));
+        Close(isShowMainUIOnHide ? null : static () => EventDispatcher.Queue(EventEnum.OnActivityLevelObjClose));
     }
 
     protected override void PrivateAwake()

@@ -99,7 +99,7 @@ public sealed partial class ClientMgr
         else if (run.EndTime > Utils.TotalSeconds())
             return;
         run.IsInActivity = isNew;
-        CommonEvent.DispatchEvent(isNew ? EventEnum.HOTEL_KEEP_WIN_START : EventEnum.HOTEL_KEEP_WIN_END);
+        EventDispatcher.Queue(isNew ? EventEnum.HOTEL_KEEP_WIN_START : EventEnum.HOTEL_KEEP_WIN_END);
     }
 
     /// <summary>Pays a won level and moves the player on, in one write. False when this win was counted before.</summary>
@@ -125,7 +125,7 @@ public sealed partial class ClientMgr
             HotelCoinModel.Instance.AddCoin(coins, new(ItemChangeReason.PassLevel) { data1 = $"{passed}" });
         });
         UpgradeModel?.CheckUpgradeRecommendUpgradeID();
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVEL_PASS, CurLevelId);
+        EventDispatcher.Queue(EventEnum.HOTEL_LEVEL_PASS, CurLevelId);
         ThankInviter();
         return true;
     }

@@ -14,6 +14,6 @@ public sealed class JournalGroupInfoUI : JournalPart
             HotelConfigManager.Instance.HotelGlobalConfig.GroupDescription
         );
         Part<Label>("BottomGroup/Text").Text = $"{mapList.Sum(HotelReputationModel.Instance.GetCurLv)}";
-        Part<Button>("BottomGroup/HelpButton").OnClick(static () => CommonEvent.DispatchEvent(EventEnum.OnClickJournalVipHelp));
+        Part<Button>("BottomGroup/HelpButton").OnClick(static () => EventDispatcher.Queue(EventEnum.OnClickJournalVipHelp));
     }
 }

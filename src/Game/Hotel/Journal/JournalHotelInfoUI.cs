@@ -26,10 +26,9 @@ public sealed class JournalHotelInfoUI : JournalPart
         Say(Bottom + "Reward/Count", $"{next}");
         Say(Bottom + "ExpBar/ProgressText", isTop ? "UI_HotelJournal_MaxLevel" : $"{total}/{next}");
         Part<Slider>(Bottom + "ExpBar").Value = isTop ? 1 : (float)total / Math.Max(1, next);
-        Part<Button>("BottomGroup/Top/HelpButton")
-            .OnClick(static () => CommonEvent.DispatchEvent(EventEnum.OnClickJournalHotelHelp));
+        Part<Button>("BottomGroup/Top/HelpButton").OnClick(static () => EventDispatcher.Queue(EventEnum.OnClickJournalHotelHelp));
         var gift = Part<Button>(Bottom + "Reward");
-        gift.OnClick(() => CommonEvent.DispatchEvent(EventEnum.OnClickReputationReward, mapId));
+        gift.OnClick(() => EventDispatcher.Queue(EventEnum.OnClickReputationReward, mapId));
         gift.Node.Active = !isTop;
     }
 }

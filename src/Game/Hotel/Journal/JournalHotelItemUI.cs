@@ -16,7 +16,7 @@ public sealed class JournalHotelItemUI : JournalPart
         Say("HotelName/text", HotelConfigManager.Instance.MapConfigDic[row.MapId].MapName);
         ShowPicture("HotelName/Logo", JournalController.JournalIconAtlas, row.HotelImage);
         Get<Image>()!.Sprite = HotelUtils.GetSprite(JournalController.JournalImageAtlas, row.HotelBackImage);
-        Get<Button>()!.OnClick(() => CommonEvent.DispatchEvent(EventEnum.OnClickJournalHotelItem, row));
+        Get<Button>()!.OnClick(() => EventDispatcher.Queue(EventEnum.OnClickJournalHotelItem, row));
         Node.Active = true;
     }
 

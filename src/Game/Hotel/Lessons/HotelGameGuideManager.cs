@@ -89,7 +89,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         MakePause = false;
         CurrentStepId = 0;
         rollBackGroupID = guideId;
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_GAMEGUIDE_START, guideId);
+        EventDispatcher.Queue(EventEnum.HOTEL_GAMEGUIDE_START, guideId);
         BeginStep();
         return true;
     }
@@ -190,7 +190,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
         Stop();
         SaveGameGuide(id, true);
         trigger?.EndAction?.Invoke();
-        EventDispatcher.Instance.DispatchEvent(new HotelGuideGameEvent(GuideFinished, id));
+        EventDispatcher.Queue(new HotelGuideGameEvent(GuideFinished, id));
         LetGo(id);
     }
 
@@ -208,7 +208,7 @@ public sealed partial class HotelGameGuideManager : Singletion<HotelGameGuideMan
 
     private void LetGo(int id)
     {
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_GAMEGUIDE_END, id);
+        EventDispatcher.Queue(EventEnum.HOTEL_GAMEGUIDE_END, id);
         if (MakePause)
             LevelCollection?.Resume();
         MakePause = false;

@@ -11,7 +11,7 @@ public sealed partial class HotelItemModel
     public void AddFurniture(int itemId, int furnitureId, ItemChangeReasonArgs? args)
     {
         UnlockItem(itemId, args);
-        CommonEvent.DispatchEvent(EventEnum.OnRewardRoomItem, furnitureId);
+        EventDispatcher.Queue(EventEnum.OnRewardRoomItem, furnitureId);
     }
 
     public void AddUserPortrait(int itemId, int subId, ItemChangeReasonArgs args)

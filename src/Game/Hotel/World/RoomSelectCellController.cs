@@ -33,7 +33,7 @@ public sealed class RoomSelectCellController : Component
     public void ClickOnCell()
     {
         if (LevelResVisiter.Instance.IsMapResReady(mapId))
-            CommonEvent.DispatchEvent(EventEnum.StartEnterRoom, roomId, mapId);
+            EventDispatcher.Queue(EventEnum.StartEnterRoom, roomId, mapId);
     }
 
     protected override void Awake() => Get<Button>()!.OnClick(ClickOnCell);

@@ -91,7 +91,7 @@ public sealed partial class WorldMapScroll : Component
         dragStart = Time.RealNow;
         grabbedAt = view.Content!.Anchored;
         OnBeginDragDelegate?.Invoke();
-        CommonEvent.DispatchEvent(EventEnum.StartDragWorldBg);
+        EventDispatcher.Queue(EventEnum.StartDragWorldBg);
     }
 
     private void EndDrag()

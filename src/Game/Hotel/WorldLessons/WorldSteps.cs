@@ -98,7 +98,7 @@ internal static class WorldSteps
     // At bet 0, since a lesson never takes her coins.
     private static void StartLevel()
     {
-        CommonEvent.DispatchEvent(EventEnum.OnStartLevelBeforeTransScene);
+        EventDispatcher.Queue(EventEnum.OnStartLevelBeforeTransScene);
         Whereabouts.Instance.IsStartPlay = true;
         SceneFsm.mInstance.ChangeSceneWithEffect(
             SceneType.CardPass,

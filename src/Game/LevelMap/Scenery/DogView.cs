@@ -29,7 +29,7 @@ public sealed class DogView : Component
         clickCDTime = autoChangeStateCDTime = 0;
         if (DogModel.Instance.Pat() is > 0 and var coins)
             EffectManager.Instance.FlyRewards(ResourceId.Gold, coins, dog.Node.CanvasMiddle, static () =>
-                CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh)
+                EventDispatcher.Queue(EventEnum.CardPass_PlayerCoinRefresh)
             );
         if (dogStatusChangeCDTime < dogStatusChangeInterval)
             return;

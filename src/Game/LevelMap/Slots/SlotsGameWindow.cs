@@ -206,7 +206,7 @@ public sealed class SlotsGameWindow : UIWindow
     {
         runningSettlement = true;
         EffectManager.Instance.FlyRewards(ItemId, count, GetItem(Settle + "/Root/WinImg").CanvasMiddle, static () =>
-            CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh)
+            EventDispatcher.Queue(EventEnum.CardPass_PlayerCoinRefresh)
         );
         Close();
     }

@@ -105,7 +105,7 @@ public sealed partial class UIItemGroup
             reason,
             receipt.IsFirst ? node.UnlockCost.count : 0
         );
-        EventDispatcher.Instance.DispatchEvent(new BuyDecoItemEvent(node.Config.Id));
+        EventDispatcher.Queue(new BuyDecoItemEvent(node.Config.Id));
         yield return receipt.EarnsExp ? FlyExp(item) : Wait.RealSeconds(ItemAniTime);
         if (receipt.IsFirst)
         {

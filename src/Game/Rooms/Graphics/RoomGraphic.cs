@@ -109,7 +109,7 @@ public sealed class RoomGraphic
     /// </summary>
     public void ShowRoomBluePrint(Action<Animator>? onAppear, Action? onEnd)
     {
-        CommonEvent.DispatchEvent(EventEnum.OnBluePrintShow);
+        EventDispatcher.Queue(EventEnum.OnBluePrintShow);
         if (UIRoot.LoadPrefab("Osk3UI/BluePrint/blueprint") is { } tree)
             Run(ShowBluePrint(tree, onAppear, onEnd));
         else
@@ -147,7 +147,7 @@ public sealed class RoomGraphic
         yield return Wait.Seconds(PlanLeavesIn);
         Remove(card);
         onEnd?.Invoke();
-        CommonEvent.DispatchEvent(EventEnum.OnBluePrintShowOver);
+        EventDispatcher.Queue(EventEnum.OnBluePrintShowOver);
     }
 
     // Pictures as large as the room are not kept for a next time.

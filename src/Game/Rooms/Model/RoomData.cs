@@ -225,7 +225,7 @@ public sealed partial class RoomData
             return;
         foreach (var node in nodes.Where(node => SuggestTest(node.Id)).Concat(nodes.Where(node => NewTest(node.Id))))
             SuggestNodesDic.TryAdd(node.Id, node);
-        CommonEvent.DispatchEvent(EventEnum.OnUpdateSuggestNode);
+        EventDispatcher.Queue(EventEnum.OnUpdateSuggestNode);
     }
 
     /// <summary>The place is on screen and can be bought or furnished.</summary>

@@ -37,6 +37,6 @@ public sealed class ActivityRoomModel : Component, DownloadingListener
     {
         Log.Info($"The event's room {roomId} has arrived");
         IsRoomResReady = true;
-        CommonEvent.DispatchEvent(EventEnum.ACTIVITY_UPDATE);
+        EventDispatcher.Queue(EventEnum.ACTIVITY_UPDATE);
     }
 }

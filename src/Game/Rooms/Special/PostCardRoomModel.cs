@@ -58,7 +58,7 @@ public sealed class PostCardRoomModel : Singletion<PostCardRoomModel>
     public void OnEnterPostCardRoomInit(Action? OnInitUIOver)
     {
         InitDecorEvent();
-        CommonEvent.DispatchEvent(EventEnum.OnEnterPostCardRoom);
+        EventDispatcher.Queue(EventEnum.OnEnterPostCardRoom);
         UIManager.Instance.OpenWindow<PostCardRoomMainUIController>(UIWindowType.Fixed);
         OnInitUIOver?.Invoke();
     }

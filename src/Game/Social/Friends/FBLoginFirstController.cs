@@ -74,7 +74,7 @@ public class FBLoginFirstController : UIWindow
                 CardPlayerModle.Instance.GetPlayerCoinCount(),
                 new(Game.Wallet.ItemChangeReason.BindFacebook)
             );
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
+        EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
         EventDispatcher.Announce(EventEnum.CardPass_FaceBookBindSuccess, Account.GetFacebookId());
         if (openFrom != ClubButton.Source || Home.UIMainGroupController.Instance is not { mIsOpen: true })
         {

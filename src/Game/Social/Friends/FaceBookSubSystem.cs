@@ -79,7 +79,7 @@ public sealed partial class FaceBookSubSystem : GlobalSystem<FaceBookSubSystem>
         );
     }
 
-    private static void Announce() => EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.LOGIN_STATE_CHANGED));
+    private static void Announce() => EventDispatcher.Queue(EventEnum.LOGIN_STATE_CHANGED);
 
     private static void Ask(string title, string text, string button, Action? pressed, bool leaves = false) =>
         UIInterface.Instance.ShowMsgBox(

@@ -117,7 +117,7 @@ public abstract partial class FriendsService(string redDot)
                 foreach (var id in reply.GiftIds)
                 {
                     RemoveFromGifts(id);
-                    EventDispatcher.Instance.DispatchEvent(new RepliedFriendGiftEvent(id));
+                    EventDispatcher.Queue(new RepliedFriendGiftEvent(id));
                 }
                 CheckIsHaveFriendGifts();
             },
@@ -131,7 +131,7 @@ public abstract partial class FriendsService(string redDot)
 
     public bool CheckIsHaveFriendGifts()
     {
-        EventDispatcher.Instance.DispatchEvent(new RefreshMailboxVisible());
+        EventDispatcher.Queue(new RefreshMailboxVisible());
         CheckIsNoReadHaveFriendGifts();
         return FBGifts.Count > 0;
     }
@@ -197,7 +197,7 @@ public abstract partial class FriendsService(string redDot)
             {
                 foreach (var id in ids)
                     open.Remove(id);
-                EventDispatcher.Instance.DispatchEvent(done);
+                EventDispatcher.Queue(done);
             },
             static (_, _, _) => SayFailed()
         );
@@ -224,8 +224,8 @@ public abstract partial class FriendsService(string redDot)
             )
                 FBGifts.TryAdd(gift.GiftId, new(gift, order));
         }
-        EventDispatcher.Instance.DispatchEvent(new RefreshFriendMailEvent());
-        EventDispatcher.Instance.DispatchEvent(new RefreshFacebookFriendsEvent());
+        EventDispatcher.Queue(new RefreshFriendMailEvent());
+        EventDispatcher.Queue(new RefreshFacebookFriendsEvent());
         CheckIsHaveFriendGifts();
         if (Claims.Open(Claims.Gift, Payer) is { Count: > 0 } unanswered)
             Claim(unanswered);
@@ -242,7 +242,7 @@ public abstract partial class FriendsService(string redDot)
                         Presents.Fly(Present.ItemId, Present.Count, from);
                     if (FBGifts.Remove(id, out var taken))
                         RemoveFromSendingTo(taken.Gift.SenderFacebookId);
-                    EventDispatcher.Instance.DispatchEvent(new ClaimedFriendGiftEvent(id));
+                    EventDispatcher.Queue(new ClaimedFriendGiftEvent(id));
                 }
                 // What the server does not confirm stays in the mailbox, to be asked for again.
                 var refused = giftIds.Except(reply.GiftIds).ToList();

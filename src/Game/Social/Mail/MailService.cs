@@ -48,7 +48,7 @@ public abstract class MailService(string window, string redDot)
 
     public bool CheckIsHaveSystemMails()
     {
-        EventDispatcher.Instance.DispatchEvent(new RefreshMailboxVisible());
+        EventDispatcher.Queue(new RefreshMailboxVisible());
         CheckIsHaveNoReadSystemMails();
         return Mails.Count > 0;
     }
@@ -113,7 +113,7 @@ public abstract class MailService(string window, string redDot)
             if (mayPopUp && (mail.MailType == Mail.Types.MailType.Announcement || mail.IsPop && !GetIsReadStateById(mail.MailId)))
                 popUp = mail.MailId;
         }
-        EventDispatcher.Instance.DispatchEvent(new RefreshSystemMailEvent());
+        EventDispatcher.Queue(new RefreshSystemMailEvent());
         CheckIsHaveSystemMails();
         foreach (var id in Claims.Open(Claims.Letter))
             ClaimMail(id);
@@ -166,7 +166,7 @@ public abstract class MailService(string window, string redDot)
     private void Remove(string mailId)
     {
         Mails.Remove(mailId);
-        EventDispatcher.Instance.DispatchEvent(new ClaimedSystemMailRewardEvent(mailId));
+        EventDispatcher.Queue(new ClaimedSystemMailRewardEvent(mailId));
         CheckIsHaveSystemMails();
     }
 

@@ -9,7 +9,7 @@ internal static class Presents
     public static void Fly(int itemId, int count, Vector2 from = default) =>
         EffectManager.Instance.FlyRewards(itemId, count, from, () =>
         {
-            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
-            CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, 0, 0);
+            EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
+            EventDispatcher.Queue(EventEnum.CHANGE_ITEM, itemId, 0, 0);
         });
 }

@@ -55,12 +55,12 @@ internal static class GoodsShow
     {
         if (itemId == ResourceId.Gold)
         {
-            CommonEvent.DispatchEvent(EventEnum.CardPass_PlayerCoinRefresh);
-            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD, CardPlayerModle.Instance.GetPlayerCoinCount(), 0);
+            EventDispatcher.Queue(EventEnum.CardPass_PlayerCoinRefresh);
+            EventDispatcher.Queue(EventEnum.CHANGE_GOLD, CardPlayerModle.Instance.GetPlayerCoinCount(), 0);
         }
         else if (CardPassItemModle.ItemIdToItemType(itemId) == CardItemType.Dollar)
         {
-            CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, itemId, 0, 0);
+            EventDispatcher.Queue(EventEnum.CHANGE_ITEM, itemId, 0, 0);
         }
         else
         {

@@ -98,6 +98,6 @@ public sealed partial class StoreModel
                 .ToDictionary(static same => same.Key, static same => same.Sum(static item => item.Second)),
             GreenBox
         );
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_SHOP_FREEITEM_CLAIM);
+        EventDispatcher.Queue(EventEnum.HOTEL_SHOP_FREEITEM_CLAIM);
     }
 }

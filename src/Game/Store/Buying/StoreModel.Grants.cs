@@ -59,8 +59,8 @@ public sealed partial class StoreModel
             new(WatchRewardVideo, static (row, _) => ReportIf(row.Id == FirstCoinsRow, GameEvent.PurchaseCoins1)),
             new(Bundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
             new(LimitBundle, static (row, _) => ReportIf(row.Id == StarterRow, GameEvent.PurchaseStarterBundle)),
-            new(SlotPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnSlotPackReward)),
-            new(CardSkinPack, static (_, _) => CommonEvent.DispatchEvent(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins },
+            new(SlotPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnSlotPackReward)),
+            new(CardSkinPack, static (_, _) => EventDispatcher.Queue(EventEnum.OnCardSkinUpdate)) { Restore = RestoreSkins },
             new(eStoreProductType.WildShop, static (row, _) => CardShopModel.Instance.OnPurchased(row)),
             new(RemoveAds, static (row, _) =>
             {
@@ -140,7 +140,7 @@ public sealed partial class StoreModel
 
     private static void SendBundle(Shop row)
     {
-        CommonEvent.DispatchEvent(EventEnum.Event_OnSendBundle, row);
+        EventDispatcher.Queue(EventEnum.Event_OnSendBundle, row);
         if (ShopRows.BundleOf(row) is { } bundle && !ShopRows.IsPaired(bundle))
             DebugUtil.LogError("SendBundle bundleItemList count not equal bundleItemCountList count");
         foreach (var (item, count) in row.Goods)
@@ -172,14 +172,14 @@ public sealed partial class StoreModel
     private static void EndAdverts(Shop row)
     {
         StoreRemoveAdsModel.Instance.SetRemoveAd(true);
-        CommonEvent.DispatchEvent(EventEnum.OnRemoveAds);
+        EventDispatcher.Queue(EventEnum.OnRemoveAds);
     }
 
     private static void RestoreSkins(Shop row)
     {
         foreach (var (item, _) in row.Goods)
             CardSkinModel.Instance.AddSkinWithItemId(item.Id, row.Reason);
-        CommonEvent.DispatchEvent(EventEnum.OnCardSkinUpdate);
+        EventDispatcher.Queue(EventEnum.OnCardSkinUpdate);
     }
 
     private static void ReportIf(bool applies, GameEvent told)

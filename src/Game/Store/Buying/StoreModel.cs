@@ -293,7 +293,7 @@ public sealed partial class StoreModel : Manager<StoreModel>
         Announce(true, row, transactionId);
         if (goods is not null)
             Show(Give(goods, order.UserData), isAsked);
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_PURCHASE_SUCCESS, row.Id);
+        EventDispatcher.Queue(EventEnum.HOTEL_PURCHASE_SUCCESS, row.Id);
     }
 
     private void Fail(string? productId, Product? product, PurchaseFailureReason reason)

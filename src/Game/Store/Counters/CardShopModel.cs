@@ -21,7 +21,7 @@ public sealed class CardShopModel : Singletion<CardShopModel>
     {
         if (OfferOf(row) is { } offer)
             CardPlayerModelEx.AddItemCount(WildCard, offer.RewardCount, row.Reason);
-        CommonEvent.DispatchEvent(EventEnum.OnWildShopPurchased);
+        EventDispatcher.Queue(EventEnum.OnWildShopPurchased);
     }
 
     public void OpenShop()

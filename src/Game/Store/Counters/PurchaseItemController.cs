@@ -57,7 +57,7 @@ public sealed class PurchaseItemController : UIWindow
         HotelItemModel.Instance.AddItem(id, Count, new(reason) { data1 = $"{ClientMgr.Instance.CurLevelId}" }, disEvent: false);
         EffectManager.Instance.FlyRewards(id, Count, GetItem("Root/Lantern").CanvasPosition, () =>
         {
-            CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
+            EventDispatcher.Queue(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
             if (HotelUtils.IsCurrencyType(HotelItemModel.Instance.GetItemTypeById(id)))
                 HotelUtils.SendItemChangeEventOnFlyEnd(id);
         });

@@ -81,7 +81,7 @@ public sealed partial class ClientUserGroupModel
             shop.Build(Tables.UserShopList, platform, row => version >= (isRelease ? row.AndroidCode : row.DebugCode)),
             bundles.Build(Tables.UserHotelBundleConfigList, platform),
         ];
-        CommonEvent.DispatchEvent(EventEnum.USER_GROUP_REFRESH);
+        EventDispatcher.Queue(EventEnum.USER_GROUP_REFRESH);
         return !built.Contains(false);
     }
 

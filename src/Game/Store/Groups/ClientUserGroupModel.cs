@@ -72,7 +72,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
     public void RecordPurchaseSuccess(string productId)
     {
         Hotel.IAPRecord.PurchaseRecords.Add(new() { ProductID = productId, Time = Utils.GetTimeStamp() });
-        EventDispatcher.Instance.DispatchEvent(new IAPSuccessPayEvent(productId));
+        EventDispatcher.Queue(new IAPSuccessPayEvent(productId));
     }
 
     public void CheckUserGroupByTime()
@@ -133,7 +133,7 @@ public sealed partial class ClientUserGroupModel : Singletion<ClientUserGroupMod
     {
         Saved.UserGroup = userGroup;
         Saved.IsForceServerSubUserType = isForced;
-        CommonEvent.DispatchEvent(EventEnum.USER_GROUP_REFRESH);
+        EventDispatcher.Queue(EventEnum.USER_GROUP_REFRESH);
     }
 
     private void SetUserGroup(CommercialUserType group, bool payForce)

@@ -46,7 +46,7 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
     public void ResetStorage()
     {
         Records[(int)type] = Fresh();
-        CommonEvent.DispatchEvent(changed);
+        EventDispatcher.Queue(changed);
     }
 
     /// <summary>In seconds. A clock that was set back gives the offer no more than its whole time.</summary>
@@ -59,13 +59,13 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
     {
         CheckOrResetStorage();
         (Record.ShopItemId, Record.Purchased, Record.ExpirationTime) = (offer.ShopItemId, false, Now + offer.ValidTime);
-        CommonEvent.DispatchEvent(changed);
+        EventDispatcher.Queue(changed);
     }
 
     public void OnPurchaseSucc(int shopItemId)
     {
         (Record.ShopItemId, Record.Purchased) = (shopItemId, true);
-        CommonEvent.DispatchEvent(changed);
+        EventDispatcher.Queue(changed);
         UIManager.Instance.GetOpenedWindowByPath<OfferWindow>(window)?.OnPurchased();
     }
 

@@ -53,7 +53,7 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
     public void ResetStorage()
     {
         (GetStorage().LastPopTime, GetStorage().LastBuyTime) = (0, 0);
-        CommonEvent.DispatchEvent(Changed);
+        EventDispatcher.Queue(Changed);
     }
 
     public long GetExpireTimeInMillisecond() => IsBundleValid() && LastPop != 0 ? (LastPop + LAST_TIME_PER_POP) * 1000 : 0;
@@ -92,7 +92,7 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
         GetStorage().LastPopTime = Now;
         var isShown = SpecialPromotionPanelController.Show(onClosed);
         if (isShown)
-            CommonEvent.DispatchEvent(Changed);
+            EventDispatcher.Queue(Changed);
         else
             GetStorage().LastPopTime = before;
         return isShown;
@@ -103,7 +103,7 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
         if (row.Product_id != BUNDLE_PRODUCT_ID)
             return;
         GetStorage().LastBuyTime = Now;
-        CommonEvent.DispatchEvent(Changed);
+        EventDispatcher.Queue(Changed);
     }
 
     protected override void Awake()

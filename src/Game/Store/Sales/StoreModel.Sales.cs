@@ -74,7 +74,7 @@ public sealed partial class StoreModel
         foreach (var sent in reply.ShopSaleConfigs)
             if (GetSaleConfigByShopId((int)sent.ShopItemId)?.IsSameRun(sent) != true)
                 InitConfigs(sent);
-        EventDispatcher.Instance.DispatchEvent(new StoreSaleUpdateEvent());
+        EventDispatcher.Queue(new StoreSaleUpdateEvent());
     }
 
     public void InitConfigs(ShopSaleConfig sent)
@@ -119,7 +119,7 @@ public sealed partial class StoreModel
             for (var i = 0; i < sale.StoreSaleData2; i++)
                 ForRewards(row, delay: i * BetweenFreeCopies);
         });
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_CLAIM_FREE_SUCCESS, id);
+        EventDispatcher.Queue(EventEnum.HOTEL_CLAIM_FREE_SUCCESS, id);
     }
 
     /// <summary>The step at home: free copies that she has earned and not taken are hers when their sale is over.</summary>
@@ -189,7 +189,7 @@ public sealed partial class StoreModel
         item.BuyCount++;
         if (!item.IsClaimCard && item.BuyCount >= promise?.Needed)
             item.OwedCopies = promise.Copies;
-        EventDispatcher.Instance.DispatchEvent(new StoreSaleUpdateEvent());
+        EventDispatcher.Queue(new StoreSaleUpdateEvent());
     }
 
     private void OnSignedIn(LoginEvent login) => RequestActivityInfosFromServer();

@@ -184,7 +184,7 @@ public partial class UIStoreController : UIWindow
         StoreModel.Instance.CheckVerifyUnfulfilledPayments();
         if (WindowName != UINameConst.ShopUI)
             return;
-        CommonEvent.DispatchEvent(EventEnum.OnCloseShopController);
+        EventDispatcher.Queue(EventEnum.OnCloseShopController);
         MainThread.Post(static () =>
         {
             if (SceneFsm.mInstance.IsAtHome && !Whereabouts.Instance.IsStartPlay)

@@ -63,7 +63,7 @@ public sealed class ChapterDialogueCtrl : Singletion<ChapterDialogueCtrl>
             UIManager.Instance.CloseWindow(WindowPath);
             if (!CardPassMapUtils.Instance.CheckCardPassWindowsIsOpen() && !GameGuideCtrl.Instance.IsRunning)
                 WorldCheckModel.Instance.ContinueCheck();
-            EventDispatcher.Instance.DispatchEventImmediately(
+            EventDispatcher.Tell(
                 new GameGuideCompleteEvent(GameGuideCompleteConditionEnum.ChapterComplete, $"{chapterConfig.chapterID}")
             );
         }

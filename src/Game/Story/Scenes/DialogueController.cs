@@ -118,7 +118,7 @@ public sealed partial class DialogueController : UIWindow
     protected override void OnCloseWindow(bool destroy)
     {
         EndScene();
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnDialogueExit));
+        EventDispatcher.Queue(EventEnum.OnDialogueExit);
         // Whoever else closes the window is not done with the screen yet.
         Tweens.Delay(0, () => Once.Run(ref onDialogueEnd)).SetReal();
     }
@@ -170,7 +170,7 @@ public sealed partial class DialogueController : UIWindow
         var before = speaking;
         row = line;
         speaking = line.SpeakerPosition == 0 ? DialoguePos.Left : DialoguePos.Right;
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnDialogueContext, line.ChapterId, line.DialogueId));
+        EventDispatcher.Queue(EventEnum.OnDialogueContext, line.ChapterId, line.DialogueId);
         LineShown?.Invoke(nextIndex - 1);
         ShowBackgrounds(line.Background);
         text.Text = "";

@@ -93,7 +93,7 @@ public sealed partial class DialogueModel : Manager<DialogueModel>
         // Once the home bar has left, only the window's end calls it back.
         if (UIRoot.LoadPrefab(UINameConst.DialogueUI) is null)
             return null;
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnDialogueEnter));
+        EventDispatcher.Queue(EventEnum.OnDialogueEnter);
         EventDispatcher.Tell(EventEnum.OnResetUI);
         return UIManager.Instance.OpenWindow<DialogueController>(
             UIWindowType.PopupTip,

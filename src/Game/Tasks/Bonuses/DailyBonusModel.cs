@@ -89,7 +89,7 @@ public sealed class DailyBonusModel : Manager<DailyBonusModel>, PopUIMgr.IUIPop
             Saved.LastDailyBonusDay = LastBounsDay = day;
         });
         if (disEvent)
-            EventDispatcher.Instance.DispatchEvent(new ClaimDailyBonusEvent(day));
+            EventDispatcher.Queue(new ClaimDailyBonusEvent(day));
         return true;
     }
 

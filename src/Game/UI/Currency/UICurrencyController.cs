@@ -175,7 +175,7 @@ public sealed partial class UICurrencyController : Component
         {
             TipBoxController.ShowTopTip(tip, slot.Node, 0, -slot.Node.Size.Y / 2);
             var text = LocalizationManager.Instance.GetLocalizedString(tip);
-            CommonEvent.DispatchEvent(EventEnum.HOTEL_SHOW_TIP, new Vector3(slot.Node.CanvasPosition, 0), text);
+            EventDispatcher.Queue(EventEnum.HOTEL_SHOW_TIP, new Vector3(slot.Node.CanvasPosition, 0), text);
         }
         else if (hasShop)
             keeper?.More?.Invoke();

@@ -30,11 +30,11 @@ public static class SceneCurtains
                     scenes.StartRoutine(scenes.Switch(type, args));
                     break;
                 case CutSceneCtrl.StageIndex.StartOpen:
-                    CommonEvent.DispatchEvent(EventEnum.OnTransSceneEffectStartOpen, type);
+                    EventDispatcher.Queue(EventEnum.OnTransSceneEffectStartOpen, type);
                     break;
                 case CutSceneCtrl.StageIndex.End:
                     onEnd?.Invoke();
-                    CommonEvent.DispatchEvent(EventEnum.OnTransSceneEffectEnd, type);
+                    EventDispatcher.Queue(EventEnum.OnTransSceneEffectEnd, type);
                     break;
             }
         }

@@ -36,8 +36,8 @@ public static partial class CurrencyUtils
         var type = ResourceId2TopCurrencyType(rid);
         var counter = EffectManager.Instance.CounterOf(rid);
         PlayEffectAudio(rid);
-        CommonEvent.DispatchEvent(EventEnum.OnUpdateCurrency);
-        CommonEvent.DispatchEvent(EventEnum.OnFlyStar);
+        EventDispatcher.Queue(EventEnum.OnUpdateCurrency);
+        EventDispatcher.Queue(EventEnum.OnFlyStar);
         EffectManager.Instance.Fly(
             new Flight(QZ7Utils.GetItem(rid)?.ItemIcon ?? "", startPos, counter?.CanvasPosition ?? startPos)
             {
@@ -47,7 +47,7 @@ public static partial class CurrencyUtils
                 LandSound = "",
                 Done = () =>
                 {
-                    CommonEvent.DispatchEvent(EventEnum.OnFlyStarOver);
+                    EventDispatcher.Queue(EventEnum.OnFlyStarOver);
                     finishFly?.Invoke();
                     Open?.Bar.ShowFeedbackEffect(type);
                     AnimateUpdate(type);

@@ -52,8 +52,7 @@ public sealed class RedPointCenter : Manager<RedPointCenter>
 
     protected override void InitImmediately() => Array.ForEach(RedPointCfgModel.Keys, Register);
 
-    private static void Tell(RedPointConfig dot, int value) =>
-        EventDispatcher.Instance.DispatchEvent(new RedPointEvent(dot.Index, value));
+    private static void Tell(RedPointConfig dot, int value) => EventDispatcher.Queue(new RedPointEvent(dot.Index, value));
 
     private void Register(string key)
     {

@@ -92,8 +92,8 @@ public sealed class CommonRewardWindow : UIWindow
                 list.Children[i + 1].CanvasPosition,
                 () =>
                 {
-                    CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
-                    CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, id, 0, 0);
+                    EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
+                    EventDispatcher.Queue(EventEnum.CHANGE_ITEM, id, 0, 0);
                 },
                 i * BetweenCells
             );

@@ -72,12 +72,12 @@ public sealed partial class EffectManager
             Delay = delay,
             StartSound = sound,
             LandSound = isItem ? "" : sound + "_down",
-            Done = isItem ? static () => CommonEvent.DispatchEvent(EventEnum.OnFlyStarOverAudio) : null,
+            Done = isItem ? static () => EventDispatcher.Queue(EventEnum.OnFlyStarOverAudio) : null,
         };
         if (countedAs == ResourceId.Coin && CoinEffectOf(rewardId) is { Length: > 0 } tree)
             flight = flight with { Tree = tree, Sprite = "" };
         if (isItem)
-            CommonEvent.DispatchEvent(EventEnum.OnFlyStarAudio);
+            EventDispatcher.Queue(EventEnum.OnFlyStarAudio);
         Fly(flight);
     }
 

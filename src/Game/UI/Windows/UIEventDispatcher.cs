@@ -18,5 +18,5 @@ public sealed class UIEventDispatcher : Component
     }
 
     private void Relay(PointerKind kind, Func<PointerEvent, BaseEvent> tell) =>
-        Node.Listen().On(kind, touch => EventDispatcher.Instance.DispatchEvent(tell(touch)));
+        Node.Listen().On(kind, touch => EventDispatcher.Queue(tell(touch)));
 }

@@ -205,13 +205,13 @@ public abstract class UIWindow : Component
         UIManager.Instance.KeepOneShade();
         if (isPlayDefaultOpenAudio)
             AudioManager.Instance.PlaySound(OpenSound);
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnOpenWindow, this));
+        EventDispatcher.Queue(EventEnum.OnOpenWindow, this);
     }
 
     internal void CloseWindowOnlyCalledByUIManager(bool destroy)
     {
         OnCloseWindow(destroy);
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCloseWindow, this, destroy));
+        EventDispatcher.Queue(EventEnum.OnCloseWindow, this, destroy);
         mIsOpen = closing = false;
         if (destroy)
         {

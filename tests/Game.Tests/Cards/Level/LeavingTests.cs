@@ -19,7 +19,7 @@ namespace Game.Tests.Cards.Level;
 public sealed class LeavingTests : Scene
 {
     private readonly List<BiEventPennmark> told;
-    private readonly List<object[]> quits = [];
+    private readonly List<object?[]> quits = [];
 
     public LeavingTests()
     {
@@ -157,7 +157,7 @@ public sealed class LeavingTests : Scene
     public void ATapHurriesThePayoutAndNothingAfterIt()
     {
         Enter(2);
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+        EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Pointer.Down(Screen.Size / 2);
         Pointer.Up(Screen.Size / 2);
         Host.Step(0.1f);
@@ -277,7 +277,7 @@ public sealed class LeavingTests : Scene
 
     private static void Settle()
     {
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+        EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Host.Step(8);
     }
 

@@ -98,5 +98,5 @@ public sealed class LessonTests : Scene
     }
 
     private static void Teach(GameGuideTypeEnum step, int passId = 0) =>
-        EventDispatcher.Instance.DispatchEventImmediately(new GameGuideTypeEvent(step, new GuideConfig { Param1 = passId }));
+        EventDispatcher.Tell(new GameGuideTypeEvent(step, new GuideConfig { Param1 = passId }));
 }

@@ -187,7 +187,7 @@ public sealed class ShowTests : Scene
         foreach (var coins in (int[])[0, 100_000])
         {
             UserData.Instance.SetRes(ResourceId.Gold, coins);
-            CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+            EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
             Host.Step(0.1f);
             Assert.Equal((coins > 0, coins > 0), (price.Style != "too-dear", IsShown("BtnList/wildCardBtn/GoldGroup/GoldList")));
         }
@@ -199,7 +199,7 @@ public sealed class ShowTests : Scene
         Open("peaks");
         while (Level.Stock.Count > 0)
             Window.Turn();
-        EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass));
+        EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Host.Step(8);
         Assert.Equal(
             (0, false, true),
@@ -245,9 +245,7 @@ public sealed class ShowTests : Scene
             Window.Turn();
         Expect("CardFaildTip", static () => Window.Click("BtnList/addCardBtn/EndGameBtn"));
         Open("peaks");
-        Expect("WinSettleTip", static () =>
-            EventDispatcher.Instance.DispatchEventImmediately(new BaseEvent(EventEnum.CardPass_GMSettleCardPass))
-        );
+        Expect("WinSettleTip", static () => EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass));
         Assert.True(IsShown("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
         Expect("WinSettleTip", static () => Window.Click("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
         Assert.Equal(Level.Counters.GoldCount, Tally().Values.Sum());

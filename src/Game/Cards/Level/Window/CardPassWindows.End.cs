@@ -76,7 +76,7 @@ public sealed partial class CardPassWindows
         );
         if (!won)
             MapDifferenceUtil.Instance.AddCurStorageCardPassDataFailCount(entry.Map, Pass.Id, 1);
-        EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnCardPassQuit, won, !won && CouldGoOn));
+        EventDispatcher.Queue(EventEnum.OnCardPassQuit, won, !won && CouldGoOn);
         var reached = CardPassMapUtils.Instance.GetCurCompleteMaxPassId() + 1;
         if (SolitaireClientManager.Instance.IsPassLevel && Milestones.Contains(reached))
             SolitaireBIManager.Instance.SendGameEvent($"GameEventPassLv{reached}");

@@ -58,8 +58,8 @@ public abstract class EntityBase
             var old = m_state;
             m_state = value;
             onStateChanged?.Invoke(old, value);
-            CommonEvent.DispatchEvent(EventEnum.OnActivityStateChanged, old, value, StartNextActivityState);
-            EventDispatcher.Instance.DispatchEvent(new ActivityUpdateEvent());
+            EventDispatcher.Queue(EventEnum.OnActivityStateChanged, old, value, StartNextActivityState);
+            EventDispatcher.Queue(new ActivityUpdateEvent());
         }
     }
 

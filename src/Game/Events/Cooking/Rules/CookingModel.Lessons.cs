@@ -31,7 +31,7 @@ public sealed partial class CookingModel
     public static void OnRankChanged()
     {
         if (Guides.DoGuide(CookingActivityCloseRank))
-            EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.SHOWCOOKINGRANKGUIDE));
+            EventDispatcher.Queue(EventEnum.SHOWCOOKINGRANKGUIDE);
         else
             Guides.DoGuide(CookingActivityEnd, CookingActivityCloseRank);
     }

@@ -35,7 +35,7 @@ public sealed class PiggyBankRewardAniController : UIWindow
         GetItem<Label>("NumText").Text = $"+{Optional<int>(objs, 0):N0}";
         GetItem<Image>("Pig").Show(bank.GetIsFull() ? "piggy/full" : "piggy/half");
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowPiggyBank");
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_PIGGYBANK_ADD);
+        EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
         StartRoutine(Show());
     }
 

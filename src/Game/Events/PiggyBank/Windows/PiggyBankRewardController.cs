@@ -61,9 +61,9 @@ public sealed partial class PiggyBankRewardController : UIWindow
                 GetItem("PiggyBankReward/DiamondImage").CanvasPosition,
                 static () =>
                 {
-                    CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+                    EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
                     if (!UIManager.Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup))
-                        CommonEvent.DispatchEvent(EventEnum.COIN_CHANGED, UserData.Instance.GetRes(ResourceId.Diamond), 0);
+                        EventDispatcher.Queue(EventEnum.COIN_CHANGED, UserData.Instance.GetRes(ResourceId.Diamond), 0);
                 }
             );
         Once.Run(ref Callback);

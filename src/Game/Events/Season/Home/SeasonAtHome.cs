@@ -47,7 +47,7 @@ public sealed class SeasonAtHome : Singletion<SeasonAtHome>
     {
         if (!season.Model.CheckOpenLevelUpBuyPanelByCheckType(SeasonMapModle.SeaonLevelUpTypeCheck.Total, out var trigger))
             return false;
-        CommonEvent.DispatchEvent(EventEnum.SeasonMapLevelUpPackChangedEvent + season.Suffix);
+        EventDispatcher.Queue(EventEnum.SeasonMapLevelUpPackChangedEvent + season.Suffix);
         return WorldCheckModel.Instance.OpenAfterWinnings(() => Open(season.LevelsPath, trigger));
     }
 

@@ -114,9 +114,7 @@ public sealed partial class SeasonMapWindow : UIWindow
         strip = tree.GetOrAdd<SeasonStrip>();
         strip.Build(ladder);
         BindStrip(strip);
-        EventDispatcher.Instance.DispatchEventImmediately(
-            new GameGuideTiggerEvent(GameGuideConditionTypeEnum.SeasonMapClickOpen)
-        );
+        EventDispatcher.Tell(new GameGuideTiggerEvent(GameGuideConditionTypeEnum.SeasonMapClickOpen));
         if (Guides.CheckDoGuide(season.Lesson(GameGuideTypeEnum.SeasonMapShowReward), season.FirstLesson))
         {
             StartRoutine(ShowGuideSeasonMaxReward());

@@ -65,7 +65,7 @@ public sealed partial class SlotActivityModel
             CardUtil.AddPlayerItem(CardItemType.Dollar, by, new());
         else if (by < 0)
             CardPlayerModle.Instance.ReduceItemCount(CardItemType.Dollar, -by, new());
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, ResourceId.Dollar, 0, 0);
+        EventDispatcher.Queue(EventEnum.CHANGE_ITEM, ResourceId.Dollar, 0, 0);
     }
 
     private static void Forget(QZ7GameGuideType from)

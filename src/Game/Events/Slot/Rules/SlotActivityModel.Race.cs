@@ -41,7 +41,7 @@ public sealed partial class SlotActivityModel
     {
         if (Rank is null)
             return;
-        EventDispatcher.Instance.DispatchEvent(new ActivityRankUpdateEvent(this));
+        EventDispatcher.Queue(new ActivityRankUpdateEvent(this));
         if (recordedPlayerRank != GetStorageRank().PlayerRank)
             OnSelfRankChanged();
     }
@@ -49,7 +49,7 @@ public sealed partial class SlotActivityModel
     public void OnSelfRankChanged()
     {
         recordedPlayerRank = GetStorageRank().PlayerRank;
-        EventDispatcher.Instance.DispatchEvent(new ActivitySelfRankUpdateEvent(this));
+        EventDispatcher.Queue(new ActivitySelfRankUpdateEvent(this));
         Replace(GetData().CanClaimRewards, HasRewarded() ? [] : PrizeOf(recordedPlayerRank));
     }
 

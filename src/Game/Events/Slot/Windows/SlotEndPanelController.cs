@@ -59,7 +59,7 @@ public sealed class SlotEndPanelController : UIWindow
         {
             goldReward = paid.count;
             yield return Wait.Seconds(LookSeconds);
-            CommonEvent.DispatchEvent(EventEnum.CHANGE_ITEM, ResourceId.Dollar, 0, 0);
+            EventDispatcher.Queue(EventEnum.CHANGE_ITEM, ResourceId.Dollar, 0, 0);
             UITweenNumber.Create(dollars, 0, CountSeconds);
             GetItem("Root/MiddleGroup/Dollar/Icon").FadeTo(Spent, CountSeconds);
             UITweenNumber.Create(coins, paid.count, CountSeconds).WithSound();

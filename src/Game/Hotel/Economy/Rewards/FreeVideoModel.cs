@@ -57,7 +57,7 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
         if (InCD || WatchFreeRVCount == 0 || LastWatchFreeRVCount > 0)
             return;
         WatchFreeRVCount = 0;
-        CommonEvent.DispatchEvent(UpdateEvent);
+        EventDispatcher.Queue(UpdateEvent);
     }
 
     /// <summary>Calls back only for a video that was watched to its end.</summary>
@@ -74,7 +74,7 @@ public abstract class FreeVideoModel<T> : Manager<T>, IDisposable
                 {
                     if (++WatchFreeRVCount >= MaxWatchCount)
                         RestStart = Utils.TotalSeconds();
-                    CommonEvent.DispatchEvent(UpdateEvent);
+                    EventDispatcher.Queue(UpdateEvent);
                     Grant();
                 });
                 callback?.Invoke();

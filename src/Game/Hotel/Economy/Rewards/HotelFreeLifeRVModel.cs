@@ -30,7 +30,7 @@ public sealed class HotelFreeLifeRVModel : FreeVideoModel<HotelFreeLifeRVModel>
     }
 
     public override void GetReward() =>
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_ENERGY, HotelEnergyModel.Instance.EnergyNumber(), 0);
+        EventDispatcher.Queue(EventEnum.CHANGE_ENERGY, HotelEnergyModel.Instance.EnergyNumber(), 0);
 
     protected override void Grant() => HotelEnergyModel.Instance.AddEnergy(Energy, new(ItemChangeReason.Debug));
 }

@@ -30,7 +30,7 @@ public sealed class HotelFreeRVModel : FreeVideoModel<HotelFreeRVModel>
     }
 
     public override void GetReward() =>
-        CommonEvent.DispatchEvent(EventEnum.CHANGE_DIAMOND, HotelDiamondModel.Instance.DiamondNumber(), 0);
+        EventDispatcher.Queue(EventEnum.CHANGE_DIAMOND, HotelDiamondModel.Instance.DiamondNumber(), 0);
 
     protected override void Grant() =>
         HotelDiamondModel.Instance.AddDiamond(Diamonds, new(ItemChangeReason.Ads) { data1 = $"{Position}" }, disEvent: false);

@@ -112,7 +112,7 @@ public sealed partial class HotelLevelRewardModel
             })
         );
         HotelBI.Instance.SendGameEvent(GameEventType.GameEventFteGetLevelReward2);
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVELREWARD_REFRESH);
+        EventDispatcher.Queue(EventEnum.HOTEL_LEVELREWARD_REFRESH);
     }
 
     public int LevelCount => levels.Count;

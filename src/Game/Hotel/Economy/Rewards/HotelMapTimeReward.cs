@@ -55,7 +55,7 @@ public sealed class HotelMapTimeReward
     public void Unlock()
     {
         IsLock = false;
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_MAPTIMEREWARD_UNLOCK, MapID);
+        EventDispatcher.Queue(EventEnum.HOTEL_MAPTIMEREWARD_UNLOCK, MapID);
         Begin();
         saved.BeginTime -= NeedTime * 1000L + 1;
     }

@@ -113,7 +113,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
             HotelItemModel.Instance.AddItem(id, count, new(ItemChangeReason.Prestige), false);
         onAnimaEnd?.Invoke(row);
         if (row is not null)
-            EventDispatcher.Instance.DispatchEvent(new BaseEvent(EventEnum.OnReputationUpLv, mapId, row.Level));
+            EventDispatcher.Queue(EventEnum.OnReputationUpLv, mapId, row.Level);
     }
 
     public void RefreshReputationUIAndReward(int mapId, Action? onEnd)
@@ -139,7 +139,7 @@ public sealed partial class HotelReputationModel : Singletion<HotelReputationMod
             StorageHotel.IsReputationUnlock = true;
             SetOtherReputationExp(CurMap, CurRoom, "OnUnlockReputation", GetToNextLvExp(CurMap));
         });
-        CommonEvent.DispatchEvent(EventEnum.OnUnlockReputation);
+        EventDispatcher.Queue(EventEnum.OnUnlockReputation);
         return true;
     }
 

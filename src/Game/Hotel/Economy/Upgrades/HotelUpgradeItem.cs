@@ -79,7 +79,7 @@ public sealed class HotelUpgradeItem
             saved.Lasttime = Utils.TotalSeconds();
             PlaydAnim = false;
         });
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_UPGRADE_START, Id);
+        EventDispatcher.Queue(EventEnum.HOTEL_UPGRADE_START, Id);
     }
 
     /// <summary>Finishes the running upgrade; false when none runs.</summary>
@@ -90,7 +90,7 @@ public sealed class HotelUpgradeItem
         saved.Lasttime = 0;
         saved.Level = Math.Min(Level + 1, MaxLevel);
         ClientMgr.Instance.AnyUpgradeToDisplay = true;
-        CommonEvent.DispatchEvent(EventEnum.HOTELCOMPONENT_UPGRADE, Id);
+        EventDispatcher.Queue(EventEnum.HOTELCOMPONENT_UPGRADE, Id);
         return true;
     }
 

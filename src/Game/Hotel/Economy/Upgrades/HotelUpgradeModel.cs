@@ -166,7 +166,7 @@ public sealed partial class HotelUpgradeModel : IDisposable
     public void OnLevelPass(BaseEvent message)
     {
         var opened = rows.FindAll(CheckUnLockItem);
-        opened.ForEach(static row => CommonEvent.DispatchEvent(EventEnum.HOTEL_COMPONENT_UNLOCK, row.ItemId));
+        opened.ForEach(static row => EventDispatcher.Queue(EventEnum.HOTEL_COMPONENT_UNLOCK, row.ItemId));
         foreach (var item in items.Values)
             item.ResetWatchRVTimes();
         if (opened.Count > 0)

@@ -152,7 +152,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     {
         if (message.type is EventEnum.BuyReviveChance or EventEnum.UseFreeReviveChance or EventEnum.CLEAN_LEVEL)
             sounds.GoOn();
-        EventDispatcher.Instance.DispatchEvent(message);
+        EventDispatcher.Queue(message);
     }
 
     public void Report(GameEventType type, int? about = null, bool once = false)
@@ -212,7 +212,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         if (Hub.CurKeepWinStorage is not { IsInActivity: true } streak)
             return;
         streak.IsInActivity = false;
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_KEEP_WIN_END);
+        EventDispatcher.Queue(EventEnum.HOTEL_KEEP_WIN_END);
     }
 
     private HotelBI.ItemChangeReasonArgs Because(ItemChangeReason reason) => new(reason) { data1 = $"{Level.Terms.LevelId}" };

@@ -91,8 +91,8 @@ public sealed partial class HotelGameUIController
         if (Level.Held(hand) is not (> 0 and var id))
             return;
         Level.Throw(hand);
-        EventDispatcher.Instance.DispatchEvent(new HotelGuideGameEvent(HotelGGEventTypeEnum.DropItem, id));
-        EventDispatcher.Instance.DispatchEvent(new HotelGuideGameEvent(lesson));
+        EventDispatcher.Queue(new HotelGuideGameEvent(HotelGGEventTypeEnum.DropItem, id));
+        EventDispatcher.Queue(new HotelGuideGameEvent(lesson));
     }
 
     // One that would do nothing is not spent.

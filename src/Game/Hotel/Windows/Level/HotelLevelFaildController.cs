@@ -27,7 +27,7 @@ public sealed class HotelLevelFaildController : LevelWindow
         BindClick("Root/ButtonGroup/RetryButton", OnClickRetry);
         BindClick("Root/ButtonGroup/ContinueButton", OnClickUpgrade);
         BindClick("Root/BGGroup/CloseButton", OnClickClose, "sfx_ui_Common_Cancel");
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVEL_FAILD);
+        EventDispatcher.Queue(EventEnum.HOTEL_LEVEL_FAILD);
     }
 
     protected override void OnOpenWindow(object[] objs)
@@ -53,7 +53,7 @@ public sealed class HotelLevelFaildController : LevelWindow
     private void End(Action way) =>
         Answer(() =>
         {
-            CommonEvent.DispatchEvent(EventEnum.GAME_END, false);
+            EventDispatcher.Queue(EventEnum.GAME_END, false);
             way();
         });
 }

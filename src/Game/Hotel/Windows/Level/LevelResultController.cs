@@ -103,7 +103,7 @@ public sealed partial class LevelResultController : LevelWindow
             next = Tweens.Delay(WithoutStar, StartShowCoinEffect, Node);
     }
 
-    protected override void OnCloseWindow(bool destroy) => CommonEvent.DispatchEvent(EventEnum.CHANGE_GOLD);
+    protected override void OnCloseWindow(bool destroy) => EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
 
     // Without a star beside them.
     private void TakeTheMiddle()
@@ -155,7 +155,7 @@ public sealed partial class LevelResultController : LevelWindow
     private void GoOn(Action way) =>
         Answer(() =>
         {
-            CommonEvent.DispatchEvent(EventEnum.HOTEL_LEVEL_PASS_CONTINUE);
+            EventDispatcher.Queue(EventEnum.HOTEL_LEVEL_PASS_CONTINUE);
             if (!WorldTrips.TryCelebrate())
                 way();
         });

@@ -26,6 +26,6 @@ public sealed class KeepWinButtonController : Component
         if (run.EndTime > Utils.TotalSeconds())
             return;
         Node.Active = run.IsInActivity = false;
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_KEEP_WIN_END);
+        EventDispatcher.Queue(EventEnum.HOTEL_KEEP_WIN_END);
     }
 }

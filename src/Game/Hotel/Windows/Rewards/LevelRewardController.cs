@@ -55,13 +55,13 @@ public sealed class LevelRewardController : UIWindow
         // A box that she never sees open, as the game is closed first, comes again at the next start.
         Whereabouts.Instance.ShouldShowLevelReward = AnyReward = progress.AnyCanGetReward();
         progress.PlayAppearAnima(() => progress.ShowProgressAnima(OnFilled));
-        CommonEvent.DispatchEvent(EventEnum.OnLevelRewardShow);
+        EventDispatcher.Queue(EventEnum.OnLevelRewardShow);
     }
 
     protected override void OnCloseWindow(bool destroy)
     {
         Whereabouts.Instance.ShouldShowLevelReward = false;
-        CommonEvent.DispatchEvent(EventEnum.LEVELREWARD_SHOW_END);
+        EventDispatcher.Queue(EventEnum.LEVELREWARD_SHOW_END);
         if (UIMainGroupController.Instance is not null)
             UIMainGroupController.TryAnimShow();
         if (!isHandedOver)

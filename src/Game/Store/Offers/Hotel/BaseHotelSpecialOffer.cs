@@ -105,7 +105,7 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
         if (!IsWorking)
         {
             Record.BeginTime = Utils.Now.Ticks;
-            CommonEvent.DispatchEvent(EventEnum.HOTEL_SPECIALOFFER_BEGIN, offerType);
+            EventDispatcher.Queue(EventEnum.HOTEL_SPECIALOFFER_BEGIN, offerType);
         }
         HotelSpecialOfferModel.Instance.SetPopOffer(offerType);
     }
@@ -167,6 +167,6 @@ public abstract partial class BaseHotelSpecialOffer(int offerType, List<HotelSpe
     private void End()
     {
         Record.BeginTime = 0;
-        CommonEvent.DispatchEvent(EventEnum.HOTEL_SPECIALOFFER_END, offerType);
+        EventDispatcher.Queue(EventEnum.HOTEL_SPECIALOFFER_END, offerType);
     }
 }
