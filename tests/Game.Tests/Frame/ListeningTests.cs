@@ -32,11 +32,7 @@ public sealed class ListeningTests : Scene
         events.AddListener("none", () => heard.Add("-"));
         events.AddListener("three", (int a, int b, int c) => heard.Add($"{a}{b}{c}"));
         events.AddListener("four", (int a, int b, int c, int d) => heard.Add($"{a}{b}{c}{d}"));
-        EventDispatcher.Instance.AddEventListener("common", message =>
-        {
-            if (message is CommonEvent<int, int, int, int> four)
-                heard.Add($"{four.Data1}{four.Data2}{four.Data3}{four.Data4}");
-        });
+        EventDispatcher.Instance.AddEventListener("common", message => heard.Add(string.Concat(message.datas)));
         events.Dispatch("none");
         events.Dispatch("three", 1, 2, 3);
         events.Dispatch("four", 1, 2, 3, 4);

@@ -22,7 +22,7 @@ public sealed class SceneFsmTests : Scene
                 EventEnum.OnTransSceneEffectEnd,
             }
         )
-            EventDispatcher.Instance.AddEventListener(name, e => log.Add($"{name} {((CommonEvent<SceneType>)e).Data}"));
+            EventDispatcher.Instance.AddEventListener<SceneType>(name, scene => log.Add($"{name} {scene}"));
     }
 
     [Fact]

@@ -139,7 +139,7 @@ public sealed class HotelWalletTests : HotelScene
             },
             Assert.Single(told).ItemChange
         );
-        Assert.True(Assert.Single(changes) is CommonEvent<int, int, int, bool, bool> { Data1: 1, Data2: 30, Data3: -20 });
+        Assert.Equal([1, 30, -20, true, true], Assert.Single(changes).datas);
     }
 
     [Fact]
@@ -213,7 +213,7 @@ public sealed class HotelWalletTests : HotelScene
         Assert.Equal((13, 10), (Has(111), Energy.DisplayEnergyNumber()));
         var changes = Listen(EventEnum.CHANGE_ENERGY);
         Host.Step(0.3f);
-        Assert.True(Assert.Single(changes) is CommonEvent<bool, int, int> { Data2: 13, Data3: 1 });
+        Assert.Equal([false, 13, 1], Assert.Single(changes).datas);
     }
 
     [Fact]
