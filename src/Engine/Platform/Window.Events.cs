@@ -7,7 +7,12 @@ namespace Engine.Platform;
 
 public sealed unsafe partial class Window
 {
+    // No hand presses again so soon after letting go, in nanoseconds.
+    private const ulong Bounce = 15_000_000;
+
     private readonly List<SDL_FingerID> fingers = [];
+    private SDL_MouseButtonEvent released;
+    private bool isPressed;
     private SDL_Cursor* hand;
     private bool showsHand;
 
@@ -86,13 +91,16 @@ public sealed unsafe partial class Window
                 Pointer.Move(Pixel(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
-                when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT && !IsEcho(e.button):
+                isPressed = true;
                 // Drags go on outside the window.
                 SDL_CaptureMouse(true);
                 Pointer.Down(Pixel(e.button.x, e.button.y), age: Age(e.button.timestamp));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
                 when e.button.which != SDL_TOUCH_MOUSEID && e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                released = isPressed ? e.button : default;
+                isPressed = false;
                 SDL_CaptureMouse(false);
                 Pointer.Up(Pixel(e.button.x, e.button.y));
                 break;
@@ -125,6 +133,11 @@ public sealed unsafe partial class Window
                 break;
         }
     }
+
+    // X11 reports a very short click twice, as does a worn switch. There is one echo at most: after a slow frame, clicks that
+    // came one by one seem to have come at once.
+    private bool IsEcho(in SDL_MouseButtonEvent press) =>
+        press.timestamp - released.timestamp < Bounce && press.x == released.x && press.y == released.y;
 
     private void TakeKey(in SDL_KeyboardEvent key)
     {
