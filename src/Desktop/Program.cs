@@ -15,6 +15,7 @@ var mute = false;
 var testRoom = false;
 var debug = false;
 var window = new WindowOptions { Title = "Pelican Peaks" };
+var remembersWindow = true;
 var server = new ServerChoice();
 
 var options = server
@@ -26,7 +27,11 @@ var options = server
         seed = number;
         return fits;
     })
-    .WithSize(size => window = window with { Size = size })
+    .WithSize(size =>
+    {
+        window = window with { Size = size };
+        remembersWindow = false;
+    })
     .With("--fullscreen", "fills the screen; F11 changes it later", () => window = window with { Fullscreen = true })
     .With("--mute", "plays no sound", () => mute = true)
     .With("--link", "URL", "the address by which the game is opened", value =>
@@ -46,6 +51,8 @@ if ((testRoom || level.Length > 0) && !debug)
 FirstPicture.Prepare();
 using var user = UserFolder.TryOpen(folder, out var problem);
 LogFile.Open(user?.Path ?? folder ?? UserFolder.DefaultPath, anew: user is not null);
+if (remembersWindow)
+    window = window with { Memory = user?.PathOf("window.txt") };
 using var opened = user is null ? null : Window.TryOpen(window, out problem);
 if (opened is null)
     return Stop(problem);

@@ -63,6 +63,9 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 FitToPixels();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                place = WindowPlace.Of(window, place);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 whole = Math.Max(whole, 1);
                 break;

@@ -17,6 +17,9 @@ public sealed unsafe partial class Window : IDisposable
     // A window's buffers follow its new size late, so that a few pictures are drawn whole.
     private const int AfterResize = 3;
 
+    // How much of the screen's height a window takes that remembers no other.
+    private const float FirstShare = 0.8f;
+
     // Pictures after which the room has been kept again.
     private const int AfterRenewal = 20;
 
@@ -30,12 +33,16 @@ public sealed unsafe partial class Window : IDisposable
     private readonly PosixSignalRegistration[] signals;
     private bool minimised;
     private bool pictured;
+    private readonly string? memory;
+    private WindowPlace? place;
     private volatile bool closed;
 
-    private Window(SDL_Window* window, ISurface surface)
+    private Window(SDL_Window* window, ISurface surface, string? memory, WindowPlace? place)
     {
         this.window = window;
         this.surface = surface;
+        this.memory = memory;
+        this.place = place;
         Host.Device = new DesktopDevice();
         Screen.IsDrawnInSoftware = surface is not GlSurface || GlSurface.IsSoftware;
         FitToPixels();
@@ -65,13 +72,14 @@ public sealed unsafe partial class Window : IDisposable
             problem = $"There is no screen to open the window on ({SDL_GetError()}).";
             return null;
         }
-        var window = Create(options, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var place = options.Memory is null ? null : WindowPlace.Read(options.Memory);
+        var window = Create(options, place, SDL_WindowFlags.SDL_WINDOW_OPENGL);
         ISurface? surface = window is null ? null : GlSurface.TryCreate(window);
         if (surface is null)
         {
             if (window is not null)
                 SDL_DestroyWindow(window);
-            window = Create(options, 0);
+            window = Create(options, place, 0);
             surface = window is null ? null : MemorySurface.TryCreate(window);
         }
         if (surface is null)
@@ -81,12 +89,12 @@ public sealed unsafe partial class Window : IDisposable
             return null;
         }
         problem = "";
-        var opened = new Window(window, surface);
+        var opened = new Window(window, surface, options.Memory, place);
         opened.SetIcon(options.Icon);
         return opened;
     }
 
-    private static SDL_Window* Create(WindowOptions options, SDL_WindowFlags flags)
+    private static SDL_Window* Create(WindowOptions options, WindowPlace? place, SDL_WindowFlags flags)
     {
         GlSurface.Prepare();
         flags |=
@@ -97,15 +105,25 @@ public sealed unsafe partial class Window : IDisposable
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
         var (width, height) = options.Size;
         SDL_Rect room;
-        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+        if (place is not null)
         {
-            var share = Math.Min(1, Math.Min((float)room.w / width, (float)room.h / height));
+            flags |= place.Filling;
+            width = place.Window.Width;
+            height = place.Window.Height;
+        }
+        else if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+        {
+            var most = options.Memory is null ? 1 : FirstShare * room.h / height;
+            var share = Math.Min(most, Math.Min((float)room.w / width, (float)room.h / height));
             width = (int)(width * share);
             height = (int)(height * share);
         }
         var window = SDL_CreateWindow(options.Title, width, height, flags);
-        if (window is not null)
-            SDL_SetWindowMinimumSize(window, 320, 180);
+        if (window is null)
+            return null;
+        SDL_SetWindowMinimumSize(window, 320, 180);
+        if (place is not null)
+            SDL_SetWindowPosition(window, place.Window.X, place.Window.Y);
         return window;
     }
 
@@ -216,8 +234,12 @@ public sealed unsafe partial class Window : IDisposable
         whole = 1;
     }
 
-    private void ToggleFullscreen() =>
+    private void ToggleFullscreen()
+    {
+        // A window still on its way to the last wish would be asked for the same once more.
+        SDL_SyncWindow(window);
         SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+    }
 
     private void SetIcon(string name)
     {
@@ -242,6 +264,8 @@ public sealed unsafe partial class Window : IDisposable
     {
         foreach (var signal in signals)
             signal.Dispose();
+        if (memory is not null)
+            WindowPlace.Of(window, place)?.Write(memory);
         Renderer.Release();
         surface.Dispose();
         SDL_DestroyWindow(window);

@@ -9,6 +9,12 @@ public sealed record WindowOptions
     /// <summary>Size in window units; smaller when the screen is.</summary>
     public (int Width, int Height) Size { get; init; } = (1334, 750);
 
+    /// <summary>
+    /// File that keeps size, place and full screen until the next start. What it says goes before <see cref="Size"/>; the first
+    /// time the window has the shape of that, and four fifths of the screen's height.
+    /// </summary>
+    public string? Memory { get; init; }
+
     /// <summary>Fills the screen.</summary>
     public bool Fullscreen { get; init; }
 
