@@ -21,7 +21,7 @@ sealed record Plan(string Folder, int Map, int Sweep, int Stars, int Win, int Ha
     // With the stars of the branch maps, the rooms are finished at about the levels 12, 30, 66, 118, 178, 242, 308, 378 and 450.
     public static readonly Plan[] All =
     [
-        new("lobby", 11, 1, 13, 500, 1100, "desk-a", $"{Wild}|1"),
+        new("lobby", 11, 1, 12, 500, 1100, "desk-a", $"{Wild}|1"),
         new("sea-suite", 11, 1, 19, 1200, 1100, "bed-b", $"{Undo}|3"),
         new("terrace", 12, 1, 45, 2000, 1200, "table-c", $"{FiveCards}|1"),
         new("kitchen", 12, 2, 64, 3000, 1300, "range-a", $"{Ticket}|2"),

@@ -69,8 +69,8 @@ public class ShippedLevelsTests
                     return $"level {number} got stuck";
                 var (least, most) =
                     number <= 5 ? (0.9f, 1f)
-                    : level.IsHard ? (0.15f, 0.55f)
-                    : (0.4f, 0.95f);
+                    : level.IsHard ? (0.1f, 0.7f)
+                    : (0.4f, 0.99f);
                 bool fair = wins[1] >= least && wins[1] <= most && (number <= 5 || wins[2] > wins[0]);
                 return fair ? null : $"level {number}: {string.Join(", ", wins)}";
             })

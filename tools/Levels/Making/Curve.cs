@@ -4,7 +4,8 @@ using Game.Config.Levels;
 namespace Levels;
 
 /// <summary>
-/// How difficulty, looks and prices run through the levels. They come in waves of ten with a hard one near the end.
+/// How difficulty, looks and prices run through the levels. They come in waves of ten with a hard one in each, and five waves
+/// climb to a climax, behind which the next ones begin with a holiday.
 /// </summary>
 public static class Curve
 {
@@ -14,7 +15,7 @@ public static class Curve
     private const int Learning = 10;
 
     // Percent of first tries the average player wins, by place in the wave.
-    private static readonly int[] Targets = [82, 76, 70, 78, 64, 72, 60, 68, 33, 80];
+    private static readonly int[] Targets = [82, 76, 70, 78, 64, 72, 60, 68, 62, 80];
 
     // The chapters take turns with three rhythms: a slow climb, two hills, and a holiday with one sting.
     private static readonly int[][] Rhythms =
@@ -23,6 +24,17 @@ public static class Curve
         [80, 70, 58, 82, 74, 66, 58, 76, 60, 82],
         [82, 76, 80, 70, 56, 78, 72, 64, 60, 78],
     ];
+
+    // What is added to them in each of five waves, and the targets of their hard levels.
+    private static readonly int[] Arc = [8, 4, 0, -4, -8];
+    private static readonly int[] HardTargets = [45, 40, 34, 28, 22];
+
+    // The first waves are kinder, for whoever still learns. The very first has no hard level.
+    private static readonly int[] FirstArc = [18, 14, 9, 5];
+    private static readonly int[] FirstHardTargets = [0, 55, 50, 42];
+
+    // What can hardly be lost is no game.
+    private const int MostWins = 92;
 
     // Prices climb more slowly from this level on, and not beyond the most that the cycle asks behind the last level.
     private const int Settled = 150;
@@ -62,15 +74,22 @@ public static class Curve
     private const int Everyday = 6;
 
     /// <summary>Percent of first tries the average player should win.</summary>
-    public static int Target(LevelDesign level) =>
-        level.Target > 0 ? level.Target
-        : level.Number <= 5 ? 98
-        : level.IsBranch
-            ? level.IsHard ? 45
-                : BranchTargets[(level.Step - 1) % BranchTargets.Length]
-        : level.IsHard ? 33
-        : level.IsTidied ? Rhythms[(level.Number - 1) / Wave % Rhythms.Length][(level.Number - 1) % Wave]
-        : Targets[(level.Number - 1) % Wave];
+    public static int Target(LevelDesign level)
+    {
+        if (level.Target > 0)
+            return level.Target;
+        if (level.Number <= 5)
+            return 98;
+        if (level.IsBranch)
+            return level.IsHard ? 45 : BranchTargets[(level.Step - 1) % BranchTargets.Length];
+        int wave = (level.Number - 1) / Wave;
+        int place = (level.Number - 1) % Wave;
+        bool isFirst = wave < FirstArc.Length;
+        if (level.IsHard)
+            return isFirst ? FirstHardTargets[wave] : HardTargets[wave % Arc.Length];
+        int usual = level.IsTidied ? Rhythms[wave % Rhythms.Length][place] : Targets[place];
+        return Math.Min(usual + (isFirst ? FirstArc[wave] : Arc[wave % Arc.Length]), MostWins);
+    }
 
     /// <summary>Coins to enter; all other prices and rewards follow from it.</summary>
     public static int Entry(int number) =>
@@ -128,7 +147,7 @@ public static class Curve
         };
     }
 
-    /// <summary>The deal: it helps a little to keep runs going; later tries get a little more help.</summary>
+    /// <summary>The deal: it helps a little to keep runs going. On later tries each turn of the hand earns help.</summary>
     public static CardPassParam Deal(LevelDesign level, int stock, int useType = Everybody) =>
         new()
         {
@@ -142,7 +161,7 @@ public static class Curve
             Recheat = 0,
             Recheat2 = 0.1f,
             SuplusSceneCountNotCheat = 3,
-            CheatBaseCount = level.Number <= 5 ? 0 : 1,
+            CheatBaseCount = 0,
             CheatBaseCount2 = level.Number <= 5 ? 0 : 1,
             BuyAddCardCheatUse = true,
             LastCombineSceneCardCheatPro = 6000,

@@ -47,14 +47,7 @@ public static class Report
                     + $"{Wins(first, i)}  {Wins(later, i)}  {average.CardsLeft, 5:0.0} {average.BestRun, 4:0.0} {average.Stars, 5:0.0} {average.CoinsWon, 7:0} {level.EnterGold, 5} {average.Seconds, 4:0}"
             );
         }
-        for (int wave = 0; wave * Curve.Wave < levels.Count; wave++)
-        {
-            var figures = Enumerable.Range(wave * Curve.Wave, Math.Min(Curve.Wave, levels.Count - wave * Curve.Wave)).ToList();
-            Console.WriteLine(
-                $"levels {Shipped.Number(levels[figures[0]]), 3} to {Shipped.Number(levels[figures[^1]]), 3}: average player wins {figures.Average(i => first[i, 1].WinRate):P0} of first tries, "
-                    + $"from {figures.Min(i => first[i, 1].WinRate):P0} to {figures.Max(i => first[i, 1].WinRate):P0}"
-            );
-        }
+        PrintBands(levels, first, later);
         Console.WriteLine($"{levels.Count * PlayerKind.All.Count * 2L * games:N0} games in {watch.Elapsed.TotalSeconds:0.0} s");
 
         bool sound = true;
@@ -72,6 +65,45 @@ public static class Report
             }
         return sound;
     }
+
+    /// <summary>Each ten levels, then the road as a whole: its first fifty, and what the tens of all later fifties have in common.</summary>
+    private static void PrintBands(IReadOnlyList<CardPassData> levels, Figures[,] first, Figures[,] later)
+    {
+        Console.WriteLine();
+        Console.WriteLine("Wins in percent by beginner, average and strong players; hard levels stand apart.");
+        Console.WriteLine("levels              first try     later       hard, first   hard, later");
+        var numbers = levels.Select(Shipped.Number).ToArray();
+        var all = Enumerable.Range(0, levels.Count).ToArray();
+        foreach (var ten in all.GroupBy(i => (numbers[i] - 1) / Curve.Wave))
+            Band($"{numbers[ten.First()]} to {numbers[ten.Last()]}", ten);
+        var road = all.Where(i => levels[i].Id < CardPassModle.FirstBranchPassId).ToArray();
+        if (road.Length < CardPassModle.Instance.CardPassList.Count)
+            return;
+        Console.WriteLine();
+        const int Fifty = 5 * Curve.Wave;
+        for (int from = 0; from < Fifty; from += Curve.Wave)
+            Band($"{from + 1} to {from + Curve.Wave}", road.Where(i => i / Curve.Wave == from / Curve.Wave));
+        for (int from = 0; from < Fifty; from += Curve.Wave)
+            Band(
+                $"later, {from + 1} to {from + Curve.Wave}",
+                road.Where(i => i >= Fifty && i % Fifty / Curve.Wave == from / Curve.Wave)
+            );
+        Band($"{Fifty + 1} to {road.Length}", road.Where(i => i >= Fifty));
+
+        void Band(string name, IEnumerable<int> band)
+        {
+            var plain = band.Where(i => !levels[i].IsHard).ToList();
+            var hard = band.Where(i => levels[i].IsHard).ToList();
+            Console.WriteLine($"{name, -18}{Wins(first, plain)}  {Wins(later, plain)}  {Wins(first, hard)}  {Wins(later, hard)}");
+        }
+    }
+
+    private static string Wins(Figures[,] figures, IReadOnlyCollection<int> levels) =>
+        string.Concat(
+            Enumerable
+                .Range(0, PlayerKind.All.Count)
+                .Select(player => levels.Count == 0 ? "   -" : $"{levels.Average(i => figures[i, player].WinRate) * 100, 4:0}")
+        );
 
     private static string Wins(Figures[,] figures, int level) =>
         string.Join(
