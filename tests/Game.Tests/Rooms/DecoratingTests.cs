@@ -227,6 +227,18 @@ public sealed class DecoratingTests : IDisposable
     }
 
     [Fact]
+    public void WhoClosesTheGameDuringTheShowOwnsTheDesignThatSheChoseAndNoOther()
+    {
+        Begin(stars: 1, coins: 0);
+
+        player.Do($"{BuyPlace}\nwait 2\ntap ConfirmSelectButton");
+        player.Kill();
+
+        Assert.Single(Lobby.GetAllItemsOfRoom(), static item => item.IsPurchased);
+        AssertWaits();
+    }
+
+    [Fact]
     public void APurchaseEndsWithoutTheHomeBarAndWithExperienceThatFliesNowhere()
     {
         Begin(stars: 1, coins: 0);

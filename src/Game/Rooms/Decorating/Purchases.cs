@@ -72,6 +72,7 @@ public static class Purchases
                 hooks.ExAddExp(static item => Reputation.Instance.Model?.OnUnlockRoomItem(item), item);
             if (receipt.IsFirst)
                 node.Room.AutoInstallNode(node.Config.Addition_nodes);
+            node.Room.Data.OpenFollowing();
         });
         if (!isPaidFor && item.Price.Find(static cost => cost.id == ResourceId.Gold) is { } coins)
             SolitaireBIManager.Instance.SendItemChangeEvent(

@@ -215,11 +215,20 @@ public sealed partial class RoomData
         totalCount = items.Count(item => item.RoomRes_id == RoomConfig.RoomRes_id);
     }
 
-    /// <summary>Opens the places that follow the furnished ones, and finds those that want a bubble.</summary>
-    public void UpdateCurrentSuggestNode()
+    /// <summary>
+    /// Opens the places that follow the furnished ones. It belongs into the write that furnishes them: a save without it would
+    /// be taken for a broken one.
+    /// </summary>
+    public void OpenFollowing()
     {
         foreach (var next in nodes.Where(node => IsNodeInstalled(node.Id)).SelectMany(static node => node.Node_Next))
             UnlockNode(next);
+    }
+
+    /// <summary>Opens the places that follow the furnished ones, and finds those that want a bubble.</summary>
+    public void UpdateCurrentSuggestNode()
+    {
+        OpenFollowing();
         SuggestNodesDic.Clear();
         if (nodes.Count == 0)
             return;
