@@ -183,9 +183,14 @@ public sealed class ActivityTests : Scene, IDisposable
         );
     }
 
-    [Fact]
-    public void ABeginnersFirstDaysAtTheSlotMachineBeginWithHerLevelAndThenTheCalendarsDo()
+    // From Tuesday on her own, of which the weekend falls out; on the next she plays by the calendar. Hers stays hers when she
+    // comes to its level on a Saturday, in the middle of the calendar's.
+    [Theory]
+    [InlineData(0, "1None 0, 1Open 72, 1Open 48, 1Open 24, None 0, Open 62")]
+    [InlineData(4, "1None 0, 1Open 72, 1Open 48, 1Open 24, None 0, None 0")]
+    public void ABeginnersFirstDaysAtTheSlotMachineBeginWithHerLevelAndThenTheCalendarsDo(int daysAfterTuesday, string expected)
     {
+        now = now.AddDays(daysAfterTuesday);
         SignIn();
         List<string> seen = [];
         foreach (var (level, days) in new[] { (40, 0), (41, 0), (60, 1), (70, 1), (90, 3), (110, 5) })
@@ -198,8 +203,7 @@ public sealed class ActivityTests : Scene, IDisposable
             Slot.IsActivityOpened(); // Home asks for its button.
             seen.Add($"{Slot.UserData}{Slot.state} {Slot.GetActivityLeftTime() / 3_600_000}");
         }
-        // From Tuesday on her own, of which the weekend falls out; on the next she plays by the calendar.
-        Assert.Equal(["1None 0", "1Open 72", "1Open 48", "1Open 24", "None 0", "Open 62"], seen);
+        Assert.Equal(expected, string.Join(", ", seen));
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public sealed class EntityCustom : EntityBase
         if (!CheckCondition())
             return false;
         if (data.StartTime == 0)
-            data.StartTime = Now;
+            Begin();
         return Now < EndTime;
     }
 
@@ -115,7 +115,16 @@ public sealed class EntityCustom : EntityBase
             return;
         data.ManualEnd = manualEnd;
         data.ManualEndTime = manualEnd ? Now : 0;
-        Model.Instance.CustomProxy?.SaveMainActivity(ActivityType, Mode, UserData, RewardEndTime, false);
+        OwnType();
         UpdateState();
     }
+
+    // From its first moment the type is this run's: at her next start the calendar's would take it over.
+    private void Begin()
+    {
+        data.StartTime = Now;
+        OwnType();
+    }
+
+    private void OwnType() => Model.Instance.CustomProxy?.SaveMainActivity(ActivityType, Mode, UserData, RewardEndTime, false);
 }
