@@ -138,25 +138,49 @@ public sealed class PiggyBankTests : Scene
     public void TheMinimumStandsInTheMiddleOfTheBar(int has, float share) =>
         Assert.Equal(share, PiggyBankMainUIController.Share(has, 1000, 5000), 3);
 
-    [Fact]
-    public void AWinIsRememberedForTheSceneAfterItsLevelAndNoFurther()
+    // What the bank holds, whether it still hears of the win, and the scenes through which she comes.
+    [Theory]
+    [InlineData(0, true, SceneType.CardPass, SceneType.MapEctype, SceneType.Home)]
+    [InlineData(9000, true, SceneType.CardPass, SceneType.Home, SceneType.CardPass, SceneType.Home)]
+    [InlineData(9000, false, SceneType.CardPass, SceneType.Home, SceneType.MapEctype, SceneType.Home)]
+    public void AWinWaitsForItsBankUntilSheLeavesAFullOneForSomethingElse(int holds, bool waits, params SceneType[] way)
     {
-        var scenes = SceneFsm.mInstance;
-        foreach (var scene in (SceneType[])[SceneType.CardPass, SceneType.MapEctype, SceneType.Home])
-            scenes.Register(scene, new Nowhere());
-        Go(SceneType.CardPass);
-        Assert.False(Bank.ShouldAddLevelWin);
-        EventDispatcher.Tell(EventEnum.CardPass_CardPassSuccess);
-        Go(SceneType.MapEctype);
-        Assert.True(Bank.ShouldAddLevelWin);
-        Go(SceneType.Home);
-        Assert.False(Bank.ShouldAddLevelWin);
-
-        void Go(SceneType scene)
+        TestSchedule.Start(Bank);
+        Bank.GetOneData().DiamondData = holds;
+        foreach (var (index, scene) in way.Index())
         {
-            scenes.ChangeScene(scene);
+            SceneFsm.mInstance.Register(scene, new Nowhere());
+            SceneFsm.mInstance.ChangeScene(scene);
             Host.Step(0.5f);
+            if (index == 0)
+                EventDispatcher.Tell(EventEnum.CardPass_CardPassSuccess);
         }
+        // Another start of the game.
+        Model.Instance.Restart();
+        Assert.Equal(waits, Bank.ShouldAddLevelWin);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABankWhoseTimeRanOutUnseenIsOfferedOnceMoreAlsoWhenTheNextRunIsOn(bool isNextOn)
+    {
+        TestSchedule.Start(Bank);
+        Bank.GetOneData().DiamondData = 7000;
+        Assert.False(Bank.OfferLastChance());
+        now = now.AddDays(5);
+        Host.Step(0.1f);
+        if (isNextOn)
+            TestSchedule.Start(Bank);
+
+        Assert.True(Bank.OfferLastChance());
+        foreach (var window in (string[])["Warning", "Lead", "Warning", "Lead"])
+        {
+            Host.Step(1);
+            Assert.Equal(window, Top);
+            UIManager.Instance.Stack[^1].OnBackKey();
+        }
+        Assert.Equal((false, isNextOn), (Bank.OfferLastChance(), Bank.IsActivityOpened()));
     }
 
     private sealed class Nowhere : FsmState<SceneFsm>

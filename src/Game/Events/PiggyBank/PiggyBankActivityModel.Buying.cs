@@ -18,18 +18,23 @@ public sealed partial class PiggyBankActivityModel
             ? ""
             : StoreModel.Instance.GetProductInfo(row.ShopItemId)?.metadata?.localizedPriceString ?? row.CurPrice;
 
-    public void Purchase(int shopItemId)
+    public void Purchase(int shopItemId) => Purchase(shopItemId, GetConfigIdByShopConfigId(shopItemId), StorageKey);
+
+    /// <summary>Buys her bank of a run, which may be over.</summary>
+    public void PurchaseFrom(string run)
     {
-        var id = GetConfigIdByShopConfigId(shopItemId);
+        if (BankIn(run) is var (row, _))
+            Purchase(row.ShopItemId, row.Id, run);
+    }
+
+    private static void Purchase(int shopItemId, string id, string run)
+    {
         if (!Host.Device.IsOnline)
             CommonUtils.OpenCommonConfirmWindow(
                 new NoticeUIData { DescString = "UI_store_common_offlineerr_text", HasCloseButton = false }
             );
         else
-            StoreModel.Instance.Purchase(
-                shopItemId,
-                FormattableString.Invariant($"{PayoutOf(StorageKey, id)} {id} {StorageKey}")
-            );
+            StoreModel.Instance.Purchase(shopItemId, FormattableString.Invariant($"{PayoutOf(run, id)} {id} {run}"));
     }
 
     /// <summary>Her own bank before others that the row sells; empty when it sells none.</summary>

@@ -15,6 +15,19 @@ namespace Game.Events.PiggyBank;
 /// </summary>
 public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivityModel>
 {
+    private const string WinKey = StorageCommon.ProgressNote + "PiggyBankWin";
+
+    // Whoever goes there from home leaves a win behind that found no room in the bank.
+    private static readonly SceneType[] Elsewhere =
+    [
+        SceneType.Home,
+        SceneType.SeasonMap,
+        SceneType.SeasonMap60002,
+        SceneType.MapEctype,
+        SceneType.MapEctype70002,
+        SceneType.CardPassMap,
+    ];
+
     private readonly EventListeners events = new();
 
     public override string ActivityType => "OPS_EVENT_TYPE_NEW_PIGGY_BANK";
@@ -25,8 +38,15 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     public static PiggyBankWarningController? InsWarningUi =>
         UIManager.Instance.GetOpenedWindowByPath<PiggyBankWarningController>(PiggyBankWarningController.Path);
 
-    /// <summary>A level was won since the last filling. It holds for the scene that follows the level, and no further.</summary>
-    public bool ShouldAddLevelWin { get; set; }
+    /// <summary>
+    /// A level was won since the last filling. The note is part of the save: who closes the game on the result finds the coins in
+    /// the bank at her next start.
+    /// </summary>
+    public bool ShouldAddLevelWin
+    {
+        get => Notes.GetValueOrDefault(WinKey) is { Length: > 0 };
+        set => Notes[WinKey] = value ? "1" : "";
+    }
 
     /// <summary>The main window has been open in this run of the game.</summary>
     public bool IsAutoOpenWindow { get; set; }
@@ -40,18 +60,14 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
 
     private static StorageDictionary<string, StorageActivityPiggyBank> Runs => Configure.GetData().ActivityPiggyBank;
 
+    private static StorageDictionary<string, string> Notes => StorageManager.Instance.GetStorage<StorageCommon>().Extensions;
+
     public override string? FaultIn(string configJson) =>
         FaultIn<PiggyBankActivityConfigManager>(configJson, static tables => tables.Fault());
 
     protected override void ReadRun(string activityId, string configJson, ulong startTime, ulong endTime)
     {
         Tables.InitConfigs(configJson);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        ShouldAddLevelWin = false;
     }
 
     public override bool IsActivityOpened() =>
@@ -168,8 +184,12 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
     {
         if (!ShouldAddLevelWin || !IsActivityOpenedWithRes() || GetIsFull())
             return false;
-        ShouldAddLevelWin = false;
-        var added = AddRandomDiamondData();
+        var added = 0;
+        StorageManager.Instance.InOneWrite(() =>
+        {
+            ShouldAddLevelWin = false;
+            added = AddRandomDiamondData();
+        });
         return WorldCheckModel.Instance.OpenAfterWinnings(() => PopUI(added));
     }
 
@@ -188,15 +208,6 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
         EventDispatcher.Queue(EventEnum.HOTEL_PIGGYBANK_ADD);
     }
 
-    /// <summary>When the run is over, the pelican says so and she has no bank until the next.</summary>
-    public void CheckActivityEndTimeOut()
-    {
-        if (!IsActivityResAllDownloaded() || IsActivityOpened())
-            return;
-        GetStorageActivityData().IsFinishAll = true;
-        PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.EndActivity);
-    }
-
     public void DEBUG_ClearStorageActivityData() => Runs.Clear();
 
     protected override void Awake()
@@ -207,9 +218,15 @@ public sealed partial class PiggyBankActivityModel : ModelBase<PiggyBankActivity
             HasOpen = false;
         });
         foreach (var arrival in (string[])[EventEnum.OnTransSceneEnd, EventEnum.OnTransSceneEffectEnd])
-            events.Add(arrival, _ =>
-                ShouldAddLevelWin &= SceneFsm.mInstance.GetPreSceneType() is SceneType.CardPass or SceneType.HotelGame
-            );
+            events.Add<SceneType>(arrival, scene =>
+            {
+                if (
+                    Elsewhere.Contains(scene)
+                    && SceneFsm.mInstance.GetPreSceneType() is SceneType.Home or SceneType.HomeQZ7
+                    && GetIsFull()
+                )
+                    ShouldAddLevelWin = false;
+            });
     }
 
     protected override void OnDestroy() => events.RemoveAll();

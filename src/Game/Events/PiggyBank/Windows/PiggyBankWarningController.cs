@@ -1,15 +1,17 @@
 using Engine.UI;
+using Game.Homecoming;
 using Game.UI;
 using static Game.Events.PiggyBank.PiggyBankLeadController;
 
 namespace Game.Events.PiggyBank;
 
-/// <summary>The last chance to buy a bank whose time is up.</summary>
+/// <summary>The last chance to buy a bank whose time is up. Its value is the run to which the bank belongs.</summary>
 public sealed class PiggyBankWarningController : UIWindow
 {
     public const string Path = "PiggyBank/PiggyBankWarning";
 
     private int ClickCloseTimes;
+    private string run = "";
 
     protected override string Body => "PiggyBankWarning";
 
@@ -30,22 +32,27 @@ public sealed class PiggyBankWarningController : UIWindow
 
     protected override void PrivateAwake()
     {
-        BindClick("PiggyBankWarning/ButtonObject/BuyButton", static () => PiggyBankActivityModel.InsWindowUi?.OnBtnBuy());
+        BindClick("PiggyBankWarning/ButtonObject/BuyButton", () => Bank.PurchaseFrom(run));
         BindClick("PiggyBankWarning/ButtonObject/CancelButton", OnCancel, "sfx_ui_Common_Cancel");
     }
 
     protected override void OnOpenWindow(object[] objs)
     {
-        GetItem<Label>("PiggyBankWarning/Text/Text").Key = Bank.GetConfig() is { IsTimeoutClear: true }
+        run = Optional(objs, 0, or: Bank.StorageKey);
+        if (PiggyBankActivityModel.BankIn(run) is not var (row, coins))
+            return;
+        GetItem<Label>("PiggyBankWarning/Text/Text").Key = row.IsTimeoutClear
             ? "UI_piggybank_finalchance"
             : "UI_piggybank_finalchance1";
-        GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = $"{Bank.GetOneData().DiamondData:N0}";
-        GetItem<Label>("PiggyBankWarning/ButtonObject/BuyButton/Text").Text = Bank.GetCurrentPrice();
+        GetItem<Label>("PiggyBankWarning/Holds/NumText").Text = $"{coins:N0}";
+        GetItem<Label>("PiggyBankWarning/ButtonObject/BuyButton/Text").Text = Bank.GetCurrentPrice(row.Id);
     }
+
+    protected override void OnCloseWindow(bool destroy) => WorldCheckModel.Instance.ContinueWhenFree();
 
     private void OnCancel()
     {
-        var goesOn = Bank.IsActivityOpenedWithRes();
+        var goesOn = run == Bank.StorageKey && Bank.IsActivityOpenedWithRes();
         if (!goesOn && ++ClickCloseTimes == 1)
         {
             Open(HotelPiggyBankLeadType.EndWarning);
@@ -55,7 +62,7 @@ public sealed class PiggyBankWarningController : UIWindow
         PiggyBankActivityModel.InsWindowUi?.CloseWindowWithinUIMgr();
         if (!goesOn)
         {
-            Bank.CheckActivityEndTimeOut();
+            Bank.CheckEnd(run);
             return;
         }
         Bank.RefreshNowPiggyBank();

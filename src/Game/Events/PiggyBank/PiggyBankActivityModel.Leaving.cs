@@ -1,0 +1,67 @@
+using Game.Events.Activity;
+using Game.Home;
+using Game.Homecoming;
+using Game.UI;
+using Sdk.Storage;
+
+namespace Game.Events.PiggyBank;
+
+// The end of a run. What she could still buy then is offered once more: in the bank's own window when that is open, else at home,
+// where the next run may have begun by then.
+public sealed partial class PiggyBankActivityModel
+{
+    public const string LastChanceStep = "PiggyBankLastChance";
+
+    /// <summary>The last run that is over, while its bank can be bought and she has not said no to it; null when there is none.</summary>
+    public string? LeavingRun =>
+        Runs.Where(run => run.Key != StorageKey || state == State.Closed)
+            .Select(static run => (run.Key, Run: run.Value, End: EndOf(run.Value)))
+            .Where(run => run.End <= GetTimeStamp())
+            .OrderBy(static run => run.End)
+            .LastOrDefault()
+            is { Run.IsFinishAll: false } last
+        && BankIn(last.Key) is var (row, coins)
+        && coins >= row.RewardDown
+            ? last.Key
+            : null;
+
+    /// <summary>The bank that she has, or had, in a run, and what is in it.</summary>
+    public static (PiggyBankActivityConfig Row, int Coins)? BankIn(string run) =>
+        Runs.GetValueOrDefault(run) is { } record && Tables.RowOf(record.NowDataId) is { } row
+            ? (row, record.AllPiggyBankData.GetValueOrDefault(row.Id)?.DiamondData ?? 0)
+            : null;
+
+    /// <summary>The step at home.</summary>
+    public bool OfferLastChance() =>
+        LeavingRun is not null
+        && WorldCheckModel.Instance.OpenAfterWinnings(() =>
+            LeavingRun is { } run
+            && UIManager.Instance.OpenWindow(PiggyBankWarningController.Path, UIWindowType.PopupTip, run) is not null
+        );
+
+    public void CheckActivityEndTimeOut() => CheckEnd(StorageKey);
+
+    /// <summary>When the run is over, the pelican says so and its bank is gone.</summary>
+    public void CheckEnd(string run)
+    {
+        if (run == StorageKey && (!IsActivityResAllDownloaded() || IsActivityOpened()))
+            return;
+        Runs.GetValueOrDefault(run)?.IsFinishAll = true;
+        PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.EndActivity);
+    }
+
+    // Who is at home and free hears of it at once, all others when they come home.
+    protected override void OnActivityStateUpdate(State stateOld, State stateNew)
+    {
+        if (
+            stateNew == State.Closed
+            && UIMainGroupController.Instance is { IsOut: false }
+            && !WorldCheckModel.Instance.IsInCheck
+            && !WorldCheckModel.IsHeld
+        )
+            WorldCheckModel.Instance.RunStep(LastChanceStep);
+    }
+
+    private static long EndOf(StorageActivityPiggyBank run) =>
+        run.AllPiggyBankData.Values.Select(static bank => bank.EndTimestamp).DefaultIfEmpty(long.MaxValue).Max();
+}
