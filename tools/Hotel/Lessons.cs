@@ -41,7 +41,7 @@ static class Lessons
             .Until(Checkout, 1)
             .Watch(1)
             .At(15)
-            .Say("Desk, room, till. You're a natural! The next guests are all yours."),
+            .Say("Desk, room, till. You are a natural! The next guests are all yours."),
         Level(4, 11002)
             .Guest(room: 2)
             .Watch(1.6f)
@@ -93,7 +93,7 @@ static class Lessons
             .Say("Today we want likes, not bells.", Goal)
             .At(6)
             .Say("Serve a guest while the ring is green, and you get one. Every time!"),
-        Level(13, 11007).Say("Winged shoes, on the house! Today our waiter flies.", Waiter),
+        Level(13, 11007).Say("Flying shoes, on the house! Today our waiter takes off.", Waiter),
         Level(14, 11008).Say("Passers-by rest on this bench. They need no room, but they do order!", Place(RestZone, 130)),
         Level(16, 11009).Say("Some guests want a taxi after paying. Tap the stand when one waits there.", Place(Taxi)),
         Level(15, 11010)
@@ -117,7 +117,7 @@ static class Lessons
         Level(23, 11020)
             .Watch(0.3f)
             .With(Act.RoomDirty)
-            .Say("There was a party last night. I wasn't invited.")
+            .Say("There was a party last night. I was not invited.")
             .Tap("Tap this: every room is clean, and every counter full.", Booster(605))
             .With(Act.FreeItem, 605)
             .Watch(1.2f),
@@ -131,14 +131,14 @@ static class Lessons
         Level(32, 12003)
             .Say("Some guests want a souvenir as they leave. Tap the machine to sell one.", Place(Vending))
             .Say("It starts the day empty! Tap the store to fill it up.", Place(Store)),
-        Level(33, 12006).Say("Double bells, on the house! Today everybody pays twice, and gladly.", Goal),
+        Level(33, 12006).Say("Double tips, on the house! Today everybody pays twice, and gladly.", Goal),
         Level(34, 13001).Say("A palace with a lift! The trolley is downstairs here, so take two brooms.", Place(Trolley)),
         Level(35, 13002).Say("Some guests want a show before bed. Tap the stage: one show serves all.", Place(Stage, 150)),
         Level(36, 13003).Say("A guest at a machine needs chips for each game. Tap it when they ask.", Place(FirstSlot)),
         Level(37, 13004).Say("Some guests come by car. Tap this stand, and our waiter parks it.", Place(Parking)),
         Level(50, 14001).Say("Ah, the lagoon! When a guest poses here, tap to take the picture.", Place(Photo, 110)),
         Level(51, 14002)
-            .Say("Red-faced guests won't check in before they cool off. Tap the fountain for them!", Place(Fountain, 130)),
+            .Say("Red-faced guests will not check in until they cool off. Tap the fountain for them!", Place(Fountain, 130)),
         Level(52, 14003)
             .Say("A couple has booked this table. Tap it to grant their wishes.", Place(Lovers, 120))
             .Say("Each wish fills the heart, and each mark on it counts towards our goal.", new(Bind.LoveProgressBar, 0, 40)),

@@ -34,6 +34,7 @@ public sealed class KitFeature : Feature
                     OKButtonText = "UI_button_yes",
                     OKLeaves = true,
                     HasCancelButton = true,
+                    CancelButtonText = "UI_level_continue",
                 }
             ));
         game.Sample(UINameConst.UIMsgBox, static () => UIManager.Instance.OpenWindow(

@@ -7,7 +7,9 @@ using Game.Social;
 using Game.Tests.Home;
 using Game.UI;
 using Protocol;
+using Sdk.Core;
 using Sdk.Network;
+using Sdk.Plugins;
 using Sdk.Storage;
 using Server;
 
@@ -36,7 +38,7 @@ public sealed class MailTests : IDisposable
         server = new(
             new()
             {
-                Secret = Sdk.Core.ConfigurationController.Instance.APIServerSecret,
+                Secret = ConfigurationController.Instance.APIServerSecret,
                 ContentFolder = content.FullName,
                 Clock = () => new DateTime(2026, 1, 10, 1, 0, 0, DateTimeKind.Utc) + ahead,
             }
@@ -322,12 +324,10 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void AnInvitationSaysWhatItBringsAndHowAgainWhenSheComesBack()
+    public void AnInvitationSaysHowItWorksAgainWhenSheComesBack()
     {
         UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
-        player.Do(
-            "wait 0.6\ntext InviteItem1/Text2 \"+1,000\"\ntap InviteButton3\nwait-for FirstButton\nwait 0.5\nkey Escape\nwait 0.5"
-        );
+        player.Do("wait 0.6\ntap InviteButton3\nwait-for FirstButton\nwait 0.5\nkey Escape\nwait 0.5");
         UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
         Host.Focus(true);
         player.Do("wait 0.6");
@@ -337,6 +337,38 @@ public sealed class MailTests : IDisposable
         Host.Pause(false);
         player.Do("wait 0.5");
         Assert.IsType<NoticeController>(UIManager.Instance.Stack[^1]);
+    }
+
+    [Fact]
+    public void ALinkPromisesCoinsAndTellsHerGameWhomToThankAfterTheTenthLevel()
+    {
+        var settings = ConfigurationController.Instance;
+        ConfigurationController.Instance = settings with
+        {
+            API_Server_URL_Release = "https://example.org",
+            API_Server_URL_Beta = "https://example.org",
+        };
+        try
+        {
+            UIManager.Instance.OpenWindow(HotelInviteBackgroundController.Path);
+            player.Do("wait 0.6\ntext InviteItem1/Text2 \"+1,000\"\ntap InviteButton2\nwait 0.5");
+        }
+        finally
+        {
+            ConfigurationController.Instance = settings;
+        }
+        var link = Host.Device.Clipboard.Split('\n')[^1];
+        Assert.EndsWith($"&invite_code={StorageManager.Instance.GetStorage<StorageCommon>().PlayerId}", link);
+
+        var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
+        DeepLinkPlugin.Instance.OnLinkActivated(link.Replace("invite_code=", "invite_code=7", StringComparison.Ordinal));
+        Assert.StartsWith("7", StorageManager.Instance.GetStorage<StorageCommon>().InviteCode);
+        EventDispatcher.Announce(EventEnum.CardPass_CardPassSuccess, 20009);
+        player.Do("wait 1");
+        Assert.False(hotel.IsSentBeInvited);
+        EventDispatcher.Announce(EventEnum.CardPass_CardPassSuccess, 20010);
+        player.Do("wait 1");
+        Assert.True(hotel.IsSentBeInvited);
     }
 
     [Fact]

@@ -126,15 +126,19 @@ public sealed partial class ClientMgr
         });
         UpgradeModel?.CheckUpgradeRecommendUpgradeID();
         EventDispatcher.Queue(EventEnum.HOTEL_LEVEL_PASS, CurLevelId);
-        ThankInviter();
+        if (HotelUtils.IsPassLevel(HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardLevel))
+            ThankInviter();
         return true;
     }
 
-    // Whoever invited the player is paid once she has come far enough. What fails is tried again after the next win.
-    private static void ThankInviter()
+    /// <summary>
+    /// Whoever invited the player is paid once she has come far enough, in the hotel or at cards. What fails is tried again after
+    /// the next win.
+    /// </summary>
+    public static void ThankInviter()
     {
         var hotel = StorageManager.Instance.GetStorage<StorageHotel>();
-        if (hotel.IsSentBeInvited || !HotelUtils.IsPassLevel(HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardLevel))
+        if (hotel.IsSentBeInvited)
             return;
         var request = new CInviteFinished { InviteCode = StorageManager.Instance.GetStorage<StorageCommon>().InviteCode ?? "" };
         APIManager.Instance.Send<CInviteFinished, SInviteFinished>(

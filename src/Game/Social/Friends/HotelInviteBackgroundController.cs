@@ -35,13 +35,13 @@ public sealed class HotelInviteBackgroundController : UIWindow
 
     private static bool IsBound => AccountManager.Instance.HasBindFacebook();
 
-    private static HotelGlobalConfig Config => HotelConfigManager.Instance.HotelGlobalConfig;
-
     private static string HowTo =>
-        LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "&key.UI_social_invite_howto_msg",
-            CommonUtils.GetLevelIndex(Config.InviteRewardLevel)
-        );
+        ShareModel.HasLinks
+            ? LocalizationManager.Instance.GetLocalizedStringWithFormat(
+                "&key.UI_social_invite_howto_msg",
+                CommonUtils.GetLevelIndex(ShareModel.InvitedUntil)
+            )
+            : LocalizationManager.Instance.GetLocalizedString("&key.UI_social_invite_howto");
 
     public void SelectTab(TabType tab)
     {
@@ -122,10 +122,14 @@ public sealed class HotelInviteBackgroundController : UIWindow
             else
                 Friends.AskAllGifts();
         });
-        var reward = $"{Config.InviteRewardDiamond:N0}";
-        GetItem<Label>(Buttons + "InviteButton2/Tag/Label").Text = GetItem<Label>(Buttons + "InviteButton3/Tag/Label").Text =
-            reward;
+        var reward = $"{HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardDiamond:N0}";
         GetItem<Label>(Page + "InviteItem1/Text2").Text = "+" + reward;
+        GetItem(Page + "InviteItem1/Text2").Active = ShareModel.HasLinks;
+        foreach (var button in (string[])["InviteButton2", "InviteButton3"])
+        {
+            GetItem<Label>($"{Buttons}{button}/Tag/Label").Text = reward;
+            GetItem($"{Buttons}{button}/Tag").Active = ShareModel.HasLinks;
+        }
         GetItem<Label>(Page + "InviteItem1/InviteItemText").Text = HowTo;
     }
 

@@ -2,10 +2,11 @@ using Engine;
 using Engine.Data;
 using Sdk.Core;
 using Sdk.Plugins;
+using Sdk.Storage;
 
 namespace Game.Social;
 
-/// <summary>Hears of an address that opened the game. No route leads anywhere: it is noted and forgotten.</summary>
+/// <summary>Hears of an address that opened the game. No route leads anywhere; an invitation says who sent it.</summary>
 public sealed class DeepLinkModel
 {
     public static DeepLinkModel Instance { get; } = new();
@@ -13,6 +14,9 @@ public sealed class DeepLinkModel
     public void OnWorking(DeepLinkEvent link)
     {
         Log.Info($"Opened by a link to '{link.Route}'");
+        var saved = StorageManager.Instance.GetStorage<StorageCommon>();
+        if (saved.InviteCode is not { Length: > 0 } && link.RawData?[ShareModel.InviteCode] is { Length: > 0 } inviter)
+            saved.InviteCode = inviter;
         Preferences.DeleteKey(DeepLinkPlugin.QueryKey);
     }
 }

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Platform;
 using Game.Ads;
 using Game.Config;
+using Game.Config.Global;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Rooms;
@@ -24,20 +25,28 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 {
     public const string APP_NAME_KEY = "&key.NAME";
 
+    /// <summary>What an invitation's link calls the id of who sent it.</summary>
+    public const string InviteCode = "invite_code";
+
     private const string InvitePicture = "share_invite_1";
 
     public static string APP_NAME => Text(APP_NAME_KEY);
+
+    /// <summary>The card level that an invited friend must win before the invitation is paid.</summary>
+    public static int InvitedUntil => QZ7CfgGlobalConfigManager.Instance.CardGlobalConfigList[0].InviteRewardLevel;
+
+    /// <summary>
+    /// Only a link tells the friend's game who sent her. The server inside the game has no address that a friend could open.
+    /// </summary>
+    public static bool HasLinks => Settings.APIServerURL.Length > 0;
 
     private static ConfigurationController Settings => ConfigurationController.Instance;
 
     private static Words Invitation =>
         new(
-            LocalizationManager.Instance.GetLocalizedStringWithFormat(
-                "&key.UI_social_invite_share_title",
-                $"{HotelConfigManager.Instance.HotelGlobalConfig.InviteRewardDiamond:N0}"
-            ),
+            Text("&key.UI_social_invite_share_title"),
             Text("&key.UI_social_invite_share_msg"),
-            CombineUrl("invite", $"invite_code={StorageManager.Instance.GetStorage<StorageCommon>().PlayerId}")
+            CombineUrl("invite", $"{InviteCode}={StorageManager.Instance.GetStorage<StorageCommon>().PlayerId}")
         );
 
     public static string CombineUrl(string path, string query) =>
@@ -174,7 +183,6 @@ public sealed partial class ShareModel : Singletion<ShareModel>
 
     private sealed record Words(string Title, string Text, string Link)
     {
-        // The server inside the game has no address that a friend could open.
-        public string PublicLink => Settings.APIServerURL.Length > 0 ? Link : "";
+        public string PublicLink => HasLinks ? Link : "";
     }
 }

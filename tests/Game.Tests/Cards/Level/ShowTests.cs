@@ -78,7 +78,7 @@ public sealed class ShowTests : Scene
         Host.Step(4);
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
         Host.Step(8);
-        Assert.Equal(new() { ["Cards cleared"] = 2, ["Cards to spare"] = 17 }, Tally());
+        Assert.Equal(new() { ["Cards cleared"] = 2, ["Cards left over"] = 17 }, Tally());
         Assert.False(IsShown("TipsUI/WinSettleTip/Root/ButtonGroup/RewardButton"));
         AdLogicManager.Instance.Player = null;
     }
@@ -209,12 +209,13 @@ public sealed class ShowTests : Scene
     }
 
     [Fact]
-    public void TheQuestionBeforeLeavingNamesCoinsAndStarsAlsoWhenThereAreNone()
+    public void TheQuestionBeforeLeavingNamesOnlyWhatSheHasWon()
     {
         Open("peaks");
-        const string Coins = "TipsUI/PassExitTip/Root/MiddleGroup/Loss/CoinsList";
+        const string Loss = "TipsUI/PassExitTip/Root/MiddleGroup/Loss/";
+        const string Coins = Loss + "CoinsList";
         Window.Click("TipsUI/MenuTip/Root/ExitBtn");
-        Assert.Equal(("x0", false), (Text(Coins + "/Count"), IsShown("TipsUI/PassExitTip/Root/MiddleGroup/Loss/CookList")));
+        Assert.Equal((false, true, false), (IsShown(Coins), IsShown(Loss + "DecorationList"), IsShown(Loss + "CookList")));
         Window.Click("TipsUI/PassExitTip/Root/ButtonGroup/ContinueButton");
         while (Level.Counters.GoldCount == 0)
         {

@@ -127,29 +127,28 @@ public sealed partial class CardPassWindows
         var isOut = level.State == LevelState.OutOfCards;
         FillLoss(tip, CardsToGo, HasFee ? "UI_level_end_desc" : "UI_level_end_free", isOut ? "lost" : "leaving");
         tip.Find<Label>("Root/Ribbon/Title")!.Key = isOut ? "UI_level_addcards_title" : "UI_level_end_title";
-        Answers.Paint(tip.Find("Root/ButtonGroup/RewardButton")!, isOut);
-        Answers.Paint(tip.Find("Root/ButtonGroup/ContinueButton")!, !isOut);
     }
 
-    /// <summary>What she would lose. Coins and stars are named also when there are none; goods only while an event collects them.</summary>
+    /// <summary>What she would lose; nothing is said of what she has none of.</summary>
     private void FillLoss(GameObject tip, string heading, string note, string occasion)
     {
         tip.Find<Label>("Root/Scene/Say/Label")!.Key = PelicanLines.Next(occasion);
         var won = level.Counters;
-        Stake("CoinsList", CommonUtils.GetFitableGoldFormat(level.Setup.PaysCoins ? won.GoldCount : 0));
-        Stake("DecorationList", $"{won.DecorationCount}");
-        Stake("CookList", $"{won.CookingCount}").Active = won.CookingCount > 0;
-        Stake("SlotList", $"{won.DollarCount}").Active = won.DollarCount > 0;
+        Stake("CoinsList", level.Setup.PaysCoins ? won.GoldCount : 0);
+        Stake("DecorationList", won.DecorationCount);
+        Stake("CookList", won.CookingCount);
+        Stake("SlotList", won.DollarCount);
         tip.Find<Label>("Root/TopGroup/Content")!.Text = heading;
         tip.Find<Label>("Root/Note")!.Key = note;
-        tip.Find<Label>("Root/TopGroup/DownContent")!.Key =
-            entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose";
+        var onlyAWin = tip.Find<Label>("Root/TopGroup/DownContent")!;
+        onlyAWin.Key = entry.Map == MapType.MapNormal ? "UI_inside_level_lose" : "UI_inside_branchlevel_lose";
+        onlyAWin.Node.Active = tip.Find("Root/MiddleGroup/Loss")!.Children.Any(static each => each.Active);
 
-        GameObject Stake(string name, string count)
+        void Stake(string name, int count)
         {
             var line = tip.Find("Root/MiddleGroup/Loss/" + name)!;
-            line.Find<Label>("Count")!.Text = "x" + count;
-            return line;
+            line.Find<Label>("Count")!.Text = "x" + CommonUtils.GetFitableGoldFormat(count);
+            line.Active = count > 0;
         }
     }
 }
