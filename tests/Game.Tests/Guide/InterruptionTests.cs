@@ -105,6 +105,46 @@ public sealed class InterruptionTests : IDisposable
         );
     }
 
+    [Theory]
+    [InlineData(QZ7GameGuideType.BuyCardWild, 5)]
+    [InlineData(QZ7GameGuideType.FlyBallonBoxShow, 16)]
+    public void ALessonWaitsUntilNothingLiesOverTheTable(QZ7GameGuideType lesson, int level)
+    {
+        player.Do("key Escape\nwait 1");
+        Guides.ClearGuide(lesson);
+        CardsPast.SetLevel(level);
+        // The shop opens during the deal, or just when the balloon has come up.
+        player.Do("tap BtnNextGoToLevel\nwait 0.3\ntap StarGameBtn\nwait-for CardPassPanel(Clone)\nwait 0.5");
+        if (lesson == QZ7GameGuideType.FlyBallonBoxShow)
+            for (player.Do("wait 2"); !Player.Table.Level.HasBubbleRisen; player.Do("wait 0.1"))
+                LevelSamples.TapNext();
+        player.Do("tap CoinButton\nwait 5");
+        Assert.False(Guides.CheckGuideIsRunning());
+
+        player.Do("key Escape\nwait 1");
+        Assert.True(Guides.CheckIsRunningGuideId(lesson));
+    }
+
+    [Fact]
+    public void ALessonMakesWayForThePauseMenuAndComesAgain()
+    {
+        player.Do("key Escape\nwait 1");
+        Guides.ClearGuide(QZ7GameGuideType.TurnHandCard);
+        CardsPast.SetLevel(2);
+        player.Enter();
+        while (Player.Table.Level.CanPlayAny())
+        {
+            LevelSamples.TapNext();
+            player.Do("wait 0.1");
+        }
+        player.Do("wait 2");
+        Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
+        player.Do("tap menuBtn\nwait 1");
+        Assert.False(Guides.CheckGuideIsRunning());
+        player.Do("key Escape\nwait 1");
+        Assert.True(Guides.CheckIsRunningGuideId(QZ7GameGuideType.TurnHandCard));
+    }
+
     [Fact]
     public void ABoostersLessonWaitsForAReturnWithoutAnother()
     {

@@ -16,17 +16,28 @@ internal sealed class LevelTips(GameObject window)
     /// <summary>The one that is open.</summary>
     public GameObject? Open { get; private set; }
 
+    public Action Opened { get; set; } = static () => { };
+
+    /// <summary>Called when none is left.</summary>
+    public Action Closed { get; set; } = static () => { };
+
     public void Close() => Show(ShowTipsUIType.CloseAll);
 
     public void Show(ShowTipsUIType type, string sound = "sfx_ui_Common_OpenWindow")
     {
+        var wasOpen = Open is not null;
         Shown = type;
         Open = Node.TryFind($"{type}");
         foreach (var tip in Node.Children)
             tip.Active = tip == Open;
         Node.Active = Open is not null;
         if (Open is null)
+        {
+            if (wasOpen)
+                Closed();
             return;
+        }
+        Opened();
         // Most of them lead out of the level.
         CommonCutSceneCtrl.Instance.Prepare();
         var shade = Node.Find("MaskImg")!;

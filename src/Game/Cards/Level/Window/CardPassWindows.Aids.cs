@@ -30,10 +30,10 @@ public sealed partial class CardPassWindows
         // These buttons appear where she was tapping the stock: they take no tap before she has paused.
         BindClick("BtnList/addCardBtn/Buy", OnAddCardBtnClick).WaitsForPause = true;
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).WaitsForPause = true;
-        // A win or a bomb that is being shown is followed by its own window.
+        // During the deal there is nothing to leave yet; a win or a bomb that is being shown is followed by its own window.
         BindClick("BtnList/menuBtn", () =>
         {
-            if (level.State is not (LevelState.Won or LevelState.Exploded))
+            if (level.State is LevelState.Playing or LevelState.OutOfCards)
                 tips.Show(ShowTipsUIType.MenuTip);
         });
     }

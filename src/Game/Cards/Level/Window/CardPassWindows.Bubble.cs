@@ -25,11 +25,7 @@ public sealed partial class CardPassWindows
     private void ShowBubbleRose(int x)
     {
         table.Balloon.Rise(x);
-        After(LevelFeel.BalloonRises, static () =>
-        {
-            if (Guides.IsGuide)
-                Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow);
-        });
+        Teach(static () => Guides.DoGuide(QZ7GameGuideType.FlyBallonBoxShow), LevelFeel.BalloonRises);
     }
 
     private void ShowBubbleBox()

@@ -1,8 +1,10 @@
+using System.Collections;
 using Engine;
 using Game.Cards.Rules;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
+using Game.UI;
 using Game.Wallet;
 
 namespace Game.Cards.Level;
@@ -61,6 +63,9 @@ public sealed partial class CardPassWindows
 
     private int Cleared => Pass.CardDataList.Count(static card => card.Kind.IsLaid) - level.LayoutLeft;
 
+    /// <summary>Whether nothing but a lesson lies over the table.</summary>
+    private bool LiesOpen => tips.Open is null && UIManager.Instance.Stack.All(static window => window is GameGuideWindow);
+
     /// <summary>Whether this is the level in which the lesson is given.</summary>
     private bool IsLevelOf(QZ7GameGuideType guide) => Guides.GetGuideConfig(guide)?.Param1 == Pass.Id;
 
@@ -74,7 +79,7 @@ public sealed partial class CardPassWindows
     {
         ShowOpenGlow();
         Guides.BeginVisit();
-        if (Guides.IsGuide)
+        Teach(() =>
         {
             foreach (
                 var guide in (ReadOnlySpan<QZ7GameGuideType>)[QZ7GameGuideType.Solitaire, QZ7GameGuideType.ShowCombineReward]
@@ -84,7 +89,7 @@ public sealed partial class CardPassWindows
             if (IsLevelOf(QZ7GameGuideType.BuyCardWild))
                 TeachAid(QZ7GameGuideType.BuyCardWild, CardItemType.WildCard, FindBuyWildCardBtn);
             TeachCards(static _ => true);
-        }
+        });
         EventDispatcher.Announce(EventEnum.CardPass_EnterChapterDialogue, ChapterTriggerType.FristEnterPassId, Pass.Id);
         Notice(GameGuideConditionTypeEnum.CardPassStart, Pass.Id);
     }
@@ -140,23 +145,39 @@ public sealed partial class CardPassWindows
             Notice(GameGuideConditionTypeEnum.CanotSolitaire, Pass.Id);
         if (!refused)
             Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
-        if (!Guides.IsGuide || level.State != LevelState.Playing)
-            return;
         // A lesson points at cards that lie still, and in the light.
         var moves = level.UndoCount;
-        After(Math.Max(cue + LevelFeel.LessonAfter, (float)(busyUntil - Time.Now)), () =>
+        Teach(
+            () =>
+            {
+                // Only while the turn is still the move that would be taken back, and nothing else can be done.
+                if (missed && moves == level.UndoCount && !level.CanPlayAny())
+                    TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption, FindReturnBtn);
+                TeachTable(about => all || (kinds & 1 << (int)about) != 0);
+            },
+            after: Math.Max(cue + LevelFeel.LessonAfter, (float)(busyUntil - Time.Now))
+        );
+    }
+
+    /// <summary>Every lesson of the level comes this way: after so long, and not before the table lies open.</summary>
+    private void Teach(Action lesson, float after = 0)
+    {
+        var due = Time.Now + after;
+        if (Guides.IsGuide)
+            StartRoutine(InTime());
+
+        IEnumerator InTime()
         {
-            // Only while the turn is still the move that would be taken back, and nothing else can be done.
-            if (missed && moves == level.UndoCount && level.State == LevelState.Playing && !level.CanPlayAny())
-                TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption, FindReturnBtn);
-            TeachTable(about => all || (kinds & 1 << (int)about) != 0);
-        });
+            yield return Wait.Until(() => Time.Now >= due && LiesOpen);
+            if (!isLeaving && level.State is LevelState.New or LevelState.Playing)
+                lesson();
+        }
     }
 
     /// <summary>One lesson at a time: the next is looked for when it has ended.</summary>
     private void TeachTable(Func<CardType, bool> isNew)
     {
-        if (!isDealt || isLeaving || level.State != LevelState.Playing || !Guides.IsGuide)
+        if (!isDealt)
             return;
         if (IsLevelOf(QZ7GameGuideType.Solitaire) && FindSolitaireCard is not null)
             Guides.DoGuide(QZ7GameGuideType.Solitaire);
@@ -194,7 +215,7 @@ public sealed partial class CardPassWindows
     /// <summary>A lesson that has the player use an aid gives her what that costs, before or as she uses it.</summary>
     private void TeachAid(QZ7GameGuideType guide, CardItemType aid, GameObject? button)
     {
-        if (button is null || isLeaving || Guides.IsRunning || !Guides.CheckDoGuide(guide))
+        if (button is null || Guides.IsRunning || !Guides.CheckDoGuide(guide))
             return;
         var hasOwn = CardPlayerModle.Instance.GetItemCountByItemType(aid) > 0;
         treat = hasOwn && Guides.GetState(guide) == QZ7GuideState.Lock ? aid : null;
@@ -211,7 +232,9 @@ public sealed partial class CardPassWindows
         CardPlayerModle.Instance.AddItemCount(aid, 1, why);
     }
 
-    private void OnGuideEnded(QZ7GameGuideType guide) => After(LevelFeel.LessonAfter, () => TeachTable(static _ => true));
+    private void OnGuideEnded(QZ7GameGuideType guide) => Teach(TeachWhatLiesOpen, LevelFeel.LessonAfter);
+
+    private void TeachWhatLiesOpen() => TeachTable(static _ => true);
 
     /// <summary>A lesson has shown a move: the level makes it for the player, exactly as a tap would.</summary>
     private void PlayForLesson(GameGuideTypeEvent lesson)

@@ -48,7 +48,7 @@ public sealed partial class CardPassWindows
         if (
             Pass.IsOpenSoftGuide != 1
             || !isDealt
-            || tips.Open is not null
+            || !LiesOpen
             || Guides.CheckGuideIsRunning()
             || level.State != LevelState.Playing
         )
@@ -78,8 +78,7 @@ public sealed partial class CardPassWindows
             {
                 guideBubble.Active = false;
                 hints.Restart();
-                if (Guides.IsGuide)
-                    TeachTurn();
+                Teach(TeachTurn);
             },
             guideBubble
         );

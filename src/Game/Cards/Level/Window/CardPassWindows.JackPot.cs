@@ -24,8 +24,12 @@ public sealed partial class CardPassWindows
         table.Send(view, new CardPose(middle, 0, LevelFeel.JackPotSize), LevelFeel.JackPotShows, 0);
         yield return Wait.Seconds(LevelFeel.JackPotStays);
         Time.Scale = 1;
-        if (Guides.IsGuide && Guides.DoGuide(QZ7GameGuideType.JackPotCardShow))
+        if (Guides.IsGuide && Guides.CheckDoGuide(QZ7GameGuideType.JackPotCardShow))
+        {
+            yield return Wait.Until(() => LiesOpen);
+            Guides.DoGuide(QZ7GameGuideType.JackPotCardShow);
             yield return Wait.Until(static () => !Guides.CheckGuideIsRunning());
+        }
 
         jackPot.Close();
         Play("sfx_Jackpot_flyin");
@@ -36,8 +40,7 @@ public sealed partial class CardPassWindows
         table.SlipIn(card, LevelFeel.JackPotSlips);
         yield return Wait.Seconds(LevelFeel.JackPotSlips.Seconds * 0.7f);
         Burst("Ring", place);
-        if (Guides.IsGuide)
-            Guides.DoGuide(QZ7GameGuideType.JackPotCardReward, QZ7GameGuideType.JackPotCardShow);
+        Teach(static () => Guides.DoGuide(QZ7GameGuideType.JackPotCardReward, QZ7GameGuideType.JackPotCardShow));
     }
 
     /// <summary>The pin over the buried card never lies on the rank of an open one.</summary>

@@ -62,7 +62,8 @@ public sealed partial class CardPassWindows : UIWindow
         combo = new ComboRow(Node, effects);
         jackPot = new JackPotStage(Node, effects, TapInTheDark);
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
-        tips = new LevelTips(Node);
+        // A lesson makes way for them and comes again.
+        tips = new LevelTips(Node) { Opened = Guides.CloseGameGuideWindow, Closed = () => Teach(TeachWhatLiesOpen) };
         table = new CardTable(Node, effects) { Fitted = PlaceWaysOn };
         boosters = new BoosterShow(Node, effects);
         winTip = new WinTip(tips.Node.Find("WinSettleTip")!, effects);
