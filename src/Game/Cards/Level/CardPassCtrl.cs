@@ -37,7 +37,8 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     public Action<IEnumerable<int>, CardPassData> CardsPlayed { get; set; } = static (_, _) => { };
 
     /// <summary>
-    /// Where levels of a branch map lead: called with the level's id, whether it was won, and whether she watched its video.
+    /// Where levels lead that were not begun at home: called with the level's id, whether it was won, and whether she watched its
+    /// video.
     /// </summary>
     public Dictionary<MapType, Action<int, bool, bool>> WaysOut { get; } = [];
 

@@ -154,6 +154,20 @@ public sealed class LeavingTests : Scene
     }
 
     [Fact]
+    public void ALevelThatIsBeingDealtCannotBeGivenUp()
+    {
+        Progress.CurrentSolitaireLevel = 5;
+        LevelSamples.Open("peaks");
+        for (var moment = 0; moment < 5; moment++)
+        {
+            Window.Click("BtnList/menuBtn");
+            Keys.Press("Escape");
+            Host.Step(0.25f);
+            Assert.False(Window.Node.Find("TipsUI")!.Active);
+        }
+    }
+
+    [Fact]
     public void ATapHurriesThePayoutAndNothingAfterIt()
     {
         Enter(2);
@@ -167,21 +181,18 @@ public sealed class LeavingTests : Scene
     }
 
     [Fact]
-    public void AWonLevelCanBePlayedAgainAndLeadsNowhere()
+    public void AnOldLevelLeadsNowhereAndIsNotOfferedAgain()
     {
         Progress.CurrentSolitaireLevel = 4;
         Enter(2);
         Settle();
-        Click("WinSettleTip/Root/ButtonGroup/ReplayButton");
+        Host.Step(6);
+        Assert.True(Window.Node.Find("TipsUI/WinSettleTip")!.ActiveInTree);
+        Assert.False(Window.Node.Find("TipsUI/WinSettleTip/Root/ButtonGroup/ReplayButton")!.Active);
+        Click("WinSettleTip/Root/ButtonGroup/ContinueButton");
         Host.Step(4);
         Assert.Equal((4, false), (Progress.CurrentSolitaireLevel, SolitaireClientManager.Instance.IsPassLevel));
-        Assert.Equal(
-            "3",
-            UIManager
-                .Instance.GetOpenedWindowByPath(PassEnterTipWindow.Path)!
-                .Node.Find<Label>("Root/MiddleGroup/PassNameText")!
-                .Text
-        );
+        Assert.False(UIManager.Instance.IsWindowOpen(PassEnterTipWindow.Path));
     }
 
     [Theory]

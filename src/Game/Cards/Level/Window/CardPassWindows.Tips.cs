@@ -39,9 +39,8 @@ public sealed partial class CardPassWindows
         BindTip("LoseSettleTip/Root/ButtonGroup/ContinueButton", LeaveLost).WaitsForPause = true;
         BindTip("LoseSettleTip/Root/CloseButton", LeaveLost).WaitsForPause = true;
         BindTip("WinSettleTip/Root/ButtonGroup/ContinueButton", LeaveWon);
-        BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", () =>
-            Leave(EventEnum.CardPass_WinSettleReplay, again: true)
-        ).WaitsForPause = true;
+        BindTip("WinSettleTip/Root/ButtonGroup/ReplayButton", () => Leave(EventEnum.CardPass_WinSettleReplay)).WaitsForPause =
+            true;
     }
 
     private void LeaveWon() => Leave(EventEnum.CardPass_WinSettleNextPass);

@@ -108,8 +108,9 @@ public sealed partial class CardPassWindows
             && WinOffer is { } offer
             && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
             && Offers(RewardedVideoPositionEnum.CardPassReward);
-        // Only a level of the main map can be played again from here.
-        winTip.Offer(isOffered, WinOffer?.RewardPro ?? 1.5f, again: entry.Map == MapType.MapNormal);
+        // Only the level map lets her play a won level again.
+        var isFromMap = entry.Map == MapType.MapNormal && CardPassCtrl.Instance.WaysOut.ContainsKey(entry.Map);
+        winTip.Offer(isOffered, WinOffer?.RewardPro ?? 1.5f, again: isFromMap);
     }
 
     private void PayMore(CardLevel played)
