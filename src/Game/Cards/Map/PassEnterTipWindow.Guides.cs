@@ -4,6 +4,7 @@ using Game.Cards.Level;
 using Game.Config;
 using Game.Frame;
 using Game.Guide;
+using Game.UI;
 using Game.Wallet;
 using static Game.Wallet.SolitaireBIManager;
 
@@ -54,7 +55,12 @@ public sealed partial class PassEnterTipWindow
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, lesson => TapForLesson(lesson.guideType));
     }
 
-    protected override void OnCloseWindow(bool destroy) => Guides.Ended -= OnGuideEnded;
+    protected override void OnCloseWindow(bool destroy)
+    {
+        Guides.Ended -= OnGuideEnded;
+        // It spoke of the bet.
+        CommonTipsCtrl.Instance.CloseNotice();
+    }
 
     private void Teach()
     {
