@@ -87,6 +87,20 @@ public class CardLevelTests
     }
 
     [Fact]
+    public void The_best_run_is_as_long_as_the_next_turn_found_it()
+    {
+        var level = Start(Pass([.. Enumerable.Range(0, 5).Select(i => Card(i * 115, code: Code(i % 2 == 0 ? 10 : 9)))]), Nine);
+        for (int i = 0; i < 3; i++)
+            level.Tap(level.Cards[i]);
+        level.Undo();
+        Assert.Equal(2, level.BestRun);
+        level.TurnStock();
+        level.UseWild();
+        level.Tap(level.Cards[2]);
+        Assert.Equal((2, 1), (level.BestRun, level.Counters.OnceCombineTotalCount));
+    }
+
+    [Fact]
     public void A_full_combo_pays_double_for_one_colour_and_a_turn_breaks_it()
     {
         CardData[] cards = [.. Enumerable.Range(0, 12).Select(i => Card(-600 + (i * 115), code: Code(i % 2 == 0 ? 10 : 9)))];

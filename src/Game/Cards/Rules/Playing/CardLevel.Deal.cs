@@ -57,6 +57,7 @@ public sealed partial class CardLevel
         Remember();
         suits.Clear();
         now.ComboCount = 0;
+        bestEnded = BestRun;
         Counters.OnceCombineTotalCount = 0;
         now.TurnsInRow++;
         TurnTop();
@@ -213,7 +214,7 @@ public sealed partial class CardLevel
     private void Reset()
     {
         State = LevelState.New;
-        toldCount = BestRun = 0;
+        toldCount = bestEnded = 0;
         undo.Init();
         now = default;
         stock.Clear();

@@ -70,7 +70,7 @@ public sealed partial class CardLevel
         var reach = Reach;
         now.Played++;
         now.TurnsInRow = 0;
-        BestRun = Math.Max(BestRun, ++Counters.OnceCombineTotalCount);
+        Counters.OnceCombineTotalCount++;
         Tell(StepKind.Played, card, Open, Counters.OnceCombineTotalCount);
         var padLock = FindPadLock(card);
         Leave(card, CardPlace.Pile);

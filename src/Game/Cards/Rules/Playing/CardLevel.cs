@@ -24,6 +24,7 @@ public sealed partial class CardLevel
     private CardProgress now;
     private Step[] told = new Step[64];
     private int toldCount;
+    private int bestEnded;
 
     /// <summary>
     /// Makes a level ready. The record is the one that is played (<see cref="CardUtil.DeepCopyUseCardPassDataByIsSecondEnter"/>);
@@ -79,8 +80,8 @@ public sealed partial class CardLevel
     /// <summary>Stock cards turned, the first open card included.</summary>
     public int CardsTurned => now.Turns;
 
-    /// <summary>The longest run of plays without a turn.</summary>
-    public int BestRun { get; private set; }
+    /// <summary>The longest run of plays without a turn, as long as it was when the next card was turned.</summary>
+    public int BestRun => Math.Max(bestEnded, Counters.OnceCombineTotalCount);
 
     private Span<Card> LayoutCards => CollectionsMarshal.AsSpan(cards)[..layout.Cards.Length];
 
