@@ -250,6 +250,24 @@ public sealed class LevelEntryTests : Scene
     }
 
     [Fact]
+    public void AVideoThatFindsTheHarvestTakenStillBringsItsBonus()
+    {
+        UserGroupModel.Instance.AdRewardConfigs[(int)RewardedVideoPositionEnum.CardPassMapHavrest] = new() { RewardPro = 1 };
+        Action<bool>? answer = null;
+        AdLogicManager.Instance.Player = (_, late) => answer = late;
+        var harvest = HavrestMgr.GetHavrestCoin();
+        var coins = Wallet.GetPlayerCoinCount() + harvest;
+        var window = UIManager.Instance.OpenWindow(HavrestSureWindow.Path)!;
+        window.Click("Root/ButtonGroup/DoubleButton");
+        Host.Step(4);
+        window.Click("Root/ButtonGroup/RewardButton");
+        Host.Step(1);
+        Assert.Equal(coins, Wallet.GetPlayerCoinCount());
+        answer!(true);
+        Assert.Equal(coins + harvest, Wallet.GetPlayerCoinCount());
+    }
+
+    [Fact]
     public void AVideoThatNeverAnswersFreesTheButtonsAndStillPaysWhenItComes()
     {
         Action<bool>? answer = null;

@@ -146,9 +146,13 @@ public sealed class HavrestSureWindow : UIWindow
         videos.Watch(RewardedVideoPositionEnum.CardPassMapHavrest, () =>
         {
             VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassMapHavrest);
-            // A video that answers late finds the harvest taken, perhaps in another window.
+            // A video that answers late finds the harvest taken, perhaps in another window: only its bonus is left.
             if (!IsReady)
+            {
+                Pay(bonus, "1");
+                EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
                 return;
+            }
             coins += bonus;
             Claim(withVideo: true);
         });
@@ -158,13 +162,9 @@ public sealed class HavrestSureWindow : UIWindow
     private void Claim(bool withVideo)
     {
         isClaimed = true;
-        var video = withVideo ? "1" : "0";
         StorageManager.Instance.InOneWrite(() =>
         {
-            CardPlayerModle.Instance.AddPlayerCoin(
-                coins,
-                new ItemChangeReasonArgs(ItemChangeReason.Harvest, video) { extras = { ["is_ad"] = video } }
-            );
+            Pay(coins, withVideo ? "1" : "0");
             HavrestMgr.Instance.SetNextGrowUpTime();
         });
         EventDispatcher.Announce(EventEnum.CardPass_HavrestRewardNotice, withVideo);
@@ -177,4 +177,10 @@ public sealed class HavrestSureWindow : UIWindow
         });
         Close();
     }
+
+    private static void Pay(int coins, string video) =>
+        CardPlayerModle.Instance.AddPlayerCoin(
+            coins,
+            new ItemChangeReasonArgs(ItemChangeReason.Harvest, video) { extras = { ["is_ad"] = video } }
+        );
 }
