@@ -63,6 +63,13 @@ public sealed partial class CardPassMapWindow : UIWindow
 
     public void UnlockClickState() => SetPassBtnClickState(false);
 
+    /// <summary>Opens the machine in the booth of the level that has just been won.</summary>
+    public void OpenSlotsGame()
+    {
+        if (CardPassModle.Instance.GetCardPassDataByPassId(wonPassId) is { } won)
+            SlotsGameCtrl.Instance.EnterSlotsGame(won);
+    }
+
     /// <summary>Lets whatever waits for the player pop up, as at home.</summary>
     public void OpenCheckChain()
     {
@@ -234,7 +241,7 @@ public sealed partial class CardPassMapWindow : UIWindow
                 yield return booth.Open();
                 UnlockClickState();
                 // Its end, also one for want of a table, shuts the booth.
-                SlotsGameCtrl.Instance.OpenSlotsGame(won);
+                OpenSlotsGame();
                 yield break;
             }
             UnlockClickState();

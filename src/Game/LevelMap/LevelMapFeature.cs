@@ -21,7 +21,7 @@ public sealed class LevelMapFeature : Feature
             CardPassMapCtrl.Instance.OpenMapWindow(0, false, false);
         });
         game.Sample(SlotsGameWindow.Path, static () =>
-            SlotsGameCtrl.Instance.OpenSlotsGame(CardPassModle.Instance.GetFirstPassData()!)
+            SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!)
         );
         game.Commands("Levels", static () => [
                 // All but the first need the open map.

@@ -48,7 +48,12 @@ public sealed class StoragePlayerHelper : Singletion<StoragePlayerHelper>
         return true;
     }
 
-    public int GetItemCountByItemType(CardItemType type) => Saved.ItemData.GetValueOrDefault((int)type);
+    /// <summary>An item that is asked for has its entry in the save from then on.</summary>
+    public int GetItemCountByItemType(CardItemType type)
+    {
+        Saved.ItemData.TryAdd((int)type, 0);
+        return Saved.ItemData[(int)type];
+    }
 
     public void SetItemCount(CardItemType type, int count) => Saved.ItemData[(int)type] = Math.Max(count, 0);
 

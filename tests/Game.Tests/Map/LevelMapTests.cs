@@ -68,7 +68,7 @@ public sealed class LevelMapTests : Scene
                 .Distinct()
                 .Sum(static type => CardPlayerModelEx.GetItemCount(CardPassItemModle.ItemTypeToItemId(type)));
         var before = Owned();
-        SlotsGameCtrl.Instance.OpenSlotsGame(CardPassModle.Instance.GetFirstPassData()!);
+        SlotsGameCtrl.Instance.EnterSlotsGame(CardPassModle.Instance.GetFirstPassData()!);
         var prize = UIManager.Instance.GetOpenedWindowByPath<SlotsGameWindow>(SlotsGameWindow.Path)!.GetRewardCount();
         Do("wait 0.5", "tap StartSlotBtn");
         Assert.Equal(before + prize, Owned());

@@ -293,8 +293,14 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void StartLevel(bool isCostReduce)
     {
-        if (isStarting || videos.IsAsked || CardPassCtrl.Instance.IsOpenCardPassWindow)
+        if (isStarting || videos.IsAsked)
             return;
+        // One level at a time.
+        if (CardPassCtrl.Instance.IsOpenCardPassWindow)
+        {
+            Close();
+            return;
+        }
         isStarting = LevelStart.TryStart(Entry(isCostReduce), () => CloseWindowWithinUIMgr());
         if (isStarting)
             return;

@@ -37,7 +37,7 @@ public sealed class DogModel : Singletion<DogModel>
         Sdk.Storage.StorageManager.Instance.InOneWrite(() =>
         {
             AddClickDogCount();
-            CardPlayerModle.Instance.AddPlayerCoin(coins, null);
+            CardPlayerModle.Instance.AddPlayerCoin(coins, new SolitaireBIManager.ItemChangeReasonArgs());
         });
         return coins;
     }

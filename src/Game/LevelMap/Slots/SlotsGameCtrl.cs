@@ -7,6 +7,6 @@ namespace Game.LevelMap;
 /// <summary>The way into a booth.</summary>
 public sealed partial class SlotsGameCtrl : Singletion<SlotsGameCtrl>
 {
-    public void OpenSlotsGame(CardPassData cardPassData) =>
+    public void EnterSlotsGame(CardPassData cardPassData) =>
         UIManager.Instance.OpenWindow<SlotsGameWindow>(SlotsGameWindow.Path, UIWindowType.Normal, cardPassData);
 }

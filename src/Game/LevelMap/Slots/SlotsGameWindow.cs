@@ -61,12 +61,11 @@ public sealed class SlotsGameWindow : UIWindow
 
     protected override void OnOpenWindow(object[] objs)
     {
-        if (!Read(objs, out CardPassData pass) || !SlotsGameModle.Instance.InitConfigPre())
+        if (!Read(objs, out cardPassData) || !SlotsGameModle.Instance.InitConfigPre())
         {
             CloseWindowWithinUIMgr();
             return;
         }
-        cardPassData = pass;
         tableSlotGameData = SlotsGameModle.Instance.GetOnceWinSlotsGameData();
         AudioManager.Instance.PlaySound("Solitair_SlotsDown");
         var above = RandomCenter.Instance.GetRandomList(1, 6, 3);

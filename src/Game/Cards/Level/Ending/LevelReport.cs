@@ -19,6 +19,9 @@ internal sealed class LevelReport
     private readonly HashSet<string> told = [];
     private bool hasLightning;
 
+    // What the boosters uncover is not told of.
+    private bool isClearing;
+
     public LevelReport(CardLevel level, LevelEntry entry)
     {
         this.level = level;
@@ -41,10 +44,13 @@ internal sealed class LevelReport
     private CardPassData Pass => level.Pass;
 
     /// <summary>The boosters have acted: what lies in the layout now is what the level is played with.</summary>
-    public void Begin() =>
+    public void Begin()
+    {
+        isClearing = false;
         hasLightning = level.Cards.Any(static card =>
             card is { Type: CardType.LightningCard, Place: CardPlace.Layout, Armed: true }
         );
+    }
 
     /// <summary>Tells what an action led to. News that cannot be told keep none of the others back.</summary>
     public void Hear(ArraySegment<Step> steps)
@@ -66,13 +72,18 @@ internal sealed class LevelReport
         switch (step.Kind)
         {
             case StepKind.Played:
-                CardPlayerModle.NoticeTask(CardTaskTargetType.CombineMaxCount, step.Amount);
                 CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireTotalCount, 1);
                 CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardValue, step.Card!.Code);
                 CardPlayerModle.NoticeTask(CardTaskTargetType.SolitaireCardColor, step.Card.Code);
+                CardPlayerModle.NoticeTask(CardTaskTargetType.CombineMaxCount, step.Amount);
                 break;
             case StepKind.ComboReward:
                 CardPlayerModle.NoticeTask(CardTaskTargetType.CombineRewardCount, 1);
+                break;
+            case StepKind.Swept or StepKind.Vacuumed or StepKind.Cleaned:
+                isClearing = true;
+                break;
+            case StepKind.TurnedUp when isClearing:
                 break;
             case StepKind.TurnedUp when step.Card!.Type == CardType.LightningCard:
                 Say("GameEventLightningShow");

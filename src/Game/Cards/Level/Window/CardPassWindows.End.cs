@@ -55,15 +55,18 @@ public sealed partial class CardPassWindows
         Leave(notice, again);
     }
 
-    /// <summary>Leaves the level, once: home, or back to this level's entry. The notice says by which button.</summary>
+    /// <summary>
+    /// Leaves the level, once: home, or back to this level's entry. The notice says by which button; that of a loss comes when the
+    /// cards have fallen.
+    /// </summary>
     private void Leave(string? notice, bool again = false)
     {
         if (isLeaving)
             return;
         isLeaving = true;
         var won = level.State == LevelState.Won;
-        if (notice is not null)
-            EventDispatcher.Announce(notice, Pass.Id);
+        if (won)
+            Notify();
         var gaveUp = notice is EventEnum.CardPass_LoseSettleRetry or EventEnum.CardPass_LoseSettleToMap;
         EventDispatcher.Announce(
             EventEnum.CardPass_ExitCardPassType,
@@ -91,7 +94,17 @@ public sealed partial class CardPassWindows
         PutAway(Tools, 0.2f);
         jackPot.Clear();
         table.Drop();
-        After(LevelFeel.SeeThemFall, GoOut);
+        After(LevelFeel.SeeThemFall, () =>
+        {
+            Notify();
+            GoOut();
+        });
+
+        void Notify()
+        {
+            if (notice is not null)
+                EventDispatcher.Announce(notice, Pass.Id);
+        }
 
         void GoOut()
         {
