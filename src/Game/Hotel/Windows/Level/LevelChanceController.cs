@@ -99,6 +99,14 @@ public class LevelChanceController : LevelWindow
             eFaildConditionType.MissOrder => "UI_hotel_chance_order",
             _ => Level.LastTime > 0 ? "UI_hotel_chance_empty" : "UI_hotel_chance_time",
         };
+        var scene = mishap switch
+        {
+            eFaildConditionType.MissGuest => "scenes/mishap-guest",
+            eFaildConditionType.Drop => "scenes/mishap-bin",
+            eFaildConditionType.MissOrder => "scenes/mishap-order",
+            _ => "scenes/hurry",
+        };
+        GetItem<Image>("Root/Scene").Show(scene);
         if (mishap != eFaildConditionType.None)
             GetItem<Image>("Root/Chance2/Icon").Sprite = GetItem<Image>(
                 $"Root/ObjectivesGroup/Objectives/{LevelGoals.NodeOf(mishap)}/Icon"
