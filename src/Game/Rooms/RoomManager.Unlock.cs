@@ -25,10 +25,13 @@ public sealed partial class RoomManager
     /// <summary>The world of the room that was entered last; 0 before the first.</summary>
     public int PlayingChapterId { get; private set; }
 
+    /// <summary>Nothing is left to buy with stars.</summary>
+    public bool IsHotelComplete => LastRoom is { IsComplete: true };
+
     private Room? LastRoom =>
         HomeConfigModel.Instance.GetRoomList().FindLast(static row => row.Start_Node > 0) is { } row ? GetRoom(row.Id) : null;
 
-    private bool AreThanksDue => Preferences.HasKey(ThanksDueKey) && LastRoom is { IsComplete: true };
+    private bool AreThanksDue => Preferences.HasKey(ThanksDueKey) && IsHotelComplete;
 
     public bool IsRoomUnlock(int roomId) => CurrentMaxUnlockRoom >= roomId;
 

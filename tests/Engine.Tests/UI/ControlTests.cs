@@ -277,6 +277,23 @@ public class ControlTests : Scene
     }
 
     [Fact]
+    public void AListOfRowsRestsOnlyWhereNoneIsCutOff()
+    {
+        var view = MakeList(10);
+        var scroll = view.Get<ScrollView>()!;
+        scroll.Step = 100;
+        foreach (var way in (int[])[30, 90, 260, -130])
+        {
+            Drag(view, new Vector2(0, way), 5);
+            Host.Step(3);
+            Assert.Equal(0, MathF.IEEERemainder(scroll.Content!.Position.Y - 150, 100), 0.5f);
+        }
+        scroll.ShowNode(scroll.Content!.Find("5")!);
+        Host.Step(1);
+        Assert.Equal(400, scroll.Content.Position.Y - 150, 0.5f);
+    }
+
+    [Fact]
     public void AListFollowsTheFingerGlidesAndStaysWithinItsEnds()
     {
         var view = MakeList(10);

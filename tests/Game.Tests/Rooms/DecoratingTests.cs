@@ -209,7 +209,9 @@ public sealed class DecoratingTests : IDisposable
     {
         Begin(stars: 1, coins: 0);
         player.Do($"text {Bubble}/Tag/Price \"1\"\ntap {Bubble}\ngone {Bubble}/Tag\nkey Escape\nsee {Bubble}/Tag");
-        player.Do($"{BuyPlace}\nwait 2\nkey Escape\nwait 1\nsee {Bubble}\ngone {Bubble}/Tag");
+        player.Do(
+            $"{BuyPlace}\nwait 2\nkey Escape\nwait 1\nsee {Bubble}/Choose\ngone {Bubble}/Tag\ntext SceneButton/Content \"0/12\""
+        );
     }
 
     [Theory]

@@ -46,6 +46,9 @@ public sealed class ScrollView : Component
     /// <summary>Gives way when it is dragged beyond its ends.</summary>
     public bool Elastic { get; set; } = true;
 
+    /// <summary>When above 0, a list of rows of this length comes to rest only where no row is cut off.</summary>
+    public float Step { get; set; }
+
     /// <summary>Reacts to the player.</summary>
     public bool Interactable { get; set; } = true;
 
@@ -146,7 +149,7 @@ public sealed class ScrollView : Component
             return;
         }
         var low = Low;
-        var back = Kept(low) - low;
+        var back = (speed == Vector2.Zero ? Resting(low) : Kept(low)) - low;
         if (room != Room)
         {
             // The content grew or shrank by itself: no reason to glide.
@@ -247,13 +250,28 @@ public sealed class ScrollView : Component
         );
     }
 
+    // Rows are counted from the beginning, which is at the left and at the top.
+    private Vector2 Resting(Vector2 low)
+    {
+        var kept = Kept(low);
+        if (Step <= 0)
+            return kept;
+        var top = -Room.Y;
+        return Kept(
+            new Vector2(
+                Horizontal ? MathF.Round(kept.X / Step) * Step : kept.X,
+                Vertical ? top + MathF.Round((kept.Y - top) / Step) * Step : kept.Y
+            )
+        );
+    }
+
     private Vector2 Free(Vector2 way) => new(Horizontal && Room.X > 0 ? way.X : 0, Vertical && Room.Y > 0 ? way.Y : 0);
 
     private void MoveTo(Vector2 low, float seconds)
     {
         speed = Vector2.Zero;
         from = Low;
-        to = Kept(low);
+        to = Resting(low);
         motionTime = 0;
         motionLength = Math.Max(seconds, 0);
         if (seconds <= 0)

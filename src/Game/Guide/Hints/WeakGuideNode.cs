@@ -5,7 +5,10 @@ using Game.Rooms.Model;
 
 namespace Game.Guide;
 
-/// <summary>Shows the cheapest place that the player can afford: at once if she could afford five.</summary>
+/// <summary>
+/// Shows a place that is paid for and has no design yet, else the cheapest that the player can afford: at once if she could
+/// afford five.
+/// </summary>
 public sealed class WeakGuideNode : WeakGuideBase
 {
     private const int MULTI_CHECK_COUNT = 5;
@@ -23,6 +26,11 @@ public sealed class WeakGuideNode : WeakGuideBase
             || UIDecorationMainController.CurrentRoom is not { NeedClean: false, Data: var data }
         )
             return INVALID_DELAY;
+        if (data.SuggestNodesDic.Keys.Where(id => data.IsNodeOwned(id) && !data.IsNodeInstalled(id)).ToList() is [var paid, ..])
+        {
+            guideNodeId = paid;
+            return MULTI_NODE_DELAY;
+        }
         var cheapest = data.SuggestNodesDic.Values.MinBy(static row => RoomData.PriceOf(row).count);
         var open = data.GetAllPreviewNode()
             .Values.Where(row => !data.IsNodeOwned(row.Id))

@@ -3,16 +3,24 @@ using Engine.UI;
 
 namespace Game.Home;
 
-/// <summary>A column of the home bar. It is only as high as its buttons, so that taps below them reach the room; more than fit
-/// are scrolled.</summary>
+/// <summary>
+/// A column of the home bar. It is only as high as its buttons, so that taps below them reach the room; more than fit are
+/// scrolled, and none is cut off.
+/// </summary>
 public sealed class ButtonColumn : Component
 {
     // Share of the way at either end within which the arrow is gone.
     private const float ArrowSensitive = 0.1f;
 
-    private const float Margin = 6;
-    private const float Softness = 26;
-    private const float Pitch = 120;
+    private const float Softness = 20;
+
+    // What a button shows, from its picture to its clock, and the way to the next.
+    private const float Height = 112;
+    private const float Pitch = 124;
+
+    // With a clock below its sign, and without.
+    private static readonly Shape Timed = new(SignHeight: -19, PictureHeight: 21, PictureSize: 70);
+    private static readonly Shape Plain = new(SignHeight: -40, PictureHeight: 10, PictureSize: 90);
 
     private RectMask mask = null!;
     private GameObject up = null!;
@@ -34,6 +42,7 @@ public sealed class ButtonColumn : Component
         mask = Content.Parent!.Get<RectMask>()!;
         up = Arrows.Find("UP")!;
         down = Arrows.Find("Down")!;
+        List.Step = Pitch;
         up.Get<Button>()!.OnClick(() => ShowEnd(first: true));
         down.Get<Button>()!.OnClick(() => ShowEnd(first: false));
     }
@@ -42,7 +51,8 @@ public sealed class ButtonColumn : Component
     {
         var most = (Screen.Canvas.Y + Node.Anchored.Y - Foot) / Node.Scale.Y;
         var overflows = List.Interactable = Arrange(most) > most;
-        mask.Soft = overflows ? Softness : 0;
+        mask.Enabled = overflows;
+        mask.Soft = List.IsMoving ? Softness : 0;
         up.Active = overflows && List.Normalised.Y <= 1 - ArrowSensitive;
         down.Active = overflows && List.Normalised.Y >= ArrowSensitive;
     }
@@ -50,18 +60,37 @@ public sealed class ButtonColumn : Component
     // Answers the height that all need.
     private float Arrange(float most)
     {
-        var place = 0;
+        var count = 0;
         for (var i = 0; i < Content.Children.Count; i++)
             if (Content.Children[i] is { Active: true } button)
-                button.Position = new Vector2(0, -Margin / 2 - (place++ + 0.5f) * Pitch);
-        var height = place * Pitch + Margin;
-        (Content.Size, Node.Size) = (Content.Size with { Y = height }, Node.Size with { Y = Math.Min(height, most) });
+            {
+                button.Position = new Vector2(0, -Height / 2 - count++ * Pitch);
+                Fill(button);
+            }
+        var height = HeightOf(count);
+        Content.Size = Content.Size with { Y = height };
+        Node.Size = Node.Size with { Y = Math.Min(height, HeightOf((int)((most + Pitch - Height) / Pitch))) };
         return height;
     }
+
+    // A button whose clock is away is as high as its neighbours all the same.
+    private static void Fill(GameObject button)
+    {
+        if (button.TryFind("Clock") is not { } clock || button.TryFind("Icon") is not { } icon)
+            return;
+        var shape = clock.Active ? Timed : Plain;
+        button.Find("Name")!.Position = new Vector2(0, shape.SignHeight);
+        icon.Position = new Vector2(0, shape.PictureHeight);
+        icon.Size = new Vector2(shape.PictureSize);
+    }
+
+    private static float HeightOf(int buttons) => Math.Max(0, buttons * Pitch - (Pitch - Height));
 
     private void ShowEnd(bool first)
     {
         var shown = Content.Children.Where(static button => button.Active);
         List.ShowNode(first ? shown.First() : shown.Last());
     }
+
+    private readonly record struct Shape(float SignHeight, float PictureHeight, float PictureSize);
 }

@@ -14,11 +14,13 @@ public sealed class RoomRewardBox : UIGameObjectWrapper
     public RoomRewardBox(GameObject obj)
         : base(obj) => BindButton(ShowTip);
 
-    /// <summary>Shows the chest of that room, as long as it is still to be won.</summary>
+    /// <summary>Shows the chest of that room, as long as a place there is still to be bought.</summary>
     public void UpdateRoomInfo(int roomId)
     {
         var data = RoomManager.Instance.GetRoom(roomId)?.Data;
-        rewards = data is { IsShowComplete: false, IsAlreadyReward: false } ? Reward.Parse(data.RoomConfig.CompleteRewards) : [];
+        rewards = data is { IsRoomComplete: false, IsShowComplete: false, IsAlreadyReward: false }
+            ? Reward.Parse(data.RoomConfig.CompleteRewards)
+            : [];
         GameObject!.Active = rewards.Count > 0;
     }
 

@@ -25,9 +25,9 @@ public sealed partial class UIMainGroupController
     {
         if (RoomManager.Instance.CurrentInRoom is not { } room)
             return;
-        progress.SetData(counted = room.OwnNodeCount, room.NodeCount, "{0}/{1}");
+        progress.SetData(counted = room.FurnishedCount, room.NodeCount, "{0}/{1}");
         rewardBox.UpdateRoomInfo(room.Id);
-        GetItem(RoomButton + "/Done").Active = room.Data.IsAlreadyReward;
+        GetItem(RoomButton + "/Done").Active = room.FurnishedCount == room.NodeCount;
         var last = RoomManager.Instance.CurrentMaxUnlockRoom;
         if ((DataVisiter.Instance.GetRoomCfg(last + 1) ?? DataVisiter.Instance.GetRoomCfg(last)) is { } next)
             GetItem<Image>(RoomButton + "/Scene/Scene").Show($"MainRoomIcon/Main_RoomIcon_{next.RoomRes_id}");
@@ -54,9 +54,9 @@ public sealed partial class UIMainGroupController
     /// <summary>The button comes down alone, and a star flies into it from the new piece.</summary>
     private IEnumerator CheckRoomProgressFlow(Action? goOn, Vector2 from)
     {
-        if (RoomManager.Instance.CurrentInRoom is { } room && room.OwnNodeCount != counted)
+        if (RoomManager.Instance.CurrentInRoom is { } room && room.FurnishedCount != counted)
         {
-            counted = room.OwnNodeCount;
+            counted = room.FurnishedCount;
             Slide(GetRoomListBtn, Vector2.Zero, isComing: true);
             GetRoomListBtn.GetOrAdd<Group>().Interactable = !IsOut;
             var count = GetItem(RoomButton + "/Content");

@@ -23,7 +23,7 @@ public sealed class RoomSelectCellController : Component
         picture.Sprite = RoomCell.PictureOf(roomInfo.Data.RoomConfig);
         picture.Grey = !isOpen;
         Node.Find<Label>("Name")!.Key = roomInfo.Data.RoomName;
-        new UIProgress(Node, "Progress", "Progress/ProgressText").SetData(roomInfo.OwnNodeCount, roomInfo.NodeCount, "{0}/{1}");
+        new UIProgress(Node, "Progress", "Progress/ProgressText").SetData(roomInfo.FurnishedCount, roomInfo.NodeCount, "{0}/{1}");
         Node.Find("NameBG")!.Active = Get<Button>()!.Interactable = isOpen;
         Node.Find("Lock")!.Active = !isOpen;
     }

@@ -5,7 +5,7 @@ using Game.UI;
 
 namespace Game.Rooms.Decorating;
 
-/// <summary>Weighs what a place for furniture costs against what the player has.</summary>
+/// <summary>Offers a place for furniture, when the player can pay for it.</summary>
 [WindowPath(Path)]
 public sealed partial class UIDecorationNodeUnlockController : UIWindow
 {
@@ -19,10 +19,10 @@ public sealed partial class UIDecorationNodeUnlockController : UIWindow
         this.onClose = onClose;
         this.onBuy = onBuy;
         var cost = ItemData.Parse(tableRoomNode.Unlock_Cost);
-        var own = UserData.Instance.GetRes(cost.id);
-        GetItem("Root/Unlock").Active = own >= cost.count;
-        GetItem("Root/UnlockNotEnoghResource").Active = own < cost.count;
-        GetItem<Label>("Root/ItemCell/TitleText").Text = $"{cost.count}/{own}";
+        var canPay = UserData.Instance.CanAfford(cost);
+        GetItem("Root/Unlock").Active = canPay;
+        GetItem("Root/UnlockNotEnoghResource").Active = !canPay;
+        GetItem<Label>("Root/ItemCell/TitleText").Text = $"{cost.count}";
     }
 
     public override bool OnBackKey()

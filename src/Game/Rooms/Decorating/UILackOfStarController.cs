@@ -8,8 +8,8 @@ using Game.UI;
 namespace Game.Rooms.Decorating;
 
 /// <summary>
-/// Says how many stars are missing and where they come from, and leads there. An action as its first argument takes the place of
-/// the way into the next level; the second is a price.
+/// Says how many stars are missing and where they come from, and leads there; after the last room, that none are needed. An
+/// action as its first argument takes the place of the way into the next level; the second is a price.
 /// </summary>
 [WindowPath(UINameConst.UILackOfStar)]
 public sealed class UILackOfStarController : UIWindow
@@ -27,9 +27,14 @@ public sealed class UILackOfStarController : UIWindow
     {
         AudioManager.Instance.PlaySound("sfx_ui_Starpopout");
         BindClick("Root/PlayButton", Optional<Action>(objs, 0, or: DefaultCloseEvent));
+        var isComplete = RoomManager.Instance.IsHotelComplete;
+        GetItem<Label>("Root/BGGroup/Ribbon/Title").Key = isComplete ? "UI_hotel_complete_title" : "UI_decor_more_stars";
+        GetItem("Root/Way").Active = !isComplete;
+        GetItem("Root/Complete").Active = isComplete;
         var missing = Optional(objs, 1, or: 0) - UserData.Instance.GetRes(ResourceId.Star);
         GetItem<Label>("Root/Text").Key =
-            missing > 1 ? LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_home_lackstars_count", missing)
+            isComplete ? "UI_home_stars_keep"
+            : missing > 1 ? LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_home_lackstars_count", missing)
             : missing == 1 ? "UI_home_lackstars_one"
             : "UI_home_lackstars_desc";
     }

@@ -33,15 +33,16 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
         Part<Image>("BottomGroup/Decorate").Sprite = piece;
         Part<Label>("TittleGroup/Content").Key = room.Data.RoomName;
         new UIProgress(Part("BottomGroup/ProgressGroup"), "Slider", "Content").SetData(
-            room.OwnNodeCount,
+            room.FurnishedCount,
             room.NodeCount,
             "{0}/{1}"
         );
         (Part("Locked").Active, Part("BottomGroup").Active) = (isLocked, !isLocked);
-        Part("BottomGroup/Done").Active = room.IsRoomComplete;
+        var isFurnished = room.FurnishedCount == room.NodeCount;
+        Part("BottomGroup/Done").Active = isFurnished;
         Part("Here").Active = !inShow && room == RoomManager.Instance.CurrentInOrStrorageRoom;
         new RoomRewardBox(Part("Box")).UpdateRoomInfo(room.Id);
-        Part("Box").Active &= !inShow && !room.IsRoomComplete;
+        Part("Box").Active &= !inShow;
         // Without a bar to end, the chest stands alone.
         if (isLocked)
             Part("Box").Position = Part("Box").Position with { X = 0 };
@@ -50,7 +51,7 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
             return;
         icon.Sprite = piece;
         icon.Grey = isLocked;
-        mark.Node.Active = isLocked || room.IsRoomComplete;
+        mark.Node.Active = isLocked || isFurnished;
         mark.Show(isLocked ? "icons/lock" : "ui/check");
     }
 

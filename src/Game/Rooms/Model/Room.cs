@@ -53,6 +53,8 @@ public sealed partial class Room(int roomId, int resId)
         set => Data.EnterTime = value;
     }
 
+    public int FurnishedCount => Data.FurnishedCount;
+
     public int OwnNodeCount => Data.CurrentOwnNodeCount;
 
     public int NodeCount => Data.RoomConfig.SumNodeCount;

@@ -104,6 +104,10 @@ public sealed partial class RoomData
     /// <summary>A place that the room needs is paid for, and its design is still to be chosen.</summary>
     public bool IsChoiceOpen => nodes.Any(node => IsNeeded(node) && IsNodeOwned(node.Id) && !IsNodeInstalled(node.Id));
 
+    /// <summary>The places whose furniture stands: what the player is told.</summary>
+    public int FurnishedCount => nodes.Count(node => !node.Node_Count && IsNodeInstalled(node.Id));
+
+    /// <summary>The places that are paid for, whether or not a design is chosen.</summary>
     public int CurrentOwnNodeCount => nodes.Count(node => !node.Node_Count && IsNodeOwned(node.Id));
 
     /// <summary>What it takes to own the place; nothing for a free one.</summary>

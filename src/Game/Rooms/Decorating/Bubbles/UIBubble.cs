@@ -80,6 +80,7 @@ public sealed class UIBubble : UIGameObjectWrapper, IFDGNode
         GetItem(Finished)!.Active = preview && isOwned && Node.PreviewGreen;
         GetItem(Unfinished)!.Active = preview && isOwned && !Node.PreviewGreen;
         GetItem("LockedPlaceBg")!.Active = preview && !isOwned;
+        GetItem(Normal + "/Choose")!.Active = isOwned;
         GetItem(Normal + "/Background_Sakura")!.Active = MethodInjector.I.ExCantShowSpecialBubbles(static _ => false, Id);
         GetItem<Image>(Normal + "/Back")!.Show(Atlas + (afford || isOwned ? "bubble-gold" : "bubble"));
         Board.Show(Node.Config.Node_Name, isOwned ? 0 : Node.UnlockCost.count, afford);
