@@ -16,6 +16,9 @@ internal sealed class Mixer
 
     private readonly List<Voice> voices = [];
     private readonly List<MusicStream> streams = [];
+
+    // Where each piece that loops was left, in samples.
+    private readonly Dictionary<string, long> left = new(StringComparer.OrdinalIgnoreCase);
     private readonly float[] volumes = new float[512];
     private Fader effects = new(1);
     private Fader music = new(1);
@@ -42,6 +45,13 @@ internal sealed class Mixer
     {
         lock (voices)
             return voices.Find(voice => !voice.IsEnding && match(voice))?.Id ?? 0;
+    }
+
+    /// <summary>How many voices of that effect play once.</summary>
+    public int CountOf(Task<SoundClip?> clip)
+    {
+        lock (voices)
+            return voices.Count(voice => voice.Clip == clip && !voice.IsLooping);
     }
 
     /// <summary>The id of the first such piece of music that is not ending; 0 when there is none.</summary>
@@ -83,6 +93,16 @@ internal sealed class Mixer
                 voice.Pause(paused, fade);
     }
 
+    /// <summary>The sample with which a piece that loops goes on: it would never get past its first bars otherwise.</summary>
+    public long PlaceOf(string name)
+    {
+        lock (voices)
+        {
+            Remember();
+            return left.GetValueOrDefault(name);
+        }
+    }
+
     /// <summary>
     /// Ends the present music, in its own time when that is not above 0, and lets the next one begin, if any.
     /// </summary>
@@ -90,6 +110,7 @@ internal sealed class Mixer
     {
         lock (voices)
         {
+            Remember();
             current?.Stop(fade > 0 ? fade : current.FadeOut);
             current = next;
             if (next is not null)
@@ -113,6 +134,12 @@ internal sealed class Mixer
                 stereo = stereo[part.Length..];
             }
         }
+    }
+
+    private void Remember()
+    {
+        if (current is { Loops: true })
+            left[current.Name] = current.Place;
     }
 
     private void Mix(Span<float> part)

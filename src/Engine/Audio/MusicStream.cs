@@ -6,22 +6,30 @@ namespace Engine.Audio;
 internal sealed class MusicStream : Channel, IDisposable
 {
     private readonly Task<VorbisReader?> opening;
-    private readonly bool loop;
+    private readonly long begin;
     private float[] block = [];
     private int place;
     private int count;
 
-    public MusicStream(int id, string name, string file, bool loop, float volume, float fadeIn, float fadeOut)
+    /// <param name="begin">Where in the piece it begins, in samples.</param>
+    public MusicStream(int id, string name, string file, bool loop, float volume, float fadeIn, float fadeOut, long begin)
         : base(id)
     {
         Name = name;
         FadeOut = fadeOut;
-        this.loop = loop;
-        opening = Task.Run(() => Open(file));
+        Loops = loop;
+        this.begin = begin;
+        opening = Task.Run(() => Open(file, begin));
         SetVolume(volume, fadeIn);
     }
 
     public string Name { get; }
+
+    public bool Loops { get; }
+
+    /// <summary>The sample that is heard next.</summary>
+    public long Place =>
+        opening is { IsCompleted: true, Result: { } reader } ? reader.SamplePosition - (count - place) / reader.Channels : begin;
 
     /// <summary>Seconds in which it ends when nobody says otherwise.</summary>
     public float FadeOut { get; }
@@ -49,7 +57,7 @@ internal sealed class MusicStream : Channel, IDisposable
 
     public void Dispose() => opening.ContinueWith(static opened => opened.Result?.Dispose(), TaskScheduler.Default);
 
-    private static VorbisReader? Open(string file)
+    private static VorbisReader? Open(string file, long begin)
     {
         try
         {
@@ -57,6 +65,8 @@ internal sealed class MusicStream : Channel, IDisposable
             var reader = new VorbisReader(new MemoryStream(File.ReadAllBytes(file)), closeOnDispose: true);
             if (reader.SampleRate != Mixer.Rate)
                 Log.Warning($"The music '{file}' has {reader.SampleRate} samples a second, not {Mixer.Rate}");
+            if (begin > 0 && begin < reader.TotalSamples)
+                reader.SeekTo(begin);
             return reader;
         }
         catch (Exception error)
@@ -72,7 +82,7 @@ internal sealed class MusicStream : Channel, IDisposable
             block = new float[2048 * reader.Channels];
         place = 0;
         count = reader.ReadSamples(block, 0, block.Length);
-        if (count > 0 || !loop)
+        if (count > 0 || !Loops)
             return count > 0;
         reader.SeekTo(0);
         count = reader.ReadSamples(block, 0, block.Length);

@@ -46,7 +46,7 @@ public static class Sound
     }
 
     /// <summary>
-    /// Fades to a piece of music, also to the same one from its beginning. Without a time of its own (<paramref name="before"/>)
+    /// Fades to a piece of music. One that loops goes on where it was left. Without a time of its own (<paramref name="before"/>)
     /// the present piece ends in the time that it was given. The id is one of those of the effects; 0 when there is no such music.
     /// </summary>
     public static int PlayMusic(
@@ -68,7 +68,10 @@ public static class Sound
         var id = Interlocked.Increment(ref lastId);
         Began?.Invoke(name);
         if (isOpen)
-            mixer.Play(new MusicStream(id, name, file, loop, volume, fade, fadeOut), before);
+        {
+            var begin = loop ? mixer.PlaceOf(name) : 0;
+            mixer.Play(new MusicStream(id, name, file, loop, volume, fade, fadeOut, begin), before);
+        }
         return id;
     }
 
@@ -94,7 +97,9 @@ public static class Sound
         // Ten coins that land in one frame sound once, not ten times as loud.
         if (!loop && mixer.FindFresh(clip) is > 0 and var same)
             return same;
-        mixer.Add(new Voice(id, clip, volume, loop, pitch));
+        // Neither does a purse of coins within a second: each is quieter than the one before.
+        var others = loop ? 0 : mixer.CountOf(clip);
+        mixer.Add(new Voice(id, clip, volume / MathF.Sqrt(Math.Max(1, others)), loop, pitch));
         return id;
     }
 

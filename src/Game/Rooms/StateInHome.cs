@@ -27,7 +27,7 @@ public sealed class StateInHome : Singletion<StateInHome>, FSMState<object>
     {
         UIManager.Instance.HideLoading();
         if (!CGVideoPlay && RoomManager.Instance.CurrentInOrStrorageRoom is { } room)
-            AudioManager.Instance.PlayMusic(room.Data.HomeMusic, loop: true);
+            AudioManager.Instance.KeepMusic(room.Data.HomeMusic);
         CGVideoPlay = false;
         UIManager.Instance.OpenWindowCtrlLayer<UIDecorationMainController>(
             UINameConst.UIDecorationMain,

@@ -140,6 +140,40 @@ public sealed class SoundTests : Scene, IDisposable
         Assert.All(Take(1000), static sample => Assert.Equal(0, sample));
     }
 
+    [Theory]
+    [InlineData("home")]
+    [InlineData("")]
+    public void MusicThatLoopsGoesOnWhereItWasLeft(string between)
+    {
+        using var reader = new NVorbis.VorbisReader(Resources.FindFile("sounds/music/loading.ogg")!);
+        var once = new float[reader.TotalSamples * 2];
+        reader.ReadSamples(once);
+        var begin = Array.FindIndex(once, static sample => sample != 0) / 2;
+        Sound.PlayMusic("loading", fade: 0);
+        Hear(50000);
+        Sound.PlayMusic(between, fade: 0, before: 0.01f, volume: 0);
+        Take(30000);
+        Sound.PlayMusic("loading", fade: 0);
+        var heard = Hear(20000);
+        for (var i = 5000; i < heard.Length; i += 7)
+            Assert.Equal(once[(i + begin + 50000) * 2] / 2, heard[i], 0.02f);
+    }
+
+    [Fact]
+    public void APurseOfCoinsIsLittleLouderThanOne()
+    {
+        Tone("coin", 40000);
+        Sound.Play("coin");
+        Hear(100);
+        for (var i = 0; i < 8; i++)
+        {
+            Sound.Play("coin");
+            Take(100);
+        }
+        // Nine at full volume would be 2.25, far above what the device can play.
+        Assert.InRange(Take(1)[0], 0.25f, 0.95f);
+    }
+
     [Fact]
     public void PausedEffectsWaitWhileNewOnesPlay()
     {

@@ -69,10 +69,14 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         set => Sound.EffectsOff = value;
     }
 
-    public int PlayMusic(string musicName, bool loop) => PlayMusic(musicName, 1, loop, persist: true);
+    /// <summary>What loops fades in and goes on where it was left; what plays once is loud and clear from its first note.</summary>
+    public int PlayMusic(string musicName, bool loop) =>
+        loop
+            ? PlayMusic(musicName, 1, loop: true, persist: true)
+            : PlayMusic(musicName, 2, loop: false, persist: true, fadeInSeconds: 0, currentMusicfadeOutSeconds: 0.3f);
 
     /// <summary>
-    /// Fades to a piece of music and tells its id; the same piece begins anew. One that does not persist ends with the scene.
+    /// Fades to a piece of music and tells its id. One that does not persist ends with the scene.
     /// The present piece ends in the time that it was given, or in the last one here when that is above 0.
     /// </summary>
     public int PlayMusic(
@@ -93,6 +97,13 @@ public sealed partial class AudioManager : Singletion<AudioManager>
         if (id >= 0)
             passing = persist ? null : new Audio(id);
         return id;
+    }
+
+    /// <summary>Plays a piece again and again, unless it is what plays already.</summary>
+    public void KeepMusic(string musicName)
+    {
+        if (GetMusicAudio(musicName) is null)
+            PlayMusic(musicName, loop: true);
     }
 
     /// <summary>A scene ends, and the music that was only for it.</summary>
@@ -116,8 +127,8 @@ public sealed partial class AudioManager : Singletion<AudioManager>
             Sound.Stop(soundId + 1);
     }
 
-    /// <summary>Silences music for a moment, without touching the player's switch.</summary>
-    public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0;
+    /// <summary>Lets music step back for a moment, without touching the player's switch.</summary>
+    public void SetMusicEnable(bool isEnable) => globalMusicVolume = isEnable ? 1 : 0.25f;
 
     /// <summary>In the time that it was given, or in this one when that is above 0.</summary>
     public void StopAllMusic(float fadeOutSeconds = -1) => Sound.StopMusic(fadeOutSeconds);

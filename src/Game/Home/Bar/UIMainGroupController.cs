@@ -139,11 +139,8 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     public static void PlayCurMapBgm()
     {
         // Usually the room has just begun it.
-        if (
-            HotelConfigManager.Instance.MapConfigDic.GetValueOrDefault(ClientMgr.Instance.CurMapId) is { HomeMusic: var music }
-            && AudioManager.Instance.GetMusicAudio(music) is null
-        )
-            AudioManager.Instance.PlayMusic(music, loop: true);
+        if (HotelConfigManager.Instance.MapConfigDic.TryGetValue(ClientMgr.Instance.CurMapId, out var map))
+            AudioManager.Instance.KeepMusic(map.HomeMusic);
     }
 
     /// <summary>Waits off the screen from the first moment on: for a home that begins with a reward.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Engine;
+using Engine.Audio;
 using Engine.Input;
 using Engine.UI;
 using Game.Ads;
@@ -61,6 +62,33 @@ public sealed class ShowTests : Scene
             Amount(Text("ContentPanel/GoldContent/Root/CoinButton/Root/CountText"))
         );
         Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void EachStreakClimbsFromTheLowestNote()
+    {
+        const string Note = "Solitaire_cardMove0";
+        Open("peaks");
+        var heard = new List<int>();
+        var expected = new List<int>();
+        Sound.Began += name =>
+        {
+            if (name.StartsWith(Note, StringComparison.Ordinal))
+                heard.Add(name[^1] - '0');
+        };
+        var streak = 0;
+        for (var move = 0; move < 40 && Level.State == LevelState.Playing; move++)
+        {
+            var stock = Level.Stock.Count;
+            LevelSamples.TapNext();
+            Host.Step(1);
+            if (Level.Stock.Count < stock)
+                streak = 0;
+            else
+                expected.Add(Math.Min(++streak, 7));
+        }
+        Assert.Contains(1, expected[1..]);
+        Assert.Equal(expected, heard);
     }
 
     [Theory]

@@ -106,7 +106,7 @@ public sealed partial class CardPassWindows
         if (level.State != LevelState.Exploded || tips.Shown == ShowTipsUIType.LoseSettleTip)
             return;
         Time.Scale = 1;
-        AudioManager.Instance.PlayMusic("lose", loop: false);
+        PlayJingle("lose", 4);
         tips.Show(ShowTipsUIType.LoseSettleTip, "Solitaire_lose");
         var tip = tips.Open!;
         var goesOn = Offers(RewardedVideoPositionEnum.BombCardFail);
@@ -119,12 +119,23 @@ public sealed partial class CardPassWindows
         SolitaireBIManager.Instance.SendGameEvent("GameEventPopShowBoomRevive");
     }
 
+    /// <summary>After its last note the level's music comes back.</summary>
+    private void PlayJingle(string name, float seconds)
+    {
+        AudioManager.Instance.PlayMusic(name, loop: false);
+        After(seconds + 0.1f, () =>
+        {
+            if (!AudioManager.Instance.AnyMusicPlaying())
+                AudioManager.Instance.PlayMusic(Pass.Bgm, loop: true);
+        });
+    }
+
     private void ConfirmLeaving()
     {
-        tips.Show(ShowTipsUIType.PassExitTip);
         // Without cards it says goodbye rather than asking once more whether she would not stay.
-        var tip = tips.Open!;
         var isOut = level.State == LevelState.OutOfCards;
+        tips.Show(ShowTipsUIType.PassExitTip, isOut ? "Solitaire_lose" : "sfx_ui_Common_OpenWindow");
+        var tip = tips.Open!;
         FillLoss(tip, CardsToGo, HasFee ? "UI_level_end_desc" : "UI_level_end_free", isOut ? "lost" : "leaving");
         tip.Find<Label>("Root/Ribbon/Title")!.Key = isOut ? "UI_level_addcards_title" : "UI_level_end_title";
     }

@@ -145,7 +145,7 @@ public sealed partial class CardPassWindows
         EndStockBonus();
         PutAway(Scenery, 0.05f);
         Tint(WinTint);
-        AudioManager.Instance.PlayMusic("win", loop: false);
+        PlayJingle("win", 6);
         tips.Show(ShowTipsUIType.WinSettleTip, "Solitaire_win_Voice02");
         ShowWinOffer();
         resultSeenAt = Time.Now + LevelFeel.ResultSeenAfter;

@@ -19,7 +19,6 @@ public sealed partial class CardPassWindows
     private bool isUndo;
     private Card? openCard;
     private Card? pulled;
-    private int solitaireSoundIndex;
 
     /// <summary>
     /// Carries out what an action of the rules has led to: what it brings is hers first, then it is told, and then it is shown.
@@ -188,8 +187,8 @@ public sealed partial class CardPassWindows
 
     private void ShowPlayed(Card card, int grown)
     {
-        // Each card sounds one step higher, up to the seventh; one that a rope pulls along has a sound of its own.
-        Play(card == pulled ? "Solitaire_card_rope" : $"Solitaire_cardMove0{1 + solitaireSoundIndex++ % 7}", cue);
+        // Each card of a streak sounds one step higher, up to the seventh; one that a rope pulls along has a sound of its own.
+        Play(card == pulled ? "Solitaire_card_rope" : $"Solitaire_cardMove0{Math.Clamp(grown, 1, 7)}", cue);
         Cue(card, cue);
         ViewOf(card).CueFlight = StreakShow.Fly(grown, FlightOf(card));
         After(cue + LevelFeel.Lands, () => streak.Land(grown, Streak));

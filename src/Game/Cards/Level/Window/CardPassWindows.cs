@@ -204,7 +204,6 @@ public sealed partial class CardPassWindows : UIWindow
         background.KillTweens(below: true);
         foreach (var picture in background.GetBelow<Image>())
             picture.Color = Color.White;
-        solitaireSoundIndex = 0;
     }
 
     protected override void Tick(float dt)

@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.UI;
+using Game.Common;
 using Game.Config.Slot;
 using Game.Frame;
 using Game.UI;
@@ -29,6 +30,9 @@ public sealed partial class ActivityUISlotPanel
     private bool runningAuto;
     private int curBetIndex;
     private int curShowMaxBetIdx;
+
+    // The noise of the reels; -1 while they stand.
+    private int turning = -1;
 
     private static List<Bet> Bets => SlotActivityModel.ConfigMgr.BetList;
 
@@ -238,11 +242,20 @@ public sealed partial class ActivityUISlotPanel
         FlyDollar(CounterOf(ResourceId.Dollar), GetItem(Machine + "TurnButton"), DollarSeconds);
         Play("sfx_Slot_Roll_start");
         animator.Play("SlotPanel_run");
+        turning = AudioManager.Instance.PlaySound("Solitair_SlotTurn", loop: true, volume: 0);
+        AudioManager.Instance.GetSoundAudio(turning)?.SetVolume(0.4f, 0.7f);
         var isRolling = true;
         slotMachine.ShiftTo(result, static () => Play("sfx_Slot_Roll_stop"), () => isRolling = false);
         while (isRolling)
             yield return null;
+        StopTurning();
         Play("sfx_Slot_Roll_allstop");
+    }
+
+    private void StopTurning()
+    {
+        AudioManager.Instance.StopSoundById(turning);
+        turning = -1;
     }
 
     private IEnumerator ShowScore(List<int> result, int score)

@@ -192,6 +192,7 @@ public sealed partial class ActivityUISlotPanel : UIWindow
     {
         EffectManager.Instance.RemoveCounters(CounterOf);
         Pointer.WentDown -= OnAnyPress;
+        StopTurning();
     }
 
     protected override void Tick(float dt)

@@ -1,5 +1,6 @@
 using Game.Common;
 using Game.Config.Hotel;
+using Game.Frame;
 using Sdk.Plugins;
 
 namespace Game.Hotel;
@@ -37,11 +38,12 @@ internal sealed class HotelSounds
         }
     }
 
-    /// <summary>The music stops for the level's last word.</summary>
+    /// <summary>The music stops while the level's last word is heard.</summary>
     public void Hush()
     {
         hushed = true;
         Audio.PauseAllMusic();
+        TimeScheduler.Schedule(3, GoOn);
     }
 
     public void GoOn()
