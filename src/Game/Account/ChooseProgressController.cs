@@ -57,15 +57,12 @@ public sealed class ChooseProgressController : UIWindow
                 ? ""
                 : LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_mainUI_level_x", data.LevelNumber);
         GetItem<Label>("Time", side).Text = data.Time is > 0 and < LatestTime
-            ? Utils.GetTimeStampDateString(data.Time, "yyyy-MM-dd HH:mm:ss")
+            ? Utils.GetTimeStampDateString(data.Time, "d MMMM, HH:mm")
             : "";
-        GetItem<Label>("Diamonds/Textcontent/Text", side).Text = $"{data.DiamoNum}";
+        GetItem<Label>("Diamonds/Textcontent/Text", side).Text = $"{data.DiamoNum:N0}";
         GetItem("Paid", side).Active = data.LastPurchase > other.LastPurchase;
         GetItem("Further", side).Active = isFurther;
-        if (!isFurther)
-            return;
-        GetItem<Image>("Button", side).Show("ui/button-green");
-        GetItem<Label>("Button/Label", side).Style = "button-green";
+        Answers.Paint(GetItem("Button", side), isFurther);
     }
 
     private void Keep(bool useServer)

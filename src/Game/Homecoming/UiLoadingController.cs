@@ -57,10 +57,7 @@ public sealed class UiLoadingController : Component
     {
         shown = Math.Max(shown, num);
         slider.Value = shown / 100;
-        loadingText.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat(
-            "UI_loading_progress_text",
-            shown.ToString("#0.0", CultureInfo.InvariantCulture)
-        );
+        loadingText.Text = LocalizationManager.Instance.GetLocalizedStringWithFormat("UI_loading_progress_text", $"{shown:0}");
     }
 
     /// <summary>The bar, and the pelican beside it, make room for a window under the game's name, which draws back.</summary>

@@ -22,7 +22,7 @@ public static partial class CommonUtils
 
     /// <summary>Writes a price in coins, short and in its colour.</summary>
     public static void ShowCoinPrice(Label label, int coins) =>
-        PriceLabel.Show(label, GetFitableGoldFormat(coins), UserData.Instance.GetRes(ResourceId.Gold) >= coins);
+        PriceLabel.Show(label, CoinText(coins), UserData.Instance.GetRes(ResourceId.Gold) >= coins);
 
     /// <summary>Shows a reward on a RewardSlot piece, or any node with an "Icon" and an "Amount".</summary>
     public static void SetRewardIconAndCount(GameObject slot, Reward reward, string prefix = "x") =>
@@ -36,7 +36,7 @@ public static partial class CommonUtils
         Label? countNode,
         int rewardID,
         int rewardMin,
-        string prefix = "",
+        string prefix = "x",
         int rewardMax = 0,
         bool useNativeSize = false
     )

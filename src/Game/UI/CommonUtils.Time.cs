@@ -81,6 +81,9 @@ public static partial class CommonUtils
             _ => $"{(goldNum + 999_999L) / 1_000_000}m",
         };
 
+    /// <summary>The same as players read it: "3,000", and from ten thousand on "12k".</summary>
+    public static string CoinText(int coins) => coins < 10_000 ? $"{coins:N0}" : GetFitableGoldFormat(coins);
+
     /// <summary>The number in a text; 0 when there is none.</summary>
     public static int StringToInt(string? x) => StringUtils.StringToInt(x);
 

@@ -196,7 +196,7 @@ public sealed class SlotTests : Scene
             stake.Click();
             seen += stake.Node.Find<Label>("Bet")!.Text;
         }
-        Assert.Equal("X2X3X5X5X1X2X3", seen);
+        Assert.Equal("x2x3x5x5x1x2x3", seen);
 
         window.OnPressTurn();
         window.OnPressTurn();

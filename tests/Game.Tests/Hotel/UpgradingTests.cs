@@ -306,7 +306,7 @@ public sealed class UpgradingTests : IDisposable
         Assert.Equal(1, RedPointCenter.Instance.Get("mapfashion"));
         UIManager.Instance.OpenWindow(HotelFashionController.Path);
         player.Do(
-            "wait 1\ngone Outfit702/Root/BtTakeOn\ntap Outfit703/Root/BtTakeOn\nwait 1\ntap 702 368\nwait 0.1\ntap 702 368\nwait 0.1"
+            "wait 1\ngone Outfit702/Root/BtTakeOn\ntap Outfit703/Root/BtTakeOn\nwait 1\ntap 800 354\nwait 0.1\ntap 800 354\nwait 0.1"
         );
         Assert.Equal(
             ("hotel-people/waiter-snow", 0),

@@ -15,7 +15,7 @@ public sealed class KitTests : Scene
         var confirmed = 0;
         CommonRewardCtrl.Instance.OpenReward(["50006|500", "1|2|3", "99|1", "50007|x", "50007|2"], "Hello", () => confirmed++);
         var list = UIManager.Instance.Stack[0].Node.Find("Root/rewardPanelList")!;
-        Assert.Equal(["500", "2"], list.Children.Skip(1).Select(card => card.Find<Label>("Amount")!.Text));
+        Assert.Equal(["x500", "x2"], list.Children.Skip(1).Select(card => card.Find<Label>("Amount")!.Text));
         Assert.Equal(3, Lines.Count);
 
         UIManager.Instance.Stack[0].Click("Root/SureBtn");

@@ -24,9 +24,12 @@ public sealed partial class ChooseSkinController : UIWindow
     private const string Coins = "Root/UICurrencyGroup";
     private const string Chosen = "Solitair_ChapterClick";
 
+    private static readonly CardSkinType[] Sides = [CardSkinType.Back, CardSkinType.Front];
+
     private readonly HashSet<int> downloadingSkins = [];
     private readonly List<SkinItem> itemList = [];
     private List<CardSkin> shown = [];
+    private TabRow tabs = null!;
     private CardSkinType currentType;
 
     public static ChooseSkinController? Opened => UIManager.Instance.GetOpenedWindowByPath<ChooseSkinController>(AssetPath);
@@ -59,8 +62,7 @@ public sealed partial class ChooseSkinController : UIWindow
         }
         // A few stand in a square.
         GetItem<GridLayout>(Content).Columns = shown.Count < Columns ? Columns / 2 : Columns;
-        foreach (var side in CardSkinModel.SkinTypes)
-            GetItem($"Root/ButtonObject/{side}/BG").Active = side == type;
+        tabs.Show(Array.IndexOf(Sides, type) + 1);
         var worn = Model.GetCurrentSkinConfigs();
         var front = worn[0];
         var back = worn[1];
@@ -87,16 +89,17 @@ public sealed partial class ChooseSkinController : UIWindow
     {
         Adopt(GetItem(Content + "/SkinItem"));
         BindClick("Root/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        foreach (var side in CardSkinModel.SkinTypes)
-        {
-            BindClick($"Root/ButtonObject/{side}", () =>
+        tabs = new TabRow(
+            tab =>
             {
+                var side = Sides[tab - 1];
                 if (side == currentType)
                     return;
                 RefreshUI(side);
                 AudioManager.Instance.PlaySound(Chosen);
-            });
-        }
+            },
+            [.. Sides.Select(side => GetItem($"Root/ButtonObject/{side}"))]
+        );
     }
 
     protected override void AddEventListener()

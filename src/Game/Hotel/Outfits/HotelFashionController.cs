@@ -13,6 +13,8 @@ public sealed class HotelFashionController : UIWindow
 {
     public const string Path = "HotelUI/HotelFashion";
 
+    private const int Columns = 2;
+
     private const string Grids = "Root/RightGroup/BG03/Scroll View/Viewport/Content/";
 
     private readonly Dictionary<EmployeeType, GameObject> figures = [];
@@ -26,8 +28,6 @@ public sealed class HotelFashionController : UIWindow
     protected override void PrivateAwake()
     {
         BindClick("Root/TopGroup/CloseButton", OnClickClose, "sfx_ui_Common_Cancel");
-        var columns = CommonUtils.IsLE_16_10 ? 4 : 3;
-        var cells = Math.Max(Model.GetMaxCount(), columns);
         foreach (
             var (type, grid) in ((EmployeeType, string)[])
                 [(EmployeeType.WAITER, "MaleGroup"), (EmployeeType.RECEPTIONIST, "FemaleGroup")]
@@ -35,11 +35,10 @@ public sealed class HotelFashionController : UIWindow
         {
             Dress(type);
             var layout = GetItem<GridLayout>(Grids + grid);
-            layout.Columns = columns;
-            layout.Cell = layout.Cell with { X = MathF.Floor(layout.Node.Size.X / columns) - layout.Spacing.X };
+            layout.Columns = Columns;
             var outfits = Model.GetConfigs(type);
             outfits.ForEach(outfit => Cell("HotelFashionItem").Add<HotelFashionItem>().Init(outfit));
-            for (var i = outfits.Count; i < cells; i++)
+            for (var i = outfits.Count; i < Model.GetMaxCount(); i++)
                 Cell("HotelFashionItemEmpty").GetOrAdd<HotelFashionItemEmpty>();
 
             GameObject Cell(string tree) =>

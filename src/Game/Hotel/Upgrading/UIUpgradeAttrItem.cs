@@ -11,9 +11,9 @@ public sealed class UIUpgradeAttrItem : Component
 
     public Label TxtV2 => Node.Find<Label>("ValueGroup/Value2")!;
 
-    public bool IsShow => Node.Active;
-
     public bool IsLeft => Node.Name.Contains("HotelUpgradeUpLeft", StringComparison.Ordinal);
+
+    public bool IsShow => Node.Active;
 
     public void Refresh(
         string pName,
@@ -32,9 +32,6 @@ public sealed class UIUpgradeAttrItem : Component
         Node.Find<Slider>("ProgressBarNext")!.SetSilently(nextProgress);
         TxtV1.Text = curText;
         TxtV2.Text = nextText;
-        var (outer, inner) = IsLeft ? (TextAlign.Left, TextAlign.Right) : (TextAlign.Right, TextAlign.Left);
-        TxtV1.Align = isMax ? TextAlign.Center : outer;
-        TxtV2.Align = inner;
         Node.Find("ValueGroup/ArrowIcon")!.Active = TxtV2.Node.Active = !isMax;
     }
 

@@ -114,9 +114,6 @@ public sealed partial class UpgradeWindow
                 ? HotelUtils.GetFormatTimeString((long)row.DeliveryTime)
                 : Label.Translate("UI_upgrade_delivery_instant");
         GetItem<Image>(Content + "DeliveryNote/Icon").Show(row.DeliveryTime > 0 ? "icons/clock" : "icons/lightning");
-        var canPay = Coins >= row.Coins && Diamonds >= row.Diamond;
-        BtnUpgrade.Get<Image>()!.Show(canPay ? "ui/button-orange" : "ui/button-grey");
-        GetItem<Label>(Prices + "Text").Style = canPay ? "button-orange" : "button-grey";
         GetItem(Prices + "GoldCell").Active = row.Coins != 0;
         GetItem(Prices + "DiamondCell").Active = row.Diamond != 0;
         GetItem<Image>(Prices + "GoldCell/CoinsImage").Sprite = HotelUtils.GetCurCoinSprite();

@@ -20,6 +20,7 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     private ScrollView list = null!;
     private InputField field = null!;
     private InputField email = null!;
+    private Button send = null!;
     private int framesToEnd;
     private int sent;
     private bool isSending;
@@ -45,7 +46,8 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
         field.Cancelled += () => Close();
         email.Submitted += field.Focus;
         BindClick($"{style.Root}/BGGroup/CloseButton", () => Close(), "sfx_ui_Common_Cancel");
-        BindClick($"{style.Writer}/UpgradeButton", OnClickSendButton, "sfx_ui_Common_ClickButton").Spends = true;
+        send = BindClick($"{style.Writer}/UpgradeButton", OnClickSendButton, "sfx_ui_Common_ClickButton");
+        send.Spends = true;
         // A slip of the mouse must not cost her what she wrote.
         if (Node.TryFind("MaskImg") is not null)
             BindClick(
@@ -140,7 +142,9 @@ public abstract class SupportWindow(SupportWindow.Style style) : UIWindow
     {
         if (text.Any(char.IsSurrogate))
             field.Text = string.Concat(text.Where(static letter => !char.IsSurrogate(letter)));
-        GetItem<Label>("Text", field.Node).Text = $"{field.Text.Length}/{MaxInputLength}";
+        GetItem<Label>("Text", field.Node).Text = $"{field.Text.Length:N0}/{MaxInputLength:N0}";
+        // It still answers, and says what is missing.
+        Answers.ShowReady(send.Node, !string.IsNullOrWhiteSpace(field.Text));
     }
 
     private void OnClickSendButton()

@@ -13,12 +13,10 @@ public abstract class OfferButton : Component
 
     protected abstract void OpenUI();
 
-    protected virtual string TimeText(long seconds) => CommonUtils.FormatLongToTimeStr(seconds * 1000);
-
     protected void RefreshTime()
     {
         if (Offer is { } offer && (Node.Active = offer.Available))
-            Node.Find<Label>("Clock/Time")!.Text = TimeText(offer.SecondsLeft);
+            Node.Find<Label>("Clock/Time")!.Text = CommonUtils.FormatLongToTimeStr(offer.SecondsLeft * 1000);
     }
 
     protected override void Awake() => Get<Button>()!.OnClick(OpenUI);

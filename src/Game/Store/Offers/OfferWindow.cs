@@ -42,8 +42,6 @@ public abstract class OfferWindow : UIWindow
 
     protected abstract void RefreshShow(Shop row);
 
-    protected virtual string TimeText(long seconds) => CommonUtils.FormatLongToTimeStr(seconds * 1000, usingFullFormat: true);
-
     protected virtual void OnPurchaseClick(Shop row) => StoreModel.Instance.Purchase(row.Id);
 
     protected virtual void OnCloseClick() => Close();
@@ -120,13 +118,15 @@ public abstract class OfferWindow : UIWindow
             if (!(slot.Active = i < goods.Count))
                 continue;
             slot.Find<Image>("Icon")!.Show(goods[i].Item.ItemIcon);
-            slot.Find<Label>("Content")!.Text = goods[i].Count > 1 ? $"x{goods[i].Count}" : "";
+            slot.Find<Label>("Content")!.Text = CommonUtils.RewardText(goods[i].Item.Id, goods[i].Count);
         }
     }
 
     private void RefreshTimer()
     {
-        if (Offer.SecondsLeft != shown)
-            timer.Text = TimeText(shown = Offer.SecondsLeft);
+        if (Offer.SecondsLeft == shown)
+            return;
+        shown = Offer.SecondsLeft;
+        timer.Text = CommonUtils.FormatLongToTimeStr(shown * 1000);
     }
 }

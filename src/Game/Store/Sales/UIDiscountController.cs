@@ -52,7 +52,7 @@ public sealed class UIDiscountController : UIWindow
             ? texts.GetLocalizedStringWithFormat("UI_shop_tag_discount", second)
             : $"{texts.GetLocalizedStringWithFormat("UI_shop_tag_buy", first)} {texts.GetLocalizedStringWithFormat("UI_shop_tag_get", second)}";
         GetItem<Label>("Root/FGGroup/Burst/Text").Text = isCheaper ? offer : $"{first}+{second}";
-        GetItem<Label>("Root/FGGroup/Desc").Text = name;
+        GetItem<Label>("Root/FGGroup/Desc").Text = row is { Amount: > 0 } ? $"{name}: {row.Amount:N0}" : name;
         GetItem<Label>("Root/FGGroup/Offer").Text = isCheaper ? "" : offer;
         GetItem("Root/FGGroup/Prices").Active = isCheaper;
         GetItem<Label>("Root/FGGroup/Prices/Before").Text = StoreModel.Instance.GetPriceText(sale.ShopItemId);

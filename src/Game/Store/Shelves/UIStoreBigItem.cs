@@ -14,9 +14,6 @@ public sealed class UIStoreBigItem : UIStoreBaseItem
         var violet = Show("Background/BaseBG_Group/VioletBG", Cfg.Best_deal == BestValue);
         var orange = Show("Background/BaseBG_Group/OrangeBG", !violet.Active);
         ShowBundle(violet.Active ? violet : orange, "ContentGroup/Diamond", "ContentGroup/Boosts");
-        // One of a thing needs no number.
-        foreach (var amount in Node.Find("ContentGroup/Boosts")!.GetBelow<Label>())
-            amount.Node.Active = amount.Text != "x1";
         ShowTag("Background/TagGround/VioletTag", "Background/TagGround/YellowTag", "Background/TagGround/HotTag");
         ShowPrice("ContentGroup/Discount");
     }

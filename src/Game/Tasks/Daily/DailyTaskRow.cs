@@ -56,7 +56,6 @@ public sealed class DailyTaskRow : Component
                 rewards[i].Item.Id,
                 rewards[i].Count
             );
-            cell.Find("itemText")!.Active = rewards[i].Count > 1;
         }
         ShowState();
         Motion.Play("appear", Rest);

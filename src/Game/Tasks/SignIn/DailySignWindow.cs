@@ -157,7 +157,7 @@ public sealed class DailySignWindow : UIWindow
         // The heaps have more air about them than the icons.
         GetItem("Icon", cell).Scale = new Vector2(item.Id == ResourceId.Gold ? 1.4f : 1);
         GetItem<Label>("Count", cell).Text =
-            type == DailySignRewardType.Normal ? $"{count:N0}" : Label.Translate(row.RewardTitle);
+            type == DailySignRewardType.Normal ? CommonUtils.RewardText(item.Id, count) : Label.Translate(row.RewardTitle);
     }
 
     // The last leaf is large. A card back fills it; everything else lies before its box.

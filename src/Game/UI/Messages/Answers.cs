@@ -14,9 +14,13 @@ internal static class Answers
     }
 
     /// <summary>The best way on is green, the others are blue.</summary>
-    public static void Paint(GameObject button, bool isBest)
+    public static void Paint(GameObject button, bool isBest) => Paint(button, isBest ? "button-green" : "button-blue");
+
+    /// <summary>A button that leads nowhere yet is grey.</summary>
+    public static void ShowReady(GameObject button, bool isReady) => Paint(button, isReady ? "button-green" : "button-grey");
+
+    private static void Paint(GameObject button, string colour)
     {
-        var colour = isBest ? "button-green" : "button-blue";
         button.Get<Image>()!.Show("ui/" + colour);
         foreach (var label in button.GetBelow<Label>())
             label.Style = colour;

@@ -14,6 +14,6 @@ public sealed class SliderZero : Component
         Node.GetBelow<Slider>().FirstOrDefault()?.Value = 0;
         Node.GetBelow<Label>()
             .FirstOrDefault()
-            ?.Text = LocalizationManager.Instance.GetLocalizedStringWithFormats("UI_loading_progress_text", "0.0");
+            ?.Text = LocalizationManager.Instance.GetLocalizedStringWithFormats("UI_loading_progress_text", "0");
     }
 }

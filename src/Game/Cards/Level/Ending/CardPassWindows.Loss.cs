@@ -158,7 +158,7 @@ public sealed partial class CardPassWindows
         void Stake(string name, int count)
         {
             var line = tip.Find("Root/MiddleGroup/Loss/" + name)!;
-            line.Find<Label>("Count")!.Text = "x" + CommonUtils.GetFitableGoldFormat(count);
+            line.Find<Label>("Count")!.Text = "x" + CommonUtils.CoinText(count);
             line.Active = count > 0;
         }
     }

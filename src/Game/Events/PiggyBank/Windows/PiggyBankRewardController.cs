@@ -44,7 +44,7 @@ public sealed partial class PiggyBankRewardController : UIWindow
             return;
         }
         var count = GetItem<Label>("PiggyBankReward/NumText");
-        count.Text = $"{GemNum += coins:N0}";
+        count.Text = $"x{GemNum += coins:N0}";
         CommonUtils.CentrePair(GetItem("PiggyBankReward/DiamondImage"), count);
         UIManager
             .Instance.GetOpenedWindowByPath<UICurrencyGroupController>(UINameConst.UICurrencyGroup)

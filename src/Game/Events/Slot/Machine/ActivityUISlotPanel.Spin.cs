@@ -66,7 +66,7 @@ public sealed partial class ActivityUISlotPanel
 
     public void ShowBetAndCost()
     {
-        GetItem<Label>(Machine + "BetButton/Bet").Text = $"X{Bets[curBetIndex].BetRatio}";
+        GetItem<Label>(Machine + "BetButton/Bet").Text = $"x{Bets[curBetIndex].BetRatio}";
         new UIItemData(GetItem(Machine + "CoinGroup"), valueTxtKey: "Number").SetData(
             new ItemData(baseCost.id, CostOf(curBetIndex))
         );
@@ -172,7 +172,7 @@ public sealed partial class ActivityUISlotPanel
     {
         SetBet(index);
         var key = $"UI_slots_bet_{Bets[index].BetRatio}";
-        ShowBigTip(true, Label.Translate(key) is { Length: > 0 } words && words != key ? words : $"X{Bets[index].BetRatio}");
+        ShowBigTip(true, Label.Translate(key) is { Length: > 0 } words && words != key ? words : $"x{Bets[index].BetRatio}");
     }
 
     // A stake that she cannot pay is refused once; the next tap leads round to the lowest.

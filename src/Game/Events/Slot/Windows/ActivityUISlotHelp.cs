@@ -62,6 +62,7 @@ public sealed class ActivityUISlotHelp : UIWindow
                 symbol.Get<Image>()!.Sprite = ActivityUISlotPanel.SymbolOf(row.Icon);
         GetItem<Label>("Points/Content", line).Text = $"{row.Score:N0}";
         GetItem("Prize", line).Active = prize is not null;
+        GetItem("NoPrize", line).Active = prize is null;
         if (prize is null)
             return;
         new UIItemData(GetItem("Prize", line)).SetData(prize);

@@ -80,8 +80,5 @@ public sealed class WorldLoadingUIController : UIWindow, DownloadingListener
     }
 
     private void OnSliderValueChange(float value) =>
-        GetItem<Label>("Slider/progressinfo").Text = HotelWindows.Say(
-            "UI_loading_progress_text",
-            (value * 100).ToString("#0.0", CultureInfo.InvariantCulture)
-        );
+        GetItem<Label>("Slider/progressinfo").Text = HotelWindows.Say("UI_loading_progress_text", $"{value * 100:0}");
 }

@@ -20,11 +20,6 @@ public abstract class HotelOfferWindow : OfferWindow
 
     protected BaseHotelSpecialOffer SpecialOffer => (BaseHotelSpecialOffer)Offer;
 
-    /// <summary>All the hours, as "26:03:04".</summary>
-    internal static string Clock(long seconds) => Utils.GetTimeString("%hh:%mm:%ss", (int)seconds);
-
-    protected override string TimeText(long seconds) => Clock(seconds);
-
     protected override void PrivateAwake()
     {
         base.PrivateAwake();

@@ -23,8 +23,6 @@ public class HotelSpecialOfferButtonController : OfferButton
         RefreshTime();
     }
 
-    protected override string TimeText(long seconds) => HotelOfferWindow.Clock(seconds);
-
     protected override void OpenUI()
     {
         if (Offer?.ShowUI() == true)

@@ -1,0 +1,29 @@
+using Engine;
+using Engine.UI;
+
+namespace Game.UI;
+
+/// <summary>Tabs, counted from 1, of which exactly one is on.</summary>
+internal sealed class TabRow
+{
+    private readonly Toggle[] tabs;
+    private int chosen;
+
+    public TabRow(Action<int> choose, params GameObject[] nodes)
+    {
+        tabs = [.. nodes.Select(static node => node.Get<Toggle>()!)];
+        foreach (var (index, tab) in tabs.Index())
+            tab.Changed += _ =>
+            {
+                choose(index + 1);
+                Show(chosen);
+            };
+    }
+
+    public void Show(int number)
+    {
+        chosen = number;
+        foreach (var (index, tab) in tabs.Index())
+            tab.SetSilently(index + 1 == number);
+    }
+}
