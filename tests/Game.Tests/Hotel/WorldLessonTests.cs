@@ -155,14 +155,22 @@ public sealed class WorldLessonTests : IDisposable
         Assert.Equal((null, false), (WorldLessonWindow.I, WorldCheckModel.IsHeld));
     }
 
-    [Fact]
-    public void Each_time_its_lesson_comes_it_gives_the_booster()
+    [Theory]
+    [InlineData(DropFoodCondition, 3, 0)]
+    [InlineData(UseBooster602, 2, 5000)]
+    public void Each_time_a_lesson_ends_in_a_level_it_costs_nothing_and_the_booster_is_a_gift(Step step, int steps, int coins)
     {
         for (var round = 0; round < 2; round++)
         {
-            Begin(UseBooster602);
-            Follow(2);
-            Assert.Equal(round + 1, HotelItemModel.Instance.ItemNumber(602));
+            UserData.Instance.SetRes(ResourceId.Gold, coins);
+            Begin(step);
+            Follow(steps);
+            Until(static () => SceneFsm.mInstance.GetCurrSceneType() == SceneType.CardPass, "no level begins");
+            Host.Step(1);
+            Assert.Equal(
+                (coins, step == UseBooster602 ? round + 1 : 0),
+                (UserData.Instance.GetRes(ResourceId.Gold), HotelItemModel.Instance.ItemNumber(602))
+            );
             player.Restart();
         }
     }

@@ -112,18 +112,12 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
 
     public void OnClickPlay()
     {
-        if (IsClosing || hasStarted)
-            return;
-        if (!(hasStarted = LevelStart.TryStart(LevelEntry.From([]))))
-        {
+        if (!IsClosing && !hasStarted && !Starts(LevelEntry.From([])))
             CardPassCtrl.OpenShop();
-            return;
-        }
-        ReturnsHome = false;
-        ClickOnPlayAction?.Invoke();
-        if (!IsTab)
-            Close();
     }
+
+    /// <summary>For a lesson, which never takes her coins. True when the level begins.</summary>
+    public bool PlayForNothing() => !IsClosing && !hasStarted && Starts(LevelEntry.From([]) with { Bet = 0 });
 
     public override void OnClickClose()
     {
@@ -194,6 +188,18 @@ public sealed class LevelObjWindow : BetweenLevelsWindow
     {
         GameStaticMemberManager.Instance.IsRetryUINow = false;
         base.OnCloseWindow(destroy);
+    }
+
+    private bool Starts(LevelEntry level)
+    {
+        hasStarted = LevelStart.TryStart(level);
+        if (!hasStarted)
+            return false;
+        ReturnsHome = false;
+        ClickOnPlayAction?.Invoke();
+        if (!IsTab)
+            Close();
+        return true;
     }
 
     private void ShowBack(bool isHard)

@@ -136,7 +136,7 @@ internal static class WorldSteps
     public static MakeStep Pick(int text, int booster, Func<LevelObjWindow, GameObject> cell) =>
         Point(text, Goals, cell, it => it.SelectBooster(booster));
 
-    public static MakeStep Play(int text) => Point(text, Goals, static it => it.PlayBtnTrans, static it => it.OnClickPlay());
+    public static MakeStep Play(int text) => Point(text, Goals, static it => it.PlayBtnTrans, static it => it.PlayForNothing());
 
     /// <summary>The booster is on the house, each time that the lesson comes.</summary>
     public static MakeStep PlayWith(int text, int booster) =>
@@ -146,8 +146,8 @@ internal static class WorldSteps
             static it => it.PlayBtnTrans,
             it =>
             {
-                HotelItemModel.Instance.AddItem(booster, 1, new(ItemChangeReason.Fte));
-                it.OnClickPlay();
+                if (it.PlayForNothing())
+                    HotelItemModel.Instance.AddItem(booster, 1, new(ItemChangeReason.Fte));
             }
         );
 
