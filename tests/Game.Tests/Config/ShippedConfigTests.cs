@@ -44,17 +44,17 @@ public sealed class ShippedConfigTests : IDisposable
             new QZ7CfgSeassonMapConfigManager(),
         ];
         Array.ForEach(later, file => file.InitConfig());
-        Assert.Empty(lines);
+        Assert.True(lines.Count == 0, string.Join('\n', lines));
         Assert.All(ConfigFiles.AtStart.Concat(later), file => Assert.False(file.ConfigFromRemote));
         Assert.NotEmpty(QZ7Utils.GetCardPassConfigList(abtest: false)[100]);
-        Assert.Empty(Check());
+        AssertSound();
     }
 
     [Fact]
     public void The_check_names_file_sheet_and_row_of_a_fault()
     {
         // Also reads the files that features bring, whichever test ran before.
-        Assert.Empty(Check());
+        AssertSound();
         var reward = QZ7CfgGameConfigManager.Instance.DailySignList[1].Rewards;
         reward.Add("77|1");
         reward.Add("50006");
@@ -84,6 +84,12 @@ public sealed class ShippedConfigTests : IDisposable
                     .AsArray()
                     .Select(static row => row!.ToJsonString()),
             ];
+    }
+
+    private static void AssertSound()
+    {
+        var faults = Check();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     private static IReadOnlyList<string> Check(bool reload = true) =>

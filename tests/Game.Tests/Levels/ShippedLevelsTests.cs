@@ -9,7 +9,7 @@ public class ShippedLevelsTests
     public ShippedLevelsTests() => Shipped.Load();
 
     [Fact]
-    public void Layouts_and_tables_are_in_order() => Assert.Empty(Check.Faults());
+    public void Layouts_and_tables_are_in_order() => AssertNone(Check.Faults());
 
     [Fact]
     public void Late_payers_and_the_second_variant_get_deals_of_their_own()
@@ -75,7 +75,7 @@ public class ShippedLevelsTests
                 return fair ? null : $"level {number}: {string.Join(", ", wins)}";
             })
             .OfType<string>();
-        Assert.Empty(faults);
+        AssertNone(faults);
     }
 
     [Fact]
@@ -98,5 +98,11 @@ public class ShippedLevelsTests
                     level.Tap(card);
             Assert.Equal(LevelState.Won, level.State);
         }
+    }
+
+    private static void AssertNone(IEnumerable<string> faults)
+    {
+        var list = string.Join('\n', faults);
+        Assert.True(list.Length == 0, list);
     }
 }

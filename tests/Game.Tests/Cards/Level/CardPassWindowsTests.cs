@@ -3,6 +3,7 @@ using Engine;
 using Engine.UI;
 using Game.Cards.Level;
 using Game.Cards.Rules;
+using Game.Config;
 using Game.Debug;
 using Game.Frame;
 using Game.UI;
@@ -175,6 +176,33 @@ public sealed class CardPassWindowsTests : Scene
         Assert.True(wallet.ActiveInTree);
         Assert.Equal($"{CardPlayerModle.Instance.GetPlayerCoinCount():N0}", wallet.Find<Label>("Root/CountText")!.Text);
         Assert.NotEqual("0", wallet.Find<Label>("Root/CountText")!.Text);
+    }
+
+    // Twice for coins, then with one that she holds.
+    [Theory]
+    [InlineData(CardAid.Undo, CardItemType.CancelOption, "returnBtn")]
+    [InlineData(CardAid.WildCard, CardItemType.WildCard, "wildCardBtn")]
+    [InlineData(CardAid.FiveCards, CardItemType.Buy5Card, "addCardBtn/Buy")]
+    public void AnAidCostsItsPriceOrOneThatSheHolds(CardAid aid, CardItemType item, string button)
+    {
+        Host.Step(0.1f);
+        var wallet = CardPlayerModle.Instance;
+        wallet.AddPlayerCoin(1_000_000, null);
+        LevelSamples.Open("peaks");
+        Host.Step(4);
+        foreach (var isHeld in (bool[])[false, false, true])
+        {
+            if (isHeld)
+                wallet.AddItemCount(item, 1, null);
+            for (; Window.Level.WhyNot(aid) != AidRefusal.None; Host.Step(0.5f))
+                Pupil.Tap(new Vector2(-160, -275));
+            var price = isHeld ? 0 : Window.Level.Price(aid);
+            var coins = wallet.GetPlayerCoinCount();
+            Click("BtnList/" + button);
+            Assert.Equal((coins - price, 0), (wallet.GetPlayerCoinCount(), wallet.GetItemCountByItemType(item)));
+            Assert.NotEqual(isHeld, price > 0);
+            Host.Step(2);
+        }
     }
 
     private static void Tap(Random random)
