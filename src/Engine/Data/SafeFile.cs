@@ -10,6 +10,9 @@ public static class SafeFile
     // A file ends with a line break, "#" and 16 hex digits of its content's SHA-256.
     private const int SealLength = 18;
 
+    // Far more than any save has. What is longer was not written here, and might not fit into memory.
+    private const int MostBytes = 64 << 20;
+
     // A backup program lets go of a small file within a moment.
     private const int ReadTries = 16;
     private const int MillisecondsBetweenTries = 100;
@@ -87,6 +90,8 @@ public static class SafeFile
             {
                 // By its length: a device in the file's place would never end.
                 using var stream = File.OpenRead(path);
+                if (stream.CanSeek && stream.Length > MostBytes)
+                    return new(path, [], false);
                 var bytes = new byte[stream.CanSeek ? stream.Length : 0];
                 stream.ReadExactly(bytes);
                 var length = Math.Max(bytes.Length - SealLength, 0);

@@ -92,7 +92,11 @@ public sealed class UserDataTests : IDisposable
             File.WriteAllText(file, damage);
             Assert.Equal("first", Encoding.UTF8.GetString(SafeFile.Read(file)!));
         }
-        Assert.Equal(3, Directory.GetFiles(folder, "save.damaged*").Length);
+        // Longer than memory; the disk holds nothing of it.
+        using (var endless = File.Create(file))
+            endless.SetLength(3L << 30);
+        Assert.Equal("first", Encoding.UTF8.GetString(SafeFile.Read(file)!));
+        Assert.Equal(4, Directory.GetFiles(folder, "save.damaged*").Length);
 
         SafeFile.Write(file, "third"u8);
         Assert.Equal("third", Encoding.UTF8.GetString(SafeFile.Read(file)!));
