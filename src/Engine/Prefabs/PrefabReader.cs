@@ -28,11 +28,15 @@ internal sealed class PrefabReader(string file)
     // Deeper than any honest piece: two that use each other would never end.
     private const int Deepest = 16;
 
+    // Far more than any honest tree: ten pieces that each use the next ten times would never end either.
+    private const int MostNodes = 100_000;
+
     [ThreadStatic]
     private static int depth;
 
     private readonly List<Action> references = [];
     private Piece piece = Piece.Plain;
+    private int nodes;
 
     /// <summary>The template; a visible stand-in when the text is no XML.</summary>
     public GameObject Read(string text, string name)
@@ -50,7 +54,7 @@ internal sealed class PrefabReader(string file)
         var node = ReadNode(top, null, name);
         foreach (var follow in references)
             follow();
-        Piece.Remember(node, piece);
+        Piece.Remember(node, piece with { Nodes = nodes });
         return node;
     }
 
@@ -72,7 +76,9 @@ internal sealed class PrefabReader(string file)
             ?? name
             ?? (use is null ? element.Name.LocalName : use[(use.LastIndexOf('/') + 1)..]);
         if (use is null)
-            return Fill(new GameObject(name, parent, inTree: false), element, Piece.Plain, isNew: true);
+            return HasRoom(element, 1)
+                ? Fill(new GameObject(name, parent, inTree: false), element, Piece.Plain, isNew: true)
+                : StandIn(name, parent);
 
         depth++;
         var template = depth > Deepest ? null : Prefab.Piece(use);
@@ -83,9 +89,19 @@ internal sealed class PrefabReader(string file)
             return Fill(StandIn(name, parent), element, Piece.Plain, isNew: false);
         }
         var used = Piece.Of(template);
+        if (!HasRoom(element, used.Nodes))
+            return StandIn(name, parent);
         if (parent is null)
             piece = used;
         return Fill(GameObject.Copy(template, parent, name), element, used, isNew: false);
+    }
+
+    private bool HasRoom(XElement element, int more)
+    {
+        nodes += more;
+        if (nodes > MostNodes)
+            Fault(element, $"the tree would have more than {MostNodes} nodes");
+        return nodes <= MostNodes;
     }
 
     /// <summary>Lays an element over a node: its place, its component, its children.</summary>
@@ -117,6 +133,8 @@ internal sealed class PrefabReader(string file)
         var given = slot.Children.Count;
         foreach (var child in element.Elements())
         {
+            if (nodes > MostNodes)
+                return;
             var name = child.Name.LocalName;
             if (name == "Clip")
             {

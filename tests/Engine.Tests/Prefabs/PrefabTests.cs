@@ -154,6 +154,23 @@ public sealed class PrefabTests : Scene, IDisposable
     }
 
     [Fact]
+    public void PiecesThatMultiplyWithoutEndAreCutShort()
+    {
+        var pieces = Enumerable
+            .Range(0, 10)
+            .Select(static level =>
+                ($"pieces/P{level}", $"<Node>{string.Concat(Enumerable.Repeat($"<Node use='P{level + 1}' />", 10))}</Node>")
+            );
+        var template = Load("Window", "<Node><Node use='P0' /></Node>", [.. pieces, ("pieces/P10", "<Node />")]);
+
+        Assert.All(Lines, static line => Assert.Contains("more than 100000 nodes", line));
+        Assert.NotEmpty(Lines);
+        Assert.InRange(CountOf(template), 2, 100_000);
+
+        static int CountOf(GameObject node) => 1 + node.Children.Sum(CountOf);
+    }
+
+    [Fact]
     public void TheSharedPiecesStandWithoutAFault()
     {
         Resources.Use();
