@@ -52,6 +52,7 @@ try
 {
     Directory.CreateDirectory(folder);
     server.CheckContent();
+    server.CheckData();
     await server.WarmUp();
     await using var app = await WebServer.Start(server, $"http://{listen}", resources);
     Console.WriteLine($"Listening on {app.Urls.First()}");

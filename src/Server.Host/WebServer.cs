@@ -29,7 +29,7 @@ public static class WebServer
             app.Map("/resources", files => files.UseStaticFiles(
                     new StaticFileOptions
                     {
-                        FileProvider = new PhysicalFileProvider(Path.GetFullPath(resources)),
+                        FileProvider = new ResourceFiles(Path.GetFullPath(resources)),
                         ServeUnknownFileTypes = true,
                         DefaultContentType = "application/octet-stream",
                         OnPrepareResponse = static file => file.Context.Response.Headers.CacheControl = "no-cache",

@@ -26,6 +26,9 @@ public sealed class GameServer(ServerOptions options) : IDisposable
     /// <exception cref="InvalidDataException">A content file is faulty; the message says which and where.</exception>
     public void CheckContent() => content.Check();
 
+    /// <exception cref="IOException">The database cannot be opened; the message names its file.</exception>
+    public void CheckData() => store.Check();
+
     /// <summary>Never throws: whatever goes wrong is answered as an error.</summary>
     public ApiReply Handle(ApiRequest request)
     {

@@ -117,6 +117,7 @@ public sealed class RobustnessTests : IDisposable
         Directory.CreateDirectory(ServerFile);
         Assert.Equal(UnknownError, device.Try(device.ByDevice));
         Assert.DoesNotContain("the id of the device", world.Log.Single());
+        Assert.Contains(ServerFile, Assert.ThrowsAny<Exception>(world.Server.CheckData).Message);
 
         Directory.Delete(ServerFile);
         device.SignIn();
@@ -152,6 +153,24 @@ public sealed class RobustnessTests : IDisposable
 
         Assert.Equal([Success, .. Enumerable.Repeat(ProfileVersionConflictionError, 7)], codes.Order());
         Assert.Null(device.Download("/files/../server.db"));
+    }
+
+    [Fact]
+    public async Task ALinkAmongTheResourcesIsServedWhole()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        var folder = Directory.CreateTempSubdirectory("links").FullName;
+        var content = new string('x', 5000);
+        File.WriteAllText(Path.Combine(folder, "file"), content);
+        File.CreateSymbolicLink(Path.Combine(folder, "link"), "file");
+        File.CreateSymbolicLink(Path.Combine(folder, "lost"), "nothing");
+        await using var app = await WebServer.Start(world.Server, "http://127.0.0.1:0", folder);
+        using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = new(app.Urls.Single()) };
+
+        Assert.Equal(content, await http.GetStringAsync("resources/link"));
+        Assert.False((await http.GetAsync("resources/lost")).IsSuccessStatusCode);
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

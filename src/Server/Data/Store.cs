@@ -31,6 +31,19 @@ internal sealed class Store(ServerOptions options) : IDisposable
         }
     }
 
+    /// <exception cref="IOException">The file cannot be used; the message names it.</exception>
+    public void Check()
+    {
+        try
+        {
+            Work(static _ => true);
+        }
+        catch (SqliteException error)
+        {
+            throw new IOException($"{path} cannot be used: {error.Message}", error);
+        }
+    }
+
     public void Dispose()
     {
         lock (turn)
