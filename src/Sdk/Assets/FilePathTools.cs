@@ -145,6 +145,19 @@ public static partial class FilePathTools
     /// <summary>Deletes a file if it is there; false when that fails.</summary>
     public static bool DeleteFile(string path) => Delete("file", path, File.Exists, File.Delete);
 
+    /// <summary>How much the disk below a file still takes; without end where the system does not say.</summary>
+    public static long FreeBytes(string file)
+    {
+        try
+        {
+            return new DriveInfo(GetDirectoryPath(Path.GetFullPath(file))).AvailableFreeSpace;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return long.MaxValue;
+        }
+    }
+
     /// <summary>Deletes a folder if it is there; false when that fails.</summary>
     public static bool DeleteDirectory(string path) =>
         Delete("directory", path, Directory.Exists, static folder => Directory.Delete(folder, recursive: true));

@@ -68,6 +68,20 @@ public sealed class QueueTests : Site
         Assert.InRange(info.downloadedSize, 1, 100_000);
     }
 
+    [Fact]
+    public void AFileLargerThanAnyFolderIsRefusedBeforeItsFirstByte()
+    {
+        // The disk holds nothing of it.
+        using (var file = File.Create(Published("files/a.bin")))
+            file.SetLength(300 << 20);
+        Start(empty: true);
+
+        var info = Downloads.DownloadInSeconds("files", "a.bin", new string('0', 32), null);
+        Until(() => info.isFinished);
+
+        Assert.Equal((DownloadResult.Failed, 0), (info.result, Line.Take("GET ").Count));
+    }
+
     [Theory]
     [InlineData(400, 2)]
     [InlineData(1000, 1)]

@@ -15,9 +15,9 @@ public sealed class AssetBundle
 {
     public const string Ending = ".ab";
 
-    // Far more than any folder has; a small archive must not fill the disk that the saved game needs.
+    /// <summary>Far more than any folder has; a small archive must not fill the disk that the saved game needs.</summary>
+    internal const int MostBytes = 256 << 20;
     private const int MostFiles = 10_000;
-    private const int MostBytes = 256 << 20;
 
     // At the top of an unpacked folder, where no entry may lie.
     private const string TallyFile = "tally";

@@ -12,6 +12,9 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
 {
     private const int Piece = 64 << 10;
 
+    // What the saved game always finds free.
+    private const int Reserve = 32 << 20;
+
     private readonly CancellationTokenSource cancel = CancellationTokenSource.CreateLinkedTokenSource(server.Ended);
     private readonly string savePath = info.savePath;
     private readonly string tempPath = info.tempPath;
@@ -49,10 +52,10 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 answer
                 is not {
                     StatusCode: HttpStatusCode.OK or HttpStatusCode.PartialContent,
-                    Content.Headers.ContentLength: >= 0 and <= int.MaxValue and var size
+                    Content.Headers.ContentLength: >= 0 and <= AssetBundle.MostBytes and var size
                 }
             )
-                return (0, new(DownloadResult.Failed, $"{(int)answer.StatusCode}"));
+                return (0, new(DownloadResult.Failed, $"{(int)answer.StatusCode}, {answer.Content.Headers.ContentLength} bytes"));
             received = new FileInfo(tempPath) is { Exists: true, Length: var held } && held <= size ? (int)held : 0;
             return ((int)size, null);
         }
@@ -134,6 +137,9 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
                 if (count == 0)
                     return Outcome.Silence;
                 isWriting = true;
+                // A bundle takes its size once more packed, and more unpacked.
+                if (FilePathTools.FreeBytes(tempPath) < 3L * info.downloadSize - received + Reserve)
+                    return Outcome.Full;
                 file.Write(piece, 0, count);
                 received += count;
             }
@@ -180,11 +186,10 @@ internal sealed class BreakPointDownloader(DownloadInfo info, ResourceServer ser
         public const string DiskFull = "DiskFullException";
 
         public static readonly Outcome Silence = new(DownloadResult.ServerUnreachable, "rep=null");
+        public static readonly Outcome Full = new(DownloadResult.Failed, DiskFull, DiskFull);
         public static readonly Outcome Aborted = new(DownloadResult.ForceAbort, "", Report: CommonGameEventType.HeadFileAbort);
 
         public static Outcome Of(Exception error) =>
-            DiskErrors.IsFull(error)
-                ? new(DownloadResult.Failed, DiskFull, DiskFull)
-                : new(DownloadResult.Failed, error.Message, nameof(IOException));
+            DiskErrors.IsFull(error) ? Full : new(DownloadResult.Failed, error.Message, nameof(IOException));
     }
 }
