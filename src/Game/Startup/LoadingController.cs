@@ -129,6 +129,7 @@ public sealed partial class LoadingController : Component
             yield return null;
         if (downloads && IsFirstPass)
             yield return FirstRunAppCheck();
+        var asksServerLater = !isAgreed;
         if (isAgreed)
             yield return AppVersionCheck();
         toProgress = APP_VERSION_CHECK_OVER;
@@ -147,6 +148,8 @@ public sealed partial class LoadingController : Component
         toProgress = NEXT_SCENE_LOAD_OVER;
         while (!isAgreed)
             yield return null;
+        if (asksServerLater)
+            yield return AppVersionCheck();
         toProgress = RES_PRELOAD_OVER;
         SpeedUp(Finish);
         while (displayProgress < toProgress)

@@ -122,7 +122,13 @@ public abstract class Site : IDisposable
     /// <summary>
     /// Starts the program; one that still runs is killed. The frames wait for each transfer, unless the test wants to watch it.
     /// </summary>
-    protected void Start(bool empty = false, bool inStep = true, bool withAddress = true, bool signsInThere = false)
+    protected void Start(
+        bool empty = false,
+        bool inStep = true,
+        bool withAddress = true,
+        bool signsInThere = false,
+        bool asksForConsent = false
+    )
     {
         Preferences.Flush();
         Host.Reset(1);
@@ -130,7 +136,7 @@ public abstract class Site : IDisposable
             new GameOptions
             {
                 Folder = user,
-                Debug = true,
+                Debug = !asksForConsent,
                 NoLessons = true,
                 Meets = [],
                 ReadsInStep = true,

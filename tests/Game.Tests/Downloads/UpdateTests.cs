@@ -7,6 +7,7 @@ using Game.Config.Hotel;
 using Game.Downloads;
 using Game.Frame;
 using Game.Rooms;
+using Game.Startup;
 using Game.UI;
 using Sdk.Assets;
 using Sdk.Plugins;
@@ -265,6 +266,8 @@ public sealed class UpdateTests : Site
         Line.CutAfter = static request => request.Contains("terrace", StringComparison.Ordinal) ? 0 : null;
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);
         Until(() => ends.Count == 1);
+        // What arrived beside the broken file is in use.
+        Until(static () => MountedBundles.Instance.Names.Contains("roomres/prefabs/room/room3.ab"));
         Line.CutAfter = static _ => null;
         RoomResDownloadUtil.I.StartDownload(3, null, ends.Add);
         Until(() => ends.Count == 2);
@@ -314,11 +317,21 @@ public sealed class UpdateTests : Site
         Assert.True(HotelConfigManager.Instance.ConfigFromRemote);
     }
 
-    [Fact]
-    public void AProgramThatIsTooOldSaysSoAndEnds()
+    private static PrivacyPolicyController? Terms =>
+        UIManager.Instance.GetOpenedWindowByPath<PrivacyPolicyController>("PrivacyPolicy/PrivacyPolicy");
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AProgramThatIsTooOldSaysSoAndEnds(bool isNew)
     {
         Route("minSupportAppVer", new { google = "990000", force = """{"google": true}""" });
-        Start(withAddress: false, signsInThere: true);
+        Start(withAddress: false, signsInThere: true, asksForConsent: isNew);
+        if (isNew)
+        {
+            Until(static () => Terms);
+            Terms.Click("Root/AgreeButton");
+        }
 
         Answer("UI_update_app_desc_text", yes: false);
 

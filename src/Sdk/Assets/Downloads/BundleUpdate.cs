@@ -43,6 +43,8 @@ public sealed class BundleUpdate
     /// <summary>The mean share of the files, 0 to 1.</summary>
     public float Progress => allTask.Count == 0 ? 1 : allTask.Average(static task => task.currProgress);
 
+    private bool IsQueueDone => allTask.TrueForAll(static task => task.isFinished);
+
     /// <summary>
     /// A server that is silent is so for all: after as many tries as one file has, in whatever order. Else the player would hear of
     /// it only after as many time-outs for each file.
@@ -58,12 +60,15 @@ public sealed class BundleUpdate
 
     private IEnumerator Watch(bool asOne)
     {
-        while ((Failure ??= Silence) is null && !allTask.TrueForAll(static task => task.isFinished))
+        while ((Failure ??= Silence) is null && !IsQueueDone)
             yield return null;
         // Of those that were dropped with all others nobody is told.
         Failure ??= allTask.Find(static task => task.result != DownloadResult.Success);
-        if (Failure is not null)
+        if (asOne && Failure is not null)
             yield break;
+        // The others still arrive and are recorded, so nobody would fetch them again: they come into use all the same.
+        while (!IsQueueDone)
+            yield return null;
         if (asOne && allTask.Count > 0)
             VersionManager.Instance.RefreshRemoteToLocal([.. allTask.Select(static task => task.fileName)]);
         if (allTask.Count > 0)
