@@ -140,10 +140,22 @@ public sealed class TaskRulesTests : Scene, IDisposable
         {
             Assert.Same(expected, sign.Claim());
             Assert.Null(sign.Claim());
-            now = now.AddDays(-2);
+            now = now.AddDays(-1);
             Assert.Null(sign.Claim());
-            now = expected.Daily == 3 ? now.AddDays(6) : now.Date.AddDays(3);
+            now = expected.Daily == 3 ? now.AddDays(5) : now.Date.AddDays(2);
         }
+    }
+
+    [Fact]
+    public void AGiftTakenWhileTheClockWasWeeksAheadDoesNotStopThoseOfToday()
+    {
+        var now = new DateTime(2037, 12, 20, 12, 0, 0, DateTimeKind.Utc);
+        Host.Clock = () => now.AddDays(30);
+        Assert.NotNull(DailySignCtrl.Instance.Claim());
+
+        Host.Clock = () => now;
+        Assert.NotNull(DailySignCtrl.Instance.Claim());
+        Assert.Null(DailySignCtrl.Instance.Claim());
     }
 
     [Fact]

@@ -21,8 +21,7 @@ public sealed class DailySignCtrl : Singletion<DailySignCtrl>
         && QZ7Utils.GetGlobalConfigList() is [var global, ..]
         && HotelUtils.IsArrivedLevel(global.OpenDailySignPassId);
 
-    /// <summary>Also true while the clock stands before the last claim: putting it back gains nothing.</summary>
-    public bool IsTodaySigned() => Days.Today <= Days.NumberOf(Model.GetLastClaimDailyBonusDay());
+    public bool IsTodaySigned() => !Days.IsOver(Model.GetLastClaimDailyBonusDay());
 
     /// <summary>In seconds; 0 while a gift waits.</summary>
     public long GetNextClaimTime() => IsTodaySigned() ? Days.MidnightAfter(Model.GetLastClaimDailyBonusDay()) : 0;
