@@ -24,6 +24,7 @@ public sealed class MailTests : IDisposable
     private readonly DirectoryInfo content = Directory.CreateTempSubdirectory("content");
     private TimeSpan ahead;
     private int pictures;
+    private int requests;
 
     // Claims reach the server or not, and their answers get lost.
     private (bool Arrives, bool IsAnswered) claim = (true, true);
@@ -136,7 +137,7 @@ public sealed class MailTests : IDisposable
         player.Do("tap SendallButton\nwait 0.3\ntap DiamondButton\nwait 0.3\ntap SendallButton\nwait 0.3\nkey Escape\nwait 0.5");
         Assert.Empty(HotelFBModel.Instance.FBFriendsSendingTo);
         ahead = TimeSpan.FromHours(20);
-        player.Do("wait 21");
+        ComeHome();
         var coins = Player.Owns.Coins;
         Assert.Equal(10, Gifts().Count);
         claim = (true, false);
@@ -252,7 +253,7 @@ public sealed class MailTests : IDisposable
             $"tap FacebookButton\nwait 0.5\ntap FirstButton\n{SignIn}\nwait-for guest-captain\nwait 0.5\ntap guest-captain/Button\nwait 0.3\nkey Escape\nwait 0.5"
         );
         ahead = TimeSpan.FromHours(20);
-        player.Do("wait 21");
+        ComeHome();
         var coins = Player.Owns.Coins;
         var energy = UserData.Instance.GetRes(ResourceId.Energy);
         UIManager.Instance.OpenWindow(UINameConst.FBMailBox, MailService.MailType.System);
@@ -387,6 +388,15 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void AnotherServerIsNotAskedForPostWhileSheRestsAtHome()
+    {
+        player.Do("wait 30");
+        requests = 0;
+        player.Do("wait 120");
+        Assert.InRange(requests, 0, 5);
+    }
+
+    [Fact]
     public void ALinkThatOpenedTheGameIsForgotten()
     {
         Preferences.SetString("DeepLinkRawQueryString", "route=shop");
@@ -400,13 +410,22 @@ public sealed class MailTests : IDisposable
         CardsPast.SetLevel(level);
         Player.HasHadHerGift();
         StorageManager.Instance.SyncForceRemote = true;
-        player.Do("wait 22");
+        ComeHome();
+    }
+
+    // The save has reached the server by then, and the post is there a moment later.
+    private void ComeHome()
+    {
+        player.Do("wait 20");
+        EventDispatcher.Announce(EventEnum.OnMainUIOpen);
+        player.Do("wait 2");
     }
 
     private sealed class Line(MailTests test) : DelegatingHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
+            test.requests++;
             if (request.RequestUri!.AbsolutePath.EndsWith("/picture", StringComparison.Ordinal))
             {
                 test.pictures++;

@@ -10,7 +10,8 @@ using Sdk.Plugins;
 namespace Game.Social;
 
 /// <summary>
-/// Keeps the models of letters and gifts, and looks for post whenever she comes home and now and then while she stays.
+/// Keeps the models of letters and gifts, and looks for post whenever she comes home. The game's own server is also asked now and
+/// then while she stays; another one has more to do.
 /// </summary>
 public sealed class PostOffice : Manager<PostOffice>
 {
@@ -68,7 +69,7 @@ public sealed class PostOffice : Manager<PostOffice>
         HotelLetters.Tick(dt);
         Friends.Tick(dt);
         HotelFriends.Tick(dt);
-        if ((sinceRound += dt) >= Round)
+        if ((sinceRound += dt) >= Round && APIManager.Instance.Link is { IsInside: true })
             Look(mayPopUp: false);
         if (!Letters.HasPopUp && !HotelLetters.HasPopUp)
             return;
