@@ -93,7 +93,8 @@ public static class LayoutCheck
         return seen / (float)(Columns * Rows);
     }
 
-    private static bool Holds(CardData card, (float X, float Y) point)
+    /// <summary>Whether a point of the table lies on a card.</summary>
+    public static bool Holds(CardData card, (float X, float Y) point)
     {
         if (!card.Kind.IsLaid)
             return false;

@@ -3,7 +3,10 @@ using Game.Cards.Rules;
 
 namespace Levels;
 
-/// <summary>Finds layouts that a player would take for one she has played before, also when moved or mirrored.</summary>
+/// <summary>
+/// Finds layouts that a player would take for one she has played before, also when moved or mirrored: card by card, and by
+/// their outlines, which is all that one sees of a heap.
+/// </summary>
 public static class Repeats
 {
     // Two cards lie alike within this distance and tilt; two layouts are alike when this share of the larger one's cards do.
@@ -11,13 +14,19 @@ public static class Repeats
     private const float NearTilt = 15;
     private const float Alike = 0.8f;
 
-    // The buoys are much like the topiary and the parasail like the hedgehog, but they are out with players and stay.
-    private static readonly int[] Pardoned = [20087, 20128];
+    // The parasail is much like the hedgehog, but it is out with players and stays.
+    private static readonly int[] Pardoned = [20128];
+
+    // Two outlines are alike when they share so much of what they cover together: less is forgiven to neighbours.
+    private const float AlikeOutline = 0.8f;
+    private const float AlikeNeighbour = 0.7f;
+    private const int Neighbours = 10;
 
     public static IEnumerable<string> Find(IReadOnlyList<CardPassData> levels)
     {
         var names = levels.Select(Shipped.Name).ToArray();
         var shapes = levels.Select(level => Centred(level.CardDataList)).ToList();
+        var outlines = levels.AsParallel().AsOrdered().Select(static level => new Outline(level.CardDataList)).ToArray();
         for (int later = 0; later < levels.Count; later++)
         {
             var mirrored = Array.ConvertAll(shapes[later], card => (card.At with { X = -card.At.X }, -card.Tilt));
@@ -27,6 +36,11 @@ public static class Repeats
                     && (AreAlike(shapes[later], shapes[earlier]) || AreAlike(mirrored, shapes[earlier]))
                 )
                     yield return $"Level {Name(levels[later])} nearly repeats level {Name(levels[earlier])}.";
+                else if (
+                    levels[later].Layout.IsLong == levels[earlier].Layout.IsLong
+                    && outlines[later].Shared(outlines[earlier]) > (later - earlier <= Neighbours ? AlikeNeighbour : AlikeOutline)
+                )
+                    yield return $"Level {Name(levels[later])} has the outline of level {Name(levels[earlier])}.";
                 else if (levels[later].Id < CardPassModle.FirstBranchPassId && names[later] == names[earlier])
                     yield return $"Level {Name(levels[later])} has the name of level {Shipped.Number(levels[earlier])}.";
         }

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Game.Cards.Rules;
+
+namespace Levels;
+
+/// <summary>What the cards of a layout cover together, around its middle.</summary>
+public sealed class Outline
+{
+    // As fine as this the table is looked at.
+    private const int Grain = 20;
+
+    // Twice the table: of long layouts the middle is compared.
+    private const int Columns = 128;
+    private const int Rows = 40;
+
+    private readonly ulong[] covered = new ulong[Columns * Rows / 64];
+    private readonly ulong[] mirrored = new ulong[Columns * Rows / 64];
+
+    public Outline(List<CardData> layout)
+    {
+        var cards = layout.FindAll(static card => card.Kind.IsLaid);
+        var middle = new Vector2(Middle(cards, Vector2.UnitX), Middle(cards, Vector2.UnitY));
+        for (int column = 0; column < Columns; column++)
+        for (int row = 0; row < Rows; row++)
+        {
+            var point = middle + Grain * new Vector2(column - (Columns - 1) / 2f, row - (Rows - 1) / 2f);
+            if (!cards.Exists(card => LayoutCheck.Holds(card, (point.X, point.Y))))
+                continue;
+            Mark(covered, column, row);
+            Mark(mirrored, Columns - 1 - column, row);
+        }
+    }
+
+    /// <summary>The share of what both cover that each of them covers, mirrored if that is more.</summary>
+    public float Shared(Outline other) => Math.Max(Shared(covered, other.covered), Shared(mirrored, other.covered));
+
+    private static float Shared(ulong[] one, ulong[] other)
+    {
+        int both = 0;
+        int any = 0;
+        for (int i = 0; i < one.Length; i++)
+        {
+            both += BitOperations.PopCount(one[i] & other[i]);
+            any += BitOperations.PopCount(one[i] | other[i]);
+        }
+        return both / (float)any;
+    }
+
+    private static void Mark(ulong[] cells, int column, int row)
+    {
+        int cell = row * Columns + column;
+        cells[cell / 64] |= 1UL << cell % 64;
+    }
+
+    private static float Middle(List<CardData> cards, Vector2 side)
+    {
+        float At(CardData card) => Vector2.Dot(new(card.LocalPos.X, card.LocalPos.Y), side);
+        float least = cards.Min(card => At(card) - Spacing.Reach(card, side));
+        float most = cards.Max(card => At(card) + Spacing.Reach(card, side));
+        return (least + most) / 2;
+    }
+}
