@@ -74,8 +74,12 @@ public class DesignBookTests
     [InlineData(true, "rows 1 2 3 4 @100,50 slant -40", "ice 2")]
     [InlineData(true, "rows 1 2 3 4 @0,0 slant 40", "rows 1 @100,180")]
     [InlineData(false, "rows 4 3 2 1 @0,0 slant 40")]
-    [InlineData(false, "rows 1 2 3 4 @0,0 slant 40 tilt 30")]
-    public void A_layout_that_is_only_moved_mirrored_or_touched_up_is_a_repeat(bool isRepeat, params string[] lines)
+    [InlineData(true, "rows 1 2 3 4 @0,0 slant 40 tilt 30")]
+    [InlineData(false, "rows 5 5 @0,0")]
+    public void A_layout_that_is_only_moved_mirrored_or_touched_up_or_has_the_same_outline_is_a_repeat(
+        bool isRepeat,
+        params string[] lines
+    )
     {
         var book = DesignBook.Read("book.txt", ["level 1 One", "rows 1 2 3 4 @0,0 slant 40", "level 2 Two", .. lines]);
         Assert.Equal(isRepeat, Repeats.Find(book.ConvertAll(level => Curve.Level(level, 20))).Any());

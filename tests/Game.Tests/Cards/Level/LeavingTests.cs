@@ -289,7 +289,7 @@ public sealed class LeavingTests : Scene
     private static void Settle()
     {
         EventDispatcher.Tell(EventEnum.CardPass_GMSettleCardPass);
-        Host.Step(8);
+        Host.Step(10);
     }
 
     private static void Click(string tip) => Window.Click("TipsUI/" + tip);
