@@ -143,7 +143,7 @@ public sealed class FirstLessonTests : IDisposable
         player.Do("wait 2");
         Assert.False(Level!.CanPlayAny());
         Assert.Contains("stock", Pupil.Words);
-        foreach (var words in (string[])["Ace", "Clear the table"])
+        foreach (var words in (string[])["ace", "Clear the table"])
             GoOnUntil(() => Pupil.Words?.Contains(words) == true);
     }
 

@@ -239,7 +239,7 @@ public sealed partial class MapEctypeWindow : UIWindow
             pass?.PassName ?? ""
         );
         GetItem(StartBtn + "/HardGroup").Active = pass is { IsHard: true };
-        Countdown.Run(GetItem(Area + "TopGroup/Time/Text"), () =>
+        Countdown.Run(GetItem(Area + "Time/Text"), () =>
             branch.Ctrl.state == Activity.State.Open ? branch.Ctrl.GetSurplusCDTime() : 0
         );
     }

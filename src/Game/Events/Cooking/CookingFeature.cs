@@ -29,7 +29,7 @@ public sealed class CookingFeature : Feature
             new LessonTarget(CookingActivityEnter, static () => UIEntrance.Get()?.Node),
             new LessonTarget(CookingActivityShowMenu, static () => UIMain.Get()?.GetCookBookListTr()),
             new LessonTarget(CookingActivityCooking, static () => UIMain.Get()?.GetCookBtn()),
-            new LessonTarget(CookingActivityCloseRank, static () => CookingModel.GetRank()?.List),
+            new LessonTarget(CookingActivityCloseRank, static () => CookingModel.GetRank()?.OwnRow),
             new LessonTarget(CookingActivityEnd, static () => CookingModel.GetRank()?.BestBox)
         );
         game.Plugged<CookingEntrance>()

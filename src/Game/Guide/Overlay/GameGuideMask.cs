@@ -15,6 +15,10 @@ public partial class GameGuideMask : GuidePiece
     /// <summary>A round hole's radius, in its target's longer sides; a square one's sides, in those of its target.</summary>
     protected const float Share = 0.8f;
 
+    // Around a target that a square hole lights, and the most that the light fades over: what is taught stays clean.
+    private const float Rim = 6;
+    private const float ClearEdge = 14;
+
     private const float LargestRadius = 200;
     private const float OpensWider = 1.5f;
     private const float SmoothDuration = 0.2f;
@@ -135,6 +139,9 @@ public partial class GameGuideMask : GuidePiece
     /// <summary>The square hole for a target of this size.</summary>
     protected virtual Vector2 SquareFor(Vector2 size) => Share * size;
 
+    /// <summary>What a square hole shows: all of its target.</summary>
+    protected virtual Vector2 LitBy(Vector2 square) => square / Share + new Vector2(2 * Rim);
+
     protected override void Awake()
     {
         cover = Node.Find<Spotlight>("Mask")!;
@@ -151,9 +158,9 @@ public partial class GameGuideMask : GuidePiece
         Hole[] open = hole2.Radius > 0 ? [hole1, hole2] : [hole1];
         var shown = Array.ConvertAll(open, hole => new SpotlightHole(
             cover.Node.FromCanvas(hole.Middle),
-            hole.Radius > 0 ? SizeOf(hole) * (hole.Current / hole.Radius) : Vector2.Zero,
+            hole.Radius > 0 ? (isSquare ? LitBy(hole.Rect) : SizeOf(hole)) * (hole.Current / hole.Radius) : Vector2.Zero,
             !isSquare,
-            hole.Edge
+            Math.Min(hole.Edge, ClearEdge)
         ));
         if (shown.SequenceEqual(cover.Holes))
             return;

@@ -19,6 +19,9 @@ public class GameGuideNpcSay : GuidePiece
     /// <summary>Speaker and bubble, at their full size.</summary>
     public GuideBox Box => head.Active ? BoxOf(textGroup).With(BoxOf(head)) : BoxOf(textGroup);
 
+    /// <summary>False when somebody in the window behind speaks.</summary>
+    public bool HasHead => head.Active;
+
     protected override string CloseState => "GuideNpc_disappear";
 
     protected Character Pelican { get; private set; } = null!;

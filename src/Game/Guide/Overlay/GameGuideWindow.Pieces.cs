@@ -26,7 +26,7 @@ public sealed partial class GameGuideWindow
     private Vector2 wordsCanvas;
 
     /// <summary>True while the pelican is here, and so not on his trunk.</summary>
-    public bool IsSpeaking => gameGuideNpcSay.Node.Active;
+    public bool IsSpeaking => gameGuideNpcSay is { Node.Active: true, HasHead: true };
 
     private void CreatePieces()
     {

@@ -48,11 +48,11 @@ public sealed partial class Room
     }
 
     /// <summary>
-    /// Moves a third of the way to a place, and just so near that no edge of the room shows. One that is near already stays.
+    /// Moves a third of the way to a place, and just so near that no edge of the room shows. A camera that is near already stays.
     /// </summary>
     public void FocusOn(RoomNode node)
     {
-        if (closer >= Nearest - 0.001f)
+        if (Camera.Zoom >= (Nearest - 0.001f) * RestingZoom)
             return;
         var way = (node.Offset - CenterPosition) * FocusShare;
         var lost = Vector2.Abs(way) * 2 * GoalZoom / Screen.Canvas;

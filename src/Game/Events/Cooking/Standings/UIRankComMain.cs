@@ -35,7 +35,7 @@ public sealed class UIRankComMain : UIWindow
 
     public GameObject BestBox => GetItem("Root/RewardProgress/Group/BestBox");
 
-    public GameObject List => GetItem("Root/RankList");
+    public GameObject? OwnRow => tableView.GetCell(OwnIndex)?.Node;
 
     private int OwnIndex => lines.FindIndex(static line => line.IsSelf);
 

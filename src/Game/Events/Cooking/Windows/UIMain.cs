@@ -132,6 +132,7 @@ public sealed partial class UIMain : UIWindow
 
     protected override void Tick(float dt)
     {
+        PlaceChef();
         if (isSettled && !QZ7GameGuideManager.Instance.IsRunning)
             closeBtn.Node.Active = true;
         if (isCooking)
@@ -146,6 +147,20 @@ public sealed partial class UIMain : UIWindow
             wasOpen = !wasOpen;
             ShowEnd();
             ShowStock();
+        }
+    }
+
+    // He gives the kitchen's lessons from where he stands, in the light. Over another window he comes forward.
+    private void PlaceChef()
+    {
+        var chef = GetItem("Root/RightGroup/Chef");
+        var light = chef.GetOrAdd<Canvas>();
+        chef.Active = GameGuideWindow.I is not { IsSpeaking: true };
+        light.Enabled = GameGuideWindow.I is { Target: not null } && CookingModel.GetRank() is null;
+        if (light.Enabled && GameGuideWindow.I?.Node.Get<Canvas>() is { } lesson)
+        {
+            light.Layer = lesson.Layer;
+            light.Order = lesson.Order + 1;
         }
     }
 

@@ -59,6 +59,8 @@ public sealed class HotelGuideMask : GameGuideMask
 
     protected override Vector2 SquareFor(Vector2 size) => size + new Vector2(2 * Rim);
 
+    protected override Vector2 LitBy(Vector2 square) => square;
+
     private void Place(Vector2 uiPoint, float radius, Vector2? rectSize)
     {
         hole.CanvasPosition = uiPoint;
