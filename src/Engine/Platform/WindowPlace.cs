@@ -52,7 +52,8 @@ internal sealed unsafe record WindowPlace(Rectangle Window, Rectangle Screen, SD
 
     public void Write(string file)
     {
-        var (window, screen) = (Window, Screen);
+        var window = Window;
+        var screen = Screen;
         try
         {
             File.WriteAllText(

@@ -51,7 +51,8 @@ public sealed class SecondWorldTests : Site
         world["ScrollPagePos"] = new JsonArray(200);
         map["MapId"] = New;
         map["WorldId"] = 2;
-        (worlds[0]!["Post_Id"], maps[^1]!["OpenMap"]) = (2, New);
+        worlds[0]!["Post_Id"] = 2;
+        maps[^1]!["OpenMap"] = New;
         worlds.Add(world);
         maps.Add(map);
         HotelConfigManager.Instance.World.InitConfig(table.ToJsonString());

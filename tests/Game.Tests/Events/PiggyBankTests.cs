@@ -120,7 +120,8 @@ public sealed class PiggyBankTests : Scene
     public void TheButtonCountsUpFromWhatItLastShowed()
     {
         TestSchedule.Start(Bank);
-        (Bank.GetOneData().DiamondData, Bank.GetOneData().LastDiamondData) = (2790, 2500);
+        Bank.GetOneData().DiamondData = 2790;
+        Bank.GetOneData().LastDiamondData = 2500;
         var button = PiggyBankButtonController.Create(UIRoot.Instance.mRoot)!;
         var text = button.Find<Engine.UI.Label>("PiggyBankButton/Slider/ScheduleText")!;
         Host.Step(1.5f);
@@ -232,7 +233,8 @@ public sealed class PiggyBankTests : Scene
     {
         var config = TestSchedule.ConfigOf(Bank.ActivityType).Replace("1209600", "3600");
         TestSchedule.Start(Bank, config: clears ? config.Replace("false", "true") : config);
-        (Bank.GetOneData().DiamondData, Bank.GetOneData().OldManOpenState) = (holds, true);
+        Bank.GetOneData().DiamondData = holds;
+        Bank.GetOneData().OldManOpenState = true;
         PiggyBankMainUIController.Open();
         Host.Step(1);
         now = now.AddHours(hours);

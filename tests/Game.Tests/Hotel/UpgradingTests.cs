@@ -370,8 +370,11 @@ public sealed class UpgradingTests : IDisposable
 
     private static int Level(int facility) => Model.GetUpgradeItemByID(facility)!.Level;
 
-    private static void Price(int facility, int coins, float seconds) =>
-        (Model.GetConfigByID(facility)!.Coins, Model.GetConfigByID(facility)!.DeliveryTime) = (coins, seconds);
+    private static void Price(int facility, int coins, float seconds)
+    {
+        Model.GetConfigByID(facility)!.Coins = coins;
+        Model.GetConfigByID(facility)!.DeliveryTime = seconds;
+    }
 
     private static void Pass(int seconds)
     {

@@ -120,10 +120,8 @@ public sealed class OfferTests : StoreFixture
         End(wins, won: true);
         Skip(Utils.Now.Date.AddHours(36) - Utils.Now);
         Common.InstalledAt = (ulong)Ago(daysInstalled) * 1000;
-        (Promotion.GetStorage().LastPopTime, Promotion.GetStorage().LastBuyTime) = (
-            Ago(daysSinceShow) - 7200,
-            daysSinceBought > 0 ? Ago(daysSinceBought) : 0
-        );
+        Promotion.GetStorage().LastPopTime = Ago(daysSinceShow) - 7200;
+        Promotion.GetStorage().LastBuyTime = daysSinceBought > 0 ? Ago(daysSinceBought) : 0;
         Assert.Equal(isDue, Promotion.CheckShouldPop());
 
         static long Ago(int days) => Utils.GetTimeStampSeconds() - days * 86_400L;

@@ -18,7 +18,9 @@ public sealed class FittingTests : Scene
     public void AFontShrinksToItsBoxWithinItsLimits(string text, int least, int from, int to)
     {
         var label = new GameObject("Text") { Size = new Vector2(200, 50) }.Add<Label>();
-        (label.Text, label.FontSize, label.Node.Add<BMFontScale>().min_size) = (text, 30, least);
+        label.Text = text;
+        label.FontSize = 30;
+        label.Node.Add<BMFontScale>().min_size = least;
         Host.Step(0.1f);
         Assert.InRange(label.FontSize, from, to);
     }

@@ -81,14 +81,9 @@ public sealed partial class InputField
             line.Rich = false;
             line.Wrap = false;
             line.BestFit = false;
-            (line.Text, line.Node.Size, line.Node.Position) = (
-                text[start..end],
-                label.Node.Size with
-                {
-                    Y = RowHeight,
-                },
-                new Vector2(0, MiddleOf(shown))
-            );
+            line.Text = text[start..end];
+            line.Node.Size = label.Node.Size with { Y = RowHeight };
+            line.Node.Position = new Vector2(0, MiddleOf(shown));
             Lay(
                 ref bar,
                 $"Selection{i}",

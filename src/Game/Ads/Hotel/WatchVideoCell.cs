@@ -17,9 +17,11 @@ public class WatchVideoCell : Component
     public void ShowReward(int level, int itemId, int count, bool isSpecial, bool isRewarded)
     {
         Node.Find<Label>("UnGet/LevelText")!.Text = $"{level}";
-        (Node.Find("Get")!.Active, Node.Find("UnGet")!.Active) = (isRewarded, !isRewarded);
+        Node.Find("Get")!.Active = isRewarded;
+        Node.Find("UnGet")!.Active = !isRewarded;
         var state = Node.Find(isRewarded ? "Get" : "UnGet")!;
-        (state.Find("Special")!.Active, state.Find("Normal")!.Active) = (isSpecial, !isSpecial);
+        state.Find("Special")!.Active = isSpecial;
+        state.Find("Normal")!.Active = !isSpecial;
         var look = state.Find(isSpecial ? "Special/Reward" : "Normal/Reward")!;
         look.Active = (Reward = HotelItemModel.Instance.GetItemConfigByID(itemId)) is not null;
         if (Reward is null)

@@ -140,7 +140,8 @@ public sealed class WatchVideoUIController : UIWindow
         CommonUtils.BubbleCloseButton(HideTip);
         GetItem<Label>("Image/NameText", tip).Key = item.ItemName;
         GetItem<Label>("Image/DescribeText", tip).Key = item.ItemDesc;
-        (tip.Active, tip.CanvasPosition) = (true, cell.Node.CanvasPosition);
+        tip.Active = true;
+        tip.CanvasPosition = cell.Node.CanvasPosition;
     }
 
     private void HideTip() => tip.Active = false;

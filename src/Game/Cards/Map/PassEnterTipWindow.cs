@@ -134,7 +134,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
             var (normal, hard) in (ReadOnlySpan<(string, string)>)
                 [("BGGroup/Normal", "BGGroup/Hard"), ("BGGroup/Ribbon", "BGGroup/RibbonHard")]
         )
-            (GetItem("Root/" + normal).Active, GetItem("Root/" + hard).Active) = (!cardPassData.IsHard, cardPassData.IsHard);
+        {
+            GetItem("Root/" + normal).Active = !cardPassData.IsHard;
+            GetItem("Root/" + hard).Active = cardPassData.IsHard;
+        }
         GetItem("Root/HardTag").Active = cardPassData.IsHard;
         GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = !isBranch;
         GetItem("Root/ChangeBetGroup/Treasure").Active = isBranch;
@@ -164,8 +167,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
         betText.Text = $"x{curSelectBetPro}";
         var isFirst = index == 0;
         var isLast = index == betProArr.Count - 1;
-        (GetItem("SubButton1", less.Node).Active, GetItem("SubButton2", less.Node).Active) = (!isFirst, isFirst);
-        (GetItem("AddButton1", more.Node).Active, GetItem("AddButton2", more.Node).Active) = (!isLast, isLast);
+        GetItem("SubButton1", less.Node).Active = !isFirst;
+        GetItem("SubButton2", less.Node).Active = isFirst;
+        GetItem("AddButton1", more.Node).Active = !isLast;
+        GetItem("AddButton2", more.Node).Active = isLast;
         var withTicket = CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
         costIcon.Show(withTicket ? "icons/ticket" : "icons/coin");
         // A branch map charges what the main road does.

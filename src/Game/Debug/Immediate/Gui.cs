@@ -181,7 +181,10 @@ public sealed class Gui
         Share(lineStart, width);
         var x = 0f;
         foreach (ref var cell in CollectionsMarshal.AsSpan(cells)[lineStart..])
-            (cell, x) = (cell with { X = x }, x + cell.Width);
+        {
+            cell = cell with { X = x };
+            x += cell.Width;
+        }
         lineStart = cells.Count;
         LineCount++;
     }

@@ -59,10 +59,8 @@ public sealed class ActivityUISlotButton : UIEntranceBase
         var place = Slots.IsActivityOpenedWithRes() ? Slots.GetStorageRank().PlayerRank : 0;
         if (!(badge.Node.Active = place > 0 && Slots.GetData().HasOpenedUi))
             return;
-        (Node.Find<Label>("Rank/Text")!.Text, badge.Sprite) = (
-            $"{place}",
-            Slots.GetRankImageSprite((int)SlotActivityModel.RankImageType.Number, place)
-        );
+        Node.Find<Label>("Rank/Text")!.Text = $"{place}";
+        badge.Sprite = Slots.GetRankImageSprite((int)SlotActivityModel.RankImageType.Number, place);
     }
 
     /// <summary>Shows the dollars of her last level, once.</summary>

@@ -79,7 +79,8 @@ public sealed class SlotFeature : Feature
             rival.MyScore = 9850 / (index + 2) * 2;
         race.AddScore(saved.PlayerLastScore = 5640);
         race.ReSortRank();
-        (saved.PlayerLastRank, Slots.GetData().PoppedGift) = (saved.PlayerRank, true);
+        saved.PlayerLastRank = saved.PlayerRank;
+        Slots.GetData().PoppedGift = true;
         open();
     }
 

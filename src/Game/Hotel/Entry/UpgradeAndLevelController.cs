@@ -56,10 +56,8 @@ public sealed class UpgradeAndLevelController : BetweenLevelsWindow
 
     protected override void PrivateAwake()
     {
-        (UpgradeWindow, LevelObjWindow) = (
-            GetItem<UpgradeWindow>("Root/UpgradeGroup"),
-            GetItem<LevelObjWindow>("Root/LevelGroup")
-        );
+        UpgradeWindow = GetItem<UpgradeWindow>("Root/UpgradeGroup");
+        LevelObjWindow = GetItem<LevelObjWindow>("Root/LevelGroup");
         UpgradeWindow.m_WindowType = LevelObjWindow.m_WindowType = UIWindowType.Fixed;
         LevelObjWindow.ClickOnPlayAction += ClickOnPlay;
         LevelObjWindow.ClickOnUpgradeTabAction += ClickOnUpgradeTab;

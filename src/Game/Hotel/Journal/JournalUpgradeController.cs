@@ -85,7 +85,8 @@ public sealed partial class JournalUpgradeController : UIWindow
             .OnStart(() =>
             {
                 var shine = GetItem("Root/TopGroup/VIPGroup/Shine");
-                (shine.Active, shine.Position) = (true, newest.Position);
+                shine.Active = true;
+                shine.Position = newest.Position;
                 EffectManager.PlayEffect("vfx_Feedback_001", newest.CanvasPosition);
             });
     }

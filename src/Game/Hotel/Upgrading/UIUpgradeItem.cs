@@ -37,7 +37,10 @@ public sealed class UIUpgradeItem : Component
         var item = model.GetUpgradeItemByID(ID);
         var top = model.GetMaxConfig(ID)!.Level;
         for (var pip = 1; pip <= Pips; pip++)
-            (Node.Find($"Level{pip}")!.Active, Node.Find($"Level{pip}/On")!.Active) = (pip <= top, pip <= item?.Level);
+        {
+            Node.Find($"Level{pip}")!.Active = pip <= top;
+            Node.Find($"Level{pip}/On")!.Active = pip <= item?.Level;
+        }
         Node.Find("LockGroup")!.Active = item is null;
         Node.Find<Label>("LockGroup/NameLock")!.Key = row.Name;
         Node.Find<Label>("Name")!.Text = item is null ? "" : Label.Translate(row.Name);

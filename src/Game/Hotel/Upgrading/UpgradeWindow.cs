@@ -45,7 +45,8 @@ public sealed partial class UpgradeWindow : BetweenLevelsWindow
     public static UpgradeWindow? Open(int facility = AnyFacility, UIWindowType type = UIWindowType.PopupTip)
     {
         // She sees the advice now, and is not called in again for it.
-        (Model.CanShowArrive, Model.NeedRecommend) = (true, false);
+        Model.CanShowArrive = true;
+        Model.NeedRecommend = false;
         return UIManager.Instance.OpenWindow<UpgradeWindow>(type, facility);
     }
 

@@ -59,7 +59,8 @@ public sealed class RoomView : FacilityView
         var room = (RoomComponent)Facility!;
         shut = MapArt.Fade(shut, room.IsDoorClosed, Time.Delta, DoorSeconds);
         // The two wings are one picture, shown from both sides.
-        (door.Node.Active, otherWing.Node.Active) = (shut > 0, shut is > 0 and < 1);
+        door.Node.Active = shut > 0;
+        otherWing.Node.Active = shut is > 0 and < 1;
         door.Fill = shut < 1 ? shut / 2 : 1;
         otherWing.Fill = shut / 2;
         if (otherWing.Sprite != door.Sprite)

@@ -106,7 +106,9 @@ public class HotelSetController : UIWindow
         foreach (var (text, window) in Sockets.Instance.SettingsLinks)
         {
             var button = GameObject.Instantiate(GetItem("Set/" + Language), GetItem(Body));
-            (button.Name, button.Active, button.Size) = (text, true, button.Size with { Y = LinkHeight });
+            button.Name = text;
+            button.Active = true;
+            button.Size = button.Size with { Y = LinkHeight };
             button.GetBelow<Label>().First().Text = Label.Translate(text);
             BindClick("Set/" + text, () => UIManager.Instance.OpenWindow(window));
         }

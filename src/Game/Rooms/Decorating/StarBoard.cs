@@ -34,7 +34,8 @@ internal sealed class StarBoard(GameObject owner, string path, string clips) : U
         GetItem<Image>("Plate")!.Show(afford ? "ui/button-orange" : "ui/button-blue");
         canPay = afford;
         Guard();
-        (Star.Active, GetItem("Star/StarOff")!.Active) = (afford, !afford);
+        Star.Active = afford;
+        GetItem("Star/StarOff")!.Active = !afford;
         var text = GetItem<Label>("Text")!;
         text.Text = price.ToString(CultureInfo.InvariantCulture);
         text.Color = afford ? On : Off;

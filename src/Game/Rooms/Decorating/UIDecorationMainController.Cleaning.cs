@@ -68,10 +68,8 @@ public sealed partial class UIDecorationMainController
         }
         var offset = room.Data.RoomConfig.PosOffset is [var x, var y] ? new Vector2(x, y) : Vector2.Zero;
         var place = Camera.Interface.ScreenToCanvas(RoomItemGraphic.ConvertOffsetToScreenPos(room.Camera, offset));
-        (CleanBtn.Position, CleanBtn.Scale) = (
-            KeepInside(place, CleanBtn.Parent!, CleanBtn.Size + new Vector2(0, BroomTip * 2)),
-            Vector2.One
-        );
+        CleanBtn.Position = KeepInside(place, CleanBtn.Parent!, CleanBtn.Size + new Vector2(0, BroomTip * 2));
+        CleanBtn.Scale = Vector2.One;
         var price = Purchases.CleanPrice(room);
         cleanBoard.Show("UI_home_clean", price.count, UserData.Instance.CanAfford(price));
     }

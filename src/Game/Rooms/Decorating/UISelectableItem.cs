@@ -20,10 +20,12 @@ public sealed class UISelectableItem : UIGameObjectWrapper
         Item = item;
         BindButton(onTap);
         var isSpecial = item.Node.Config.UseSpecialIcon;
-        (GetItem("IconTestureNew")!.Active, GetItem("IconTesture")!.Active) = (isSpecial, !isSpecial);
+        GetItem("IconTestureNew")!.Active = isSpecial;
+        GetItem("IconTesture")!.Active = !isSpecial;
         var icon = GetItem<Image>(isSpecial ? "IconTestureNew" : "IconTesture")!;
         // A swatch fills its square; a piece has air about it, and may be larger.
-        (icon.Sprite, icon.Node.Scale) = (item.Icon, new Vector2(item.IsDissolution ? 1 : 1.2f));
+        icon.Sprite = item.Icon;
+        icon.Node.Scale = new Vector2(item.IsDissolution ? 1 : 1.2f);
         var needsVideo = GetItem("AdsMask")!.Active = OffersVideo(item);
         hasSpecialTag = needsVideo || item.IsMagicWandItem && !item.WatchVideo;
         ShowPrice();

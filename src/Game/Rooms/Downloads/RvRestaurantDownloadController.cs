@@ -51,8 +51,11 @@ public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListen
         OnDownloading(0);
     }
 
-    public void OnDownloading(float rate) =>
-        (slider.Value, GetItem<Label>("BaseBoard/Downloading/Slider/Label").Text) = (rate, $"{rate * 100:0}%");
+    public void OnDownloading(float rate)
+    {
+        slider.Value = rate;
+        GetItem<Label>("BaseBoard/Downloading/Slider/Label").Text = $"{rate * 100:0}%";
+    }
 
     public void OnDownloadFinished() => ShowPage(isDownloading: false);
 
@@ -77,10 +80,10 @@ public sealed class RvRestaurantDownloadController : UIWindow, DownloadingListen
     private static void Open(int roomId) =>
         UIManager.Instance.OpenWindow<RvRestaurantDownloadController>(UIWindowType.PopupTip)?.Init(roomId);
 
-    private void ShowPage(bool isDownloading) =>
-        (IsDownloading, GetItem("BaseBoard/Downloading").Active, GetItem("BaseBoard/DownloadComplete").Active) = (
-            isDownloading,
-            isDownloading,
-            !isDownloading
-        );
+    private void ShowPage(bool isDownloading)
+    {
+        IsDownloading = isDownloading;
+        GetItem("BaseBoard/Downloading").Active = isDownloading;
+        GetItem("BaseBoard/DownloadComplete").Active = !isDownloading;
+    }
 }

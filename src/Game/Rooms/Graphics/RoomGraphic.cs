@@ -99,7 +99,8 @@ public sealed class RoomGraphic
         broom.Play("clean");
         if (background?.TryFind("Light") is not { } light)
             return;
-        (light.Active, light.GetOrAdd<Group>().Alpha) = (true, 0);
+        light.Active = true;
+        light.GetOrAdd<Group>().Alpha = 0;
         light.FadeTo(1, LightComesIn).SetEase(Ease.InQuad);
     }
 

@@ -37,7 +37,8 @@ internal sealed class RoomCell(GameObject node, Room room, GameObject? pip = nul
             room.NodeCount,
             "{0}/{1}"
         );
-        (Part("Locked").Active, Part("BottomGroup").Active) = (isLocked, !isLocked);
+        Part("Locked").Active = isLocked;
+        Part("BottomGroup").Active = !isLocked;
         var isFurnished = room.FurnishedCount == room.NodeCount;
         Part("BottomGroup/Done").Active = isFurnished;
         Part("Here").Active = !inShow && room == RoomManager.Instance.CurrentInOrStrorageRoom;

@@ -162,7 +162,9 @@ public sealed partial class UIRoomListPanelController : UIWindow
     {
         if (active == (enter.Node.Active && enter.Interactable))
             return;
-        (enter.Node.Active, enter.Interactable, GetItem("Hint").Active) = (true, active, !active);
+        enter.Node.Active = true;
+        enter.Interactable = active;
+        GetItem("Hint").Active = !active;
         enter.Node.Get<Animator>()?.Play(active ? "appear" : "disappear", () => enter.Node.Active = active);
     }
 

@@ -71,11 +71,9 @@ public sealed class HotelInviteBackgroundController : UIWindow
         foreach (var row in content.Children)
             row.Get<InviteItem>()!.ShowDone(!open.ContainsKey(row.Name));
         var hasRows = content.Children.Any();
-        (GetItem(Page + "Scroll View").Active, GetItem(Page + "InviteItem1").Active, GetItem(Page + "InviteItem2").Active) = (
-            hasRows,
-            invites,
-            !invites && !hasRows
-        );
+        GetItem(Page + "Scroll View").Active = hasRows;
+        GetItem(Page + "InviteItem1").Active = invites;
+        GetItem(Page + "InviteItem2").Active = !invites && !hasRows;
         GetItem<Label>(Page + "InviteItem2/Title").Key = PostOffice.IsOpen ? "UI_friends_none" : "UI_mail_offline";
         GetItem(Buttons + "SendallButton").Active = hasRows && open.Count > 0;
         GetItem(Buttons + "InviteButton2").Active = GetItem(Buttons + "InviteButton3").Active = invites;

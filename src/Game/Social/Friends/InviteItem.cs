@@ -17,7 +17,11 @@ public abstract class InviteItem(FriendsService friends, bool sends) : Component
         friends.AddHead(Node.Find("Image"), id);
     }
 
-    public void ShowDone(bool isDone) => (Node.Find("Button")!.Active, Node.Find("Done")!.Active) = (!isDone, isDone);
+    public void ShowDone(bool isDone)
+    {
+        Node.Find("Button")!.Active = !isDone;
+        Node.Find("Done")!.Active = isDone;
+    }
 }
 
 public sealed class HotelInviteSendItem() : InviteItem(HotelFBModel.Instance, sends: true);

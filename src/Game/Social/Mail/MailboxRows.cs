@@ -66,11 +66,11 @@ public class FBMailBoxFriendItemWindow : Component
         var button = Node.Find("Button")!;
         var tomorrow = Node.Find("Tomorrow")!;
         follow = () =>
-            (mark.Active, button.Active, tomorrow.Active) = (
-                friends.IsNew(giftId),
-                !friends.MustWait(giftId),
-                friends.MustWait(giftId)
-            );
+        {
+            mark.Active = friends.IsNew(giftId);
+            button.Active = !friends.MustWait(giftId);
+            tomorrow.Active = friends.MustWait(giftId);
+        };
         follow();
         tomorrow.Get<Button>()!.OnClick(() => friends.ClaimGifts([giftId]));
         friends.AddHead(Node.Find("Image"), gift.SenderFacebookId);

@@ -102,11 +102,10 @@ public abstract class MailboxWindow : UIWindow
         var isEmpty = !content.Children.Any();
         var isFriends = TabType == MailType.Friend;
         var mustJoin = isFriends && !IsBound;
-        (GetItem("Root/Scroll View").Active, GetItem("Root/MidImage").Active) = (!isEmpty, isEmpty && !mustJoin);
-        (GetItem("Root/Facebook").Active, GetItem("Root/FBButton").Active) = (
-            mustJoin,
-            isFriends && isEmpty && PostOffice.IsOpen
-        );
+        GetItem("Root/Scroll View").Active = !isEmpty;
+        GetItem("Root/MidImage").Active = isEmpty && !mustJoin;
+        GetItem("Root/Facebook").Active = mustJoin;
+        GetItem("Root/FBButton").Active = isFriends && isEmpty && PostOffice.IsOpen;
         GetItem("Root/MidImage").Anchored = new Vector2(0, GetItem("Root/FBButton").Active ? 36 : -16);
         GetItem<Label>("Root/FBButton/Label").Key = mustJoin ? "UI_friends_join" : "UI_friends_visit";
         GetItem<Image>("Root/MidImage/Picture").Show(isFriends ? "social/gift-heart" : "social/letter-open");

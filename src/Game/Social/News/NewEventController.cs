@@ -45,7 +45,8 @@ public sealed class NewEventController : UIWindow
         var typed = GetItem<Label>(Window + "UI_TEXT/Text1");
         var free = GetItem<Label>(Window + "UI_TEXT/Text2");
         free.Node.Active = data.MsgType == Announcement.Types.MsgType.Customize;
-        (typed.Node.Active, free.Text) = (!free.Node.Active, news.GetCustomizeMsg());
+        typed.Node.Active = !free.Node.Active;
+        free.Text = news.GetCustomizeMsg();
         typed.Key = data.MsgType switch
         {
             Announcement.Types.MsgType.NewRestaurant => "UI_game_announcement_new_map_msg",

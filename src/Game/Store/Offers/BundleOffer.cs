@@ -58,13 +58,16 @@ public abstract class BundleOffer<T>(eStoreProductType type, string changed, str
     public void StartBundle(ShopExtension offer)
     {
         CheckOrResetStorage();
-        (Record.ShopItemId, Record.Purchased, Record.ExpirationTime) = (offer.ShopItemId, false, Now + offer.ValidTime);
+        Record.ShopItemId = offer.ShopItemId;
+        Record.Purchased = false;
+        Record.ExpirationTime = Now + offer.ValidTime;
         EventDispatcher.Queue(changed);
     }
 
     public void OnPurchaseSucc(int shopItemId)
     {
-        (Record.ShopItemId, Record.Purchased) = (shopItemId, true);
+        Record.ShopItemId = shopItemId;
+        Record.Purchased = true;
         EventDispatcher.Queue(changed);
         UIManager.Instance.GetOpenedWindowByPath<OfferWindow>(window)?.OnPurchased();
     }

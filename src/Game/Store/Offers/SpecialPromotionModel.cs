@@ -52,7 +52,8 @@ public sealed class SpecialPromotionModel : Manager<SpecialPromotionModel>, ITim
 
     public void ResetStorage()
     {
-        (GetStorage().LastPopTime, GetStorage().LastBuyTime) = (0, 0);
+        GetStorage().LastPopTime = 0;
+        GetStorage().LastBuyTime = 0;
         EventDispatcher.Queue(Changed);
     }
 

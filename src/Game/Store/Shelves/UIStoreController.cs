@@ -221,7 +221,8 @@ public partial class UIStoreController : UIWindow
             item.Init(row);
             items.Add(item);
         }
-        (gift.Active, more.Active) = (HasGift, !showsAll && Rows.Any(static each => !each.OnMainPage));
+        gift.Active = HasGift;
+        more.Active = !showsAll && Rows.Any(static each => !each.OnMainPage);
         return Arrange(
             [.. Of(UIStoreItemType.Big)],
             [

@@ -99,7 +99,8 @@ public sealed class ChapterDialogueWindow : UIWindow
         foreach (var figure in actor.GetBelow<Character>())
         {
             var listens = next.artGrays.Contains(actor.Name);
-            (figure.Tint, figure.Node.GetOrAdd<CalmFigure>().IsCalm) = (listens ? DialogueSide.Shadow : Color.White, listens);
+            figure.Tint = listens ? DialogueSide.Shadow : Color.White;
+            figure.Node.GetOrAdd<CalmFigure>().IsCalm = listens;
         }
         next.playOutAnimation.ForEach(point => Move(point, "Out"));
         GetItem<Label>("Root/DescPanel/BgImg/DescContentText").Key = next.desContent;

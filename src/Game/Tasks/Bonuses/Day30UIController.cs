@@ -186,7 +186,8 @@ public sealed class Day30UIController : UIWindow
         CommonUtils.FillList(GetItem("Cells", tip), box.Bonus.Count, (i, cell) =>
             Gifts.Show(cell, "IconImage", "CountText", box.Bonus[i], box.BonusNum[i])
         );
-        (tip.Active, tip.Position) = (true, tip.Position with { X = node.Position.X - 36 });
+        tip.Active = true;
+        tip.Position = tip.Position with { X = node.Position.X - 36 };
         hideTip?.Kill();
         hideTip = Tweens.Delay(TipSeconds, () => tip.Active = false, Node);
     }

@@ -68,7 +68,8 @@ public sealed class WatchRVActivityWindow : UIWindow
         var group = GetItem($"{state}", cell);
         GetItem<Label>("Level/LevelText", group).Text = state == DailyWatchRewardLevelGetState.Get ? "" : $"{row.id}";
         var (look, other) = row.usePrefabType == SpecialLook ? ("Special", "Normal") : ("Normal", "Special");
-        (GetItem(look, group).Active, GetItem(other, group).Active) = (true, false);
+        GetItem(look, group).Active = true;
+        GetItem(other, group).Active = false;
         if (Reward.Parse([row.rewards]) is [var (item, count)])
             Gifts.Show(GetItem(look, group), "Reward/IconImage", "Reward/CountText", item.Id, count);
         cell.Get<Button>()!

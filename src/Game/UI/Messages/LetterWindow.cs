@@ -26,18 +26,18 @@ public abstract class LetterWindow : UIWindow
         StopLoading();
         mail = letter;
         var hasRewards = mail.Rewards.Count > 0;
-        (view.__ContainBounsGroupTransform.Active, view.__PureTextGroupTransform.Active) = (hasRewards, !hasRewards);
+        view.__ContainBounsGroupTransform.Active = hasRewards;
+        view.__PureTextGroupTransform.Active = !hasRewards;
         view.__RemainingTimeTextMesh.Node.Active = false;
         view.__TitleTextText.Text = mail.MailInfo?.Title ?? "";
         Write(hasRewards ? view.ContainBounsScrollViewScrollRectContent : view.PureTextScrollViewScrollRectContent);
         var leadsOn = WebLink.Parse(mail.Link) is not null;
-        (view.ButtonButton.Node.Active, view.GotoButtonButton.Node.Active) = (!leadsOn, leadsOn);
+        view.ButtonButton.Node.Active = !leadsOn;
+        view.GotoButtonButton.Node.Active = leadsOn;
         view.GotoButtonButton.Node.Find<Label>("Label")!.Key = hasRewards ? "UI_button_claim" : "UI_guide_mail_link";
-        (view.__DecorateGroupTransform.Active, view.__ActivityImageImage.Node.Active, view.__LoadingTransform.Active) = (
-            mail.ImgUrl.Length > 0,
-            false,
-            true
-        );
+        view.__DecorateGroupTransform.Active = mail.ImgUrl.Length > 0;
+        view.__ActivityImageImage.Node.Active = false;
+        view.__LoadingTransform.Active = true;
         if (mail.ImgUrl.Length > 0)
             NetworkFileIOManager.Instance.GetFileBytesWithUrl(mail.ImgUrl, ShowPicture);
         view.BonusScrollViewScrollRectContent.DestroyChildren();
@@ -117,11 +117,9 @@ public abstract class LetterWindow : UIWindow
     {
         if (!success || Texture2DFactory.Instance.CreateTexture(mail.ImgUrl, bytes) is not { } picture)
             return;
-        (view.__ActivityImageImage.Sprite, view.__ActivityImageImage.Node.Active, view.__LoadingTransform.Active) = (
-            picture,
-            true,
-            false
-        );
+        view.__ActivityImageImage.Sprite = picture;
+        view.__ActivityImageImage.Node.Active = true;
+        view.__LoadingTransform.Active = false;
     }
 
     private void OnGoTo()

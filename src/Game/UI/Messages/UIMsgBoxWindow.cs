@@ -30,7 +30,8 @@ public sealed class UIMsgBoxWindow : UIWindow
         GetItem<Label>(Buttons + "ButtonOK/Text").Key = info.txtOk ?? UIMsgBoxController.COMMON_BUTTON_OK;
         GetItem<Label>(Buttons + "ButtonCancel/Text").Key = info.txtCancel ?? UIMsgBoxController.COMMON_BUTTON_CANCEL;
         Answers.Paint(GetItem(Buttons + "ButtonOK"), GetItem(Buttons + "ButtonCancel"), info.okLeaves);
-        (GetItem(Buttons + "ButtonCancel").Active, GetItem(Cross).Active) = (info.showCancel, info.showClose);
+        GetItem(Buttons + "ButtonCancel").Active = info.showCancel;
+        GetItem(Cross).Active = info.showClose;
     }
 
     private void Answer(Action? callback)

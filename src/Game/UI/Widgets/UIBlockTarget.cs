@@ -49,7 +49,8 @@ public sealed class UIBlockTarget : Component
             Node.Destroy();
             return;
         }
-        (Node.Size, Node.CanvasPosition) = (target.Size * target.CanvasScale, target.CanvasMiddle);
+        Node.Size = target.Size * target.CanvasScale;
+        Node.CanvasPosition = target.CanvasMiddle;
         Node.GetOrAdd<HitArea>().Touch = onRayCast?.Invoke(target) ?? true;
     }
 

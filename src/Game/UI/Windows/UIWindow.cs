@@ -195,7 +195,9 @@ public abstract class UIWindow : Component
         {
             CommonUtils.TweenOpen(root);
             var all = Node.GetOrAdd<Group>();
-            (all.Alpha, all.Interactable, root.GetOrAdd<Group>().Alpha) = (1, false, 1);
+            all.Alpha = 1;
+            all.Interactable = false;
+            root.GetOrAdd<Group>().Alpha = 1;
             Tweens.Delay(ReadyAfter, () => all.Interactable = !closing).SetReal();
             // In the place of another window it takes over the dark as it is, and only its body fades in.
             var entering = takesOverDark ? root : Node;

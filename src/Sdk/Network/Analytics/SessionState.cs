@@ -22,7 +22,9 @@ internal sealed class SessionState
         try
         {
             using var json = JsonDocument.Parse(Preferences.GetString(SESSION_STATE_KEY));
-            (sessionStartTime, lastTickTime) = (Read(nameof(sessionStartTime)), Read(nameof(lastTickTime)));
+            var started = Read(nameof(sessionStartTime));
+            lastTickTime = Read(nameof(lastTickTime));
+            sessionStartTime = started;
 
             ulong Read(string name) => json.RootElement.GetProperty(name).GetUInt64();
         }

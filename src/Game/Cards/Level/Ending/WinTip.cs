@@ -115,9 +115,13 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         var places = Enumerable.Range(1, 3).Select(number => tip.Find($"Root/Stars/Star{number}")!).ToArray();
         laurel.Active = false;
         // Three empty places would look like a loss.
-        (tip.Find("Root/Stars")!.Active, tip.Find("Root/Trophy")!.Active) = (count > 0, count == 0);
+        tip.Find("Root/Stars")!.Active = count > 0;
+        tip.Find("Root/Trophy")!.Active = count == 0;
         foreach (var place in places)
-            (place.Find("Full")!.Active, place.Find("Empty")!.GetOrAdd<Group>().Alpha) = (false, 1);
+        {
+            place.Find("Full")!.Active = false;
+            place.Find("Empty")!.GetOrAdd<Group>().Alpha = 1;
+        }
         yield return Wait.Seconds(LevelFeel.StarsAfter);
         for (var i = 0; i < count; i++)
         {

@@ -172,7 +172,8 @@ internal static class CardFaces
         var second = tree.Find<Image>("Second")!;
         rank.Text = isValue ? Ranks[CardUtil.GetCardValue(code) - 3] : "";
         rank.Style = isRed ? "rank-red" : "rank-black";
-        (suit.Node.Active, second.Node.Active) = (condition != PadLockType.Value, both);
+        suit.Node.Active = condition != PadLockType.Value;
+        second.Node.Active = both;
         suit.Show(SuitOf(CardLevel.SuitOf(condition)));
         if (both)
         {
@@ -210,7 +211,8 @@ internal static class CardFaces
             _ => null,
         };
         var figure = tree.Find<Image>("Court")!;
-        (large.Active, figure.Node.Active) = (isPlain && court is null, isPlain && court is not null);
+        large.Active = isPlain && court is null;
+        figure.Node.Active = isPlain && court is not null;
         large.Get<Image>()!.Show(SuitOf(suit));
         if (court is not null)
             figure.Show($"cards/{court}-{colour}");

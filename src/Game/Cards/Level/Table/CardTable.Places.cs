@@ -137,7 +137,8 @@ internal sealed partial class CardTable
         var scale = Math.Clamp(widest, CardPassDefine.LayoutScale, largest);
         layoutY = (HandTop * HandScale - TopBar) / 2;
         layout.KillTweens();
-        (layout.Scale, layout.Position) = (new Vector2(scale), LayoutPlace);
+        layout.Scale = new Vector2(scale);
+        layout.Position = LayoutPlace;
         Balloon.Fit(fittedTo.X / 2, scale / CardPassDefine.LayoutScale, layoutY);
         CardFaces.Zoom = Math.Max(HandScale, largest);
         Fitted();

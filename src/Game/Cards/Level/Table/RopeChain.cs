@@ -45,7 +45,8 @@ internal sealed class RopeChain
             (before[i], now[i]) = (now[i], 2 * now[i] - before[i] + fall);
         for (var pass = 0; pass < Passes; pass++)
         {
-            (now[0], now[^1]) = (start, end ?? now[^1]);
+            now[0] = start;
+            now[^1] = end ?? now[^1];
             for (var i = 0; i < now.Length - 1; i++)
             {
                 var way = now[i] - now[i + 1];

@@ -113,7 +113,10 @@ public sealed class CardLayout
                 // They still fit each other, but nothing ties them.
                 problems.AddRange(ends.Select(end => $"card {Cards[end].CardSort}: its rope has {ends.Length} ends, left out"));
             else if (!Covers(ends[1], ends[0]))
-                (partner[ends[0]], partner[ends[1]]) = (ends[1], ends[0]);
+            {
+                partner[ends[0]] = ends[1];
+                partner[ends[1]] = ends[0];
+            }
             else
                 foreach (int end in ends)
                     MakePlain(Cards[end], "one end of its rope covers the other");

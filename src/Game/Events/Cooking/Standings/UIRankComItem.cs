@@ -18,7 +18,8 @@ public sealed class UIRankComItem : TableViewCell
         ShowScore(line.Score);
         Node.Find<Label>("Item/NickName")!.Text = Label.Escape(line.Name);
         Node.Find<Image>("Item/Headframe/HeadIcon")!.Sprite = UserProfileModel.Instance.GetPortraitSprite(line.Portrait);
-        (Node.Find("Item/Background")!.Active, Node.Find("Item/frame")!.Active) = (!line.IsSelf, line.IsSelf);
+        Node.Find("Item/Background")!.Active = !line.IsSelf;
+        Node.Find("Item/frame")!.Active = line.IsSelf;
         var chest = Node.Find("Item/Prize")!;
         chest.Active = prize is not null;
         if (prize is not null)
@@ -42,7 +43,8 @@ public sealed class UIRankComItem : TableViewCell
     private void ShowPlace(int place)
     {
         var hasMedal = place <= Medals.Length;
-        (Node.Find("Item/RankBg")!.Active, Node.Find("Item/RankNormal")!.Active) = (hasMedal, !hasMedal);
+        Node.Find("Item/RankBg")!.Active = hasMedal;
+        Node.Find("Item/RankNormal")!.Active = !hasMedal;
         if (hasMedal)
             Node.Find<Image>("Item/RankBg")!.Show("events/slots/rank-medal-" + Medals[place - 1]);
         Node.Find<Label>("Item/Rank")!.Text = $"{place}";

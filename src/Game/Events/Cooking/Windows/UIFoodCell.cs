@@ -18,7 +18,8 @@ public sealed class UIFoodCell : Component
     {
         var isUnlocked = CookingModel.Instance.IsUnlockFood(foodMaterial.Id);
         CookingLook.Picture(Node, "Icon", foodMaterial.Icon, isGrey: !isUnlocked);
-        (Node.Find("LockTag")!.Active, Node.Find("Lock")!.Active) = (isUnlocked, !isUnlocked);
+        Node.Find("LockTag")!.Active = isUnlocked;
+        Node.Find("Lock")!.Active = !isUnlocked;
         Node.Find<Label>("LockTag/Num")!.Text = $"{CookingModel.Instance.GetFoodCount(foodMaterial.Id):N0}";
         Node.Find<Label>("Name")!.Key = foodMaterial.Name;
     }

@@ -218,10 +218,8 @@ public sealed partial class UIMain : UIWindow
         if (boxed is null)
             return;
         var goal = Math.Max(isNo1Box ? Contest.Rank!.GetFristPlayer().MyScore : CookingModel.GoalOf(boxed), 1);
-        (GetItem(Middle + "Progress/RightBox/PointBox").Active, GetItem(Middle + "Progress/RightBox/NO1Box").Active) = (
-            !isNo1Box,
-            isNo1Box
-        );
+        GetItem(Middle + "Progress/RightBox/PointBox").Active = !isNo1Box;
+        GetItem(Middle + "Progress/RightBox/NO1Box").Active = isNo1Box;
         GetItem<Label>(Middle + "Progress/What").Key = isNo1Box ? "UI_cooking_first_prize" : "UI_cooking_big_chest";
         GetItem<Label>(Middle + "Progress/MaxNum").Text = $"{shownScore:N0}/{goal:N0}";
         Fill(totalProgress, (float)shownScore / goal, seconds);

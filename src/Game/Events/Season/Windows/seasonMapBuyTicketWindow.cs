@@ -46,6 +46,7 @@ public sealed class seasonMapBuyTicketWindow() : SeasonOfferWindow("battlepass_p
             Season.Ctrl.GetSurplusCDTime() <= Model.GetSeasonCommonConfig()?.TicketUpLevelAppearTime
             && !Model.IsCanGetCompleteReward();
         var sure = GetItem(Buttons + "SureBtn");
-        (GetItem(Buttons + "LevelAdd10Btn").Active, sure.Anchored) = (isLate, sure.Anchored with { X = isLate ? -Beside : 0 });
+        GetItem(Buttons + "LevelAdd10Btn").Active = isLate;
+        sure.Anchored = sure.Anchored with { X = isLate ? -Beside : 0 };
     }
 }

@@ -77,7 +77,8 @@ public sealed partial class ActivityUISlotPanel
         private void ShowRank(int rank)
         {
             Node.Find<Label>("Ranking/Content")!.Text = $"{rank}";
-            (Node.Find("First")!.Active, Node.Find("BottomGroup/Shine")!.Active) = (rank == 1, rank <= Podium);
+            Node.Find("First")!.Active = rank == 1;
+            Node.Find("BottomGroup/Shine")!.Active = rank <= Podium;
             foreach (
                 var (path, type) in ((string, RankImageType)[])
                     [

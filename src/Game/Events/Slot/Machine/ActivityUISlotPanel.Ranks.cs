@@ -146,11 +146,11 @@ public sealed partial class ActivityUISlotPanel
         SetRankChanging(IsRunning());
     }
 
-    private void OnRankChanged() =>
-        (Standing.PlayerLastRank, Standing.PlayerLastScore) = (
-            rankDataProxy.PlayerProoerty.MyRank,
-            rankDataProxy.PlayerProoerty.MyScore
-        );
+    private void OnRankChanged()
+    {
+        Standing.PlayerLastRank = rankDataProxy.PlayerProoerty.MyRank;
+        Standing.PlayerLastScore = rankDataProxy.PlayerProoerty.MyScore;
+    }
 
     // A rival has passed her.
     private void OnSelfRankUpdateEvent(ActivitySelfRankUpdateEvent change)

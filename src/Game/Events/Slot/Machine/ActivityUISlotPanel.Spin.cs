@@ -309,7 +309,8 @@ public sealed partial class ActivityUISlotPanel
 
     private void ShowSign(bool score)
     {
-        (GetItem(Machine + "Spin/Content").Active, GetItem(Machine + "Spin/Item").Active) = (!score, score);
+        GetItem(Machine + "Spin/Content").Active = !score;
+        GetItem(Machine + "Spin/Item").Active = score;
         foreach (var frame in GetItem(Machine + "Wins").Children)
             frame.Active = false;
     }

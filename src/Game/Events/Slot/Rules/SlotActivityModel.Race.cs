@@ -68,7 +68,9 @@ public sealed partial class SlotActivityModel
         due.ActivityType = ActivityType;
         due.ActivityID = ActivityId;
         due.EarliestRewardTimeOutActivity = RewardEndTime;
-        (due.HaveReward, due.PlayerRank, due.PlayerScore) = (due.RankRewards.Count > 0, place, GetStorageRank().PlayerScore);
+        due.HaveReward = due.RankRewards.Count > 0;
+        due.PlayerRank = place;
+        due.PlayerScore = GetStorageRank().PlayerScore;
     }
 
     public void SaveLastActivityData(int? place = null) =>

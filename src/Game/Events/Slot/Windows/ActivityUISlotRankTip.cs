@@ -76,11 +76,11 @@ public sealed class ActivityUISlotRankTip : Component
         BackEventManager.UnSubscribe(OnBackKey, BackEventManager.OverWindows);
     }
 
-    private static void Fill(GameObject slot, string item, string words) =>
-        (slot.Find<Image>("Icon")!.Sprite, slot.Find<Label>("Content")!.Text) = (
-            UserData.GetResourceIcon(ItemData.Parse(item, '|').id),
-            words
-        );
+    private static void Fill(GameObject slot, string item, string words)
+    {
+        slot.Find<Image>("Icon")!.Sprite = UserData.GetResourceIcon(ItemData.Parse(item, '|').id);
+        slot.Find<Label>("Content")!.Text = words;
+    }
 
     private void Row(string path, int count, Action<int, GameObject> fill)
     {

@@ -48,7 +48,9 @@ public sealed class SlotEndPanelController : UIWindow
     {
         var dollars = GetItem<Label>("Root/MiddleGroup/Dollar/Content");
         var coins = GetItem<Label>("Root/MiddleGroup/Coin/Content");
-        (dollars.Text, coins.Text, Hint.Active) = ($"{SlotActivityModel.Dollars:N0}", "0", false);
+        dollars.Text = $"{SlotActivityModel.Dollars:N0}";
+        coins.Text = "0";
+        Hint.Active = false;
         GetItem<Label>("Root/Text").Text = LocalizationManager.Instance.GetLocalizedStringWithFormats(
             "UI_slots_exchange_text",
             $"{SlotActivityModel.Dollars:N0}",

@@ -39,6 +39,7 @@ public sealed class HotelGuideNpcSay : GameGuideNpcSay
     public void ActivityNpcSay(string key, Vector2 canvasPoint, Sprite? npcSprite, float scale)
     {
         NpcSay(key, canvasPoint, whoSay: -1, scale, "");
-        (Picture.Sprite, Picture.Node.Active) = (npcSprite, true);
+        Picture.Sprite = npcSprite;
+        Picture.Node.Active = true;
     }
 }

@@ -38,7 +38,10 @@ public sealed class FountainView : FacilityView
         flow = MapArt.Fade(flow, runs, dt, WaterSeconds);
         aura.Alpha = MapArt.Fade(aura.Alpha, runs, dt, AuraSeconds);
         for (var i = 0; i < water.Length; i++)
-            (water[i].Node.Active, water[i].Alpha) = (flow > 0 && (int)(ran * FramesPerSecond) % water.Length == i, flow);
+        {
+            water[i].Node.Active = flow > 0 && (int)(ran * FramesPerSecond) % water.Length == i;
+            water[i].Alpha = flow;
+        }
         if (timer.Active = runs && fountain.ServiceTime > 0)
             left.Fill = fountain.RemainServiceTime / fountain.ServiceTime;
     }

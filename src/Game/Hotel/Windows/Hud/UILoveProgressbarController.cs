@@ -110,7 +110,8 @@ public sealed class UILoveProgressbarController : Component
                     Done = () => award.HasLanded = true,
                 }
             );
-            (award.FillHeart.Active, award.AwardImage.Active) = (true, false);
+            award.FillHeart.Active = true;
+            award.AwardImage.Active = false;
         }
     }
 

@@ -60,6 +60,10 @@ public static class LevelGoals
             Mark(objectives.Find(NodeOf(mishap))!, level.FaildConditions.Contains(mishap), !level.FaildReason.Contains(mishap));
     }
 
-    private static void Mark(GameObject card, bool isShown, bool isMet) =>
-        (card.Active, card.Find("Yes")!.Active, card.Find("No")!.Active) = (isShown, isMet, !isMet);
+    private static void Mark(GameObject card, bool isShown, bool isMet)
+    {
+        card.Active = isShown;
+        card.Find("Yes")!.Active = isMet;
+        card.Find("No")!.Active = !isMet;
+    }
 }

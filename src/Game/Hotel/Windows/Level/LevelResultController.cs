@@ -130,11 +130,11 @@ public sealed partial class LevelResultController : LevelWindow
         var row = GetItem(Result + "GuestsNeeds");
         row.Scale = new Vector2(Math.Min(1, CardsInARow / row.Children.Count(static card => card.Active)));
 
-        void ShowWorth(GameObject card, int coins) =>
-            (GetItem<Label>("Yes/Coins/Count", card).Text, GetItem<Image>("Yes/Coins/Icon", card).Sprite) = (
-                $"{coins:N0}",
-                HotelUtils.GetCurCoinSprite()
-            );
+        void ShowWorth(GameObject card, int coins)
+        {
+            GetItem<Label>("Yes/Coins/Count", card).Text = $"{coins:N0}";
+            GetItem<Image>("Yes/Coins/Icon", card).Sprite = HotelUtils.GetCurCoinSprite();
+        }
     }
 
     // Also when the window has gone meanwhile.

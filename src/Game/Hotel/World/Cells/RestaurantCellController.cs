@@ -135,7 +135,9 @@ public sealed partial class RestaurantCellController : RestaurantCell
     private void ShowBubble()
     {
         bubble.KillTweens();
-        (bubble.Active, bubble.GetOrAdd<Group>().Alpha, bubble.Position) = (true, 1, Vector2.Zero);
+        bubble.Active = true;
+        bubble.GetOrAdd<Group>().Alpha = 1;
+        bubble.Position = Vector2.Zero;
         // A hotel at the edge of the screen has its words nearer to the middle.
         var room = Screen.Canvas / 2 - bubble.Find("Root/BG")!.Size * bubble.CanvasScale * 0.55f;
         bubble.CanvasPosition = Vector2.Clamp(bubble.CanvasPosition, -room, room);

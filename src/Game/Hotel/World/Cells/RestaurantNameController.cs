@@ -20,7 +20,9 @@ public sealed class RestaurantNameController : Component
     public void SetData(HotelRestaurantModel restaurantData)
     {
         var row = HotelReputationModel.Instance.GetMapCurReputationConfig(restaurantData.StaticData.MapId);
-        (hasData, Node.Active, root.GetOrAdd<Group>().Alpha) = (row is not null, false, 0);
+        hasData = row is not null;
+        Node.Active = false;
+        root.GetOrAdd<Group>().Alpha = 0;
         root.Find<Label>("Bottom/Text")!.Key = restaurantData.StaticData.MapName;
         root.Find<Image>("Bottom/LogoIcon")!.Sprite = HotelUtils.GetSprite(JournalController.JournalIconAtlas, row?.HotelImage);
         foreach (var star in root.Find("Middle/RanksContent")!.Children)

@@ -25,10 +25,8 @@ public sealed partial class RestaurantTimingRewardGeneratorController : Restaura
     public void SetData(HotelMapTimeReward reward)
     {
         timer = reward;
-        (img_Icon_1.Sprite, tmt_AmountText.Text) = (
-            HotelItemModel.Instance.GetItemSprite(reward.RewardID),
-            $"{reward.RewardCount:N0}"
-        );
+        img_Icon_1.Sprite = HotelItemModel.Instance.GetItemSprite(reward.RewardID);
+        tmt_AmountText.Text = $"{reward.RewardCount:N0}";
         TimeCountDown();
     }
 

@@ -34,10 +34,8 @@ public sealed partial class RestaurantDownloadButtonController : RestaurantDownl
     public void UpdateState(RestaurantResourceState state)
     {
         ResDownloadState = state;
-        (btn_DownloadBtn.Node.Active, sld_DownloadingSlider.Node.Active) = (
-            state == RestaurantResourceState.NeedDownload,
-            IsDownloading
-        );
+        btn_DownloadBtn.Node.Active = state == RestaurantResourceState.NeedDownload;
+        sld_DownloadingSlider.Node.Active = IsDownloading;
     }
 
     public void DownloadProgress(float progress)
