@@ -51,15 +51,16 @@ public sealed class StorageDictionary<TKey, TValue>(bool syncForce = false, bool
     /// <summary>Removes an entry and hands it over. Counts as a change even when there was none.</summary>
     public new bool Remove(TKey key, out TValue? value)
     {
-        DebugUtil.Log(StorageManager.DeletingWarning);
+        var isRemoved = base.Remove(key, out value);
+        StorageWarning.Deleted(isRemoved ? 1 : 0);
         Changed();
-        return base.Remove(key, out value);
+        return isRemoved;
     }
 
     /// <summary>Removes all entries.</summary>
     public new void Clear()
     {
-        DebugUtil.Log(StorageManager.DeletingWarning);
+        StorageWarning.Deleted(Count);
         base.Clear();
         Changed();
     }

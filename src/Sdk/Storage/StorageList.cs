@@ -58,39 +58,41 @@ public sealed class StorageList<T>(bool syncForce = false, bool syncForceRemote 
     /// <summary>Removes the first equal item. Counts as a change even when there was none.</summary>
     public new bool Remove(T item)
     {
-        DebugUtil.Log(StorageManager.DeletingWarning);
+        var isRemoved = base.Remove(item);
+        StorageWarning.Deleted(isRemoved ? 1 : 0);
         Changed();
-        return base.Remove(item);
+        return isRemoved;
     }
 
     /// <summary>Removes every item that matches. Counts as a change even when none did.</summary>
     public new int RemoveAll(Predicate<T> match)
     {
-        DebugUtil.Log(StorageManager.DeletingWarning);
+        var removed = base.RemoveAll(match);
+        StorageWarning.Deleted(removed);
         Changed();
-        return base.RemoveAll(match);
+        return removed;
     }
 
     /// <summary>Removes the item at the index.</summary>
     public new void RemoveAt(int index)
     {
-        DebugUtil.Log(StorageManager.DeletingWarning);
         base.RemoveAt(index);
+        StorageWarning.Deleted(1);
         Changed();
     }
 
     /// <summary>Removes some items as one change.</summary>
     public new void RemoveRange(int index, int count)
     {
-        DebugUtil.Log(StorageManager.DeletingWarning);
         base.RemoveRange(index, count);
+        StorageWarning.Deleted(count);
         Changed();
     }
 
     /// <summary>Removes all items.</summary>
     public new void Clear()
     {
-        DebugUtil.Log(StorageManager.DeletingWarning);
+        StorageWarning.Deleted(Count);
         base.Clear();
         Changed();
     }
@@ -98,7 +100,7 @@ public sealed class StorageList<T>(bool syncForce = false, bool syncForceRemote 
     /// <summary>Turns the order around.</summary>
     public new void Reverse()
     {
-        DebugUtil.Log(StorageManager.StructureWarning);
+        StorageWarning.Reordered(Count);
         base.Reverse();
         Changed();
     }
@@ -106,7 +108,7 @@ public sealed class StorageList<T>(bool syncForce = false, bool syncForceRemote 
     /// <summary>Sorts the items.</summary>
     public new void Sort(Comparison<T> comparison)
     {
-        DebugUtil.Log(StorageManager.StructureWarning);
+        StorageWarning.Reordered(Count);
         base.Sort(comparison);
         Changed();
     }

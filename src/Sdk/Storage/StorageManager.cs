@@ -16,12 +16,6 @@ public sealed partial class StorageManager : Singletion<StorageManager>
     /// <summary>Begins the log's warning that more was taken from an amount than it held.</summary>
     public const string Overdraft = "A balance would fall below zero";
 
-    internal const string DeletingWarning =
-        "You are deleting some of the contents of the storage, please double check if you really want to do this";
-
-    internal const string StructureWarning =
-        "You are changing some structures of the storage, please double check if you really want to do this";
-
     internal const string DataKey = "StorageData";
 
     private const string VersionKey = "StorageVersion";

@@ -17,7 +17,8 @@ public sealed class APTPlugin(ITuner tuner) : IServiceProvider
             return;
         init = true;
         m_PluginDefine = new("", Constants.APT, "1.0");
-        DebugUtil.Log("[APTPlugin] Android Performance Tuner started with code: {0}", Tuner.Start());
+        if (Tuner.Start() is { } code)
+            DebugUtil.Log("[APTPlugin] Android Performance Tuner started with code: {0}", code);
         Tuner.TelemetryUploaded += OnTelemetryUploaded;
     }
 

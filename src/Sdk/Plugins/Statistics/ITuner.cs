@@ -6,19 +6,19 @@ public interface ITuner
     /// <summary>Telemetry has gone out: the request's name.</summary>
     event Action<string>? TelemetryUploaded;
 
-    /// <summary>Answers the name of its result code.</summary>
-    string Start();
+    /// <summary>Answers the name of its result code; null when there is nothing to start.</summary>
+    string? Start();
 }
 
-/// <summary>Starts, and uploads only what a developer has it upload.</summary>
+/// <summary>Measures nothing, and uploads only what a developer has it upload.</summary>
 public sealed class StandInTuner : ITuner
 {
     public event Action<string>? TelemetryUploaded;
 
-    public string Start()
+    public string? Start()
     {
         PlatformRecorder.Instance.Record(APTPlugin.Service, "start");
-        return "Ok";
+        return null;
     }
 
     public void Upload(string requestName) => TelemetryUploaded?.Invoke(requestName);

@@ -1,0 +1,21 @@
+using Sdk.Core;
+
+namespace Sdk.Storage;
+
+/// <summary>What the log says when a saved list or dictionary loses something or changes its order.</summary>
+internal static class StorageWarning
+{
+    public static void Deleted(int count)
+    {
+        if (count > 0)
+            DebugUtil.Log(
+                "You are deleting some of the contents of the storage, please double check if you really want to do this"
+            );
+    }
+
+    public static void Reordered(int count)
+    {
+        if (count > 1)
+            DebugUtil.Log("You are changing some structures of the storage, please double check if you really want to do this");
+    }
+}
