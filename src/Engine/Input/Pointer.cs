@@ -10,8 +10,10 @@ public static class Pointer
     /// <summary>Canvas units that a pressed pointer moves before it drags.</summary>
     public const float DragThreshold = 12;
 
-    /// <summary>Presses that follow each other within these seconds are one drumming.</summary>
-    internal const float Pause = 1 / 3f;
+    /// <summary>
+    /// Presses that follow each other within these seconds are one drumming: so fast turns somebody cards who does not look.
+    /// </summary>
+    internal const float Pause = 0.5f;
 
     /// <summary>Seconds of holding still that make a long press.</summary>
     public const float LongPressTime = 0.5f;

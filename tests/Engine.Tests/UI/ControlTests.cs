@@ -83,16 +83,16 @@ public class ControlTests : Scene
         var button = Read("""<Button size="200 80" active="false" />""").Get<Button>()!;
         button.WaitsForPause = true;
         button.Clicked += () => told.Add("bought");
-        for (var taps = 0; taps < 20; taps++)
+        for (var taps = 0; taps < 10; taps++)
         {
-            Host.Step(0.2f);
+            Host.Step(0.4f);
             Pointer.Down(Pixel(button.Node));
             Pointer.Up(Pixel(button.Node));
             Host.Frame(0.016f);
             button.Node.Active = taps >= 5;
         }
         Assert.Equal("", Told());
-        Host.Step(0.4f);
+        Host.Step(0.6f);
         Tap(button.Node);
         Assert.Equal("bought", Told());
     }
