@@ -15,6 +15,9 @@ static class GalleryScenes
     // Not a step of scripts: sends away whatever opens by itself at home.
     const string Calm = "calm";
 
+    // A button under the mouse stands larger than its neighbour.
+    const string Away = "point 1 1";
+
     const string AllButtons = $"""
         debug "Start an event" cooking; debug "Switch reputation on"; debug "Show the starter pack"; debug "Show the fail pack";
         debug "Show the promotion"; debug "Show a hotel offer" 1; {Calm}
@@ -36,12 +39,12 @@ static class GalleryScenes
         ["Osk3UI/Postcards/UIPostcardsRoomUI"] = """debug "Post card room"; wait 3""",
         ["Osk3UI/Postcards/UIPostcardsShare"] = """debug "Photograph the room"; wait 2.5""",
         ["Osk3UI/GameUI/HotelGameUI"] = Hotel,
-        ["CardPassUI/Prefabs/CardPassPanel menu"] = $"{Level}; tap menuBtn; wait 1",
+        ["CardPassUI/Prefabs/CardPassPanel menu"] = $"{Level}; tap menuBtn; {Away}; wait 1",
         ["CardPassUI/Prefabs/CardPassPanel out of cards"] = $"{Level}; bot badly; wait-for OutOfCards 90; wait 1.5",
         ["CardPassUI/Prefabs/CardPassPanel leaving"] =
-            $"""{Level}; card; wait 1; card; wait 1; tap menuBtn; wait 0.7; tap MenuTip/Root/ExitBtn; wait 1.5""",
+            $"""{Level}; card; wait 1; card; wait 1; tap menuBtn; wait 0.7; tap MenuTip/Root/ExitBtn; {Away}; wait 1.5""",
         ["CardPassUI/Prefabs/CardPassPanel loss"] =
-            $"""debug "Sample: bombs"; {Table}; bot badly; wait-for LoseSettleTip 90; wait 2""",
+            $"""debug "Sample: bombs"; {Table}; bot badly; wait-for LoseSettleTip 90; {Away}; wait 2""",
         ["CardPassUI/Prefabs/CardPassPanel win"] = $"{Level}; bot surely; wait-for WinSettleTip 180; wait 6",
     };
 

@@ -4,7 +4,9 @@ using Game.UI;
 
 namespace Game.Debug;
 
-/// <summary>Holds a window on screen to the finish that all share: margins, the close button, the ribbon.</summary>
+/// <summary>
+/// Holds a window on screen to the finish that all share: margins, the close button, the ribbon, the note beside a price in money.
+/// </summary>
 public static class WindowFinish
 {
     // From the picture's edge; the frame itself is about 24 thick.
@@ -25,6 +27,12 @@ public static class WindowFinish
             .Where(static label => label.Text.Length > 0)
             .Select(static label => label.Node)
             .ToList();
+        var note = Label.Translate("UI_shop_note");
+        var price = labels.Find(label =>
+            label.Get<Label>()!.Text.StartsWith('$') && buttons.Exists(button => label.IsBelow(button))
+        );
+        if (price && !labels.Exists(label => label.Get<Label>()!.Text == note))
+            yield return $"{price.PathInTree} is a price, but nothing says \"{note}\"";
         foreach (var ribbon in Showing("ui/title-ribbon"))
         {
             if (!Shown<Label>(window).Exists(label => label.Text + label.Key != "" && ribbon.Contains(label.Node.CanvasMiddle)))
