@@ -40,6 +40,10 @@ public static class Curve
     private const int Settled = 150;
     private const int MostEntry = 3000;
 
+    // What a win pays, in entries, before its streaks.
+    private const float Prize = 0.95f;
+    private const float HardPrize = 1.7f;
+
     // The same on a branch map, which pays no coins: kinder, and a little steeper before each treasure.
     private static readonly int[] BranchTargets = [86, 80, 70];
 
@@ -130,7 +134,7 @@ public static class Curve
             AddCardBgName = "cards/back-shell",
             RewardDecoration = level.IsHard ? 2 : 1,
             EnterGold = entry,
-            PassRewardBaseGold = level.IsHard ? Round(entry * 1.8f) : entry,
+            PassRewardBaseGold = Round(entry * (level.IsHard ? HardPrize : Prize)),
             JackPotRewardGold = entry,
             AddCardCost = Round(entry * 3.5f),
             CancelCost = Round(entry * 0.5f),
