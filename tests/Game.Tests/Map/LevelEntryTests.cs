@@ -39,9 +39,9 @@ public sealed class LevelEntryTests : Scene
         Assert.Equal("3", Cost(window));
         window.Click(More);
         var price = CardPassMapUtils.Instance.GetMapNormalMaxLevelIdPassData()!.EnterGold;
-        Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), Cost(window));
+        Assert.Equal(CommonUtils.CoinText(price * 5), Cost(window));
         window.Click(More);
-        Assert.Equal(CommonUtils.GetFitableGoldFormat(price * 5), Cost(window));
+        Assert.Equal(CommonUtils.CoinText(price * 5), Cost(window));
     }
 
     [Fact]

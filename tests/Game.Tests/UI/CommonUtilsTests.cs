@@ -37,6 +37,9 @@ public sealed class CommonUtilsTests
     [InlineData(int.MaxValue, "2148m")]
     public void CoinCountsRoundUp(int coins, string text) => Assert.Equal(text, CommonUtils.GetFitableGoldFormat(coins));
 
+    [Theory, InlineData(950, "950"), InlineData(3000, "3,000"), InlineData(12_500, "13k")]
+    public void PricesHaveTheirThousandsParted(int coins, string text) => Assert.Equal(text, CommonUtils.CoinText(coins));
+
     [Theory]
     [InlineData(59, "59s")]
     [InlineData(100, "1.67M")]
