@@ -21,6 +21,7 @@ public static class ConfigFiles
         QZ7CfgGameGuideConfigManager.Instance,
         QZ7CfgPigBankConfigManager.Instance,
         ClientUserGroupConfigManager.Instance,
+        GuestPortraitConfigManager.Instance,
     ];
 
     public static void Load()

@@ -80,12 +80,14 @@ public abstract class ConfigManager(string? path)
     private bool TryReadFile(string file)
     {
         var text = Resources.Load<string>(file);
-        return Resources.CoveredText(file) is not { } shipped
-            ? TryRead(text, complete: false)
-            : TryRead(text, complete: true)
-                || TryRead(shipped, complete: true)
-                || TryRead(text, complete: false)
-                || TryRead(shipped, complete: false);
+        if (Resources.CoveredText(file) is not { } shipped)
+            return TryRead(text, complete: false);
+        if (TryRead(text, complete: true))
+            return true;
+        if (!TryRead(shipped, complete: true))
+            return TryRead(text, complete: false) || TryRead(shipped, complete: false);
+        Log.Warning($"The downloaded {file} is set aside: it is damaged, or lacks a sheet that the shipped one has.");
+        return true;
     }
 
     private bool TryRead(string? text, bool complete)

@@ -10,6 +10,8 @@ public static class SharedTables
     {
         Game(check, QZ7CfgGameConfigManager.Instance);
         Global(check, QZ7CfgGlobalConfigManager.Instance);
+        var guests = GuestPortraitConfigManager.Instance;
+        check.Each(guests, "guestportrait", guests.GuestPortraitList, row => row.Id, row => check.Sprite(row.Image));
     }
 
     private static void Game(ConfigCheck check, QZ7CfgGameConfigManager file)
@@ -117,7 +119,6 @@ public static class SharedTables
                 check.Sprite(row.Image);
             }
         );
-        check.Each(file, "guestportrait", file.GuestPortraitList, row => row.Id, row => check.Sprite(row.Image));
         check.Each(file, "pushnotification", file.PushNotificationList, row => row.Id, row => check.Text(row.Text));
         check.Each(
             file,

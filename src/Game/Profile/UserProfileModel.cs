@@ -64,7 +64,7 @@ public sealed partial class UserProfileModel : Manager<UserProfileModel>
     /// <summary>Also of a regular guest.</summary>
     public Sprite GetPortraitSprite(int portraitId) =>
         Sprites.Get(
-            QZ7CfgGameConfigManager.Instance.GuestPortraitList.Find(row => row.Id == portraitId)?.Image
+            GuestPortraitConfigManager.Instance.GuestPortraitList.Find(row => row.Id == portraitId)?.Image
                 ?? RowOrFirst(row => row.Id == portraitId, portraitId).Image
         );
 

@@ -55,8 +55,11 @@ public sealed class BadContentTests : Site
         );
         Start(empty: true, withAddress: false);
         var row = CardSkinModel.Find(14);
+        using var watch = new LogWatch(LogLevel.Warning);
 
         StartAndGoHome();
+
+        Assert.Equal(entry == Table, watch.Take().Exists(static line => line.Contains("gameconfig is set aside")));
 
         Assert.Equal([Key], MountedBundles.Instance.Names);
         Assert.NotSame(row, CardSkinModel.Find(14));

@@ -35,7 +35,6 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
         Sheet<PushNotification>("pushnotification", rows => PushNotificationList = rows);
         Sheet<PrivilegeCardBase>("privilegecardbase", rows => PrivilegeCardBaseList = rows);
         Sheet<UserPortrait>("userportrait", rows => UserPortraitList = rows);
-        Sheet<GuestPortrait>("guestportrait", rows => GuestPortraitList = rows);
         Sheet<DailySign>("dailysign", rows => DailySignList = rows);
         Sheet<WildShop>("wildshop", rows => WildShopList = rows);
         Sheet<GuideConfig>("guideconfig", rows => GuideConfigList = rows);
@@ -77,7 +76,6 @@ public sealed class QZ7CfgGameConfigManager : ConfigManager<QZ7CfgGameConfigMana
     public List<PushNotification> PushNotificationList { get; private set; } = [];
     public List<PrivilegeCardBase> PrivilegeCardBaseList { get; private set; } = [];
     public List<UserPortrait> UserPortraitList { get; private set; } = [];
-    public List<GuestPortrait> GuestPortraitList { get; private set; } = [];
     public List<DailySign> DailySignList { get; private set; } = [];
     public List<WildShop> WildShopList { get; private set; } = [];
     public List<GuideConfig> GuideConfigList { get; private set; } = [];

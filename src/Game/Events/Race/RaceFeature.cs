@@ -29,12 +29,11 @@ public sealed class RaceFeature : Feature
             check.Fault($"cannot be played: {fault}");
         var tables = new RankConfigManager();
         tables.Read(text);
-        var game = QZ7CfgGameConfigManager.Instance;
         HashSet<int> portraits =
         [
             0,
-            .. game.UserPortraitList.Select(static row => row.Id),
-            .. game.GuestPortraitList.Select(static row => row.Id),
+            .. QZ7CfgGameConfigManager.Instance.UserPortraitList.Select(static row => row.Id),
+            .. GuestPortraitConfigManager.Instance.GuestPortraitList.Select(static row => row.Id),
         ];
         tables.RankRewardList.ForEach(row => check.Entries(row.Rewards));
         tables.AIDataList.ForEach(row =>
