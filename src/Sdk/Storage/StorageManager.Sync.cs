@@ -106,21 +106,27 @@ public sealed partial class StorageManager
     /// </summary>
     public void OnServerProfileConfict(Profile? serverProfile, Action<bool>? callback)
     {
-        if (serverProfile is null || IsDamagedOnTheWay(serverProfile))
+        if (serverProfile is null)
         {
             callback?.Invoke(false);
             return;
         }
         var version = serverProfile.Version;
+        var isOwn =
+            version == RemoteVersionACK
+            || (UnansweredUploads.Any ? UnansweredUploads.Contains(serverProfile) : version == RemoteVersionSYN);
+        // Of our own the version is enough; only what may be taken over or chosen has to be readable.
+        if ((!isOwn || serverProfile.Force) && IsDamagedOnTheWay(serverProfile))
+        {
+            callback?.Invoke(false);
+            return;
+        }
         string[] facts =
         [
             .. new object[] { version, RemoteVersionACK, RemoteVersionSYN, LocalVersion, serverProfile.Force }.Select(
                 static fact => Convert.ToString(fact, CultureInfo.InvariantCulture)!
             ),
         ];
-        var isOwn =
-            version == RemoteVersionACK
-            || (UnansweredUploads.Any ? UnansweredUploads.Contains(serverProfile) : version == RemoteVersionSYN);
         // The last upload of a run is seldom answered before its end: finding it at the next start is no conflict.
         if (!isOwn || serverProfile.Force)
             DebugUtil.LogWarning(
