@@ -23,7 +23,7 @@ public sealed partial class ResourcesManager : Manager<ResourcesManager>
     /// The resource at a path; letter case and the kind of slashes do not matter. Null and one log line when there is none.
     /// </summary>
     /// <param name="forceBundle">Straight from its bundle, mounted or not: see <see cref="SubLoadResource"/>.</param>
-    public T? LoadResource<T>(string name, bool addToCache = true, bool forceBundle = false, string? assetDeepPath = null)
+    public T? LoadResource<T>(string name, bool forceBundle = false, bool addToCache = true, string? assetDeepPath = null)
         where T : class
     {
         var path = KeyOf(name);

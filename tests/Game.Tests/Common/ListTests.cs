@@ -10,7 +10,7 @@ public sealed class ListTests
     {
         Host.Random = new Random(3);
         List<int> weights = [1, 0, 3];
-        var picks = Enumerable.Range(0, 1000).Select(_ => weights.WeightedSelectionIndex(0, static weight => weight)).ToList();
+        var picks = Enumerable.Range(0, 1000).Select(_ => weights.WeightedSelectionIndex(-1, static weight => weight)).ToList();
         Assert.DoesNotContain(1, picks);
         Assert.InRange(picks.Count(static pick => pick == 2), 700, 800);
         Assert.Equal(0.5f, new List<float> { 0, 0.5f }.WeightedSelection(0f, static weight => weight));

@@ -15,15 +15,16 @@ public sealed class EventManagerTests
         events.Trigger(new LoginEvent());
         events.Subscribe<LoginEvent>(static _ => throw new InvalidOperationException());
         events.Subscribe<LoginEvent>(Hear);
+        events.Subscribe<LoginEvent>(_ => heard.Add("next"));
         events.Subscribe<LoginEvent>(Hear);
         events.Trigger(new LoginEvent());
         events.Trigger(new DiskFullEvent());
-        Assert.Equal(["login"], heard);
+        Assert.Equal(["login", "next"], heard);
 
         events.Unsubscribe<LoginEvent>(Hear);
         events.Unsubscribe<DiskFullEvent>(static _ => { });
         events.Trigger(new LoginEvent());
-        Assert.Single(heard);
+        Assert.Equal(["login", "next", "next"], heard);
     }
 
     [Fact]

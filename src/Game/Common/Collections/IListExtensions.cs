@@ -31,7 +31,7 @@ public static class IListExtensions
         }
     }
 
-    /// <summary>An item, picked in proportion to its weight. Without the sum of the weights (0) it is added up first.</summary>
+    /// <summary>An item, picked in proportion to its weight. Without the sum of the weights (0 or less) it is added up first.</summary>
     public static T WeightedSelection<T, TWeight>(this IList<T> elements, TWeight weightSum, Func<T, TWeight> getElementWeight)
         where TWeight : INumber<TWeight> => elements[elements.WeightedSelectionIndex(weightSum, getElementWeight)];
 
@@ -46,8 +46,7 @@ public static class IListExtensions
         if (elements.Count == 0)
             throw new InvalidOperationException("Cannot perform selection on an empty collection");
         if (weightSum <= TWeight.Zero)
-            foreach (var element in elements)
-                weightSum += getElementWeight(element);
+            weightSum = elements.Aggregate(TWeight.Zero, (sum, element) => sum + getElementWeight(element));
         var left = TWeight.CreateTruncating(Host.Random.NextDouble() * double.CreateChecked(weightSum));
         for (var i = 0; i < elements.Count; i++)
         {

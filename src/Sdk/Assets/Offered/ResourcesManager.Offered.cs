@@ -40,7 +40,7 @@ public sealed partial class ResourcesManager
         if (dicCacheObject.GetValueOrDefault(KeyOf(name))?.Obj is T kept)
             onFinished(kept);
         else
-            MainThread.Post(() => onFinished(LoadResource<T>(name, isAddCache)));
+            MainThread.Post(() => onFinished(LoadResource<T>(name, addToCache: isAddCache)));
     }
 
     /// <summary>Forgets a resource that was loaded ahead.</summary>

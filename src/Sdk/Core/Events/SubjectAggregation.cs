@@ -8,12 +8,18 @@ public class SubjectAggregation
     private readonly Lock gate = new();
     private readonly Dictionary<Type, Delegate> handlers = [];
 
-    /// <summary>Hears all events of a type from now on; subscribed twice, each event arrives once.</summary>
+    /// <summary>
+    /// Hears all events of a type from now on; subscribed twice, each event arrives once and in the first one's turn.
+    /// </summary>
     public void Subscribe<T>(Action<T> handler)
         where T : class
     {
         lock (gate)
-            handlers[typeof(T)] = Delegate.Combine(Without(handler), handler);
+        {
+            var all = handlers.GetValueOrDefault(typeof(T));
+            if (all?.GetInvocationList().Contains(handler) != true)
+                handlers[typeof(T)] = Delegate.Combine(all, handler);
+        }
     }
 
     public void Unsubscribe<T>(Action<T> handler)
@@ -21,7 +27,7 @@ public class SubjectAggregation
     {
         lock (gate)
         {
-            if (Without(handler) is { } rest)
+            if (Delegate.Remove(handlers.GetValueOrDefault(typeof(T)), handler) is { } rest)
                 handlers[typeof(T)] = rest;
             else
                 handlers.Remove(typeof(T));
@@ -41,6 +47,4 @@ public class SubjectAggregation
     /// <summary>Tells everybody in the next frame: for services that work on other threads.</summary>
     public void TriggerInMainThread<T>(T message)
         where T : class => MainThread.Post(() => Trigger(message));
-
-    private Delegate? Without<T>(Action<T> handler) => Delegate.Remove(handlers.GetValueOrDefault(typeof(T)), handler);
 }

@@ -71,7 +71,7 @@ public static partial class DeviceHelper
     public static bool IsWideScreenDevice() => GetScreenWHRate() <= 1.5f;
 
     /// <summary>A phone would show it so many seconds from now; a desktop notes it in the recorder.</summary>
-    public static void ScheduleLocalNotification(int id, string title, string message, int seconds) =>
+    public static void ScheduleLocalNotification(int id, string title, string message, int seconds, bool sound) =>
         PlatformRecorder.Instance.Record(
             KorvelNativeBridge.Service,
             nameof(ScheduleLocalNotification),
