@@ -115,6 +115,17 @@ public sealed class UIManagerTests : Scene, IDisposable
     }
 
     [Fact]
+    public void AScreenThatJoinedTheStackStaysOpenWithAllBelowIt()
+    {
+        Open("A", UIWindowType.PopupTip);
+        Open("Screen", UIWindowType.Fixed);
+        Open("Screen", UIWindowType.PopupTip);
+        Open("B", UIWindowType.PopupTip);
+        Windows.CloseAllOpenWindows();
+        Assert.Equal("A Screen", Stack);
+    }
+
+    [Fact]
     public void OfSeveralWindowsOnlyTheFrontOneDarkensTheScreen()
     {
         var below = Open("Dark", UIWindowType.PopupTip)!;

@@ -92,7 +92,7 @@ public sealed partial class UIManager : Manager<UIManager>
     public void CloseAllOpenWindows(bool destroy = true)
     {
         CloseStack(destroy, static _ => false);
-        foreach (var window in Shown.Where(static each => each.NeedsPlayer).ToArray())
+        foreach (var window in Shown.Where(each => each.NeedsPlayer && !mStackWindows.Contains(each)).ToArray())
             CloseWindow(window.WindowName);
     }
 
