@@ -180,11 +180,12 @@ public class HotelSetController : UIWindow
         BindClick("Set/FBButton", () =>
         {
             if (AccountManager.Instance.HasBindFacebook())
+            {
                 HotelBI.Instance.SendGameEvent(GameEventType.GameEventBindFacebookBind, "settings");
-            else
-                (UIManager.Instance.OpenWindow(Opens.Club, UIWindowType.Normal) as FBLoginFirstController)?.SendOpenBI(
-                    "settings"
-                );
+                return;
+            }
+            (UIManager.Instance.OpenWindow(Opens.Club, UIWindowType.Normal) as FBLoginFirstController)?.SendOpenBI("settings");
+            Close();
         });
     }
 

@@ -30,6 +30,9 @@ public static partial class CurrencyUtils
     /// <summary>Shows at once what the player owns now.</summary>
     public static void StaticUpdate() => AnimateUpdate(duration: 0);
 
+    /// <summary>The same, with a bar if there was none.</summary>
+    public static void OpenAndStaticUpdate() => InsUi.Bar.UpdateText(duration: 0);
+
     /// <summary>Flies what was collected into the bar, which then counts. Whoever hears of the flight makes its sounds.</summary>
     public static void FlyCurrencyItem(int rid, int count, Vector2 startPos, Action? finishFly = null)
     {
@@ -49,7 +52,7 @@ public static partial class CurrencyUtils
                 {
                     EventDispatcher.Queue(EventEnum.OnFlyStarOver);
                     finishFly?.Invoke();
-                    Open?.Bar.ShowFeedbackEffect(type);
+                    Open?.PlayEffect(type);
                     AnimateUpdate(type);
                 },
             }

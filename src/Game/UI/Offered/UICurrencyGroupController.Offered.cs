@@ -24,6 +24,9 @@ public sealed partial class UICurrencyGroupController
     /// <summary>Whether a tap on the energy does anything.</summary>
     public void SetButtonEnabled(bool enable) => Bar.OffersEnergy = enable;
 
+    /// <summary>Sparks at the icons of energy, coins and diamonds.</summary>
+    public void PlayEffect(TopCurrencyType currencyType) => Bar.ShowFeedbackEffect(currencyType & ~TopCurrencyType.Star);
+
     /// <summary>The number of energy, diamonds or coins; null for the others.</summary>
     public Label? GetText(TopCurrencyType currencyType) =>
         currencyType is TopCurrencyType.Energy or TopCurrencyType.Diamond or TopCurrencyType.Coin

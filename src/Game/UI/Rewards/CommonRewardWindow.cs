@@ -92,7 +92,7 @@ public sealed class CommonRewardWindow : UIWindow
                 list.Children[i + 1].CanvasPosition,
                 () =>
                 {
-                    EventDispatcher.Queue(EventEnum.CHANGE_GOLD);
+                    EventDispatcher.Announce(EventEnum.CHANGE_GOLD);
                     EventDispatcher.Queue(EventEnum.CHANGE_ITEM, id, 0, 0);
                 },
                 i * BetweenCells

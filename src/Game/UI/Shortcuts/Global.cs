@@ -11,8 +11,7 @@ public static class Global
     public static readonly Vector2 IphoneXoffset = new(0, 50);
 
     /// <summary>Blocks the screen until it is hidden, or the seconds have run out; only then it calls back.</summary>
-    public static void ShowUIWaiting(float timeout, Action? onTimeout = null) =>
-        UIManager.Instance.OpenWindow(UINameConst.UIWaiting, timeout, 0f, onTimeout!);
+    public static void ShowUIWaiting(float timeout, Action? onTimeout = null) => UIWaitingController.Popup(timeout, onTimeout);
 
     public static void HideUIWaiting() => UIManager.Instance.CloseWindow(UINameConst.UIWaiting);
 

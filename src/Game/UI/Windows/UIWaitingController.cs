@@ -8,6 +8,10 @@ public sealed class UIWaitingController : WaitingWindow
 {
     private Action? onTimeout;
 
+    /// <summary>Blocks the screen until it is closed, or the seconds have run out; only then it calls back.</summary>
+    public static void Popup(float timeout, Action? onTimeout = null) =>
+        UIManager.Instance.OpenWindow(UINameConst.UIWaiting, timeout, 0f, onTimeout!);
+
     protected override void OnOpenWindow(object[] objs)
     {
         onTimeout = Optional<Action>(objs, 2);
