@@ -18,8 +18,8 @@ using static System.Net.WebUtility;
 namespace Game.Social;
 
 /// <summary>
-/// Says what goes with a room, a feat or an invitation: words, a link, a picture. The words go to the clipboard, the picture into
-/// a file.
+/// Says what goes with a room, a feat or an invitation: words, a link, a picture. Where no messenger takes them, the words go to
+/// the clipboard and the picture into a file.
 /// </summary>
 public sealed partial class ShareModel : Singletion<ShareModel>
 {
@@ -160,7 +160,7 @@ public sealed partial class ShareModel : Singletion<ShareModel>
         AdLogicManager.Instance.specialOrder = true;
         var network = FacebookManager.Instance;
         if (
-            !network.MessangerShare(
+            network.MessangerShare(
                 words.PublicLink,
                 imageUrl,
                 Settings.SharePageId,
@@ -169,12 +169,13 @@ public sealed partial class ShareModel : Singletion<ShareModel>
                 Text("&key.UI_button_playnow")
             )
         )
+            return;
+        if (KorvelNativeBridge.IsFacebookInstalled())
         {
-            if (KorvelNativeBridge.IsFacebookInstalled())
-                network.FeedShare(words.PublicLink, imageName, words.Title, words.Text, imageUrl, "");
-            else
-                Copy(words);
+            network.FeedShare(words.PublicLink, imageName, words.Title, words.Text, imageUrl, "");
+            return;
         }
+        Copy(words);
         if (picture is not null)
             ShareUtils.SaveMarked(picture);
         else

@@ -38,9 +38,13 @@ public sealed class StandInSocialNetwork : ISocialNetwork
     public void ShareLink(string link, string title, string description, string photo) =>
         Host.Device.Clipboard = string.Join('\n', new[] { title, description, link }.Where(static line => line.Length > 0));
 
-    public bool ShareInMessage(string linkUrl, string imageUrl, string pageId, string title, string subTitle, string buttonText)
-    {
-        ShareLink(linkUrl, title, subTitle, imageUrl);
-        return true;
-    }
+    /// <summary>There is no messenger: whoever shares copies the words, and says so.</summary>
+    public bool ShareInMessage(
+        string linkUrl,
+        string imageUrl,
+        string pageId,
+        string title,
+        string subTitle,
+        string buttonText
+    ) => false;
 }
