@@ -46,6 +46,9 @@ public abstract class OfferWindow : UIWindow
 
     protected virtual void OnCloseClick() => Close();
 
+    /// <summary>The offer was bought, or its time has run out.</summary>
+    protected virtual void OnOver() => Close();
+
     protected GameObject Part(string path) => GetItem($"{Body}/{path}");
 
     protected void Write(string path, string text) => Part(path).GetOrAdd<Label>().Text = text;
@@ -93,7 +96,7 @@ public abstract class OfferWindow : UIWindow
         if (Offer.Available)
             RefreshTimer();
         else if (IsOnTop && !WaitingManager.Instance.IsOpening())
-            Close();
+            OnOver();
     }
 
     protected override void OnCloseWindow(bool destroy)

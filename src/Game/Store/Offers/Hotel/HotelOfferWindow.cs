@@ -1,5 +1,6 @@
 using Engine.UI;
 using Game.Config.General;
+using Game.Config.Hotel;
 using Game.Hotel;
 using Game.UI;
 using Sdk.Core;
@@ -11,6 +12,8 @@ namespace Game.Store;
 public abstract class HotelOfferWindow : OfferWindow
 {
     private static readonly string[] Slots = ["reward1", "goods/reward2", "goods/reward3", "goods/reward4", "goods/reward5"];
+
+    private HotelSpecialOfferConfig tier = null!;
 
     protected override string Body => "SpecialOffer";
 
@@ -29,7 +32,7 @@ public abstract class HotelOfferWindow : OfferWindow
 
     protected override void RefreshShow(Shop row)
     {
-        var tier = SpecialOffer.Cfg!;
+        tier = SpecialOffer.Cfg!;
         var goods = row.Goods;
         Write("Frame/Ribbon/Title", Label.Translate(tier.Title));
         Write("Desc", Label.Translate(tier.Desc));
@@ -64,9 +67,12 @@ public abstract class HotelOfferWindow : OfferWindow
 
     protected override void OnCloseClick() => ConfirmClose();
 
+    protected override void OnOver() => ConfirmClose();
+
     protected void ConfirmClose()
     {
-        if (mIsOpen && !IsClosing)
+        // A purchase has climbed to the next tier by now, and was no refusal.
+        if (mIsOpen && !IsClosing && SpecialOffer.Cfg == tier)
             HotelBI.Instance.SendGameEvent(Told.Close);
         Close();
     }
