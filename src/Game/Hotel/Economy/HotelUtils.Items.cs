@@ -5,8 +5,10 @@ namespace Game.Hotel;
 
 public static partial class HotelUtils
 {
-    /// <summary>A reward that was given in silence has landed: its counter may show it now.</summary>
-    public static void SendItemChangeEventOnFlyEnd(int rewardId)
+    /// <summary>
+    /// A reward that was given in silence has landed: its counter may show it now. False, and nothing told, for a kind without one.
+    /// </summary>
+    public static bool SendItemChangeEventOnFlyEnd(int rewardId)
     {
         switch (HotelItemModel.Instance.GetItemTypeById(rewardId))
         {
@@ -29,6 +31,9 @@ public static partial class HotelUtils
             case >= eBoosterType.MoveSpeedAddition and <= eBoosterType.FinishNow:
                 EventDispatcher.Queue(EventEnum.CHANGE_ITEM, rewardId, HotelItemModel.Instance.ItemNumber(rewardId), 0);
                 break;
+            default:
+                return false;
         }
+        return true;
     }
 }

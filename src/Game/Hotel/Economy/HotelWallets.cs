@@ -28,8 +28,8 @@ internal static class HotelWallets
                 static (id, count, args) => HotelItemModel.Instance.CostItem(id, count, Translated(args)),
                 static id =>
                 {
-                    HotelUtils.SendItemChangeEventOnFlyEnd(id);
-                    EventDispatcher.Queue(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
+                    if (!HotelUtils.SendItemChangeEventOnFlyEnd(id))
+                        EventDispatcher.Queue(EventEnum.CHANGE_ITEM, id, HotelItemModel.Instance.ItemNumber(id), 0);
                 }
             )
         );

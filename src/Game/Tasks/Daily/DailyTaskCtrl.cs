@@ -115,7 +115,8 @@ public sealed partial class DailyTaskCtrl : Singletion<DailyTaskCtrl>
             return null;
         var rewards = Model.FinalReward!.Rewards;
         Gifts.Grant(rewards, new(ItemChangeReason.DailytaskFinalReward), static () => Saved.HasClaimFinalReward = true);
-        Tell(EventEnum.CardPass_UpdateDailyFinalReward);
+        RedPointCenter.Instance.Set(RedDot, Claimable);
+        EventDispatcher.Queue(EventEnum.CardPass_UpdateDailyFinalReward);
         return rewards;
     }
 

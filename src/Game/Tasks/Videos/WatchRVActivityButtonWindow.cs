@@ -7,7 +7,7 @@ using Game.UI;
 
 namespace Game.Tasks;
 
-/// <summary>The video gifts on the home bar, while there are videos.</summary>
+/// <summary>The video gifts on the home bar, while there are videos or one of them waits.</summary>
 public sealed class WatchRVActivityButtonWindow : Component
 {
     private readonly EventListeners events = new();
@@ -18,7 +18,7 @@ public sealed class WatchRVActivityButtonWindow : Component
     {
         if (
             !Ctrl.IsOpenWatchRVActivity()
-            || !AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.WatchRVActivity)
+            || !(Ctrl.IsHaveCanGetReward() || AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.WatchRVActivity))
             || Resources.Load<GameObject>(CardPassResPathConfig.WatchVideoButtonResName) is not { } tree
         )
             return null;
