@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Game.Config.Hotel;
 using Game.Frame;
 using Game.Home;
@@ -45,6 +47,8 @@ public class LevelHostTests : HotelScene
         Assert.Equal(outcome == LevelOutcome.Lost ? 1 : 0, GameHelper.Instance.GetLevelFailureCount(before.Level));
         var record = statistics.Select(static message => message.LevelInfo).OfType<LevelInfo>().Single();
         Assert.Equal((told, (uint)coins, 1u), (record.LevelResult, record.Coin, record.EnterTime));
+        Begin();
+        Assert.Equal(outcome == LevelOutcome.Lost ? "retry" : "entry", GameBIManager.Instance.LevelInfo.EnterMode);
     }
 
     [Fact]
@@ -53,13 +57,28 @@ public class LevelHostTests : HotelScene
         var deeds = UserProfileModel.Instance.BehaviourModel;
         deeds.StartListenBehaviour();
         Begin();
-        for (var second = 0; Hub.Floor!.AllGuestsInMap.Count == 0 && second < 20; second++)
-            Host.Step(1);
-        Level.AddLike(Hub.Floor.AllGuestsInMap[0]);
+        AwaitGuest();
+        Level.AddLike(Hub.Floor!.AllGuestsInMap[0]);
         Level.AddMoney(1001);
         Level.End();
         Host.Step(0.1f);
         Assert.Equal(1, deeds.GetBehaciourCnt(UserBehaviourType.GetLikeCnt));
+    }
+
+    [Fact]
+    public void A_missed_order_is_told_with_its_place_on_the_screen_and_its_picture()
+    {
+        Begin();
+        AwaitGuest();
+        var missed = new List<(Vector3 Place, Sprite Picture)>();
+        EventDispatcher.Instance.AddEventListener<Vector3, Sprite>(EventEnum.MISS_ORDER, (place, picture) =>
+            missed.Add((place, picture))
+        );
+        Hub.Floor!.Raise(EventEnum.MISS_ORDER, Hub.Floor.AllGuestsInMap[0], GuestWish.Bill);
+        Host.Step(0.1f);
+        var (place, picture) = Assert.Single(missed);
+        Assert.NotEqual(default, place);
+        Assert.Same(GuestWish.Bill.GetSprite(), picture);
     }
 
     [Fact]
@@ -77,10 +96,12 @@ public class LevelHostTests : HotelScene
         );
 
         var soothed = 0;
+        var told = 0;
+        EventDispatcher.Instance.AddEventListener(EventEnum.UseGameBoost, _ => told++);
         Hub.Floor!.Happened += happening => soothed += happening.Kind == HappeningKind.Soothed ? 1 : 0;
         Level.TakeChance(LevelChanceType.OrderSkipped);
         Host.Step(0.1f);
-        Assert.Equal((1, 2), (soothed, items.ItemNumber(604)));
+        Assert.Equal((1, 2, 1), (soothed, items.ItemNumber(604), told));
     }
 
     [Fact]
@@ -94,6 +115,12 @@ public class LevelHostTests : HotelScene
         Host.Step(0.1f);
         Assert.Equal((0, true), (Hub.Waiter.TakeGoodsCout(), Level.IsInGuide));
         Assert.Contains(EventEnum.CHANGE_ITEM_USE, Assert.Single(Lines));
+    }
+
+    private static void AwaitGuest()
+    {
+        for (var second = 0; Hub.Floor!.AllGuestsInMap.Count == 0 && second < 20; second++)
+            Host.Step(1);
     }
 
     private static void Begin(params int[] boosters)

@@ -60,10 +60,7 @@ public class SpecialFacilityTests : FloorScene
         Until(() => first.Status == GoToCheckIn);
         Assert.Equal(CallVendingService, Floor.AllGuestsInMap[1].Status);
         var miss = Assert.Single(Game.Events, news => news.type == EventEnum.MISS_ORDER);
-        Assert.Contains(
-            Assert.IsType<CommonEvent<System.Numerics.Vector2, GuestWish>>(miss).Data2.Item!.Id,
-            Area(Vending).VendingGoods
-        );
+        Assert.Contains(Assert.IsType<CommonEvent<Guest, GuestWish>>(miss).Data2.Item!.Id, Area(Vending).VendingGoods);
     }
 
     [Theory]

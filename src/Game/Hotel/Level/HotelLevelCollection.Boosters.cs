@@ -14,8 +14,8 @@ public sealed partial class HotelLevelCollection
 
     private readonly List<eBoosterType> boostersUsed = [];
 
-    // Those that came with a second chance, and are not the player's doing.
-    private readonly List<int> gifts = [];
+    // The staff's speed came with a second chance, and was not the player's doing.
+    private bool isSpeedGiven;
 
     public float ExtraMoney { get; private set; } = 1;
 
@@ -29,15 +29,18 @@ public sealed partial class HotelLevelCollection
         if (!IsInPlay || kind is < MoveSpeedAddition or > FinishNow)
             return;
         Boost(kind);
-        if (gifts.Remove(itemId))
+        if (itemId == SpeedItem && isSpeedGiven)
+        {
+            isSpeedGiven = false;
             return;
+        }
         boostersUsed.Add(kind);
         floor.Raise(kind is ResetPatient or FinishNow ? EventEnum.UseGameBoost : EventEnum.UseBoost, itemId, 1);
     }
 
     private void Give(int itemId)
     {
-        gifts.Add(itemId);
+        isSpeedGiven |= itemId == SpeedItem;
         Host.Spend(this, itemId, gift: true);
     }
 

@@ -185,6 +185,6 @@ public sealed partial class HotelLevelCollection
         finishedWork.Clear();
         failReason.Clear();
         boostersUsed.Clear();
-        gifts.Clear();
+        isSpeedGiven = false;
     }
 }

@@ -75,6 +75,9 @@ public sealed class GuestView : PersonView
 
     public static string TokenIcon(bool isBlossom) => isBlossom ? "effects/petal" : "icons/gift";
 
+    /// <summary>Where the bubble stands on the screen.</summary>
+    public Vector2 NeedsIndicatorPosition => needs.Node.CanvasPosition;
+
     public override void Update(float dt)
     {
         base.Update(dt);

@@ -56,7 +56,7 @@ public sealed partial class Guest
             field = value;
             if (!grows || Wish is null)
                 return;
-            AnnounceWish();
+            AnnounceWish(isVipCall: IsVip && Status == GuestServiceState.WaitCheckIn);
             LevelCollection.OrderAttrs.OnUseMiniTimer(this);
         }
     }
@@ -89,7 +89,7 @@ public sealed partial class Guest
         if (IsMoreCoinOrderNow)
             LevelCollection.OnMoreCoinOrder(this);
         if (!UseMiniTimer)
-            AnnounceWish();
+            AnnounceWish(isVipCall: IsVip && !IsGoldOederNow);
         LevelCollection.OrderAttrs.OnOrderStart(this);
         ReviseOrientation();
     }
@@ -104,13 +104,13 @@ public sealed partial class Guest
         IsMoreCoinOrderNow = false;
     }
 
-    private void AnnounceWish()
+    private void AnnounceWish(bool isVipCall)
     {
         if (IsGoldOederNow)
             LevelCollection.OnCallGoldOrder(this);
         if (IsLevelRushOrderNow)
             LevelCollection.OnCallLevelRushOrder(this);
-        if (IsVip && Status == GuestServiceState.WaitCheckIn)
+        if (isVipCall)
             LevelCollection.OnVipWaitCheckIn(this);
     }
 
@@ -173,7 +173,7 @@ public sealed partial class Guest
             rules.GoOn?.Invoke(this);
         });
         if (rules.TellsWish)
-            Floor.Raise(EventEnum.MISS_ORDER, Position, wish);
+            Floor.Raise(EventEnum.MISS_ORDER, this, wish);
         else
             Floor.Raise(EventEnum.MISS_ORDER);
         if (leaves)

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Game.Common;
 using Game.Config.Hotel;
 using Game.Frame;
@@ -90,7 +91,7 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         StorageManager.Instance.InOneWrite(() =>
         {
             StorageManager.Instance.GetStorage<StorageHotel>().LastLevel = id;
-            GameBIManager.Instance.EnterLevel(id, GameStaticMemberManager.Instance.IsRetryUINow);
+            GameBIManager.Instance.EnterLevel(id, isRetry: GameHelper.Instance.GetLevelFailureCount(id) > 0);
             // A level begins also without energy.
             HotelEnergyModel.Instance.CostEnergy(1, Because(ItemChangeReason.PlayLevel));
         });
@@ -152,6 +153,9 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
     {
         if (message.type is EventEnum.BuyReviveChance or EventEnum.UseFreeReviveChance or EventEnum.CLEAN_LEVEL)
             sounds.GoOn();
+        // The rules know who has missed what; the rest of the game hears where, and sees the picture.
+        if (message is CommonEvent<Guest, GuestWish> { type: EventEnum.MISS_ORDER, Data1: var guest, Data2: var wish })
+            message = new CommonEvent<Vector3, Sprite?>(EventEnum.MISS_ORDER, PlaceOf(guest), wish.GetSprite());
         EventDispatcher.Queue(message);
     }
 
@@ -170,6 +174,9 @@ public sealed class HotelLevelHost : IHotelHost, IDisposable
         events.RemoveAll();
         Level.CleanLevel();
     }
+
+    private static Vector3 PlaceOf(Guest guest) =>
+        Hub.MapBaseController?.View.ViewOf(guest) is GuestView view ? new(view.NeedsIndicatorPosition, 0) : default;
 
     private Action Begin(Action shown) =>
         () =>
