@@ -180,7 +180,7 @@ public sealed class WorldLessonTests : IDisposable
     [InlineData(11002, 300118, false, ChangeBGGoToGame)]
     [InlineData(11003, 300101, false, AfterDecoGuide)]
     [InlineData(11004, 300106, false, Upgrade1)]
-    [InlineData(11002, 300118, true, None)]
+    [InlineData(11002, 300118, true, ChangeBGGoToGame)]
     [InlineData(11004, 300106, true, Upgrade1)]
     public void A_scene_in_a_room_leads_to_a_lesson_only_for_a_hotel_player(int level, int place, bool hadOne, Step lesson)
     {

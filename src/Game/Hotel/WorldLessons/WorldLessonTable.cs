@@ -51,10 +51,7 @@ internal static class WorldLessonTable
             // Every card player buys this place; the goals of a hotel level are only for somebody who plays those.
             new(ChangeBGGoToGame, UnlockDecoNode, LastPlace, ToGoals(6002).After(0.5f).EndsChecks())
             {
-                Gate = static () =>
-                    Room is not null
-                    && !QZ7GameGuideManager.Instance.HadOtherLesson()
-                    && ClientMgr.Instance.CurLevelId > HotelConst.MinLevelId,
+                Gate = static () => Room is not null && ClientMgr.Instance.CurLevelId > HotelConst.MinLevelId,
             },
             new(FirstEnterGame, ArrivedLevel, 11001, DirectStartGame(107)),
             new(CleanRoom, ArrivedLevel, 11002, Sweep(6001, "PlaceBg"), Sweep(6003, "PlaceBg/BorderBG").After(0.2f))
