@@ -182,7 +182,8 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
             message.type == EventEnum.OnDialogueContext
                 ? GameEventType.GameEventFteStoryRoom2
                 : GameEventType.GameEventPrestigeUpgrade;
-        SendGameEvent(type, $"{message.Optional<int>(0)}", $"{message.Optional<int>(1)}");
+        if (message.Optional<object>(0) is { } where && message.Optional<object>(1) is { } what)
+            SendGameEvent(type, $"{where}", $"{what}");
     }
 
     // Enum.TryParse alone would also take numbers and lists.
@@ -191,6 +192,7 @@ public sealed partial class HotelBI : AnalyticsFacade<HotelBI>
     {
         if (Enum.TryParse(name, out value) && Enum.IsDefined(typeof(T), name!))
             return true;
+        value = default;
         DebugUtil.LogError($"parse bi {typeof(T).Name} error: {written}");
         return false;
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Frame;
 
 namespace Game.Rooms;
@@ -20,7 +21,7 @@ public enum DecorRoomItemChangeReason
     ADS = 3,
 }
 
-/// <summary>Reads the rooms' four events for the statistics of both games. One that names no room is passed over.</summary>
+/// <summary>Reads the rooms' four events for the statistics of both games. One that lacks something, or says it in another way, is passed over.</summary>
 public sealed class RoomHappenings
 {
     private static readonly string[] Names =
@@ -59,24 +60,38 @@ public sealed class RoomHappenings
         }
         else if (message.type == EventEnum.OnCompleteRoom)
         {
-            tell(new(DecorFeatureType.complete_room, message.Optional<int>(0)));
+            if (message.Optional<int?>(0) is { } completed)
+                tell(new(DecorFeatureType.complete_room, completed));
         }
-        else if (message.Optional<int?>(0) is { } roomId)
+        else
         {
-            var feature =
-                message.type == EventEnum.OnDecoItemChange ? DecorFeatureType.change_style : DecorFeatureType.purchase_style;
-            tell(
-                new(
-                    feature,
-                    roomId,
-                    EnterTimes: message.Optional<uint>(1),
-                    NodeId: message.Optional<int>(2),
-                    ItemId: $"{message.Optional<object>(3)}",
-                    Reason: message.Optional<DecorRoomItemChangeReason>(4),
-                    Cost: (uint)message.Optional<int>(5)
-                )
-            );
+            HearOfPlace(message);
         }
+    }
+
+    private void HearOfPlace(BaseEvent message)
+    {
+        var isChange = message.type == EventEnum.OnDecoItemChange;
+        if (
+            !Given.Read($"Event {message.type}", message.Values, out int roomId, out uint enterTimes, out object place)
+            || !long.TryParse($"{place}", CultureInfo.InvariantCulture, out var nodeId)
+            || message.Optional<object>(3) is not { } itemId
+        )
+            return;
+        var reason = message.Optional<DecorRoomItemChangeReason?>(4);
+        if (isChange && reason is null)
+            return;
+        tell(
+            new(
+                isChange ? DecorFeatureType.change_style : DecorFeatureType.purchase_style,
+                roomId,
+                enterTimes,
+                nodeId,
+                $"{itemId}",
+                reason ?? default,
+                Cost: (uint)message.Optional<int>(5)
+            )
+        );
     }
 
     public sealed record Step(

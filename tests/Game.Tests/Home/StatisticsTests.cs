@@ -58,8 +58,9 @@ public sealed partial class StatisticsTests : Scene
         Host.Step(0.1f);
         var cards = Told.Of<BiEventPennmark>();
         var hotel = Told.Of<BiEventQuillane>();
-        foreach (var room in new object[] { 1, "the lobby" })
-            EventDispatcher.Tell(EventEnum.ONNodeFirstPurchased, room, 2u, 300101, "77", DecorRoomItemChangeReason.ADS, 3);
+        foreach (var (room, place) in ((object, object)[])[(1, "300101"), ("the lobby", 300101), (1, "the sofa")])
+            EventDispatcher.Tell(EventEnum.ONNodeFirstPurchased, room, 2u, place, 77, DecorRoomItemChangeReason.ADS, 3);
+        EventDispatcher.Tell(EventEnum.OnCompleteRoom);
 
         Assert.True(
             Assert.Single(cards).Decoration
@@ -114,10 +115,13 @@ public sealed partial class StatisticsTests : Scene
     [Theory]
     [InlineData("GAME_EVENT_FTE_PASS_11", 38)]
     [InlineData("__GAME__EVENT_UPGRADE_", 130)]
-    [InlineData("38", null)]
-    [InlineData("", null)]
-    public void TablesNameHotelEventsInCapitals(string name, int? number) =>
-        Assert.Equal(number, HotelBI.TryParseGameEventType(name, out var type) ? (int)type : null);
+    [InlineData("38", 0)]
+    [InlineData("", 0)]
+    public void TablesNameHotelEventsInCapitals(string name, int number)
+    {
+        Assert.Equal(number > 0, HotelBI.TryParseGameEventType(name, out var type));
+        Assert.Equal(number, (int)type);
+    }
 
     [Fact]
     public void EveryNameAndReasonOfTheCardGameIsOneThatTheServerKnows()
