@@ -305,5 +305,5 @@ public sealed class CookingTests : Scene
 
     private void Skip(double days) => now = now.AddDays(days);
 
-    private static void GiveBags(int count) => EventDispatcher.Tell(EventEnum.ADD_FOOD_COUNT, count);
+    private static void GiveBags(int count) => EventDispatcher.Tell(EventEnum.ADD_FOODBAG_COUNT, count);
 }

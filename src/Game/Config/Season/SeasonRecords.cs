@@ -3,12 +3,15 @@
 
 namespace Game.Config.Season;
 
-public sealed class SeasonActivityConfig
+public class SeasonActivityConfig
 {
     public int MapId;
 }
 
-public sealed class SeasonMapConfig
+/// <summary>The same as an event's text brings it.</summary>
+public sealed class TableSeasonActivityConfig : SeasonActivityConfig;
+
+public class SeasonMapConfig
 {
     public int Id;
     public int SeasonId;
@@ -31,6 +34,9 @@ public sealed class SeasonMapConfig
     public int TicketUpLevelShopId;
     public int TicketUpLevelAppearTime;
 }
+
+/// <summary>The same as an event's text brings it.</summary>
+public sealed class TableSeasonMapConfig : SeasonMapConfig;
 
 /// <summary>An offer of season levels for players who hold the ticket.</summary>
 public sealed class SeasonUpLevelConfig

@@ -240,7 +240,7 @@ public static partial class EventEnum
     public const string OnUnlockReputation = "ON_UNLOCKREPUTATION";
     public const string OnRemoveAds = "ON_REMOVE_ADS";
     public const string OnCardPassQuit = "ON_CARD_PASS_Quit";
-    public const string ADD_FOOD_COUNT = "ADD_FOOD_COUNT";
+    public const string ADD_FOODBAG_COUNT = "ADD_FOOD_COUNT";
     public const string OnSlotPackReward = "ON_SLOT_PACK_REWARD";
     public const string OnNewPlayerGuideEnter = "NewPlayerGuideEnter";
     public const string OnNewPlayerGuideExit = "NewPlayerGuideExit";

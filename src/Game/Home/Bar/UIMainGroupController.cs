@@ -160,9 +160,8 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
     /// <summary>Straight into the next level, without the choice of bet and boosters: the end of the first lesson.</summary>
     public static void GuideGotoCardPassBattle()
     {
-        if (LevelStart.TryStart(LevelEntry.From([])))
-            SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
-        else
+        SolitaireBIManager.Instance.SendGameEvent("GameEventBtnClickClaim", "play_pop", ("source", "play_pop"));
+        if (!LevelStart.TryStart(LevelEntry.From([])))
             CardPassCtrl.OpenShop();
     }
 
@@ -314,7 +313,7 @@ public sealed partial class UIMainGroupController : UIWindow, IHomeBar
                 ResourceId.Star,
                 stars,
                 from,
-                static () => EventDispatcher.Queue(EventEnum.STAR_CHANGED),
+                static () => EventDispatcher.Queue(EventEnum.STAR_CHANGED, UserData.Instance.GetRes(ResourceId.Star), 0),
                 delay: 0.35f
             );
         yield return Wait.Seconds(0.5f);

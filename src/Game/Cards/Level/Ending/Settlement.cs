@@ -68,7 +68,7 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
     private void TellContest()
     {
         if (level.Counters.CookingCount > 0)
-            EventDispatcher.Announce(EventEnum.ADD_FOOD_COUNT, level.Counters.CookingCount);
+            EventDispatcher.Announce(EventEnum.ADD_FOODBAG_COUNT, level.Counters.CookingCount);
     }
 
     private void TellWallet()

@@ -77,7 +77,7 @@ public sealed class UIEntrance : UIEntranceBase
         Node.Find("Root/Reminder")!
             .Add<RedPointController>()
             .SetData(RedPointCfgModel.MarchCooking2022Activity, Node.Find<Label>("Root/Reminder/Label"));
-        Listeners.Add<int>(EventEnum.ADD_FOOD_COUNT, bags =>
+        Listeners.Add<int>(EventEnum.ADD_FOODBAG_COUNT, bags =>
         {
             if (bags > 0)
                 Play("Show");

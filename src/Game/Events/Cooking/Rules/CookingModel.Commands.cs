@@ -22,7 +22,7 @@ public sealed partial class CookingModel
                 ForgetLessons();
             }),
             Command("Add food bags\nhow many (5)", static (_, bags, _) =>
-                EventDispatcher.Queue(EventEnum.ADD_FOOD_COUNT, Number(bags, 5))
+                EventDispatcher.Queue(EventEnum.ADD_FOODBAG_COUNT, Number(bags, 5))
             ),
             Command("Add an ingredient\nits id; how many (10)", static (model, id, count) =>
                 model.AddFood(Number(id), Number(count, 10))

@@ -100,7 +100,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
         }
         InitFromServerRank();
         if (HasData())
-            GetStorageRank().CompleteTime = OwnEndMs;
+            GetStorageRank().CompleteTime = GetLeftOpenTime() is > 0 and var left ? left : (long)EndTime;
     }
 
     public override void Dispose()
@@ -198,7 +198,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
     internal void ShowBagsAtHome() =>
         RedPointCenter.Instance.Set(RedPointCfgModel.MarchCooking2022Activity, IsActivityOpened() ? FoodBagCount : 0);
 
-    protected override void OnEnable() => events.Add<int>(EventEnum.ADD_FOOD_COUNT, OnAddFoodBagCount);
+    protected override void OnEnable() => events.Add<int>(EventEnum.ADD_FOODBAG_COUNT, OnAddFoodBagCount);
 
     protected override void OnDisable() => events.RemoveAll();
 

@@ -18,7 +18,7 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
         if (
             file.ValueKind != JsonValueKind.Object
             || !file.TryGetProperty("seasonactivityconfig", out var chosen)
-            || RowReader.Read<SeasonActivityConfig>(chosen) is not [{ MapId: var mapId }, ..]
+            || RowReader.Read<TableSeasonActivityConfig>(chosen) is not [{ MapId: var mapId }, ..]
         )
             throw new JsonException("it names no season");
         before = before?.MapId == mapId ? before : null;
@@ -28,7 +28,7 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
         if (RowsOf("seasonmapconfig") is not { } levels)
             return before is null ? throw new JsonException("it has no levels") : before with { UpLevel = offer };
         var own = RowReader
-            .Read<SeasonMapConfig>(levels)
+            .Read<TableSeasonMapConfig>(levels)
             .Zip(levels.EnumerateArray().Where(static row => row.ValueKind != JsonValueKind.Null))
             .Where(each => each.First.SeasonId == mapId)
             .OrderBy(static each => each.First.SeasonLevel)
@@ -50,7 +50,7 @@ public sealed record SeasonText(int MapId, SeasonLadder Ladder, SeasonUpLevelCon
     public static SeasonLadder ReadLevels(string levelRows)
     {
         using var document = RowReader.Parse(levelRows);
-        return LadderOf(RowReader.Read<SeasonMapConfig>(document.RootElement));
+        return LadderOf(RowReader.Read<TableSeasonMapConfig>(document.RootElement));
     }
 
     private static SeasonLadder LadderOf(IEnumerable<SeasonMapConfig> rows)
