@@ -47,8 +47,11 @@ public sealed class WorldCheckTests : Scene
         UIManager.Instance.CloseAllOpenWindows();
         Host.Step(11);
         Assert.Equal(["CheckLikeUs", "CheckSlotGift"], asked);
-        Assert.Contains("CheckRateUs", Lines[0]);
-        Assert.Contains("CheckLikeUs", Lines[1]);
+        Assert.Collection(
+            Lines.FindAll(static line => line.Contains("Check", StringComparison.Ordinal)),
+            static line => Assert.Contains("CheckRateUs", line),
+            static line => Assert.Contains("CheckLikeUs", line)
+        );
     }
 
     private void Ask(string name, bool opens) =>
