@@ -3,10 +3,12 @@ using Game.Account;
 using Game.Cards.Level;
 using Game.Frame;
 using Game.Profile;
+using Game.Social;
 using Game.Store;
 using Game.Tests.Home;
 using Game.UI;
 using Sdk.Network;
+using Sdk.Plugins;
 using Sdk.Storage;
 using Server;
 
@@ -111,6 +113,16 @@ public sealed class AccountTests : IDisposable
         );
         player.Do("wait 1\ngone ButtonGroup/AppleButton\nsee ButtonGroup/FBButton");
         Assert.True(AccountManager.Instance.HasBindApple());
+    }
+
+    [Fact]
+    public void WithOneAccountOnlyTheClubsQuestionTakesThePlaceOfTheSettings()
+    {
+        using var player = new Player(Shared);
+        SDK.GetInstance().AppleLoginService = null;
+        UIManager.Instance.OpenWindow<HotelSetController>(UIWindowType.Fixed);
+        player.Do("wait 1\ntap Set/FBButton\nwait 1\ngone Set/FBButton");
+        Assert.Equal(HotelFBLoginFirstController.Path, Assert.Single(UIManager.Instance.Stack).WindowName);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Game.Homecoming;
 using Game.Store;
 using Game.Tests.Home;
 using Game.UI;
+using Protocol;
 
 namespace Game.Tests.Store;
 
@@ -49,6 +50,31 @@ public sealed class OfferVisitTests
         player.Do("wait 1\nsee SpecialVip\n" + Pay + "\ngone SpecialVip\ngone SpecialOffer\ngone FirstPayButton");
         Assert.Equal(coins + 15_000, Player.Owns.Coins);
         Assert.True(!WorldCheckModel.Instance.IsInCheck || UIManager.Instance.Stack is [not OfferWindow]);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void AHotelOfferThatRunsOutIsLetGoAndABoughtOneIsNot(bool isBought, int letGo)
+    {
+        using var player = new Player(withOffers: true);
+        var told = Told.Of<BiEventQuillane>();
+        var offer = HotelSpecialOfferModel.Instance.GetSpecialOfferByType(2)!;
+        offer.Begin();
+        offer.ShowUI();
+        player.Do("wait 1\nsee SpecialOffer");
+        var clock = Engine.Host.Clock;
+        if (isBought)
+            player.Do("tap SpecialOffer/Button\n" + Pay);
+        else
+            Engine.Host.Clock = () => clock().AddDays(9);
+        player.Do("wait 2\ngone SpecialOffer");
+        Assert.Equal(
+            letGo,
+            told.Count(static each =>
+                each.GameEvent?.GameEventType == BiEventQuillane.Types.GameEventType.GameEventWinnerPackClose
+            )
+        );
     }
 
     [Fact]
