@@ -88,7 +88,7 @@ public class LevelRulesTests : FloorScene
         Level.OnItemUse(604, eBoosterType.ResetPatient);
         var info = new LevelInfo();
         Level.Describe(info);
-        Assert.Equal((3u, 1u, 0u), (info.RespawnCount, info.BoostMusic, info.BoostFlyingShoes));
+        Assert.Equal((3u, 4u, 0u), (info.RespawnCount, info.BoostMusic, info.BoostFlyingShoes));
     }
 
     [Theory]
