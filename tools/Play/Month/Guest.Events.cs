@@ -14,15 +14,15 @@ namespace Play.Month;
 // In each event she takes or spends all that she has there, and goes home.
 sealed partial class Guest
 {
+    // A task that was finished before the lessons on the map is paid when she comes again.
     void ClaimSeason(UIWindow map)
     {
-        if (SeasonInstance.All.First(season => season.MapPath == map.WindowName).Model.CanClaimReward() is false)
-            Leave(map);
-        else if (
-            map.Node.All("SeasonRewardBtnDown/OpenBtn") is [var button, ..]
-            && !button.Tap()
-            && Math.Abs(button.CanvasMiddle.X) > 500
+        if (
+            !SeasonInstance.All.First(season => season.MapPath == map.WindowName).Model.CanClaimReward()
+            || map.Node.All("SeasonRewardBtnDown/OpenBtn") is not [var button, ..]
         )
+            Leave(map);
+        else if (!button.Tap() && Math.Abs(button.CanvasMiddle.X) > 500)
             script.Run(button.CanvasMiddle.X < 0 ? "drag 400 400 to 900 400" : "drag 900 400 to 400 400");
     }
 
