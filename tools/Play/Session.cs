@@ -110,7 +110,7 @@ sealed class Session
             window.Save(picture);
     }
 
-    // Who plays by script or stands before the camera has no gift in the way that nobody asked for.
+    // Scripts and pictures open no gifts by themselves, unless asked to.
     bool IsArranged => (settings.Script ?? settings.Gallery) is not null;
 
     void Start(GameOptions options)

@@ -252,7 +252,7 @@ public sealed partial class CardPassMapWindow : UIWindow
     private static void KeepMoving(GameObject thing) =>
         thing.Parent!.Get<CardPassAnimatorSet>()?.ForceAnimation([thing], GrowthTakes);
 
-    // Who asked for her level again gets it; the home steps wait for her next return.
+    // "Replay" leads straight into the level; the steps at home wait for the next return.
     private void GoOn()
     {
         if (enterPassId > 0 && CardPassMapCtrl.Instance.wantsAgain)

@@ -85,7 +85,7 @@ public sealed class ProfileFeature : Feature
 
     private static bool AskWhoSheIs()
     {
-        // Who has swept her first room long since has a name, also where an older save does not say so.
+        // Older saves do not say that the player has chosen a name; a swept first room does.
         if (
             SetModel.Instance.FirstChangeName
             || GameOptions.Current.NoLessons

@@ -17,7 +17,7 @@ internal static class Support
             || message.CalculateSize() > MaxBytes
         )
             throw Refusal.Bad("message");
-        // Who wrote it is not the sender's to say.
+        // The signed-in account is the author, whatever the request says.
         message.PlayerId = (ulong)call.Player;
         message.MessageType = MessageType.Complain;
         // The sender's time is part of the message: an equal one is the same request, delivered twice.

@@ -58,7 +58,7 @@ public sealed partial class UserGroupModel
         InitUserGroupModule();
     }
 
-    /// <summary>Who has paid is 1. Everybody else stays 0 for her first days, and later only moves up.</summary>
+    /// <summary>1 after a purchase. All others are 0 for their first days, and later only move up.</summary>
     public void InitUserGroup(int predicted)
     {
         Tables.InitConfig(Utils.ReadFromLocal(KEY_USER_GROUP, ""));

@@ -70,7 +70,7 @@ public sealed partial class ChooseSkinController : UIWindow
             CardFaces.Dress(GetItem("Root/Preview/Face"), front.ResId);
         if (back is not null)
             Array.ForEach(["Left", "Right"], place => GetItem<Image>("Root/Preview/" + place).Show(back.ResId));
-        // Who finds the wardrobe by herself before there is anything to choose needs no lesson in it.
+        // The lesson is done when the player opens the wardrobe before there is anything to choose.
         if (!Model.HasChoice)
             Array.ForEach([CardSkinSwitch, CardSkinChoose, CardSkinEnd], static lesson =>
                 Guides.SetState(lesson, QZ7GuideState.Over)

@@ -106,7 +106,7 @@ public sealed class BranchMapFeature : Feature
             });
     }
 
-    /// <summary>Who is past their level knows both outings.</summary>
+    /// <summary>Players beyond the level that opens them know both events.</summary>
     private static void Past(ReadyPlayer player)
     {
         foreach (var branch in BranchInstance.All)

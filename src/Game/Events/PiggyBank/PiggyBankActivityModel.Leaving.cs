@@ -50,7 +50,7 @@ public sealed partial class PiggyBankActivityModel
         PiggyBankLeadController.Open(PiggyBankLeadController.HotelPiggyBankLeadType.EndActivity);
     }
 
-    // Who is at home and free hears of it at once, all others when they come home.
+    // At home, with nothing open, it is told at once; else on the next return home.
     protected override void OnActivityStateUpdate(State stateOld, State stateNew)
     {
         if (

@@ -170,7 +170,7 @@ public sealed partial class GameGuideWindow : UIWindow, IMsgSender
             End();
         else if (finder?.Beside is { } beside)
             beside(Camera.Interface.ScreenToCanvas(screenPos));
-        // Who taps all over the screen does not hit the hole by accident.
+        // After a tap beside the hole, the next one in it does not count for a moment: it may be an accident.
         else if (kind == GameGuideTouchMaskEnum.Outside)
             gateOpensAt = age + GateSeconds;
     }

@@ -24,7 +24,7 @@ public sealed class HotelBot(HotelFloor floor, BotSkill skill, int seed)
         if (!floor.LevelCollection.IsStart || floor.IsPause || (thinking -= dt) > 0)
             return;
         var acted = dice.Between(0, 1) < skill.Slips ? Slip() : GiveRoom() || Direct(floor.Receptionist) || Direct(Waiter);
-        // Who has nothing to tap keeps looking.
+        // With nothing to tap, the bot looks again soon.
         thinking = acted ? skill.Pause * dice.Between(0.6f, 1.4f) : Math.Min(skill.Pause, 0.25f);
     }
 

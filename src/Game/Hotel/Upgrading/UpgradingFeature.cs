@@ -44,7 +44,7 @@ public sealed class UpgradingFeature : Feature
         );
         game.AtHome("SetCanShowArrive", static () =>
         {
-            // Who only plays cards has no map prepared, and pays for none of this.
+            // Without a prepared hotel map, as for players of the card game, nothing of this is needed.
             if (Hub.UpgradeModel is null && !Hub.AwaitsDelivery)
                 return false;
             Hub.PrepareUpgrades().CanShowArrive = true;

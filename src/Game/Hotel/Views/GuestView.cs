@@ -85,7 +85,7 @@ public sealed class GuestView : PersonView
         if (IsGone)
             return;
         chosen.Active = guest.Floor.SelectGuest == guest;
-        // Who needs both hands puts it down.
+        // The suitcase stands beside a guest that neither walks, sits nor holds it.
         suitcase.Active = HasLuggage && guest is { IsMoveing: false, IsSeated: false } && Figure.Clip != "idle-suitcase";
         suitcase.Position = new Vector2(guest.IsFacingRight ? -24 : 24, -2);
         Figure.SetFace(

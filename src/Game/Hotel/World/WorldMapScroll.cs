@@ -108,7 +108,7 @@ public sealed partial class WorldMapScroll : Component
         else if (Time.RealNow - dragStart < SwipeTimeLimit)
             page += Math.Abs(delta) >= SwipeChangeLimit ? Math.Sign(delta) : 0;
         else
-            // Who holds the map and hardly moves it goes back to its beginning.
+            // A slow drag over less than that leads back to the first page.
             page = Math.Abs(delta) * pages.Count >= DragMaxDeltaOfScreen ? Nearest(at => Math.Abs(at.X - x)) : 0;
         GotoPage(page, -1, true);
     }

@@ -37,7 +37,7 @@ public sealed class ResourcesNotEnoughUIController : UIWindow
             GetItem<Image>(Need).Sprite = coin;
         GetItem<Label>(Need + "/NeedCoinsText").Text = $"{exchange.Missing:N0}";
         GetItem<Label>("Root/CoinsInfoGroup/PurchaseCoins/Currency2/PurchaseCoinsText2").Text = $"{exchange.Diamonds:N0}";
-        // Who cannot pay is sent to buy diamonds, which cost something else.
+        // Without enough coins the player is sent to the diamonds, which are bought with money.
         GetItem("Root/CoinsInfoGroup/PurchaseCoins").Active = exchange.CanPay;
         if (!exchange.CanPay)
             GetItem("Root/PurchaseButton/Text").Anchored *= Vector2.UnitY;

@@ -52,7 +52,7 @@ public abstract class LetterWindow : UIWindow
         }
     }
 
-    // Who signs, signs at the right: a short last line that is no sentence.
+    // A short last line that is no sentence is a signature, and stands at the right.
     private void Write(GameObject paper)
     {
         var message = mail.MailInfo?.Message ?? "";

@@ -58,7 +58,7 @@ public sealed partial class EffectManager : Manager<EffectManager>
     {
         if (Pool.Take(flight.Tree.Contains('/') ? flight.Tree : Folder + flight.Tree, UIRoot.Instance.EffectRoot) is not { } body)
         {
-            // Who waits for the landing must not wait for ever.
+            // The callback of the landing must come in any case.
             Land(flight, index, flight.To, isSeen: true);
             return;
         }

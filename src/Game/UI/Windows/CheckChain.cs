@@ -43,7 +43,7 @@ public sealed class CheckChain : Component
         return true;
     }
 
-    // Who closes the window once more has read the question, or cannot.
+    // A second close ends the game at once: the question was read, or cannot be.
     private static bool MayClose()
     {
         if (Warning() is null || UIManager.Instance.IsWindowOpen(NoticeController.Path))

@@ -128,7 +128,7 @@ public sealed partial class IAPManager : IStoreListener
             Init(null, null, null);
     }
 
-    // Who has paid should not wait a minute.
+    // The next check of open payments comes at once, not in a minute.
     private void CheckPendingSoon() => checkPendingPurchaseClock = checkPendingPurchaseInterval;
 
     private Product? Find(string productId) => store?.Products.FirstOrDefault(product => product.definition.id == productId);

@@ -118,7 +118,7 @@ public sealed class MaxPlugin(IAdNetwork network) : IAdsProvider
                 break;
             case AdNotice.Displayed:
                 Services.LogAdEvent(type, AD_Event_Type.Impression);
-                // Who closes a video by mistake finds the next one waiting.
+                // The next video is loaded at once, also when this one was closed early.
                 if (type == AD_Type.RewardVideo)
                     network.Load(id);
                 break;

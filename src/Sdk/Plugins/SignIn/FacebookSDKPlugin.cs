@@ -27,7 +27,7 @@ public sealed partial class FacebookSDKPlugin(ISocialSignIn service, UserLoginDi
 
     private SocialToken? Current => service.Token is { } token && token.Expires > Host.Clock() ? token : null;
 
-    /// <summary>Who signed in in an earlier run still is.</summary>
+    /// <summary>A sign-in of an earlier run still holds.</summary>
     public FacebookSDKPlugin Initialize()
     {
         m_PluginDefine = new("", FaceBook, "1.0");

@@ -31,7 +31,7 @@ public sealed partial class CardPassWindows
             if (step.Kind == StepKind.ItemReturned)
                 CardPlayerModle.Instance.AddItemCount((CardItemType)step.Amount, 1, Why(ItemChangeReason.Revoke));
         settlement.PayWhenWon();
-        // Who keeps trying cards that do not fit is the one who needs a hint: her wait goes on.
+        // A tap on a card that does not fit does not restart the wait for the next hint.
         if (steps[0].Kind != StepKind.Refused)
             hints.Restart();
         report.Hear(steps);

@@ -59,7 +59,7 @@ public sealed partial class CookingModel : ModelBase<CookingModel>
 
     private long OwnStartMs => Data.GetValueOrDefault(StorageKey)?.ActivityStartTime ?? 0;
 
-    // Who comes late plays on into the day of rewards, but not beyond it.
+    // A contest that the player began late runs into the day of rewards, but not beyond it.
     private long OwnEndMs => Math.Min(OwnStartMs + (long)(EndTime - StartTime), (long)RewardEndTime);
 
     public static long GetServerTime() => (long)Activity.Utils.GetServerTime();

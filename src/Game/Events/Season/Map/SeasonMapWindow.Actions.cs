@@ -31,7 +31,7 @@ public sealed partial class SeasonMapWindow
     {
         if (IsBusy || !Model.ClaimNormal(row))
             return;
-        // Who took it by herself needs no lesson on it.
+        // The lesson on claiming is skipped when the player has claimed already.
         if (row == ladder.First)
             LearnIfDue(GameGuideTypeEnum.SeasonMapGetFirstReward);
         ShowReward(row.NormalReward, () =>

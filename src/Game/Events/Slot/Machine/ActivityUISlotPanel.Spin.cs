@@ -211,7 +211,7 @@ public sealed partial class ActivityUISlotPanel
             SetRunningAuto(false);
             if (CanPay(curBetIndex))
                 yield break;
-            // Who has spun her tokens away may be offered more, also for the first time.
+            // Without tokens left the player may be offered more, also for the first time.
             Model.GetData().PoppedGift |= spins > 0;
             if (!Model.TryPopGiftOnActivityUiLackRes() && !isAuto)
                 OpenHelp(Close);

@@ -13,7 +13,7 @@ namespace Game.Events.Slot;
 // coins.
 public sealed partial class SlotActivityModel
 {
-    /// <summary>Who has neither seen the machine nor collected a dollar is not fetched to its end.</summary>
+    /// <summary>The end of the event is shown only to players who opened the machine or collected a token.</summary>
     public bool IsSettlementDue => IsActivityInRewardWithRes() && !HasRewarded() && (GetData().HasOpenedUi || Dollars > 0);
 
     private static StorageDictionary<string, StorageActivityRankRewards> Pending =>

@@ -135,7 +135,7 @@ public sealed partial class Guest
             missSmileCount++;
         CurPatience = patience;
         waited = 0;
-        // Who talks at the desk or poses for a photograph goes on with it while all is well.
+        // A guest that talks at the desk or poses for a photograph keeps doing so while the patience lasts.
         if (patience < MaxPatience || CAnimationName.StartsWith("upset", StringComparison.Ordinal))
             Pose("idle");
         if (patience == 1)

@@ -83,7 +83,7 @@ public sealed partial class Guest
             GoToTaxi();
         else if (IsDriveGuest)
             ToDriveExitPoint();
-        // Who is sent out does not line up, unless it is for the lift.
+        // A guest that is sent out does not line up, except for the lift.
         else if (isForce && !Floor.IsUseElevatorEnterAndExit)
             GoTo(Floor.Layout.GetKeyPoint(Point.GuestExit), AtExit);
         else

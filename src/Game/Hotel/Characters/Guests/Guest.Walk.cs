@@ -112,7 +112,7 @@ public sealed partial class Guest
     public override void Move(float dt)
     {
         base.Move(dt);
-        // Who has a place further back but got there sooner lets those ahead arrive first.
+        // A guest with a place further back that gets there sooner waits for those ahead.
         if (inLine is not null && !IsMoveing && !IsBehindNewcomer())
             Once.Run(ref inLine);
     }
