@@ -10,7 +10,7 @@ using static Game.Frame.DebugCfg;
 
 namespace Game.Cards;
 
-/// <summary>What the developer menu can do to the wallet and the road of levels.</summary>
+/// <summary>Commands of the developer menu for the wallet and the card levels.</summary>
 internal static class CardCommands
 {
     private const int LastLevel = 5000;
@@ -95,7 +95,7 @@ internal static class CardCommands
     private static void SetLevel(int level)
     {
         CardsPast.SetLevel(level);
-        // Home shows the level, and the buttons that are open by then, when it is entered.
+        // Opens home anew: only then does it show the level and its buttons.
         if (SceneFsm.mInstance.IsAtHome)
             SceneFsm.mInstance.ChangeScene(SceneType.Home);
     }

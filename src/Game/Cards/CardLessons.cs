@@ -11,7 +11,7 @@ namespace Game.Cards;
 /// <summary>What the lessons of the card game point at.</summary>
 internal static class CardLessons
 {
-    // The entry window has popped in.
+    // Until the entry window has popped in.
     private const float EntryStands = 0.3f;
 
     public static LessonTarget[] Targets =>

@@ -4,7 +4,7 @@ using Game.Config.Levels;
 
 namespace Game.Cards;
 
-/// <summary>Proof-reads both sets of levels.</summary>
+/// <summary>Checks the tables of both sets of levels.</summary>
 internal static class CardTables
 {
     public static void Check(ConfigCheck check)

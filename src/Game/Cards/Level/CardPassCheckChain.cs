@@ -4,7 +4,7 @@ using Engine;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// The shows between the deal and the first move, one after another. One that fails is logged and does not keep the level shut.
+/// Plays the animations between the deal and the first move, one after another. One that fails is logged, and the next follows.
 /// </summary>
 public sealed class CardPassCheckChain
 {
@@ -14,7 +14,7 @@ public sealed class CardPassCheckChain
 
     public void AddData(IEnumerator step) => steps.Enqueue(step);
 
-    /// <summary>Plays all steps, also those that are added meanwhile.</summary>
+    /// <summary>Plays all steps, also those that are added while it runs.</summary>
     internal IEnumerator RestartCheck()
     {
         while (steps.TryDequeue(out var step))

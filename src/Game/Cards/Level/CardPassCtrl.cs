@@ -28,7 +28,7 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     public Action<int> SlotReward { get; set; } = static _ => { };
 
     /// <summary>
-    /// Offers a pack to somebody who is about to give up. It calls back with whether they bought it; false: nothing to offer. The
+    /// Offers a pack to a player who is about to give up, and calls back with whether it was bought. False: nothing to offer. The
     /// store sets it.
     /// </summary>
     public Func<Action<bool>, bool> FailPack { get; set; } = static _ => false;
@@ -37,8 +37,8 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     public Action<IEnumerable<int>, CardPassData> CardsPlayed { get; set; } = static (_, _) => { };
 
     /// <summary>
-    /// Where levels lead that were not begun at home: called with the level's id, whether it was won, and whether she watched its
-    /// video.
+    /// What follows a level that was not begun at home. Called with the level's id, whether it was won, and whether the player
+    /// watched its video.
     /// </summary>
     public Dictionary<MapType, Action<int, bool, bool>> WaysOut { get; } = [];
 
@@ -100,7 +100,7 @@ public sealed class CardPassCtrl : Singletion<CardPassCtrl>
     /// <summary>Opens the store over whatever is shown.</summary>
     public static void OpenShop() => UIManager.Instance.OpenWindow(UINameConst.ShopUI);
 
-    /// <summary>The same, and when she leaves it, the next window opens in its place.</summary>
+    /// <summary>Opens the store, and the next window once the store is closed.</summary>
     public static void OpenShop(Action next)
     {
         if (UIManager.Instance.OpenWindow(UINameConst.ShopUI) is Store.UIStoreController store)

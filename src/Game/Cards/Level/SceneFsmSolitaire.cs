@@ -13,7 +13,7 @@ namespace Game.Cards.Level;
 /// </summary>
 public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
 {
-    // They answer a tap, so the first of each must not wait for its file.
+    // Sounds of the first taps. They are loaded ahead, because a tap must be heard at once.
     private static readonly string[] TapSounds =
     [
         "Solitaire_cardFlip",
@@ -32,7 +32,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
         SolitaireClientManager.Instance.IsPassLevel = false;
         foreach (var sound in TapSounds)
             ResourceUtil.Instance.PreLoadSoundResToCache(AudioType.SOUND, sound);
-        // A level that is handed in is being tried out, and costs nothing.
+        // A level given as an argument is being tried out, and costs nothing.
         if (args is [CardPassData pass, LevelEntry entry])
             CardPassCtrl.Instance.Open(pass, entry);
         else if (!CardPassCtrl.Instance.EnterCardPass(LevelEntry.From(args)))
@@ -43,7 +43,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
         Whereabouts.Instance.BeginLevel();
         Whereabouts.Instance.IsInTheGame = true;
         CommonCutSceneCtrl.Instance.CloseCutScene();
-        // For who comes through the loading screen.
+        // Still open when the player comes from the loading screen.
         UiLoadingController.Hide();
         SeaView.Hide();
         home = Root.TryFind("HomeMain");
@@ -62,7 +62,7 @@ public sealed class SceneFsmSolitaire : FsmState<SceneFsm>, IResPreload
         WonLevel.Redeem();
     }
 
-    // The home screen lifts the curtain; the store opens over it.
+    // Goes home, and opens the store there once the curtain is up.
     private static void GoHomeAndShop()
     {
         var events = new EventListeners();

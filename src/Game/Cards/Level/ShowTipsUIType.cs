@@ -1,6 +1,6 @@
 namespace Game.Cards.Level;
 
-/// <summary>The little windows of a level, by the names of their nodes.</summary>
+/// <summary>The small windows of a level, by the names of their nodes.</summary>
 internal enum ShowTipsUIType
 {
     CloseAll,

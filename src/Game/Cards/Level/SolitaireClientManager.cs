@@ -10,11 +10,12 @@ public sealed partial class SolitaireClientManager : Singletion<SolitaireClientM
     /// <summary>Whether the level that was played last was won on the main map.</summary>
     public bool IsPassLevel { get; set; }
 
-    /// <summary>The player comes home from a level that moved them on.</summary>
+    /// <summary>Whether the player has just come home from a level whose win moved her on.</summary>
     public static bool HasJustWon => SceneFsm.mInstance.GetPreSceneType() == SceneType.CardPass && Instance.IsPassLevel;
 
     /// <summary>
-    /// Opens the wallet, and redeems a win that the last run could not. Tables and save must be loaded; can be called again.
+    /// Opens the wallet, and redeems a win that the last run left unredeemed. Tables and save must be loaded; can be called
+    /// again.
     /// </summary>
     public void InitConfigPre()
     {

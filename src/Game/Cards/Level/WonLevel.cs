@@ -8,8 +8,8 @@ using Sdk.Storage;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// A won level of the main map and what leaving it still grants. It is noted down when the level pays and redeemed when it
-/// is left, or at the next start if the program ended in between. The note is part of the save, so the two never disagree.
+/// A won level of the main map, and what leaving it still grants. The win is noted when the level pays, and redeemed when the
+/// player leaves it, or at the next start if the game was closed before. The note is part of the save, so the two always agree.
 /// </summary>
 public static class WonLevel
 {
@@ -42,7 +42,7 @@ public static class WonLevel
             CardPassCtrl.Instance.SlotReward(dollars);
         }
         var progress = StorageManager.Instance.GetStorage<StorageSolitaire>();
-        // Played again, or already counted.
+        // The level was played again, or its win was counted already.
         if (index != progress.CurrentSolitaireLevel)
             return;
         progress.CurrentSolitaireLevel++;

@@ -8,12 +8,13 @@ using Sdk.Storage;
 namespace Game.Cards.Map;
 
 /// <summary>
-/// The maps on which the levels lie, and what was achieved in each level. What a player may do depends on the running level
-/// number alone (<see cref="CardPassMapUtils"/>); here stands where that is on the map.
+/// The maps with their levels, and what was achieved in each level. Which level is open depends only on the running level number
+/// (<see cref="CardPassMapUtils"/>); this class knows where that level lies on the maps.
 /// </summary>
 public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
 {
-    // Answered in place of the saved values until the player moves on, and never saved.
+    // Set by SetCurPassMapId and SetCurPassRunningId: used in place of the saved values until the player moves on, and never
+    // saved.
     private (int? MapId, int? PassId) told;
 
     private static StorageCardPassHelper Saved => StorageCardPassHelper.Instance;
@@ -115,7 +116,7 @@ public sealed partial class CardPassMapModle : Singletion<CardPassMapModle>
         Saved.SetCurMaxMapIdAndPassID(Current.MapId, Current.CardPassId);
     }
 
-    /// <summary>A win has led to this level; the maps follow, but never back.</summary>
+    /// <summary>Called when a win has reached this level: the maps open up to it, and never close again.</summary>
     public void Reach(int passId)
     {
         OpenUpTo(passId);

@@ -6,8 +6,8 @@ using Game.UI;
 
 namespace Game.Cards.Map;
 
-// What lessons point at, on whichever screen it is. Null: it is not there now, and the lesson passes it over.
-// Screens that come with their own event add their targets here.
+// Finds the things that lessons point at, on any screen. Null: the thing is not there now, and the lesson skips it. Features with
+// screens of their own add their targets here.
 public sealed partial class CardPassMapUtils
 {
     private static CardPassWindows? Table =>

@@ -7,7 +7,7 @@ using Sdk.Core;
 
 namespace Game.Cards.Map;
 
-/// <summary>How far the player has come on the main road, and what that opens.</summary>
+/// <summary>How far the player has come on the main map, and what that opens.</summary>
 public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
 {
     private const int MostBoosters = 4;
@@ -23,7 +23,7 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
     /// <summary>Whether the player has won this level.</summary>
     public bool CheckIsCompletePassId(int passId) => IsThrough || Current > passId;
 
-    /// <summary>The level that the player stands at; behind the last one, the last one.</summary>
+    /// <summary>The level that the player stands at; after the last win, the last one.</summary>
     public int GetCurrentMaxPassId() => IsThrough ? Levels.CardPassList.LastOrDefault()?.Id ?? 0 : Current;
 
     /// <summary>Whether this level of the map is the one to win next, or lies beyond it.</summary>
@@ -110,7 +110,7 @@ public sealed partial class CardPassMapUtils : Singletion<CardPassMapUtils>
             _ => true,
         };
 
-    // A table with fewer levels than the last one it names must not shut everything again.
+    // With fewer levels in the table than before, everything that was open stays open.
     private bool IsThrough =>
         GetCurCompleteMaxPassId() >= Math.Min(CardPassModle.GetNormalPassFinalLevel(), Levels.CardPassList.Count);
 

@@ -7,7 +7,7 @@ using Game.UI;
 
 namespace Game.Cards.Map;
 
-/// <summary>The harvest on the home bar: in the light when it is ripe, else with a countdown.</summary>
+/// <summary>The harvest button on the home bar: it glows when the harvest is ripe, else it counts down.</summary>
 public sealed class HarvestButton : Component
 {
     public const string Name = "EventButton";
@@ -47,7 +47,7 @@ public sealed class HarvestButton : Component
 
     private void Show(long left)
     {
-        // A destroyed button listens until the end of its frame.
+        // A destroyed button still gets events until the end of the frame.
         if (!this)
             return;
         var isReady = left <= 0;

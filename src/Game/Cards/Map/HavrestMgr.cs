@@ -31,7 +31,7 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>Whether the player has come far enough.</summary>
     public bool IsOpen => CardPassMapUtils.Instance.CheckIsReachPassId(FirstPassId);
 
-    /// <summary>The first one is ripe at once.</summary>
+    /// <summary>The first harvest is ripe at once.</summary>
     public void Init()
     {
         if (Saved.NextGrowUpHarvestTime == 0)
@@ -48,7 +48,7 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
             OnHarvestTick?.Invoke(GetHarvestCD());
     }
 
-    /// <summary>The listener hears at once, and then every second.</summary>
+    /// <summary>Calls the listener at once, and then every second.</summary>
     public void AddHavrestTickEvent(Action<long> listener)
     {
         OnHarvestTick += listener;
@@ -60,7 +60,7 @@ public sealed partial class HavrestMgr : Singletion<HavrestMgr>
     /// <summary>Milliseconds until the next harvest; 0 or less when it is ready.</summary>
     public long GetHarvestCD()
     {
-        // The last one was taken with the clock ahead: the wait begins now.
+        // The wait is longer than it can be: the clock was ahead at the last harvest. It begins anew.
         if (GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds() > Span)
             SetNextGrowUpTime();
         return GetNextGrowUpHarvestTime() - Utils.TotalMilliseconds();

@@ -21,7 +21,7 @@ public sealed class HavrestSureWindow : UIWindow
 {
     public const string Path = "CardPassMapUI/TipPrefabs/HavrestUI";
 
-    // Whoever can watch a video sees that first.
+    // The button without a video comes this much later.
     private const float PlainButtonAfter = 2;
 
     private const float CoinsLand = 1.2f;
@@ -64,14 +64,14 @@ public sealed class HavrestSureWindow : UIWindow
         Refresh();
     }
 
-    // The harvest may have been the last step of a task.
+    // The harvest may have finished a daily task: its window then opens once the coins have landed.
     protected override void OnCloseWindow(bool destroy)
     {
         if (isClaimed && UIMainGroupController.Instance is { } bar)
             Tweens.Delay(CoinsLand, DailyTaskCtrl.Instance.TryPopInMainUI, bar.Node);
     }
 
-    // The wait counts down, and the harvest may ripen while somebody looks.
+    // Counts down; the harvest may ripen while the window is open.
     protected override void Tick(float dt)
     {
         if ((untilTick -= dt) <= 0)
@@ -112,7 +112,7 @@ public sealed class HavrestSureWindow : UIWindow
             if (offer is not null)
                 GetItem<Label>(group + "/DoubleButton/Tag/Content").Text = $"+{Bonus(offer):N0}";
         }
-        // One green button: the video's, where there is one.
+        // Only one button is green: the video's, if there is one.
         Answers.Paint(GetItem("Root/ButtonGroup2/RewardButton"), isBest: offer is null);
         if (offer is null)
             return;
@@ -146,7 +146,8 @@ public sealed class HavrestSureWindow : UIWindow
         videos.Watch(RewardedVideoPositionEnum.CardPassMapHavrest, () =>
         {
             VideoRequest.TellWatched(RewardedVideoPositionEnum.CardPassMapHavrest);
-            // A video that answers late finds the harvest taken, perhaps in another window: only its bonus is left.
+            // The harvest may have been taken while the video ran, perhaps in another window. Then only the bonus of the video is
+            // paid.
             if (!IsReady)
             {
                 Pay(bonus, "1");
@@ -158,7 +159,7 @@ public sealed class HavrestSureWindow : UIWindow
         });
     }
 
-    // The coins are the player's at once; those that fly only show it.
+    // The coins are granted at once; the flying ones only show it.
     private void Claim(bool withVideo)
     {
         isClaimed = true;

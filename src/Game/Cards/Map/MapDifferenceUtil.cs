@@ -5,8 +5,7 @@ using Sdk.Storage;
 namespace Game.Cards.Map;
 
 /// <summary>
-/// What was achieved in each level, on whichever map it lies. For a type without a registered branch map, questions go to the
-/// main map, and changes are not saved.
+/// What was achieved in each level, on any map. Without a registered branch map the main map answers, and changes are not saved.
 /// </summary>
 public sealed class MapDifferenceUtil : Singletion<MapDifferenceUtil>
 {

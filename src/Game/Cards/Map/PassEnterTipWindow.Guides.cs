@@ -10,7 +10,8 @@ using static Game.Wallet.SolitaireBIManager;
 
 namespace Game.Cards.Map;
 
-// What is new before a level: the larger bet, and each booster once. The tutorial shows the tap, the window does it.
+// Lessons before a level: the larger bet, and each booster once. The tutorial points at the button; this window does what the tap
+// would.
 public sealed partial class PassEnterTipWindow
 {
     private static readonly (CardItemType Type, QZ7GameGuideType Use, QZ7GameGuideType Enter, GameGuideTypeEnum Tap)[] Lessons =
@@ -58,7 +59,7 @@ public sealed partial class PassEnterTipWindow
     protected override void OnCloseWindow(bool destroy)
     {
         Guides.Ended -= OnGuideEnded;
-        // It spoke of the bet.
+        // Closes the notice about the bet, which the lesson has explained.
         CommonTipsCtrl.Instance.CloseNotice();
     }
 
@@ -71,7 +72,7 @@ public sealed partial class PassEnterTipWindow
         StartRoutine(TeachBooster());
     }
 
-    /// <summary>The first booster that is new to the player. Whoever has none gets one, but only with the lesson.</summary>
+    /// <summary>Teaches the first booster that is new to the player. If she has none, the lesson gives her one.</summary>
     private IEnumerator TeachBooster()
     {
         yield return Wait.EndOfFrame;

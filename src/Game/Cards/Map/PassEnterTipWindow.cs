@@ -108,10 +108,10 @@ public sealed partial class PassEnterTipWindow : UIWindow
         Teach();
     }
 
-    // While a booster is sold this window steps aside: two ribbons and two close buttons would lie on each other.
+    // Hides this window while a booster is being sold, because both have a ribbon and a close button in the same places.
     protected override void Tick(float dt)
     {
-        // There is one pelican: while he teaches, he is not in the picture.
+        // The pelican disappears from this picture while he speaks in a lesson.
         dealer.Active = GameGuideWindow.I is not { IsSpeaking: true };
         if (isAside == UIManager.Instance.GetOpenedWindowByPath(PassFrontItemBuyWindow.Path) is not null)
             return;
@@ -122,7 +122,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     private void ShowLevel()
     {
         var isBranch = enterMapType != MapType.MapNormal;
-        // Where the road repeats, the record is that of the earlier level with the same layout.
+        // Once levels repeat, the record of the earlier level with the same layout is shown.
         var isNew = !isBranch && enterPassId >= CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
         var stars = isNew
             ? 0
@@ -142,7 +142,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         GetItem("Root/ChangeBetGroup/BetButtonGroup").Active = GetItem("Root/ChangeBetGroup/BetSliderGroup").Active = !isBranch;
         GetItem("Root/ChangeBetGroup/Treasure").Active = isBranch;
         GetItem<Label>("Root/ChangeBetGroup/Winnings").Key = isBranch ? "UI_enter_branch_desc" : "UI_enter_bet_desc";
-        // Each table has a small picture of the same name.
+        // Each table has a small picture of the same name in "scenes".
         GetItem<Image>("Root/Scene").Show("scenes/" + CardPassDefine.TableOf(cardPassData.BgName));
     }
 
@@ -173,7 +173,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         GetItem("AddButton2", more.Node).Active = isLast;
         var withTicket = CardPassCtrl.IsEnterFreeTicketEnough(curSelectBetPro);
         costIcon.Show(withTicket ? "icons/ticket" : "icons/coin");
-        // A branch map charges what the main road does.
+        // A branch map charges the price of the player's level on the main map.
         var running =
             enterMapType == MapType.MapNormal
                 ? cardPassData
@@ -281,7 +281,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
 
     private void OnAdGameBtn()
     {
-        // When she cannot pay the lower price either, the store opens at once, and not after a video.
+        // If the player cannot pay the lower price either, the store opens at once instead of the video.
         if (!LevelStart.CanPay(Entry(isCostReduce: true)))
             StartLevel(isCostReduce: true);
         else
@@ -300,7 +300,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
     {
         if (isStarting || videos.IsAsked)
             return;
-        // One level at a time.
+        // Another level is open already.
         if (CardPassCtrl.Instance.IsOpenCardPassWindow)
         {
             Close();
@@ -320,7 +320,7 @@ public sealed partial class PassEnterTipWindow : UIWindow
         );
     }
 
-    /// <summary>Back from the store she finds her bet and her boosters as she left them.</summary>
+    /// <summary>After a visit to the store, the bet and the boosters are as the player had chosen them.</summary>
     private void Resume(int bet, List<int> boosters)
     {
         sureEnterPassItemIdList.AddRange(boosters);

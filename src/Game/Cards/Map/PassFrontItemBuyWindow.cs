@@ -49,7 +49,7 @@ public sealed partial class PassFrontItemBuyWindow : UIWindow
         GetItem<Label>("Root/BuyButton/ContentGroup/Count").Text = $"{price:N0}";
     }
 
-    // Each booster has its own animation.
+    // The animation of each booster.
     private static string ShowOf(CardItemType booster) =>
         booster switch
         {

@@ -25,14 +25,14 @@ public sealed partial class CardPassWindows
     private int JackPotShare => Pass.HasJackPot ? CardUtil.GetJackPotCoinCount(Pass.JackPotRewardGold, entry.Bet) : 0;
 
     /// <summary>
-    /// For a settlement that pays the balloon apart: puts its share into the wallet, and answers what is left of the sum. The
-    /// next does so for the jackpot.
+    /// For a caller that pays the balloon's coins separately: pays them into the wallet, and returns the rest of the sum. The
+    /// next method does so for the jackpot.
     /// </summary>
     public int CheckRewardGoldExcludeFlyBubble(int rewardGold) => PayApart(rewardGold, BalloonShare);
 
     public int CheckRewardGoldExcludeJackPot(int rewardGold) => PayApart(rewardGold, JackPotShare);
 
-    /// <summary>The same for what a video adds.</summary>
+    /// <summary>The same for the coins that a video adds.</summary>
     public int CheckAdRewardGoldExcludeFlyBubble(int adRewardGold) =>
         PayApart(adRewardGold, QZ7Utils.GetCardPassAdReward(BalloonShare, WinOffer));
 

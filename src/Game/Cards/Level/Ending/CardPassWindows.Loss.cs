@@ -11,7 +11,7 @@ using Game.Wallet;
 
 namespace Game.Cards.Level;
 
-// Running out of cards, a bomb, and the question before leaving: each says how things stand and what is at stake.
+// What the player sees when the cards run out, when a bomb goes off, and before leaving the level.
 public sealed partial class CardPassWindows
 {
     private const float ScoreHeight = 90;
@@ -20,7 +20,7 @@ public sealed partial class CardPassWindows
 
     private GameObject outOfCards = null!;
 
-    // The player sees the last card turn before she is told that it was the last.
+    // Whether the player has seen the last stock card turn. Only then the window says that no cards are left.
     private bool hasSeenLast;
 
     /// <summary>The question before the game closes in the middle of the level; null once it is decided.</summary>
@@ -43,9 +43,9 @@ public sealed partial class CardPassWindows
     private Vector2 AddCardsAside => new Vector2(14 + 93 * table.HandScale, 140 + 34 * table.HandScale) - Screen.Canvas / 2;
 
     /// <summary>
-    /// With an empty stock, more cards wait above the undo button. Once nothing can be played either, the scenery steps back and
-    /// they stand large beside the pile, with the way out. Where the stock lay stays empty: a finger may still drum there.
-    /// Cards, undo and wild card stay in sight: they are what the player decides by.
+    /// With an empty stock, the offer of more cards stands above the undo button. Once no card can be played either, the scenery
+    /// darkens, and the offer and the button to leave stand large beside the pile. The place of the stock stays empty: the player
+    /// may still be tapping there. Cards, undo and wild card stay in sight, because the decision depends on them.
     /// </summary>
     private void ShowWaysOn()
     {
@@ -111,7 +111,7 @@ public sealed partial class CardPassWindows
         var tip = tips.Open!;
         var goesOn = Offers(RewardedVideoPositionEnum.BombCardFail);
         FillLoss(tip, Say("UI_lose_bomb_text"), goesOn ? "UI_lose_bomb_desc" : "UI_lose_bomb_tip", "lost");
-        // Two buttons, and one of them green: the best way on. The corner leads out while both go on.
+        // Two buttons; the better offer is green. With both shown, the player leaves by the button in the corner.
         var buttons = tip.Find("Root/ButtonGroup")!;
         buttons.Find("RewardButton")!.Active = tip.Find("Root/CloseButton")!.Active = goesOn;
         buttons.Find("ContinueButton")!.Active = !goesOn;
@@ -132,7 +132,7 @@ public sealed partial class CardPassWindows
 
     private void ConfirmLeaving()
     {
-        // Without cards it says goodbye rather than asking once more whether she would not stay.
+        // Without cards the window takes leave of the player instead of asking her to stay.
         var isOut = level.State == LevelState.OutOfCards;
         tips.Show(ShowTipsUIType.PassExitTip, isOut ? "Solitaire_lose" : "sfx_ui_Common_OpenWindow");
         var tip = tips.Open!;
@@ -140,7 +140,7 @@ public sealed partial class CardPassWindows
         tip.Find<Label>("Root/Ribbon/Title")!.Key = isOut ? "UI_level_addcards_title" : "UI_level_end_title";
     }
 
-    /// <summary>What she would lose; nothing is said of what she has none of.</summary>
+    /// <summary>Lists what the player would lose, without the kinds of which the level has brought none.</summary>
     private void FillLoss(GameObject tip, string heading, string note, string occasion)
     {
         tip.Find<Label>("Root/Scene/Say/Label")!.Key = PelicanLines.Next(occasion);

@@ -7,7 +7,7 @@ using Game.Common;
 
 namespace Game.Cards.Level;
 
-// The show of a win: the pile leaps off the table, cards left over turn into coins, and the result comes.
+// The animation of a win: the pile leaps off the table, cards left over turn into coins, and the result opens.
 public sealed partial class CardPassWindows
 {
     private static readonly Color WinTint = new(74, 72, 112);
@@ -32,7 +32,8 @@ public sealed partial class CardPassWindows
     private int stockBonus;
     private GameObject? stockBonusTip;
 
-    // Taps before this moment were meant for the cards that turned into coins; once all is told, none hurries anything.
+    // From this moment a tap hurries the result: taps just before it were meant for the flying cards. Once all is counted, no tap
+    // hurries anything.
     private double resultSeenAt;
 
     private void OpenWin()
@@ -56,7 +57,7 @@ public sealed partial class CardPassWindows
     /// <summary>The last card has landed.</summary>
     private void ShowCleared()
     {
-        // The result shall open without a hitch.
+        // Loads the pictures of the result before it opens.
         winTip.Preload();
         foreach (var image in GetItem("Cleared").GetBelow<Image>().Append(GetItem<Image>("WinLight")))
             image.Preload();
@@ -81,7 +82,7 @@ public sealed partial class CardPassWindows
         var share = (float)turn / count;
         var view = ViewOf(pile[^(turn + 1)]);
         view.Node.Active = true;
-        // The next lies ready; the last one takes the rest of the pile with it.
+        // The card below is shown, ready to leap next. The last card to leap hides the rest of the pile.
         for (var below = 0; below < pile.Count - turn - 1; below++)
             ViewOf(pile[below]).Node.Active = turn < count - 1 && below == pile.Count - turn - 2;
         var side = turn % 2 == 0 ? 1 : -1;
@@ -130,7 +131,7 @@ public sealed partial class CardPassWindows
         stockBonus = 0;
     }
 
-    /// <summary>What the result has told is in the purse.</summary>
+    /// <summary>Counts the winnings into the purse once the result has listed them.</summary>
     private void CountWinnings()
     {
         if (entry.Map == MapType.MapNormal)

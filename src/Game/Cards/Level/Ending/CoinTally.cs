@@ -15,7 +15,7 @@ internal sealed class CoinTally
                 .Order(),
         ];
 
-    /// <summary>Coins belong to the step that announced them; an undo tells them backwards.</summary>
+    /// <summary>Counts coins for the step that announced them. An undo reports the steps in reverse order.</summary>
     public void Hear(in Step step)
     {
         if (step.Kind == StepKind.Score)

@@ -15,11 +15,11 @@ internal sealed class LevelReport
     private readonly CardLevel level;
     private readonly LevelEntry entry;
 
-    // Cards and events that were told of already: an undo can bring them back.
+    // What was reported already: an undo can bring cards and events back, and they are reported once.
     private readonly HashSet<string> told = [];
     private bool hasLightning;
 
-    // What the boosters uncover is not told of.
+    // True from the first card that a booster clears until play begins. Cards that turn up meanwhile are not reported.
     private bool isClearing;
 
     public LevelReport(CardLevel level, LevelEntry entry)
@@ -43,7 +43,7 @@ internal sealed class LevelReport
 
     private CardPassData Pass => level.Pass;
 
-    /// <summary>The boosters have acted: what lies in the layout now is what the level is played with.</summary>
+    /// <summary>Called when play begins, after the boosters.</summary>
     public void Begin()
     {
         isClearing = false;
@@ -52,7 +52,7 @@ internal sealed class LevelReport
         );
     }
 
-    /// <summary>Tells what an action led to. News that cannot be told keep none of the others back.</summary>
+    /// <summary>Reports what an action led to. A report that fails does not stop the others.</summary>
     public void Hear(ArraySegment<Step> steps)
     {
         foreach (var step in steps)
@@ -108,7 +108,7 @@ internal sealed class LevelReport
         info.EnterTime = (uint)level.Setup.EnterCount;
         info.LevelEndTime = (ulong)Utils.GetTimeStampSeconds();
         info.LevelResult = result;
-        // What a branch map counts is told as well, though it pays none of it.
+        // The coins of a branch map are reported too, though they are never paid out.
         info.Coin = result == "pass" ? (uint)counters.GoldCount : 0;
         info.BoostAdd5 = (uint)counters.BiBuyCardCount;
         info.BoostRevoke = (uint)counters.BiReturnOptionCount;
@@ -125,7 +125,7 @@ internal sealed class LevelReport
     }
 
     /// <summary>
-    /// Sends the record, and before it what the level could have brought beside the cards, whether she got it or not.
+    /// Sends the level's record, and before it an entry for each extra that the level had, whether the player got it or not.
     /// </summary>
     public void Send()
     {
@@ -146,7 +146,7 @@ internal sealed class LevelReport
         SolitaireBIManager.Instance.SendLevelInfoEvent();
     }
 
-    /// <summary>A button was used in one of the little windows.</summary>
+    /// <summary>Reports that a button of one of the small windows was used.</summary>
     public static void SayButton(string name, string place) =>
         SolitaireBIManager.Instance.SendGameEvent(name, place, ("source", place));
 

@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Cards.Level;
 
-/// <summary>The little windows of a level: pause, leaving, bomb, win. One at a time, over a shade.</summary>
+/// <summary>The small windows of a level: pause, leaving, bomb, win. One at a time, over a shade.</summary>
 internal sealed class LevelTips(GameObject window)
 {
     public GameObject Node { get; } = window.Find("TipsUI")!;
@@ -38,7 +38,7 @@ internal sealed class LevelTips(GameObject window)
             return;
         }
         Opened();
-        // Most of them lead out of the level.
+        // Most of these windows lead out of the level, so the curtain is loaded now.
         CommonCutSceneCtrl.Instance.Prepare();
         var shade = Node.Find("MaskImg")!;
         // A win has put the table away and needs no shade.

@@ -8,7 +8,7 @@ using Sdk.Storage;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// Pays a won level, once. All of it is the player's, in one write, before anybody hears of it; nothing here waits for a show.
+/// Pays a won level, once: everything in one write, before any event is sent and without waiting for an animation.
 /// </summary>
 internal sealed class Settlement(CardLevel level, LevelEntry entry)
 {
@@ -45,7 +45,7 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
             record.StarNum = level.Stars;
             record.CurUpStar = true;
         }
-        // A level that is played again leads nowhere.
+        // Replaying an earlier level does not move the player on.
         SolitaireClientManager.Instance.IsPassLevel =
             entry.Map == MapType.MapNormal && entry.Index == CardPassMapUtils.Instance.GetCurCompleteMaxPassId();
     }
@@ -64,7 +64,7 @@ internal sealed class Settlement(CardLevel level, LevelEntry entry)
             }
     }
 
-    // It counts its bags itself, and at once: after a restart nobody would know yet to which contest they belong.
+    // The contest saves its bags itself, and at once: after a restart it would be unknown to which contest they belong.
     private void TellContest()
     {
         if (level.Counters.CookingCount > 0)

@@ -27,10 +27,10 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     private CardLevel level = null!;
     private CoinTally tally = new();
 
-    // What a branch map counts is never paid.
+    // Coins counted on a branch map are never paid out.
     private int Coins => level.Setup.PaysCoins ? level.Counters.GoldCount : 0;
 
-    /// <summary>The lines of the result: where the coins came from, or when there are none, how she played.</summary>
+    /// <summary>The lines of the result: where the coins came from. Without any coins, how the player played.</summary>
     private List<(string Icon, string Text, string Count, int Coins)> Lines =>
         Coins > 0
             ? tally.Lines.ConvertAll(line =>
@@ -70,7 +70,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
     /// <summary>Remembers who pays the coins that are told.</summary>
     public void Hear(in Step step) => tally.Hear(step);
 
-    /// <summary>The result shall open without a hitch.</summary>
+    /// <summary>Loads the pictures of the result before it opens.</summary>
     public void Preload()
     {
         foreach (var image in tip.GetBelow<Image>())
@@ -83,7 +83,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         tip.Find<Label>("Root/Ribbon/Title")!.Key = $"UI_win_title_{level.Stars}";
         tip.Find<Character>("Pelican/Figure")!.Play("happy");
         var buttons = tip.Find("Root/ButtonGroup")!;
-        // A finger that hurried the cards on does not tap the result away.
+        // The buttons come late, so that a player who was tapping to hurry the cards does not close the result.
         buttons.Active = false;
         effects.After(LevelFeel.WinButtonsAfter, () => LevelEffects.Spring(buttons, 1, 0));
         return [LandStars(level.Stars), CountTally(counted)];
@@ -99,7 +99,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         button.Find<Label>("Tag/Content")!.Text = $"x{times:#0.0}";
     }
 
-    /// <summary>What a video has added is one more line.</summary>
+    /// <summary>Adds a line for the coins that a video has paid.</summary>
     public void ShowMore(int more)
     {
         tip.Find("Root/ButtonGroup/RewardButton")!.Active = false;
@@ -135,7 +135,7 @@ internal sealed class WinTip(GameObject tip, LevelEffects effects)
         laurel.Active = count == 3;
     }
 
-    /// <summary>Line after line comes in, and the sum below grows by it.</summary>
+    /// <summary>The lines come in one after another, and the sum below grows with each.</summary>
     private IEnumerator CountTally(Action counted)
     {
         var counters = level.Counters;

@@ -53,7 +53,7 @@ internal sealed class BoosterShow(GameObject window, LevelEffects effects)
         wand.KillTweens();
         wand.Active = true;
         wand.Position = new Vector2(RestX, 520);
-        // It drops in at the left, rests for a moment, and sweeps.
+        // The wand drops in at the left, rests for a moment, and sweeps.
         wand.MoveTo(new Vector2(RestX, 50), LevelFeel.WandComes).SetEase(Ease.OutBack);
         Tweens
             .Number(

@@ -85,7 +85,7 @@ internal static class CardFaces
             ? null
             : look.Kind switch
             {
-                // Its rope is drawn between the cards.
+                // The rope of a tied card is drawn between the cards, not on them.
                 { Use: CardUse.Tied } => null,
                 { IsTurned: true } kind when !look.FaceUp => Over(kind.BackMark),
                 _ => Over(NameOf(look)),
@@ -99,7 +99,9 @@ internal static class CardFaces
             ? ((kind.HasCountdown ? "" : "+") + Number(look.Count), new Vector2(kind.NumberX, kind.NumberY))
             : null;
 
-    /// <summary>How the pictures of a special card end. Bombs and lightning look worse the less time is left.</summary>
+    /// <summary>
+    /// The last part of the names of a special card's pictures. Bombs and lightning have others when little time is left.
+    /// </summary>
     internal static string? NameOf(in CardLook look) =>
         look.IsDue ? look.Kind.Mark + "-danger"
         : look is { Count: <= 3, Kind.EachMove: CardMotion.Explodes } ? look.Kind.Mark + "-warning"

@@ -10,10 +10,10 @@ internal sealed record CardFlight(float Seconds, float Lift = 0, float Lean = 0,
     /// <summary>Flies like a stone, at an even pace, instead of gliding to rest.</summary>
     public bool IsThrown { get; init; }
 
-    /// <summary>It fades away on the way.</summary>
+    /// <summary>The card fades away on the way.</summary>
     public bool Fades { get; init; }
 
-    /// <summary>The sprite that it draws behind it; "" is none.</summary>
+    /// <summary>The sprite drawn behind the flying card; "" is none.</summary>
     public string Trail { get; init; } = "";
 
     /// <summary>The trail at its longest, as a multiple of the sprite.</summary>

@@ -22,7 +22,7 @@ internal readonly record struct CardLook(
     public static CardLook Of(CardLevel level, Card card)
     {
         var inLayout = card.Place is CardPlace.Layout or CardPlace.Fence;
-        // A mark stays on the card only while it still matters.
+        // A card without its effect has no mark: a defused bomb, broken ice, a rope whose other card is gone.
         var marked =
             inLayout
             && card.Kind switch

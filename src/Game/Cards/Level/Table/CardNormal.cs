@@ -6,8 +6,8 @@ using Game.Cards.Rules;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// One card on the screen. It is told where to rest and what to show, and gets there by itself; what comes later replaces what
-/// was under way.
+/// One card on the screen. It is told where to rest and what to show, and moves there by itself. A new order replaces the one
+/// under way.
 /// </summary>
 internal sealed class CardNormal : Component
 {
@@ -40,10 +40,10 @@ internal sealed class CardNormal : Component
     /// <summary>Where the rules had the card when it was arranged last.</summary>
     public CardPlace Place { get; set; }
 
-    /// <summary>Where it rests, or will when it has landed.</summary>
+    /// <summary>Where the card rests, or will rest when it has landed.</summary>
     public CardPose Pose => to;
 
-    /// <summary>What it shows, or will.</summary>
+    /// <summary>What the card shows, or will show when it has turned.</summary>
     public CardLook Look => next;
 
     public bool IsMoving => flight is not null || isTurning;
@@ -55,7 +55,7 @@ internal sealed class CardNormal : Component
     public CardFlight? CueFlight { get; set; }
 
     /// <summary>
-    /// Where it goes before it is gone, on the canvas, and how large it arrives; used up by the next arrangement.
+    /// Where the card flies before it disappears, on the canvas, and its scale there; used up by the next arrangement.
     /// </summary>
     public (Vector2 At, float Scale)? CueExit { get; set; }
 
@@ -74,7 +74,7 @@ internal sealed class CardNormal : Component
         count = mark.Find<Label>("Count")!;
     }
 
-    /// <summary>Begins anew as a card that lies somewhere.</summary>
+    /// <summary>Sets the view up for a card that lies somewhere already.</summary>
     public void Take(Card card, CardPose pose, in CardLook look)
     {
         Card = card;
@@ -125,14 +125,14 @@ internal sealed class CardNormal : Component
         from = new CardPose(Node.Position, Node.Rotation, Node.Scale.X);
     }
 
-    /// <summary>The game goes on: what only burns up any more does so faster, off the other cards.</summary>
+    /// <summary>The player goes on playing: a struck card that still burns over the table does so faster.</summary>
     public void HurryOn()
     {
         if (flight is { Fades: true } && flown > 0)
             pace = LevelFeel.Hurry;
     }
 
-    /// <summary>Shows something else: turns over for another side, just changes for the rest.</summary>
+    /// <summary>Shows another look: the card turns over when the side changes, else the picture is replaced.</summary>
     public void Show(in CardLook look, float delay)
     {
         if (look == next)
@@ -159,7 +159,7 @@ internal sealed class CardNormal : Component
         set => (picture.Mode, picture.Fill) = value ? (ImageMode.Filled, 0.27f) : (ImageMode.Auto, 1);
     }
 
-    /// <summary>Draws the eye to its mark.</summary>
+    /// <summary>Draws the player's attention to the card's mark.</summary>
     public void Pulse()
     {
         if (!over.Node.Active || count.Node.HasTweens())
@@ -169,14 +169,14 @@ internal sealed class CardNormal : Component
         count.Node.PunchScale(0.3f, 0.3f, 2);
     }
 
-    /// <summary>Rises to the mouse and lights up, or lies down again.</summary>
+    /// <summary>Lifts and lights the card under the mouse, or lays it down again.</summary>
     public void Hover(bool on)
     {
         face.KillTweens();
         Tweens.Number(raised, on ? 1 : 0, LevelFeel.HoverFor, Raise, face);
     }
 
-    /// <summary>Shakes its head: it does not fit.</summary>
+    /// <summary>Shakes the card: it does not fit.</summary>
     public void Refuse()
     {
         if (body.HasTweens())
@@ -197,7 +197,7 @@ internal sealed class CardNormal : Component
             .SetEase(Ease.Linear);
     }
 
-    /// <summary>Swells and trembles once: it could be played.</summary>
+    /// <summary>Swells and trembles once, to say that the card could have been played.</summary>
     public void Beckon()
     {
         if (body.HasTweens())
@@ -233,7 +233,7 @@ internal sealed class CardNormal : Component
     /// <summary>Paints again, as after a change of the window's size.</summary>
     public void Paint()
     {
-        // A padlock hangs, and the pile has a plate: neither has a shadow on the table, nor has what is thrown high.
+        // Padlocks hang and the pile lies on a plate: their cards cast no shadow on the table. Nor do cards that are thrown high.
         var lies = !IsMoving && shown.Kind.Use != CardUse.Hangs && Place != CardPlace.Pile;
         shadow.Active = IsMoving && shown.Kind.Use != CardUse.Hangs && flight is not { IsThrown: true };
         picture.Sprite = lies ? CardFaces.Lying(shown) : CardFaces.Of(shown);
@@ -277,7 +277,7 @@ internal sealed class CardNormal : Component
         }
         if (share >= 1)
         {
-            // It gives a little under its own weight.
+            // The card sinks a little as it lands.
             var give = MathF.Sin((flown - how.Seconds) / LevelFeel.Settle * MathF.PI);
             Rest(to);
             Node.Scale = new Vector2(to.Scale * (1 - LevelFeel.SettleBy * give));
@@ -296,7 +296,7 @@ internal sealed class CardNormal : Component
         DrawTrail(how, way + new Vector2(0, how.Lift * (4 - 8 * eased)), eased);
     }
 
-    // It points back along the way and grows with it.
+    // The trail points back along the way, and gets longer with it.
     private void DrawTrail(CardFlight how, Vector2 heading, float share)
     {
         trail.Node.Active = how.Trail.Length > 0;
@@ -330,7 +330,7 @@ internal sealed class CardNormal : Component
         var isOther = IsOtherSide(next);
         if (before < 0.5f && turned >= 0.5f || !isOther && next != shown || !isOther && before <= 0)
         {
-            // Only another side needs the whole turn.
+            // A whole turn is needed only when the other side comes up.
             if (!isOther && before < 0.5f)
                 turned = 1;
             shown = next;
@@ -341,7 +341,7 @@ internal sealed class CardNormal : Component
             isTurning = false;
             body.Scale = Vector2.One;
             body.Position = Vector2.Zero;
-            // Something else to show came up on the way.
+            // The card was told to show something else during the turn.
             if (next != shown)
             {
                 isTurning = true;
@@ -379,7 +379,7 @@ internal sealed class CardNormal : Component
         shadow.Scale = new Vector2(1 + 0.08f * height);
     }
 
-    // A new value comes with a turn as well: nobody overlooks it.
+    // A card also turns when its value changes, so that the player notices it.
     private bool IsOtherSide(in CardLook look) => look.FaceUp != shown.FaceUp || look.FaceUp && look.Code != shown.Code;
 
     private static float ShortWay(float degrees) => degrees - 360 * MathF.Round(degrees / 360);

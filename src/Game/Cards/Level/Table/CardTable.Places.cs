@@ -4,7 +4,7 @@ using Game.Cards.Rules;
 
 namespace Game.Cards.Level;
 
-// Where every card rests, what lies over what, and which card a finger means.
+// Where every card rests, which cards lie over it, and which card a tap means.
 internal sealed partial class CardTable
 {
     // Height that the counters at the top take, and the hand at the bottom.
@@ -30,7 +30,7 @@ internal sealed partial class CardTable
     /// <summary>The place on the canvas where a card of the layout rests.</summary>
     public Vector2 RestOf(Card card) => Vector2.Transform(PoseOf(card).At, layoutCards.ToCanvas);
 
-    /// <summary>How it rests, counted from what holds it.</summary>
+    /// <summary>Where the card rests, below its parent node.</summary>
     public CardPose PoseOf(Card card)
     {
         switch (card.Place)
@@ -38,7 +38,7 @@ internal sealed partial class CardTable
             case CardPlace.Stock:
                 return new CardPose(new Vector2(-FanAt(level.Stock.Count - 1 - IndexIn(level.Stock, card)), 0));
             case CardPlace.Pile:
-                // Every card keeps its own little turn.
+                // Every card lies a little askew, always the same way.
                 var askew = (card.Id * 37 % 11 - 5) / 5f;
                 return new CardPose(new Vector2(askew * 1.5f, card.Id * 53 % 7 - 3) * 0.6f, askew * LevelFeel.PileAskew);
             case CardPlace.Bubble:
@@ -50,15 +50,15 @@ internal sealed partial class CardTable
     }
 
     /// <summary>
-    /// The card that a finger means: the front-most one under it as the cards rest, not as they fly. Where that one cannot be
-    /// played, the nearest playable one beside the finger.
+    /// The card that a tap means: the front-most one there, by where the cards rest and not where they fly. If it cannot be
+    /// played, the nearest playable card beside the finger.
     /// </summary>
     public Card? CardAt(Vector2 at)
     {
         Card? hit = null;
         Card? near = null;
         var nearest = float.PositiveInfinity;
-        // The mouse asks in every frame: no enumerator.
+        // Called in every frame for the mouse: a for loop allocates no enumerator.
         for (var i = 0; i < level.Cards.Count; i++)
         {
             var card = level.Cards[i];
@@ -103,7 +103,8 @@ internal sealed partial class CardTable
         });
 
     /// <summary>
-    /// The lowest place over the hand where a box hides no card, else no open one; at worst it lies on the counters.
+    /// The lowest place above the hand where a box hides no card. Without one, where it hides no open card; else over the
+    /// counters.
     /// </summary>
     public Vector2 FreePlace(Vector2 size)
     {
@@ -116,7 +117,7 @@ internal sealed partial class CardTable
         return new Vector2(0, highest);
     }
 
-    /// <summary>Makes hand and layout as large as the window lets them be; the layout's own width counts too.</summary>
+    /// <summary>Makes hand and layout as large as the window allows; a wide layout is shown smaller.</summary>
     private void Fit()
     {
         fittedTo = Engine.Screen.Canvas;
@@ -154,7 +155,7 @@ internal sealed partial class CardTable
             _ => layoutCards,
         };
 
-    // Whatever lies deeper in the stock is a pile under the fan's last card.
+    // Cards deeper in the stock lie as a pile under the last card of the fan.
     private static float FanAt(int below) => Math.Min(LevelFeel.FanEach * below, LevelFeel.FanMost);
 
     private static int IndexIn(IReadOnlyList<Card> cards, Card card)
@@ -197,7 +198,7 @@ internal sealed partial class CardTable
             };
     }
 
-    /// <summary>Cards deep in the pile and most of the fan cannot be seen; drawing them would be for nothing.</summary>
+    /// <summary>Switches off cards that cannot be seen: those deep in the pile, and most of the fan.</summary>
     private void HideBuried()
     {
         var hand = level.Stock;

@@ -87,10 +87,10 @@ internal sealed partial class CardTable
         moving.Clear();
     }
 
-    /// <summary>What a card is shown as.</summary>
+    /// <summary>The view of a card.</summary>
     public CardNormal ViewOf(Card card) => views[card.Id];
 
-    /// <summary>The same, but null for a card that did not come yet.</summary>
+    /// <summary>The node of a card; null for a card that has not joined the game yet.</summary>
     public GameObject? NodeOf(Card card) => card.Id < views.Count ? views[card.Id].Node : null;
 
     /// <summary>Where a card is on the canvas.</summary>
@@ -108,7 +108,7 @@ internal sealed partial class CardTable
     }
 
     /// <summary>
-    /// Lets all cards fly in face down, though the rules have turned some already; a long layout slides in as it lies. Returns
+    /// Lets all cards fly in face down, though the rules have turned some already; a long layout slides in as a whole. Returns
     /// when the hand begins to come.
     /// </summary>
     public float Deal()
@@ -192,7 +192,9 @@ internal sealed partial class CardTable
         view.CueExit = exit ?? view.CueExit;
     }
 
-    /// <summary>An action begins: cards that joined the game get their views, and what lay buried may come to light.</summary>
+    /// <summary>
+    /// Begins an action: cards that joined the game get their views, and buried cards that it may uncover are shown.
+    /// </summary>
     public void Begin()
     {
         foreach (var view in moving)
@@ -318,9 +320,7 @@ internal sealed partial class CardTable
             HideBuried();
     }
 
-    /// <summary>
-    /// False while somebody still draws the window larger or smaller: all faces anew in each frame would make it jerk.
-    /// </summary>
+    /// <summary>False while the window is being resized: making all faces anew in each frame would be slow.</summary>
     private bool HasItsSize(float dt)
     {
         sameSizeFor = sizeSeen == Engine.Screen.Size ? sameSizeFor + dt : 0;
@@ -349,7 +349,7 @@ internal sealed partial class CardTable
             if (!node.Active)
                 return;
             node.SetParent(leaving, keepPlace: true);
-            // What still lies there stays below what flies.
+            // Cards that still lie there stay below those that fly.
             if (view.Cue > 0)
                 node.SetFirst();
             var (at, scale) = view.CueExit is { } exit ? (leaving.FromCanvas(exit.At), exit.Scale) : (node.Position, 0);
@@ -358,7 +358,7 @@ internal sealed partial class CardTable
         }
         var pose = PoseOf(card);
         node.Active = true;
-        // Nothing lies on a card that could be played: it comes back over all others, hand included.
+        // A card that returns from the pile to the layout flies over all others, because a playable card has none on it.
         var comesBack = (was, card.Place) == (CardPlace.Pile, CardPlace.Layout);
         if (comesBack)
             CoverLayout(returning);

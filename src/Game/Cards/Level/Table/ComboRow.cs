@@ -20,7 +20,7 @@ internal sealed class ComboRow
     private readonly List<Image> pips = [];
     private int goalShown;
 
-    // The rules have begun the next row already; the player sees this one full first.
+    // The rules have begun the next row already. Until this moment the full one is shown.
     private double fullUntil;
 
     public ComboRow(GameObject window, LevelEffects effects)
@@ -84,7 +84,7 @@ internal sealed class ComboRow
         effects.After(lands + LevelFeel.ComboStays, () => Show(level));
     }
 
-    /// <summary>The full row flares up; what it pays comes out of the bubble.</summary>
+    /// <summary>The full row flares up, and its reward comes out of the bubble.</summary>
     public void Flare(float after)
     {
         effects.Play("Solitaire_comboSuccess", after);

@@ -19,7 +19,7 @@ internal sealed class GiftBalloon
     private readonly GameObject[] bubbles;
     private bool isUp;
 
-    // Half the screen's width, and what the layout beside it has grown by and moved up.
+    // Half the screen's width, the scale of the layout beside the balloon, and how far the layout was moved up.
     private (float Edge, float Zoom, float Y) room = (0, 1, 0);
 
     public GiftBalloon(GameObject window, LevelEffects effects)
@@ -36,7 +36,7 @@ internal sealed class GiftBalloon
     /// <summary>What holds a card in its bubble.</summary>
     public GameObject Holder(int bubble) => bubbles[bubble].Find("Card")!;
 
-    /// <summary>It rises beside the layout, as far from the middle as the rules say.</summary>
+    /// <summary>The balloon rises beside the layout, as far from the middle as the rules say.</summary>
     public void Rise(int x)
     {
         var at = new Vector2(x * CardPassDefine.LayoutScale, Height);
@@ -53,7 +53,7 @@ internal sealed class GiftBalloon
         Fit();
     }
 
-    /// <summary>It is there while the rules have it; a bubble while its card waits in it.</summary>
+    /// <summary>Shows the balloon while the rules have it, and each bubble while its card is still in it.</summary>
     public void Show(CardLevel level, bool isUndo)
     {
         if (level.IsBubbleShown == isUp && !isUp)
@@ -87,8 +87,7 @@ internal sealed class GiftBalloon
             .OnComplete(() => balloon.Active = false);
     }
 
-    // It grows with the layout. Beside a layout that fills a high window it stays clear of the cards and takes the room that is
-    // left.
+    // The balloon grows with the layout. Beside a layout that fills a high window it is only as large as the free room.
     private void Fit()
     {
         var x = Math.Abs(balloon.Position.X);

@@ -8,10 +8,10 @@ internal sealed class IdleHints
     private readonly List<GameObject> shown = [];
     private float idle;
 
-    /// <summary>No hints come of themselves.</summary>
+    /// <summary>Whether hints are switched off.</summary>
     public bool AreOff { get; set; }
 
-    /// <summary>Takes the light away; the wait goes on.</summary>
+    /// <summary>Hides the hints; the wait for the next one goes on.</summary>
     public void Hide()
     {
         foreach (var light in shown)
@@ -19,14 +19,14 @@ internal sealed class IdleHints
         shown.Clear();
     }
 
-    /// <summary>Something was done: the wait begins anew.</summary>
+    /// <summary>The player did something: the wait for a hint begins anew.</summary>
     public void Restart()
     {
         idle = 0;
         Hide();
     }
 
-    /// <summary>Goes on waiting; true when a hint is due. The next is due after as long a wait again.</summary>
+    /// <summary>Counts the time without a move; true when a hint is due. The next one is due after the same time again.</summary>
     public bool IsDue(float dt, float wait)
     {
         if (AreOff || shown.Count > 0 || (idle += dt) < wait)

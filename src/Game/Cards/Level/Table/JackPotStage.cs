@@ -6,8 +6,7 @@ using Engine.UI;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// The stage of the jackpot: while it is open the table lies in the dark. A tap hurries the show, and means the card below all
-/// the same.
+/// The stage of the jackpot: while it is open the table is dark. A tap makes it go faster, and still plays the card below.
 /// </summary>
 internal sealed class JackPotStage
 {
@@ -19,7 +18,7 @@ internal sealed class JackPotStage
     private readonly GameObject payout;
     private readonly GameObject pin;
 
-    // Taps before this moment were meant for the cards.
+    // Taps before this moment were meant for the cards, and do not hurry the jackpot.
     private double seenAt;
 
     public JackPotStage(GameObject window, LevelEffects effects, Action<Vector2> tapped)
@@ -45,7 +44,7 @@ internal sealed class JackPotStage
     /// <summary>Where its coins fly from.</summary>
     public Vector2 CoinPlace => payout.CanvasPosition;
 
-    /// <summary>Loads its large pictures while the cards are dealt: they must not hold up its entrance.</summary>
+    /// <summary>Loads the large pictures while the cards are dealt, so that the entrance does not stutter.</summary>
     public void Preload()
     {
         foreach (var image in stage.GetBelow<Image>())
@@ -55,7 +54,7 @@ internal sealed class JackPotStage
     /// <summary>Takes everything away at once.</summary>
     public void Clear() => stage.Active = pin.Active = false;
 
-    /// <summary>Says before the first card turns what can be won.</summary>
+    /// <summary>Shows what can be won, before the first card turns.</summary>
     public void Announce(string prize)
     {
         entrance.Find<Label>("Text")!.Text = prize;
@@ -63,7 +62,9 @@ internal sealed class JackPotStage
         effects.Play("Solitair_CommonReward");
     }
 
-    /// <summary>The tree's own clip turns the card into the banner and drops the sevens in; this keeps time with it.</summary>
+    /// <summary>
+    /// Moves the card in time with the clip of the tree, which turns it into the banner and drops the sevens in.
+    /// </summary>
     public void Pay(Vector2 from, Vector2 scale, int coins)
     {
         Open(payout);
@@ -90,7 +91,9 @@ internal sealed class JackPotStage
                 Time.Scale = 1;
             });
 
-    /// <summary>A pin marks the buried card, unless what it would cover must be seen; no place means that none is buried.</summary>
+    /// <summary>
+    /// Marks the buried card with a pin, unless the pin would hide something important. Without a place no card is buried.
+    /// </summary>
     public void Pin(Vector2? place, Func<Vector2, Vector2, bool> wouldHide)
     {
         if (place is { } at)

@@ -31,17 +31,17 @@ internal sealed class LevelCounters
     private CardLevel level = null!;
     private int coinsOnWay;
 
-    // Where the counter stands, or will when it has counted.
+    // What the counter shows, or will show when it has finished counting.
     private int coinsShown;
     private int scoreOnWay;
     private int starsShown;
     private int rising;
 
-    // The coins that are told next: flying already, or to come out of this place.
+    // For the next coins reported: whether they fly already, and else the place from which they come.
     private bool areOnWay;
     private Vector2? source;
 
-    // All that one card earns at once is one sum.
+    // The coins that one card earns in an action are shown as one sum.
     private Card? earner;
     private int earned;
     private Label earnedText = null!;
@@ -103,7 +103,7 @@ internal sealed class LevelCounters
         ShowStarsToWin();
     }
 
-    /// <summary>An action begins: what its cards earn are new sums.</summary>
+    /// <summary>An action begins: the coins of its cards are shown as new sums.</summary>
     public void Begin() => earner = null;
 
     /// <summary>Counts everything as the rules have it now, as after an undo.</summary>
@@ -169,17 +169,17 @@ internal sealed class LevelCounters
         earnedText.Text = Amount(earned);
     }
 
-    /// <summary>The coins that are told next come out of this place.</summary>
+    /// <summary>The next coins reported come from this place.</summary>
     public void EarnFrom(Vector2 place) => source = place;
 
-    /// <summary>The coins that are told next are not counted here.</summary>
+    /// <summary>The next coins reported are not added to the counter yet.</summary>
     public void Withhold(int sum)
     {
         areOnWay = true;
         coinsOnWay += sum;
     }
 
-    /// <summary>The coins that are told next fly from a place to the counter.</summary>
+    /// <summary>The next coins reported fly from a place to the counter.</summary>
     public void Fly(Vector2 from, int sum, float after)
     {
         if (!box.Active)
@@ -206,7 +206,7 @@ internal sealed class LevelCounters
             ));
     }
 
-    /// <summary>How earned coins are written: while they count double, that is said beside the sum.</summary>
+    /// <summary>The text of an earned sum. While coins count double, "x2" stands beside it.</summary>
     public string Amount(int sum) => level.IsCurrencyDouble ? $"{sum / 2:N0} x2" : $"{sum:N0}";
 
     /// <summary>A coin with a number that stays until it is given back to the pool.</summary>
@@ -265,7 +265,7 @@ internal sealed class LevelCounters
         var score = Math.Max(level.Counters.RecordPassScore - scoreOnWay, 0);
         var value = Math.Min(CardUtil.GetPassStarSilderValue(cards, score), 1);
         bar.Active = value > 0;
-        // The bar never gets shorter than its round ends.
+        // The bar is never narrower than its two round ends.
         var width = bar.Size.Y + (barWidth - bar.Size.Y) * value;
         if (width != bar.Size.X)
             bar.SizeTo(bar.Size with { X = width }, LevelFeel.CountFor);

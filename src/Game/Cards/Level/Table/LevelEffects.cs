@@ -6,7 +6,7 @@ using Game.Common;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// Light, dust, sounds and things that fly over the cards, each in its moment. What is still to come ends with the window.
+/// Light, dust, sounds and things that fly over the cards, each with a delay. Those still waiting end with the window.
 /// </summary>
 internal sealed class LevelEffects(GameObject window)
 {
@@ -18,7 +18,7 @@ internal sealed class LevelEffects(GameObject window)
     /// <summary>Takes one of the short trees of light and dust from the pool.</summary>
     public static GameObject? Take(string name, GameObject parent) => Pool.Take(Trees + name, parent);
 
-    /// <summary>An impatient hand: each tap makes what is being shown faster, up to a limit.</summary>
+    /// <summary>The player taps during an animation: each tap makes it faster, up to a limit.</summary>
     public static void HurryOn() => Time.Scale = Math.Min(Time.Scale * LevelFeel.Hurry, LevelFeel.HurryMost);
 
     public void After(float seconds, Action action) => Tweens.Delay(Math.Max(seconds, 0), action, window);
@@ -42,7 +42,7 @@ internal sealed class LevelEffects(GameObject window)
         if (Take(name, Root) is not { } effect)
             return;
         effect.CanvasPosition = at;
-        // Not tied to this window: the pool gets it back whatever closes the level.
+        // Not tied to this window: the effect returns to the pool however the level is closed.
         Tweens.Delay(lasts, () => Pool.Give(effect));
     }
 

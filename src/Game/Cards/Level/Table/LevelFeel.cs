@@ -156,7 +156,7 @@ internal static class LevelFeel
     public const float WinButtonsAfter = 1.8f;
     public const float ResultSeenAfter = 0.6f;
 
-    /// <summary>From the last move to the word that nothing goes on.</summary>
+    /// <summary>From the last move to the message that no card can be played.</summary>
     public const float StuckAfter = 0.6f;
 
     /// <summary>A full row of the combo can be seen before the next begins.</summary>
@@ -167,6 +167,6 @@ internal static class LevelFeel
     public const float LargestLayout = 1.4f;
     public const float TableMargin = 22;
 
-    /// <summary>Whoever gives up sees the cards fall before the curtain comes.</summary>
+    /// <summary>After giving up, the player sees the cards fall before the curtain closes.</summary>
     public const float SeeThemFall = 1;
 }

@@ -27,7 +27,7 @@ internal sealed class LevelPurse
         dot = button.Find("Root/RedPoint")!;
     }
 
-    /// <summary>Nobody buys anything in the very first level, nor in one that is won.</summary>
+    /// <summary>Whether the store can be opened here: not in the very first level, nor in one that is won.</summary>
     public bool HasShop =>
         !isShut
         && level.Pass.Id != CardPassDefine.InitCardPassId
@@ -46,17 +46,17 @@ internal sealed class LevelPurse
         ShowWayIn();
     }
 
-    /// <summary>From now on it only counts.</summary>
+    /// <summary>From now on the purse only shows the coins and does not open the store.</summary>
     public void Shut()
     {
         isShut = true;
         ShowWayIn();
     }
 
-    /// <summary>Counts to what she has now.</summary>
+    /// <summary>Counts to the coins that the player has now.</summary>
     public void Show() => UITweenNumber.Create(count, CardPlayerModle.Instance.GetPlayerCoinCount(), 0.5f).WithSound();
 
-    /// <summary>A dot tells that the store has coins for a video.</summary>
+    /// <summary>A dot on the purse says that the store offers coins for a video.</summary>
     public void Watch(float dt)
     {
         if ((lookedFor += dt) < 0.5f)
@@ -65,7 +65,7 @@ internal sealed class LevelPurse
         dot.Active = HasShop && AdLogicManager.Instance.ShouldShowRV(RewardedVideoPositionEnum.ShopBuyRewardVideo);
     }
 
-    /// <summary>The store shows the coins itself, and takes the purse's place while it is open.</summary>
+    /// <summary>Opens the store. It shows the coins itself, so the purse is hidden meanwhile.</summary>
     public void OpenShop()
     {
         if (!HasShop)

@@ -95,7 +95,7 @@ internal sealed class RopeBridge : Component
             Hang(a, b);
         else if (moved)
             bounce = Bounce.Length;
-        // It never grows beyond its first length, and hangs no lower when its cards come closer.
+        // The rope gets no longer than at first. When its cards come closer it gets shorter, so that it hangs no lower.
         if (Vector2.Distance(a, b) is var distance && distance < span)
             chain.SegmentLength = distance / Points;
         var isPlucked = bounce < Bounce.Length;

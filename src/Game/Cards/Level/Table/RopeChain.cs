@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Cards.Level;
 
-/// <summary>What all ropes are: points that fall, and hold each other at a distance.</summary>
+/// <summary>The physics of all ropes: points that fall, and keep their distance from each other.</summary>
 internal sealed class RopeChain
 {
     private const float StepSeconds = 1 / 60f;
@@ -38,7 +38,7 @@ internal sealed class RopeChain
         return moved;
     }
 
-    // Each point goes on as it moved last, and then neighbours are drawn back to their distance.
+    // Each point keeps its motion of the last step; then neighbours are drawn back to their distance.
     private bool Step(Vector2 fall, Vector2 start, Vector2? end)
     {
         for (var i = 1; i < now.Length; i++)

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Game.Cards.Level;
 
-/// <summary>A streak builds: the pile counts and glows, trails grow, and the praise beside it gets bolder.</summary>
+/// <summary>The look of a streak: the pile counts and glows, trails grow, and the word of praise beside it gets bolder.</summary>
 internal sealed class StreakShow(GameObject window, LevelEffects effects)
 {
     private readonly Image call = window.Find<Image>("Table/Praise/Call")!;
@@ -13,7 +13,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
     private StreakStage? stage;
     private int shown;
 
-    /// <summary>Takes away what the last level has left.</summary>
+    /// <summary>Removes what is left of the last level.</summary>
     public void Open()
     {
         shown = 0;
@@ -21,7 +21,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
         call.Node.Active = count.Active = glow.Active = false;
     }
 
-    /// <summary>A card flies to the pile as it would, with the trail of its streak.</summary>
+    /// <summary>Adds the trail of the streak to a card's flight to the pile.</summary>
     public static CardFlight Fly(int streak, CardFlight how) =>
         how with
         {
@@ -29,7 +29,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
             TrailLength = Math.Min(0.6f + 0.12f * streak, 1.9f),
         };
 
-    /// <summary>It lands with its sparks, and is counted while the streak still goes on.</summary>
+    /// <summary>A card lands with sparks, and the pile counts it, unless the streak has ended meanwhile.</summary>
     public void Land(int streak, int now)
     {
         if (StreakStage.Of(streak).Call.Length > 0)
@@ -37,7 +37,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
         Show(Math.Min(streak, now));
     }
 
-    /// <summary>A turned card or an undo makes it shorter at once.</summary>
+    /// <summary>Shows a shorter streak at once, after a turned card or an undo.</summary>
     public void Shorten(int streak)
     {
         if (streak < shown)
@@ -66,7 +66,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
             effects.Play(next.Sound);
     }
 
-    /// <summary>The praise makes way; the next card brings it back.</summary>
+    /// <summary>Hides the praise until the next card is played.</summary>
     public void Hush()
     {
         if (stage is null)
@@ -75,7 +75,7 @@ internal sealed class StreakShow(GameObject window, LevelEffects effects)
         LevelEffects.Spring(call.Node, 0, 1);
     }
 
-    /// <summary>Praise for something else takes the streak's place until its next card.</summary>
+    /// <summary>Shows other praise in place of the streak's, until the next card is played.</summary>
     public void Cheer(string text, float after) => effects.After(after, () =>
         {
             if (shown == 0)

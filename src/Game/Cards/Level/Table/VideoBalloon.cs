@@ -9,15 +9,15 @@ using Game.Config.AdGroups;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// A balloon that drifts by behind the cards, now and then, with something for a video. It knows when it may come from
-/// <paramref name="mayCome"/>.
+/// A balloon that drifts by behind the cards now and then, with a gift for watching a video. <paramref name="mayCome"/> says
+/// whether it may come now.
 /// </summary>
 internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func<bool> mayCome)
 {
     /// <summary>Seconds for its way.</summary>
     private const float Crossing = 50;
 
-    /// <summary>Where it enters, as shares of half the screen; it leaves on the other side.</summary>
+    /// <summary>Where the balloon enters, as shares of half the screen; it leaves on the other side.</summary>
     private static readonly Vector2[] Paths =
     [
         new(-1, -0.6f),
@@ -30,12 +30,12 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
 
     private readonly GameObject balloon = window.Find("Table/BalloonPanel/CardVideo")!;
 
-    /// <summary>What it carries; null once it was tapped, and before it comes.</summary>
+    /// <summary>The gift on the balloon; null once it was tapped, and before it comes.</summary>
     public BalloonReward? Carried { get; private set; }
 
     public Vector2 Place => balloon.CanvasPosition;
 
-    /// <summary>Takes it away, and lets it come later in this level if it may at all.</summary>
+    /// <summary>Removes the balloon, and says whether one may come later in this level.</summary>
     public void Open(bool comes)
     {
         Carried = null;
@@ -44,7 +44,7 @@ internal sealed class VideoBalloon(GameObject window, LevelEffects effects, Func
             effects.After(30 + Host.Random.NextSingle() * 15, Send);
     }
 
-    /// <summary>It does not come again in this level.</summary>
+    /// <summary>No more balloon in this level.</summary>
     public void End()
     {
         Carried = null;

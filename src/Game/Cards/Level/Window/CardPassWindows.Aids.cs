@@ -27,10 +27,10 @@ public sealed partial class CardPassWindows
         stockCount = GetItem("Table/Hand/StockCount");
         BindClick("BtnList/returnBtn", OnReturnBtnClick).Spends = true;
         BindClick("BtnList/wildCardBtn", OnWildCardBtn).Spends = true;
-        // These buttons appear where she was tapping the stock: they take no tap before she has paused.
+        // These buttons appear where the player was tapping the stock: they take a tap only after a pause.
         BindClick("BtnList/addCardBtn/Buy", OnAddCardBtnClick).WaitsForPause = true;
         BindClick("BtnList/addCardBtn/EndGameBtn", AskToLeave).WaitsForPause = true;
-        // During the deal there is nothing to leave yet; a win or a bomb that is being shown is followed by its own window.
+        // Not during the deal, nor while a win or an explosion is shown: its own window follows.
         BindClick("BtnList/menuBtn", () =>
         {
             if (level.State is LevelState.Playing or LevelState.OutOfCards)
@@ -104,7 +104,7 @@ public sealed partial class CardPassWindows
                     purse.OpenShop();
                 return;
             }
-            // Bought and used at once.
+            // Bought and used at once: both are reported.
             var held = wallet.GetItemCountByItemType(item);
             SolitaireBIManager.Instance.SendItemChangeEvent(name, 1, held, Why(ItemChangeReason.LevelPurchase));
             SolitaireBIManager.Instance.SendItemChangeEvent(name, -1, held, Why(ItemChangeReason.LevelUse));

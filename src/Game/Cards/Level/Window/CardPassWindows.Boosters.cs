@@ -10,7 +10,7 @@ namespace Game.Cards.Level;
 // Boosters taken into the level act one after another between the deal and the first move.
 public sealed partial class CardPassWindows
 {
-    /// <summary>Uses up one of each booster that was taken along; only what the player had acts.</summary>
+    /// <summary>Uses up one of each booster that was taken along. Those that the player does not have are left out.</summary>
     private void TakeBoosters()
     {
         var held = new List<int>();
@@ -46,7 +46,7 @@ public sealed partial class CardPassWindows
         {
             case StepKind.Swept:
                 var at = PlaceOf(step.Card!);
-                // What the card earns comes when the wand has touched it.
+                // The coins of the card come when the wand touches it.
                 cue = Math.Max(cue, BoosterShow.WandReaches(at));
                 Cue(step.Card!, cue, LevelFeel.Toss, (at + new Vector2(260, 60), 0));
                 Burst("Unlock", at, cue);
@@ -82,7 +82,7 @@ public sealed partial class CardPassWindows
         }
     }
 
-    /// <summary>Open cards that the wand cannot take tremble as it passes.</summary>
+    /// <summary>Open cards that the wand cannot take shake as it passes.</summary>
     private void ShakeWhatStays()
     {
         foreach (var card in level.Cards)

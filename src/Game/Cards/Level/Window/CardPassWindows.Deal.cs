@@ -6,7 +6,7 @@ using Game.UI;
 
 namespace Game.Cards.Level;
 
-// The deal: the layout comes in waves, the hand follows, then everything that lies free turns over. A tap hurries it.
+// The deal: the layout comes in waves, the hand follows, then all uncovered cards turn over. A tap makes it faster.
 public sealed partial class CardPassWindows
 {
     private IEnumerator Begin()
@@ -32,7 +32,7 @@ public sealed partial class CardPassWindows
         steps = level.Begin();
         TeachAtStart();
         Follow(steps);
-        // As after every action.
+        // Follow reports this after every action, but does nothing without steps.
         if (steps.Count == 0)
             Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
         EventDispatcher.Announce(EventEnum.CardPass_OnCardPassCheckChainComplete);

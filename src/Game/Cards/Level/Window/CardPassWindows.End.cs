@@ -14,7 +14,7 @@ public sealed partial class CardPassWindows
     /// <summary>Levels whose first win is an event of its own.</summary>
     private static readonly int[] Milestones = [5, 10, 20, 30, 40, 50, 60, 70, 100, 150, 200, 250, 300, 350, 400, 450, 500];
 
-    // When the last payout that is being shown has been seen: the result of a win waits for it, no card does.
+    // Until this moment a payout is shown. The result of a win waits for it, the cards do not.
     private double busyUntil;
 
     private void BeginEnd()
@@ -25,7 +25,7 @@ public sealed partial class CardPassWindows
         ShowCleared();
     }
 
-    /// <summary>Whether the player could have paid for a way on: offers ask for it.</summary>
+    /// <summary>Whether the player could have paid to play on. Offers after the level depend on it.</summary>
     private bool CouldGoOn
     {
         get
@@ -56,8 +56,8 @@ public sealed partial class CardPassWindows
     }
 
     /// <summary>
-    /// Leaves the level, once: home, or back to this level's entry. The notice says by which button; that of a loss comes when the
-    /// cards have fallen.
+    /// Leaves the level, once: home, or back to this level's entry. The notice names the button that was used; after a loss it is
+    /// sent when the cards have fallen.
     /// </summary>
     private void Leave(string? notice, bool again = false)
     {

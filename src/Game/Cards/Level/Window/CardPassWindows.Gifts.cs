@@ -32,7 +32,7 @@ public sealed partial class CardPassWindows
     public IEnumerator ShowNormalToGoldCard(int goldRewardPro) =>
         Announce("ShowItemNormalToGoldCard", "", AllSceneCardNormalToGoldCard(goldRewardPro));
 
-    /// <summary>The banner shrinks into the combo's reward.</summary>
+    /// <summary>The banner shrinks into the combo's bubble.</summary>
     public IEnumerator ShowCombineContinue()
     {
         var banner = Banner("ShowItemCombineContinue", "");
@@ -54,7 +54,7 @@ public sealed partial class CardPassWindows
         yield return gift;
     }
 
-    /// <summary>A card with the count hands the new ones out, one by one.</summary>
+    /// <summary>A banner shows the count and hands the new cards out, one by one.</summary>
     private IEnumerator ItemAddHandByCount(int addCount)
     {
         var giver = Banner("ShowItemCardAdd", $"+{addCount}");

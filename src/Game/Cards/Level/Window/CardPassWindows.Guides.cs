@@ -9,13 +9,13 @@ using Game.Wallet;
 
 namespace Game.Cards.Level;
 
-// The lessons of a level: each is offered as soon as what it explains can be seen. The tutorial decides which are still new.
+// The lessons of a level: each is offered as soon as the thing it explains can be seen. The tutorial knows which ones are new.
 public sealed partial class CardPassWindows
 {
-    // So many cards he shows her; the light of a hint is enough for the others.
+    // The pelican shows the player this many cards; later ones are only lit as a hint.
     private const int FirstCards = 3;
 
-    // When several are due, in this order.
+    // The lessons on cards. When several are due, they come in this order.
     private static readonly (QZ7GameGuideType Guide, CardType About, Func<CardPassWindows, GameObject?> Target)[] CardGuides =
     [
         Open(QZ7GameGuideType.ShowCardIce, CardType.Ice),
@@ -31,7 +31,7 @@ public sealed partial class CardPassWindows
         Open(QZ7GameGuideType.ShowShovelCard, CardType.ShovelCard),
     ];
 
-    // What the lessons that wait for a trigger are told when a card of the kind turns up in play.
+    // The event sent when a card of the kind turns up in play, for lessons that wait for it.
     private static readonly Dictionary<CardType, GameGuideConditionTypeEnum> TurnTriggers = new()
     {
         [CardType.Ice] = GameGuideConditionTypeEnum.CardIceNormal,
@@ -47,12 +47,12 @@ public sealed partial class CardPassWindows
 
     private GameObject openGlow = null!;
 
-    // What a lesson on an aid pays for her when she uses it.
+    // The item that a lesson gives to the player when she uses the button it points at.
     private CardItemType? treat;
 
     private static QZ7GameGuideManager Guides => QZ7GameGuideManager.Instance;
 
-    /// <summary>What the first lesson says with its second and third card; with the first it gives the rule.</summary>
+    /// <summary>The text of the first lesson at its second and third card; at the first card it explains the rule.</summary>
     public string? SolitaireWords =>
         Cleared switch
         {
@@ -63,7 +63,7 @@ public sealed partial class CardPassWindows
 
     private int Cleared => Pass.CardDataList.Count(static card => card.Kind.IsLaid) - level.LayoutLeft;
 
-    /// <summary>Whether nothing but a lesson lies over the table.</summary>
+    /// <summary>Whether no window but a lesson's is open over the table.</summary>
     private bool LiesOpen => tips.Open is null && UIManager.Instance.Stack.All(static window => window is GameGuideWindow);
 
     /// <summary>Whether this is the level in which the lesson is given.</summary>
@@ -94,11 +94,11 @@ public sealed partial class CardPassWindows
         Notice(GameGuideConditionTypeEnum.CardPassStart, Pass.Id);
     }
 
-    /// <summary>In the very first level the open card shines: everything is about it.</summary>
+    /// <summary>In the very first level the open card glows, because the lesson is about it.</summary>
     private void ShowOpenGlow() =>
         openGlow.Active = isDealt && level.State == LevelState.Playing && IsLevelOf(QZ7GameGuideType.Solitaire);
 
-    /// <summary>Something was played or turned: what came to light may be new to the player.</summary>
+    /// <summary>After a move: the cards that it uncovered may be new to the player.</summary>
     private void TeachAfter(ArraySegment<Step> steps)
     {
         if (isUndo)
@@ -145,12 +145,12 @@ public sealed partial class CardPassWindows
             Notice(GameGuideConditionTypeEnum.CanotSolitaire, Pass.Id);
         if (!refused)
             Notice(GameGuideConditionTypeEnum.HandCardSolitaireCardIce, 0);
-        // A lesson points at cards that lie still, and in the light.
+        // Waits until the cards lie still and no payout is shown: the lesson points at them.
         var moves = level.UndoCount;
         Teach(
             () =>
             {
-                // Only while the turn is still the move that would be taken back, and nothing else can be done.
+                // Undo is taught only while it would take back that very turn, and no card can be played.
                 if (missed && moves == level.UndoCount && !level.CanPlayAny())
                     TeachAid(QZ7GameGuideType.ReturnOpt, CardItemType.CancelOption, FindReturnBtn);
                 TeachTable(about => all || (kinds & 1 << (int)about) != 0);
@@ -159,7 +159,7 @@ public sealed partial class CardPassWindows
         );
     }
 
-    /// <summary>Every lesson of the level comes this way: after so long, and not before the table lies open.</summary>
+    /// <summary>Starts a lesson after so many seconds, and not before the table is free of other windows.</summary>
     private void Teach(Action lesson, float after = 0)
     {
         var due = Time.Now + after;
@@ -174,7 +174,7 @@ public sealed partial class CardPassWindows
         }
     }
 
-    /// <summary>One lesson at a time: the next is looked for when it has ended.</summary>
+    /// <summary>One lesson at a time: the next one is looked for when it has ended.</summary>
     private void TeachTable(Func<CardType, bool> isNew)
     {
         if (!isDealt)
@@ -200,19 +200,22 @@ public sealed partial class CardPassWindows
     {
         if (level.CanPlayAny())
             return;
-        // In the very first level only a turn too early leads here: he shows the way back, as often as she needs it.
+        // In the very first level no card fits only after the player turned one too early. The pelican then points at the stock,
+        // as often as needed.
         if (IsLevelOf(QZ7GameGuideType.Solitaire) || IsLevelOf(QZ7GameGuideType.TurnHandCard) && !Guides.CheckGuideIsRunning())
             Guides.DoGuide(QZ7GameGuideType.TurnHandCard);
     }
 
-    /// <summary>Whoever turns a card has learned it.</summary>
+    /// <summary>The lesson on turning a card is done once the player turns one.</summary>
     private void EndTurnLesson()
     {
         if (IsLevelOf(QZ7GameGuideType.TurnHandCard) && Guides.GetState(QZ7GameGuideType.TurnHandCard) != QZ7GuideState.Over)
             EventDispatcher.Announce(EventEnum.NoticeSpecialGuideEnd, Guides.GetGuideConfig(QZ7GameGuideType.TurnHandCard)!);
     }
 
-    /// <summary>A lesson that has the player use an aid gives her what that costs, before or as she uses it.</summary>
+    /// <summary>
+    /// A lesson that asks the player to use an aid gives her the item or its price, before she uses it or as she does.
+    /// </summary>
     private void TeachAid(QZ7GameGuideType guide, CardItemType aid, GameObject? button)
     {
         if (button is null || Guides.IsRunning || !Guides.CheckDoGuide(guide))
@@ -236,7 +239,7 @@ public sealed partial class CardPassWindows
 
     private void TeachWhatLiesOpen() => TeachTable(static _ => true);
 
-    /// <summary>A lesson has shown a move: the level makes it for the player, exactly as a tap would.</summary>
+    /// <summary>After a lesson has shown a move, the level makes it for the player, as a tap would.</summary>
     private void PlayForLesson(GameGuideTypeEvent lesson)
     {
         if (!isDealt || isLeaving)

@@ -6,7 +6,8 @@ using Game.UI;
 
 namespace Game.Cards.Level;
 
-// Whoever waits for a while is shown what can be played, and whoever errs is told why, in the levels that ask for it.
+// After a while without a move the playable cards are lit. After a wrong tap a bubble explains the rule, in the levels that ask
+// for it.
 public sealed partial class CardPassWindows
 {
     private const float FirstHint = 2.5f;
@@ -22,14 +23,14 @@ public sealed partial class CardPassWindows
             hints.Show(view, arrowState);
     }
 
-    /// <summary>The wait for a hint begins anew.</summary>
+    /// <summary>Switches hints on; the wait begins anew.</summary>
     public void OpenCardpassSoftGuide()
     {
         hints.AreOff = false;
         hints.Restart();
     }
 
-    /// <summary>No hints until they are opened again.</summary>
+    /// <summary>Switches hints off, until they are switched on again.</summary>
     public void CloseCardPassSoftGuide()
     {
         hints.AreOff = true;
@@ -53,7 +54,7 @@ public sealed partial class CardPassWindows
             || level.State != LevelState.Playing
         )
             return;
-        // Nobody shall have to guess what the very first level wants.
+        // The very first level gives a hint sooner.
         var wait = Pass.Id == CardPassDefine.InitCardPassId ? FirstHint : Math.Max(level.Settings.SoftGuideTimer, 2);
         if (!hints.IsDue(dt, wait))
             return;
@@ -61,7 +62,7 @@ public sealed partial class CardPassWindows
             hints.Show(ViewOf(card));
     }
 
-    /// <summary>Says what fits. Another miss lets it stay.</summary>
+    /// <summary>Shows the bubble that says which cards fit. After another wrong tap it stays longer.</summary>
     private void ShowMissBubble()
     {
         if (Pass.IsOpenBubbleSoftGuide != 1)

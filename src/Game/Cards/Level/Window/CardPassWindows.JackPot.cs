@@ -5,13 +5,13 @@ using Game.Guide;
 
 namespace Game.Cards.Level;
 
-// The jackpot's card: it shows itself before the first card turns, hides in the layout, and pays as soon as nothing lies on it.
+// The jackpot card: it is shown before the first card turns, hides in the layout, and pays as soon as no card lies on it.
 public sealed partial class CardPassWindows
 {
     private Card? WaitingJackPot =>
         level.Cards.FirstOrDefault(static card => card is { Type: CardType.JackPotCard, Place: CardPlace.Layout });
 
-    /// <summary>The card shows itself, flies over its place and slips in below the others.</summary>
+    /// <summary>The card appears, flies over its place and slips in below the others.</summary>
     private IEnumerator ShowJackPotEntrance(Card card)
     {
         var view = ViewOf(card);
@@ -43,7 +43,7 @@ public sealed partial class CardPassWindows
         Teach(static () => Guides.DoGuide(QZ7GameGuideType.JackPotCardReward, QZ7GameGuideType.JackPotCardShow));
     }
 
-    /// <summary>The pin over the buried card never lies on the rank of an open one.</summary>
+    /// <summary>Puts the pin over the buried card, unless it would hide the rank of an open one.</summary>
     private void ShowJackPotPin() =>
         jackPot.Pin(WaitingJackPot is { } card ? table.PoseOf(card).At : null, (at, size) =>
             table.IsOverCard(at, size, static each => each.FaceUp && each.Type != CardType.JackPotCard)

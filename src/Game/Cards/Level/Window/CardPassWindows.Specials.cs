@@ -126,7 +126,7 @@ public sealed partial class CardPassWindows
         After(cue + LevelFeel.ExplosionStays, ShowLoseSettleTip);
     }
 
-    /// <summary>A flash, the bolt, and the struck card burns up in the middle of the table. Nothing waits for it.</summary>
+    /// <summary>A flash, the bolt, and the struck card burns up in the middle of the table, while the game goes on.</summary>
     private void ShowStruck(Card lightning, Card? struck)
     {
         var from = PlaceOf(lightning);

@@ -13,7 +13,7 @@ public sealed partial class CardPassWindows
     // Seconds after the action at which the next step shows.
     private float cue;
 
-    // What lies below a card that is dug up or drawn in does not turn before that is gone.
+    // Until this moment a removed card is still in sight; the cards below it turn afterwards.
     private float clearAt;
     private int revealed;
     private bool isUndo;
@@ -21,7 +21,7 @@ public sealed partial class CardPassWindows
     private Card? pulled;
 
     /// <summary>
-    /// Carries out what an action of the rules has led to: what it brings is hers first, then it is told, and then it is shown.
+    /// Carries out what an action of the rules has led to: first its rewards are granted, then it is reported, then it is shown.
     /// </summary>
     private void Follow(ArraySegment<Step> steps)
     {
@@ -51,7 +51,7 @@ public sealed partial class CardPassWindows
         table.Begin();
         foreach (var step in steps)
         {
-            // What cannot be shown must not keep the level shut.
+            // A step that cannot be shown is logged, and the level goes on.
             try
             {
                 Present(step);
@@ -87,7 +87,7 @@ public sealed partial class CardPassWindows
         if (step.Undone)
         {
             isUndo = true;
-            // What was given returns to its giver; all other cards fly home by themselves.
+            // A wild card or an added card flies back to where it came from. All other cards return by themselves.
             if (step.Kind == StepKind.WildPlaced)
                 Cue(step.Card!, 0, LevelFeel.Back, (wildCardBtn.CanvasPosition, 1));
             else if (step.Kind == StepKind.StockAdded)
@@ -115,7 +115,7 @@ public sealed partial class CardPassWindows
             case StepKind.TurnedUp:
                 ShowTurnedUp(step.Card!);
                 break;
-            // What a branch map counts but never pays out is not promised either.
+            // Coins of a branch map are never paid out, so none are shown.
             case StepKind.Coins when level.Setup.PaysCoins:
                 counters.Earn(step.Amount, cue, step.Card, PlaceOfEarner(step.Card));
                 break;
@@ -146,7 +146,7 @@ public sealed partial class CardPassWindows
             case StepKind.StockBonus:
                 ShowStockBonus(step.Card!, step.Amount);
                 break;
-            // Shown in the list of the result, and not by the counter.
+            // The result lists the base reward; the counter leaves it out.
             case StepKind.BaseReward:
                 counters.Withhold(step.Amount);
                 break;
@@ -168,7 +168,7 @@ public sealed partial class CardPassWindows
 
     private void Burst(string name, Vector2 at, float after = 0, float lasts = 1.4f) => effects.Burst(name, at, after, lasts);
 
-    /// <summary>The whole table trembles.</summary>
+    /// <summary>Shakes the whole table.</summary>
     private void Quake(float strength, float after) => After(after, () =>
         {
             if (!table.Node.HasTweens())
@@ -202,11 +202,11 @@ public sealed partial class CardPassWindows
                 Seconds = card == pulled ? LevelFeel.RopePulls : LevelFeel.RopeFlies,
             };
 
-    // Cards left over are counted as one sum.
+    // Cards left over in the stock have no place of their own: they are counted as one sum.
     private Vector2? PlaceOfEarner(Card? card) =>
         card is { Place: not CardPlace.Stock } && ViewOf(card).Node is { Active: true } node ? node.CanvasPosition : null;
 
-    /// <summary>The full row flares up; what it pays comes out of its bubble.</summary>
+    /// <summary>The full row flares up, and its reward comes out of the bubble.</summary>
     private void ShowComboReward(CardPassCombineType reward, Card last)
     {
         combo.Fill(level, CardUtil.GetCardColor(last.Code), cue + LevelFeel.Lands);

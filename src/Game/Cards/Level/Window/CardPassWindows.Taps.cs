@@ -5,7 +5,7 @@ using Game.Common;
 
 namespace Game.Cards.Level;
 
-// Every tap goes to the rules in the moment in which it comes, whatever is still in the air.
+// A tap is passed to the rules at once, even while cards are still flying.
 public sealed partial class CardPassWindows
 {
     private bool isDealt;
@@ -29,7 +29,7 @@ public sealed partial class CardPassWindows
             })
             .Invites = at => Inviting(at) is not null;
 
-    /// <summary>The card that a click would try. Whether it fits is not given away: that is the game.</summary>
+    /// <summary>The card that a click would try, whether it fits or not.</summary>
     private Card? Inviting(Vector2 at)
     {
         if (!isDealt || isLeaving || level.State is not (LevelState.Playing or LevelState.OutOfCards))
@@ -39,7 +39,7 @@ public sealed partial class CardPassWindows
         return table.IsOnStock(at) && level.Stock.Count > 0 ? level.Stock[^1] : null;
     }
 
-    /// <summary>That card rises to the mouse.</summary>
+    /// <summary>Lifts the card under the mouse.</summary>
     private void WatchMouse()
     {
         if (mouseSeen == Pointer.ScreenPosition)
@@ -75,7 +75,7 @@ public sealed partial class CardPassWindows
         EndTurnLesson();
     }
 
-    /// <summary>The jackpot's stage lies over the table, but it keeps nobody from playing on.</summary>
+    /// <summary>A tap on the jackpot's stage still plays the card below it.</summary>
     private void TapInTheDark(Vector2 at)
     {
         if (isDealt && level.State is LevelState.Playing or LevelState.OutOfCards)

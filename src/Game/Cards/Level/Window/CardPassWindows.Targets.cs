@@ -8,7 +8,7 @@ public sealed partial class CardPassWindows
 {
     public CardPassData FindCardPassData => Pass;
 
-    /// <summary>The stock card that is turned next.</summary>
+    /// <summary>The top card of the stock.</summary>
     public GameObject? FindHandCardLastCard => NodeOf(level.Stock.LastOrDefault());
 
     /// <summary>A card that can be played and does nothing by itself.</summary>

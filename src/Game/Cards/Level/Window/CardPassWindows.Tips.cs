@@ -8,14 +8,14 @@ using Game.Wallet;
 
 namespace Game.Cards.Level;
 
-// The little windows of the level: pause, end?, bomb, win. One at a time, over a shade.
+// The small windows of the level: pause, leaving, bomb, win. One at a time, over a shade.
 public sealed partial class CardPassWindows
 {
     private void AwakeTips()
     {
         BindTip("MenuTip/Root/BGGroup/CloseButton", CloseTips);
         BindTip("MenuTip/Root/ContinueButton", CloseTips);
-        // Beside the pause menu a tap closes it; the other tips want an answer.
+        // A tap beside the pause menu closes it; the other windows need an answer.
         BindTip("MenuTip/MaskImg", CloseTips);
         BindTip("MenuTip/Root/SetBtn", () =>
         {
@@ -32,7 +32,8 @@ public sealed partial class CardPassWindows
         BindTip("PassExitTip/Root/CloseButton", GiveUp);
         BindTip("PassExitTip/Root/ButtonGroup/ContinueButton", CloseTips);
         BindTip("PassExitTip/Root/ButtonGroup/RewardButton", GiveUp).Spends = true;
-        // A bomb's window comes unasked, under fingers that still play: they must not give the level up.
+        // The window of a bomb opens while the player is still tapping: its buttons wait for a pause, so that she does not give
+        // up by mistake.
         BindTip("LoseSettleTip/Root/ButtonGroup/RetryButton", () =>
             Lose(EventEnum.CardPass_LoseSettleRetry, again: true)
         ).WaitsForPause = true;
@@ -59,8 +60,8 @@ public sealed partial class CardPassWindows
     private void CloseTips() => tips.Close();
 
     /// <summary>
-    /// Asks whether to leave. Before that come the offers: the store's pack, whose buyer stays, and for an empty hand three more
-    /// cards for a video.
+    /// Asks whether to leave. Offers come first: the pack of the store, after which the player stays if she buys it, and with an
+    /// empty hand three more cards for a video.
     /// </summary>
     private void AskToLeave()
     {

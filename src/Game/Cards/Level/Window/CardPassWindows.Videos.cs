@@ -49,7 +49,7 @@ public sealed partial class CardPassWindows
         });
         BindTip("CardFaildTip/Root/ButtonGroup/ExitBtn", DeclineThree);
         BindTip("CardFaildTip/Root/BGGroup/CloseButton", DeclineThree);
-        // It comes up where the stock lay: a finger that still drums there asks for no video.
+        // The button appears where the stock was: it waits for a pause, so that a tap on the stock does not start a video.
         BindTip("WinSettleTip/Root/ButtonGroup/RewardButton", () =>
             Watch(RewardedVideoPositionEnum.CardPassReward, PayMore)
         ).WaitsForPause = true;
@@ -65,7 +65,7 @@ public sealed partial class CardPassWindows
 
     private static bool Offers(RewardedVideoPositionEnum position) => AdLogicManager.Instance.ShouldShowRV(position);
 
-    /// <summary>Whether a level is still on the table: the answer to a video can come when another one is.</summary>
+    /// <summary>Whether this level is still being played: another one may be when the video ends.</summary>
     private bool IsHere(CardLevel played) => mIsOpen && level == played;
 
     /// <summary>Shows a video; what it pays goes to the level in which it was asked for.</summary>
@@ -108,7 +108,7 @@ public sealed partial class CardPassWindows
             && WinOffer is { } offer
             && CardPassMapUtils.Instance.CheckIsReachPassId(offer.OpenCardPassId)
             && Offers(RewardedVideoPositionEnum.CardPassReward);
-        // Only the level map lets her play a won level again.
+        // A won level can be played again only from the level map.
         var isFromMap = entry.Map == MapType.MapNormal && CardPassCtrl.Instance.WaysOut.ContainsKey(entry.Map);
         winTip.Offer(isOffered, WinOffer?.RewardPro ?? 1.5f, again: isFromMap);
     }
@@ -131,7 +131,7 @@ public sealed partial class CardPassWindows
         CountWinnings();
     }
 
-    // It drifts behind the cards: who taps one, or the stock, does not mean the balloon; nor does the second half of her double
+    // The balloon drifts behind the cards. A tap on a card or the stock is not for the balloon, nor is the second tap of a double
     // tap.
     private void OnBalloonTap()
     {
@@ -147,7 +147,7 @@ public sealed partial class CardPassWindows
         }
     }
 
-    /// <summary>A balloon that was tapped does not come again in this level, whatever becomes of its video.</summary>
+    /// <summary>A balloon that was tapped does not come again in this level, even if its video fails.</summary>
     private void OnBalloon()
     {
         if (
@@ -169,7 +169,7 @@ public sealed partial class CardPassWindows
         var amount = (int)reward.RewardPro;
         switch (type)
         {
-            // What belongs to the level is lost with it.
+            // When the player has left the level meanwhile, rewards that only count in it are lost.
             case CardItemType.Buy5Card:
                 AddThree(played);
                 return;

@@ -14,8 +14,8 @@ using static Game.Wallet.SolitaireBIManager;
 namespace Game.Cards.Level;
 
 /// <summary>
-/// The screen of a card level. <see cref="CardLevel"/> decides everything at once; this window lets every card get to where
-/// the rules have it, and dresses the way with light and sound. Nothing here ever waits for a motion before it takes a tap.
+/// The screen of a card level. <see cref="CardLevel"/> decides everything at once; this window moves the cards to where the rules
+/// have them, with light and sound. It never waits for an animation before it takes a tap.
 /// </summary>
 [WindowPath(CardPassCtrl.Window)]
 public sealed partial class CardPassWindows : UIWindow
@@ -62,7 +62,7 @@ public sealed partial class CardPassWindows : UIWindow
         combo = new ComboRow(Node, effects);
         jackPot = new JackPotStage(Node, effects, TapInTheDark);
         BindClick("ContentPanel/GoldContent/Root/CoinButton", purse.OpenShop);
-        // A lesson makes way for them and comes again.
+        // Opening one of the small windows closes a lesson; it comes again afterwards.
         tips = new LevelTips(Node) { Opened = Guides.CloseGameGuideWindow, Closed = () => Teach(TeachWhatLiesOpen) };
         table = new CardTable(Node, effects) { Fitted = PlaceWaysOn };
         boosters = new BoosterShow(Node, effects);
@@ -87,7 +87,8 @@ public sealed partial class CardPassWindows : UIWindow
         AddEvent(EventEnum.OnCloseShopController, _ => purse.ShopClosed());
         AddEvent<GameGuideTypeEvent>(EventEnum.GUIDE_GAME_GUIDE_EVENT, PlayForLesson);
         AddEvent(EventEnum.CardPass_GMSettleCardPass, _ => Follow(level.WinAtOnce()));
-        // The level's scene closes it; one that was opened without a scene goes with the next.
+        // Closes the level when its scene has ended. A level that was opened without a scene closes with the next change of
+        // scenes.
         AddEvent(EventEnum.OnTransSceneEnd, _ =>
         {
             if (isLeaving)
@@ -160,14 +161,14 @@ public sealed partial class CardPassWindows : UIWindow
 
     private void ShowWallet()
     {
-        // What was won is counted in when the result has told it.
+        // After a win, the coins are counted into the purse later, when the result has listed them.
         if (level.State == LevelState.Won)
             return;
         purse.Show();
         ShowAids();
     }
 
-    /// <summary>Changes the light on the scenery, not on the cards; unlike a shade it costs nothing to draw.</summary>
+    /// <summary>Tints the scenery, not the cards. Unlike a shade it costs nothing to draw.</summary>
     private void Tint(Color color)
     {
         background.KillTweens(below: true);
@@ -185,7 +186,7 @@ public sealed partial class CardPassWindows : UIWindow
             background.Get<Image>()!.Show(name);
     }
 
-    // Everything that is still to come belongs to a node of this window and ends here.
+    // Stops all that still waits for its moment: it belongs to the nodes of this window.
     private void Clear()
     {
         StopRoutines();
@@ -213,7 +214,7 @@ public sealed partial class CardPassWindows : UIWindow
         table.Tick(dt);
         WatchMouse();
         WatchIdle(dt);
-        // A lesson's words may come to lie there. In the first level they stand elsewhere.
+        // The words of a lesson may cover the praise. In the first level they stand elsewhere.
         if (Guides.CheckGuideIsRunning() && !Guides.CheckIsRunningGuideId(QZ7GameGuideType.Solitaire))
             streak.Hush();
         purse.Watch(dt);
