@@ -14,9 +14,6 @@ public static class Repeats
     private const float NearTilt = 15;
     private const float Alike = 0.8f;
 
-    // The parasail is much like the hedgehog, but it is out with players and stays.
-    private static readonly int[] Pardoned = [20128];
-
     // Two outlines are alike when they share so much of what they cover together: less is forgiven to neighbours.
     private const float AlikeOutline = 0.8f;
     private const float AlikeNeighbour = 0.7f;
@@ -31,10 +28,7 @@ public static class Repeats
         {
             var mirrored = Array.ConvertAll(shapes[later], card => (card.At with { X = -card.At.X }, -card.Tilt));
             for (int earlier = 0; earlier < later; earlier++)
-                if (
-                    !Pardoned.Contains(levels[later].Id)
-                    && (AreAlike(shapes[later], shapes[earlier]) || AreAlike(mirrored, shapes[earlier]))
-                )
+                if (AreAlike(shapes[later], shapes[earlier]) || AreAlike(mirrored, shapes[earlier]))
                     yield return $"Level {Name(levels[later])} nearly repeats level {Name(levels[earlier])}.";
                 else if (
                     levels[later].Layout.IsLong == levels[earlier].Layout.IsLong
